@@ -159,7 +159,7 @@ private:
     static constexpr float SceneIsThere = 0.3f; // the bar when the scene is loaded; the rest is for the map
 
     List<std::string> assetbundle_list;         // the lines of the list, one for each pack
-    int assetbundle_DownLoadCheck = 0;          // how many packs were begun, but not opened
+    int assetbundle_DownLoadCheck = 0;          // how many lines of a new list have no opened pack; some never get one
     int bundleIndex = 0, bundleDownloadCnt = 0; // how many steps are done, and how many there are
     // In megabytes: the size of the download, how much has arrived, and the size of an earlier download that was broken
     // off.

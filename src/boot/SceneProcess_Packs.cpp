@@ -23,11 +23,14 @@ bool IsSwitchedOff(const std::string& name) {
     constexpr char Mark = ';';
     return name.find(Mark) != name.npos || (Client().bLowBundle && name == "charbgeffects");
 }
-// Whether the client uses the pack. Only such packs are fetched and count as a part of the download.
+// Packs that the list may have but the client doesn't use. They don't count as a part of the download.
+bool IsLeftAlone(const std::string& name) {
+    return name == "npc_skill_info" || name == "map_scene";
+}
 bool IsFetched(const std::string& name) {
-    if (name == "npc_skill_info") return false; // for skills of monsters, of which there are none
-    return name == PackName::Atlases || name == PackName::Tables || Contains(name, "map_prefab_") ||
-           DataHolder::PackPlaces().Contains(name);
+    const bool isKnown = name == PackName::Atlases || name == PackName::Tables || Contains(name, "map_prefab_") ||
+                         DataHolder::PackPlaces().Contains(name);
+    return isKnown && !IsLeftAlone(name);
 }
 // These lines of the list have only a version, and no pack. With it, game/rules/GameSounds.cpp fetches each sound.
 constexpr const char* versionsOfSounds[] = {"bgm_version", "audio_version"};
@@ -60,6 +63,7 @@ const char* const AllMaps = "All"; // the name under which the content service h
 } // namespace
 
 Routine SceneProcess::DownLoad_Assetbundle_list() {
+    assetbundle_DownLoadCheck = 0;
     fBundleDownLoadSize = fDownloadedSize = 0;
     if (!loadingUI) GetLoadingUI();
     if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
@@ -100,8 +104,9 @@ void SceneProcess::MeasureDownload() {
     if (VersionHere(PackName::List) < Client().iVersion_Bundle)
         for (const std::string& text : assetbundle_list) {
             const std::optional<PackLine> line = WantedLine(text);
-            if (line && IsFetched(line->Name) && VersionHere(line->Name) < line->Version)
-                fBundleDownLoadSize += line->Size;
+            if (!line) continue;
+            ++assetbundle_DownLoadCheck; // until PackLoaded
+            if (VersionHere(line->Name) < line->Version && !IsLeftAlone(line->Name)) fBundleDownLoadSize += line->Size;
         }
     // Rounded down to one decimal, as the player sees it.
     fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10;
@@ -135,7 +140,8 @@ Routine SceneProcess::BundleDownLoad() {
         _LoadingUIManager->PlayBundleVideo();
     }
     co_await Finished(Start(AssetBundleLoad_New()));
-    // With this note the next start doesn't measure the packs of this list again.
+    // With this note the next start doesn't measure the packs of this list again. Without it, that start finds nothing
+    // new in packs that are open already.
     if (assetbundle_DownLoadCheck == 0) Preferences().SetInt(PackName::List, Client().iVersion_Bundle);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
     if (isLarge) {
@@ -148,17 +154,15 @@ Routine SceneProcess::BundleDownLoad() {
 
 Routine SceneProcess::AssetBundleLoad_New() {
     constexpr int ForMaps = 2; // two steps: asking for the maps and getting them. The second one has no text
-    bundleIndex = assetbundle_DownLoadCheck = 0;
+    bundleIndex = 0;
     bundleDownloadCnt = assetbundle_list.Count() + ForMaps;
     OpenWhatIsThere();
     for (int i = 0; i < assetbundle_list.Count(); ++i) {
         const std::optional<PackLine> line = WantedLine(assetbundle_list[i]);
         if (line && IsOnlyVersion(line->Name))
             Preferences().SetInt(line->Name, line->Version);
-        else if (line && IsFetched(line->Name)) {
-            ++assetbundle_DownLoadCheck; // until PackLoaded
+        else if (line && IsFetched(line->Name))
             co_await TakeOver(*line);
-        }
         ++bundleIndex;
     }
     co_await FetchMaps();

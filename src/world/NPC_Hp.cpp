@@ -81,12 +81,11 @@ void NPC::SetHPMP_Percent() {
 
 // The trailing bar comes down to the real one.
 Routine NPC::HpProcessCoroutine() {
-    constexpr float Speed = 1.25f; // whole bars in a second
+    constexpr float InEachFrame = Clock::FixedStep * 1.25f; // parts of the bar
     for (;;) {
         float target = Fill_Hp->FillAmount(), shown = delayHPBar->FillAmount(), way = target - shown;
         if (std::abs(way) <= 0.01f) break;
-        const float step = Clock::FrameTime() * Speed;
-        delayHPBar->SetFillAmount(std::abs(way) <= step ? target : shown + std::copysign(step, way));
+        delayHPBar->SetFillAmount(std::abs(way) <= InEachFrame ? target : shown + std::copysign(InEachFrame, way));
         co_await NextFrame();
     }
     ResetHPProcess();

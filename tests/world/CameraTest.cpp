@@ -11,13 +11,10 @@
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
-#include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_CameraAction.h"
 #include "ui/framework/UIManager.h"
 #include "world/DamageUI.h"
 #include "world/HudManage.h"
 #include "world/camera/BasicCameraFollow.h"
-#include "world/camera/CameraActionInfo.h"
 
 class FieldCameraTest : public FieldTest {
 protected:
@@ -136,24 +133,6 @@ TEST_F(CameraActionTest, GoesToSomebodyAndComesBack) {
     Pass(1.1);
     ExpectItIsBack();
     EXPECT_EQ(rig->_Camera->FieldOfView, UsualView);
-}
-
-TEST_F(CameraActionTest, ThePackComesBeforeTheTable) {
-    _TextData_CameraAction row;
-    row.fZoom_Speed = 2;
-    row.fCamera_Height = 7;
-    row.fZoom_DetailTime = {1.f}; // nothing happens in the first of two seconds
-    row.fZoom_DetailSpeed = {3.f};
-    auto& rows = TextDataHolder::GetTextData_CameraAction().m_dicTextData_CameraAction;
-    for (int index : {Action, Unknown}) rows.Set(index, &row);
-    const auto packed = CameraActionInfo::Load(Action), listed = CameraActionInfo::Load(Unknown);
-    for (int index : {Action, Unknown}) rows.Remove(index);
-    ASSERT_TRUE(packed && listed);
-    EXPECT_EQ(packed->fCamera_Height, 2);
-    EXPECT_EQ(listed->fCamera_Height, 7);
-    EXPECT_EQ(listed->Zoom_Curve.At(0.5f), 0);
-    EXPECT_EQ(listed->Zoom_Curve.At(0.75f), 0.5f);
-    EXPECT_EQ(listed->Camera_Curve.At(0.25f), 0.25f);
 }
 
 TEST_F(CameraActionTest, ComesBackWhenNobodyAnswers) {

@@ -6,5 +6,5 @@
 
 struct AskedPlace {
     int Key = -1;        // its number in _list_PersonalWarpInfo, from 0; -1 none yet
-    std::string StrTemp; // the name that it gets
+    std::string StrTemp; // the new name
 };

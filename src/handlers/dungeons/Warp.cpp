@@ -9,6 +9,7 @@
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/dungeons/Shared.h"
+#include "map/MapInfo.h"
 #include "protocol/World.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "protocol/enums/Tutorial.h"
@@ -44,11 +45,12 @@ void UIWarpResult() {
     game.networkProcess->TutorialCheck();
 }
 
-PersonalWarpInfo PlaceHere(const std::string& name) {
+PersonalWarpInfo PlaceHere() {
+    const GameMain& game = Game();
     PersonalWarpInfo place;
-    place.Name = name;
-    place._Struct_PersonalWarpinfo._i32MapIndex = Game().MyMapIndex;
-    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
+    place.Name = InnerMapInfo().GetMapName(game.MyMapIndex, game.MyMapNum);
+    place._Struct_PersonalWarpinfo._i32MapIndex = game.MyMapIndex;
+    if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
         place._Struct_PersonalWarpinfo._ui32Position = NetworkMain::CombineXY(me->finaltilexy.X, me->finaltilexy.Y);
     return place;
 }
@@ -57,7 +59,7 @@ void ChangePlaces(CP_CASH_ITEM_WARP_enum_Type asked) {
     using enum CP_CASH_ITEM_WARP_enum_Type;
     List<PersonalWarpInfo>& places = Game()._list_PersonalWarpInfo;
     const auto& [key, name] = OwnState<AskedPlace>();
-    if (asked == Regist_CurPos) places.Add(PlaceHere(name));
+    if (asked == Regist_CurPos) places.Add(PlaceHere());
     if (asked == Delete && places.Has(key)) places.RemoveAt(key);
     if (asked == NameChange && places.Has(key)) places[key].Name = name;
 }

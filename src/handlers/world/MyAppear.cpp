@@ -28,6 +28,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -148,9 +149,10 @@ static void ShowPlace(BaseScreenUI& screen, const InnerMapInfo& inner) {
                                 inner.MiniMapUse != enum_MiniMapUse::NonClickable);
     screen.ShowMapName(inner.GetMapName(CurrentMap()->Index, game.MyMapNum));
 }
-// The character only goes on riding where it may.
+// The character only goes on riding if its tablet is good enough for this map.
 static void RideOn(PC& own, const InnerMapInfo& inner) {
-    if (MountTabletRow()) own.SetRide(WhyNotRide(&inner).empty() ? Character::Rides : Character::OnFoot, 0);
+    const _TextData_MapaeInfo* tablet = MountTabletRow();
+    if (tablet) own.SetRide(inner.AllowsRidingWith(tablet->iMapae_Rank) ? Character::Rides : Character::OnFoot, 0);
 }
 static void TellLostTower() {
     UIManager::instance->ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", {},

@@ -1,5 +1,5 @@
-// Moves of the camera that its content pack doesn't have. CameraActionInfo::Load makes the same records from them
-// (world/camera/CameraActionInfo.h, which explains the fields).
+// Moves of the camera, read from a table. The game itself uses those of its content pack. Their fields are the same,
+// and world/camera/CameraActionInfo.h explains them.
 #pragma once
 
 #include "engine/Containers.h"

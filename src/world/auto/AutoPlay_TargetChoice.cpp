@@ -62,13 +62,14 @@ bool IsHunted(const _TextData_NPCInfo_New* row) {
 
 // Whether it can't be a target: some state protects it, it is too far away, or it is on the player's side in a siege.
 bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
-    GameMain& game = Game();
     const auto* character = dynamic_cast<const Character*>(&object);
     if (character && character->StatesAgainstChoosing() != 0) return true;
-    // Players may be further away than monsters, but only if they are hunted.
-    const bool isLikeMonster = object.myType == CharacterType::PC && !huntsPlayers;
-    const CharacterType kind = isLikeMonster ? CharacterType::NPC : object.myType;
-    if (!game.AutoMoveDistanceControl(object.finaltilexy, kind, object.bodySize)) return true;
+    const auto isNearFor = [&object](CharacterType kind) {
+        return Game().AutoMoveDistanceControl(object.finaltilexy, kind, object.bodySize);
+    };
+    if (!isNearFor(object.myType)) return true;
+    // Players who aren't hunted must also be as near as monsters.
+    if (object.myType == CharacterType::PC && !huntsPlayers && !isNearFor(CharacterType::NPC)) return true;
     return isCastle && character && SiegeRules::IsOwnSide(object);
 }
 

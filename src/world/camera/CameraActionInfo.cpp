@@ -2,8 +2,6 @@
 
 #include "engine/Json.h"
 #include "tables/DataHolder.h"
-#include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_CameraAction.h"
 
 float Curve::At(float time) const {
     if (Points.empty()) return Clamp01(time);
@@ -45,44 +43,7 @@ std::shared_ptr<CameraActionInfo> CameraActionInfo::FromPack(const PackEntry& en
     return info;
 }
 
-// What is done after each part of the time, when the speed changes at these seconds. Without any it stays the same.
-static Curve CurveOf(const List<float>& begins, const List<float>& speeds, float seconds) {
-    Curve curve;
-    float done = 0;
-    for (int step = 0; step < std::min(begins.Count(), speeds.Count()); ++step) {
-        const float end = begins.Has(step + 1) ? begins[step + 1] : seconds;
-        curve.Points.emplace_back(begins[step] / seconds, done);
-        done += speeds[step] * (end - begins[step]);
-    }
-    if (seconds <= 0 || done <= 0) return {};
-    curve.Points.emplace_back(1.f, done);
-    for (auto& [time, part] : curve.Points) part /= done;
-    return curve;
-}
-static std::shared_ptr<CameraActionInfo> FromTable(const _TextData_CameraAction& row) {
-    auto info = std::make_shared<CameraActionInfo>();
-    info->iIndex = row.iIndex;
-    info->fZoom_Speed = row.fZoom_Speed;
-    info->fZoom_Move = row.fZoom_Move;
-    info->fCamera_Speed = row.fCamera_Speed;
-    info->fCamera_Move = row.fCamera_Move;
-    info->fCamera_Height = row.fCamera_Height;
-    info->fCamera_Angle = row.fCamera_Angle;
-    info->iCamera_LookAt = row.iCamera_LookAt;
-    info->fCamera_BlurDelay = row.fCamera_BlurDelay;
-    info->fBlur_Amount = row.fBlur_Amount;
-    info->fBlur_Radius = row.fBlur_Radius;
-    info->fBlur_Focusing = row.fBlur_Focusing;
-    info->fAction_RetrunDelay = row.fAction_RetrunDelay;
-    info->Zoom_Curve = CurveOf(row.fZoom_DetailTime, row.fZoom_DetailSpeed, row.fZoom_Speed);
-    info->Camera_Curve = CurveOf(row.fCamera_DetailTime, row.fCamera_DetailSpeed, row.fCamera_Speed);
-    return info;
-}
-
 std::shared_ptr<CameraActionInfo> CameraActionInfo::Load(int index) {
     const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_CameraActionInfo;
-    if (!pack) return nullptr; // the content hasn't been loaded
-    if (auto info = pack->Load<CameraActionInfo>(fmt::format("CameraActionInfo_{}", index))) return info;
-    const auto* row = TextDataHolder::GetTextData_CameraAction().m_dicTextData_CameraAction.Get(index);
-    return row ? FromTable(*row) : nullptr;
+    return pack ? pack->Load<CameraActionInfo>(fmt::format("CameraActionInfo_{}", index)) : nullptr;
 }

@@ -1,5 +1,5 @@
-// How the camera moves to somebody and shows him: one record of a content pack, or a row of TextData_CameraAction for
-// what the pack doesn't have. ui/framework/CameraActions.cpp plays it.
+// How the camera moves to somebody and shows him: one record of a content pack. ui/framework/CameraActions.cpp plays
+// it.
 #pragma once
 
 #include "engine/ContentPack.h"
