@@ -332,6 +332,7 @@ TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
     Hare(Biter, 101, 100);
     ShowMessages();
     Settings::Alarm_Hit.Write(1);
+    Settings::ETC_HitAlarmRepeatTime.Write(Settings::LongestHitAlarmPause);
     const auto fightsWhenBitten = [&] {
         SP_Attack bite;
         bite.dwFieldUnique = Biter;
@@ -348,6 +349,8 @@ TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
     EXPECT_TRUE(fightsWhenBitten());
     EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", "")));
     EXPECT_EQ(control->GetClickedTarget()->unique, Biter) << "and not whoever else is near";
+    Pass(Settings::ShortestHitAlarmPause + 1);
+    EXPECT_TRUE(windows->TakeHitAlarm(0)) << "monsters don't silence the alarm about players for long";
 }
 
 TEST_F(ControlTest, WhoFightsGathersNoLonger) {

@@ -55,7 +55,8 @@ const int warningEnds = FieldNews::OwnCharacterDies.Add([](bool) { MessageTurns:
 
 void WarnOf(Character& monster) {
     UIManager& windows = *UIManager::instance;
-    if (!windows.TakeHitAlarm()) return;
+    // Not the pause that the player has set: monsters strike all the time, and would silence the alarm about players.
+    if (!windows.TakeHitAlarm(Settings::ShortestHitAlarmPause)) return;
     warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
     GameScreen::Toast(warning);
     if (!Settings::ETC_HitAlarmSoundOff.IsOn())

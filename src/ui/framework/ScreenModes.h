@@ -20,9 +20,9 @@ public:
     // Called each second: starts the mode if the player hasn't touched the screen for long enough and isn't attacked.
     void CheckAutoSaveMode();
     void CheckSaveModeCancel_ByPK(); // called when another player has hit the player's character
-    // Whether the player can be told that he is attacked: he wants it, and the last alarm is long enough ago. Then the
-    // pause until the next alarm begins.
-    bool TakeHitAlarm();
+    // Whether the player can be told that he is attacked: he wants it, and the last alarm is long enough ago. Then no
+    // other alarm follows for `pause` seconds.
+    bool TakeHitAlarm(uint32_t pause);
     void SetHitAlarm(); // the next alarm isn't delayed: its setting may have changed
 
     // --- Hiding the interface (ScreenModes.cpp): it stays hidden until all objects that asked for it have been removed

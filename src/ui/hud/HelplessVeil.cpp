@@ -13,6 +13,6 @@ void HelplessVeil::Step() {
     const Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
     const bool isHelpless = control && (Moves ? control->AreFeetHeld() : control->AreHandsHeld());
     const Ref<QuickSlotBtn> slot = isHelpless ? Object().GetComponentInParent<QuickSlotBtn>() : nullptr;
-    const bool isForItem = slot && slot->SkillIndex == 0; // items can be used all the same
-    ShowPart(Veil, isHelpless && !isForItem);
+    const bool canUseItem = slot && slot->SkillIndex == 0 && !control->IsStun(); // states only forbid skills
+    ShowPart(Veil, isHelpless && !canUseItem);
 }

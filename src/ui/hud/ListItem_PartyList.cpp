@@ -77,9 +77,9 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     ShowPart(_Image_MunpaIcon, hasClan);
     ShowPart(_Image_MunpaMarkBg, hasClan);
     if (hasClan) Game().SetMunpaIcon(member.stMunpaSimbolInfo, _Image_MunpaIcon, _Image_MunpaMarkBg);
-    // The button of the player's own row leaves the party, those of the others expel them; see ClickLeave.
+    const bool canExpel = !IsOwn() && CanLeave();
     WriteText(Text_LeaveOrBen,
-              Words(IsOwn() ? "SYSTEM.BASIC.COMMUNICATION.TYPE.12" : "SYSTEM.BASIC.COMMUNICATION.TYPE.11"));
+              Words(canExpel ? "SYSTEM.BASIC.COMMUNICATION.TYPE.11" : "SYSTEM.BASIC.COMMUNICATION.TYPE.12"));
 }
 
 void ListItem_PartyList::SetLife(int hundredths) {

@@ -308,6 +308,10 @@ void PartyTabUIContainer::ClickOption() {
     if (!IsLeader()) return ToastWords(Told::OnlyTheLeader);
     Ask(PartyUIState::PartySetting);
 }
+void PartyTabUIContainer::ClickPartySetting() {
+    if (Game().PartyState_ == State::None) return ToastWords(Told::OnlyTheLeader);
+    Ask(PartyUIState::PartySetting);
+}
 
 // --- The target that all members attack. It stays the target while it is out of sight, but its mark is gone then
 

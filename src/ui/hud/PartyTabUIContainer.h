@@ -33,9 +33,9 @@ public:
     void PartyJoinAsk(const std::string& name);           // asks to join the party of this player
     void PartyJoinAsk(const std::string& name, int type); // type: Apply to ask for that, or another PartyAction
     void ClickCreateOrInvite();
-    void ClickOption();                         // opens the settings of the party; only for its leader
-    void ClickPartySetting() { ClickOption(); } // this panel's own button for that
-    void SetPartyControlBtn();                  // writes on the button what it does now
+    void ClickOption();        // opens the settings of the party; only for its leader
+    void ClickPartySetting();  // this panel's own button: the same for every member
+    void SetPartyControlBtn(); // writes on the button what it does now
 
     // --- The target that all attack
     void ClickPartyTarget();

@@ -22,7 +22,7 @@
 COMPONENT(ListItem_Skill, ListItem,
           FIELDS(TextSkillName, TextSkillExplain, _Obj_MaxLevel, _Obj_NonHasSkill, _Text_NonHasSkill, Text_HowToLearn,
                  ImageSkillICon, _Slider_Exp, _SkillUpEff, Obj_Training, _Image_CoolTime_Own, _Image_CoolTime_Type,
-                 _Image_CoolTime_Whole, _image_Badge),
+                 _Image_CoolTime_Whole, _image_Badge, Need255),
           ACTIONS(ClickListItem, CLickBtn))
 
 using Kind = enum_UICon;
@@ -131,12 +131,12 @@ void ListItem_Skill::StopLerpColor() {
 }
 // Moves the gauge's colour from `from` to `to` and back, until the routine is stopped.
 Routine ListItem_Skill::LerpColor(Color from, Color to, float smoothness, float duration) {
-    const float step = smoothness / duration;
+    const float scale = Need255 ? 255 : 1, step = smoothness / duration;
     const Ref<Image> bar = _Slider_Exp && _Slider_Exp->Fill ? _Slider_Exp->Fill->GetComponent<Image>() : nullptr;
     float move = step;
     for (float progress = 0;; progress += move) {
         const Color now = Color::Lerp(from, to, Clamp01(progress));
-        if (bar) bar->SetColor({now.R / Need255, now.G / Need255, now.B / Need255, now.A / Need255});
+        if (bar) bar->SetColor({now.R / scale, now.G / scale, now.B / scale, now.A / scale});
         if (progress >= 1) move = -step;
         if (progress <= 0) move = step;
         co_await Seconds(smoothness);

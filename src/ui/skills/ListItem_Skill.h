@@ -25,9 +25,7 @@ public:
     void SetBadge();     // shows a dot on a new skill
     void ToNull();       // shows no skill and hides
 
-    // Lets the gauge swing between two colours: one way in `duration` seconds, in steps of `smoothness`. The parts of
-    // these colours go up to Need255, not to 1.
-    static constexpr float Need255 = 255;
+    // Lets the gauge swing between two colours: one way in `duration` seconds, in steps of `smoothness`.
     void ColorCor(const Color& SColor, const Color& EColor, float smoothness, float duration);
     void StopLerpColor();
 
@@ -43,6 +41,7 @@ public:
     Ref<SceneObject> Obj_Training; // the button for that; some lists have none
     Ref<Image> _Image_CoolTime_Own, _Image_CoolTime_Type, _Image_CoolTime_Whole;
     Ref<Image> _image_Badge;
+    bool Need255 = false; // the parts of the gauge's colours go up to 255, not to 1
 
     int SkillIndex = -1; // the shown skill, -1 without one; DataKey is the same number
     int SkillLevel = 0;

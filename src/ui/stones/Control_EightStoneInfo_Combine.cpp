@@ -279,14 +279,15 @@ int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_
     return count;
 }
 void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count) {
-    int line = 0;
-    for (const int needed : Control_EightStone_Result::SetSteps) {
-        if (!Text_EightStoneDetailEff.Has(line)) return;
-        const Ref<Text>& label = Text_EightStoneDetailEff[line++];
-        const auto* stat = set.AddedBy(needed);
-        label->SetText(stat ? GameMain::GetTranslationFile(fmt::format("UI.EightStone.{}Set", needed)) +
-                                  StatGainText(stat->Key, stat->Value)
-                            : "");
+    const auto& steps = Control_EightStone_Result::SetSteps;
+    size_t step = 0;
+    for (const auto& [entry, stat] : set.dicSetItem_Stats) { // the first one belongs to the first step, and so on
+        const int line = static_cast<int>(step);
+        if (step >= steps.size() || !Text_EightStoneDetailEff.Has(line)) return;
+        const int needed = steps[step++];
+        const Ref<Text>& label = Text_EightStoneDetailEff[line];
+        label->SetText(GameMain::GetTranslationFile(fmt::format("UI.EightStone.{}Set", needed)) +
+                       StatGainText(stat.Key, stat.Value));
         TextColours::SetTextColor(count >= needed ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
     }
 }

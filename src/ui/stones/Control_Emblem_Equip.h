@@ -24,7 +24,8 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<ListItem>& row) override;
     void RefreshUI() override;
-    void SelectByItemUnique(uint64_t unique); // if the list has it
+    void SelectByItemUnique(uint64_t unique);                     // if the list has it
+    static const _TextData_EmblemSlot* SlotsOf(const Item& item); // null: it takes no emblems
 
     // --- What the player presses
     void OnClickSideTab(int tab); // a SideTabType: engraving, or other slots
@@ -63,7 +64,6 @@ public:
 
 private:
     Item Selected() const { return Owned(curSelectItemUnique); }
-    static const _TextData_EmblemSlot* SlotsOf(const Item& item); // null: it takes no emblems
     void Select(uint64_t unique);
     void RefreshSlotEquip(const Item& item);
     void FindFitting(int shape); // finds the emblems for slots of this shape, the best first

@@ -78,8 +78,7 @@ void Control_Emblem_Equip::OnClickAutoCancle() {
 
 void Control_Emblem_Equip::OnClickAutoChangeButton() {
     if (!hasChangeCostItem()) return ToastWords(CantPayChange);
-    confirmSlotChange->Open([this](const Array<int, EmblemShapes>& wanted) { StartAutoChange(wanted); },
-                            SlotsOf(Selected()));
+    confirmSlotChange->Open([this](const Array<int, EmblemShapes>& wanted) { StartAutoChange(wanted); }, Selected());
 }
 void Control_Emblem_Equip::StartAutoChange(const Array<int, EmblemShapes>& selected) {
     const auto next = [this, selected]() -> AutoMode::Verdict {

@@ -13,6 +13,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/stones/Control_Emblem_Equip.h"
 
 #include <numeric>
 
@@ -30,11 +31,12 @@ static Wish WishOf(int box) {
 }
 
 void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onSaveAction,
-                                          const _TextData_EmblemSlot* slots) {
+                                          const std::shared_ptr<ItemLiveData_New>& item) {
     UICon::Open();
     onSave = std::move(onSaveAction);
     selected = {};
     Text_Cost->SetText("");
+    const _TextData_EmblemSlot* slots = Control_Emblem_Equip::SlotsOf(item);
     FindLimits(slots);
     if (slots) ShowCost(*slots);
     ShowPart(Button_Again, std::ranges::any_of(lastSelected, [](int count) { return count > 0; }));

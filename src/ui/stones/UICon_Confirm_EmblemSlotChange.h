@@ -6,6 +6,7 @@
 #include "ui/stones/EmblemIcon.h"
 
 class Image;
+class ItemLiveData_New;
 class Text;
 class _TextData_EmblemSlot;
 
@@ -13,8 +14,7 @@ class UICon_Confirm_EmblemSlotChange : public UICon {
 public:
     using Counts = Array<int, EmblemShapes>; // by shape
     using UICon::Open;
-    // slots: those that the item can have; null if the table lacks them, so that everything can be ticked.
-    void Open(std::function<void(const Counts&)> onSaveAction, const _TextData_EmblemSlot* slots);
+    void Open(std::function<void(const Counts&)> onSaveAction, const std::shared_ptr<ItemLiveData_New>& item);
     void OnClickCheckBox(int box); // four for each shape
     void OnClickSaveButton();      // answers with the choice
     void OnClickInitButton();      // takes all ticks away
@@ -34,6 +34,7 @@ public:
     Ref<Text> Text_Cost; // the price of a single change, and what the player has
 
 private:
+    // slots: null if the table lacks the limits, so that everything can be ticked.
     void FindLimits(const _TextData_EmblemSlot* slots);
     void ShowCost(const _TextData_EmblemSlot& slots);
     void RefreshUI();

@@ -148,8 +148,10 @@ void UICon_Relics::ClickSubTab(int Subtab) {
     if (const auto first = group.Child(FirstRelic)->GetComponent<RelicInnerTabButton>()) first->ClickTab();
 }
 
+// The sprite is turned upside down, so that the arrow of an open group points up, as everywhere in the game.
 static void SetArrow(const Ref<Image>& arrow, bool isOpen) {
-    arrow->SetSprite(UIManager::instance->GetSprite(isOpen ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
+    arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, 180));
+    arrow->SetSprite(UIManager::instance->GetSprite(isOpen ? "Icon_Down" : "Icon_Up", AtlasType::BundleUIAtlas));
 }
 
 int UICon_Relics::GetTabIdx(int mainTab, int subTab) const {

@@ -37,14 +37,14 @@ Routine MsgMover_Item::SlideIn(Vector2 FadeInPos, Vector2 FadeInOffPos) {
         const float way = FadeInSet.Progress(time);
         _rect->SetAnchoredPosition(Vector2::Lerp(FadeInPos, FadeInOffPos, way));
         SetAlpha(way);
-        co_await NextFixedStep();
+        co_await NextFrame();
     }
     SetAlpha(1);
     _state = MoveToGoal;
     // Newer rows may change its slot on the way.
     for (float time = 0; time < Move_Dele_Set.MaxTime; time += fWaitTime) {
         _rect->SetAnchoredPosition(Vector2::Lerp(FadeInOffPos, TargetPos, Move_Dele_Set.Progress(time)));
-        co_await NextFixedStep();
+        co_await NextFrame();
     }
     _rect->SetAnchoredPosition(TargetPos);
     _state = FadeOutReady;
@@ -66,7 +66,7 @@ Routine MsgMover_Item::SlideOut() {
         const float way = FadeOutDele_Set.Progress(time);
         _rect->SetAnchoredPosition(Vector2::Lerp(from, from + RemoveDir, way));
         SetAlpha(1 - way);
-        co_await NextFixedStep();
+        co_await NextFrame();
     }
     End();
 }

@@ -2,7 +2,6 @@
 // side. See MsgMover.
 #pragma once
 
-#include "engine/Clock.h"
 #include "engine/Component.h"
 #include "engine/Handlers.h"
 #include "engine/Math.h"
@@ -36,7 +35,8 @@ public:
     Ref<CanvasGroup> _CanvasGroup;
     MoveDeleSet FadeInSet{.MaxTime = 0.3f}, Move_Dele_Set{.MaxTime = 0.3f}, FadeOutDele_Set{.MaxTime = 0.4f};
     Vector2 RemoveDir{90, 0};
-    float fWaitTime = Clock::FixedStep; // seconds by which each fixed step moves the row on
+    // Seconds by which each frame moves a row on, however long the frame took.
+    float fWaitTime = 0.02f;
 
     MsgMover_Item() : Component(Steps::None) {}
 
