@@ -10,7 +10,7 @@
 class DEFINE {
 public:
     static constexpr const char* NumberFormat = "#,##0.###";
-    static constexpr float WeightLimit = 87; // per cent; from there on the player can't fight, and the weight is red
+    static constexpr float WeightLimit = 87; // per cent; from there on the player can't fight
     static constexpr int SKILL_LV_CAN_PASSIVLIZE = SkillBars::LeastPassiveLevel;
     static constexpr int SKILL_LV_Need_Item = Limits::SkillStonesFrom;
     static constexpr int MAX_ELEMENT_ENCHANT = 10; // the highest strength of a stone in a socket

@@ -73,7 +73,6 @@ void UICon_Event::ShowNumber(int number) {
     case EventNumber::BingoTickets:
         if (_bingoEventCon) _bingoEventCon->UpdateUI();
         return;
-    case EventNumber::HeldForExchange:
     case EventNumber::Exchanged:
         if (_exchangeEventCon) _exchangeEventCon->UpdateUI();
         return;

@@ -7,14 +7,23 @@
 #include "game/Define.h"
 #include "game/texts/TextColours.h"
 
-void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share) {
-    constexpr float Half = 0.5f;
-    constexpr Color Orange{1, 0.5f, 0, 1};
+static std::string WeightText(float share) {
     const float percent = share * 100;
-    const bool isTooHeavy = percent >= DEFINE::WeightLimit;
-    WriteText(label, TextColours::RichTextColor(isTooHeavy ? enum_TextColor::Red : enum_TextColor::White,
-                                                FormatNumber(percent, DEFINE::NumberFormat) + "%"));
+    return TextColours::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
+                                      FormatNumber(percent, DEFINE::NumberFormat) + "%");
+}
+
+static Color WeightColor(float share, AtWeightLimit atLimit) {
+    constexpr float Half = 0.5f, Limit = DEFINE::WeightLimit / 100;
+    constexpr Color Orange{1, 0.5f, 0, 1};
+    if (share <= Half) return Color::Green;
+    const bool isRed = atLimit == AtWeightLimit::Red ? share >= Limit : share > Limit;
+    return isRed ? Color::Red : Orange;
+}
+
+void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share, AtWeightLimit atLimit) {
+    WriteText(label, WeightText(share));
     if (!bar) return;
     bar->SetFillAmount(share);
-    bar->SetColor(isTooHeavy ? Color::Red : share > Half ? Orange : Color::Green);
+    bar->SetColor(WeightColor(share, atLimit));
 }

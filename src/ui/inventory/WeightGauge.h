@@ -6,6 +6,9 @@
 class Image;
 class Text;
 
-// The label shows the share in per cent. From DEFINE::WeightLimit on, where the player can't fight any more, the label
-// and the bar are red. Before that the label is white, and the bar green up to half and then orange.
-void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share);
+// The label shows the share in per cent. It is red above DEFINE::WeightLimit, where the weight hinders the player in
+// fights. The bar is green up to half, then orange, and red above that limit. AtWeightLimit is the bar's colour exactly
+// at the limit.
+enum class AtWeightLimit { Orange, Red };
+void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share,
+                AtWeightLimit atLimit = AtWeightLimit::Orange);

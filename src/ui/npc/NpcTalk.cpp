@@ -44,7 +44,7 @@ const TextData_QuestInfo& Quests() {
 UIManager& Windows() {
     return *UIManager::instance;
 }
-// Numbers of functions in older tables. They count only where Function has no name for the number.
+// NPCs who teach skills have function numbers of an older kind, which other NPCs no longer use.
 namespace OlderFunction {
 constexpr int Restore = 20;
 bool Sells(int function) {
@@ -135,7 +135,7 @@ private:
         return [index = npc.iNPC_Index, unique = unique] { Windows().NormalNpcTalk(index, unique); };
     }
     void AddFaction();
-    void AddOlderFunction();
+    void AddTeacher();
 
     const _TextData_NPCInfo_New& npc;
     uint32_t unique;
@@ -197,23 +197,18 @@ void Offers::AddFunction() {
     case Function::EventBuff: return Windows().NormalNpcTalk(index, unique);
     case Function::Recovery: return Windows().UIOpen_Recovery(index);
     case Function::Treasure_Box: return Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(unique));
-    case Function::None:
-    case Function::RandomBuff: break;
-    default: AddOlderFunction();
+    default: AddTeacher();
     }
 }
 
-void Offers::AddOlderFunction() {
-    const auto act = Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); });
-    if (!OlderFunction::Teaches(npc.iNPC_Function)) {
-        otherwise = act;
-        return;
-    }
+void Offers::AddTeacher() {
+    if (!OlderFunction::Teaches(npc.iNPC_Function)) return;
     Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc] {
             if (const auto& older = Game().PlayUIManager_) older->SkillShopOpen(row->iNPC_Index);
         }));
     // Kind::Funtion has room for one answer only, so this one counts as a side quest
-    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Sub, act);
+    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Sub,
+        Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
 }
 
 void Offers::AddSideQuests(const std::set<int>& held) {

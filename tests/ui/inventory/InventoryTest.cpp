@@ -117,7 +117,7 @@ TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
         Color Bar;
     } cases[] = {{500, "50%", false, green},
                  {860, "86%", false, orange},
-                 {870, "87%", true, red}, // from here on he can't fight
+                 {870, "87%", false, red}, // the bar turns red a little earlier than the text
                  {875, "87.5%", true, red}};
     const Item load = Own(Hide);
     for (const auto& each : cases) {

@@ -71,7 +71,8 @@ void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& 
     ShowPart(VerticalLayoutGroup, true);
     ShowPrice();
     ShowPart(Text_EachDia, !row->IsEquipment());
-    Text_EachDia->SetText(sale->PriceOfOne("ExchangeDetailUIContainer.SetDetail.98.41"));
+    constexpr const char* BeforeEach = "ExchangeDetailUIContainer.SetDetail.98.41";
+    Text_EachDia->SetText(sale->PriceOfOne(BeforeEach, BeforeEach));
     LeaveRoomBelow(BotContainer, FootWithPrice);
     SetDetail(*row, sale->ItemUp, sale->ItemCnt, sale->ItemDurability);
 }

@@ -35,7 +35,7 @@ bool SaleRow::Show(const ExchangeItemData& sale) {
     Text_Cnt->SetText(isCounted ? Amount(sale.ItemCnt) : "");
     ShowPart(Text_CntName, isCounted);
     ShowPart(Text_EachDia, isCounted);
-    Text_EachDia->SetText(isCounted ? sale.PriceOfOne("ExchangeUIContainer.SetListItem.793.50") : "");
+    Text_EachDia->SetText(isCounted ? sale.PriceOfOne(beforeEach, beforeSmall) : "");
     Object().Rectangle()->RebuildNow();
     return true;
 }
@@ -45,6 +45,8 @@ static Ref<ExchangeUIContainer> Market() {
     return root ? root->ExchangeUIContainer_ : nullptr;
 }
 
+ListItem_Exchange_Search::ListItem_Exchange_Search()
+    : SaleRow("ExchangeUIContainer.SetListItem.793.50", "ExchangeUIContainer.SetListItem.789.50") {}
 void ListItem_Exchange_Search::ClickListItem() {
     if (const auto market = Market()) market->ClickSearchListItem(this);
 }
@@ -60,6 +62,8 @@ void ListItem_Exchange_Search::DeleteListItem() {
     Object().SetActive(false);
 }
 
+ListItem_Exchange_MyRegist::ListItem_Exchange_MyRegist()
+    : SaleRow("ExchangeUIContainer.SetMyListItem.859.50", "ExchangeUIContainer.SetMyListItem.855.50") {}
 void ListItem_Exchange_MyRegist::ClickButton() {
     if (const auto market = Market()) market->ClickMyListItem(this);
 }

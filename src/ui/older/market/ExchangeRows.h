@@ -21,9 +21,14 @@ public:
     uint32_t ProductID = 0; // 0: the row is empty
 
 protected:
-    SaleRow() : Component(Steps::None) {}
+    // The keys of the texts before the price of one piece, see ExchangeItemData::PriceOfOne.
+    SaleRow(const char* beforeEach, const char* beforeSmall)
+        : Component(Steps::None), beforeEach(beforeEach), beforeSmall(beforeSmall) {}
 
     CountDown remaining;
+
+private:
+    const char *beforeEach, *beforeSmall;
 };
 
 // A sale of another player.
@@ -32,6 +37,8 @@ public:
     void ClickListItem();
     void SetTime(uint32_t uLimitT); // uLimitT: when the sale ends, in server time
     void DeleteListItem();          // the sale is over, or the item is bought
+
+    ListItem_Exchange_Search();
 };
 
 // A sale of the player himself. Its button ends the sale, or collects the item or the money once it is over.
@@ -43,4 +50,6 @@ public:
 
     Ref<Text> Text_BtnMyRegist;
     Ref<Image> Button_Type1_MyRegist;
+
+    ListItem_Exchange_MyRegist();
 };

@@ -33,8 +33,9 @@ struct ExchangeItemData {
     int m_Tax = 0;                                               // percent
 
     void SetItem(const ItemInfo_New& item);
-    // "(개당 : 200)". before: the key of what stands before the number, with the opening bracket
-    std::string PriceOfOne(const char* before) const;
+    // "(개당 : 200)". The keys of what stands before the number, with the opening bracket; beforeSmall: before a price
+    // below one.
+    std::string PriceOfOne(const char* before, const char* beforeSmall) const;
 };
 
 class ExchangeUIContainer : public Component {

@@ -101,10 +101,11 @@ void ExchangeItemData::SetItem(const ItemInfo_New& item) {
     ItemCnt = unpacked.qtx;
     ItemDurability = static_cast<int>(unpacked.durability);
 }
-std::string ExchangeItemData::PriceOfOne(const char* before) const {
+std::string ExchangeItemData::PriceOfOne(const char* before, const char* beforeSmall) const {
     if (ItemCnt < 1) return "";
     const double each = static_cast<double>(m_Price) / ItemCnt;
-    return Words(before) + PriceLook::PieceTextInRow(each, each < 1) + ")";
+    const bool isSmall = each < 1;
+    return Words(isSmall ? beforeSmall : before) + PriceLook::PieceTextInRow(each, isSmall) + ")";
 }
 
 void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last) {

@@ -46,6 +46,10 @@ COMPONENT(SkillShopUIContainer, Component,
 static bool IsForLater(const OlderSkills::Row& skill) {
     return OlderSkills::LevelOf(skill.iSkill_Index) == 0 && OwnCharacter()->level < skill.iSkill_NeedCharLv;
 }
+static bool HasBookOf(const OlderSkills::Row& skill) { // false for skills that need none
+    const List<int> needed = skill.dicSkill_NeedItem.Keys();
+    return !needed.Empty() && Game().CheckInvenItem(needed[0]);
+}
 static bool KnowsSkillBefore(const OlderSkills::Row& skill) { // true for skills that need no other one
     const int before = skill.iSkill_NeedHoldSIDX;
     return !OlderSkills::Find(before) || OlderSkills::LevelOf(before) != 0;
@@ -57,9 +61,6 @@ static bool HasItemsFor(const OlderSkills::Row& skill) {
     for (const auto& [item, count] : skill.dicSkill_NeedItem)
         if (!HasEnough(item, count)) return false;
     return true;
-}
-static bool HasBookOf(const OlderSkills::Row& skill) { // false for skills that need none
-    return !skill.dicSkill_NeedItem.Empty() && HasItemsFor(skill);
 }
 void SkillShopListItem::SetListItem(int skill) {
     const auto* row = OlderSkills::Find(skill);
@@ -151,13 +152,14 @@ void SkillShopUIContainer::CallUIAllOff() {
 }
 
 namespace {
-// Whether the player can learn a skill now, if he has the coins. The teacher's list has them in this order.
+// Whether the player can learn a skill now. The teacher's list has them in this order.
 enum class Offer { CanBeLearned, LacksSomething, ComesLater, IsLearned, HasNoPlace };
 Offer OfferOf(const OlderSkills::Row& skill) {
     if (OlderSkills::PlaceOf(skill) == OlderSkills::NoPlace) return Offer::HasNoPlace;
     if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
     if (IsForLater(skill)) return Offer::ComesLater;
-    return HasItemsFor(skill) && KnowsSkillBefore(skill) ? Offer::CanBeLearned : Offer::LacksSomething;
+    const bool lacksBook = !skill.dicSkill_NeedItem.Empty() && !HasBookOf(skill);
+    return lacksBook || !KnowsSkillBefore(skill) ? Offer::LacksSomething : Offer::CanBeLearned;
 }
 
 // A skill of the teacher's list. The list is sorted by these fields, in this order.
