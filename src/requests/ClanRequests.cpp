@@ -255,7 +255,7 @@ void ClanRequests::BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type)
 }
 
 void ClanRequests::Bangpa_BossRaid_Exit() {
-    MunpaRaidEntry(Game().dungeonCurID, Game().dungeonCurLv, ToInt(RaidProcess_Type::Exit));
+    BangPa_BossProcess_Request(Game().dungeonCurID, ToInt(RaidProcess_Type::Exit));
 }
 
 void ClanRequests::GetMunpaDungeon(int raid) {

@@ -20,7 +20,8 @@ constinit Handlers<double> NetworkMain::Pinged;
 
 static constexpr float TimeToReconnect = 1200; // seconds
 // After a loss the game tries once a second, until it is signed in again. A second in which it waits for the sign-in
-// counts as a try, too, so that a server that never answers doesn't keep the player waiting.
+// counts as a try, too, so that a server that never answers doesn't keep the player waiting. All reconnections share
+// these tries until the client is closed.
 static constexpr int MostTries = 100;
 
 // Whether the server has accepted the sign-in on the present connection. GameMain::bReConnect means that, in spite of
@@ -143,7 +144,6 @@ Routine NetworkMain::_Reconnect() {
         const bool isOutOfTries = ++iLimitCnt > MostTries;
         if (isBack || isOutOfTries || bForceDisconnect) {
             ConnectionNotices::ShowReconnecting(false);
-            if (isBack) iLimitCnt = 0;
             // When the game has closed the connection itself, it also tells why.
             if (!isBack && !bForceDisconnect) TellNoWayBack();
             co_return;

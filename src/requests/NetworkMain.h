@@ -46,8 +46,8 @@ class NetworkMain : public NetworkReceiver,
                     public ClanRequests,
                     public CastleRequests {
 public:
-    // A lost connection is restored only if the player agrees. The game then tries for a while, and if that doesn't
-    // help, it ends.
+    // A lost connection is restored only if the player agrees, with one try a second. All reconnections share their
+    // tries until the client is closed.
     void Connect();
     void disconnected(); // closes the connection
     void LeaveServer();  // the same, and the player isn't asked whether to connect again
@@ -98,7 +98,7 @@ private:
     void LogCallback(const LogEntry& entry);
 
     float canReconnectTime = 0; // the game time until which a lost connection can be restored
-    int iLimitCnt = 0;          // tries to reconnect, counted anew once one succeeds or the server lets it wait
+    int iLimitCnt = 0;          // tries to reconnect, counted anew only when a full server lets the player wait
     List<double> ListPing;
     RunningRoutine m_corReconnect;
     List<std::string> list_ErrorLog; // failures that the server has already been told

@@ -91,17 +91,6 @@ TEST_F(ReconnectTest, AFullServerLetsWait) {
 
 TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
     ASSERT_TRUE(Connect());
-    // A loss that has been overcome takes no tries from the next one.
-    server.Close();
-    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
-    Game().bReConnect = false;
-    net->Reconnect();
-    App::RunFrames(11, 0.1);
-    ASSERT_TRUE(server.Accept());
-    ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
-    Game().bReConnect = true;
-    App::RunFrames(11, 0.1);
-
     server.Close();
     server.StopListening();
     ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));

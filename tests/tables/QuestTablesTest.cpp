@@ -78,8 +78,8 @@ TEST_F(QuestTablesTest, QuestsThatGoOnFormChains) {
     const struct {
         bool GoesOn;
         int Chain; // the index of its first quest
-    } cases[] = {{true, 1},     {false, 1}, {true, 3},  {true, 3},   {false, 3},
-                 {false, None}, {true, 7},  {false, 7}, {true, None}};
+    } cases[] = {{true, None},  {false, None}, {true, 3},  {true, 3},   {false, 3},
+                 {false, None}, {true, 7},     {false, 7}, {true, None}};
     int index = 0;
     for (const auto& one : cases) Quest(++index, QuestType_New::Sub).iQuest_Link = one.GoesOn;
     Quests().LinkQuestSet();
@@ -88,7 +88,7 @@ TEST_F(QuestTablesTest, QuestsThatGoOnFormChains) {
         ++index;
     }
     const Dictionary<int, LinkedQuest_Data>& chains = Quests().m_dicTextData_LinkedQuestInfo;
-    ASSERT_EQ(chains.Count(), 3);
+    ASSERT_EQ(chains.Count(), 2);
     EXPECT_EQ(chains.Find(3)->Int32_EndQuestIndex, 5);
     EXPECT_EQ(chains.Find(3)->List_QuestIndex, (List<int>{3, 4, 5}));
 }

@@ -13,10 +13,12 @@ const int* FindBuff(const Ref<PC>& me, Test test) {
         if (test(index, *buff)) return &index;
     return nullptr;
 }
+// For an item without a group (0) this finds a buff that has none either, though the item doesn't replace it. So
+// whoever looks for the buff to replace asks OverLapBuffGroupNumCheck first.
 const int* FindBuffOfGroup(const TextData_ItemInfo::Row* row) {
-    if (!row || row->iOverLabGroupNum == 0) return nullptr; // buffs without a group replace none
-    return FindBuff(OwnCharacter(),
-                    [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == row->iOverLabGroupNum; });
+    return row ? FindBuff(OwnCharacter(),
+                          [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == row->iOverLabGroupNum; })
+               : nullptr;
 }
 } // namespace
 
@@ -25,7 +27,8 @@ bool TextData_ItemInfo::OverLapIndexCheckBuff(int index) const {
            FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) { return applied == index; });
 }
 bool TextData_ItemInfo::OverLapBuffGroupNumCheck(int index) const {
-    return FindBuffOfGroup(Find(index)) != nullptr;
+    const Row* row = Find(index);
+    return row && row->iOverLabGroupNum != 0 && FindBuffOfGroup(row);
 }
 int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
     const int* found = FindBuffOfGroup(Find(index));

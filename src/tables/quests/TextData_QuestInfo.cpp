@@ -196,7 +196,8 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
     return isWhole;
 }
 
-// Quests that go on form a chain with the next one that doesn't. Without such a last quest they form none.
+// Quests that go on form a chain with the next one that doesn't. Those at the beginning of the table form none, nor do
+// those at its end without such a last quest.
 void TextData_QuestInfo::LinkQuestSet() {
     m_dicTextData_LinkedQuestInfo.Clear();
     const List<Row*> quests = m_dicTextData_QuestInfo_New.Values();
@@ -205,7 +206,7 @@ void TextData_QuestInfo::LinkQuestSet() {
         while (quests.Has(from) && quests[from]->GoesOn()) ++from;
         return from;
     };
-    for (int first = 0, last = 0; quests.Has(first); first = last + 1) {
+    for (int first = findEnd(0) + 1, last = 0; quests.Has(first); first = last + 1) {
         last = findEnd(first);
         if (first != last && quests.Has(last)) AddChain({quests.begin() + first, quests.begin() + last + 1});
     }

@@ -13,7 +13,9 @@ void SearchField::Connect(Component& window, const Ref<InputField>& field, const
     search = std::move(find);
     if (field) {
         WriteText(field->Placeholder, GameMain::GetTranslationFile(hint));
-        field->OnChanged.Add([this, &window](const std::string& typed) { Changed(window, typed); });
+        const auto changed = [this, &window](const std::string& typed) { Changed(window, typed); };
+        field->OnChanged.Add(changed);
+        field->OnEndEdit.Add(changed);
     }
     if (clear)
         clear->OnClick.Add([this, &window, field, cleared = std::move(cleared)] {
@@ -24,6 +26,7 @@ void SearchField::Connect(Component& window, const Ref<InputField>& field, const
         });
 }
 void SearchField::Changed(Component& window, const std::string& typed) {
+    if (typed == text) return; // a touch of a row ends the editing, and the row should stay under the finger
     text = typed;
     window.Stop(pause);
     if (!window.Object().ActiveInHierarchy()) return; // a hidden window doesn't search

@@ -57,7 +57,7 @@ void MunpaListCon::Open(::MunpaListType type) {
     ShowPart(Obj_BotCon, canSearch);
     Rect_MemberList->SetOffsetMin({0, canSearch ? 92.f : 0.f});
     if (type == ::MunpaListType::Rank && !Of(type).Empty()) return SetList();
-    // The rows show to which clans the player has applied, so the list of his applications has to come first.
+    // The rows show to which clans the player has applied, so the list of his applications is needed first.
     if (canSearch && !bGetApplyMunpaData) Ask(::MunpaListType::Apply);
     Ask(type);
 }
@@ -71,8 +71,8 @@ void MunpaListCon::Forget() {
 
 // --- Lists
 
-void MunpaListCon::Ask(::MunpaListType type) {
-    Game().networkMain->GetMunpaList(ToInt(type), type == ::MunpaListType::Recommend && isFilterOn, "");
+void MunpaListCon::Ask(::MunpaListType type, bool isFiltered) {
+    Game().networkMain->GetMunpaList(ToInt(type), isFiltered, "");
 }
 
 // What a search finds is shown in place of the recommended clans.
@@ -88,9 +88,11 @@ void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList>
     if (!clans.Has(ToInt(type))) return;
     const bool bRankDataAdd = type == ::MunpaListType::Rank && !Of(type).Empty();
     SetMunpaListData(type, _List);
-    if (type == ::MunpaListType::Apply) bGetApplyMunpaData = true;
     if (!AreOnOnePage(type, MunpaListType)) return;
-    // Whoever comes back from these lists gets the recommended clans anew, so he needn't refresh them soon.
+    if (type == ::MunpaListType::Recommend && !bGetApplyMunpaData) {
+        bGetApplyMunpaData = true;
+        return Ask(type, isFilterOn); // the first time, all clans were asked for
+    }
     if (type == ::MunpaListType::Rank || type == ::MunpaListType::Apply) fRefreshCheckTime = Clock::GameTime() + Hold;
     MunpaListType = type;
     SetList(bRankDataAdd);
@@ -111,7 +113,7 @@ void MunpaListCon::ClickRefresh() {
     if (MunpaListType == Recommended && isFresh)
         SetList();
     else
-        Ask(Recommended);
+        Ask(Recommended, isFilterOn);
 }
 
 void MunpaListCon::MunpaSearch() {

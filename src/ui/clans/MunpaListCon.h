@@ -52,7 +52,7 @@ public:
     Ref<SimpleVerticalCoolManager> Button_Refresh;
 
 private:
-    void Ask(::MunpaListType type); // asks the server for a list
+    void Ask(::MunpaListType type, bool isFiltered = false); // asks the server for a list
     using Clans = Dictionary<uint32_t, MunpaData>;
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
     void SetMunpaListData(::MunpaListType type, std::span<const MunpaList> _munpaList);
@@ -70,9 +70,11 @@ private:
 
     Array<Clans, 4> clans; // one list for each MunpaListType
     List<uint32_t> list_Key;
-    bool bGetApplyMunpaData = false; // the list of the player's applications has come since the last call of Forget
-    // Clans that want an application are left out. The server hears of it, but sends them too, so that they can be
-    // shown as soon as the filter is off.
-    bool isFilterOn = false;
-    float fRefreshCheckTime = 0; // game time until which a refresh shows the recommended clans that are already known
+    // Recommended clans have come since the last call of Forget. The first ones were asked for without the filter, so
+    // they aren't shown, but asked for again.
+    bool bGetApplyMunpaData = false;
+    bool isFilterOn = false; // clans that want an application are left out
+    // Game time until which a refresh shows the known clans again. It is set when the ranking or the player's
+    // applications have come.
+    float fRefreshCheckTime = 0;
 };

@@ -162,7 +162,7 @@ const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
         {Map::BangpaBossRaidField,
          {.Show = &Panel::MapCheck_MunpaRaid,
           .Exit = MapExit::Dungeon,
-          .Question = "UI.BangpaBossRaid.ExitCheckMsg",
+          .Question = "UI.DUNGEON.OUT.MSG.7",
           .Leave = &Panel::ClanRaidOut}},
         {Map::WorldBangPa, {.Show = &Panel::ShowClanWar}},
         {Map::QuestDungeon,

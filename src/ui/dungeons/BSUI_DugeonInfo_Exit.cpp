@@ -5,6 +5,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
@@ -67,7 +68,7 @@ void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
     Game().networkMain->Daily_Dungeon_Out();
 }
 void BSUI_DugeonInfo::ClanRaidOut() {
-    Game().networkMain->Bangpa_BossRaid_Exit();
+    Game().networkMain->MunpaRaidEntry(Game().dungeonCurID, Game().dungeonCurLv, ToInt(RaidProcess_Type::Exit));
 }
 void BSUI_DugeonInfo::MunpaDungeonOut() {
     CancelDelayed("MunpaDungeonTimeProcess");

@@ -22,6 +22,10 @@ std::string Over() {
     return TextColours::RichTextColor(enum_TextColor::Red, "-");
 }
 
+std::string ClanRaidTime(uint32_t now) {
+    const uint32_t end = Game().bangpaRaidEndTimeStamp;
+    return end > now ? White(ClockText(end - now)) : Over();
+}
 std::string ClanWarTime(uint32_t now) {
     const uint32_t end = Game().worldBangPaEndTimeStamp;
     return end > now ? White(DurationText(end - now)) : Over();
@@ -42,6 +46,7 @@ struct TimeRow {
     std::string (*Time)(uint32_t now);
 };
 constexpr TimeRow rows[] = {
+    {e_Type::BangpaBossRaid_RemainTime, "UI.MAIN.DUNGEON.LIMIT.TIME", ClanRaidTime},
     {e_Type::WorldBangPa_RemainTime, "UI.MAIN.DUNGEON.BASIC.TIME", ClanWarTime},
     {e_Type::WorldBangPa_AddTime, "UI.MAIN.DUNGEON.PLUS.TIME", ChargedClanWarTime},
 };
@@ -53,6 +58,8 @@ struct Exit {
 };
 constexpr Exit exits[] = {
     {e_Type::BossArea, "UI.MAIN.BSUI.BOSSAREA.OUT", "UI.BossArea.ExitCheckMsg", &NetworkMain::BossArea_Request_Out},
+    {e_Type::BangpaBossRaid_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.BangpaBossRaid.ExitCheckMsg",
+     &NetworkMain::Bangpa_BossRaid_Exit},
     {e_Type::WorldBangPa_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.MAIN.BSUI.WORLDBANGP.OUT",
      &NetworkMain::ClickOut_WorldBangPa},
 };

@@ -19,7 +19,7 @@ public:
 class BSUI_TimeOut : public Component {
 public:
     // Shows these times, and the button for this way out. e_Type numbers both; BSUI_TimeOut.cpp has a table of each.
-    // Clan raids have theirs in BSUI_DugeonInfo.
+    // At present nobody shows those of clan raids here, as BSUI_DugeonInfo has them, too.
     void StartTimeCount_WithButton(const List<e_Type>& times, e_Type wayOut);
     void OnClickEscape(); // the button: asks, and then leaves
     void AllOff();

@@ -19,6 +19,7 @@ protected:
     MunpaListCon& OpenList() {
         MunpaListCon& clans = *Open().MunpaListCon;
         TellClans(MunpaListType::Recommend);
+        TellClans(MunpaListType::Recommend); // the window asks a second time, with its filter
         return clans;
     }
 };
@@ -84,6 +85,7 @@ TEST_F(ClanListTest, ApplicationsOfEarlierDaysAreKnown) {
     applied.iType = ToInt(MunpaListType::Apply);
     applied.MunpaList[0].uMUnique = TakesApplicants;
     Arrives(applied);
+    TellClans(MunpaListType::Recommend);
     TellClans(MunpaListType::Recommend);
     EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "신청 취소");
 }
