@@ -16,9 +16,3 @@ bool TextData_AutoShopInfo::ReadTextData(std::string_view text) {
         m_dicTextData_AutoShopInfo.Add(goods->iAutoIndex, goods);
     });
 }
-
-int TextData_AutoShopInfo::MostOf(int item, int otherwise) const {
-    for (const auto& [index, goods] : m_dicTextData_AutoShopInfo)
-        if (goods->iAutoShop_ItemIndex == item) return goods->iAutoShop_AutoBuyMaxCnt;
-    return otherwise;
-}

@@ -1,4 +1,4 @@
-// How many of an item the player can put on his shopping list (UICon_Store_AutoBuy.cpp).
+// Goods that can be bought automatically. The client only reads the table; no window uses it.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,7 +12,6 @@ public:
 class TextData_AutoShopInfo {
 public:
     bool ReadTextData(std::string_view text);
-    int MostOf(int item, int otherwise) const; // its iAutoShop_AutoBuyMaxCnt, or `otherwise` if the table lacks it
 
     Dictionary<int, _TextData_AutoShopInfo*> m_dicTextData_AutoShopInfo;
 };

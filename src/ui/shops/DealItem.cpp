@@ -4,9 +4,11 @@
 #include "tables/items/TextData_ItemInfo.h"
 
 int WeightOf(const List<DealItem>& deals) {
+    constexpr int Weightless = 58; // items of this iItem_DetailType weigh nothing in the bag
     int weight = 0;
     for (const DealItem& deal : deals)
-        if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(deal.Index))
+        if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(deal.Index);
+            item && item->iItem_DetailType != Weightless)
             weight += item->iItem_Weight * deal.Cnt;
     return weight;
 }

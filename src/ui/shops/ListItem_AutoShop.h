@@ -13,7 +13,7 @@ class _TextData_NPCShopInfo_New;
 
 class ListItem_AutoShop : public ListItem {
 public:
-    static constexpr int Most = 9999; // of goods without a limit; TextData_AutoShopInfo can only lower it
+    static constexpr int Most = 9999; // the highest number of goods without a limit
 
     void Fill(const _TextData_NPCShopInfo_New& goods, int most, int count);
     void ClickListItem() override; // shows the details of the goods

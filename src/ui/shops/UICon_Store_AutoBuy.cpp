@@ -10,7 +10,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/quests/TextData_AutoShopInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
@@ -38,8 +37,7 @@ void UICon_Store::BuildAutoShop() {
 }
 
 int UICon_Store::CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& goods) {
-    if (!goods.HasLimit())
-        return TextDataHolder::GetTextData_AutoShopInfo().MostOf(goods.iNPCShop_ItemIndex, ListItem_AutoShop::Most);
+    if (!goods.HasLimit()) return ListItem_AutoShop::Most;
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     const bool isKnown = Game().dic_NpcShopInfo_Limit.Contains(goods.iNPCShop_Index);
     return std::max(std::min({isKnown ? goods.iCashShop_LimitCnt : 0, GetDealMaxMoney(goods), GetDealMaxWeight(item)}),
