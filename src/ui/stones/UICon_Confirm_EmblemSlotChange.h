@@ -22,7 +22,7 @@ public:
     void SetSelected(const Counts& values);
     bool CheckSelectable(int box) const; // the item can have that many slots of the shape, beside the others
 
-    // What each of the automatic tries uses up, here and where emblems are engraved: "한 번에 문양석 3개를 씁니다. …"
+    // What each of the automatic tries uses up, here and for engraving: "시도할 때마다 문양석 3개를 …"
     static std::string CostOfTry(const std::string& item, int count, int held);
 
     List<Ref<SceneObject>> CheckBoxes, Checkmarks;

@@ -48,8 +48,8 @@ TEST_F(TransformWindowTest, TellsWhoCanTransform) {
         const char* Label;
         bool Fits; // whether a swordsman can take it
     } const cases[]{{Spirit::EveryJob, "모든 직업", true},
-                    {SwordsMen | Magicians, "검객, 도사 직업", true},
-                    {Archers | Magicians, "궁수, 도사 직업", false},
+                    {SwordsMen | Magicians, "검객, 도사 전용", true},
+                    {Archers | Magicians, "궁수, 도사 전용", false},
                     {AllSeven, "", true}}; // when all seven classes are named, the window needn't say it
     for (const auto& each : cases) {
         jobs = each.Jobs;

@@ -212,7 +212,7 @@ TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
     Arrives(list);
     const auto& rows = window->RedrawCon->list_Redraw;
     ASSERT_EQ(rows.Count(), 2);
-    EXPECT_EQ(rows[0]->Text_RemainTime->GetText(), "변경 가능 시간 : 3일 5시간");
+    EXPECT_EQ(rows[0]->Text_RemainTime->GetText(), "변경 기한 : 3일 5시간 남음");
     EXPECT_TRUE(rows[0]->Button_Redraw->Interactable());
     EXPECT_TRUE(IsShown(rows[0]->Text_redraw));
     EXPECT_FALSE(rows[1]->Button_Redraw->Interactable()) << "too late";

@@ -293,7 +293,7 @@ TEST_F(SettingsTest, TheOlderAlarmRowReadsTheSameWords) {
     Settings::ETC_HitAlarmRepeatTime.Write(120);
     const List<uint32_t> before = Game().uSettings;
     auto row = Templates::Make<ListItem_Setting_HitAlarm>("ListItem_Setting_HitAlarm", canvas);
-    EXPECT_EQ(row->Text_Hit_Sound->GetText() + row->Text_Term->GetText(), "피격 소리 (현재 OFF)피격 알림 간격 120초");
+    EXPECT_EQ(row->Text_Hit_Sound->GetText() + row->Text_Term->GetText(), "피격 소리 : OFF피격 알림 간격 120초");
     row->Click_Hit_Sound();
     row->Slider_Term->SetValue(1);
     row->HitAlarm_SliderUpdateOrEnd();

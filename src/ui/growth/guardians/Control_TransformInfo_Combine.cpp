@@ -125,16 +125,16 @@ void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
     const auto spirit = Spirits::Transforms().Find(NewIndex);
     if (!spirit) return Text_TargetJob->SetText("");
     Text_TargetJob->SetColor(TextColours::GetColorByHexadecimal(Fits(*spirit) ? "#CFC2A0" : "#FF6B5E"));
-    const std::string ending = GameMain::GetTranslationFile("UI.TRANSFORM.JOB");
     if (spirit->Jobs == Spirit::EveryJob)
-        return Text_TargetJob->SetText(GameMain::GetTranslationFile("UI.EightSton.Entire") + ending);
+        return Text_TargetJob->SetText(GameMain::GetTranslationFile("UI.EightSton.Entire") +
+                                       GameMain::GetTranslationFile("UI.TRANSFORM.JOB"));
     List<std::string> names;
     constexpr int Jobs = ToInt(JOB_TYPE::COUNT) - 1; // all classes; they count from 1
     for (int job = 1; job <= Jobs; ++job)
         if (HasClass(spirit->Jobs, job))
             names.Add(GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job))));
     const bool isLimited = !names.Empty() && names.Count() < Jobs;
-    Text_TargetJob->SetText(isLimited ? Join(names, ", ") + ending : "");
+    Text_TargetJob->SetText(isLimited ? Join(names, ", ") + GameMain::GetTranslationFile("UI.TRANSFORM.JOB_ONLY") : "");
 }
 
 // --- What it can do
