@@ -43,6 +43,7 @@ public:
     void Close() override;
 
     List<Ref<::ListItem_Event_DrawReward>> ListItem_Event_DrawReward;
+    Ref<Text> Text_Title;
 
 private:
     void Show(int tab); // tab: _TextData_DrawEventInfo::Lots or Choices
