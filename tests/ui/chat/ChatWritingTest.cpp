@@ -146,7 +146,7 @@ TEST_F(ChatWritingTest, PlayersCanBeAddressedOutsideTheChat) {
         const char* Label;
         bool Closes;
     } cases[] = {{PartyState::None, SomeoneElse, 0, "무리 가입 요청", true},
-                 {PartyState::PartyMember, SomeoneElse, 2, "무리장만 초대", false},
+                 {PartyState::PartyMember, SomeoneElse, 2, "초대 권한 없음", false},
                  {PartyState::PartyLeader, Member, 2, "같은 무리", false},
                  {PartyState::PartyLeader, SomeoneElse, 2, "무리 초대", true},
                  {PartyState::PartyLeader, SomeoneElse, 4, "무리 인원 초과", true}};

@@ -169,7 +169,7 @@ TEST_F(NeighbourTest, TheButtonsTellWhatIsPossibleByNow) {
     Game().PartyState_ = PartyState::PartyMember;
     popup->SetButtonText();
     EXPECT_EQ(popup->Text_Friend->GetText(), "요청 취소");
-    EXPECT_EQ(popup->Text_Party->GetText(), "무리장만 초대");
+    EXPECT_EQ(popup->Text_Party->GetText(), "초대 권한 없음");
 }
 
 TEST_F(NeighbourTest, WhoIsGoneHasNoPopup) {
