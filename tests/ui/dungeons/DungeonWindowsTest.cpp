@@ -20,7 +20,7 @@ TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
                                                    ToInt(DungeonUITab::Event), OfTheDay}));
     EXPECT_EQ(window->_Text_SubTab[1]->GetText(), "둔갑 수집 던전");
     EXPECT_TRUE(IsShown(window->Control_Dungeon_Special) && IsShown(window->_Text_Explanation));
-    EXPECT_EQ(window->_Text_Explanation->GetText(), "이용 시간과 횟수는 매일 오전 05시에 초기화됩니다.");
+    EXPECT_EQ(window->_Text_Explanation->GetText(), "이용 시간과 횟수는 매일 05시에 초기화됩니다.");
 
     ASSERT_TRUE(Tap(window->_SubTab[2]));
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Event));
