@@ -48,11 +48,11 @@ TEST_F(DrawEventTest, LotsOfAFloorAreOpenedForTheChosenPrize) {
     page->Reward_ConfirmRecive(true);
     ExpectClaim(EventAnswer::DrawTaken, 0, event);
     Answer(EventAnswer::DrawTaken);
-    EXPECT_EQ(page->Text_Reward->GetText(), "다음 층으로");
+    EXPECT_EQ(page->Text_Reward->GetText(), "다음 단계로");
     page->Next_ConfirmRecive(true);
     ExpectClaim(EventAnswer::DrawGoesOn, 0, event);
     Answer(EventAnswer::DrawGoesOn);
-    EXPECT_EQ(page->Text_Floor->GetText(), "2층 보상");
+    EXPECT_EQ(page->Text_Floor->GetText(), "2단계 보상");
     EXPECT_TRUE(IsShown(lots[3]->Image_InActive) && IsShown(page->Image_NotSet));
     EXPECT_FALSE(IsShown(lots[4]->pick_Effect));
 }
