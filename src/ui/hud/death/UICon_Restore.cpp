@@ -141,10 +141,9 @@ void UICon_Restore::Set_Image_Selected(const Ref<SceneObject>& row) {
 
 static std::string FreeRestoresLeft() {
     const int today = Game().freeRestoreExpCnt, bought = Game().chargeFreeRestoreExpCnt;
-    const std::string first = Words("UI.RESTORE.FreeRestore.MSG_1"),
-                      last = ToText(today) + Words("UI.RESTORE.FreeRestore.MSG_4");
-    if (bought < 1) return first + last;
-    return first + " " + last + ReplaceAll(Words("UI.RESTORE.FreeRestore.MSG_5"), "N", ToText(bought));
+    const std::string text =
+        Words("UI.RESTORE.FreeRestore.MSG_1") + ToText(today) + Words("UI.RESTORE.FreeRestore.MSG_4");
+    return bought < 1 ? text : text + ReplaceAll(Words("UI.RESTORE.FreeRestore.MSG_5"), "N", ToText(bought));
 }
 void UICon_Restore::UpdateUI() {
     GameMain& game = Game();
