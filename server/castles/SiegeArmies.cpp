@@ -314,11 +314,12 @@ static int OrderAsMaster(const GameServer& server, Session& session, const CP_Ca
         if (!Waiting(server.Clock(), army).contains(who)) return CastleAction::IsNotWaiting;
         (request._i32Type == CastleAction::AdmitVolunteer ? army.Admitted : army.Dismissed).insert(who);
         return SUCCESS;
-    default: // DisbandArmy
+    case CastleAction::DisbandArmy:
         hero.OwnClan->Give({army.Coins, army.Diamonds});
         session.Send(hero.OwnClan->Treasury());
         army = {};
         return SUCCESS;
+    default: return ENUM_ALL_ERROR_FAILED;
     }
 }
 int OrderArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {

@@ -214,9 +214,11 @@ bool TeachesSomethingNew(const Row& book) {
 bool IsPotion(ItemDetailType kind) {
     return kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION;
 }
-// Whether the player can use this kind of item now. If not, he is told why.
-bool MayUse(const Row& item) {
+// Whether the player can use this kind of item now. If not, he is told why; but not while he is helpless and hasn't
+// pressed anything.
+bool MayUse(const Use& use) {
     GameMain& game = Game();
+    const Row& item = use.Item;
     const int index = item.iItem_Index;
     if (game.bInvisibleMode || !game.CheckItemUseLevel(index)) return false;
     if (item.iItem_Job != Row::AllOlderJobs && !game.CheckItemJob_New(index)) return false;
@@ -227,7 +229,7 @@ bool MayUse(const Row& item) {
         refusal = "UI.ITEM.USE.ERROR.MSG";
     else if (isPotion && !Items().IsCanCastlePotion(index))
         refusal = "UI.ITEM.USE.CASTLE_ONLY_ERROR";
-    if (refusal) ToastWords(refusal);
+    if (refusal && !use.IsAutomatic) ToastWords(refusal);
     return !refusal;
 }
 void AskWhetherToUse(const Use& use) {
@@ -253,7 +255,7 @@ void ItemRequests::OfferNextBook(int read) {
 static void TryToUse(const Use& use, int choice) {
     using enum ItemDetailType;
     const int index = use.Item.iItem_Index;
-    if (!MayUse(use.Item) || !Holds(use.Unique, use.Count) || !Game().CheckQuestItemUse(index)) return;
+    if (!MayUse(use) || !Holds(use.Unique, use.Count) || !Game().CheckQuestItemUse(index)) return;
     const bool isShopTicket = index == KnownItem::ShopReturnTicket;
     const bool isReturnTicket = isShopTicket || index == KnownItem::ReturnTicket;
     // The player then chooses what to bring back, and pays with the ticket there.

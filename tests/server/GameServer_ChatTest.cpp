@@ -3,6 +3,7 @@
 #include "protocol/ChatDetail.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/Social.h"
+#include "server/field/Villains.h"
 
 TEST_F(TwoPlayersTest, AllHearWhereABossHasCome) {
     constexpr auto OfBosses = static_cast<uint32_t>(enum_ChatType::BossNpc_Appear);
@@ -47,6 +48,14 @@ TEST_F(VoicesTest, ChannelsReachAsFarAsTheyShould) {
     EXPECT_EQ(one.Heard(), "Normal 홍길동: 여기요|Server 홍길동: 모두들|Local 홍길동: 마을에|");
     EXPECT_EQ(near.Heard(), one.Heard());
     EXPECT_EQ(far.Heard(), "Server 홍길동: 모두들|");
+}
+
+TEST_F(VoicesTest, WhoIsInExileOnlyReachesThoseAroundHim) {
+    ASSERT_TRUE(far.GoTo(Server::ExileMap, {44, 30}));
+    for (const auto channel : {enum_ChatType::Server, enum_ChatType::Local, enum_ChatType::Normal})
+        far.Say(channel, "살려 주세요");
+    EXPECT_EQ(far.Heard(), "Normal 장길산: 살려 주세요|");
+    EXPECT_EQ(one.Heard(), "");
 }
 
 TEST_F(VoicesTest, WhispersReachOnePlayer) {

@@ -5,6 +5,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "map/MapInfo.h"
+#include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/World.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 
 class AutoUseTest : public ControlTest {
@@ -179,19 +181,37 @@ TEST_F(AutoUseTest, PotionsAreDrunkBelowTheChosenPart) {
     EXPECT_EQ(automatic.MainHpItemUnique, 0u);
 }
 
+TEST_F(AutoUseTest, WhoIsStunnedIsNotToldThatHeCannotDrink) {
+    ShowMessages();
+    PutIntoBag(20);
+    item.iItem_DetailType = ToInt(ItemDetailType::HEALTHPOTION);
+    item.iItem_Job = item.AllOlderJobs;
+    Game().mainHpIndex = Thing;
+    Settings::Convenience_HpPotionAutoUse.Write(true);
+    Settings::Convenience_HpPotionPercent.Write(50);
+    Game()._PlayData->_Stat._i64Hp = 1000;
+    own->currentHP = 100;
+    screen->Object().AddComponent<AutoManager>()->AutoStart();
+    for (const STUN state : {STUN::STUN, STUN::NONE}) {
+        control->stun = state;
+        Pass(1);
+        EXPECT_EQ(HasLogged("CM_ITEM_USE"), state == STUN::NONE);
+        EXPECT_FALSE(IsTold(GameMain::GetTranslationFile("UI.ITEM.USE.ERROR.MSG")));
+    }
+}
+
 TEST_F(AutoUseTest, WhoDrinksHisLastPotionIsTold) {
     Game().mainHpIndex = Thing;
     Game()._PlayData->_Stat._i64Hp = own->currentHP = 1000;
     ShowMessages();
     item.strItem_Name = "탕약";
-    item.iItem_ReuseTime = 3000; // with a cool-down it can be seen which potion was drunk
     const auto timesTold = [&] {
         return std::ranges::count(Toasts(), GameMain::GetTranslationFile("UI.POTION.GONE", "<ITEM>", "탕약"));
     };
     const auto vanish = [](int held, bool isDrunk) {
         PutIntoBag(held);
         Pass(1);
-        if (isDrunk) Game().ItemCoolRegist(Thing);
+        if (isDrunk) ItemRules::ItemUsed.Fire(Thing);
         Game().inventoryItems_New.Remove(InBag);
         Pass(1);
     };

@@ -1,7 +1,23 @@
 #include "game/rules/ChatLimits.h"
 
+#include "game/GameMain.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/Hud.h"
+#include "protocol/enums/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "world/field/FieldObjectManage.h"
+
+bool ChatLimits::HasListeners(enum_ChatType channel) {
+    switch (channel) {
+    case enum_ChatType::Party: return Game().PartyState_ != PartyState::None;
+    case enum_ChatType::Guild: return OwnClanUnique() != 0;
+    default: return true;
+    }
+}
+bool ChatLimits::IsBarredInExile(enum_ChatType channel) {
+    return Game().MyMapIndex == KnownMap::Exile && !IsOpenInExile(channel);
+}
 
 int ChatLimits::Lines() {
     return TextDataHolder::GetTextData_Define().Number("iPapering_LimitCnt", 6);

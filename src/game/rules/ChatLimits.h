@@ -1,7 +1,16 @@
-// Who writes too many lines in a short time has to wait. The table of defines can change the numbers.
+// What holds players back in the chat. Both chat windows ask this, and tell the player in their own words.
 #pragma once
 
+#include "engine/Standard.h"
+
+enum class enum_ChatType : int32_t;
+
 namespace ChatLimits {
+// --- Who may write where. The server refuses the same
+bool HasListeners(enum_ChatType channel);    // false for a party or a clan if the player is in none
+bool IsBarredInExile(enum_ChatType channel); // true if the player is in exile and can't write there
+
+// --- Who writes too many lines in a short time has to wait. The table of defines can change the numbers
 int Lines(); // after so many lines of late the player has to wait
 int SecondsToWait();
 float SecondsOfLate(); // after which a line isn't counted any more

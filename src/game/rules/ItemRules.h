@@ -85,6 +85,7 @@ public:
     static Handlers<uint64_t> ItemComes; // raised before a new item arrives, or more of an old one
     static Handlers<> InventoryCame;     // raised after the server has sent the whole inventory
     static Handlers<uint64_t> ItemGone;  // raised after an item has left the inventory, by RemoveItem
+    static Handlers<int> ItemUsed;       // raised after the player has used an item, with its index
     // A stack of the inventory, or of the storage, has so many pieces now. One without any is removed. Everybody is
     // told; with NeedUpdate false the caller does so after several changes, by UpdateItem. Returns false if there is no
     // such stack. Whatever changes a count does it here, so that nobody forgets a part of it.

@@ -26,6 +26,7 @@ constinit Handlers<> ItemRules::ItemsUpdated;
 constinit Handlers<uint64_t> ItemRules::ItemComes;
 constinit Handlers<> ItemRules::InventoryCame;
 constinit Handlers<uint64_t> ItemRules::ItemGone;
+constinit Handlers<int> ItemRules::ItemUsed;
 
 void ItemRules::UpdateItem() {
     if (TextDataHolder::GetTextData_Define().Number("Use_UpdateItem_Delay", 0) < 1) return UpdateItemProcess();

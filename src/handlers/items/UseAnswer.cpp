@@ -186,6 +186,7 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     game.SetItemCount(ui64Unique, NewQtx, false);
     if (NewQtx < 1) ClearShortcuts(ui64Unique, *row);
     game.ItemCoolRegist(held->index);
+    ItemRules::ItemUsed.Fire(held->index);
     Game().UpdateItem();
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();

@@ -26,6 +26,10 @@ enum class enum_ChatType : int32_t {
 constexpr bool IsWrittenByPlayers(enum_ChatType channel) {
     return channel <= enum_ChatType::Whisper || channel == enum_ChatType::Castle;
 }
+// Whom players in exile can still reach: those around them, their clan, and whoever they whisper to.
+constexpr bool IsOpenInExile(enum_ChatType channel) {
+    return channel == enum_ChatType::Normal || channel == enum_ChatType::Guild || channel == enum_ChatType::Whisper;
+}
 
 // What a link in the chat leads to: an item, a player, a warp, or the place of a player.
 enum class enum_HrfType : int32_t { Item_Base = 0, Char = 1, Warp = 2, PCWarp = 3, Null = 4 };

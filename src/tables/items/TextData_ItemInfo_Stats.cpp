@@ -56,7 +56,7 @@ std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, 
     if (!values || values->Empty()) return {0, 0};
     int base = RoundToInt(QualityFactor(Quality) * static_cast<float>((*values)[0]));
     bool grows = _Reinforce >= 1 && EffectIndex == row->iFirstStat && values->Has(_Reinforce);
-    return {base, grows ? (*values)[_Reinforce] - base : 0};
+    return {base, grows ? (*values)[_Reinforce] - (*values)[0] : 0};
 }
 
 std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const {

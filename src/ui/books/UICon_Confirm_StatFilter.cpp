@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -75,10 +74,6 @@ void UICon_Confirm_StatFilter::OnCancle() {
 void ListItem_Filter_CheckBox::Init(const std::shared_ptr<StatData>& data) {
     statData = data;
     Text_type->SetText(data->statName);
-    constexpr float WideLabel = 170;
-    const Vector2 room = Text_type->Rectangle().MeasuredSize();
-    if (Text_type->PreferredHeight() > room.Y || Text_type->PreferredWidth() > room.X)
-        Text_type->Rectangle().SetWidth(WideLabel);
     SetCheckBox();
 }
 void ListItem_Filter_CheckBox::SetCheckBox() {

@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/rules/ChatLimits.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/chat/ChatSetting.h"
@@ -48,9 +49,8 @@ void UICon_Chat::Init() {
 // The chosen tab, or "all" if the player has deleted its filter or has left its party or clan.
 static enum_ChatSetting StillThere(const UICon_Chat& window) {
     const enum_ChatSetting chosen = window.Cur_ChatSetting;
-    const bool isGone = window.IsDeleted(chosen) || (chosen == enum_ChatSetting::Party && !window.IsInParty()) ||
-                        (chosen == enum_ChatSetting::Guild && !window.IsInClan());
-    return isGone ? enum_ChatSetting::All : chosen;
+    const auto channel = static_cast<enum_ChatType>(chosen); // the tabs of channels have their numbers
+    return window.IsDeleted(chosen) || !ChatLimits::HasListeners(channel) ? enum_ChatSetting::All : chosen;
 }
 
 void UICon_Chat::Open() {

@@ -57,8 +57,6 @@ public:
     static void ShowCurSetting(); // writes the present filter into the log
 
     // --- Writing (UICon_Chat_Writing.cpp)
-    bool IsInParty() const;
-    bool IsInClan() const;
     void ClickSendChatType(enum_ChatType type);
     void SetInputBtn();
     // The server's answer whether the player can whisper to somebody; result: as in SP_Chat_Whisper.

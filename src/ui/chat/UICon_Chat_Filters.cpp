@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/ChatLimits.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/chat/ChatSetting.h"
@@ -207,8 +208,8 @@ std::string UICon_Chat::TabName(Preset preset) const {
 
 void UICon_Chat::ClickChatType(Preset Type) {
     if (!Dic_ChatSetting_Icon.Contains(Type)) return Log::Error("등록되지 않은 버튼 종류 시도");
-    if (Type == Preset::Party && !IsInParty()) return ToastWords("UI.CHAT.ERROR.NotJoinParty.1");
-    if (Type == Preset::Guild && !IsInClan()) return ToastWords("UI.CHAT.ERROR.NotJoinBangPa.1");
+    if (!ChatLimits::HasListeners(static_cast<Channel>(Type)))
+        return ToastWords(Type == Preset::Party ? "UI.CHAT.ERROR.NotJoinParty.1" : "UI.CHAT.ERROR.NotJoinBangPa.1");
 
     for (const auto& [preset, icon] : Dic_ChatSetting_Icon) PaintTab(preset, icon, preset == Type);
     s_CurSetting = Dic_ChatSetting[Type];

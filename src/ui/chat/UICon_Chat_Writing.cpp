@@ -9,12 +9,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
+#include "game/rules/ChatLimits.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
-#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/Chat_Hrf_Data.h"
@@ -48,13 +48,6 @@ int UICon_Chat::enum_ChatType_To_DropDown_SendChatType(Channel type) {
 }
 bool UICon_Chat::IsWrittenIn(Channel type) {
     return std::ranges::find(sendChannels, type, &SendChannel::Type) != std::end(sendChannels);
-}
-
-bool UICon_Chat::IsInParty() const {
-    return Game().PartyState_ != PartyState::None;
-}
-bool UICon_Chat::IsInClan() const {
-    return OwnClanUnique() != 0;
 }
 
 void UICon_Chat::InitWriting() {
@@ -96,16 +89,13 @@ void UICon_Chat::KeepChannel() {
 }
 
 // The text key of the reason why the player can't write in this channel; null if he can.
-static const char* WhyNotWriteIn(Channel type, const UICon_Chat& window) {
-    switch (type) {
-    case Channel::Party: return window.IsInParty() ? nullptr : "UI.CHAT.ERROR.NotJoinParty.2";
-    case Channel::Guild: return window.IsInClan() ? nullptr : "UI.CHAT.ERROR.NotJoinBangPa.2";
-    case Channel::World: return "SYSTEM.ERROR.Wait.2";
-    default: return nullptr;
-    }
+static const char* WhyNotWriteIn(Channel type) {
+    if (type == Channel::World) return "SYSTEM.ERROR.Wait.2";
+    if (ChatLimits::HasListeners(type)) return nullptr;
+    return type == Channel::Party ? "UI.CHAT.ERROR.NotJoinParty.2" : "UI.CHAT.ERROR.NotJoinBangPa.2";
 }
 void UICon_Chat::ClickSendChatType(Channel type) {
-    if (const char* refusal = WhyNotWriteIn(type, *this)) {
+    if (const char* refusal = WhyNotWriteIn(type)) {
         KeepChannel();
         return ToastWords(refusal);
     }

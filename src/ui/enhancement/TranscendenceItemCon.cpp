@@ -191,16 +191,16 @@ static std::string LossesOf(const List<uint64_t>& items, int steps) {
 }
 
 Routine TranscendenceItemCon::Transcendence() {
-    constexpr float length = 3, untilEnergy = 1.8f;
+    constexpr float untilEnergy = 1.8f;
     ShowPart(_MakeDelayLock, true);
     ShowPart(_MakeDelayCon, true);
     ShowPart(_MakeReadyEff, true);
     _MakeProgressBar->SetFillAmount(0);
-    Tween::FillTo(_MakeProgressBar, 1, length).With(Ease::Linear);
+    Tween::FillTo(_MakeProgressBar, 1, BarSeconds).With(Ease::Linear);
     Game().SoundEffect("Sound_UI_Repair");
     co_await Seconds(untilEnergy);
     ShowPart(_MakeReadyEnergyEff, true);
-    co_await Seconds(length - untilEnergy);
+    co_await Seconds(BarSeconds - untilEnergy);
     if (!ReasonAgainst().empty()) {
         HideEffects();
         co_return;
@@ -251,7 +251,7 @@ void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& ans
                                          static_cast<uint64_t>(int64_t{answer._i64ResultItemUnique})));
 }
 Routine TranscendenceItemCon::TranscendenceResultCo(int result, uint64_t main, uint64_t made) {
-    co_await Seconds(1.4f);
+    co_await Seconds(EffectSeconds);
     HideEffects();
     const Recipe& recipe = *tried; // the player may have chosen another recipe meanwhile
     const Item item = Game().inventoryItems_New.Get(result == Made ? made : main);

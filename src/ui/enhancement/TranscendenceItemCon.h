@@ -1,5 +1,5 @@
 // The right part of the transcendence window: what the chosen recipe makes, its price, and the slots for its three
-// items. The player fills the slots from a small window. After he starts, a bar runs for three seconds, in which he can
+// items. The player fills the slots from a small window. After he starts, a bar runs for a while, in which he can
 // cancel; then the server is asked.
 #pragma once
 
@@ -49,6 +49,8 @@ public:
 class TranscendenceItemCon : public Component {
 public:
     using Recipe = _TextData_TranscendenceItemInfo;
+    // How long the bar runs, and how long the answer's effect is seen before the result is told.
+    static constexpr float BarSeconds = 3, EffectSeconds = 1.4f;
 
     void SetTranscendenceItem(const Recipe& recipe); // shows the recipe, with empty slots
     void ClickItemSelect(const Ref<TranscendenceMaterialItemCon>& slot);

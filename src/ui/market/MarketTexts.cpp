@@ -16,24 +16,24 @@
 
 using Row = _TextData_ItemInfo_New;
 
-static int MainValue(const Row& row, int step) {
-    const auto [base, added] =
-        TextDataHolder::GetTextData_ItemInfo().GetItem_EffectValue_int32(row.iItem_Index, row.iFirstStat, step, 1);
+static int MainValue(const Row& row, int step, int quality) {
+    const auto [base, added] = TextDataHolder::GetTextData_ItemInfo().GetItem_EffectValue_int32(
+        row.iItem_Index, row.iFirstStat, step, quality);
     return base + added;
 }
-static std::string Comparison(const Row& row, int step) {
+static std::string Comparison(const Row& row, int step, int quality) {
     if (!Game().CheckJobBit_New(row.iItem_Job)) return "";
     const auto inColour = [](enum_TextColor color, int better) {
         const std::string amount = ToText(std::abs(better)); // written as the value before it
         const std::string change = better == 0 ? "-" : (better > 0 ? "▲" : "▼") + amount;
         return TextColours::RichTextColor(color, " (" + change + ")");
     };
-    const int value = MainValue(row, step);
+    const int value = MainValue(row, step, quality);
     for (const auto& [unique, place] : Game().equipedItem) {
         const auto worn = Game().inventoryItems_New.Get(unique);
         const Row* other = worn ? TextDataHolder::GetTextData_ItemInfo().Find(worn->index) : nullptr;
         if (!other || other->iItem_EquipLoc != row.iItem_EquipLoc) continue;
-        const int better = value - MainValue(*other, worn->reinforcement);
+        const int better = value - MainValue(*other, worn->reinforcement, worn->_iQuelity);
         if (better == 0) return inColour(enum_TextColor::Gray, 0);
         return inColour(better > 0 ? enum_TextColor::Green : enum_TextColor::Red, better);
     }
@@ -43,7 +43,7 @@ static std::string Comparison(const Row& row, int step) {
 std::string MarketTexts::Effect(const Row& row, int step, int quality) {
     const std::string effect =
         TextDataHolder::GetTextData_ItemInfo().GetItem_BaseEffectExplain(row.iItem_Index, step, quality);
-    return row.IsEquipment() ? effect + Comparison(row, step) : effect;
+    return row.IsEquipment() ? effect + Comparison(row, step, quality) : effect;
 }
 
 std::string MarketTexts::PriceOfOne(uint32_t price, int count) {

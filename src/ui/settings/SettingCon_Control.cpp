@@ -8,10 +8,9 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
+#include "game/rules/PotionRules.h"
 #include "game/texts/Words.h"
 #include "map/DirectionArrow.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/OpenWindows.h"
@@ -161,7 +160,7 @@ void SettingCon_Control::ClickHpPotionAutoUse(int setting) {
     SetHpPotionAutoUse();
 }
 void SettingCon_Control::ClickMpPotionAutoUse(int setting) {
-    if (!CurrentMap()->CheckCanUsePotion()) return ToastWords("SettingCon_Control.ClickMpPotionAutoUse.343.60");
+    if (!WhyNotDrinkHere().empty()) return ToastWords("SettingCon_Control.ClickMpPotionAutoUse.343.60");
     Settings::Convenience_MpPotionAutoUse.Write(static_cast<uint32_t>(setting));
     SetMpPotionAutoUse();
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/rules/ChatLimits.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "ui/chat/ChatSetting.h"
@@ -108,14 +109,13 @@ void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num) {
     for (const Ref<Toggle>& tick : Lst_CheckMark) tick->SetSilently(chosen.Shows(ChannelOf(tick)));
     SetMainTap();
     // Without a clan or a party its switch can't be pressed. The filter keeps the setting for the next one.
-    const auto allow = [this](Channel type, bool isHeard) {
+    for (const Channel type : {Channel::Guild, Channel::Party}) {
         const Ref<Toggle> toggle = SwitchOf(type);
-        if (!toggle) return;
+        if (!toggle) continue;
+        const bool isHeard = ChatLimits::HasListeners(type);
         toggle->SetInteractable(isHeard);
         toggle->Mark->SetAlpha(isHeard ? 1 : 0.35f);
-    };
-    allow(Channel::Guild, Chat().IsInClan());
-    allow(Channel::Party, Chat().IsInParty());
+    }
 }
 
 // Filters in use show their names, and the tab after them adds a filter.

@@ -57,9 +57,9 @@ private:
         const SettingField &IsWanted, &Percent; // whether the player wants it, and from what per cent down
     };
     void DrinkWhenLow();
-    void DrinkWhenLow(const Drink& drink);
-    static void LookForMore(const Drink& drink); // the stack in the bag is used up
-    static void WarnOfFew(const Drink& drink, int count);
+    void DrinkWhenLow(Drink& drink);
+    static void LookForMore(Drink& drink); // the stack in the bag is used up
+    static void WarnOfFew(Drink& drink, int count);
     void WarnOfEmptyEnergy(); // once, until there is enough again
     void ResumeSkills();
     void UseItem(const ItemLiveData_New& item);

@@ -6,9 +6,10 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/rules/ItemRules.h"
+#include "game/rules/PotionRules.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
@@ -113,32 +114,41 @@ void AutoManager::WarnOfEmptyEnergy() {
                                                        {row->GetName(false), SellersOf(potion)}));
 }
 
+// What the player has used since the last check. When potions are gone without that, he has put them away or sold them,
+// and knows it.
+namespace {
+struct UsedSinceCheck {
+    std::set<int> Items;
+};
+} // namespace
+static const int drinksAreKnown =
+    ItemRules::ItemUsed.Add([](int item) { OwnState<UsedSinceCheck>().Items.insert(item); });
+static bool IsDrunkNow(int potion) {
+    return OwnState<UsedSinceCheck>().Items.contains(potion);
+}
+
 void AutoManager::DrinkWhenLow() {
     const PC& own = *OwnCharacter();
     const Stat& most = Game()._PlayData->_Stat;
-    DrinkWhenLow({.Potion = Game().mainHpIndex,
-                  .Held = MainHpItemUnique,
-                  .Left = lifePotionsLeft,
-                  .Now = own.currentHP,
-                  .Most = most._i64Hp,
-                  .IsWanted = Settings::Convenience_HpPotionAutoUse,
-                  .Percent = Settings::Convenience_HpPotionPercent});
-    DrinkWhenLow({.Potion = Game().mainMpIndex,
-                  .Held = MainMpItemUnique,
-                  .Left = energyPotionsLeft,
-                  .Now = own.currentMP,
-                  .Most = most._i64Mp,
-                  .IsWanted = Settings::Convenience_MpPotionAutoUse,
-                  .Percent = Settings::Convenience_MpPotionPercent});
+    Drink life{.Potion = Game().mainHpIndex,
+               .Held = MainHpItemUnique,
+               .Left = lifePotionsLeft,
+               .Now = own.currentHP,
+               .Most = most._i64Hp,
+               .IsWanted = Settings::Convenience_HpPotionAutoUse,
+               .Percent = Settings::Convenience_HpPotionPercent};
+    Drink energy{.Potion = Game().mainMpIndex,
+                 .Held = MainMpItemUnique,
+                 .Left = energyPotionsLeft,
+                 .Now = own.currentMP,
+                 .Most = most._i64Mp,
+                 .IsWanted = Settings::Convenience_MpPotionAutoUse,
+                 .Percent = Settings::Convenience_MpPotionPercent};
+    DrinkWhenLow(life);
+    DrinkWhenLow(energy);
+    OwnState<UsedSinceCheck>().Items.clear();
 }
-
-// Whether the player has put the potions away or sold them, which he knows. After drinking the last one, its kind would
-// still cool down.
-static bool IsPutAway(int potion) {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
-    return row && row->iItem_ReuseTime != 0 && Game().ItemCoolCheck(potion);
-}
-void AutoManager::DrinkWhenLow(const Drink& drink) {
+void AutoManager::DrinkWhenLow(Drink& drink) {
     const std::shared_ptr<ItemLiveData_New> held = Game().inventoryItems_New.Get(drink.Held);
     if (!held || held->index != drink.Potion || held->qtx < 1) return LookForMore(drink);
     WarnOfFew(drink, held->qtx);
@@ -146,22 +156,19 @@ void AutoManager::DrinkWhenLow(const Drink& drink) {
 
     setPer = std::min(static_cast<int>(drink.Percent.Read()), 100);
     curPer = std::min(TruncateToInt<int>(static_cast<float>(drink.Now) / static_cast<float>(drink.Most) * 100), 100);
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    if (curPer < setPer && Game().ItemCoolCheck(drink.Potion) && map && map->CheckCanUsePotion() &&
-        TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(drink.Potion))
+    if (curPer < setPer && Game().ItemCoolCheck(drink.Potion) && WhyNotDrinkHere(drink.Potion).empty())
         Game().networkMain->UseAutomatically(*held);
 }
-void AutoManager::LookForMore(const Drink& drink) {
+void AutoManager::LookForMore(Drink& drink) {
     const bool hadSome = drink.Held != 0;
     drink.Held = FindByIndex(drink.Potion);
-    const bool isUsedUp = hadSome && drink.Held == 0 && drink.Left <= 1;
-    if (isUsedUp && !IsPutAway(drink.Potion)) ReplaceGone(drink.Potion);
+    if (hadSome && drink.Held == 0 && IsDrunkNow(drink.Potion)) ReplaceGone(drink.Potion);
 }
-void AutoManager::WarnOfFew(const Drink& drink, int count) {
+void AutoManager::WarnOfFew(Drink& drink, int count) {
     constexpr int Few = 5; // there is still time to buy some
     const bool wereEnough = drink.Left > Few;
     drink.Left = count;
-    const bool isTold = wereEnough && count <= Few && !IsPutAway(drink.Potion) &&
+    const bool isTold = wereEnough && count <= Few && IsDrunkNow(drink.Potion) &&
                         StrongestLike(drink.Potion, false) == drink.Potion; // else a better kind is drunk next
     if (isTold) TellOfFew(drink.Potion, count);
 }

@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "protocol/ChatDetail.h"
+#include "protocol/Limits.h"
 #include "protocol/Social.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -58,6 +59,17 @@ TEST_F(ChatWritingTest, ToWhisperANameComesFirst) {
     found.iResult = ENUM_ALL_ERROR_FAILED;
     Arrives(found);
     EXPECT_EQ(chat.uWhisperCharUnique, 0u);
+}
+
+TEST_F(ChatWritingTest, FromExileTheWholeServerIsOutOfReach) {
+    UICon_Chat& chat = Open();
+    Game().MyMapIndex = KnownMap::Exile;
+    for (const Channel channel : {Channel::Server, Channel::Normal}) {
+        chat.ClickSendChatType(channel);
+        Sent().Clear();
+        Say(chat, "거기 누구 없소");
+        EXPECT_EQ(Sent().Empty(), channel == Channel::Server);
+    }
 }
 
 TEST_F(ChatWritingTest, TurningToSomethingElseDoesntSendWhatIsHalfWritten) {

@@ -20,6 +20,27 @@ protected:
             if (recipe->iMainItemIndex == Sword) return *recipe;
         throw std::runtime_error("no way to a better sword");
     }
+    // Opens the window with all in the bag that a better sword takes.
+    void OpenBench() {
+        for (const int step : {3, 3, 5}) swords.Add(Own(Sword, step));
+        Own(TranscendenceStone, 0, 5);
+        recipes = WindowFixture::Open<UICon_TranscendenceItem>(Kind::UICon_TranscendenceItem);
+        ASSERT_TRUE(recipes);
+        bench = recipes->_TranscendenceItemCon;
+    }
+    void ChooseSwords() {
+        for (int i = 0; i < swords.Count(); ++i) bench->_TranscendenceMaterialItemCon[i]->SelectItemUnique(swords[i]);
+    }
+    // Starts, and waits until the server must have been asked.
+    void Make() {
+        bench->ClickTranscendenceButton();
+        Pass(TranscendenceItemCon::BarSeconds + Moment);
+    }
+
+    static constexpr double Moment = 0.3;
+    List<Item> swords;
+    Ref<UICon_TranscendenceItem> recipes;
+    Ref<TranscendenceItemCon> bench;
 };
 } // namespace
 
@@ -38,37 +59,37 @@ TEST_F(TranscendenceTest, ATranscendenceTakesOnlyWhatIsFree) {
 }
 
 TEST_F(TranscendenceTest, ATranscendenceIsAskedForUnlessItIsCalledOff) {
-    const Item main = Own(Sword, 3), given = Own(Sword, 3), other = Own(Sword, 5);
-    const auto& recipe = OfSwords();
-    Own(TranscendenceStone, 0, 5);
-    auto transcendence = WindowFixture::Open<UICon_TranscendenceItem>(Kind::UICon_TranscendenceItem);
-    ASSERT_TRUE(transcendence);
-    Ref<TranscendenceItemCon> bench = transcendence->_TranscendenceItemCon;
-    EXPECT_EQ(bench->_TranscendenceItemInfo, &recipe); // a recipe that can be made now comes first
+    ASSERT_NO_FATAL_FAILURE(OpenBench());
+    EXPECT_EQ(bench->_TranscendenceItemInfo, &OfSwords()); // a recipe that can be made now comes first
+    Make();
+    EXPECT_TRUE(Sent().Empty()) << "nothing is chosen";
+    ChooseSwords();
     bench->ClickTranscendenceButton();
-    App::RunFrames(200);
-    EXPECT_TRUE(Sent().Empty());
-    const Item chosen[] = {main, given, other};
-    for (int i = 0; i < 3; ++i) bench->_TranscendenceMaterialItemCon[i]->SelectItemUnique(chosen[i]);
-    bench->ClickTranscendenceButton();
-    App::RunFrames(100);
+    Pass(TranscendenceItemCon::BarSeconds / 2);
     bench->ClickTranscendenceCancel();
-    App::RunFrames(100);
+    Pass(TranscendenceItemCon::BarSeconds);
     EXPECT_TRUE(Sent().Empty());
-    bench->ClickTranscendenceButton();
-    App::RunFrames(200);
-    EXPECT_EQ(Sent<CP_UPGRADE_ITEM>()._i64SubItemUnique[1], static_cast<int64_t>(other->unique));
+    Make();
+    EXPECT_EQ(Sent<CP_UPGRADE_ITEM>()._i64SubItemUnique[1], static_cast<int64_t>(swords[2]->unique));
+}
 
+TEST_F(TranscendenceTest, WhatWasMadeIsShown) {
+    ASSERT_NO_FATAL_FAILURE(OpenBench());
+    ChooseSwords();
+    Make();
     SP_UPGRADE_ITEM answer;
     answer._i64ResultItemUnique = static_cast<int64_t>(Own(BetterSword, 3)->unique);
     Arrives(answer);
-    App::RunFrames(100);
+    Pass(TranscendenceItemCon::EffectSeconds + Moment);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_ConfirmWin_TranscendenceResult));
     EXPECT_EQ(bench->_TranscendenceMaterialItemCon[0]->_ItemUnique, 0u);
+}
 
+TEST_F(TranscendenceTest, WhatEveryClassWearsIsListedForEachClass) {
     constexpr int Armour = 1; // one of the main tabs
-    transcendence->ClickMainTab(Armour);
-    transcendence->_JobDropBox->SetValue(ToInt(PCJob::Archer));
-    transcendence->UpdateSubTab();
-    EXPECT_TRUE(IsShown(transcendence->_TranscendenceItemCon)) << "every class wears it";
+    ASSERT_NO_FATAL_FAILURE(OpenBench());
+    recipes->ClickMainTab(Armour);
+    recipes->_JobDropBox->SetValue(ToInt(PCJob::Archer));
+    recipes->UpdateSubTab();
+    EXPECT_TRUE(IsShown(bench));
 }

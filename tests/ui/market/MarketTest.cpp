@@ -1,6 +1,7 @@
 // The market: finding what is for sale, favourites, and past trades.
 #include "ui/market/MarketFixture.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -12,6 +13,7 @@
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeCon_Search.h"
 #include "ui/market/ListItem_Exchange_IndexList.h"
+#include "ui/market/MarketTexts.h"
 
 namespace {
 using Category = SearchMainTab_New;
@@ -140,6 +142,22 @@ TEST_F(MarketTest, TheFrameStaysWithTheSaleThatIsLookedAt) {
     EXPECT_TRUE(isFramed(0)) << "scrolled back";
     manager->UIClose(Kind::UICon_Item_Detail);
     EXPECT_FALSE(isFramed(0));
+}
+
+TEST_F(MarketTest, ComparesWithTheWornItemByQualityToo) {
+    struct Case {
+        int Step, Quality; // of the sword for sale
+        const char *Value, *Change;
+    };
+    constexpr int WornStep = 1, WornQuality = 3; // 17 * 0.9 + 2
+    const auto worn = Own(Sword, WornStep);
+    worn->_iQuelity = WornQuality;
+    Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);
+    const Case cases[] = {{1, 5, "16", "▼1"}, {1, 3, "17", "(-)"}, {1, 1, "19", "▲2"}, {0, 1, "17", "(-)"}};
+    for (const Case& sale : cases) {
+        const std::string text = MarketTexts::Effect(Row(Sword), sale.Step, sale.Quality);
+        EXPECT_TRUE(Contains(text, sale.Value) && Contains(text, sale.Change)) << text;
+    }
 }
 
 TEST_F(MarketTest, ListsAllKindsAgainAfterASearch) {

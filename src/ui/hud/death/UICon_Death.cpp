@@ -13,6 +13,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/PotionRules.h"
 #include "game/state/DeadlyBlow.h"
 #include "game/state/OwnState.h"
 #include "game/state/RevivalPrice.h"
@@ -102,9 +103,8 @@ std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {
 }
 // If the player had potions in the bag and didn't use them, he is told why, so that he knows it the next time.
 std::string WhyNotHealed() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
     const auto* potion = TextDataHolder::GetTextData_ItemInfo().Find(Game().mainHpIndex);
-    if (!potion || (map && !map->CheckCanUsePotion())) return "";
+    if (!potion || !WhyNotDrinkHere(Game().mainHpIndex).empty()) return "";
     const int count = Game().GetInvenItemCount(Game().mainHpIndex);
     if (count > 0 && Settings::Convenience_HpPotionAutoUse.IsOn()) return StrongerThan(*potion);
     return GameMain::GetTranslationFile(count > 0 ? "UI.DEATH.POTIONS_OFF" : "UI.DEATH.NO_POTIONS",

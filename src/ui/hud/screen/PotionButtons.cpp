@@ -8,9 +8,8 @@
 #include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/PotionRules.h"
 #include "game/texts/Words.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -31,10 +30,6 @@ const _TextData_ItemInfo_New* ItemRow(int index) {
 std::string PictureOf(int potion) {
     const _TextData_ItemInfo_New* row = ItemRow(potion);
     return row ? row->strItem_Sprite : "ITEM" + FormatNumber(potion, "D5");
-}
-
-bool FitsCastleRule(int potion) {
-    return TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(potion);
 }
 } // namespace
 
@@ -99,9 +94,7 @@ void PotionButtons::SetMainPotionCnt() {
 
 void PotionButtons::Show(const Potion& potion) {
     const bool isChosen = potion.Chosen != 0;
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    const bool isMapWithout = map && !map->CheckCanUsePotion();
-    ShowPart(potion.Barred, isMapWithout || (isChosen && !FitsCastleRule(potion.Chosen)));
+    ShowPart(potion.Barred, !WhyNotDrinkHere(potion.Chosen).empty());
     potion.Count = 0;
     if (!potion.Picture) return;
     if (isChosen) potion.Count = Game().GetInvenItemCount(potion.Chosen);
@@ -152,8 +145,7 @@ void PotionButtons::Click(const Potion& potion) {
     potion.IsAutomatic.Write(!wasAutomatic);
     SetPotionAuto();
     UISoundManager::Play(SoundType::자동사용);
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    if (map && !map->CheckCanUsePotion()) return ToastWords("UI.POTION.BARRED_HERE");
+    if (const std::string why = WhyNotDrinkHere(potion.Chosen); !why.empty()) return GameScreen::Toast(why);
     std::string news = Words(wasAutomatic ? potion.TurnedOff : potion.TurnedOn);
     // Pressing a potion that is used up also opens its details, which lead to the shops that sell it.
     const bool isGone = potion.Chosen != 0 && potion.Count == 0;

@@ -11,7 +11,6 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
-#include "protocol/enums/Hud.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
@@ -23,14 +22,10 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-namespace {
-bool HasClan() {
-    return OwnClanUnique() != 0;
+// Lines are sent under the same numbers by both chat windows.
+static enum_ChatType ChannelOf(enum_Chat receivers) {
+    return static_cast<enum_ChatType>(receivers);
 }
-bool HasParty() {
-    return Game().PartyState_ != PartyState::None;
-}
-} // namespace
 
 // --- Choosing who receives a line
 
@@ -38,7 +33,7 @@ const std::array<enum_Chat, 6> ChattingUIContainer::Receivers = {
     enum_Chat::Normal, enum_Chat::All, enum_Chat::Area, enum_Chat::Munpa, enum_Chat::Party, enum_Chat::Whisper};
 
 bool ChattingUIContainer::CanReach(enum_Chat type) const {
-    return (type != enum_Chat::Party || HasParty()) && (type != enum_Chat::Munpa || HasClan());
+    return ChatLimits::HasListeners(ChannelOf(type));
 }
 
 void ChattingUIContainer::SendSelectOpen() {
@@ -80,8 +75,9 @@ static const char* NameOfReceivers(enum_Chat type) {
 
 void ChattingUIContainer::SendSelect(enum_Chat Type) {
     SendSelectClose();
-    if (Type == enum_Chat::Party && !HasParty()) return OlderNotice(Words("ChattingUIContainer.SendSelect.1045.78"));
-    if (Type == enum_Chat::Munpa && !HasClan()) return OlderNotice(Words("ChattingUIContainer.SendSelect.1036.78"));
+    if (!CanReach(Type))
+        return OlderNotice(Words(Type == enum_Chat::Party ? "ChattingUIContainer.SendSelect.1045.78"
+                                                          : "ChattingUIContainer.SendSelect.1036.78"));
     ChatType = Type;
     if (const char* name = NameOfReceivers(Type)) Text_SendSelect->SetText(Words(name));
     if (Type == enum_Chat::Whisper)
@@ -154,8 +150,7 @@ void ChattingUIContainer::SendChat() {
 void ChattingUIContainer::SendLine() {
     using enum enum_Chat;
     InputBg->SetText(GameMain::ProhibitWordsChange(GameMain::RichTextChange(InputBg->GetText())));
-    if (IsInExile() && ChatType != Normal && ChatType != Munpa && ChatType != Whisper)
-        return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
+    if (ChatLimits::IsBarredInExile(ChannelOf(ChatType))) return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
     NetworkMain& server = *Game().networkMain;
     // nobody is chosen yet, so the text is the name of the player to write to
     if (ChatType == Whisper && uWhisperCharUnique == 0) {
