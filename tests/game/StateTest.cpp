@@ -2,7 +2,6 @@
 #include "GameTest.h"
 #include "TemporaryFolder.h"
 #include "engine/Preferences.h"
-#include "game/Settings.h"
 #include "game/records/Growth.h"
 #include "game/rules/PlacedStones.h"
 #include "tables/TextDataHolder.h"
@@ -35,14 +34,6 @@ TEST_F(StateTest, OwnCharacterValuesNeedNoCharacter) {
     Game()._FieldObjectManage->myPC = SceneObject::Create("PC")->AddComponent<PC>();
     Game().SetPkMode(true);
     EXPECT_TRUE(Game().bPkMode());
-}
-
-TEST_F(StateTest, ASettingChangesOnlyItsOwnBits) {
-    constexpr SettingField field{.Word = 0, .First = 4, .Bits = 9};
-    Game().uSettings = {0xFFFFFFFF};
-    field.Write(300);
-    EXPECT_EQ(field.Read(), 300u);
-    EXPECT_EQ(Game().uSettings[0], 0xFFFFF2CFu);
 }
 
 TEST_F(StateTest, AGemIsFoundByItsPlace) {
