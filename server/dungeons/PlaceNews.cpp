@@ -363,10 +363,10 @@ void PanelNews::TellDamage() { // the contest begins when the player says so
     if (tellsEnd) session.Send(result);
 }
 
-static void OfferCards(Session& session) {
-    SP_WAVE_DUNGEON_CARD_INFO cards;
-    for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
-    session.Send(cards);
+static void OfferCards(Session& session, const List<int>& cards) {
+    SP_WAVE_DUNGEON_CARD_INFO offer;
+    offer.FillStart(offer._i32Index, cards);
+    if (!cards.Empty()) session.Send(offer);
 }
 static void TellWait(Session& session, uint32_t seconds) { // until the next wave, or until everybody must leave
     SP_WAVE_DUNGEON_READY wait;
@@ -378,7 +378,8 @@ void PanelNews::TellWaves() {
     const int current = visit.Wave;
     const bool isNext = std::exchange(hero.Of<ToldPanel>().Wave, current) != current;
     const bool isNews = isNext || moment == Moment::Begins;
-    if (isNews && !visit.Cards.contains(current)) OfferCards(session);
+    if (isNews && !visit.Cards.contains(current))
+        OfferCards(session, Waves::CardsFor(current, server.world.ClientTable("WaveCardInfo")));
     if (pause != 0) {
         if (isNews) TellWait(session, pause);
         return;

@@ -20,6 +20,14 @@ const Table::Row* Waves::Find(const GameServer& server, const Hero& hero, int wa
                {"floor", hero.Dungeon.Floor()},
                {"wave", wave}});
 }
+List<int> Waves::CardsFor(int wave, const Table& table) {
+    List<int> known, offered;
+    for (const Table::Row& card : table.Rows())
+        if (card.Int("wave") <= wave) known.Add(card.Int("index"));
+    const int most = SP_WAVE_DUNGEON_CARD_INFO()._i32Index.Count();
+    for (int i = 0; i < std::min(most, known.Count()); ++i) offered.Add(known[((wave - 1) * most + i) % known.Count()]);
+    return offered;
+}
 
 void RecordWaves(const GameServer& server, Hero& hero) {
     const Visit& visit = hero.Dungeon;
@@ -76,15 +84,17 @@ void BringWave(GameServer& server, Session& session) {
 
 static void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {
     Visit& visit = session.Playing->Self->Dungeon;
-    const bool isOffered = visit.Place && visit.Place->Type == Type::Ranking && request._i32Index >= 1 &&
-                           request._i32Index <= OfferedCards &&
-                           visit.Cards.try_emplace(Waves::Current(visit), request._i32Index).second;
+    const int current = Waves::Current(visit);
+    const bool isOffered =
+        visit.Place && visit.Place->Type == Type::Ranking &&
+        Waves::CardsFor(current, server.world.ClientTable("WaveCardInfo")).Contains(request._i32Index) &&
+        visit.Cards.try_emplace(current, request._i32Index).second;
     SP_WAVE_DUNGEON_CARD_SELECT answer;
     answer._i32Index = request._i32Index;
     session.Send(answer, isOffered ? answer.Taken : answer.Refused);
     if (!isOffered) return;
     SendStats(*session.Playing, server.world);
-    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, Waves::Current(visit));
+    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, current);
     if (!wave || visit.IsOver() || visit.PauseEndsAt != 0) return;
     // the choice of a card covered the screen, so the wave's time begins now
     EndVisitIn(server, *session.Playing->Self, wave->Int("playTime"));

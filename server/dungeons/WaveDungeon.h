@@ -19,12 +19,14 @@ struct Waves {
     static int Left(const Visit& visit) { return Monsters - visit.Kills % Monsters; } // how many of it still live
     // the row of a wave in the dungeon where he is
     static const Table::Row* Find(const GameServer& server, const Hero& hero, int wave);
+    // The cards of which he can take one in a wave: three of those that the table has up to that wave. With more of
+    // them, waves take turns.
+    static List<int> CardsFor(int wave, const Table& table);
 };
 Waves& WavesOf(const GameServer& server, Hero& hero);
 struct WaveRecord { // how far somebody has come, for the ranking
     int Best = 0;   // a packed WaveScore; 0: none
 };
-constexpr int OfferedCards = 3; // in each wave; the player can take one
 
 // pays for the waves that were won, and begins the next one
 void GoOnWithWaves(GameServer& server, Session& session, Moment moment);

@@ -4,6 +4,7 @@
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
+#include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -255,12 +256,34 @@ const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Ms
 };
 } // namespace
 
-static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request) {
+// The order as the console would send it; empty if this server doesn't know it.
+static std::optional<CP_GM_Msg> AsOfConsole(CP_GM_Msg order) {
+    static const std::map<OlderOrder, int> ofOlderChat{{OlderOrder::GiveCoins, OperatorOrder::GiveCoins},
+                                                       {OlderOrder::GiveItem, OperatorOrder::GiveItem},
+                                                       {OlderOrder::RaiseLevel, OperatorOrder::RaiseLevel},
+                                                       {OlderOrder::BeginQuiz, OperatorOrder::Declare},
+                                                       {OlderOrder::MakeVillain, OperatorOrder::MakeVillain}};
+    const OrderList list{order.uList};
+    if (list == OrderList::Console) return order;
+    const auto known = ofOlderChat.find(OlderOrder{order.iType});
+    if (list != OrderList::OlderChat || known == ofOlderChat.end()) return {};
+    if (known->first == OlderOrder::GiveCoins) order.iIndex = order.iCnt;
+    order.iType = known->second;
+    return order;
+}
+
+static void Obey(GameServer& server, Session& session, const CP_GM_Msg& given) {
+    const std::optional<CP_GM_Msg> known = AsOfConsole(given);
+    const CP_GM_Msg& request = known ? *known : given;
     SP_GM_Msg answer;
     answer.iType = request.iType;
     answer.iData = request.iIndex;
     if (!server.IsOperator(session)) {
         server.Say("{} is no operator", session.Account);
+        answer.iFailType = Refused;
+        return session.Send(answer);
+    }
+    if (!known) {
         answer.iFailType = Refused;
         return session.Send(answer);
     }

@@ -84,9 +84,7 @@ bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request) 
         request.iType == OperatorOrder::ResetGrowth && value == 0 && request.iCnt == 0 && request.iCnt2 == 0;
     const auto order = isReset ? Order::Reset : Order{request.iType};
     if (!isReset && (order < Order::QuestsOn || order > Order::Meridians)) return false;
-    // The older chat uses some of these numbers for other orders. It sends less with them, which tells them apart.
-    const bool isSwitch = order == Order::QuestsOn || order == Order::QuestsOff;
-    const bool isMeant = value >= 0 && (!isSwitch || request.iCnt == 0);
+    const bool isMeant = value >= 0;
     SP_GM_Msg answer;
     answer.iType = static_cast<int>(order);
     answer.iData = value;

@@ -579,7 +579,7 @@ struct SP_DPS_DUNGEON_REWARD : PacketRecord<PROTOCOL::SM_DPS_DUNGEON_REWARD> {
 };
 
 struct SP_WAVE_DUNGEON_CARD_INFO : PacketRecord<PROTOCOL::SM_WAVE_DUNGEON_CARD_INFO> {
-    WireArray<int, 3> _i32Index; // the cards of which the player may choose one
+    WireArray<int, 3> _i32Index; // the cards of which the player may choose one; 0: no further one
 };
 
 struct CP_WAVE_DUNGEON_CARD_SELECT

@@ -309,16 +309,16 @@ struct SP_New_Sync : PacketRecord<PROTOCOL::SM_NEW_SYNC> {
 };
 
 struct CP_GM_Msg : PacketRecord<PROTOCOL::CM_GM_MSG> {
-    int iType = 0; // an OperatorOrder or a TesterOrder; what the other values mean depends on it
+    int iType = 0; // the order; what the other values mean depends on it
     int iIndex = 0;
     int iCnt = 0;
     int iCnt2 = 0;
     WText<21> name;
-    WireGap<2> gap70;
+    uint16_t uList = 0; // an OrderList, for iType. Servers that don't know it take these two bytes for a gap
 };
 
 struct SP_GM_Msg : PacketRecord<PROTOCOL::SM_GM_MSG> {
-    int iType = 0; // as in the order
+    int iType = 0; // an OperatorOrder or a TesterOrder
     int iData = 0; // the number that has come of it, such as a level
     enum : int { Done = 0, Refused = 1, TooMany = 2, TooHeavy = 3 };
     int iFailType = 0; // one of these, or another number: why the order wasn't carried out

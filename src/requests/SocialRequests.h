@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
 
+enum class OrderList : uint16_t;
 enum class enum_DataType : int32_t;
 
 class SocialRequests {
@@ -44,8 +45,8 @@ public:
     void SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex); // goes to such a place; its tile is packed
     bool SendGetWhisperUnique(const std::string& strName); // false while the answer for another name is missing
     void SendChat_Notice(const std::string& strChat);      // for operators: sends a notice to everybody
-    // iType: an OperatorOrder or a TesterOrder, on which the other values depend.
-    void SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name);
+    // iType: an order of that list, on which the other values depend.
+    void SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name, OrderList list = {});
     // Asks the server to tell everybody of the player's success. isystemType: an enum_SystemMsgType; `index` and `up`:
     // as in CP_Chat_System.
     void SendSystemChat(int isystemType, int index, int up);

@@ -66,13 +66,14 @@ void SocialRequests::SendChat_Notice(const std::string& strChat) {
     Game().networkMain->SendPacket(packet);
 }
 
-void SocialRequests::SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name) {
+void SocialRequests::SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name, OrderList list) {
     CP_GM_Msg packet;
     packet.iType = iType;
     packet.iIndex = iIndex;
     packet.iCnt = iCnt;
     packet.iCnt2 = iCnt2;
     packet.name = _Name;
+    packet.uList = static_cast<uint16_t>(list);
     Game().networkMain->SendPacket(packet);
 }
 

@@ -3,6 +3,7 @@
 #include "TemporaryFolder.h"
 #include "engine/TextTools.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/Social.h"
 #include "protocol/enums/TesterOrders.h"
 
@@ -77,12 +78,10 @@ protected:
     }
 };
 
-TEST_F(TesterOrdersTest, AreForOperatorsAndTheirOwnConsole) {
+TEST_F(TesterOrdersTest, AreForOperators) {
     Wanderer other(server, "test2");
     ASSERT_TRUE(other.Play("임꺽정"));
     EXPECT_NE(Order(other, TesterOrder::Skills, 3).iFailType, SUCCESS);
-    EXPECT_NE(Order(player, TesterOrder::QuestsOn, 1, -1).iFailType, SUCCESS)
-        << "the older chat means something else by it";
     for (const TesterOrder what : {TesterOrder::QuestsOn, TesterOrder::Exp})
         EXPECT_EQ(Order(player, what, 0).iFailType, SUCCESS);
 }
@@ -126,6 +125,26 @@ TEST_F(OperatorAndPlayerTest, OnlyAnOperatorIsObeyed) {
     keeper.Order(Wanderer::Money, 1000);
     EXPECT_EQ(keeper.Await<SP_GM_Msg>()->iFailType, 0);
     EXPECT_EQ(keeper.Coins(), before + 1000);
+}
+
+TEST_F(PlayerTest, OrdersInTheOlderChatWithItsOwnNumbers) {
+    constexpr int NotSet = -1;
+    const auto obeys = [this](OrderList list, int order, int index, int count) {
+        CP_GM_Msg request;
+        request.iType = order;
+        request.iIndex = index;
+        request.iCnt = count;
+        request.uList = static_cast<uint16_t>(list);
+        player.Send(request);
+        return player.Await<SP_GM_Msg>()->iFailType == SP_GM_Msg::Done;
+    };
+    const int64_t before = player.Coins();
+    EXPECT_FALSE(obeys(OrderList::OlderChat, ToInt(OlderOrder::MultiplyExp), 5, NotSet)) << "no five coins";
+    EXPECT_EQ(player.Coins(), before);
+    EXPECT_TRUE(obeys(OrderList::OlderChat, ToInt(OlderOrder::GiveCoins), NotSet, 5));
+    EXPECT_EQ(player.Coins(), before + 5);
+    EXPECT_TRUE(obeys(OrderList::Console, OperatorOrder::OnOwnScreen, NotSet, NotSet));
+    EXPECT_FALSE(obeys(OrderList::None, NotSet, NotSet, NotSet)) << "an unknown word";
 }
 
 // An order about another player. A reason may follow his name. With 0 minutes it holds for good.

@@ -1,6 +1,9 @@
 // The dungeon where monsters come in waves: what each wave pays, how long it lasts, and the cards that help in it.
+#include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "engine/Files.h"
 #include "protocol/WaveScore.h"
+#include "server/dungeons/WaveDungeon.h"
 
 #include <gtest/gtest.h>
 
@@ -136,4 +139,15 @@ TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
     EXPECT_GT(player.AttackPower(), withOne);
     ASSERT_TRUE(player.LeaveDungeon());
     EXPECT_EQ(player.AttackPower(), before);
+}
+
+TEST(GameServer, EachCardOfTheTableIsOfferedInItsTurn) {
+    TemporaryFolder folder;
+    const std::string path = folder.Path() + "/cards.txt";
+    ASSERT_TRUE(Files::Write(path, "; index\twave\n1\t1\n2\t1\n3\t1\n4\t2\n"));
+    const Server::Table cards(path);
+    const auto offered = [&](int wave) { return Server::Places::Waves::CardsFor(wave, cards); };
+    EXPECT_EQ(offered(1), (List<int>{1, 2, 3}));
+    EXPECT_EQ(offered(2), (List<int>{4, 1, 2}));
+    EXPECT_EQ(offered(3), (List<int>{3, 4, 1}));
 }

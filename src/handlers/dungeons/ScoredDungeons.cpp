@@ -81,7 +81,9 @@ void DungeonPackets::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet
 // --- The wave dungeon
 
 void DungeonPackets::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO& packet) {
-    UIManager::instance->Confirm_WaveDungeonCardList({packet._i32Index.begin(), packet._i32Index.end()});
+    List<int> cards(packet._i32Index.begin(), packet._i32Index.end());
+    cards.RemoveAll([](int card) { return card == 0; });
+    UIManager::instance->Confirm_WaveDungeonCardList(cards);
 }
 
 namespace {

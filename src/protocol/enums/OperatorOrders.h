@@ -1,8 +1,16 @@
 // What operators can order: CP_GM_Msg carries the order, and SP_GM_Msg tells what was done. The orders of testers are
-// in TesterOrders.h. Numbers that only the tables of the consoles use have no names here.
+// in TesterOrders.h, those of the older chat in OlderOrders.h. Numbers that only the console's table uses have no names
+// here.
 #pragma once
 
 #include <cstdint>
+
+// Whose number an order has.
+enum class OrderList : uint16_t {
+    Console,   // an OperatorOrder or a TesterOrder
+    OlderChat, // an OlderOrder
+    None       // the operator has typed a word that his chat doesn't know
+};
 
 namespace OperatorOrder {
 enum : int32_t {

@@ -92,7 +92,8 @@ static_assert(sizeof(SP_Setting) == 44 && offsetof(SP_Setting, dwSettings) == 12
 static_assert(sizeof(CP_New_Sync) == 16 && offsetof(CP_New_Sync, iType) == 12);
 static_assert(sizeof(SP_New_Sync) == 16 && offsetof(SP_New_Sync, iType) == 12);
 static_assert(sizeof(CP_GM_Msg) == 72 && offsetof(CP_GM_Msg, iType) == 12 && offsetof(CP_GM_Msg, iIndex) == 16 &&
-              offsetof(CP_GM_Msg, iCnt) == 20 && offsetof(CP_GM_Msg, iCnt2) == 24 && offsetof(CP_GM_Msg, name) == 28);
+              offsetof(CP_GM_Msg, iCnt) == 20 && offsetof(CP_GM_Msg, iCnt2) == 24 && offsetof(CP_GM_Msg, name) == 28 &&
+              offsetof(CP_GM_Msg, uList) == 70);
 static_assert(sizeof(SP_GM_Msg) == 24 && offsetof(SP_GM_Msg, iType) == 12 && offsetof(SP_GM_Msg, iData) == 16 &&
               offsetof(SP_GM_Msg, iFailType) == 20);
 static_assert(sizeof(CP_Admin) == 32 && offsetof(CP_Admin, type) == 12 && offsetof(CP_Admin, param1) == 16 &&

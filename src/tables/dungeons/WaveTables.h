@@ -5,7 +5,7 @@
 
 class _TextData_WaveCardInfo {
 public:
-    int iIndex = 0, iWaveIndex = 0; // the card, and the wave after which it is offered
+    int iIndex = 0, iWaveIndex = 0; // the card, and the first wave for which the server offers it
     std::string strCardName, strCardText;
     int iRank = 0; // as items have ranks
     std::string strDetailImage;

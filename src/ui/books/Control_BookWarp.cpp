@@ -10,7 +10,6 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
 #include "ui/maps/WarpQuestion.h"
 
@@ -42,8 +41,7 @@ void Control_BookWarp::ClickWarp() {
 }
 void Control_BookWarp::ConfirmRecive(bool confirmed) {
     if (!confirmed) return;
-    // Switches automatic quests off, which would lead him elsewhere.
-    if (Game().bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    Game().StopAutoQuest(); // it would lead him elsewhere
     WarpQuestion::LeadFor(textData_WarpInfo->GetCost(), textData_WarpInfo->iWarp_Index);
 }
 

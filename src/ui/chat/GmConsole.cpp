@@ -215,7 +215,7 @@ static const std::unordered_map<std::string_view, Rule>& Rules() {
 void GmConsole::Run(const std::string& text) {
     const List<std::string> words = Split(text, " "); // the first word only says that this is an order
     const auto rule = words.Has(1) ? GmRules::Rules().find(words[1]) : GmRules::Rules().end();
-    if (rule == GmRules::Rules().end()) return GmRules::Request{}.Send();
+    if (rule == GmRules::Rules().end()) return GmRules::Request{.Numbers = OrderList::None}.Send();
     GmRules::Order order;
     for (int i = 2; i < words.Count(); ++i) order.Values.Add(words[i]);
     for (const GmRules::Request& request : rule->second(order)) request.Send();

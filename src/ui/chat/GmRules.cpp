@@ -5,7 +5,7 @@
 
 namespace GmRules {
 void Request::Send() const {
-    Game().networkMain->SendGMChat(Type, Index, Count, Count2, Name);
+    Game().networkMain->SendGMChat(Type, Index, Count, Count2, Name, Numbers);
 }
 
 Rule Plain(int type, int value) {

@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Numbers.h"
+#include "protocol/enums/OperatorOrders.h"
 
 #include <functional>
 #include <limits>
@@ -29,6 +30,7 @@ struct Order {
 struct Request {
     int Type = NotSet, Index = NotSet, Count = NotSet, Count2 = NotSet;
     std::string Name;
+    OrderList Numbers{};
     void Send() const;
 };
 

@@ -1,6 +1,5 @@
 #include "ui/chat/UICon_UserCommunication.h"
 
-#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -11,7 +10,6 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
@@ -25,10 +23,10 @@ COMPONENT(UICon_UserCommunication, Component,
                  Text_Block, Text_Report, Text_Alter),
           ACTIONS(Close, ClickFriend, ClickParty, ClickWhisper, ClickBlock, ClickReport, ClickAlert))
 
-static constexpr uint32_t NotInField = 0; // he may not be on this map
-
 PartyChance UICon_UserCommunication::Party() const {
-    return PartyChanceWith(_ui32CharUnique);
+    const PartyChance chance = PartyChanceWith(_ui32CharUnique);
+    const bool isPossible = chance == PartyChance::Alone || chance == PartyChance::HasRoom;
+    return isPossible && IsFriendAway() ? PartyChance::IsAway : chance;
 }
 
 void UICon_UserCommunication::Open(uint32_t charUnique, const std::string& Name) {
@@ -53,14 +51,10 @@ bool UICon_UserCommunication::IsFriendAway() const {
 }
 void UICon_UserCommunication::SetText() {
     WriteText(Text_SeletedUser, PlayerText(_CharName));
-    const PartyChance chance = Party();
-    ShowPartyChance(Text_Party, chance);
-    if (chance == PartyChance::Alone || chance == PartyChance::HasRoom) ShowPart(Text_Party, true);
-    const bool isAway = IsFriendAway(); // a friend who isn't in the game only gets a letter
-    WriteText(Text_Whisper, Words(isAway ? "UI.Mail.Tab.LetterWrite" : "UI.CHAT.MAIN.TAB.4"));
-    if (isAway) SetLit(Text_Party->Object().GetComponentInParent<Image>(), false, "UI_Btn1");
+    ShowPartyChance(Text_Party, Party());
+    WriteText(Text_Whisper, Words(IsFriendAway() ? "UI.Mail.Tab.LetterWrite" : "UI.CHAT.MAIN.TAB.4"));
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(_CharName).GetButtonText());
-    WriteText(Text_Block, StrageClass_InteractUser_Block(_CharName, NotInField).GetButtonText());
+    WriteText(Text_Block, StrageClass_InteractUser_Block(_CharName).GetButtonText());
     WriteText(Text_Alter, SttrageClass_InteractUser_Alter(_CharName, _ui32CharUnique).GetButtonText());
 }
 
@@ -91,7 +85,7 @@ void UICon_UserCommunication::ClickWhisper() {
     Close();
 }
 void UICon_UserCommunication::ClickBlock() {
-    StrageClass_InteractUser_Block(_CharName, NotInField).ClickButton();
+    StrageClass_InteractUser_Block(_CharName).ClickButton();
     Close();
 }
 void UICon_UserCommunication::ClickReport() {

@@ -83,6 +83,6 @@ void BSUI_DugeonInfo::ClickQuestDungeonOut() {
 }
 void BSUI_DugeonInfo::QuestDungeonOut() {
     TimeDungeonOutResult();
-    if (Game().bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    Game().StopAutoQuest();
     Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0);
 }

@@ -176,7 +176,8 @@ void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCo
 void TranscendenceItemCon::ClickTranscendenceButton() {
     if (!ReasonAgainst().empty() || making.IsRunning() || showing.IsRunning()) return;
     if (Requests::IsAwaited(PROTOCOL::CM_UPGRADE_ITEM)) return ToastWords("UI.UpgradeCon.Reinforcing");
-    Start(making, Transcendence());
+    Dialogs::Pay(_TranscendenceItemInfo->iMoney, enum_CostType::Coin,
+                 {this, [this] { Start(making, Transcendence()); }});
 }
 
 // A text that lists the steps that the two lesser items lose when the attempt fails. items[0] is the main item.

@@ -180,7 +180,8 @@ void UICon_Confirm_OptionTrade::ChangeRequest() {
     const int way = CanLock()                                ? OptionDraw::KeepsLocked
                     : MaterialGroup() == OptionStone::ForAny ? OptionDraw::WithStoneForAny
                                                              : OptionDraw::Usual;
-    Trade.Ask(way, equipment->unique, material->unique);
+    const auto draw = [this, way, item = equipment->unique, stone = material->unique] { Trade.Ask(way, item, stone); };
+    Dialogs::Pay(Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo), enum_CostType::Coin, {this, draw});
 }
 
 void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, std::span<const uint32_t> stats) {

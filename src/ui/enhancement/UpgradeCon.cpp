@@ -171,6 +171,9 @@ void UpgradeCon::ConfirmNoneProtectedError(bool confirm, bool bCheck) {
 }
 
 void UpgradeCon::SetUpgradeTry() {
+    Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon::Try});
+}
+void UpgradeCon::Try() {
     const auto& items = Game().inventoryItems_New;
     const auto target = Target();
     if (b_BeingUpgrade || !target || !items.Contains(target->unique) ||

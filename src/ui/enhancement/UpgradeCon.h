@@ -91,8 +91,9 @@ private:
     void TryUnlessRisky();
     void AskAboutRisk();
     void ConfirmNoneProtectedError(bool confirm, bool bCheck); // the answer; bCheck: he isn't warned any more
-    void SetUpgradeTry(); // starts the attempt: on a full screen, with an animation, or without both
-    void BeginAttempt();  // the panel waits for the answer from now on
+    void SetUpgradeTry();                                      // the player has decided: pays, and starts the attempt
+    void Try();          // the attempt: on a full screen, with an animation, or without both
+    void BeginAttempt(); // the panel waits for the answer from now on
     void SendUpgrade();
     void ShowTry();
     void Stage();

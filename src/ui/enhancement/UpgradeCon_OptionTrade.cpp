@@ -350,7 +350,7 @@ bool UpgradeCon_OptionTrade::CanAsk() const {
     return false;
 }
 void UpgradeCon_OptionTrade::ClickFuntion() {
-    if (CanAsk()) ClickFuntionProcess();
+    if (CanAsk()) Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon_OptionTrade::ClickFuntionProcess});
 }
 void UpgradeCon_OptionTrade::Ask(int type) {
     if (!canLock) Trade.Locks.Clear(); // they may belong to an earlier stone
@@ -372,7 +372,9 @@ void UpgradeCon_OptionTrade::ClickFuntionProcess() {
     Ask(canLock ? OptionDraw::KeepsLocked : UseOf(MaterialSpecialIndex()).Draw);
 }
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
-    if (CanAsk()) Ask(OptionDraw::Several + Draws());
+    if (!CanAsk()) return;
+    const auto draw = [this, draws = Draws()] { Ask(OptionDraw::Several + draws); };
+    Dialogs::Pay(NeedMoney * Draws(), enum_CostType::Coin, {this, draw});
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() {
     UIManager::instance->Confirm_OptionTrade(this);

@@ -228,7 +228,8 @@ void UpgradeCon_Stone::ClickFuntion() {
     // The server's answer doesn't say which item it is for, so only one request may be open.
     if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return ToastWords(words.Busy);
     const auto& items = Game().inventoryItems_New;
-    if (items.Contains(Equipment()->unique) && items.Contains(Stone()->unique)) ClickFuntionProcess();
+    if (items.Contains(Equipment()->unique) && items.Contains(Stone()->unique))
+        Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon_Stone::ClickFuntionProcess});
 }
 void UpgradeCon_Stone::ClickFuntionProcess() {
     if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);

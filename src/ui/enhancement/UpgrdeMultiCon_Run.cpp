@@ -117,8 +117,11 @@ void UpgrdeMultiCon::ClickFuntion() {
         if (!verdict.Toast.empty()) GameScreen::Toast(verdict.Toast);
         return;
     }
+    const auto answer = [this, coins = static_cast<int64_t>(std::ceil(CostOfRun(bIsProtectedItem).Coins))] {
+        Dialogs::Pay(coins, enum_CostType::Coin, {this, &UpgrdeMultiCon::Begin});
+    };
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, &UpgrdeMultiCon::Begin},
+        enum_BtnType::TwoBtn, {this, answer},
         {.Content = Words("UI.UpgradeMultiCon.Confirm") + Warning(), .Notes = TermsOfRun(bIsProtectedItem)});
 }
 std::string UpgrdeMultiCon::Warning() const {

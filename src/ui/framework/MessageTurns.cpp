@@ -17,10 +17,7 @@
 
 COMPONENT(MessageTurns, Component, FIELDS(), ACTIONS())
 
-namespace {
-constexpr double Shortest = 1; // seconds for which a message is shown at least
-constexpr size_t MostWaiting = 4;
-} // namespace
+static constexpr size_t MostWaiting = 4;
 
 Color MessageTurns::ColourOf(MessageTone tone) {
     switch (tone) {
@@ -48,19 +45,17 @@ MessageTurns& MessageTurns::Get() {
 }
 
 bool MessageTurns::IsRead() const {
-    return Clock::ExactRealTime() >= turn.Since + Shortest;
+    return Clock::ExactRealTime() >= turn.Since + TimeToRead;
 }
-// An answer ends when the player makes the next press, as he has read it by then. If the answer came without a press,
-// it stays for a moment first. A message that is shown again in time doesn't end.
+// A message that is shown again in time doesn't end.
 void MessageTurns::NotePresses() {
-    constexpr double Moment = 1.5;
     if (turn.IsNew) {
         turn.IsNew = false;
         return;
     }
     const bool begins =
         std::ranges::any_of(Input::Presses(), [](const Touch& touch) { return touch.Phase == TouchPhase::Began; });
-    const bool mayGo = turn.AnswersPress || Clock::ExactRealTime() >= turn.Since + Moment;
+    const bool mayGo = turn.AnswersPress || Clock::ExactRealTime() >= turn.Since + TimeToNotice;
     if (begins && shown.Is == Answer && mayGo) turn.IsPast = true;
 }
 void MessageTurns::EndOutdated() {

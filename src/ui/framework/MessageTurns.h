@@ -30,6 +30,16 @@ public:
         Kind Is = News;
         std::function<void()> Show;
     };
+
+    // --- For how long
+    // A toast is shown as long as this clip of content/animations/interface.json, at whose end it fades. Other plates
+    // know their own time.
+    static constexpr const char* ToastClip = "SimpleAlarm";
+    static constexpr double TimeToRead = 1; // in seconds; then a message makes way for the next one, if one waits
+    // A press ends an answer, as the player has read it by then; one that came without a press only after this time.
+    static constexpr double TimeToNotice = 1.5;
+
+    // --- Telling
     // Shows the message at once if no other is shown. Does nothing if the same message is shown or waits already.
     static void Tell(Message message);
     // Whether the player has ended this message with a press, and no other one since.
@@ -52,7 +62,7 @@ protected:
 private:
     static MessageTurns& Get();
     bool IsSeen() const;
-    bool IsRead() const; // whether the message has been shown long enough to read it
+    bool IsRead() const; // whether the message has been shown for TimeToRead
     void NotePresses();
     void EndOutdated(); // hides an answer that a press has ended
     void Add(Message message);

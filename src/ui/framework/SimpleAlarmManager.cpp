@@ -21,9 +21,9 @@ static void ShowRow(const Ref<SceneObject>& row, const std::string& text, Messag
         row->SetActive(true);
         if (const auto animation = row->GetComponent<Animation>()) {
             animation->Rewind();
-            animation->Play("SimpleAlarm");
+            animation->Play(MessageTurns::ToastClip);
         }
-        wait->Set(Animation::Length("SimpleAlarm"), text);
+        wait->Set(Animation::Length(MessageTurns::ToastClip), text);
     }
     if (const auto ground = row->GetComponentInChildren<Image>(true))
         ground->SetSpriteName(MessageTurns::GroundOf(tone));

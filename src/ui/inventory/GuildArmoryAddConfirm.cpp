@@ -4,11 +4,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
-#include "ui/clans/GuildArmoryCon.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/UIManager.h"
-#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/ChosenNames.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -47,17 +43,5 @@ void GuildArmoryAddConfirm::ClickGuildArmoryAddCancel() {
 }
 
 void GuildArmoryAddConfirm::ClickGuildArmoryAddConfirm() {
-    const Ref<UICon_Munpa> clan = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa);
-    const Ref<GuildArmoryCon> armory = clan ? clan->GuildArmoryCon : nullptr;
-    if (!armory) return;
-    if (Game().money < armory->iGuildArmoryCosttotal)
-        return ToastShortage(enum_CostType::Coin, armory->iGuildArmoryCosttotal, "SYSTEM.ERROR.NotEnoughGoods");
-    UIManager& manager = *UIManager::instance;
-    if (!manager.IsUIConActive(enum_UICon::UICon_Inven)) return;
-    const Ref<UICon_Inven> inventory = manager.Find<UICon_Inven>(enum_UICon::UICon_Inven);
-    // Somebody else has just given items: the player sees the new progress for a moment first.
-    if (armory->bIsGuildArmoryDataUpdated)
-        inventory->StartSendGuildArmoryAddInvenButtonEvent();
-    else
-        inventory->OnGuildArmoryAddConfirmButtonClick();
+    if (const Ref<UICon_Inven> bag = Visible<UICon_Inven>(enum_UICon::UICon_Inven)) bag->GiveChosen();
 }

@@ -111,9 +111,7 @@ public:
     void OpenGuildArmoryAddInvenUI();
     void GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease);
-    void StartSendGuildArmoryAddInvenButtonEvent(); // gives the items after a moment
-    void StopSendGuildArmoryAddInvenButtonEvent();
-    void OnGuildArmoryAddConfirmButtonClick();
+    void GiveChosen(); // pays for the items that the player has confirmed, and gives them
 
     Ref<RectTransform> _Rect_Equip_Ment; // where the equipment window stands
     List<Ref<Text>> Text_MainTab;        // all, equipment, things to use, others
@@ -176,6 +174,9 @@ private:
     bool MayGiveToArmory(const ListItem_Item_S& cell); // if the item can't be given, a message says why
     void ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk);
     void LeaveArmory();
+    void OnGuildArmoryAddConfirmButtonClick();      // gives the items
+    void StartSendGuildArmoryAddInvenButtonEvent(); // the same after a moment
+    void StopSendGuildArmoryAddInvenButtonEvent();
     Routine CoSendGuildArmoryAddInvenButtonEvent();
 
     HeldRow<ListItem_Item_S> held;

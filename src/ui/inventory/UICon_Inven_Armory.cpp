@@ -19,6 +19,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
@@ -114,6 +115,16 @@ void UICon_Inven::GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Liveda
         bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIOpen(Dic_GuildArmoryTemp);
 }
 
+void UICon_Inven::GiveChosen() {
+    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
+    if (!IsShown(armory)) return;
+    const int cost = armory->iGuildArmoryCosttotal;
+    if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.NotEnoughGoods");
+    // If somebody else has just given items, the player sees the new progress for a moment first.
+    const auto give = armory->bIsGuildArmoryDataUpdated ? &UICon_Inven::StartSendGuildArmoryAddInvenButtonEvent
+                                                        : &UICon_Inven::OnGuildArmoryAddConfirmButtonClick;
+    Dialogs::Pay(cost, enum_CostType::Coin, {this, give});
+}
 void UICon_Inven::StartSendGuildArmoryAddInvenButtonEvent() {
     StopSendGuildArmoryAddInvenButtonEvent();
     Start(_CoGuildArmoryAddInven, CoSendGuildArmoryAddInvenButtonEvent());

@@ -48,7 +48,7 @@ public:
     void Plus(int iPlus);        // that many more
     void Minus();                // one less
     void Min();                  // only once
-    void Before();               // begins to make the items: the gauge runs first
+    void Before();               // pays for the items, and begins to make them
     void DelayEndCall();         // skips the gauge
     void ClickMakeCancel();      // stops the gauge, so that nothing is made
     void ClickShow();            // switches between the gauge here and a window that shows the work
@@ -127,6 +127,7 @@ private:
     std::string WhyNotByRecipe(const Recipe& recipe) const; // why the recipe can't be made; empty if it can
     std::string WhyNotInBag(const Recipe& recipe) const;    // why the bag doesn't allow it; empty if it does
     static bool ShowsWork();            // true if the player wants to see the work in a window of its own
+    void Begin();                       // runs the gauge, here or in that window
     void ProgressFunc(float fProgress); // moves the gauge to there, step by step, and then sends the request
     void StopGauge();
     void EndGauge();

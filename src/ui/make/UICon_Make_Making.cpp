@@ -72,6 +72,9 @@ void UICon_Make::Before() {
     if (!recipe) return;
     if (Game().money < iSaveGoobs) return ToastShortage(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
     if (const std::string why = WhyNotInBag(*recipe); !why.empty()) return GameScreen::Toast(why);
+    Dialogs::Pay(iSaveGoobs, enum_CostType::Coin, {this, &UICon_Make::Begin});
+}
+void UICon_Make::Begin() {
     if (ShowsWork()) return UIManager::instance->Confirm_MakeGage(iMakeIndex, iMakeCount, ChosenItems(), makeType);
     _iDelayMakeIndex = iMakeIndex;
     _iDealyMakeCnt = iMakeCount;

@@ -8,7 +8,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
@@ -34,7 +33,7 @@ void NpcTalk::FindNPC(int index) {
         UIManager::instance->Start(NpcTalkProcess_New(index, unique));
         return;
     }
-    UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    Game().StopAutoQuest();
 }
 
 // --- The gauge

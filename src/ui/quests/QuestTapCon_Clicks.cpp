@@ -19,7 +19,6 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/npc/NpcQuests.h"
@@ -122,7 +121,7 @@ void QuestTapCon::LeadToMainGoal(const Quest& quest) {
     if (!game.bautoQuest && !isHere && LeavingFor::Asks([this] { ClickMainQuest(); })) return;
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
-    if (game.bautoQuest && !game.CheckAutoQuest(index)) return UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    if (game.bautoQuest && !game.CheckAutoQuest(index)) return game.StopAutoQuest();
     AskToMove(quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
               GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"),
               {this, &QuestTapCon::MainQuestQuickMove_ConfirmRecive}, WarpOf::Quest);
@@ -179,8 +178,7 @@ void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {
     const List<int>& talks = quest.List_Quest_OfferNpcTalkIdx;
     UIManager& windows = *UIManager::instance;
     if (!talks.Empty() && talks.Last() != 0) windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(talks.Last());
-    if (!quest.List_QuestTarget.Empty())
-        windows.ConfirmWin_QuestAccept(quest.iQuest_Index, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
+    windows.ConfirmWin_QuestAccept(quest.iQuest_Index, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
 }
 void QuestTapCon::QuestOfferNpcTalk_ConfirmRecive(int QuestIndex, int) {
     UIManager& windows = *UIManager::instance;

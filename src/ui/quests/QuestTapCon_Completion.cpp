@@ -180,7 +180,7 @@ void QuestTapCon::MainQuestAutoStart() {
     }
 }
 void QuestTapCon::LeaveChoiceToPlayer() {
-    UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    Game().StopAutoQuest();
     ToastWords("UI.AUTO.QUEST.PROCESS.MSG.3");
 }
 void QuestTapCon::SpecialQuestAutoStart() {

@@ -63,7 +63,7 @@ void PointToGoal(const QuestData_Main& held, const _TextData_QuestInfo_New& ques
 // Only at the end of the story is there a message. If the player only lacks a level, the tracker tells him which.
 void EndAutoQuest(bool isStoryOver) {
     if (!Game().bautoQuest) return;
-    MainScreen()->ClickAutoQuest();
+    Game().StopAutoQuest();
     if (isStoryOver) ToastWords("UI.AUTO.QUEST.PROCESS.MSG.1");
 }
 

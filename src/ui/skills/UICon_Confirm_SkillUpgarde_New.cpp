@@ -88,7 +88,12 @@ void UICon_Confirm_SkillUpgarde_New::Open() {
 }
 void UICon_Confirm_SkillUpgarde_New::Process(bool bConfirm) {
     Close();
-    if (const Dele_Confirm_SkillUpgarde answer = _dele_Confirm_SkillUpgarde) answer(bConfirm, _SkillIndex, _itemUnique);
+    const Dele_Confirm_SkillUpgarde answer = _dele_Confirm_SkillUpgarde;
+    if (!answer) return;
+    if (!bConfirm) return answer(false, _SkillIndex, _itemUnique);
+    const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
+    Dialogs::Pay(chances ? chances->iPrice : 0, enum_CostType::Coin,
+                 [answer, skill = _SkillIndex, stone = _itemUnique] { answer(true, skill, stone); });
 }
 
 // --- The material

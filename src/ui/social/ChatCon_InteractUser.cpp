@@ -43,7 +43,7 @@ void ChatCon_InteractUser::SetText() {
     WriteText(Text_SeletedUser, PlayerText(_Data->strName));
     ShowPartyChance(Text_Party, PartyWithSpeaker(*_Data));
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(_Data->strName).GetButtonText());
-    WriteText(Text_Block, StrageClass_InteractUser_Block(_Data->strName, _Data->ui32CharFieldUnique).GetButtonText());
+    WriteText(Text_Block, StrageClass_InteractUser_Block(_Data->strName).GetButtonText());
 }
 
 // --- Buttons
@@ -67,7 +67,7 @@ void ChatCon_InteractUser::ClickWhisper() {
     Close();
 }
 void ChatCon_InteractUser::ClickBlock() {
-    StrageClass_InteractUser_Block(_Data->strName, _Data->ui32CharFieldUnique).ClickButton();
+    StrageClass_InteractUser_Block(_Data->strName).ClickButton();
     Close();
 }
 void ChatCon_InteractUser::ClickReport() {

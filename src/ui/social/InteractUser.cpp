@@ -147,6 +147,7 @@ static std::string PartyButtonText(PartyChance chance) {
     case PartyChance::Together: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.2");
     case PartyChance::HasRoom: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.3");
     case PartyChance::IsFull: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.4");
+    case PartyChance::IsAway: return Words("SYSTEM.DISCONNECT.STATE");
     case PartyChance::IsMember: break;
     }
     return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.7");
@@ -169,5 +170,6 @@ void AskAboutParty(PartyChance chance, const std::string& name) {
     case PartyChance::Together: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.1"); break;
     case PartyChance::IsFull: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.2"); break;
     case PartyChance::IsMember: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.3"); break;
+    case PartyChance::IsAway: Refuse("SYSTEM.ERROR.NOT.JOIN.USER"); break;
     }
 }

@@ -39,13 +39,11 @@ public:
 
 class StrageClass_InteractUser_Block : public StrageClass_InteractUser_Base {
 public:
-    StrageClass_InteractUser_Block(std::string name, uint32_t fieldUnique)
-        : _strName(std::move(name)), _ui32FieldUnique(fieldUnique) {}
+    explicit StrageClass_InteractUser_Block(std::string name) : _strName(std::move(name)) {}
     std::string GetButtonText() override;
     bool ClickButton() override;
 
     std::string _strName;
-    uint32_t _ui32FieldUnique; // not used: the server finds him by his name
 };
 
 // The list of those whose log-ins the player wants to hear of. _ui32_Unique is only sent along: the server finds him
@@ -69,7 +67,8 @@ enum class PartyChance {
     IsMember, // the player may not invite into his party
     Together,
     HasRoom,
-    IsFull
+    IsFull,
+    IsAway // he isn't in the game; only known of friends
 };
 PartyChance PartyChanceWith(uint32_t charUnique); // charUnique: 0 if the party doesn't know him
 // label: that of the button, which turns pale if neither can join the other.
@@ -78,5 +77,5 @@ void ShowPartyChance(const Ref<Text>& label, PartyChance chance);
 void AskAboutParty(PartyChance chance, const std::string& name);
 // Whether a popup closes once its party button was pressed. It stays where that can't do anything for these two.
 constexpr bool ClosesAfter(PartyChance chance) {
-    return chance != PartyChance::IsMember && chance != PartyChance::Together;
+    return chance != PartyChance::IsMember && chance != PartyChance::Together && chance != PartyChance::IsAway;
 }

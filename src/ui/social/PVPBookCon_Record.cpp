@@ -271,8 +271,11 @@ void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->CanBeMocked()) return;
     if (Game().money < CP_Revenge::MockeryPrice)
         return ToastShortage(enum_CostType::Coin, CP_Revenge::MockeryPrice, "UI.Mail.System.NoMoney");
+    const auto answer = [this, record] {
+        Dialogs::Pay(CP_Revenge::MockeryPrice, enum_CostType::Coin, {this, [this, record] { Send(record); }});
+    };
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, [this, record] { Send(record); }},
+        enum_BtnType::TwoBtn, {this, answer},
         ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)));
 }
 

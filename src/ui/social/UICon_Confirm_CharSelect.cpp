@@ -93,7 +93,7 @@ void UICon_Confirm_CharSelect::SetButtonText() {
     Text_Alert->SetText(GameMain::GetTranslationFile(isWatched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5"
                                                                : "SYSTEM.BASIC.COMMUNICATION.TYPE.6"));
     Text_Friend->SetText(StrageClass_InteractUser_Friend(_Name).GetButtonText());
-    Text_Block->SetText(StrageClass_InteractUser_Block(_Name, _ui32_Unique).GetButtonText());
+    Text_Block->SetText(StrageClass_InteractUser_Block(_Name).GetButtonText());
 
     std::string line = standing;
     const auto add = [&line](bool holds, const std::string& what) {
@@ -120,5 +120,5 @@ void UICon_Confirm_CharSelect::ClickWatch() {
     SttrageClass_InteractUser_Alter(_Name, _ui32_Unique).ClickButton();
 }
 void UICon_Confirm_CharSelect::ClickBlock() {
-    StrageClass_InteractUser_Block(_Name, _ui32_Unique).ClickButton();
+    StrageClass_InteractUser_Block(_Name).ClickButton();
 }

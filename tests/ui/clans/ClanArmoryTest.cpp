@@ -12,6 +12,7 @@
 #include "ui/clans/ListItem_GuildArmory.h"
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 #include "ui/inventory/BasicItemList.h"
+#include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
 
@@ -279,6 +280,23 @@ TEST_F(ArmoryGiftsTest, AWholeRankIsChosenWithOnePress) {
     EXPECT_EQ(Choose(SecondSword, false), "100.00% 6,000");
     EXPECT_EQ(pressRank(), 3) << "also after a single one was pressed";
     EXPECT_EQ(pressRank(), 0);
+}
+
+TEST_F(ArmoryGiftsTest, GiftsAreSentIfThePlayerCanPayForThem) {
+    const Ref<UICon_Confirm_TradeList> bulk =
+        UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::GuildArmory);
+    ASSERT_TRUE(bulk);
+    Choose(FirstSword, true);
+    const auto give = [&](int coins) {
+        Game().money = coins;
+        bag->GuildArmoryConfirm(true, {{Game().inventoryItems_New[FirstSword], 1}});
+        Asked();
+        bulk->Obj_GuildArmoryAddConfirmUI->ClickGuildArmoryAddConfirm();
+        return Asked();
+    };
+    EXPECT_FALSE(Contains(give(2999), "<"));
+    EXPECT_TRUE(Contains(give(3000), "0<51 "));
+    EXPECT_FALSE(IsShown(bulk));
 }
 
 TEST_F(ArmoryGiftsTest, AFullArmoryTakesNoMore) {

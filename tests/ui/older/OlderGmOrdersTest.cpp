@@ -4,13 +4,17 @@
 #include "ItemNumbers.h"
 #include "game/state/OperatorModes.h"
 #include "protocol/Login.h"
+#include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "ui/older/chat/OlderGmOrders.h"
 
 class OlderGmOrdersTest : public OlderScreenTest {};
 
 TEST_F(OlderGmOrdersTest, OperatorsGiveOrdersInWords) {
-    constexpr int Item = 2, Level = 8, Bid = 21, GoOn = 29, Unknown = -1, None = -1;
+    constexpr int Unknown = -1, None = -1;
+    constexpr int Item = ToInt(OlderOrder::GiveItem), Level = ToInt(OlderOrder::RaiseLevel),
+                  Bid = ToInt(OlderOrder::BidForPoint), GoOn = ToInt(OlderOrder::GoOn),
+                  Quiz = ToInt(OlderOrder::BeginQuiz);
     using Request = std::array<int, 4>; // the order, its index and two counts
     const std::pair<const char*, std::optional<Request>> orders[] = {
         {"/GM 레벨 5000", Request{Level, 1000, None, None}},
@@ -22,7 +26,7 @@ TEST_F(OlderGmOrdersTest, OperatorsGiveOrdersInWords) {
         {"/운영자 item 99999999", {}},
         {"/GM 점령지입찰 1 2 3", Request{Bid, 1, 2, 3}},
         {"/GM 점령지입찰 1 2", {}}, // the third number is missing
-        {"/GM quiz 시작", Request{OperatorOrder::Declare, None, None, None}},
+        {"/GM quiz 시작", Request{Quiz, None, None, None}},
         {"/GM quiz 끝", {}}, // this order can only begin
         {"/GM 촬영1", {}},   // only an operator may film
         {"/GM 아무거나", Request{Unknown, None, None, None}},
@@ -36,6 +40,7 @@ TEST_F(OlderGmOrdersTest, OperatorsGiveOrdersInWords) {
         }
         const auto request = Sent<CP_GM_Msg>();
         EXPECT_EQ((Request{request.iType, request.iIndex, request.iCnt, request.iCnt2}), *expected);
+        EXPECT_EQ(OrderList{request.uList}, request.iType == Unknown ? OrderList::None : OrderList::OlderChat);
     }
 }
 

@@ -12,12 +12,8 @@ COMPONENT(FillsScreen, Component, FIELDS(FullWidth), ACTIONS())
 
 namespace {
 constexpr Vector2 MadeFor{1920, 1080};
-constexpr float FootHeight = 130; // the strip at the bottom of a page where its buttons stand
-// Both are parts of the height of the area that the panel or list stands in:
-constexpr float Tall = 0.28f;     // a panel or list is tall if it takes more than this
-constexpr float NearFoot = 0.28f; // it ends close to the foot if it leaves no more than this below it
 
-// Frames and plain colours can be stretched; other pictures keep their shape.
+// Pictures other than frames and plain colours keep their shape.
 bool CanGrow(const SceneObject& part) {
     if (part.GetComponent<SizeFitter>()) return false;
     const Ref<Image> image = part.GetComponent<Image>();
@@ -97,9 +93,8 @@ void FillsScreen::FindCovers(const SceneObject& area) {
 using Place = Ref<RectTransform>;
 
 static bool IsTall(const Place& part, float height) {
-    return part->Size().Y > height * Tall;
+    return part->Size().Y > height * FillsScreen::Tall;
 }
-// A tall panel or list that ends close to the foot grows, unless another tall one stands below it.
 static List<Place> GrowingOf(const List<Place>& parts, float height) {
     const auto hasTallBelow = [&](const Place& part) {
         return std::ranges::any_of(
@@ -107,15 +102,14 @@ static List<Place> GrowingOf(const List<Place>& parts, float height) {
     };
     List<Place> growing;
     for (const Place& part : parts) {
-        const bool endsNearFoot = height + part->OffsetMin().Y <= height * NearFoot;
+        const bool endsNearFoot = height + part->OffsetMin().Y <= height * FillsScreen::NearFoot;
         if (IsTall(part, height) && endsNearFoot && CanGrow(part->Object()) && !hasTallBelow(part)) growing.Add(part);
     }
     return growing;
 }
-// A low part goes down if it stands at the foot itself, or if a part above it grows.
 static bool GoesDown(const Place& part, const List<Place>& growing, float height) {
     if (IsTall(part, height)) return false;
-    const bool standsAtFoot = height + part->OffsetMax().Y <= FootHeight;
+    const bool standsAtFoot = height + part->OffsetMax().Y <= FillsScreen::FootHeight;
     return standsAtFoot || std::ranges::any_of(growing, [&](const Place& upper) { return StandsBelow(*part, *upper); });
 }
 

@@ -1,6 +1,11 @@
 // Fits a full window to the screen. Newer windows have this by themselves, older ones by their layouts. Layouts are
-// made for a screen of 1920 x 1080. On a higher one, what ends at the foot of the window goes on to the lower edge:
-// panels and lists grow, buttons and lines move down. On a wider one the page stands in the middle.
+// made for a screen of 1920 x 1080. On a wider one the page stands in the middle. On a higher one it goes on to the
+// lower edge. Of the parts that are anchored to the upper edge of their area
+// - a panel or a list grows if it takes more than Tall of the area's height, leaves no more than NearFoot of it free
+//   below, and has no other tall part below it;
+// - a lower part, such as a button, moves down if it stands within FootHeight of the foot, or below one that grows;
+// - all others stay. What shall follow the lower edge in spite of that is anchored to it in the layout.
+// A part that grows is an area itself. What a group or a list places, and pictures, keep their size.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,6 +16,9 @@ class RectTransform;
 
 class FillsScreen : public Component {
 public:
+    static constexpr float Tall = 0.28f, NearFoot = 0.28f; // of the area's height
+    static constexpr float FootHeight = 130;               // where a page has its buttons
+
     bool FullWidth = false; // the page fits any width, as that of a map does, so it isn't centred
 
 protected:

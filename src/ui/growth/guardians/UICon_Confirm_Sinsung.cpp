@@ -400,7 +400,11 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
     if (!way) return;
     int locks = 0;
     for (int i = 0; i < SinSung_Stat_Before.Count(); ++i) locks |= SinSung_Stat_Before[i]->_bLock << i;
-    Game().networkMain->SinSung_Enchant(way->Roll, OpenSinsugID, SinsungItemUnique, locks);
+    const auto send = [kind = way->Roll, spirit = OpenSinsugID, stone = SinsungItemUnique, locks] {
+        Game().networkMain->SinSung_Enchant(kind, spirit, stone, locks);
+    };
+    const OptionRoll* roll = OwnRoll();
+    Dialogs::Pay(roll ? roll->iCost : 0, enum_CostType::Coin, {this, send});
 }
 
 void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex) {

@@ -181,11 +181,17 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
 // --- Sending
 
 void Control_UI_Synthesis::OnClickSynthesis() {
-    int64_t cost = 0; // the price of the pages that the next request sends
-    for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page) cost += CostOf(page);
-    if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "UI.UpgradeCon.Money.Lack");
-    InitSynthesisPage = LeftSynthesisPage();
-    Synthesis();
+    int64_t cost = 0, next = 0; // the price of all pages, and of those that the next request sends
+    for (int page = 0; page < synthesisDatas.Count(); ++page) {
+        cost += CostOf(page);
+        if (page < PagesAtOnce) next = cost;
+    }
+    if (Game().money < next) return ToastShortage(enum_CostType::Coin, next, "UI.UpgradeCon.Money.Lack");
+    const auto join = [this] {
+        InitSynthesisPage = LeftSynthesisPage();
+        Synthesis();
+    };
+    Dialogs::Pay(cost, enum_CostType::Coin, {this, join});
 }
 List<int64_t> Control_UI_Synthesis::KeysToJoin() const {
     List<int64_t> keys;

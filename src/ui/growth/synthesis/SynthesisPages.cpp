@@ -111,14 +111,14 @@ void SynthesisPages::ShowCounts() {
     PriceAndCntUpdate();
     MaterialsChanged();
 }
-void SynthesisPages::PriceAndCntUpdate() {
+int64_t SynthesisPages::PriceOfAll() const {
     int64_t total = 0;
-    int iResultCnt = 0; // the number of full pages
-    for (const PageData& page : Pages) {
-        iResultCnt += page.IsFull();
-        total += page.CheckPrice();
-    }
-    WriteText(Text_Count, fmt::format("x {}", iResultCnt));
+    for (const PageData& page : Pages) total += page.CheckPrice();
+    return total;
+}
+void SynthesisPages::PriceAndCntUpdate() {
+    const int64_t total = PriceOfAll();
+    WriteText(Text_Count, fmt::format("x {}", std::ranges::count_if(Pages, &PageData::IsFull)));
     const bool canPay = PriceLook::ShowPrice(Text_Cost, total, enum_CostType::Coin);
     if (Button_Synthesis)
         Button_Synthesis->SetWhyDead(canPay ? Words("UI.SYNTHESIS.EMPTY") : ShortageText(enum_CostType::Coin, total));
@@ -181,8 +181,11 @@ void SynthesisPages::CelebrateSeat(SceneObject& icon) {
 // --- Joining
 
 void SynthesisPages::StartSynthesis() {
-    InitSynthesisPage = LeftSynthesisPage();
-    Synthesis();
+    const auto join = [this] {
+        InitSynthesisPage = LeftSynthesisPage();
+        Synthesis();
+    };
+    Dialogs::Pay(PriceOfAll(), enum_CostType::Coin, {this, join});
 }
 List<int> SynthesisPages::TakeOff(int pages) {
     List<int> sent;

@@ -70,6 +70,7 @@ protected:
     List<int> Take(std::span<const int> made);
     void ShowMade(GachaType kind, std::span<const int> made);
     void GiveBackAll();
+    int64_t PriceOfAll() const;
     void ClearPages();            // the same, and shows the empty pages
     void ShowPage();              // shows the page iCurPageCnt, with the effect of CelebrateSeat on each of its pieces
     void ShowCounts();            // other pieces lie here now: shows the price and the number of full pages

@@ -16,7 +16,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(UICon_ConfirmWin_Cost, DialogWindow,
           FIELDS(CostContainer, CostContainer2, Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Image_Cost,
@@ -174,24 +173,19 @@ void UICon_ConfirmWin_Cost::EndGauge() {
     ShowPart(AutoQuestSelectedObj, false);
 }
 
-static void EndAutoQuest() {
-    UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-    ToastWords("UI.AUTO.QUEST.CANCEL");
-}
-
 void UICon_ConfirmWin_Cost::ConfirmWarp() {
     if (Game().bautoQuest && warp == WarpOf::Quest) {
         EndGauge();
         UIManager::instance->AllUIClose(false);
     } else if (Game().bautoQuest && warp == WarpOf::Player) {
-        EndAutoQuest();
+        Game().StopAutoQuest();
     }
     Click_RightBtn();
 }
 void UICon_ConfirmWin_Cost::CancelWarp() {
     if (Game().bautoQuest && warp == WarpOf::Quest) {
         EndGauge();
-        EndAutoQuest();
+        Game().StopAutoQuest();
         UIManager::instance->AllUIClose(false);
     }
     Click_LeftBtn();

@@ -17,7 +17,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/npc/SaidLine.h"
@@ -156,10 +155,7 @@ void UICon_ConfirmWin_QuestAccept::Answer(bool accepts) {
     UIManager& windows = *UIManager::instance;
     if (Game().bautoQuest) {
         windows.StopCameraAction();
-        if (!accepts) { // or the same quest would be offered again
-            windows.BaseScreenUI_->ClickAutoQuest();
-            ToastWords("UI.AUTO.QUEST.CANCEL");
-        }
+        if (!accepts) Game().StopAutoQuest(); // or the same quest would be offered again
         windows.BaseUIActiveController();
     }
     if (const Delegate_ConfirmReceive_QuestAccept receive = Receive) receive(accepts);

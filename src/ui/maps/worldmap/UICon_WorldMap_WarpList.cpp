@@ -15,7 +15,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/WarpList.h"
@@ -226,9 +225,11 @@ void UICon_WorldMap::ClickWarp() {
     GameMain& game = Game();
     const int reasons = game.TryWarp(WarpIndex);
     if (reasons == 0) {
-        if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+        game.StopAutoQuest();
         game.playerControl->ClearAllAction();
-        return WarpQuestion::LeadTo(WarpIndex);
+        const _TextData_WarpInfo* warp = FindWarp(WarpIndex);
+        return Dialogs::Pay(warp ? warp->GetCost() : 0, warp ? warp->GetCostType() : enum_CostType::Null,
+                            [to = WarpIndex] { WarpQuestion::LeadTo(to); });
     }
     game.TryWarpErrorMsg(reasons);
     constexpr int IsDead = 1 << ToInt(enum_TryWarpBit::IsDead);

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/state/OperatorModes.h"
 #include "map/MapManage.h"
+#include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
@@ -47,8 +48,8 @@ struct OlderRequest {
 };
 using Answer = std::optional<OlderRequest>; // empty: nothing is sent
 using OlderRule = std::function<Answer(const Spoken& words)>;
-struct OlderOrder {
-    int Id; // the order's number in the message to the server
+struct OlderWord {
+    std::optional<OlderOrder> Order; // empty: the client carries it out itself
     OlderRule Read;
 };
 
@@ -182,59 +183,61 @@ Answer FilmWithoutAll(const Spoken&) {
     return OlderRequest();
 }
 
-// The word that an operator types, the number that the server gets, and how the words behind it are read. Comments
-// translate the word. What the order does is up to the server.
-const std::unordered_map<std::string_view, OlderOrder>& Orders() {
+// The word that an operator types, the order that the server gets, and how the words behind it are read. What the order
+// does is up to the server.
+const std::unordered_map<std::string_view, OlderWord>& Orders() {
     static const auto orders = [] {
-        std::unordered_map<std::string_view, OlderOrder> all{
-            {"동접", {0, Bare()}},                  // how many players are online
-            {"엽전", {1, Coins}},                   // coins
-            {"팔괘석", {3, Known(IsEightStone)}},   // an eight stone
-            {"메인퀘스트", {5, ToMainQuest}},       // goes to a main quest
-            {"pk", {6, Count()}},                   // fights between players
-            {"퀘스트초기화", {7, Index()}},         // begins a quest again
-            {"레벨", {8, Index(1, 1000)}},          // level
-            {"경험치배율", {10, Index()}},          // multiplies experience
-            {"특수지역초기화", {15, Bare()}},       // resets the time in special areas
-            {"누적접속이벤트초기화", {16, Bare()}}, // resets the event for long playing
-            {"공식", {20, Bare()}},
-            {"점령지입찰", {21, ThreeNumbers}}, // bids for a strong point
-            {"점령지확정", {22, Index()}},      // decides who attacks a strong point
-            {"점령지마감", {23, Index()}},      // ends the bids for a strong point
-            {"전투시작", {24, Index()}},        // begins the battle for a strong point
-            {"점령지주인", {25, Index()}},      // decides who owns a strong point
-            {"점령지워프", {26, TwoNumbers}},   // goes to a strong point
-            {"점령지강화", {27, TwoNumbers}},   // strengthens a strong point
-            {"점령지전투준비", {28, Index()}},  // prepares the battle for a strong point
-            {"다음", {29, Bare(0)}},            // goes on to the next phase
-            {"서버시간분", {29, Count(0, 60)}}, // the server's time, in minutes
-            {"투명", {30, Bare(0)}},            // makes invisible
-            {"월드공성다시", {34, Bare()}},     // repeats the siege between servers
-            {"월드이동", {36, Bare()}},         // goes to the world server
-            {"신수", {41, Known(IsGuardian)}},  // a divine beast
-            {"지명도", {42, Index()}},          // fame
-            {"소환", {43, Index()}},            // summons a player
-            {"50", {50, Bare()}},
-            {"경매", {51, With({"다음"})}},   // brings the auction to its next phase
-            {"수련동굴", {52, TrainingCave}}, // the training cave
-            {"무적", {53, Index()}},          // makes invulnerable
-            {"랭킹", {91, Index()}},          // rankings
-            {"살수", {OperatorOrder::MakeVillain, Index()}},
-            {"디버그", {OperatorOrder::OnOwnScreen, Debug}}, // shows or hides the developers' panel
+        using enum OlderOrder;
+        constexpr auto OnOwnScreen = std::nullopt;
+        std::unordered_map<std::string_view, OlderWord> all{
+            {"동접", {TellPlayers, Bare()}},
+            {"엽전", {GiveCoins, Coins}},
+            {"팔괘석", {GiveEightStone, Known(IsEightStone)}},
+            {"메인퀘스트", {GoInStory, ToMainQuest}},
+            {"pk", {SwitchFights, Count()}},
+            {"퀘스트초기화", {RestartQuest, Index()}},
+            {"레벨", {RaiseLevel, Index(1, 1000)}},
+            {"경험치배율", {MultiplyExp, Index()}},
+            {"특수지역초기화", {ResetSpecialAreas, Bare()}},
+            {"누적접속이벤트초기화", {ResetLongPlay, Bare()}},
+            {"공식", {Formula, Bare()}},
+            {"점령지입찰", {BidForPoint, ThreeNumbers}},
+            {"점령지확정", {ChooseAttacker, Index()}},
+            {"점령지마감", {EndBids, Index()}},
+            {"전투시작", {BeginBattle, Index()}},
+            {"점령지주인", {ChooseOwner, Index()}},
+            {"점령지워프", {WarpToPoint, TwoNumbers}},
+            {"점령지강화", {StrengthenPoint, TwoNumbers}},
+            {"점령지전투준비", {PrepareBattle, Index()}},
+            {"다음", {GoOn, Bare(0)}},
+            {"서버시간분", {GoOn, Count(0, 60)}}, // minutes
+            {"투명", {BeInvisible, Bare(0)}},
+            {"월드공성다시", {RepeatServerSiege, Bare()}},
+            {"월드이동", {GoToWorldServer, Bare()}},
+            {"신수", {GiveGuardian, Known(IsGuardian)}},
+            {"지명도", {GiveFame, Index()}},
+            {"소환", {SummonPlayer, Index()}},
+            {"50", {Fifty, Bare()}},
+            {"경매", {GoOnWithAuction, With({"다음"})}},
+            {"수련동굴", {OpenTrainingCave, TrainingCave}},
+            {"무적", {BeInvulnerable, Index()}},
+            {"랭킹", {ShowRankings, Index()}},
+            {"살수", {MakeVillain, Index()}},
+            {"디버그", {OnOwnScreen, Debug}}, // shows or hides the developers' panel
             // For filming: these hide names, the screen, the player himself, or all of them.
-            {"촬영1", {OperatorOrder::OnOwnScreen, Film(OperatorMode::WithoutNames)}},
-            {"촬영2", {OperatorOrder::OnOwnScreen, Film(OperatorMode::WithoutScreen)}},
-            {"촬영3", {OperatorOrder::OnOwnScreen, Film(OperatorMode::WithoutHimself)}},
-            {"촬영4", {OperatorOrder::OnOwnScreen, FilmWithoutAll}},
+            {"촬영1", {OnOwnScreen, Film(OperatorMode::WithoutNames)}},
+            {"촬영2", {OnOwnScreen, Film(OperatorMode::WithoutScreen)}},
+            {"촬영3", {OnOwnScreen, Film(OperatorMode::WithoutHimself)}},
+            {"촬영4", {OnOwnScreen, FilmWithoutAll}},
         };
-        const auto add = [&](std::initializer_list<const char*> names, const OlderOrder& order) {
+        const auto add = [&](std::initializer_list<const char*> names, const OlderWord& order) {
             for (const char* name : names) all[name] = order;
         };
-        add({"Item", "ITEM", "item", "아이템"}, {2, Item});
-        add({"Warp", "warp", "워프", "이동"}, {4, ToTile});
-        add({"Test", "test", "TEST", "테스트"}, {9, Index(1, 1000)});
-        add({"TIMEMIN", "timemin", "시간분"}, {31, Count(0)});
-        add({"quiz", "퀴즈", "QUIZ", "Quiz"}, {OperatorOrder::Declare, With({"시작", "Start", "start", "START"})});
+        add({"Item", "ITEM", "item", "아이템"}, {GiveItem, Item});
+        add({"Warp", "warp", "워프", "이동"}, {Warp, ToTile});
+        add({"Test", "test", "TEST", "테스트"}, {Test, Index(1, 1000)});
+        add({"TIMEMIN", "timemin", "시간분"}, {SetMinutes, Count(0)});
+        add({"quiz", "퀴즈", "QUIZ", "Quiz"}, {BeginQuiz, With({"시작", "Start", "start", "START"})});
         return all;
     }();
     return orders;
@@ -247,9 +250,15 @@ bool OlderGmOrders::Run(const std::string& text) {
     Spoken words;
     for (int i = 2; i < parts.Count(); ++i) words.All.Add(parts[i]);
     const auto known = Orders().find(parts[1]);
-    const OlderOrder order = known != Orders().end() ? known->second : OlderOrder{Unset, Bare()};
-    const Answer request = order.Read(words);
+    if (known == Orders().end()) { // the server answers that it can't be done
+        Game().networkMain->SendGMChat(Unset, Unset, Unset, Unset, "", OrderList::None);
+        return true;
+    }
+    const auto& [order, read] = known->second;
+    const Answer request = read(words);
     if (!request) return false;
-    Game().networkMain->SendGMChat(order.Id, request->Index, request->Count, request->Count2, request->Name);
+    Game().networkMain->SendGMChat(order ? ToInt(*order) : int{OperatorOrder::OnOwnScreen}, request->Index,
+                                   request->Count, request->Count2, request->Name,
+                                   order ? OrderList::OlderChat : OrderList::Console);
     return true;
 }

@@ -14,6 +14,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritSynthesis.h"
@@ -202,7 +203,9 @@ void SinSuCombineCon::TestCombine() {
 }
 
 void SinSuCombineCon::ClickCombine() {
-    if (!MustWaitFor(CP_SinSu_Combine::ProtocolId)) Combine();
+    if (!MustWaitFor(CP_SinSu_Combine::ProtocolId))
+        Dialogs::Pay(GetCombineCost(GetRemainMaterialCnt() / Group), enum_CostType::Coin,
+                     {this, &SinSuCombineCon::Combine});
 }
 void SinSuCombineCon::Combine() {
     const int sum = GetRemainMaterialCnt();

@@ -19,6 +19,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -145,12 +146,14 @@ void SinSungContainer::SetBuyeoItem(uint64_t unique) {
     ShowPart(Image_NotRegist_Item, true);
 }
 
+static int CostWith(const Item& stone) {
+    const OptionRoll* roll =
+        stone ? TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(stone->index) : nullptr;
+    return roll ? roll->iCost : 0;
+}
 void SinSungContainer::SetBuyeoBtn() {
     const Item item = Owned(BuyeoItemUnique);
-    const OptionRoll* roll =
-        item ? TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(item->index) : nullptr;
-    const int cost = roll ? roll->iCost : 0;
-    const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
+    const bool isAffordable = PriceLook::ShowPrice(Text_Cost, CostWith(item), enum_CostType::Coin);
     Text_My->SetText(Amount(Game().money));
     const char* whyNot = bSinSungState   ? "UI.SINSUNG.ENCHANT_SINSU_ERROR"
                          : !item         ? "UI.SINSUNG.CHOOSE_STONE"
@@ -206,7 +209,10 @@ void SinSungContainer::ClickSinSungBuyeo() {
         ToastWords("UI.SINSUNG.ENCHANT_SINSU_ERROR");
         return Open(other, 0);
     }
-    Game().networkMain->SinSung_Enchant(SpiritKind::Guardian, OpenSinSuID, BuyeoItemUnique, NoLocks);
+    const auto roll = [guardian = OpenSinSuID, stone = BuyeoItemUnique] {
+        Game().networkMain->SinSung_Enchant(SpiritKind::Guardian, guardian, stone, NoLocks);
+    };
+    Dialogs::Pay(CostWith(Owned(BuyeoItemUnique)), enum_CostType::Coin, {this, roll});
 }
 
 // --- A result and the decision on it

@@ -12,6 +12,7 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/make/Recipes.h"
 #include "ui/older/make/ItemMakeParts.h"
@@ -51,7 +52,9 @@ void ItemMakeUIContainer::ClickMakeTry() {
     if (bMakeTryBar()) return StopBar(); // calls it off
     const std::string whyNot = WhyNotMake();
     if (!whyNot.empty()) return GameScreen::Toast(whyNot);
-    StartBar();
+    const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
+    Dialogs::Pay(chosen ? int64_t{chosen->NeedCoin} * MakeCnt : 0, enum_CostType::Coin,
+                 {this, &ItemMakeUIContainer::StartBar});
 }
 void ItemMakeUIContainer::StartBar() {
     fFillAmount = 0;

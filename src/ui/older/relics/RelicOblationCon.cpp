@@ -265,7 +265,8 @@ void RelicOblationCon::OblationButtonClick() {
         ids.Add(slot->ID);
         counts.Add(slot->OblationCnt);
     }
-    Game().networkMain->SendRelicHunnap(ids, counts);
+    Dialogs::Pay(OblationCost, enum_CostType::Coin,
+                 {this, [ids, counts] { Game().networkMain->SendRelicHunnap(ids, counts); }});
 }
 
 void RelicOblationCon::ShowOffered() {

@@ -21,6 +21,7 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -283,7 +284,9 @@ void RelicRestoreEffectCon::ClickRelicOpenButton() {
 void RelicRestoreEffectCon::ClickRestoreButton() {
     const _TextData_RelicPartsInfo* part = PartOf(RelicPartsIndex);
     if (!part) return;
-    if (bRestoreSkip) return Restore(RelicPartsIndex);
+    if (bRestoreSkip)
+        return Dialogs::Pay(RelicEffects::DiamondsFor(*part), enum_CostType::Gold,
+                            {this, [this, index = RelicPartsIndex] { Restore(index); }});
     const char* question = IsHeld(RelicPartsIndex) ? "UI.RELIC.RESTORE_RETRY.EXPLANIN" : "UI.RELIC.RESTORE.EXPLANIN";
     const std::string chance = FormatNumber(static_cast<double>(part->iRestorePercentage) / OnePercent, "0.####");
     Ask(ReplaceAll(Words(question), "<PERCENT>", chance), RelicPartsIndex);

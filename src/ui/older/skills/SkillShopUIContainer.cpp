@@ -19,6 +19,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/ItemIcon.h"
@@ -304,12 +305,16 @@ void SkillShopUIContainer::TrainingClick() {
 void SkillShopUIContainer::ConfirmRecive(bool bConfirm) {
     Log::Info("ConfirmRecive : {}", bConfirm ? "True" : "False");
     if (!bConfirm) return;
-    Requests::Ask(
-        *this, [this] { Game().networkMain->SkillLearn(Selected_Index); },
-        [this](RequestEnd) {
-            NoneSelected();
-            SetSkillList(CurTab);
-        });
+    const auto learn = [this] {
+        Requests::Ask(
+            *this, [this] { Game().networkMain->SkillLearn(Selected_Index); },
+            [this](RequestEnd) {
+                NoneSelected();
+                SetSkillList(CurTab);
+            });
+    };
+    const auto* skill = OlderSkills::Find(Selected_Index);
+    Dialogs::Pay(skill ? skill->iSkill_NeedCoin : 0, enum_CostType::Coin, {this, learn});
 }
 
 // --- Names of icons

@@ -16,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -112,6 +113,9 @@ void MailUIContainer::NoteSendResult(int result) {
         ToastWords(refusal->second);
 }
 
+void MailUIContainer::SendNote() {
+    Dialogs::Pay(NoteSendCost, enum_CostType::Coin, {this, [this] { MailWindow::SendNote(); }});
+}
 void MailUIContainer::Tell(Refusal refusal) {
     const auto text = [this, refusal] {
         switch (refusal) {

@@ -28,5 +28,6 @@ protected:
     void SetMailList() override;
     void SetNoteList() override;
     void ShowNote(const NoteData& note, const std::string& text) override;
+    void SendNote() override;
     void Tell(Refusal refusal) override;
 };

@@ -111,6 +111,7 @@ void TopQuickMenuCon::ClickParty() {
     case PartyChance::Together: return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.1");
     case PartyChance::IsMember: return OlderToast("TopQuickMenuCon.ClickParty.176.77");
     case PartyChance::IsFull: return OlderToast("TopQuickMenuCon.ClickParty.165.81");
+    case PartyChance::IsAway: return AskAboutParty(PartyChance::IsAway, clickable->userName);
     }
 }
 

@@ -18,6 +18,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -277,6 +278,10 @@ void EightStoneCombineCon::TestCombine() {
 }
 
 void EightStoneCombineCon::Combine() {
+    Dialogs::Pay(GetCombineCost(CombineGrade(), GetRemainMaterialCnt() / Group), enum_CostType::Coin,
+                 {this, &EightStoneCombineCon::JoinBatch});
+}
+void EightStoneCombineCon::JoinBatch() {
     const int count = GetRemainMaterialCnt();
     if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
     // the input isn't locked while this request is on its way
@@ -336,7 +341,7 @@ void EightStoneCombineCon::Receive(int stone) {
 }
 void EightStoneCombineCon::Recive_RandomResult() {
     if (GetRemainMaterialCnt() >= Group)
-        Combine();
+        JoinBatch();
     else
         CombineTab();
 }

@@ -37,7 +37,7 @@ public:
     void CombineListItemClick(const Ref<::ListItem_ESCombine>& row); // takes one out again
     void CombineMaterialAutoRegist();                                // puts as many there as can be joined
     void ClickJemulItemCheckBox(int iArr); // ticks the offering ("Jemul") at that place, or takes the tick away
-    void Combine();                        // joins the first batch of the materials
+    void Combine();                        // joins the materials, batch by batch
     void TestCombine();                    // for developers: shows an invented result without joining stones
     void CombineNetworkResult(std::span<const int> Id); // Id: the stones that were made
     void Recive_RandomResult();                         // the player has seen all results
@@ -72,6 +72,7 @@ private:
     // how often stones can be joined until one of the ticked offerings is used up; the highest int if none is ticked
     int GetCombinelimitCntByJemulItem() const;
     static int OfferingCount(int place); // how many the player has
+    void JoinBatch();                    // joins the first batch of the materials
     List<int> TakeBatch();               // takes the stones for one request out of the materials
     void UseUp();                        // the materials of the present request are gone
     void Receive(int stone);
