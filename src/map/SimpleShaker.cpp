@@ -1,5 +1,6 @@
 #include "map/SimpleShaker.h"
 
+#include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
@@ -8,7 +9,8 @@
 #include "world/NPC.h"
 #include "world/camera/BasicCameraFollow.h"
 
-COMPONENT(SimpleShaker, Component, FIELDS(myChar, fAmount, _AddDamageWaitTime, UseNomalizedWaitTime, AddDamageDistance),
+COMPONENT(SimpleShaker, Component,
+          FIELDS(myChar, fAmount, fDuration, ffreq, _AddDamageWaitTime, UseNomalizedWaitTime, AddDamageDistance),
           ACTIONS())
 
 namespace {
@@ -57,6 +59,10 @@ Routine SimpleShaker::Shake(float wait) {
     co_await Seconds(wait);
     Vector3 aside = Object().LocalPosition();
     aside.X = Origincpos.X > 0 ? Origincpos.X - fAmount : -fAmount;
+    for (float fShakeLeft = fDuration; fShakeLeft > 0; fShakeLeft -= Clock::FrameTime()) {
+        Object().SetLocalPosition(aside);
+        co_await Seconds(ffreq);
+    }
     Object().SetLocalPosition(aside);
 }
 

@@ -44,7 +44,8 @@ public:
 
     Vector3 Origincpos; // the body's position at rest
     Ref<Character> myChar;
-    float fAmount = 0.025f; // how far a push moves the body
+    // How far a push moves the body, how long it takes, and its steps (seconds)
+    float fAmount = 0.025f, fDuration = 0.09f, ffreq = 0.015f;
     // The numbers of further hits follow each other after so many seconds, each a step higher: AddDamageDistance if
     // UseNomalizedWaitTime is set, otherwise the usual step.
     float _AddDamageWaitTime = 0.1f;
