@@ -29,9 +29,7 @@ bool SaleRow::Show(const ExchangeItemData& sale) {
     ProductID = sale.m_ProductID;
     ItemIcon->SetItemIcon(item->iItem_Index, 0, false); // without the mark of the class, which Text_Job tells in words
     ShowItemName(Text_Name, *item, sale.ItemUp);
-    // Without the first word "전체" would stand there alone.
-    Text_Job->SetText(GameMain::GetAutoTranslate("ExchangeUIContainer.SetSortText.154.25") +
-                      TextData_ItemInfo::GetItemJob(item->iItem_Job));
+    Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
     Text_TotalDia->SetText(PriceLook::SumText(sale.m_Price));
     const bool isCounted = !item->IsEquipment();
     Text_Cnt->SetText(isCounted ? Amount(sale.ItemCnt) : "");
