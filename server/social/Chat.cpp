@@ -69,8 +69,6 @@ static void Whisper(GameServer& server, Session& session, Line line) {
 template <typename Line>
 static void Spread(GameServer& server, Session& session, int type, Line line) {
     Player& speaker = *session.Playing;
-    if (speaker.Self->Map == ExileMap && !IsOpenInExile(static_cast<enum_ChatType>(type)))
-        return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     line.uDetail = static_cast<uint32_t>(type) | MarkOf(*speaker.Self);
     line.uFieldUnique = speaker.Id;
     line.uTime = server.Clock();

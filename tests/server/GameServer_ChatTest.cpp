@@ -50,14 +50,6 @@ TEST_F(VoicesTest, ChannelsReachAsFarAsTheyShould) {
     EXPECT_EQ(far.Heard(), "Server 홍길동: 모두들|");
 }
 
-TEST_F(VoicesTest, WhoIsInExileOnlyReachesThoseAroundHim) {
-    ASSERT_TRUE(far.GoTo(Server::ExileMap, {44, 30}));
-    for (const auto channel : {enum_ChatType::Server, enum_ChatType::Local, enum_ChatType::Normal})
-        far.Say(channel, "살려 주세요");
-    EXPECT_EQ(far.Heard(), "Normal 장길산: 살려 주세요|");
-    EXPECT_EQ(one.Heard(), "");
-}
-
 TEST_F(VoicesTest, WhispersReachOnePlayer) {
     EXPECT_GT(one.WhispersTo("없는이"), SP_Chat_Whisper::NotHere) << "there is nobody of that name";
     EXPECT_EQ(one.WhispersTo("장길산"), SP_Chat_Whisper::Found);

@@ -68,7 +68,6 @@ void UICon_Chat::SendChat() {
     ++iPapering_ChatCnt;
     const std::string text = GameMain::ProhibitWordsChange(GameMain::RichTextChange(typed));
     field.SetText(text);
-    if (ChatLimits::IsBarredInExile(CurChatType)) return ToastWords("UI.CHAT.EXILE_LIMIT");
     const bool isReceiversName = CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0;
     if (!isReceiversName) {
         SendLine(text, CurChatType, uWhisperCharUnique, CurHrf);

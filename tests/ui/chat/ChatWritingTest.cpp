@@ -61,17 +61,6 @@ TEST_F(ChatWritingTest, ToWhisperANameComesFirst) {
     EXPECT_EQ(chat.uWhisperCharUnique, 0u);
 }
 
-TEST_F(ChatWritingTest, FromExileTheWholeServerIsOutOfReach) {
-    UICon_Chat& chat = Open();
-    Game().MyMapIndex = KnownMap::Exile;
-    for (const Channel channel : {Channel::Server, Channel::Normal}) {
-        chat.ClickSendChatType(channel);
-        Sent().Clear();
-        Say(chat, "거기 누구 없소");
-        EXPECT_EQ(Sent().Empty(), channel == Channel::Server);
-    }
-}
-
 TEST_F(ChatWritingTest, TurningToSomethingElseDoesntSendWhatIsHalfWritten) {
     UICon_Chat& chat = Open();
     Sent().Clear();
