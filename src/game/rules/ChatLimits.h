@@ -6,9 +6,9 @@
 enum class enum_ChatType : int32_t;
 
 namespace ChatLimits {
-// --- Who may write where. The server refuses the same
+// --- Who may write where
 bool HasListeners(enum_ChatType channel);    // false for a party or a clan if the player is in none
-bool IsBarredInExile(enum_ChatType channel); // true if the player is in exile and can't write there
+bool IsBarredInExile(enum_ChatType channel); // in the older chat: whether exile keeps the player from it
 
 // --- Who writes too many lines in a short time has to wait. The table of defines can change the numbers
 int Lines(); // after so many lines of late the player has to wait
