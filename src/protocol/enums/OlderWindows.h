@@ -113,7 +113,8 @@ enum class ItemEquipPos : int32_t {
     armwarmer = 20
 };
 
-// The level from which a window opens. Layouts write the names, see OlderEntry.
+// The level from which an older window opens. Until then the older menu leads to the newer one for the same. Layouts
+// write the names, see OlderEntry.
 enum class LevelLimitUI : int32_t { CashShopUI = 10, DogamUI = 30, ExchangeUI = 50, MunpaAndDungeonUI = 100 };
 
 // What was lost in a death: CP_Restore.

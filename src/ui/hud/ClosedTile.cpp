@@ -14,17 +14,21 @@
 
 COMPONENT(ClosedTile, Component, FIELDS(Window, Padlock, Text_Level), ACTIONS())
 
-void ClosedTile::Step() {
+std::optional<std::string> ClosedTile::Lock() const {
     const enum_UICon kind = static_cast<enum_UICon>(Window);
     const Ref<BaseScreenUI> screen = MainScreen();
-    const bool closed = IsClosedNow(kind) || (screen && screen->StaysBehind(kind));
+    if (!IsClosedNow(kind) && !(screen && screen->StaysBehind(kind))) return std::nullopt;
     const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
-    const bool isTooEarly = limits.UILevelLimitCheck(Window); // the player's level is one of several reasons
-    if (closed == isClosed && isTooEarly == showsLevel) return;
-    isClosed = closed;
-    showsLevel = isTooEarly;
+    return limits.UILevelLimitCheck(Window) ? LevelText(*limits.Dic_Resources.Find(Window)) : std::string();
+}
+
+void ClosedTile::Step() {
+    std::optional<std::string> now = Lock();
+    if (now == shown) return;
+    shown = std::move(now);
+    const bool closed = shown.has_value();
     ShowPart(Padlock, closed);
-    WriteText(Text_Level, isTooEarly ? LevelText(*limits.Dic_Resources.Find(Window)) : "");
+    WriteText(Text_Level, shown.value_or(""));
     const SceneObject& tile = *Object().Parent();
     const List<Ref<Image>> pictures = tile.GetComponentsInChildren<Image>(true);
     const UIManager& windows = *UIManager::instance;

@@ -3,6 +3,9 @@
 
 #include "engine/Component.h"
 
+#include <optional>
+#include <string>
+
 class Text;
 
 class ClosedTile : public Component {
@@ -11,9 +14,13 @@ public:
     Ref<SceneObject> Padlock;
     Ref<Text> Text_Level; // the level from which the window opens
 
+    // What stands beside the padlock: "Lv.100", or nothing when it isn't the level that is missing. None while the
+    // window can be opened.
+    std::optional<std::string> Lock() const;
+
 protected:
     void Step() override;
 
 private:
-    bool isClosed = false, showsLevel = false;
+    std::optional<std::string> shown;
 };

@@ -2,43 +2,58 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/CountTexts.h"
+#include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
-#include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(OlderEntry, Component, FIELDS(Story, Level, Window), ACTIONS())
+COMPONENT(OlderEntry, Component, FIELDS(Story, Level, Newer), ACTIONS())
 COMPONENT(OlderLock, Component, FIELDS(Text_When), ACTIONS())
 
-int OlderEntry::LeastLevel(LevelLimitUI older, enum_UICon newer) {
-    const int* ofNewer = TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Find(ToInt(newer));
-    return std::max(ToInt(older), ofNewer ? *ofNewer : 0);
-}
-bool OlderEntry::IsOpen() const {
-    const Ref<PC> own = OwnCharacter();
-    return own && HasCome(Story) && own->level >= LeastLevel();
+void OlderEntry::Created() {
+    const Ref<Button> button = GetComponent<Button>();
+    if (button && !Newer.empty()) button->OnClick.Add([this] { OpenNewer(); });
 }
 void OlderEntry::Enabled() {
-    const Ref<Image> button = GetComponent<Image>();
+    const Ref<Button> button = GetComponent<Button>();
     if (!OwnCharacter() || !button) return;
-    SetPale(button, !IsOpen());
-    const Ref<OlderLock> lock = Object().GetComponentInChildren<OlderLock>(true);
-    if (!lock) return;
-    if (IsOpen())
-        lock->Show("");
-    else
-        lock->Show(HasCome(Story) ? LevelText(LeastLevel()) : Words("UI.MAIN.ICON.QUEST"));
+    const std::optional<std::string> lock = Lock();
+    const bool toNewer = !Newer.empty() && (lock || !HasOlder());
+    button->OnClick.SetEnabled(OpensOlder, !toNewer);
+    button->OnClick.SetEnabled(OpensNewer, toNewer);
+    SetPale(GetComponent<Image>(), lock.has_value());
+    if (const Ref<OlderLock> sign = Object().GetComponentInChildren<OlderLock>(true)) sign->Show(lock);
 }
 
-void OlderLock::Show(const std::string& when) {
-    ShowPart(Ref<SceneObject>(&Object()), !when.empty());
-    Text_When->SetText(when);
+bool OlderEntry::HasOlder() const {
+    const Ref<PC> own = OwnCharacter();
+    return own && HasCome(Story) && own->level >= ToInt(Level);
+}
+std::optional<std::string> OlderEntry::Lock() const {
+    if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !Newer.empty()) return screen->LockOf(Newer);
+    if (HasOlder()) return std::nullopt;
+    return Words("UI.MAIN.ICON.QUEST");
+}
+void OlderEntry::OpenNewer() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen) return;
+    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsOpen()) {
+        older->AllUIOff();
+        older->InnerMainOff();
+    }
+    screen->PressEntry(Newer);
+}
+
+void OlderLock::Show(const std::optional<std::string>& when) {
+    ShowPart(Ref<SceneObject>(&Object()), when.has_value());
+    Text_When->SetText(when.value_or(""));
     Text_When->SetStateTint(Graphic::StateTint::None); // it stays bright on the pale button
 }

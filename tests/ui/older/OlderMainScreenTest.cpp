@@ -1,6 +1,7 @@
 // The older look of the main screen: its menu, and the panels that replace newer ones.
 #include "ui/older/OlderScreenTest.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
@@ -10,18 +11,22 @@
 #include "game/records/Clans.h"
 #include "map/MapInfo.h"
 #include "net/Requests.h"
+#include "protocol/Login.h"
 #include "protocol/World.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderBadge.h"
 #include "ui/older/OlderEntry.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
+#include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/screen/LeftTabUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/social/TopQuickMenuCon.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
+
+#include <set>
 
 namespace {
 class OlderMainScreenTest : public OlderScreenTest {
@@ -122,28 +127,46 @@ TEST_F(OlderMainScreenTest, NamesComeBackAfterFilming) {
     EXPECT_EQ(names->Alpha(), 1);
 }
 
-TEST_F(OlderMainScreenTest, EntriesArePaleUntilTheirWindowsOpen) {
-    const auto pale = [this] {
+TEST_F(OlderMainScreenTest, EntriesAreClosedWhileThoseOfTheMainMenuAre) {
+    const auto closed = [this] {
         root->InnerMainOn();
-        const auto entries = root->TopRightUI_InnerMain->GetComponentsInChildren<OlderEntry>(true);
-        const auto count = std::ranges::count_if(entries, [](const Ref<OlderEntry>& entry) {
-            return entry->GetComponent<Image>()->GetColor() == Control::DeadTint;
-        });
+        std::set<std::string> names;
+        int pale = 0, locks = 0;
+        for (const auto& entry : root->TopRightUI_InnerMain->GetComponentsInChildren<OlderEntry>(true)) {
+            pale += entry->GetComponent<Image>()->GetColor() == Control::DeadTint;
+            locks += entry->Object().GetComponentInChildren<OlderLock>(true)->Object().ActiveSelf();
+            if (!entry->IsOpen()) names.insert(entry->Newer);
+        }
+        EXPECT_EQ(pale, locks) << "each says what it waits for";
         root->InnerMainOff();
-        return std::pair{count, entries.Count()};
+        return names;
     };
+    using Names = std::set<std::string>;
+    const std::string onlyHere; // what the main menu doesn't have waits for the story alone
     me->level = 1;
-    const auto [closed, all] = pale();
-    EXPECT_GT(all, 0);
-    EXPECT_EQ(closed, all) << "on the island";
-    const auto locks = root->TopRightUI_InnerMain->GetComponentsInChildren<OlderLock>(true);
-    const auto isShown = [](const Ref<OlderLock>& lock) { return lock->Object().ActiveSelf(); };
-    EXPECT_EQ(std::ranges::count_if(locks, isShown), all) << "each says what it waits for";
+    EXPECT_EQ(closed(), (Names{onlyHere, "Menu_Castle", "Menu_Exchange", "Menu_Make"}));
     Game().mainQuest->iQuestIndex = LastOfIsland + 5;
-    EXPECT_EQ(pale().first, 4) << "those that ask for a level";
-    EXPECT_EQ(std::ranges::count_if(locks, isShown), 4);
+    EXPECT_EQ(closed(), Names{"Menu_Exchange"});
     me->level = 100;
-    EXPECT_EQ(pale().first, 0);
+    EXPECT_EQ(closed(), Names{});
+}
+
+TEST_F(OlderMainScreenTest, AnEntryLeadsToTheNewerWindowUntilTheOlderOneOpens) {
+    const auto press = [this] {
+        root->InnerMainOn();
+        Sent().Clear();
+        for (const auto& entry : root->TopRightUI_InnerMain->GetComponentsInChildren<OlderEntry>(true))
+            if (entry->Newer == "Menu_Dungeon") entry->GetComponent<Button>()->Click();
+    };
+    me->level = 20;
+    press();
+    EXPECT_EQ(Sent<CP_UI_OPEN>().i32UINumber, ToInt(enum_UICon::UICon_Dungeon));
+    EXPECT_FALSE(IsShown(root->TopRightUI_InnerMain));
+    Game().mainQuest->iQuestIndex = LastOfIsland + 5;
+    me->level = 100;
+    Requests::EndAll(RequestEnd::TimedOut);
+    press();
+    EXPECT_TRUE(IsShown(root->DungeonUIContainer_));
 }
 
 TEST_F(OlderMainScreenTest, EachEntryOpensAWindowThatFillsItself) {
@@ -170,14 +193,14 @@ TEST_F(OlderMainScreenTest, ADotShowsInTheMenuUntilItsWindowWasSeen) {
     };
     me->level = 1;
     dots.Look();
-    dots.Light(OlderDot::Clan, true);
-    EXPECT_FALSE(shown(OlderDot::Clan)) << "the window doesn't open yet";
+    dots.Light(OlderDot::Market, true);
+    EXPECT_FALSE(shown(OlderDot::Market)) << "the window doesn't open yet";
     Game().mainQuest->iQuestIndex = LastOfIsland + 5;
     me->level = 100;
     dots.Look();
-    dots.Light(OlderDot::Clan, true);
-    EXPECT_TRUE(shown(OlderDot::Clan));
+    dots.Light(OlderDot::Market, true);
+    EXPECT_TRUE(shown(OlderDot::Market));
     EXPECT_TRUE(dots.IsLit(OlderDot::Menu));
-    dots.Light(OlderDot::Clan, false);
-    EXPECT_FALSE(shown(OlderDot::Clan));
+    dots.Light(OlderDot::Market, false);
+    EXPECT_FALSE(shown(OlderDot::Market));
 }

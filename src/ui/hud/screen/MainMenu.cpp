@@ -3,9 +3,11 @@
 #include "ui/hud/screen/MainMenu.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/records/Quests.h"
 #include "game/rules/CampRulesCheck.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
@@ -23,6 +25,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ClosedTile.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/PC.h"
@@ -124,6 +127,22 @@ void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
         return;
     default: return;
     }
+}
+
+static Ref<SceneObject> TileOf(const MainMenu& menu, std::string_view entry) {
+    return menu._MenuList_ParentCon ? menu._MenuList_ParentCon->FindBelow(entry) : nullptr;
+}
+std::optional<std::string> MainMenu::LockOf(std::string_view entry) {
+    const Ref<SceneObject> tile = TileOf(*this, entry);
+    if (!tile) return std::nullopt;
+    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    if (quest < Screen().dic_UiObjs.Get(tile)) return Words("UI.MAIN.ICON.QUEST");
+    const Ref<ClosedTile> mark = tile->GetComponentInChildren<ClosedTile>(true);
+    return mark ? mark->Lock() : std::nullopt;
+}
+void MainMenu::PressEntry(std::string_view entry) {
+    const Ref<SceneObject> tile = TileOf(*this, entry);
+    if (const Ref<Button> button = tile ? tile->GetComponentInChildren<Button>(true) : nullptr) button->OnClick.Fire();
 }
 
 void MainMenu::SetSkillText() {

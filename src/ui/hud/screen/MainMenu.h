@@ -5,6 +5,10 @@
 #include "engine/Ref.h"
 #include "ui/hud/screen/ScreenPart.h"
 
+#include <optional>
+#include <string>
+#include <string_view>
+
 class SceneObject;
 class SuhoIcon;
 class Text;
@@ -24,6 +28,9 @@ public:
     void ReceiveUIOpen(int uicon);          // opens the window; called when the server allows it
     void UIOpen_CallBack(enum_UICon uicon); // called when a window has opened: chooses what it shows first
     void SetSkillText();
+    // For the older menu, whose entries are open when those of this menu are. entry: the name of its tile, "Menu_Mail".
+    std::optional<std::string> LockOf(std::string_view entry); // what it waits for, see ClosedTile; none while it's open
+    void PressEntry(std::string_view entry);
 
     Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, Obj_GuideQuestButton,
         GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore, Obj_AutoDecomp;
