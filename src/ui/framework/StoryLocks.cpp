@@ -39,6 +39,7 @@ Special SpecialIn(const std::string& name) {
         {"Button_QuickEightStone", Special::Quick},
         {"Button_SaveMode", Special::Quick},
         {"Button_QuickAwake", Special::Quick},
+        {"Target_Icon", Special::Quick},
         {"Button_Make", Special::Craft},
         {"Button_Cook", Special::Craft},
         {"Toggle_Auto", Special::Switch},

@@ -273,7 +273,7 @@ void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
 }
 
 void PlayerControl::FindNextTarget_New() {
-    constexpr int FirstQuestWithIt = 6;
+    constexpr int FirstQuestWithIt = 6; // the lock of its button says the same
     if (Game().mainQuest && Game().mainQuest->iQuestIndex < FirstQuestWithIt) {
         const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(FirstQuestWithIt);
         return from.empty() ? ToastWords("UI.PlayerControl.ERROR.MSG.7")
