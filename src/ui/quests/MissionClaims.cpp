@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
+#include "game/texts/CountTexts.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -72,10 +73,7 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
     if (!isKnown) Log::Error("On_Mission_Reward - {}", iMissionIndex);
     if (bResult && isKnown) {
         Drop(iMissionIndex);
-        if (round)
-            ShowOneOfMany(iMissionIndex);
-        else
-            paid.Add(iMissionIndex);
+        paid.Add(iMissionIndex);
     }
     if (!round)
         ShowPaid(); // otherwise the end of the round does that
@@ -85,28 +83,31 @@ void MissionClaims::On_Mission_Reward(bool bResult, int iMissionIndex) {
     RenewButton();
 }
 
+static std::string Title() {
+    return GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE");
+}
 void MissionClaims::ShowPaid() {
-    const Ref<PC> own = OwnCharacter();
-    if (!own) return;
+    if (!OwnCharacter()) return;
     const List<int> missions = std::exchange(paid, {});
-    const TextData_Mission& table = TextDataHolder::GetTextData_Mission();
-    if (missions.Count() > 1) {
-        MissionRewards sum;
-        for (const int index : missions) sum.Add(*table.Find(index), own->_Job);
-        return sum.Show(GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"));
-    }
+    if (missions.Count() > 1) return ShowMany(missions);
     if (missions.Empty()) return;
-    const _TextData_Mission& mission = *table.Find(missions[0]);
-    ShowReward(mission, NameOf(mission._Str_Name), own->_Job);
+    const _TextData_Mission& mission = *TextDataHolder::GetTextData_Mission().Find(missions[0]);
+    ShowReward(Title(), mission, NameOf(mission._Str_Name));
 }
-void MissionClaims::ShowReward(int mission) {
+void MissionClaims::ShowMany(const List<int>& missions) {
+    MissionRewards sum;
+    for (const int index : missions)
+        sum.Add(*TextDataHolder::GetTextData_Mission().Find(index), OwnCharacter()->_Job);
+    sum.Show(Title());
+}
+void MissionClaims::ShowReward(int mission, int place, int all) {
     const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(mission);
-    const Ref<PC> own = OwnCharacter();
-    if (row && own) ShowReward(*row, "◈ " + row->_Str_Name, own->_Job);
+    if (row && OwnCharacter()) ShowReward(CountText(Title(), place, all), *row, "◈ " + row->_Str_Name);
 }
-void MissionClaims::ShowReward(const _TextData_Mission& mission, const std::string& name, JOB_TYPE job) {
+void MissionClaims::ShowReward(const std::string& title, const _TextData_Mission& mission, const std::string& name) {
+    const JOB_TYPE job = OwnCharacter()->_Job;
     const auto item = mission.Dic_Reward_Item.Get(job);
-    UIManager::instance->ConfirmWin_Reward(GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"), name, nullptr,
+    UIManager::instance->ConfirmWin_Reward(title, name, nullptr,
                                            {{item.first}, {mission.Dic_Reward_ItemBoundType.Get(job)}, {item.second}},
                                            mission.Money(), 0);
 }

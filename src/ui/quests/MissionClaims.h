@@ -44,9 +44,9 @@ protected:
     virtual Ref<SceneObject> Cover() const = 0; // covers the window while rewards are taken one after the other
     // whether a mission in the window's own lists has a reward; without one, taking all of them ends
     virtual bool HasClaim() const = 0;
-    // Shows a reward that was taken together with others. Here it only waits for the sum, which is shown at the end.
-    virtual void ShowOneOfMany(int mission) { paid.Add(mission); }
-    static void ShowReward(int mission); // opens a dialog with the mission's reward
+    virtual void ShowMany(const List<int>& missions); // shows rewards that were taken together; here, their sum
+    // Opens a dialog with the mission's reward, which is one of several that are shown in turn: "(1/5)".
+    static void ShowReward(int mission, int place, int all);
     // how the dialog with the reward names the mission
     virtual std::string NameOf(const std::string& mission) const = 0;
     virtual void Drop(int mission) = 0; // removes the mission from the window's lists
@@ -58,7 +58,7 @@ private:
     void ClaimNext();
     void EndRound(RequestEnd how); // how: the end of its last request
     void ShowPaid();
-    static void ShowReward(const _TextData_Mission& mission, const std::string& name, JOB_TYPE job);
+    static void ShowReward(const std::string& title, const _TextData_Mission& mission, const std::string& name);
 
     std::optional<RoundOfClaims> round; // empty unless all rewards are being taken
     List<int> paid;                     // missions whose rewards are taken, but not shown to the player yet

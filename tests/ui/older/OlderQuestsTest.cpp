@@ -166,6 +166,7 @@ TEST_F(OlderQuestsTest, RewardsThatAreTakenTogetherAreShownInTurn) {
     const auto dialog = Shown<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
     ASSERT_TRUE(dialog);
     EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), "◈ 오늘의 사냥");
+    EXPECT_EQ(dialog->Text_MainTitle->GetText(), "완료 보상 (1/2)");
     dialog->Close();          // the back key closes it in this way
     constexpr int Pause = 30; // frames
     App::RunFrames(Pause);

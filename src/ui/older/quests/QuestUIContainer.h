@@ -139,7 +139,7 @@ private:
     Component& Window() override { return *this; }
     Ref<SceneObject> Cover() const override { return Image_Block; }
     bool HasClaim() const override { return IsAnyClaimable(); }
-    void ShowOneOfMany(int mission) override;
+    void ShowMany(const List<int>& missions) override;
     std::string NameOf(const std::string& mission) const override { return "◈ " + mission; }
     void Drop(int) override {} // nothing to do: the lists are drawn from the records
     void Renew() override { ShowChanges(); }
@@ -148,6 +148,7 @@ private:
     void NextMissionReward();              // shows the first one of the list
     void AllMissionReward_ConfirmRecive(); // the player has seen it
     List<int> iQuestRewardID;              // their missions; the reward of the first one is on the screen
+    int rewardsInTurn = 0;                 // how many there are, with those that the player has seen
 
     // --- Requests (QuestUIContainer_Regions.cpp)
     static List<int> GetPlaces(); // the requests that have a place below the list; those with a reward come first

@@ -109,12 +109,14 @@ void QuestUIContainer::MainQuestAccept_ConfirmRecive(bool bConfirm) {
 void QuestUIContainer::AllMissionReward() {
     OnClick_All_Reward();
 }
-void QuestUIContainer::ShowOneOfMany(int mission) {
-    iQuestRewardID.Add(mission);
-    if (iQuestRewardID.Count() == 1) NextMissionReward();
+void QuestUIContainer::ShowMany(const List<int>& missions) {
+    const bool isShowing = !iQuestRewardID.Empty();
+    rewardsInTurn = missions.Count() + (isShowing ? rewardsInTurn : 0);
+    for (const int mission : missions) iQuestRewardID.Add(mission);
+    if (!isShowing) NextMissionReward();
 }
 void QuestUIContainer::NextMissionReward() {
-    ShowReward(iQuestRewardID.First());
+    ShowReward(iQuestRewardID.First(), rewardsInTurn - iQuestRewardID.Count() + 1, rewardsInTurn);
     AfterReward({this, &QuestUIContainer::AllMissionReward_ConfirmRecive});
 }
 void QuestUIContainer::AllMissionReward_ConfirmRecive() {
