@@ -45,6 +45,7 @@ public:
     void ClickConfirm();                              // accepts the request, leads to its place or takes its reward
     void ClickCancle();                               // asks whether to give the request up
     static void ClickCancleToServer(int i32CancleId); // gives it up
+    static std::string GiveUpQuestion(int request);   // asks before that, and says what is lost
     static void ClickRequestWarp(int i32SeletedItem); // asks whether to go to the request's place
     static bool Check_RequestWarp(int TryRequestIndex, bool bNeedMsg); // whether the player can go there now
     void ClickReflesh(); // asks whether to pay for new requests in this region

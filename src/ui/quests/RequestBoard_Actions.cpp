@@ -38,8 +38,12 @@ void RequestBoard::ClickConfirm() {
 void RequestBoard::ClickCancle() {
     if (!FindHeld(_i32SeletedItem)) return;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, [id = _i32SeletedItem] { ClickCancleToServer(id); },
-                                          {.Content = GameMain::GetTranslationFile("UI.REQUEST.Refresh.GIVE.UP"),
+                                          {.Content = GiveUpQuestion(_i32SeletedItem),
                                            .Title = GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.6")});
+}
+std::string RequestBoard::GiveUpQuestion(int request) {
+    const _TextData_Request* row = FindRow(request);
+    return GameMain::GetTranslationFile("UI.REQUEST.Refresh.GIVE.UP", "<NAME>", row ? row->_StrTitle : "");
 }
 void RequestBoard::ClickCancleToServer(int i32CancleId) {
     if (FindHeld(i32CancleId)) Ask(REQUEST_MSG_DECLINE, i32CancleId);

@@ -85,7 +85,7 @@ void QuestUIContainer::ClickProgressAreaBtn(int num) {
     if (!places.Has(num - 1)) return;
     const int request = places[num - 1];
     if (StateOf(request) == enum_RequestState::NeedReward) return ClickRequest(request);
-    OlderQuestion(Words("UI.REQUEST.Refresh.GIVE.UP"), [request](bool confirm) {
+    OlderQuestion(RequestBoard::GiveUpQuestion(request), [request](bool confirm) {
         if (confirm) RequestBoard::ClickCancleToServer(request);
     });
 }
