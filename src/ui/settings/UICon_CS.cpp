@@ -23,7 +23,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(UICon_CS, UICon, FIELDS(_Text_Title, Text_Btn, _ItemCSCon), ACTIONS())
+COMPONENT(UICon_CS, UICon, FIELDS(_Text_Title, Text_Btn, Text_Choose, _ItemCSCon), ACTIONS())
 COMPONENT(ItemCSCon, Component,
           FIELDS(_SubTabObject, _List_CSItem, _CSItemInfo, _ListObject, _ListEmptyObject, _SelectEffect, _PrevButton,
                  _NextButton, _RestoreButton),
@@ -132,6 +132,8 @@ void UICon_CS::Open(int iType) {
     const CSItemBindingInfo* coupon = CouponOf(iType);
     if (!coupon) return;
     _Text_Title->SetText(Words(coupon->Title));
+    const int held = Game().GetItemInvenCnt(ServiceCoupon::Items[static_cast<size_t>(iType)]);
+    Text_Choose->SetText(GameMain::GetTranslationFile("UI.CSCOUPON.CHOOSE", "<HELD>", Amount(held)));
     _ItemCSCon->Open(iType);
     Text_Btn->SetText(Words(coupon->Button));
 }

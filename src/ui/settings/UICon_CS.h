@@ -87,6 +87,6 @@ public:
     void Open(int iType);                                              // a ServiceCoupon
     void SetListData(std::span<const ItemInfo_New> items, int result); // see ItemCSCon
 
-    Ref<Text> _Text_Title, Text_Btn;
+    Ref<Text> _Text_Title, Text_Btn, Text_Choose; // Text_Choose: what to do, and how many coupons the player has
     Ref<::ItemCSCon> _ItemCSCon;
 };

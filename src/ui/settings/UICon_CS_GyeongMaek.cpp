@@ -12,6 +12,7 @@
 #include "net/Requests.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -22,7 +23,7 @@
 
 COMPONENT(ListItem_CSItem_GyeongMaek, Component, FIELDS(_Text_Name, Text_Open, Text_Gain, _Selected),
           ACTIONS(ClickItem))
-COMPONENT(UICon_CS_GyeongMaek, UICon, FIELDS(_List_CS_GyeongMaek, _Button_Restore, _Obj_NoneList_),
+COMPONENT(UICon_CS_GyeongMaek, UICon, FIELDS(_List_CS_GyeongMaek, _Button_Restore, _Obj_NoneList_, Text_Price),
           ACTIONS(ClickRestore))
 
 // --- A row
@@ -89,6 +90,8 @@ void UICon_CS_GyeongMaek::ShowLost() {
         row.Setting(SetSubTab(lost[i].first, lost[i].second), lost[i].first, lost[i].second);
     });
     ShowPart(_Obj_NoneList_, lost.Empty());
+    const int held = Game().GetItemInvenCnt(ItemDetailType::CSCoupon);
+    Text_Price->SetText(GameMain::GetTranslationFile("UI.CSCOUPON.GYEONGMAEK.COST", "<HELD>", Amount(held)));
 }
 
 std::string UICon_CS_GyeongMaek::SetSubTab(int type, int subtype) {

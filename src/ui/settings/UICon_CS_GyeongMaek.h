@@ -31,6 +31,7 @@ public:
     List<Ref<ListItem_CSItem_GyeongMaek>> _List_CS_GyeongMaek;
     Ref<Image> _Button_Restore; // greyed out while no meridian is chosen; a press then tells so
     Ref<SceneObject> _Obj_NoneList_;
+    Ref<Text> Text_Price; // also says how many coupons the player has
 
 private:
     void ShowLost(); // lists those that aren't complete
