@@ -29,7 +29,7 @@ public:
     void UIOpen_CallBack(enum_UICon uicon); // called when a window has opened: chooses what it shows first
     void SetSkillText();
     // For the older menu, whose entries are open when those of this menu are. entry: the name of its tile, "Menu_Mail".
-    std::optional<std::string> LockOf(std::string_view entry); // what it waits for, see ClosedTile; none while it's open
+    std::optional<std::string> LockOf(std::string_view entry); // what it waits for, see ClosedTile; none: open
     void PressEntry(std::string_view entry);
 
     Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, Obj_GuideQuestButton,
