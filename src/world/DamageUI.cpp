@@ -14,9 +14,9 @@ COMPONENT(DamageUI, Component, FIELDS(WaitTime, Displaytext), ACTIONS())
 static Rect Moved(const Rect& box, const Vector2& by) {
     return {box.X + by.X, box.Y + by.Y, box.Width, box.Height};
 }
-// With less of a gap two numbers beside each other would read as one.
+// With less of a gap two numbers beside each other would read as one, above all short ones.
 static float GapBeside(const Rect& number) {
-    return 0.4f * number.Height;
+    return 1.2f * number.Height;
 }
 
 // The whole screen; null before there is one.
