@@ -19,7 +19,8 @@ private:
     void MoveArrow();
 
     SquareOfTiles hit;
-    Vector2 calmFrom, calmTo; // corners of what stays free of red, in tiles from the middle of the square that is hit
+    // Corners of what stays free of red, in tiles from the middle of the square that is hit.
+    Vector2 calmFrom, calmTo;
     Ref<LineRenderer> edge, filling, safe, arrow; // null if they aren't needed
     Vector3 arrowAt;
 };
