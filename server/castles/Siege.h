@@ -60,10 +60,8 @@ uint32_t SecondsToWar(GameServer& server, Hero& hero);
 constexpr int CastleMap = 901; // the map of the castle and of the strong points
 // Defenders, and soldiers of invented clans.
 using SiegeRules::AlliedWarriors, SiegeRules::GateArchers, SiegeRules::GateSwordsmen, SiegeRules::EscortWarriors,
-    SiegeRules::Soldiers, SiegeRules::Garrison, SiegeRules::CaptainOfDefenders, SiegeRules::CaptainOfAttackers;
-constexpr bool IsCaptain(int npc) {
-    return npc == CaptainOfDefenders || npc == CaptainOfAttackers;
-}
+    SiegeRules::Soldiers, SiegeRules::Garrison, SiegeRules::CaptainOfDefenders, SiegeRules::CaptainOfAttackers,
+    SiegeRules::IsCaptain;
 constexpr bool IsGuard(int npc) {
     return npc == CaptainOfDefenders || npc == AlliedWarriors || (npc >= GateArchers && npc <= EscortWarriors);
 }

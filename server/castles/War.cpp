@@ -176,7 +176,7 @@ void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
         const std::string news = fmt::format("{}의 내구도가 {}% 남았습니다.", name, step);
         for (Session* each : PeopleInCastle(server, session)) {
             const bool attacks = each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
-            TellOne(*each, attacks ? NoticeLook::Good : NoticeLook::Bad, news);
+            TellOne(*each, attacks ? NoticeLook::DamageDone : NoticeLook::DamageTaken, news);
         }
     }
 }

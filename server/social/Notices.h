@@ -12,6 +12,8 @@ enum class NoticeLook {
     Celebration, // a banner that tells something good
     Closing,     // a banner before the server ends; it also ends trades between players
     Siege,       // a banner that leads to the siege when it is pressed
+    DamageDone,  // a short message about a damaged building of the castle, to those who attack it
+    DamageTaken, // the same, as a warning to those who defend it
 };
 // Also to clients that haven't signed in yet.
 void TellAll(GameServer& server, NoticeLook look, const std::string& text);

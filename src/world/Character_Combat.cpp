@@ -6,6 +6,7 @@
 #include "map/SkillManage.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "world/CharacterTask.h"
+#include "world/DamageUI.h"
 #include "world/FieldNews.h"
 #include "world/FieldSounds.h"
 #include "world/HudManage.h"
@@ -40,12 +41,13 @@ void ShowDefence(Character& character, const Ref<Clickable>& attacker) {
         character.LinkEffect(top, SKILL_EFFECT_POS::CENTER);
 }
 
-// Shows a text of this kind (HudManage) over the character's head, moved by `away`.
-void Float(const Character& character, const char* kind, const std::string& text, const Vector3& away = {},
-           const Color& color = Color::Clear) {
+// Shows a text of this kind (HudManage) over the character's head, moved by `away`. None if no texts are shown now.
+Ref<DamageUI> Float(const Character& character, const char* kind, const std::string& text, const Vector3& away = {},
+                    const Color& color = Color::Clear) {
     constexpr float OverName = 1.5f;
-    if (GameMain::Instance && Game()._HudManage)
-        Game()._HudManage->SetDamage(kind, text, color, character.topPos->Position() + Vector3::Up * OverName + away);
+    if (!GameMain::Instance || !Game()._HudManage) return nullptr;
+    return Game()._HudManage->SetDamage(kind, text, color,
+                                        character.topPos->Position() + Vector3::Up * OverName + away);
 }
 } // namespace
 
@@ -179,7 +181,9 @@ void Character::DamageReport(bool IsCritical, const std::string& Reprot, Charact
                        : target == CharacterType::YOU ? HudManage::OwnDamage
                                                       : HudManage::Damage;
     const float dx = Random::Range(-0.1f, 0.1f), dy = Random::Range(-0.1f, 0.1f);
-    Float(*this, kind, Reprot, {AddPos.X + dx, AddPos.Y + dy, 0}, color);
+    const Ref<DamageUI> number = Float(*this, kind, Reprot, {AddPos.X + dx, AddPos.Y + dy, 0}, color);
+    // All heavy blows have the same letters, so those that the player takes have a rim in the colour of his damage.
+    if (number && IsCritical && target == CharacterType::YOU) number->SetRim(Color::Bytes(200, 0, 200));
 }
 
 void Character::Miss() {

@@ -11,12 +11,15 @@
 
 COMPONENT(DamageUI, Component, FIELDS(WaitTime, Displaytext), ACTIONS())
 
+static void EnsureRim(Text& text) {
+    if (text.Effect().Outline == 0) text.SetEffect({.Outline = 3});
+}
 static Rect Moved(const Rect& box, const Vector2& by) {
     return {box.X + by.X, box.Y + by.Y, box.Width, box.Height};
 }
-// With less of a gap two numbers beside each other would read as one.
+// With less of a gap two numbers beside each other would read as one, above all short ones.
 static float GapBeside(const Rect& number) {
-    return 0.4f * number.Height;
+    return 1.2f * number.Height;
 }
 
 // The whole screen; null before there is one.
@@ -37,7 +40,7 @@ void DamageUI::Enabled() {
     if (!_RectTr) _RectTr = GetComponent<RectTransform>();
     _RectTr->SetAnchor({0, 0});
     _RectTr->SetPivot({0.5f, 0.5f});
-    if (Displaytext && Displaytext->Effect().Outline == 0) Displaytext->SetEffect({.Outline = 3});
+    if (Displaytext) EnsureRim(*Displaytext);
     Resize();
 }
 
@@ -49,7 +52,15 @@ void DamageUI::SetDamage(const std::string& damage, const Color& color, const Ve
     if (!usualColor) usualColor = Displaytext->GetColor();
     Displaytext->SetText(damage);
     Displaytext->SetColor(color == Color::Clear ? *usualColor : color);
+    if (usualRim) Displaytext->SetEffect(*std::exchange(usualRim, std::nullopt));
+    EnsureRim(*Displaytext);
     SetTarget(point);
+}
+
+void DamageUI::SetRim(const Color& color) {
+    constexpr float Wide = 6;
+    if (!usualRim) usualRim = Displaytext->Effect();
+    Displaytext->SetEffect({.Outline = Wide, .OutlineColor = color});
 }
 
 void DamageUI::SetTarget(const Vector3& point) {

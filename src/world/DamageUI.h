@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Math.h"
+#include "engine/draw/TextEffect.h"
 
 class RectTransform;
 class Text;
@@ -12,6 +13,7 @@ public:
     // --- (DamageUI.cpp)
     void SetDamage(const std::string& damage, const Color& color, const Vector3& point); // Color::Clear: the usual one
     void SetTarget(const Vector3& point);                                                // keeps text and colour
+    void SetRim(const Color& color);                                                     // until the next SetDamage
     const Vector3& Point() const { return _TargetPos; }
     void Resize();
     void PoolMe();
@@ -31,7 +33,8 @@ private:
     bool IsFree(const Rect& place) const;     // neither a name nor an earlier number is there
     Vector2 FindShift(const Rect& own) const; // how far it must move from its own place to find a free one
 
-    std::optional<Color> usualColor; // that of the layout, noted before the text gets another one
+    std::optional<Color> usualColor;    // that of the layout, noted before the text gets another one
+    std::optional<TextEffect> usualRim; // the same, while it has another one
     float timer = 0;
     int born = 0; // its number among all that were shown
     // In pixels of the screen: where it stands, and how far that is from its own place.

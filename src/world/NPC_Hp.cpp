@@ -38,8 +38,10 @@ void FallHeavily(const NPC& boss) {
 } // namespace
 
 void NPC::ShowLife(int left, int most) {
+    constexpr float LeastSeen = 0.06f; // with less the bar of somebody who still stands would look empty
     lifePercent = static_cast<int>(std::clamp<int64_t>(int64_t{left} * 100 / most, 0, 100));
-    Fill_Hp->SetFillAmount(static_cast<float>(left) / static_cast<float>(most));
+    const float part = static_cast<float>(left) / static_cast<float>(most);
+    Fill_Hp->SetFillAmount(left > 0 ? std::max(part, LeastSeen) : 0);
 }
 void NPC::SetNPCHp(int HP, float Delay) {
     if (Delay > 0) {
@@ -71,6 +73,15 @@ void NPC::SetHPMP(int cur) {
     HpMpContainer->SetActive(HasOwnBar(*this, *row));
     ShowLife(cur, std::max(row->iNPC_HP, 1));
     if (row->HasBossBar()) FieldNews::BossLife.Fire(*this, static_cast<float>(lifePercent), true);
+}
+
+void NPC::ShowBossBar() {
+    const auto* row = Row();
+    if (!row || !row->HasBossBar() || !Game().playerControl) return;
+    const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
+    const bool isNext = !target || target == Ref<NPC>(this);
+    if (isNext) HpMpContainer->SetActive(false);
+    FieldNews::BossLife.Fire(*this, static_cast<float>(lifePercent), isNext);
 }
 
 void NPC::SetHPMP_Percent() {

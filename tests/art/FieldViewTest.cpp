@@ -2,6 +2,7 @@
 #include "art/FieldViewTest.h"
 
 #include "engine/world/Light.h"
+#include "engine/world/Lines.h"
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Ripple.h"
 
@@ -21,6 +22,26 @@ TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
                 App::RunFrame(0.1);
             }
     EXPECT_TRUE(Logged.Empty()) << Logged[0].Text;
+}
+
+// Ground on which nobody is hit stays as it is in the middle of ground that is painted red.
+TEST_F(FieldViewTest, AFilledAreaLeavesOutItsHole) {
+    const auto square = [](float half) -> List<Vector3> {
+        return {Middle + Vector3(-half, 0, -half), Middle + Vector3(half, 0, -half), Middle + Vector3(half, 0, half),
+                Middle + Vector3(-half, 0, half)};
+    };
+    const Ref<LineRenderer> area = SceneObject::Create("area")->AddComponent<LineRenderer>();
+    area->IsClosed = true;
+    area->Fill = Color::Red;
+    area->Points = square(3);
+    area->Hole = square(1);
+    FieldView::Draw(painter);
+    const auto isRed = [&](float x, float z) { return PixelOf(Middle + Vector3(x, 0, z)) == Color::Red; };
+    EXPECT_FALSE(isRed(0, 0));
+    for (const float aside : {-2.f, 2.f}) {
+        EXPECT_TRUE(isRed(aside, 0)) << aside;
+        EXPECT_TRUE(isRed(0, aside)) << aside;
+    }
 }
 
 // While nothing moves there is nothing to draw; when something does, the rest of the picture stays right.

@@ -90,7 +90,7 @@ void AddObjects(const FieldFrame& frame, std::vector<SeenThing>& things) {
         if (frame.Sees(*each) && !each->Sprite.empty()) AddThing(frame, things, each, each->Object().Position(), near);
     for (const LineRenderer* each : Shown<LineRenderer>::All()) {
         if (!frame.Sees(*each) || each->Points.Count() < 2) continue;
-        if (SeenThing* line = AddThing(frame, things, each, each->Place(0), FieldFrame::MarginOfLines))
+        if (SeenThing* line = AddThing(frame, things, each, each->Place(each->Points[0]), FieldFrame::MarginOfLines))
             line->Distance -= each->Nearer;
     }
     for (const TrailRenderer* each : Shown<TrailRenderer>::All())

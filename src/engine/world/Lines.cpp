@@ -5,11 +5,11 @@
 #include "engine/SceneObject.h"
 #include "engine/world/Shown.h"
 
-COMPONENT(LineRenderer, Component, FIELDS(Points, InWorldSpace, Width, Tint, IsClosed, Fill, Nearer), ACTIONS())
+COMPONENT(LineRenderer, Component, FIELDS(Points, InWorldSpace, Width, Tint, IsClosed, Fill, Hole, Nearer), ACTIONS())
 COMPONENT(TrailRenderer, Component, FIELDS(Lifetime, Width, Tint), ACTIONS(Clear))
 
-Vector3 LineRenderer::Place(int index) const {
-    return InWorldSpace ? Points[index] : Object().ToWorld(Points[index]);
+Vector3 LineRenderer::Place(const Vector3& point) const {
+    return InWorldSpace ? point : Object().ToWorld(point);
 }
 void LineRenderer::Enabled() {
     Shown<LineRenderer>::Add(this);

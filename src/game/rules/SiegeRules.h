@@ -40,6 +40,9 @@ constexpr bool IsBuilding(int index) { // a building of the castle, which the ow
 constexpr bool IsSacredObject(int index) {
     return index >= FirstSacredObject && index < FirstSacredObject + SacredObjects;
 }
+constexpr bool IsCaptain(int index) {
+    return index == CaptainOfDefenders || index == CaptainOfAttackers;
+}
 constexpr bool IsWarrior(int index) {
     return (index >= CaptainOfDefenders && index <= Garrison) || index == AlliedWarriors ||
            (index >= GateCaptain && index <= Soldiers);

@@ -88,7 +88,10 @@ struct SeenBlow : Blow {
     void Growl() const {
         const Ref<NPC> monster = Attacker.As<NPC>();
         if (!monster || (!IsOwn(Victim) && !IsPlayer(Victim))) return;
-        if (IsOwn(Victim)) monster->SetPlayerTarget();
+        if (IsOwn(Victim)) {
+            monster->SetPlayerTarget();
+            monster->ShowBossBar();
+        }
         if (const _TextData_NPCInfo_New* row = monster->Row())
             Game().SoundEffect(row->strNPC_AttSound, monster->Object().Position(),
                                IsOwn(Victim) ? LoudAs::WhoIsThere : LoudAs::OtherPlayers, SoundFrom::Field,

@@ -26,6 +26,7 @@
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/hud/screen/SiegePanel.h"
 #include "world/Visitors.h"
 
 namespace {
@@ -164,6 +165,8 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
         if (has(Bits::AsBanner))
             ShowOrToast({.Text = text, .IsCelebrated = has(Bits::Celebrates), .LeadsToSiege = has(Bits::OfSiege)},
                         !isBad);
+        else if (has(Bits::OfDamage))
+            SiegePanel::TellDamage(text, !isBad);
         else
             GameScreen::Toast(text, !isBad);
     }

@@ -105,6 +105,10 @@ static void ReadDetail(NPC& npc, uint32_t detail) {
     npc.isCastleOutSide = Part(detail, detailApart::CastleOutSide) == 1;
     npc.SetWorldTeam(Part(detail, detailApart::NPCworldTeam));
 }
+// Players look for it among many others, so its life shows from the start, and its name always finds a place.
+static bool IsSoughtInFights(const _TextData_NPCInfo_New& row) {
+    return row.IsBossType() || SiegeRules::IsCaptain(row.iNPC_Index) || row.iNPC_Index == SiegeRules::GateCaptain;
+}
 static bool HasButton(const _TextData_NPCInfo_New& row) {
     const enum_NpcFuntion function{row.iNPC_Function};
     return function == enum_NpcFuntion::Potion || function == enum_NpcFuntion::Merits ||
@@ -137,7 +141,7 @@ void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
     NPCInfoSet_Second(npc, info);
     if (state == DeadOrAlive::DEAD)
         ShowPart(npc->GridLayoutGroup, false);
-    else if (row->IsBossType())
+    else if (IsSoughtInFights(*row))
         ShowPart(npc->HpMpContainer, true);
     npc->SetNPCHp(static_cast<int>(packet._uHPPer), 0);
     npc->ResetHPProcess();

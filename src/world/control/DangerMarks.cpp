@@ -8,35 +8,48 @@
 static Ref<LineRenderer> AddShape(const char* name, float nearer, const Color& rim, const Color& fill) {
     const Ref<LineRenderer> shape = SceneObject::Create(name, nullptr)->AddComponent<LineRenderer>();
     shape->IsClosed = true;
+    shape->Width = 0.07f;
     shape->Nearer = nearer;
     shape->Tint = rim;
     shape->Fill = fill;
     return shape;
 }
 
-// Lays the line around the square, or around an inner part of it.
-static void Surround(const SquareOfTiles& square, const Ref<LineRenderer>& line, float part = 1) {
-    const TileOnGround tile(square.Middle);
-    const float reach = (static_cast<float>(square.Reach) + 0.5f) * part;
-    const Vector3 at = tile.Middle, across = tile.Across * reach, along = tile.Along * reach;
-    line->Points = {at - across - along, at + across - along, at + across + along, at - across + along};
-    line->Width = 0.07f;
+// The way from the middle of a square to its last corner, in tiles.
+static Vector2 HalfOf(const SquareOfTiles& square) {
+    const float reach = static_cast<float>(square.Reach) + 0.5f;
+    return {reach, reach};
+}
+
+// The outline of a rectangle on the ground. Its corners are given in tiles from the middle of `around`.
+static List<Vector3> Outline(const SquareOfTiles& around, Vector2 from, Vector2 to) {
+    const TileOnGround tile(around.Middle);
+    const auto corner = [&](float x, float y) { return tile.Middle + tile.Across * x + tile.Along * y; };
+    return {corner(from.X, from.Y), corner(to.X, from.Y), corner(to.X, to.Y), corner(from.X, to.Y)};
 }
 
 void DangerMarks::Show(const SquareOfTiles& struck, const SquareOfTiles& light) {
-    constexpr float OnGround = -20, OverDanger = -19;
+    if (!struck.IsThere()) return;
+    // A light only protects from its own blow, so the red of other blows lies over it.
+    constexpr float UnderLights = -60, Lights = -40, OverLights = -20;
+    const float nearer = light.IsThere() ? UnderLights : OverLights;
+    const Color rim = Color::Bytes(255, 84, 60), red = Color::Bytes(255, 60, 40);
     hit = struck;
-    if (hit.IsThere()) {
-        const Color rim = Color::Bytes(255, 84, 60), red = Color::Bytes(255, 60, 40);
-        edge = AddShape("Danger", OnGround, rim, red.WithAlpha(0.22f));
-        filling = AddShape("Danger", OnGround, rim, red.WithAlpha(0.38f));
-        Surround(hit, edge);
-    }
-    if (light.IsThere()) {
-        const Color rim = Color::Bytes(255, 236, 150), green = Color::Bytes(120, 255, 130);
-        safe = AddShape("Light", OverDanger, rim, green.WithAlpha(0.75f));
-        Surround(light, safe);
-    }
+    const Vector2 half = HalfOf(hit);
+    edge = AddShape("Danger", nearer, rim, red.WithAlpha(0.42f));
+    edge->Points = Outline(hit, -half, half);
+    filling = AddShape("Danger", nearer, rim, red.WithAlpha(0.3f));
+    if (!light.IsThere()) return;
+    const Int3 way = light.Middle - hit.Middle;
+    const Vector2 middle{static_cast<float>(way.X), static_cast<float>(way.Y)}, halfOfLight = HalfOf(light);
+    const auto within = [half](Vector2 corner) -> Vector2 {
+        return {std::clamp(corner.X, -half.X, half.X), std::clamp(corner.Y, -half.Y, half.Y)};
+    };
+    calmFrom = within(middle - halfOfLight);
+    calmTo = within(middle + halfOfLight);
+    edge->Hole = filling->Hole = Outline(hit, calmFrom, calmTo);
+    safe = AddShape("Light", Lights, Color::Bytes(255, 236, 150), Color::Bytes(120, 255, 130).WithAlpha(0.75f));
+    safe->Points = Outline(hit, middle - halfOfLight, middle + halfOfLight);
 }
 
 void DangerMarks::PointTo(const Vector3& place) {
@@ -61,7 +74,10 @@ void DangerMarks::MoveArrow() {
 }
 
 void DangerMarks::Step(float part) {
-    if (filling) Surround(hit, filling, part);
+    if (filling) {
+        const Vector2 half = HalfOf(hit);
+        filling->Points = Outline(hit, Vector2::Lerp(calmFrom, -half, part), Vector2::Lerp(calmTo, half, part));
+    }
     if (arrow) MoveArrow();
 }
 

@@ -225,6 +225,7 @@ void SiegePanel::QuestCon_StateChange() {
 
 void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
                                     uint32_t maxSeconds) {
+    ForgetDamage();
     taker = PlayerText(munpaName);
     const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(NumberOfMark(symbol));
     OccupyCon_Active(true);

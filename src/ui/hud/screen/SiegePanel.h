@@ -37,6 +37,9 @@ public:
     // Announces an event; munpaName is the clan that has caused it, if any. It also lets the event happen on the map:
     // ways lead through fallen gates, and others become enemies when the tower appears or all fight all.
     void SiegeMap_Msg(Siege_State news, const std::string& munpaName);
+    // Tells in a short message how damaged a building is. That no longer holds once one has fallen.
+    static void TellDamage(const std::string& text, bool isGood);
+    static void ForgetDamage();
     void DelayMsg();      // after the end: announces that everybody will be sent away soon
     void TestCastleMsg(); // lets developers see such an announcement
 

@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/GivesWay.h"
@@ -92,11 +93,23 @@ bool Decides(Siege_State news) {
 }
 } // namespace
 
+static std::string damageTold; // the last message about a damaged building
+void SiegePanel::TellDamage(const std::string& text, bool isGood) {
+    damageTold = text;
+    GameScreen::Toast(text, isGood);
+}
+void SiegePanel::ForgetDamage() {
+    if (!damageTold.empty()) MessageTurns::Forget(std::exchange(damageTold, {}));
+}
+
 // Fallen gates open new ways. The tower, and the fight of all against all, change who is whose enemy.
 static void ChangeCastle(Siege_State news) {
     const List<int> broken = BrokenBy(news);
     for (const int gate : broken) ShutGates::Fall(gate);
-    if (!broken.Empty()) Game()._FieldObjectManage->RefreshOccupiedBlocks();
+    if (!broken.Empty()) {
+        SiegePanel::ForgetDamage();
+        Game()._FieldObjectManage->RefreshOccupiedBlocks();
+    }
     if (news == Create_CastleTower || IsFreeForAll(news)) {
         SiegeRules::Siege_BroadCast();
         SiegeRules::CastleTeamCheck();
