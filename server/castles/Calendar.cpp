@@ -1,8 +1,9 @@
 // Tells each player the next battles for castles in which he can take part: with his clan, as a volunteer who has been
-// taken in, or as one who could still apply.
+// taken in, or as one who could still apply. Also tells when each castle is fought for.
 #include "protocol/WarsAhead.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
 #include "server/castles/SiegeArmies.h"
@@ -68,10 +69,36 @@ stWarAhead Battle(const GameServer& server, Hero& hero, int castle, int olderNum
     return {.i32Castle = olderNumber, .i32Part = stWarAhead::Fights, .ui32Start = start, .ui32From = start};
 }
 
+// --- When the next battle for each kind of castle begins, or when the present one ends, also where he only looks on
+
+stBattleTimes BattleForCastle(GameServer& server, Hero& hero) {
+    const uint32_t now = server.Clock();
+    const auto from = [](uint32_t start) { return stBattleTimes{start, start + WarLasts}; };
+    if (const auto service = TimesOfService(server, hero, OwnCastle)) return {service->Start, service->End};
+    if (const Siege& siege = SiegeOf(server, hero); Wants(server, siege) && now < StartOf(siege))
+        return from(StartOf(siege)); // meanwhile others may fight an earlier war
+    const SiegePhase phase = PhaseOf(server, hero);
+    const uint32_t end = phase.State == enum_CastleState::War ? phase.EndsAt : WarEndsAt(server, hero.Channel);
+    if (end != 0) return from(end - WarLasts);
+    const uint32_t left = SecondsToWar(server, hero);
+    return left == 0 ? stBattleTimes() : from(now + left);
+}
+stBattleTimes BattleForPoints(GameServer& server, Hero& hero) {
+    const auto fight = StrongPoints::FightToTellOf(server, hero);
+    return fight ? stBattleTimes{fight->Start, fight->End} : stBattleTimes();
+}
+stBattleTimes BattleForCapital(const GameServer& server, Hero& hero) {
+    const Castles::Course course = Castles::CourseOf(server, hero, Castles::Capital);
+    return {course.Start, course.End()};
+}
+
 struct ToldWars {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    std::string All; // the list as it was last sent
+    std::string All; // the lists as they were last sent
 };
+std::string BytesOf(const auto& list) {
+    return {reinterpret_cast<const char*>(&list), sizeof list};
+}
 void TellWars(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (IsExiled(hero)) return;
@@ -82,7 +109,10 @@ void TellWars(GameServer& server, Session& session) {
     wars.Sort([](const stWarAhead& a, const stWarAhead& b) { return a.ui32Start < b.ui32Start; });
     SP_WARS_AHEAD news;
     for (int i = 0; i < wars.Count(); ++i) news.stWars[i] = wars[i];
-    const std::string all(reinterpret_cast<const char*>(&news.stWars), sizeof news.stWars);
+    news.stBattles[static_cast<int>(enum_CastleType::MainCastle)] = BattleForCastle(server, hero);
+    news.stBattles[static_cast<int>(enum_CastleType::StrongPoint)] = BattleForPoints(server, hero);
+    news.stBattles[static_cast<int>(enum_CastleType::WorldCastle)] = BattleForCapital(server, hero);
+    const std::string all = BytesOf(news.stWars) + BytesOf(news.stBattles);
     if (std::exchange(hero.Of<ToldWars>().All, all) != all) session.Send(news);
 }
 const EachSecond calendar(TellWars);

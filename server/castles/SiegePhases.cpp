@@ -68,14 +68,15 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     const Siege& siege = SiegeOf(server, hero);
     if (siege.DeclaredAt == 0) return PhaseForOthers(server, hero);
     const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
+    // From the war on that the clan has declared, each war for the castle is its own.
+    const bool isOwnWar = now >= StartOf(siege);
+    if (isOwnWar && IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
     if (now < chosen) return {ChallengeRequest, chosen};
     if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose};
 
     // A clan that has declared war fights that war first. Once it holds the castle it is attacked each day.
     const bool attacks = !Holds(server, siege) && !Invented::IsTrial;
-    const uint32_t first = attacks ? StartOf(siege) : FirstDefence(siege);
-    if (now >= first && IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
-    const uint32_t next = attacks ? first : NextDefence(siege, now);
+    const uint32_t next = attacks ? StartOf(siege) : NextDefence(siege, now);
     if (now >= next) return {War, next + WarLasts};
     if (now + WaitForWar >= next) return {WarWait, next};
     // defenders only recruit shortly before the attack
@@ -129,9 +130,8 @@ void TellNextPhase(GameServer& server, Session& session, const SiegePhase& phase
     const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
     if (isRecruiting && told.State == enum_CastleState::Peace && Holds(server, SiegeOf(server, *session.Playing->Self)))
         TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
-    // he has joined an army that fights in another battle
-    const bool isOtherBattle = isRecruiting && told.EndsAt != phase.EndsAt;
-    if (told.State != phase.State || isOtherBattle) TellSchedule(server, session);
+    // the same phase can end at another time, as each battle has its own
+    if (told.State != phase.State || told.EndsAt != phase.EndsAt) TellSchedule(server, session);
 }
 void FollowSiege(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

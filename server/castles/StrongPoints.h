@@ -32,6 +32,8 @@ struct Fight {
     uint32_t Start = 0, End = 0;
 };
 std::optional<Fight> FightAhead(GameServer& server, Hero& hero);
+// the same, or else the next one that volunteers can join; none for masters, who choose the time themselves
+std::optional<Fight> FightToTellOf(GameServer& server, Hero& hero);
 int FightNow(GameServer& server, Hero& hero); // the strong point to which he can go to fight, or where he does; 0 none
 int SideAt(GameServer& server, Hero& hero, int castle); // WarFighter::Attacks or Defends
 int FoughtFor(Hero& hero);                              // the strong point that he is fighting for; 0 none

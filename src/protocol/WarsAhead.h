@@ -20,8 +20,14 @@ struct stWarAhead {
     enum { CanVolunteer, Fights };
 };
 
+// The next battle for a castle, or the one that goes on. Both are 0 when none has a time yet.
+struct stBattleTimes {
+    uint32_t ui32Start = 0, ui32End = 0;
+};
+
 struct SP_WARS_AHEAD : PacketRecord<PROTOCOL::SM_WARS_AHEAD> {
-    WireArray<stWarAhead, 4> stWars; // in the order of their start
+    WireArray<stWarAhead, 4> stWars;       // in the order of their start
+    WireArray<stBattleTimes, 3> stBattles; // for each kind of castle, by enum_CastleType; also where he takes no part
 };
 
 // All is 0 when the player has left the fight, or when it is decided.

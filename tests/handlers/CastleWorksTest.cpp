@@ -127,7 +127,7 @@ TEST_F(TaxesTest, WithoutSiegesTheyAreToldWithTheDayOfTheFirst) {
     defines.Set("CastleOnOff", "0");
     SP_Castle_Tax_UI taxes;
     taxes._i32UsableGoldTax = 5'000'000'000;
-    const std::pair<uint32_t, std::string> cases[]{{0, "점령전 준비 중"}, {Now() - 5, "D-0"}};
+    const std::pair<uint32_t, std::string> cases[]{{0, "공성전 준비 중"}, {Now() - 5, "D-0"}};
     for (const auto& [start, text] : cases) {
         defines.Set("CastleDday", std::to_string(start));
         process->ReceiveCastleTaxUI(taxes);

@@ -152,6 +152,19 @@ uint32_t CastleFighter::NextWarAt(int castle) {
         if (told.Last().stWars[i].i32Castle == castle) start = told.Last().stWars[i].ui32Start;
     return start;
 }
+uint32_t CastleFighter::BattleAt() {
+    Settle();
+    const List<SP_WARS_AHEAD> told = All<SP_WARS_AHEAD>();
+    return told.Empty() ? 0 : told.Last().stBattles[ToInt(enum_CastleType::MainCastle)].ui32Start;
+}
+enum_CastleState CastleFighter::PhaseOfCastle() {
+    Settle();
+    auto now = enum_CastleState::None;
+    for (const SP_CastleSchedules& news : All<SP_CastleSchedules>())
+        if (ScheduleDetail::Kind.In(news.uVar) == ToInt(enum_CastleType::MainCastle))
+            now = enum_CastleState{ScheduleDetail::State.In(news.uVar)};
+    return now;
+}
 void CastleFighter::AwaitWar(int castle) {
     const int later = castle == MainCastle ? 0 : static_cast<int>(NextWarAt(castle) - NextWarAt(MainCastle));
     server.Pass((static_cast<int>(SecondsToWar()) + later + 1) * 1000);

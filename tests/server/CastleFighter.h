@@ -6,6 +6,7 @@
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "server/castles/Siege.h"
 #include "server/castles/War.h"
@@ -68,6 +69,10 @@ public:
     uint32_t OwnerOf(int castle);           // by the last news that he got
     int64_t TaxesOf(int castle);
     int DefencesOf(int castle); // how often its present owner has defended it
+    // Of the main castle, as the older windows show it: when its next battle begins or the present one has begun, and
+    // its phase.
+    uint32_t BattleAt();
+    enum_CastleState PhaseOfCastle();
 
 private:
     struct Values { // fields of the message, whose meaning depends on the action

@@ -141,26 +141,18 @@ TEST_F(RivalsTest, SeeEachOthersDeclarationsForTheCastle) {
 TEST_F(MasterTest, NeedntComeToTheWarThatHeHasDeclared) {
     server.SetTrial(false); // in a trial, the war begins at once
     ASSERT_EQ(master.Declare(), SUCCESS);
-    const auto state = [&] { // the castle's state, as the older windows show it
-        master.Settle();
-        auto now = enum_CastleState::None;
-        for (const SP_CastleSchedules& news : master.All<SP_CastleSchedules>())
-            if (ScheduleDetail::Kind.In(news.uVar) == ToInt(enum_CastleType::MainCastle))
-                now = enum_CastleState{ScheduleDetail::State.In(news.uVar)};
-        return now;
-    };
     server.Pass(MinuteMs);
-    EXPECT_EQ(state(), enum_CastleState::MercenaryRecruit) << "until it begins";
+    EXPECT_EQ(master.PhaseOfCastle(), enum_CastleState::MercenaryRecruit) << "until it begins";
     // In seconds: from the last moment for a declaration until the war, and the last moment before the war.
     constexpr uint32_t LastDeclaration = 120, Eve = 5;
     constexpr int WarMs = 16 * MinuteMs;
     const uint32_t left = master.SecondsToWar();
     ASSERT_TRUE(left > 0 && left <= CastleFighter::BetweenWars + LastDeclaration);
     server.Pass(static_cast<int>(left - Eve) * 1000);
-    EXPECT_EQ(state(), enum_CastleState::WarWait);
+    EXPECT_EQ(master.PhaseOfCastle(), enum_CastleState::WarWait);
     EXPECT_NE(master.OwnerOfCastle(), clan) << "nobody has it for nothing";
     server.Pass(static_cast<int>(Eve + 2) * 1000);
-    EXPECT_EQ(state(), enum_CastleState::War);
+    EXPECT_EQ(master.PhaseOfCastle(), enum_CastleState::War);
     EXPECT_NE(master.Withdraw(), SUCCESS) << "too late";
     server.Pass(WarMs);
     const bool hasWon = master.Hears(Siege_State::CastleStolen, "달빛문");

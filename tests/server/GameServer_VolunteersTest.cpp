@@ -184,12 +184,14 @@ TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
     const auto ofPoint = [&] { return hired.NextWarAt(CastleFighter::FirstPoint); };
     server.Pass(SecondMs);
     EXPECT_EQ(ofCastle(), 0u) << "he is too young";
+    EXPECT_EQ(hired.BattleAt(), NewWeek + Half) << "which he can read all the same";
     hired.GrowUp();
     server.Pass(SecondMs);
     EXPECT_EQ(ofCastle(), NewWeek + Half);
     EXPECT_EQ(ofPoint(), NewWeek + Quarter);
     server.Pass(Half * 1000 + MinuteMs);
     EXPECT_EQ(ofCastle(), NewWeek + Half) << "it has room in its first minutes";
+    EXPECT_EQ(hired.BattleAt(), NewWeek + Half) << "it goes on";
     EXPECT_EQ(ofPoint(), NewWeek + Half + Quarter);
     server.Pass(5 * MinuteMs);
     EXPECT_EQ(ofCastle(), NewWeek + Hour) << "nobody is taken in any more for that one";

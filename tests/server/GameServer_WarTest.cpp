@@ -42,6 +42,7 @@ void WarTest::AwaitTheWarInTheCamp() {
     server.Pass(CastleFighter::UntilWarMs);
     EXPECT_TRUE(master.Hears(Siege_State::Ing));
     EXPECT_NE(master.OwnerOfCastle(), clan) << "now it must be fought for";
+    EXPECT_EQ(master.PhaseOfCastle(), enum_CastleState::War) << "the older windows say so, too";
 }
 
 void WarTest::BreakIn() {

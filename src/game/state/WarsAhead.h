@@ -9,6 +9,8 @@ struct WarsAhead {
     static inline Handlers<> Changed;
 
     List<stWarAhead> Wars;
+    // The next battle for each kind of castle, by enum_CastleType, also where he takes no part. Empty until it is told.
+    List<stBattleTimes> Battles;
 };
 
 // The fight for a strong point in which the player is now.

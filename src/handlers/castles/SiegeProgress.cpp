@@ -42,6 +42,7 @@ static constexpr CastleWords castleWords[]{
 static void StateTold(CastleProcess& changed, enum_CastleState state, uint32_t end) {
     const enum_CastleState before = CastleViews::SiegeOf(changed.CastleType);
     changed.SetCastleState(state, end);
+    CastleInfoContainer::FollowTimes();
     if (const auto castles = OlderCastles(); castles && CastleViews::SiegeOf(changed.CastleType) != before)
         castles->FollowSieges();
     const bool wasOpen = before >= enum_CastleState::MercenaryRecruit;

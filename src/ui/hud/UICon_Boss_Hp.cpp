@@ -11,6 +11,7 @@
 #include "map/MapManage.h"
 #include "protocol/Limits.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -87,20 +88,22 @@ void UICon_Boss_Hp::FollowShield() {
     ShowPart(Shield, boss && boss->dicApplyBuff.Contains(KnownBuff::Hardened));
 }
 
-// During a siege the bar becomes one more line below the others.
+// During a siege the bar becomes one more line below the others, beside the map.
 static constexpr Vector2 LineOfBar{324, 40};
 
-// How far the lines of the siege reach down in BaseScreenUI.layout, with those that are shown now, but without the bar.
+// How far the siege's panel and the lines beside it reach down in BaseScreenUI.layout, with those that are shown now,
+// but without the bar.
 static float EndOfOtherLines(const BaseScreenUI& screen) {
-    constexpr float Top = 124, Goal = 48, Countdown = 42, Holder = 60;
-    return Top + (IsShown(screen.SiegeGoalCon) ? Goal : 0) +
-           (IsShown(screen.Go_Free_For_All_RemainCon) ? Countdown : 0) + (screen.isBeingTaken ? Holder : 0);
+    constexpr float BelowPanel = 124, BelowGoal = 134, BelowCountdown = 174, BelowHolder = 194;
+    if (screen.isBeingTaken) return BelowHolder;
+    if (IsShown(screen.Go_Free_For_All_RemainCon)) return BelowCountdown;
+    return IsShown(screen.SiegeGoalCon) ? BelowGoal : BelowPanel;
 }
 float UICon_Boss_Hp::BelowSiege() {
-    constexpr float Beasts = 200, Gap = 2;
+    constexpr float Panel = 118, Beasts = 200, Gap = 2;
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen || !IsShown(screen->questTanCon_Child_Castle[0])) return 0;
-    return std::max(Beasts, EndOfOtherLines(*screen) + Gap);
+    return std::max(IsShown(screen->castle_FindPath) ? Beasts : Panel, EndOfOtherLines(*screen) + Gap);
 }
 float UICon_Boss_Hp::EndOfSiegeLines() {
     const Ref<BaseScreenUI> screen = MainScreen();
@@ -109,7 +112,7 @@ float UICon_Boss_Hp::EndOfSiegeLines() {
     return EndOfOtherLines(*screen) + (hasBar ? LineOfBar.Y : 0);
 }
 void UICon_Boss_Hp::FollowSiege() {
-    constexpr float Column = 346; // here the bar begins at the left edge of the other lines
+    constexpr float Column = 442; // here the bar ends at the right edge of the other lines
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->isBeingTaken && life <= 0) return Close();
     const bool isInSiege = BelowSiege() > 0;

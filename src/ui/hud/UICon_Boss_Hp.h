@@ -20,7 +20,7 @@ public:
 
     // During a siege, its panels take the upper edge of the screen. This bar and others then stand below them.
     static float BelowSiege(); // how far the panels reach down; 0 outside of a siege
-    // How far the lines below the middle panel reach down, such as the countdown, and this bar if it is one of them.
+    // How far the lines beside the map reach down, such as the countdown, and this bar if it is one of them.
     static float EndOfSiegeLines();
     void FollowSiege(); // finds the bar's place anew, or closes it if the panels tell who has killed the boss
 

@@ -2,6 +2,7 @@
 #include "ui/maps/MapScreenTest.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "game/records/Castles.h"
 #include "game/rules/SiegeRules.h"
@@ -12,6 +13,7 @@
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "tables/TextData_Define.h"
+#include "ui/castles/siege/Castle_FindPath.h"
 
 class SiegeScreenTest : public MapScreenTest {};
 
@@ -19,6 +21,7 @@ TEST_F(SiegeScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     Game().Base_SiegeState = Siege_State::Ready;
     screen->SiegeIcon_Setting(3700);
     EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
+    EXPECT_EQ(screen->Text_SiegeName->GetText(), "공성전까지");
     EXPECT_EQ(screen->Text_Siege->GetText(), "01:01:40");
     const uint32_t end = screen->fSiege_RemainT;
     Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "CastleMap"));
@@ -107,6 +110,20 @@ TEST_F(SiegeScreenTest, AFallenGateStaysGrey) {
     EXPECT_EQ(screen->Image_EastCastleGate->GetColor().R, 0.5f);
     EXPECT_EQ(screen->Image_SouthCastleGate->GetColor().R, 1);
     EXPECT_EQ(screen->Text_SinmulBuff_Char[1]->GetText(), "장보고");
+}
+
+TEST_F(SiegeScreenTest, TheSignsOfSacredObjectsComeWhenTheyTellSomething) {
+    constexpr uint32_t Gates = 0x64'64'64, AllWhole = 0x64'64'64'64, FirstStruck = 0x64'64'64'63;
+    const auto areShown = [&](uint32_t lives, const std::string& holder) {
+        screen->Receive_SiegeTab_ProgressInfo(0, Gates, lives, {holder, "", "", ""});
+        return IsShown(screen->castle_FindPath);
+    };
+    EXPECT_FALSE(areShown(AllWhole, ""));
+    EXPECT_TRUE(areShown(FirstStruck, ""));
+    EXPECT_TRUE(areShown(AllWhole, "장보고"));
+    EXPECT_FALSE(areShown(AllWhole, ""));
+    screen->CurCastleWar_State(SiegePanel::Objects);
+    EXPECT_TRUE(IsShown(screen->castle_FindPath)) << "the player looks at them";
 }
 
 TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {

@@ -1,6 +1,7 @@
 #include "ui/castles/siege/WarCalendar.h"
 
 #include "engine/DateTime.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -17,7 +18,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
-COMPONENT(ListItem_War, Component, FIELDS(Text_War, Text_When, Text_What), ACTIONS(ClickWar))
+COMPONENT(ListItem_War, Component, FIELDS(Button_War, Text_War, Text_When, Text_What), ACTIONS(ClickWar))
 
 namespace {
 // What a battle is about. The older windows have numbers for all of these but the keep, which only the newer window for
@@ -73,10 +74,13 @@ std::string VolunteeringText(int castle) {
     for (const stWarAhead& one : OwnState<WarsAhead>().Wars)
         if (one.i32Part == stWarAhead::CanVolunteer && PrizeOf(one.i32Castle) == PrizeOf(castle)) war = &one;
     if (!war) return {};
-    return IsOpen(*war) ? GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.UNTIL", {"<TIME>", "<START>"},
-                                                       {HourText(war->ui32Last), HourText(war->ui32Start)})
-                        : GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.NEXT", {"<CASTLE>", "<START>"},
-                                                       {NameOf(*war), HourText(war->ui32Start)});
+    if (!IsOpen(*war))
+        return GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.NEXT", {"<CASTLE>", "<START>"},
+                                            {NameOf(*war), HourText(war->ui32Start)});
+    const bool takesLatecomers = war->ui32Last > war->ui32Start;
+    return GameMain::GetTranslationFile(
+        takesLatecomers ? "UI.SIEGE.VOLUNTEER.UNTIL_LATE" : "UI.SIEGE.VOLUNTEER.UNTIL", {"<TIME>", "<START>"},
+        {HourText(war->ui32Last), HourText(war->ui32Start)});
 }
 uint32_t WayOpensAt(int castle) {
     for (const stWarAhead& war : OwnState<WarsAhead>().Wars)
@@ -101,6 +105,7 @@ void ListItem_War::Show(const stWarAhead& shown) {
 }
 void ListItem_War::ShowWhat() {
     const WayIntoWar& way = WayInto(war);
+    ShowPart(Button_War, IsOpen(war)); // behind the text; until then that only says when it opens
     Text_What->SetText(IsOpen(war) ? Words(way.Now) : With(way.From, war.ui32From));
 }
 void ListItem_War::ClickWar() {

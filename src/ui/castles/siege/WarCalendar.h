@@ -12,6 +12,7 @@ public:
     void Show(const stWarAhead& war);
     void ClickWar();
 
+    Ref<SceneObject> Button_War; // what Text_What names can be done now
     Ref<Text> Text_War, Text_When, Text_What;
 
 private:

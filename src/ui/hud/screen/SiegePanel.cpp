@@ -150,7 +150,10 @@ void SiegePanel::ForgetStage() {
 }
 
 void SiegePanel::NameSiege() {
-    WriteText(Text_SiegeName, Words(ArmyToJoin() ? "UI.SIEGE.WARS.RECRUITS" : "UI.SIEGE.WARS.SIEGE"));
+    const bool hasBegun = Game().Base_SiegeState == Ing; // before that the time below the name is that of the start
+    WriteText(Text_SiegeName, Words(ArmyToJoin() ? "UI.SIEGE.WARS.RECRUITS"
+                                    : hasBegun   ? "UI.SIEGE.WARS.SIEGE"
+                                                 : "UI.SIEGE.WARS.UNTIL"));
 }
 void SiegePanel::CountToLastVolunteer() {
     const stWarAhead* war = ArmyToJoin();

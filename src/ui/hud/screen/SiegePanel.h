@@ -122,4 +122,7 @@ public:
 private:
     void ForgetStage(); // hides the icon and ends its countdown
     void ShowGoal();
+    void ShowSignsOfObjects();
+
+    bool areObjectsFought = false; // a sacred object has lost life, or somebody carries its power
 };

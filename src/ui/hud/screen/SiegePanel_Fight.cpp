@@ -15,6 +15,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/PackedDetails.h"
+#include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
@@ -70,6 +71,10 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
     const bool haveGatesFallen = std::ranges::all_of(GateLife, [](float life) { return life == 0; });
     // Hides the panel if the player isn't on the castle's map.
     if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
+    constexpr uint32_t AllWhole = 0x64'64'64'64; // 100 per cent of each
+    areObjectsFought =
+        sinmuls != AllWhole || std::ranges::any_of(holders, [](const std::string& name) { return !name.empty(); });
+    ShowSignsOfObjects();
     ShowSacredObjects(*this, sinmuls);
     for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
         WriteText(Text_SinmulBuff_Char[i], holders[i].empty() ? Words("UI.SIEGE.NO_HOLDER") : PlayerText(holders[i]));
@@ -90,6 +95,10 @@ void SiegePanel::SiegeTimeOff() {
     ShowPart(SiegeGoalCon, false);
 }
 
+// The signs lie over the field, so they only come when there is something to see or to follow.
+void SiegePanel::ShowSignsOfObjects() {
+    ShowPart(Screen().castle_FindPath, areObjectsFought || IsShown(Castle_SinmulTab));
+}
 void SiegePanel::CurCastleWar_State(WarGoal goal) {
     if (goal != Gates && goal != Objects) return;
     const auto show = [](const Ref<SceneObject>& tab, const Ref<Text>& caption, bool on) {
@@ -98,6 +107,7 @@ void SiegePanel::CurCastleWar_State(WarGoal goal) {
     };
     show(Castle_GateTab, Text_CastleGateTab, goal == Gates);
     show(Castle_SinmulTab, Text_CastleSinmulTab, goal == Objects);
+    ShowSignsOfObjects();
     if (goal == Objects)
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
 }

@@ -7,6 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/state/OwnState.h"
+#include "game/state/WarsAhead.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -53,6 +55,19 @@ std::string DefencesText(int defences) { // how often the owner has held the cas
 }
 bool CanDeclareAt(int castle) { // clans can declare war now, or take that back
     return CastleViews::SiegeOf(CastleViews::TypeOf(castle)) == enum_CastleState::ChallengeRequest;
+}
+// "공성전 시작까지 26분 28초", "공성전 진행 중 : 12분 10초 남음"
+std::string BattleText(Type type, uint32_t start, int64_t untilEnd) {
+    const std::string name = Words(type == Type::MainCastle    ? "UI.SIEGE.WARS.SIEGE"
+                                   : type == Type::WorldCastle ? "UI.MAIN.ICON.WORLD.CASTLE"
+                                                               : "UI.CASTLE.BATTLE.OF_POINT");
+    const int64_t untilStart = CountDown::SecondsUntil(start);
+    const bool isCounted = CastleViews::SiegeOf(type) == enum_CastleState::War; // then the phase tells the time
+    const char* key = untilStart > 0 ? "UI.CASTLE.BATTLE.AHEAD"
+                      : isCounted    ? "UI.CASTLE.BATTLE.NOW"
+                                     : "UI.CASTLE.BATTLE.NOW_UNTIL";
+    return GameMain::GetTranslationFile(key, {"<BATTLE>", "<TIME>"},
+                                        {name, DurationText(untilStart > 0 ? untilStart : untilEnd)});
 }
 // What the button for declaring war says between sieges.
 const char* CaptionInPeace(Type type) {
@@ -234,15 +249,29 @@ void CastleInfoContainer::ClickChallenge() {
 void CastleInfoContainer::TimeProgress() {
     const uint32_t end = CastleViews::SiegeEndOf(CastleViews::TypeOf(CastleID));
     remaining.Stop();
-    if (end == 0) return SetRemainTime(0);
-    remaining.Start(*this, end, [this](int64_t left) { SetRemainTime(left); });
+    if (end == 0)
+        SetRemainTime(0);
+    else
+        remaining.Start(*this, end, [this](int64_t left) { SetRemainTime(left); });
+    ShowBattle();
+}
+void CastleInfoContainer::FollowTimes() {
+    const Ref<CastleUIContainer> window = OlderCastles();
+    const Ref<::CastleInfoContainer> panel = IsShown(window) ? window->CastleInfoContainer : nullptr;
+    if (panel && panel->_CastleData && IsShown(panel->CastleInfoObj)) panel->TimeProgress();
+}
+static const int battlesAreNews = WarsAhead::Changed.Add(&CastleInfoContainer::FollowTimes);
+
+// The phases only tell when recruiting ends, which isn't when the battle begins: volunteers may still come later.
+void CastleInfoContainer::ShowBattle() {
+    const Type type = CastleViews::TypeOf(CastleID);
+    const List<stBattleTimes>& battles = OwnState<WarsAhead>().Battles;
+    const stBattleTimes battle = battles.Has(ToInt(type)) ? battles[ToInt(type)] : stBattleTimes();
+    untilBattleEnds.Start(*this, battle.ui32End, [this, type, battle](int64_t left) {
+        Text_UntilBattle->SetText(left == 0 ? "" : BattleText(type, battle.ui32Start, left));
+    });
 }
 void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
-    // While the phase tells of something else, the time until the battle stands beside it.
-    const bool isAhead = uRemainSec >= SiegeHours::RecruitingEnds && uRemainSec < SiegeHours::DeclaringBegins;
-    Text_UntilBattle->SetText(isAhead ? Words("UI.CASTLE_LIMITED.READY_TIME") + " " +
-                                            DurationText(uRemainSec - SiegeHours::BattleBegins)
-                                      : "");
     if (uRemainSec == 0) return Text_DecisionTime->SetText(Words("CastleInfoContainer.SetRemainTime.519.38"));
     struct Phase {
         int64_t Until; // seconds before the end of the siege

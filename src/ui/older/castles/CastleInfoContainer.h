@@ -31,6 +31,7 @@ public:
     void Hide();
     void ChallengeMunpaDataResult(); // the server has told who has declared war
     void ShowTaxes();
+    static void FollowTimes(); // the server has told new times of sieges or battles
     int GetChallengePoint(uint32_t unique) const; // the points of that clan; 0 if it hasn't declared war
 
     // --- Presses
@@ -61,7 +62,8 @@ private:
     void SetChallengeList();
     void TimeProgress();
     void SetRemainTime(int64_t uRemainSec);
+    void ShowBattle(); // when the next battle begins, or how long the present one goes on
 
     std::shared_ptr<class_CastleInfo> _CastleData;
-    CountDown remaining;
+    CountDown remaining, untilBattleEnds;
 };
