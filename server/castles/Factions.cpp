@@ -205,7 +205,7 @@ void ServeFaction(Hero& hero, uint32_t clock, Served what) {
     constexpr int ForMonster = 100, ForPlayer = 2'000, Plenty = 200;
     const int grade = GradeOf(hero, clock);
     if (grade == 0) return;
-    // a tenth more for each grade
+    // a tenth more for each grade, as the faction's window tells
     const int worth = (what == Served::Player ? ForPlayer : ForMonster) * (10 + grade) / 10;
     ContributionOf(hero, clock) += Invented::IsTrial ? worth * Plenty : worth;
 }

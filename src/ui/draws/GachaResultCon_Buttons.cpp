@@ -1,7 +1,6 @@
 // The buttons below the open cards: draw again, go on with a run of draws or syntheses, or close the window.
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -9,9 +8,6 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
-#include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
@@ -66,11 +62,9 @@ void GachaResultCon::OfferSameItem(const Again& again, const char* none, const c
     Allow(_ReGacha_Shop_Button, again.IsPossible);
     _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", GameMain::GetAutoTranslate(some), again.Items)
                                                  : GameMain::GetAutoTranslate(none));
-    const auto* paid = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
-    ShowPart(_RamainCount_Text, paid != nullptr);
-    if (paid)
-        _RamainCount_Text->SetText(paid->GetName(false) + ReplaceAll(Words("GachaResultCon.OfferSameItem.Counts"), "#",
-                                                                     std::to_string(again.Items)));
+    const std::string taken = UICon_Gacha::TakenFrom(again);
+    ShowPart(_RamainCount_Text, !taken.empty());
+    _RamainCount_Text->SetText(taken);
 }
 
 // --- After draws that were bought or paid with an item

@@ -92,6 +92,7 @@ void UICon_Confirm_Gacha::CheckSummonType() {
     }
     for (const Ref<Button>& button : {Btn_Close, Btn_ReOpen, Btn_ReOpen_Shop, Btn_All}) ShowPart(button, false);
     ShowPart(Text_Kept, false);
+    ShowPart(Text_AgainItems, false);
 }
 // Chooses the show before the cards: it fits the best result, or sometimes hides that there is a good one.
 int UICon_Confirm_Gacha::Beginning() const {
@@ -167,7 +168,8 @@ void UICon_Confirm_Gacha::BoxOpenCount() {
     ShowPart(Btn_ReOpen, again.IsOffered && !usesItem);
     Window().ShowPrice(Image_AgainPrice, Text_AgainPrice);
     ShowPart(Btn_ReOpen_Shop, again.IsOffered && usesItem);
-    Text_AgainItems->SetText(fmt::format("({}/1)", again.Items));
+    ShowPart(Text_AgainItems, again.IsOffered && usesItem);
+    Text_AgainItems->SetText(UICon_Gacha::TakenFrom(again));
     ShowPart(Text_Kept, again.IsOffered && Draw()._SummonType == SummonType::Summon);
     Btn_ReOpen->SetWhyDead(again.IsPossible ? "" : ShortageText(Draw().enGoods_Type, Draw().Goobs));
     Btn_ReOpen_Shop->SetWhyDead(again.IsPossible ? "" : Words("UICon_Gacha.NothingLeft"));

@@ -46,6 +46,8 @@ public:
         int Items = 0;                              // how many more items of the same kind the player can use now
     };
     Again AnotherDraw() const; // empty after a synthesis, which goes on with its own materials
+    // "신수 소환 두루마리 1개 사용 (보유 4개)": what another draw takes. Empty if no item has paid this one.
+    static std::string TakenFrom(const Again& again);
     // Shows what another draw costs. Hides both parts if it costs no money.
     void ShowPrice(const Ref<Image>& currency, const Ref<Text>& price) const;
 

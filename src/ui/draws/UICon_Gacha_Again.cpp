@@ -1,14 +1,17 @@
 // Drawing again: with another item of the same kind, or for the same price, also in a run of purchases from the shop.
 #include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Alchemy.h"
@@ -126,6 +129,12 @@ UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
     const auto maxGemBoxUseCount = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index);
     if (draw._SummonType == SummonType::Summon && maxGemBoxUseCount) items = std::min(items, *maxGemBoxUseCount);
     return {.IsOffered = isLeft || draw._SummonType == SummonType::Redraw, .IsPossible = items >= 1, .Items = items};
+}
+std::string UICon_Gacha::TakenFrom(const Again& again) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
+    if (!item) return {};
+    const std::string counts = Words("GachaResultCon.OfferSameItem.Counts");
+    return item->GetName(false) + ReplaceAll(counts, "#", std::to_string(again.Items));
 }
 void UICon_Gacha::ShowPrice(const Ref<Image>& currency, const Ref<Text>& price) const {
     const bool hasPrice = draw._SummonType == SummonType::Summon && draw.Goobs > 0;

@@ -25,8 +25,9 @@
 
 COMPONENT(ListItem_Event_Draw, Component, FIELDS(ItemIcon, Image_InActive, pick_Effect, Obj_Prize),
           ACTIONS(ClickListItem))
-COMPONENT(ListItem_Event_DrawReward, Component, FIELDS(ItemIcon, Text_Name, Button_Select), ACTIONS(ClickSelect))
-COMPONENT(DrawRewardCon, UICon, FIELDS(ListItem_Event_DrawReward, Text_Title), ACTIONS(Close))
+COMPONENT(ListItem_Event_DrawReward, Component, FIELDS(ItemIcon, Text_Name, Button_Select, Obj_Prize),
+          ACTIONS(ClickSelect))
+COMPONENT(DrawRewardCon, UICon, FIELDS(ListItem_Event_DrawReward, Text_Title, Text_PrizeNote), ACTIONS(Close))
 COMPONENT(DrawEventCon, Component,
           FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, _ItemIcon, Image_Filter, Image_Eff,
                  Button_Type1_Reward, Button_DrawAll, Button_Explain, Obj_Badge, Image_Change, Image_NotSet,
@@ -84,6 +85,7 @@ void DrawRewardCon::SetSelectRewardList() {
 void DrawRewardCon::Show(int tab) {
     const bool canChoose = tab == _TextData_DrawEventInfo::Choices;
     Text_Title->SetText(Words(canChoose ? "UI.EVENT.DrawEvent.Choices" : "UI.EVENT.DrawEvent.Lots"));
+    ShowPart(Text_PrizeNote, !canChoose);
     for (const auto& row : ListItem_Event_DrawReward) ShowPart(row, false);
     const auto draw = RunningDraw();
     int place = 0;
@@ -97,6 +99,7 @@ void DrawRewardCon::Show(int tab) {
         row.ItemIcon->SetItemIcon(item->iItem_Index, lot->iDrawEvent_ItemBoundType, lot->iDrawEvent_ItemQuantity);
         row.Text_Name->SetText(item->GetName(lot->iDrawEvent_ItemBoundType));
         ShowPart(row.Button_Select, canChoose);
+        ShowPart(row.Obj_Prize, lot->iDrawEvent_Prize == 1);
     }
 }
 void DrawRewardCon::Close() {

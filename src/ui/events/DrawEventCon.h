@@ -30,6 +30,7 @@ public:
     Ref<::ItemIcon_New> ItemIcon;
     Ref<Text> Text_Name;
     Ref<SceneObject> Button_Select;
+    Ref<SceneObject> Obj_Prize; // marks what the winning lot contains
     int ID = 0;
 
     ListItem_Event_DrawReward() : Component(Steps::None) {}
@@ -44,6 +45,7 @@ public:
 
     List<Ref<::ListItem_Event_DrawReward>> ListItem_Event_DrawReward;
     Ref<Text> Text_Title;
+    Ref<Text> Text_PrizeNote; // says how many lots win
 
 private:
     void Show(int tab); // tab: _TextData_DrawEventInfo::Lots or Choices

@@ -80,8 +80,10 @@ void NpcContributionEventCon::SetTexts() {
     Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(start, huntEnd) + over +
                                             "\n" + Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
                                             PeriodText(huntEnd, end));
-    Text_NpcContribution_Dec->SetText(Words(isOver ? "UI.Event.NpcContributionEventCon.Over.Description"
-                                                   : "UI.Event.NpcContributionEventCon.Description"));
+    Text_NpcContribution_Dec->SetText(
+        isOver ? GameMain::GetTranslationFile("UI.Event.NpcContributionEventCon.Over.Description", "<TIME>",
+                                              DateTimeText(end))
+               : Words("UI.Event.NpcContributionEventCon.Description"));
     const std::string empty = Words("TextData.GuildArmory.ContributionListNull");
     Text_MemberRankList_Null->SetText(Words("UI.Event.NpcContributionEventCon.MemberRanking.Title") + empty);
     Text_MunpaRankList_Null->SetText(Words("UI.Event.NpcContributionEventCon.MunpaRanking.Title") + empty);

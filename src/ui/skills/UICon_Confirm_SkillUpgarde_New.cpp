@@ -27,7 +27,8 @@
 COMPONENT(UICon_Confirm_SkillUpgarde_New, UICon,
           FIELDS(_itemIcon_Skill, _itemIcon_Material, _Obj_Material_Change, _Text_Title, _Text_Content1, _Text_Content2,
                  _Text_Confirm, _Image_Sprite_Button_Confirm, _Text_TrySkillName, _Text_TryMaterialName,
-                 _Text_Level_Before, _Text_Level_After, _Text_Price, EffectKey, EffectBefore, EffectAfter),
+                 _Text_Level_Before, _Text_Level_After, _Text_Price, Text_StonesHeld, Text_MoneyHeld, EffectKey,
+                 EffectBefore, EffectAfter),
           ACTIONS(ClickConfirm, ClickCancle, ClickMaterical_Change))
 
 static std::string Number(double value) {
@@ -101,6 +102,7 @@ void UICon_Confirm_SkillUpgarde_New::Process(bool bConfirm) {
 void UICon_Confirm_SkillUpgarde_New::ShowMaterial(const ItemLiveData_New& item) {
     _itemUnique = item.unique;
     _itemIcon_Material->SetItemIcon(item.index, item.boundType);
+    PriceLook::ShowMaterial(Text_StonesHeld, 1, item.qtx);
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     _Text_TryMaterialName->SetText(row ? InColourOfGrade(*textdata, row->GetName(item.boundType)) : "");
 }
@@ -142,8 +144,12 @@ void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
     _Text_Content2->SetText(ReplaceAll(text, "$", Number(chances->fFaildPer)));
 }
 void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
+    constexpr enum_CostType Currency = enum_CostType::Coin;
     if (const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata))
-        PriceLook::ShowPrice(_Text_Price, chances->iPrice, enum_CostType::Coin);
+        PriceLook::ShowPrice(_Text_Price, chances->iPrice, Currency);
+    UIManager& windows = *UIManager::instance;
+    Text_MoneyHeld->SetText(windows.GetName_Held(Currency) + " " +
+                            PriceLook::SumText(windows.GetValueOfPriceType(Currency)));
 }
 
 void UICon_Confirm_SkillUpgarde_New::SetEffectText() {

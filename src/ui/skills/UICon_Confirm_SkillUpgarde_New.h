@@ -30,6 +30,7 @@ public:
     Ref<Text> _Text_Title, _Text_Content1, _Text_Content2, _Text_Confirm;
     Ref<Image> _Image_Sprite_Button_Confirm;
     Ref<Text> _Text_TrySkillName, _Text_TryMaterialName, _Text_Level_Before, _Text_Level_After, _Text_Price;
+    Ref<Text> Text_StonesHeld, Text_MoneyHeld;            // what the player has of the material, and his coins
     List<Ref<Text>> EffectKey, EffectBefore, EffectAfter; // a line for each effect that changes
 
 private:

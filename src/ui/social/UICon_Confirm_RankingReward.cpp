@@ -12,7 +12,7 @@
 #include "ui/framework/RowPool.h"
 
 COMPONENT(ListItem_RankReward, Component, FIELDS(_RankText, _RewardText), ACTIONS())
-COMPONENT(UICon_Confirm_RankingReward, DialogWindow, FIELDS(_TitleText, _ListItem_RankReward), ACTIONS())
+COMPONENT(UICon_Confirm_RankingReward, DialogWindow, FIELDS(_TitleText, Text_Paid, _ListItem_RankReward), ACTIONS())
 
 static std::string TextOf(const stRankReward& reward) {
     const int amount = reward._iAmount;
@@ -50,6 +50,7 @@ void UICon_Confirm_RankingReward::Open(enum_RankingType type) {
     UICon::Open();
     _TitleText->SetText(Words(type == enum_RankingType::Power ? "UI.RANKING.BATTLE_POINT_RANKING_BENEFIT"
                                                               : "UI.RANKING.RANKING_BENEFIT"));
+    Text_Paid->SetText(Words(fmt::format("UI.RANKING.PAID.{}", ToInt(type))));
     const auto* rows = TextDataHolder::GetTextData_RankRewardInfo().m_dicMapping_RankRewardInfo.Find(ToInt(type));
     ShowRows(_ListItem_RankReward, rows ? rows->Count() : 0,
              [&](int i, ListItem_RankReward& row) { row.SetRankReward(*(*rows)[i]); });

@@ -22,5 +22,6 @@ public:
     void Open(enum_RankingType type);
 
     Ref<Text> _TitleText;
+    Ref<Text> Text_Paid; // says when the rewards come, and for which ranking
     List<Ref<ListItem_RankReward>> _ListItem_RankReward;
 };

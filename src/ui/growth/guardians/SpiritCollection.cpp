@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/StatGainText.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/books/StatSums.h"
@@ -18,7 +19,8 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/SuhoCollectGrades.h"
 
-COMPONENT(SpiritCollection, UICon, FIELDS(Check_ListType, Text_ListType, Text_Stat, InfinitScroll, Obj_NoneList),
+COMPONENT(SpiritCollection, UICon,
+          FIELDS(Check_ListType, Text_ListType, Text_Stat, Text_Sets, InfinitScroll, Obj_NoneList),
           ACTIONS(ClickListType, ClickAllability))
 COMPONENT(Control_SuhoSujib, SpiritCollection, FIELDS(Contol_Suho_Collect, Control_Suho_Collect_New),
           ACTIONS(ClickGrades, ClickProgress))
@@ -80,6 +82,16 @@ Dictionary<int, int> SpiritCollection::Sum() const {
 }
 void SpiritCollection::SetStats() {
     WriteText(Text_Stat, StatSumLines(Sum()));
+    List<std::string> lines;
+    for (int each : all.Attained()) {
+        const SpiritSet* set = Sets().Rows.Get(each);
+        if (!set) continue;
+        lines.Add(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set->Grade), set->Name));
+        List<std::string> stats;
+        for (const auto& [stat, value] : set->Stats) stats.Add(StatGainText(stat, value));
+        lines.Add(Join(stats, ", "));
+    }
+    WriteText(Text_Sets, Join(lines, "\n"));
 }
 void SpiritCollection::ClickAllability() {
     std::string text;

@@ -28,6 +28,7 @@ public:
     List<Ref<SceneObject>> Check_ListType;
     List<Ref<Text>> Text_ListType;
     Ref<Text> Text_Stat; // the stats of all complete collections
+    Ref<Text> Text_Sets; // which collections these are, and what each of them gives
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> Obj_NoneList;
 
