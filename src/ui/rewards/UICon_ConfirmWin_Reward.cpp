@@ -114,7 +114,8 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
 void UICon_ConfirmWin_Reward::ShowTimeLeft(bool isCounting) {
     if (_bCastle) return Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
     const std::string caption = Words("UI.CONFIRM.REWARD.DOWNTIME");
-    Text_Countdown->SetText(isCounting ? fmt::format("{}({})", caption, DurationText(countdownTime)) : caption);
+    const float left = countdownTime + static_cast<float>(readingTime);
+    Text_Countdown->SetText(isCounting ? fmt::format("{}({})", caption, DurationText(left)) : caption);
 }
 void UICon_ConfirmWin_Reward::StopCountDown() {
     Stop(countdownCoroutine);

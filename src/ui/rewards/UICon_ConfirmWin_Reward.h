@@ -85,7 +85,7 @@ public:
     uint32_t _uTime = 0; // when the present phase of the battle ends
 
 private:
-    int readingTime = 0; // seconds for reading what the person says, before the countdown begins
+    int readingTime = 0; // seconds for reading what the person says, which are added to the countdown
     struct Heading {
         const char* Picture;
         const std::string &Title, &SubTitle;

@@ -27,7 +27,10 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
     const LevelPay pay = PayOf(*quest);
     SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), things,
                       enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
-    if (!Game().bautoQuest) readingTime = Said->Say(quest->RewardSaid);
+    if (!Game().bautoQuest) {
+        readingTime = Said->Say(quest->RewardSaid);
+        ShowTimeLeft(!HasWorn());
+    }
     Play_Sound("EFF_compensation");
 }
 
