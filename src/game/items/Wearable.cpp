@@ -62,6 +62,29 @@ bool RefusesLocked(const ItemLiveData_New& material) {
     if (isLocked) ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     return isLocked;
 }
+// The row of equipment that the character could put on now; null for everything else.
+static const _TextData_ItemInfo_New* RowToWear(int index) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    const bool canWear =
+        row && row->IsEquipment() && !row->IsAboveOwnLevel() && Game().CheckJobBit_New(row->iItem_Job);
+    return canWear ? row : nullptr;
+}
+bool IsWorthWearing(const ItemLiveData_New& item) {
+    const _TextData_ItemInfo_New* own = RowToWear(item.index);
+    if (!own) return false;
+    if (const uint64_t worn = Game().CheckEquipItem(ItemEquipPos_New{own->iItem_EquipLoc})) {
+        const auto now = Game().inventoryItems_New.Get(worn);
+        return now && IsBetterToWear(item, *now);
+    }
+    const auto worth = [](const _TextData_ItemInfo_New& row) { return std::pair(row.iItem_ItemRank, row.iItem_Index); };
+    for (const auto& [unique, other] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* rival = RowToWear(other->index);
+        const bool isLikeIt =
+            rival && rival->iItem_Job == own->iItem_Job && rival->iItem_EquipLoc == own->iItem_EquipLoc;
+        if (isLikeIt && worth(*rival) > worth(*own)) return false;
+    }
+    return true;
+}
 template <typename IsMeant>
 static std::shared_ptr<ItemLiveData_New> FindToWear(IsMeant isMeant) {
     GameMain& game = Game();
@@ -69,9 +92,8 @@ static std::shared_ptr<ItemLiveData_New> FindToWear(IsMeant isMeant) {
     for (const auto& [unique, place] : game.equipedSet_New.Get(game.applyingItemSet))
         worn.Set(ToInt(place), game.inventoryItems_New.Get(unique));
     for (const auto& [unique, item] : game.inventoryItems_New) {
-        const _TextData_ItemInfo_New* row =
-            isMeant(unique) ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-        if (!row || !row->IsEquipment() || row->IsAboveOwnLevel() || !game.CheckJobBit_New(row->iItem_Job)) continue;
+        const _TextData_ItemInfo_New* row = isMeant(unique) ? RowToWear(item->index) : nullptr;
+        if (!row) continue;
         const auto* now = worn.Find(row->iItem_EquipLoc);
         if (!now || (*now && *now != item && IsBetterToWear(*item, **now))) return item;
     }

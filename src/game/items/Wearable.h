@@ -17,6 +17,9 @@ bool IsSpare(const ItemLiveData_New& item);
 bool IsForBook(const ItemLiveData_New& item);
 // Whether the player has locked this material, so that it mustn't be used up. If so, he is told.
 bool RefusesLocked(const ItemLiveData_New& material);
+// Whether the character could wear the item now and gain by it: it is better than what he wears in that place, or he
+// wears nothing there and has nothing better for it. The bag marks such items with a "+".
+bool IsWorthWearing(const ItemLiveData_New& item);
 // Compares all stats, including enhancement, quality and the bonuses of equipment sets.
 bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than);
 // Whether a new item would be stronger than `than` if it were enhanced to the same step.

@@ -32,7 +32,9 @@
 namespace {
 struct RaidPay { // about the last raid that the player has won
     bool IsDoubled = false;
-    std::string Spoils; // what the player got besides the reward for his rank; empty for nothing
+    // What the player got besides the reward for his rank, and a line with its names; empty for nothing.
+    RewardThings Spoils;
+    std::string SpoilNames;
 };
 
 const _TextData_BossRaidInfo* RaidOn(int boss, int floor) {
@@ -59,7 +61,8 @@ const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, i
 
 // The dialog only shows items.
 void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidRewardInfo& row) {
-    const int times = OwnState<RaidPay>().IsDoubled ? 2 : 1;
+    RaidPay& pay = OwnState<RaidPay>();
+    const int times = pay.IsDoubled ? 2 : 1;
     RewardThings things;
     for (const BossRaidRewardData& part : row.rewardList) {
         if (part.IsItem() && part.rewardItem > 0 && part.rewardValue > 0)
@@ -70,8 +73,8 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
     UIManager::instance->ConfirmWin_Reward_BossRaid(
         GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
         fmt::format("{}{}{}{}%){}", rank, packet._i32Rank, share, FormatNumber(packet._i32Contribution / 10.0, "F1"),
-                    std::exchange(OwnState<RaidPay>().Spoils, {})),
-        [] {}, things);
+                    std::exchange(pay.SpoilNames, {})),
+        [] {}, things, std::exchange(pay.Spoils, {}));
 }
 } // namespace
 
@@ -106,20 +109,22 @@ static void ReceiveRules(const SP_BOSS_RAID_RULES& packet) {
 static void ReceivePay(const SP_BOSS_RAID_PAY& packet) {
     OwnState<RaidPay>().IsDoubled = packet.i32IsDoubled != 0;
 }
-// The dialog has room for few items, so these stand in a line of text.
+// The dialog has pictures for the best of them, and a line of text with the names of all.
 static void ReceiveSpoils(const SP_BOSS_RAID_SPOILS& packet) {
     List<std::string> names;
+    RaidPay& pay = OwnState<RaidPay>();
+    pay.Spoils = {};
     for (const stRaidSpoil& spoil : packet.stSpoils) {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(spoil.i32Item);
         if (!item) continue;
+        pay.Spoils.Add(spoil.i32Item, item->IsEquipment() ? 0 : spoil.i32Count);
         const std::string name = TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(item->iItem_ItemRank),
                                                             item->GetName(false));
         names.Add(spoil.i32Count == 1 ? name
                                       : GameMain::GetTranslationFile("UI.GUIDE.PAYS_ITEM", {"<ITEM>", "<COUNT>"},
                                                                      {name, ToText(spoil.i32Count)}));
     }
-    OwnState<RaidPay>().Spoils =
-        names.Empty() ? "" : "\n" + NamedText(Words("UI.CommonUseListCon.DROP_COUNT"), Join(names, ", "));
+    pay.SpoilNames = names.Empty() ? "" : "\n" + NamedText(Words("UI.CommonUseListCon.DROP_COUNT"), Join(names, ", "));
 }
 static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
     RaidSteps now;

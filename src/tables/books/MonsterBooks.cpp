@@ -77,7 +77,7 @@ bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
     constexpr int NotListed = 1001; // a monster whose kills are counted, but which isn't in the book
     int rows = 0;
     bool isWhole = ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
-        enum Column { Kills2 = 4, Warp = 16 };
+        enum Column { Kills2 = 4, Warp = 16, Map = 19 };
         ++rows;
         if (row.Id() == NotListed) return;
         auto* monster = NewRow<_TextData_NPCBookInfo>();
@@ -91,6 +91,7 @@ bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
             monster->dic_NpcBookInfo.Add(level, std::move(info));
         }
         row.Read(Warp, monster->iNpcBok_WarpInfo, monster->iNpcBook_GroupNumber, monster->iNpcBook_BitNumber);
+        if (row.Count() > Map) row.Read(Map, monster->Map);
         m_dicTextData_NPCBookInfo.Add(row.Id(), monster);
         m_dicTextData_NPCBookInfo_Mapping.Add(monster->iNpcBook_NpcIndex, row.Id());
     });

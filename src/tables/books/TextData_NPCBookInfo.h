@@ -15,6 +15,8 @@ public:
     int iNpcBook_NpcIndex = 0;
     Dictionary<int, NpcBookInfo> dic_NpcBookInfo; // by the level of the entry: 0, which raises nothing, and 2 to 5
     int iNpcBok_WarpInfo = 0, iNpcBook_GroupNumber = 0, iNpcBook_BitNumber = 0; // not used
+    // The map where the monster lives, if others in the book have its name; otherwise 0.
+    int Map = 0;
 };
 
 class TextData_NPCBookInfo {

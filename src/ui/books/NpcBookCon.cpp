@@ -48,6 +48,11 @@ static std::string GradeWords(const char* kind, int grade) {
     constexpr int Best = 4; // the highest grade that has a text
     return grade >= 1 && grade <= Best ? Words(fmt::format("UI.NPCBOOK.{}.{}", kind, grade)) : "";
 }
+// "보스 · 호랑이 골짜기" for a monster that has its name and picture in common with another one.
+static std::string WithPlace(const std::string& kind, const _TextData_NPCBookInfo& entry) {
+    if (entry.Map == 0) return kind;
+    return kind + " · " + Words(fmt::format("UI.WORLDMAP.MAPNAME.{}", entry.Map));
+}
 static void ShowFace(const Ref<Image>& face, const Ref<Text>& name, int npc) {
     const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);
     if (!row) return;
@@ -74,7 +79,7 @@ void ListItem_NPCBook::Set(const _TextData_NPCBookInfo& entry, bool isChosen) {
     iFindBookIndex = entry.iNpcBook_Index;
     const int npc = entry.iNpcBook_NpcIndex;
     ShowFace(Img_Npc, Text_NpcName, npc);
-    Text_Kind->SetText(GradeTextSetting(GradeOf(entry)));
+    Text_Kind->SetText(WithPlace(GradeTextSetting(GradeOf(entry)), entry));
     Image_Kind->SetColor(GradeImageSetting(GradeOf(entry)));
     Text_Level->SetText(LevelText(std::max(MonsterKills::LevelOf(entry), 1)));
     Text_Kills->SetText(Amount(MonsterKills::Of(npc)));
@@ -132,7 +137,7 @@ void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     if (iNpcBookIndex != entry.iNpcBook_Index) control_BookAblilty->Close();
     iNpcBookIndex = entry.iNpcBook_Index;
     ShowFace(Image_NPC, Text_NPC, iNpcIndex);
-    Text_NpcGrade->SetText(GradeWords("GradeNpc", GradeOf(entry)));
+    Text_NpcGrade->SetText(WithPlace(GradeWords("GradeNpc", GradeOf(entry)), entry));
     const int level = MonsterKills::LevelOf(entry);
     ExplanationsSetting(entry, level);
     Button_State(PageOf(iNpcIndex) ? entry.iNpcBook_Area : Nowhere);

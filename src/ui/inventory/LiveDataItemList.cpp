@@ -23,6 +23,7 @@
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/items/NewMark.h"
 #include "ui/shops/UICon_Store.h"
 
 using Use = enum_TradeListOpenType;
@@ -189,6 +190,7 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     ShowPart(listItem, cell && item);
     if (!cell || !item) return;
     cell->itemIcon->SetItemIcon(item);
+    ShowWearMark(cell->_image_Badge, _enum_TradeListOpenType == Use::Storage_Back ? nullptr : item);
     const auto* row = cell->itemIcon->itemInfo;
     if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique]);
 }

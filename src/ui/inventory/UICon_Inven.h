@@ -15,7 +15,6 @@ class ListItem_Item_S;
 class RectTransform;
 class Text;
 class UICon_Confirm_TradeList;
-class _TextData_ItemInfo_New;
 enum class enum_Inven_BotButton : int32_t;
 enum class enum_TradeListOpenType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
@@ -151,7 +150,6 @@ private:
     void SizeGrid(); // makes a cell for each place that the player owns, and scrolls to the top
     void ShowRestOfLife(ListItem_Item_S& cell);
     void ShowBadges();
-    void MarkBestLike(const _TextData_ItemInfo_New& own);
     bool HandleBulkTap(const Ref<ListItem_Item_S>& cell);
     // Opens the item's details; a second press uses the item.
     void OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item);

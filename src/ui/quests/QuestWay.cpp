@@ -66,7 +66,7 @@ bool TalkForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const QuestTargetInfo& goal = quest.List_QuestTarget[number];
     if (const Ref<NPC> person = NearestOf(goal.iQuest_Goal_Target)) {
         if (Guess::Is(goal))
-            ToastWords("UI.QUEST.GUESS.HERE", true);
+            GameScreen::Notice(Words("UI.QUEST.GUESS.HERE")); // a toast would lie over some of the people
         else
             TalkTo(person);
         return true;

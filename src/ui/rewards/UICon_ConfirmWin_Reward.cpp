@@ -24,7 +24,8 @@
 
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
           FIELDS(Said, _Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle,
-                 RewardCon, CoinLine, Image_RewardExpCon, Image_RewardContributionCon, Text_RewardCoin,
+                 SpoilsCon, SpoilPlace, SpoilIcon, RewardCon, CoinLine, Image_RewardExpCon, Image_RewardContributionCon,
+                 Text_RewardCoin,
                  Text_OccupyRewardCoin, Text_Exp, Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon,
                  _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
                  _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP,
@@ -114,7 +115,8 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
 void UICon_ConfirmWin_Reward::ShowTimeLeft(bool isCounting) {
     if (_bCastle) return Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
     const std::string caption = Words("UI.CONFIRM.REWARD.DOWNTIME");
-    Text_Countdown->SetText(isCounting ? fmt::format("{}({})", caption, DurationText(countdownTime)) : caption);
+    const float left = countdownTime + static_cast<float>(readingTime);
+    Text_Countdown->SetText(isCounting ? fmt::format("{}({})", caption, DurationText(left)) : caption);
 }
 void UICon_ConfirmWin_Reward::StopCountDown() {
     Stop(countdownCoroutine);
@@ -142,6 +144,7 @@ void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmRece
     for (const Ref<Text>& line : {Text_ConfirmTitle, Text_RewardTitle}) ShowPart(line->Object().Parent(), true);
     ShowPart(OccupyLine, false);
     ShowPart(_Text_CastleProcess, false);
+    ShowPart(SpoilsCon, false);
     ShowPart(RewardCon, false);
     ShowPart(Image_RewardExpCon, true);
     ShowPart(Image_RewardContributionCon, true);

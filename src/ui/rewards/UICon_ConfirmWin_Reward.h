@@ -33,7 +33,8 @@ public:
                            const RewardThings& things, const Costs& Dic_Cost_value, int64_t iExp,
                            bool bCoinOnItemIcon = false);
     void SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                   Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
+                                   Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                   const RewardThings& spoils = {});
     void SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
     void SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
@@ -60,6 +61,10 @@ public:
     Ref<Image> _Image_Content, Image_RewardCoinCon;
     Ref<Text> Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle;
     Ref<SaidLine> Said; // a sentence of the person who had asked for the quest
+    // What the boss of a raid has left; it stands over the reward for the rank.
+    Ref<SceneObject> SpoilsCon;
+    List<Ref<SceneObject>> SpoilPlace;
+    List<Ref<ItemIcon_New>> SpoilIcon;
     // the box for currencies and experience, and icons in it
     Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon;
     Ref<Text> Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution;
@@ -85,7 +90,7 @@ public:
     uint32_t _uTime = 0; // when the present phase of the battle ends
 
 private:
-    int readingTime = 0; // seconds for reading what the person says, before the countdown begins
+    int readingTime = 0; // seconds for reading what the person says, which are added to the countdown
     struct Heading {
         const char* Picture;
         const std::string &Title, &SubTitle;
@@ -102,6 +107,7 @@ private:
     };
     std::optional<Places> usual; // those of the layout; empty until the window first opens
     void ShowThings(const RewardThings& things);
+    void ShowSpoils(const RewardThings& spoils);       // the first ones, as many as there are places
     void ShowMoney(int64_t coins, int64_t experience); // hides lines with an amount of 0
     bool HasRoom() const;                              // whether there is a place for another item
     bool HasWorn() const;                              // whether one of the items is equipment

@@ -27,7 +27,10 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
     const LevelPay pay = PayOf(*quest);
     SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), things,
                       enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
-    if (!Game().bautoQuest) readingTime = Said->Say(quest->RewardSaid);
+    if (!Game().bautoQuest) {
+        readingTime = Said->Say(quest->RewardSaid);
+        ShowTimeLeft(!HasWorn());
+    }
     Play_Sound("EFF_compensation");
 }
 
@@ -72,13 +75,23 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const 
 
 void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
                                                         Delegate_ConfirmReceive_Reward dele,
-                                                        const RewardThings& things) {
+                                                        const RewardThings& things, const RewardThings& spoils) {
     Begin({.Picture = "Icon-BossSubjugation_Reward",
            .Title = mainTitle,
            .SubTitle = subTitle,
            .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID")},
           std::move(dele));
+    ShowSpoils(spoils);
     ShowThings(things);
+}
+
+void UICon_ConfirmWin_Reward::ShowSpoils(const RewardThings& spoils) {
+    for (int i = 0; i < SpoilPlace.Count(); ++i) {
+        const bool isThere = spoils._iIndexArr.Has(i);
+        ShowPart(SpoilPlace[i], isThere);
+        if (isThere) SpoilIcon[i]->SetItemIcon(spoils._iIndexArr[i], false, spoils._iQtxArr[i]);
+    }
+    ShowPart(SpoilsCon, !spoils._iIndexArr.Empty());
 }
 
 void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,

@@ -47,7 +47,7 @@ void SettingCon_Account::Open() {
     ShowPhone();
     const bool hasHelp = !DEFINE_URL::cs_main_url.empty();
     ShowPart(SupportChatManager_, hasHelp);
-    WriteText(Text_Inquiry, Words(hasHelp ? "UI.SettingCon.Account.Inquiry" : "UI.SettingCon.Account.Prepare"));
+    WriteText(Text_Inquiry, Words(hasHelp ? "UI.SettingCon.Account.Inquiry" : "SYSTEM.ERROR.Ready"));
     if (IsShown(_Obj_Coupon_Input)) _Obj_Coupon_Input->Close();
     if (!client.IOSReview) return;
     for (const Ref<SceneObject>& row : IOS_Reviews) ShowPart(row, false);

@@ -3,10 +3,12 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/Settings.h"
 #include "ui/settings/SettingPanel.h"
 
-COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon, FIELDS(Button_On, Button_Off, _CanvasGroup, Objs_AutoSettingGrade),
+COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon,
+          FIELDS(Button_On, Button_Off, _CanvasGroup, Objs_AutoSettingGrade, Text_Note, Text_NoGrade),
           ACTIONS(OnClickAutoSettingButton, OnClickAutoActive))
 
 static SettingField FieldOf(int rank) {
@@ -32,7 +34,13 @@ void UICon_Confirm_AutoGemSynthesis::RefreshUI() {
         _CanvasGroup->Interactable = isOn;
         _CanvasGroup->SetAlpha(isOn ? 1 : 0.5f);
     }
-    for (int i = 0; i < Objs_AutoSettingGrade.Count(); ++i) ShowPart(Objs_AutoSettingGrade[i], GetActive(i + 1));
+    bool hasGrade = false;
+    for (int i = 0; i < Objs_AutoSettingGrade.Count(); ++i) {
+        ShowPart(Objs_AutoSettingGrade[i], GetActive(i + 1));
+        hasGrade |= GetActive(i + 1);
+    }
+    ShowPart(Text_Note, !isOn || hasGrade);
+    ShowPart(Text_NoGrade, isOn && !hasGrade);
 }
 void UICon_Confirm_AutoGemSynthesis::OnClickAutoSettingButton(int rank) {
     SetActive(rank, !GetActive(rank));

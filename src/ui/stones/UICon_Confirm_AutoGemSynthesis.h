@@ -7,6 +7,7 @@
 
 class CanvasGroup;
 class Image;
+class Text;
 
 class UICon_Confirm_AutoGemSynthesis : public UICon {
 public:
@@ -36,4 +37,5 @@ public:
     Ref<Image> Button_On, Button_Off;
     Ref<CanvasGroup> _CanvasGroup;                // holds the boxes for the ranks
     List<Ref<SceneObject>> Objs_AutoSettingGrade; // the ticks in those boxes
+    Ref<Text> Text_Note, Text_NoGrade;            // the second one is shown while it is on, but no rank is ticked
 };

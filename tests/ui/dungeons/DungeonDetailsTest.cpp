@@ -121,6 +121,7 @@ TEST_F(DungeonDetailsTest, AWonRaidShowsWhatItHasPaid) {
         const auto result = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
         EXPECT_EQ(result->ItemIcon[0]->UpOrCnt, isDoubled ? 2 * OfFirst : OfFirst);
         EXPECT_EQ(result->Text_ConfirmTitle->GetText().find("20개") != std::string::npos, isDoubled);
+        EXPECT_EQ(IsShown(result->SpoilsCon), isDoubled);
         result->Close();
     }
 }

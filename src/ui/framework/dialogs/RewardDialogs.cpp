@@ -79,8 +79,9 @@ void RewardDialogs::ConfirmWin_Reward_Munpa(const std::string& mainTitle, const 
     TellReward([=](Reward& window) { window.SetConfirm_Reward_Munpa(mainTitle, subTitle, dele, things, coins, iExp); });
 }
 void RewardDialogs::ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                               Delegate_ConfirmReceive_Reward dele, const RewardThings& things) {
-    TellReward([=](Reward& window) { window.SetConfirmReward_BossRaid(mainTitle, subTitle, dele, things); });
+                                               Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                               const RewardThings& spoils) {
+    TellReward([=](Reward& window) { window.SetConfirmReward_BossRaid(mainTitle, subTitle, dele, things, spoils); });
 }
 void RewardDialogs::ConfirmWin_Reward_DPS(const std::string& mainTitle, const std::string& subTitle,
                                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things) {

@@ -45,8 +45,10 @@ public:
     // For a clan's mission.
     void ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                  Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins, int iExp);
+    // spoils: what the boss has left; things: the reward for the rank.
     void ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                    Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
+                                    Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                    const RewardThings& spoils = {});
     void ConfirmWin_Reward_DPS(const std::string& mainTitle, const std::string& subTitle,
                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
     void ConfirmWinOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
