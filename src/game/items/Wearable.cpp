@@ -65,8 +65,7 @@ bool RefusesLocked(const ItemLiveData_New& material) {
 // The row of equipment that the character could put on now; null for everything else.
 static const _TextData_ItemInfo_New* RowToWear(int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    const bool canWear =
-        row && row->IsEquipment() && !row->IsAboveOwnLevel() && Game().CheckJobBit_New(row->iItem_Job);
+    const bool canWear = row && row->IsEquipment() && !row->IsAboveOwnLevel() && Game().CheckJobBit_New(row->iItem_Job);
     return canWear ? row : nullptr;
 }
 bool IsWorthWearing(const ItemLiveData_New& item) {

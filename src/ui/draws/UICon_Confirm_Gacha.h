@@ -33,8 +33,8 @@ public:
     Ref<Button> Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen;
     Ref<Image> Image_AgainPrice; // the price on Btn_ReOpen
     Ref<Text> Text_AgainPrice;
-    Ref<Text> Text_AgainItems; // says which item Btn_ReOpen_Shop takes, and how many the player has
-    Ref<Text> Text_Kept;       // says that another draw doesn't take these results away
+    Ref<Text> Text_AgainItems;         // says which item Btn_ReOpen_Shop takes, and how many the player has
+    Ref<Text> Text_Kept;               // says that another draw doesn't take these results away
     Ref<SceneObject> OpenOne, OpenAll; // the two labels of Btn_All: for one card, and for several
     Ref<SceneObject> Go_BlockingBoard, Go_ScaleControl, go_Button_Skip;
     Ref<SceneObject> SummonCon, SynthesisCon, RedrawCon;

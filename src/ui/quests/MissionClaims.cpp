@@ -96,8 +96,7 @@ void MissionClaims::ShowPaid() {
 }
 void MissionClaims::ShowMany(const List<int>& missions) {
     MissionRewards sum;
-    for (const int index : missions)
-        sum.Add(*TextDataHolder::GetTextData_Mission().Find(index), OwnCharacter()->_Job);
+    for (const int index : missions) sum.Add(*TextDataHolder::GetTextData_Mission().Find(index), OwnCharacter()->_Job);
     sum.Show(Title());
 }
 void MissionClaims::ShowReward(int mission, int place, int all) {

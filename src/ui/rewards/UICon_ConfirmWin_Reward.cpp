@@ -25,9 +25,8 @@
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
           FIELDS(Said, _Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle,
                  SpoilsCon, SpoilPlace, SpoilIcon, RewardCon, CoinLine, Image_RewardExpCon, Image_RewardContributionCon,
-                 Text_RewardCoin,
-                 Text_OccupyRewardCoin, Text_Exp, Text_Contribution, OccupyLine, ContributionLine, _Rect_CoinCon,
-                 _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
+                 Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution, OccupyLine, ContributionLine,
+                 _Rect_CoinCon, _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
                  _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP,
                  _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke))

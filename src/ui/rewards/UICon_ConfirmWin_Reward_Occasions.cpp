@@ -74,8 +74,8 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const 
 }
 
 void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                                        Delegate_ConfirmReceive_Reward dele,
-                                                        const RewardThings& things, const RewardThings& spoils) {
+                                                        Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                                        const RewardThings& spoils) {
     Begin({.Picture = "Icon-BossSubjugation_Reward",
            .Title = mainTitle,
            .SubTitle = subTitle,

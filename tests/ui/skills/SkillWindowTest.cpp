@@ -146,7 +146,7 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     EXPECT_EQ(asked.iSkillID, Slash);
     EXPECT_EQ(asked.iUpgradeSkillLevel, 2);
     Answer(Slash, 1, ENUM_ALL_ERROR_FAILED);
-    manager->UpdateSkill(false);                     // something else changes, such as a stone in the bag
+    manager->UpdateSkill(false);                            // something else changes, such as a stone in the bag
     EXPECT_TRUE(Has(window->text_BonusStat, "1 (보유 2)")); // a refusal costs no points, and he can try again
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 2 / 20");
     info->Click_SkillUpgrade(true);

@@ -78,9 +78,8 @@ std::string VolunteeringText(int castle) {
         return GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.NEXT", {"<CASTLE>", "<START>"},
                                             {NameOf(*war), HourText(war->ui32Start)});
     const bool takesLatecomers = war->ui32Last > war->ui32Start;
-    return GameMain::GetTranslationFile(
-        takesLatecomers ? "UI.SIEGE.VOLUNTEER.UNTIL_LATE" : "UI.SIEGE.VOLUNTEER.UNTIL", {"<TIME>", "<START>"},
-        {HourText(war->ui32Last), HourText(war->ui32Start)});
+    return GameMain::GetTranslationFile(takesLatecomers ? "UI.SIEGE.VOLUNTEER.UNTIL_LATE" : "UI.SIEGE.VOLUNTEER.UNTIL",
+                                        {"<TIME>", "<START>"}, {HourText(war->ui32Last), HourText(war->ui32Start)});
 }
 uint32_t WayOpensAt(int castle) {
     for (const stWarAhead& war : OwnState<WarsAhead>().Wars)

@@ -31,7 +31,7 @@ public:
     void Hide();
     void ChallengeMunpaDataResult(); // the server has told who has declared war
     void ShowTaxes();
-    static void FollowTimes(); // the server has told new times of sieges or battles
+    static void FollowTimes();                    // the server has told new times of sieges or battles
     int GetChallengePoint(uint32_t unique) const; // the points of that clan; 0 if it hasn't declared war
 
     // --- Presses
