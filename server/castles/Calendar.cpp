@@ -75,9 +75,13 @@ stBattleTimes BattleForCastle(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();
     const auto from = [](uint32_t start) { return stBattleTimes{start, start + WarLasts}; };
     if (const auto service = TimesOfService(server, hero, OwnCastle)) return {service->Start, service->End};
-    if (const Siege& siege = SiegeOf(server, hero); Wants(server, siege) && now < StartOf(siege))
-        return from(StartOf(siege)); // meanwhile others may fight an earlier war
+    const Siege& siege = SiegeOf(server, hero);
     const SiegePhase phase = PhaseOf(server, hero);
+    // Where all is only tried out, a declared war waits for players until the phases have led them there.
+    const bool isAwaited = Invented::IsTrial && siege.DeclaredAt != 0 && phase.State != enum_CastleState::War;
+    if (isAwaited) return from(NextDefence(siege, now));
+    if (Wants(server, siege) && now < StartOf(siege))
+        return from(StartOf(siege)); // meanwhile others may fight an earlier war
     const uint32_t end = phase.State == enum_CastleState::War ? phase.EndsAt : WarEndsAt(server, hero.Channel);
     if (end != 0) return from(end - WarLasts);
     const uint32_t left = SecondsToWar(server, hero);

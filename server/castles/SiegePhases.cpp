@@ -68,9 +68,10 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     const Siege& siege = SiegeOf(server, hero);
     if (siege.DeclaredAt == 0) return PhaseForOthers(server, hero);
     const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
-    // From the war on that the clan has declared, each war for the castle is its own.
-    const bool isOwnWar = now >= StartOf(siege);
-    if (isOwnWar && IsWarFought(server, hero.Channel)) return {War, WarEndsAt(server, hero.Channel)};
+    // From the war on that the clan has declared, each war for the castle is its own. While that one only waits for
+    // players, the phases lead them there.
+    const uint32_t end = IsWarPlayed(server, hero.Channel) ? WarEndsAt(server, hero.Channel) : 0;
+    if (end >= StartOf(siege) + WarLasts) return {War, end};
     if (now < chosen) return {ChallengeRequest, chosen};
     if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose};
 

@@ -312,5 +312,8 @@ bool IsWarFought(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];
     return war.IsOn() && war.Start <= server.Clock();
 }
+bool IsWarPlayed(GameServer& server, int channel) {
+    return IsWarFought(server, channel) && server.Of<Wars>().On[channel].HasFighters;
+}
 
 } // namespace Server

@@ -64,6 +64,8 @@ uint32_t NoticeOfWar(); // so long before they begin, the wars of each half hour
 bool BeginsByItself(const GameServer& server, int channel, uint32_t start);
 uint32_t WarEndsAt(GameServer& server, int channel); // 0 when there is no war, or when it is decided
 bool IsWarFought(GameServer& server, int channel);   // the war has begun and isn't decided
+// the same, and players fight in it or will come; where all is only tried out, a war first waits for them
+bool IsWarPlayed(GameServer& server, int channel);
 bool HasWarEndedSince(GameServer& server, int channel, uint32_t since);
 void HideWar(Session& session); // the client no longer shows the war, because he goes where it isn't fought
 void AnnounceWar(GameServer& server, Session& session); // tells other clans that the player's clan has declared war

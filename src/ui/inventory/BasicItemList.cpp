@@ -80,9 +80,6 @@ void BasicItemList::ShowAnew() {
 bool BasicItemList::HasKinds(enum_TradeListOpenType use) {
     return use != Use::NpcShop_Buy && use != Use::GuildArmory;
 }
-bool BasicItemList::LosesItems(enum_TradeListOpenType use) {
-    return use == Use::NpcShop_Sell || use == Use::Delete || use == Use::Scrap;
-}
 bool BasicItemList::IsTicked(enum_Item_EquipType kind, const KindBoxes& boxes) const {
     return !HasKinds(_enum_TradeListOpenType) || boxes.Get(kind);
 }

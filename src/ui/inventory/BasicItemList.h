@@ -68,7 +68,6 @@ public:
                                          enum_Item_EquipType::ETC};
     // False: the window has no boxes for kinds, so all kinds count as ticked.
     static bool HasKinds(enum_TradeListOpenType use);
-    static bool LosesItems(enum_TradeListOpenType use); // the items are sold, deleted or taken apart
 
     // --- The rows
     virtual void SetListItem(int listArr, const Ref<ListItem>& listItem) = 0;

@@ -71,7 +71,6 @@ private:
     void ShowSums() override;
     void ShowWeight();
     void AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut);
-    bool IsTooGood(const Item& item) const; // equipment that only the player himself may choose to lose
     void DropAll(const Entries& entries);
     void AddOfRanks(const Entries& entries);
     void ChooseRanksAgain(); // called when one of the boxes that leave items out has changed

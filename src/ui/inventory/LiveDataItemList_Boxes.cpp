@@ -2,7 +2,6 @@
 #include "ui/inventory/LiveDataItemList.h"
 
 #include "game/items/ItemLiveData_New.h"
-#include "game/items/Wearable.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -36,16 +35,11 @@ void LiveDataItemList::ChooseStacks(const List<uint64_t>& uniques) {
     ShowAnew();
 }
 
-// Equipment that is better than what the character wears is lost only if the player has pressed it himself.
-bool LiveDataItemList::IsTooGood(const Item& item) const {
-    return LosesItems(_enum_TradeListOpenType) && IsWorthWearing(*item);
-}
-
 // Chooses whole stacks. Items that the player has lost since are left out.
 void LiveDataItemList::AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut) {
     for (const ItemListEntry& entry : entries) {
         const Item item = Store().Get(entry.Key);
-        if (!item || CurCount.Contains(entry.Key) || isLeftOut(item) || IsTooGood(item)) continue;
+        if (!item || CurCount.Contains(entry.Key) || isLeftOut(item)) continue;
         Choose(entry.Key, entry.Count);
         CountForClanArmory(item, true);
     }

@@ -141,10 +141,8 @@ static void Arrange(UICon_Confirm_TradeList& window, Use use) {
         window.ExcludeCon->Rectangle()->SetAnchoredPosition({0, BasicItemList::HasKinds(use) ? OverKinds : OverGrades});
     window.Text_Title->SetText(GameMain::GetTranslationFile(look.Title));
     window.Text_Confirm->SetText(GameMain::GetTranslationFile(look.Button));
-    const char* hint = "UI.TRADELIST.NOTHING_CHOSEN";
-    if (use == Use::GuildArmory) hint = "UI.MUNPA.GuildArmory.AnyEquipment";
-    if (BasicItemList::LosesItems(use)) hint = "UI.TRADELIST.NOTHING_CHOSEN.LOST";
-    window.Text_NothingChosen->SetText(Words(hint));
+    window.Text_NothingChosen->SetText(
+        Words(use == Use::GuildArmory ? "UI.MUNPA.GuildArmory.AnyEquipment" : "UI.TRADELIST.NOTHING_CHOSEN"));
 }
 
 void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere) {

@@ -10,8 +10,8 @@
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/OlderWindows.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -19,6 +19,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ConfirmManager_Review.h"
+#include "ui/older/OlderEntry.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
@@ -26,25 +27,25 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// What can open with a level, with the keys of three texts: one when the player comes into the world, one when he has
-// reached the level before it, and one when he reaches this level.
+// What opens with a level, in the order of the levels, with the keys of three texts: one when the player comes into the
+// world, one when he reaches the level before it in this list, and one when he reaches this level.
 struct Opening {
-    enum_UICon Window;
+    LevelLimitUI Older;
     const char *StartKey, *NextKey, *ReachedKey;
+    enum_UICon Newer{}; // the newer window for the same, whose level counts, too
 
-    // As in both menus. 0 if the window is open from the start, which isn't announced.
-    int Level() const { return TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Get(ToInt(Window)); }
+    int Level() const { return OlderEntry::LeastLevel(Older, Newer); }
 };
 constexpr Opening openings[] = {
-    {enum_UICon::UICon_CashShop, "PlayUIManager.LevelScheduleProcess_Start.1055.69", "",
+    {LevelLimitUI::CashShopUI, "PlayUIManager.LevelScheduleProcess_Start.1055.69", "",
      "PlayUIManager.LevelUpProcess.1190.45"},
-    {enum_UICon::UICon_New_ItemBook, "PlayUIManager.LevelScheduleProcess_Start.1059.67",
+    {LevelLimitUI::DogamUI, "PlayUIManager.LevelScheduleProcess_Start.1059.67",
      "PlayUIManager.LevelScheduleProcess_Attain.1122.67", "PlayUIManager.LevelUpProcess.1193.45"},
-    {enum_UICon::UICon_Exchange, "PlayUIManager.LevelScheduleProcess_Start.1063.70",
-     "PlayUIManager.LevelScheduleProcess_Attain.1127.70", "PlayUIManager.LevelUpProcess.1196.45"},
-    {enum_UICon::UICon_Munpa, "PlayUIManager.LevelScheduleProcess_Start.1067.77",
+    {LevelLimitUI::ExchangeUI, "PlayUIManager.LevelScheduleProcess_Start.1063.70",
+     "PlayUIManager.LevelScheduleProcess_Attain.1127.70", "PlayUIManager.LevelUpProcess.1196.45",
+     enum_UICon::UICon_Exchange},
+    {LevelLimitUI::MunpaAndDungeonUI, "PlayUIManager.LevelScheduleProcess_Start.1067.77",
      "PlayUIManager.LevelScheduleProcess_Attain.1132.77", "PlayUIManager.LevelUpProcess.1199.45"}};
-constexpr int LevelOfSurvey = 100;
 
 int OwnLevel() {
     return Game()._FieldObjectManage->GetMyPC()->level;
@@ -56,24 +57,21 @@ void PlayUIManager::Notice(const char* titleKey, const std::string& content) {
         NoticeAlarmManager_->SetAlarm({.Text = Words(titleKey) + " : " + content, .fWait = 10, .fWaitL = 15});
 }
 
-// What opens next; null if everything is open.
-static const Opening* NextOpening() {
-    const Opening* next = nullptr;
-    for (const Opening& opening : openings)
-        if (opening.Level() > OwnLevel() && (!next || opening.Level() < next->Level())) next = &opening;
-    return next;
-}
 void PlayUIManager::LevelScheduleProcess_Start() {
-    if (const Opening* next = NextOpening())
-        Notice("PlayUIManager.LevelScheduleProcess_Start.1092.72",
-               std::to_string(next->Level()) + Words(next->StartKey));
+    std::string content;
+    for (const Opening& opening : openings)
+        if (content.empty() && OwnLevel() < opening.Level())
+            content = std::to_string(opening.Level()) + Words(opening.StartKey);
+    Notice("PlayUIManager.LevelScheduleProcess_Start.1092.72", content);
 }
+
 void PlayUIManager::LevelScheduleProcess_Attain() {
-    const bool hasOpened =
-        std::ranges::any_of(openings, [](const Opening& opening) { return opening.Level() == OwnLevel(); });
-    if (const Opening* next = hasOpened ? NextOpening() : nullptr)
-        Notice("PlayUIManager.LevelScheduleProcess_Attain.1173.76",
-               std::to_string(next->Level()) + Words(next->NextKey));
+    for (int i = 1; i < static_cast<int>(std::size(openings)); ++i) {
+        const Opening& next = openings[i];
+        if (OwnLevel() == openings[i - 1].Level() && OwnLevel() < next.Level())
+            Notice("PlayUIManager.LevelScheduleProcess_Attain.1173.76",
+                   std::to_string(next.Level()) + Words(next.NextKey));
+    }
 }
 
 void PlayUIManager::SinSuCollection(int cid) {
@@ -112,7 +110,7 @@ void PlayUIManager::LevelUpProcess(int lv) {
     LevelScheduleProcess_Attain();
     for (const Opening& opening : openings)
         if (opening.Level() == lv) OlderToast(opening.ReachedKey, true);
-    if (lv == LevelOfSurvey) GoSurvey();
+    if (lv == std::rbegin(openings)->Level()) GoSurvey();
 }
 
 // --- The survey

@@ -40,9 +40,11 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     for (const char* day : {"CastleDday", "WorldCastleDday"}) {
         const uint32_t stamp = define.Number<uint32_t>(day, 0);
         if (stamp == 0 || stamp < now) continue;
-        ShowPart(_Text_CastleProcess, true);
-        WriteText(_Text_CastleProcess,
-                  GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", HourText(stamp)));
+        if (!isKnown) { // then the window tells when the battle begins
+            ShowPart(_Text_CastleProcess, true);
+            WriteText(_Text_CastleProcess,
+                      GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", HourText(stamp)));
+        }
         Text_ConfirmTitle->SetText("");
         Repeat(CastleClock, 0, 1, [this, stamp] { ShowDaysLeft(stamp); });
         break;

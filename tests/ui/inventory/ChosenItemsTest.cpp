@@ -74,7 +74,6 @@ TEST_F(ChosenItemsTest, OnlyComingAndGoingIsTold) {
 TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
     const Item potion = Own(Potion, 0, 9), hide = Own(Hide, 0, 10), hat = Own(Hat), better = Own(BetterHat),
                strong = Own(BetterHat, 3);
-    Wear(Own(BetterHat, 9), ItemEquipPos_New{Row(Hat).iItem_EquipLoc}); // better than all of these
     Own(RareOrb);
     const auto list = MakeList();
     list->ChangeItem(hide, 3);
@@ -100,17 +99,6 @@ TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
     EXPECT_EQ(list->CurCount.Keys(), List<uint64_t>{hide->unique});
     list->SetCheckBox({}, {});
     EXPECT_TRUE(list->CurCount.Empty());
-}
-
-TEST_F(ChosenItemsTest, BetterGearIsLostOnlyIfThePlayerPressesIt) {
-    Wear(Own(Hat), ItemEquipPos_New{Row(Hat).iItem_EquipLoc});
-    const Item spare = Own(Hat), better = Own(BetterHat);
-    const auto list = MakeList();
-    list->ClickEquipType(true, Type::Equip);
-    for (const Rank rank : {Rank::Normal, Rank::Common}) list->ClickEquipType(true, rank);
-    EXPECT_EQ(list->CurCount.Keys(), List<uint64_t>{spare->unique});
-    list->ChangeItem(better, 1);
-    EXPECT_TRUE(list->IsOn(better->unique));
 }
 
 TEST_F(ChosenItemsTest, TellsTheWeightThatIsLeft) {
