@@ -12,6 +12,7 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -19,7 +20,6 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ConfirmManager_Review.h"
-#include "ui/older/OlderEntry.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
@@ -34,7 +34,10 @@ struct Opening {
     const char *StartKey, *NextKey, *ReachedKey;
     enum_UICon Newer{}; // the newer window for the same, whose level counts, too
 
-    int Level() const { return OlderEntry::LeastLevel(Older, Newer); }
+    int Level() const {
+        const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources;
+        return std::max(ToInt(Older), levels.Get(ToInt(Newer)));
+    }
 };
 constexpr Opening openings[] = {
     {LevelLimitUI::CashShopUI, "PlayUIManager.LevelScheduleProcess_Start.1055.69", "",
