@@ -38,10 +38,8 @@ void FallHeavily(const NPC& boss) {
 } // namespace
 
 void NPC::ShowLife(int left, int most) {
-    constexpr float LeastSeen = 0.06f; // with less the bar of somebody who still stands would look empty
     lifePercent = static_cast<int>(std::clamp<int64_t>(int64_t{left} * 100 / most, 0, 100));
-    const float part = static_cast<float>(left) / static_cast<float>(most);
-    Fill_Hp->SetFillAmount(left > 0 ? std::max(part, LeastSeen) : 0);
+    Fill_Hp->SetFillAmount(static_cast<float>(left) / static_cast<float>(most));
 }
 void NPC::SetNPCHp(int HP, float Delay) {
     if (Delay > 0) {

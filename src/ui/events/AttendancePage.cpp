@@ -89,12 +89,16 @@ struct AttendancePage::Gained {
         const enum_CoinType kind{reward.m_byType};
         if (kind == enum_CoinType::Item) {
             Things.Add(reward.Item(), reward.Count(), reward.IsBound());
-            Names.Ensure(page).Add(TextDataHolder::GetTextData_ItemInfo().Find(reward.Item())->GetName(false));
+            Note(page, TextDataHolder::GetTextData_ItemInfo().Find(reward.Item())->GetName(false));
         }
         if (const auto currency = EventPages::CurrencyOf(kind)) {
             Coins.Ensure(*currency) += static_cast<uint32_t>(reward.Count());
-            Names.Ensure(page).Add(UIManager::instance->GetName_Goods(*currency));
+            Note(page, UIManager::instance->GetName_Goods(*currency));
         }
+    }
+    void Note(const std::string& page, const std::string& name) { // several days can give the same
+        List<std::string>& names = Names.Ensure(page);
+        if (!names.Contains(name)) names.Add(name);
     }
     // A line for each page, if there are several: the player has pressed on one of them only.
     std::string Sources() const {
