@@ -302,7 +302,11 @@ void Crest(ArtPen& pen, const SpriteName& name) {
     const SignDraw sign = SignOf(name);
     if (!sign) return;
     const Color tone = name.Tone();
-    pen.Circle(70, 70, 28);
-    Form(pen, Darker(tone, 0.45f), 3.5f);
-    SignAt(pen, sign, 70, 70, 48, Hex(0xFFF3C8), tone);
+    // It lies in the corner that the weapon leaves free: needles are joined at the lower right, where a bow has a limb.
+    // If it were smaller, the signs couldn't be told apart.
+    const bool isNeedle = name.Has("needle"), isBow = name.Has("bow");
+    const float x = isNeedle || isBow ? 21.f : 79.f, y = isNeedle ? 21.f : 79.f;
+    pen.Circle(x, y, 23);
+    Form(pen, Darker(tone, 0.45f), 3);
+    SignAt(pen, sign, x, y, 41, Hex(0xFFF3C8), tone);
 }
