@@ -18,11 +18,11 @@ namespace fs = std::filesystem;
 
 static void ExpectSettledWords(const fs::path& file) {
     static const std::vector<std::string> OtherNames = {
-        "사용자",    "유저",         "괴물",         "떨어지는 물건", "구하는 곳",   "스킬포인트",  "능력치",
-        "이동 속도", "공격 속도",    "빠른 칸",      "거리 공격력",   "거리 방어력", "도술 공격력", "도술 방어력",
-        "변신",      "룰렛",         "화승총",       "단추",          "배팅",        "골라 주세요", "공지 사항",
-        "문파 레벨", "도깨비방망이", "이어 갑",      "이어 가",       "바로 가기",   "상급 장비",   "유물 기운",
-        "합치기",    "모두 갖기",    "똑같이 나누기"};
+        "사용자",    "유저",         "괴물",          "떨어지는 물건", "구하는 곳",   "스킬포인트",  "능력치",
+        "이동 속도", "공격 속도",    "빠른 칸",       "거리 공격력",   "거리 방어력", "도술 공격력", "도술 방어력",
+        "변신",      "룰렛",         "화승총",        "단추",          "배팅",        "골라 주세요", "공지 사항",
+        "문파 레벨", "도깨비방망이", "이어 갑",       "이어 가",       "바로 가기",   "상급 장비",   "유물 기운",
+        "합치기",    "모두 갖기",    "똑같이 나누기", "랭킹"};
     for (const std::string& line : SplitLines(*Files::Read(file.string())))
         for (const std::string& name : OtherNames) EXPECT_FALSE(Contains(line, name)) << file << ": " << line;
 }
