@@ -50,7 +50,7 @@ struct FieldNews {
     static Handlers<> AttackersChanged;                               // who has hit the own character
     // The distances of those that a search has found (FieldObjectManage::list_Research).
     static Handlers<> SearchedMoved;
-    // What is left of a boss, in per cent; true: the player fights it, or it attacks while he fights nobody else.
+    // What is left of a boss, in per cent; true: the player has turned to it.
     static Handlers<const NPC&, float, bool> BossLife;
     static Handlers<Character&> NoLongerFought; // the player has turned away from it, or it is about to die
 };

@@ -56,7 +56,6 @@ public:
     int GetHPPer() override { return lifePercent; }
     void SetHPMP(int cur);  // the same in points, at once
     void SetHPMP_Percent(); // lets the trailing bar come down to its life
-    void ShowBossBar();     // a boss attacks: its life is shown at the top, unless the player fights somebody else
     Routine HpProcessCoroutine();
     void ResetHPProcess();             // the trailing bar is there already
     void AddDamageMeasure(int damage); // adds to what the player sees of his damage in this fight

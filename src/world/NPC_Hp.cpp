@@ -73,15 +73,6 @@ void NPC::SetHPMP(int cur) {
     if (row->HasBossBar()) FieldNews::BossLife.Fire(*this, static_cast<float>(lifePercent), true);
 }
 
-void NPC::ShowBossBar() {
-    const auto* row = Row();
-    if (!row || !row->HasBossBar() || !Game().playerControl) return;
-    const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
-    const bool isNext = !target || target == Ref<NPC>(this);
-    if (isNext) HpMpContainer->SetActive(false);
-    FieldNews::BossLife.Fire(*this, static_cast<float>(lifePercent), isNext);
-}
-
 void NPC::SetHPMP_Percent() {
     Stop(_HpProcessCoroutine);
     _HpProcessCoroutine = nullptr;

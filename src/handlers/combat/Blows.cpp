@@ -88,10 +88,7 @@ struct SeenBlow : Blow {
     void Growl() const {
         const Ref<NPC> monster = Attacker.As<NPC>();
         if (!monster || (!IsOwn(Victim) && !IsPlayer(Victim))) return;
-        if (IsOwn(Victim)) {
-            monster->SetPlayerTarget();
-            monster->ShowBossBar();
-        }
+        if (IsOwn(Victim)) monster->SetPlayerTarget();
         if (const _TextData_NPCInfo_New* row = monster->Row())
             Game().SoundEffect(row->strNPC_AttSound, monster->Object().Position(),
                                IsOwn(Victim) ? LoudAs::WhoIsThere : LoudAs::OtherPlayers, SoundFrom::Field,

@@ -65,12 +65,11 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     constexpr float Above = 0.3f;
     const bool isProtected = danger.Light.IsThere() && at != by; // other fires may burn nearby that protect nobody
     if (isProtected) danger.Marks.PointTo(at->topPos->Position() + Vector3::Up * Above);
-    const Ref<NPC> npc = by.As<NPC>();
+    const auto* npc = dynamic_cast<const NPC*>(by.Get());
     const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
     if (hurtsLittle) return dangers.Add(std::move(danger)); // too weak to be announced
     boss = by;
     bossIndex = npc ? npc->Index() : 0;
-    if (npc) npc->ShowBossBar();
     bossEnds = danger.Ends;
     dangers.Add(std::move(danger));
     pause.EndIfEscaped();
