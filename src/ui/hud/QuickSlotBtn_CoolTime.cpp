@@ -95,18 +95,13 @@ Routine QuickSlotBtn::CoolDown(Cool cool, float fRemainCoolT, float fOriginCoolT
             if (earlier < cool && coolRoutines[earlier].IsRunning()) return false;
         return true;
     };
-    // After each skill nearly all slots show the pause, so its seconds leave their pictures in sight.
-    const float size = cool == Whole ? 0.6f : 1;
     overlay->Object().SetActive(true);
     while (fRemainCoolT > 0) {
         if (!overlay->Object().ActiveSelf()) overlay->Object().SetActive(true);
         fRemainCoolT -= Clock::FrameTime();
         overlay->SetFillAmount(fOriginCoolT > 0 ? fRemainCoolT / fOriginCoolT : 1);
         overlay->SetEnabled(isFirst()); // several covers would hide the picture
-        if (_Text_Time && isFirst()) {
-            _Text_Time->SetText(CoolSeconds(std::max(fRemainCoolT, 0.f)));
-            _Text_Time->Object().SetLocalScale(Vector3::One * size);
-        }
+        if (_Text_Time && isFirst()) _Text_Time->SetText(CoolSeconds(std::max(fRemainCoolT, 0.f)));
         co_await NextFixedStep();
     }
     overlay->Object().SetActive(false);

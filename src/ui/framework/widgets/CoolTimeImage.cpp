@@ -46,11 +46,6 @@ void CoolTimeImage::ShowSkill(int skill, const Ref<CoolTimeImage>& own, const Re
     show(own, waits.Own);
     show(kind, waits.Kind);
     show(whole, waits.Whole);
-    // All skills pause together for a moment after each one, so this leaves their pictures in sight.
-    if (!whole || !whole->_CoolImage) return;
-    ShowPart(whole->_Text_Cool, false);
-    constexpr float Faint = 0.16f;
-    whole->_CoolImage->SetAlpha(Faint);
 }
 
 void CoolTimeImage::CoroutineStop() {

@@ -17,7 +17,7 @@ public:
     void SetCoolTime(float CoolTime, float DefineTime);
     void CoroutineStop();
     // Shows on three pictures how long a learned skill has to wait: for itself, for skills of its kind, and after any
-    // skill, which has no number. A picture is hidden while there is nothing to wait for, and can be null.
+    // skill. A picture is hidden while there is nothing to wait for, and can be null.
     static void ShowSkill(int skill, const Ref<CoolTimeImage>& own, const Ref<CoolTimeImage>& kind,
                           const Ref<CoolTimeImage>& whole);
 
