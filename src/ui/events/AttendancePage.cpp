@@ -1,13 +1,11 @@
 #include "ui/events/AttendancePage.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
@@ -75,37 +73,14 @@ void AttendancePage::SetListItem(int day) {
 
 // --- Taking all rewards that wait: each claim is sent after the answer to the one before
 
-static std::string TabName(enum_EventData page) {
-    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
-    return window ? window->Text_InnerTab[ToInt(page)]->GetText() : "";
-}
-
 struct AttendancePage::Gained {
     RewardThings Things;
     Dictionary<enum_CostType, uint32_t> Coins;
-    Dictionary<std::string, List<std::string>> Names; // of all this, by the page that has given it
-
-    void Add(const std::string& page, const EventData_2& reward) {
+    void Add(const EventData_2& reward) {
         const enum_CoinType kind{reward.m_byType};
-        if (kind == enum_CoinType::Item) {
-            Things.Add(reward.Item(), reward.Count(), reward.IsBound());
-            Note(page, TextDataHolder::GetTextData_ItemInfo().Find(reward.Item())->GetName(false));
-        }
-        if (const auto currency = EventPages::CurrencyOf(kind)) {
+        if (kind == enum_CoinType::Item) Things.Add(reward.Item(), reward.Count(), reward.IsBound());
+        if (const auto currency = EventPages::CurrencyOf(kind))
             Coins.Ensure(*currency) += static_cast<uint32_t>(reward.Count());
-            Note(page, UIManager::instance->GetName_Goods(*currency));
-        }
-    }
-    void Note(const std::string& page, const std::string& name) { // several days can give the same
-        List<std::string>& names = Names.Ensure(page);
-        if (!names.Contains(name)) names.Add(name);
-    }
-    // A line for each page, if there are several: the player has pressed on one of them only.
-    std::string Sources() const {
-        if (Names.Count() < 2) return "";
-        List<std::string> lines;
-        for (const auto& [page, names] : Names) lines.Add(NamedText(page, Join(names, ", ")));
-        return Join(lines, "\n");
     }
 };
 
@@ -135,7 +110,7 @@ void AttendancePage::ShowReceived() {
     event->Taken |= 1u << day;
     if (Object().ActiveSelf()) SetListItem(day);
     if (!pressed.gained) pressed.gained = std::make_shared<Gained>();
-    if (HasKnownThing(*reward)) pressed.gained->Add(TabName(Kind()), *reward);
+    if (HasKnownThing(*reward)) pressed.gained->Add(*reward);
     pressed.TakeNext();
 }
 void AttendancePage::TakeNext() {
@@ -170,7 +145,7 @@ void AttendancePage::ShowGained() {
     const auto all = std::exchange(gained, nullptr);
     if (all && (!all->Things._iIndexArr.Empty() || !all->Coins.Empty()))
         UIManager::instance->ConfirmWin_Reward(
-            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), all->Sources(), [] {}, all->Things, all->Coins, 0);
+            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, all->Things, all->Coins, 0);
 }
 
 // --- The attendance event, and the attendance event of seven days
