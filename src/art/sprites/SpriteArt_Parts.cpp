@@ -305,8 +305,8 @@ void Crest(ArtPen& pen, const SpriteName& name) {
     // It lies in the corner that the weapon leaves free: needles are joined at the lower right, where a bow has a limb.
     // If it were smaller, the signs couldn't be told apart.
     const bool isNeedle = name.Has("needle"), isBow = name.Has("bow");
-    const float x = isNeedle || isBow ? 21.f : 79.f, y = isNeedle ? 21.f : 79.f;
-    pen.Circle(x, y, 23);
-    Form(pen, Darker(tone, 0.45f), 3);
-    SignAt(pen, sign, x, y, 41, Hex(0xFFF3C8), tone);
+    const float x = isNeedle || isBow ? 28.f : 72.f, y = isNeedle ? 28.f : 72.f;
+    pen.Circle(x, y, 28);
+    Form(pen, Darker(tone, 0.45f), 3.5f);
+    SignAt(pen, sign, x, y, 48, Hex(0xFFF3C8), tone);
 }
