@@ -61,7 +61,6 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"UI.BossArea.UserState.Exit_Help", Limits::MinutesBetweenBossVisits},
         {"UI.BossArea.TICKET", Limits::MinutesBetweenBossVisits},
         {"UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT", Limits::YutThrows},
-        {"UI.MUNPA_RAID_BUFF.RENT", Limits::RentDays},
         {"UI.MUNPA_RAID_BUFF.WARRNIG", Limits::RentDays},
         {"MunpaBuffInfoCon.ClickTab.92.64", Limits::ClanLevelOfRaidBuffs},
         {"UI.CASTLE_PROCLAMATION.LEVEL_ERROR", Limits::ClanLevelToDeclare},

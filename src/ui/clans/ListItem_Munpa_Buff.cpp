@@ -49,7 +49,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     ShowPart(Text_NeedMunpaLvT, !isHighest);
     ShowPart(Text_MaxLv, isHighest);
     ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::Window().IsMaster());
-    Text_Btn->SetText(IsToRent() ? Words("UI.MUNPA_RAID_BUFF.RENT") : Words(isHeld ? list.RaiseWord : list.BuyWord));
+    Text_Btn->SetText(Words(isHeld ? list.RaiseWord : list.BuyWord));
     if (!isHighest) ShowPrice(*next);
 
     Image_Buff->SetSprite(UIManager::instance->GetSprite(now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas));

@@ -38,9 +38,10 @@ void UICon_MiniInven::Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Co
          std::move(dele));
 }
 
-void UICon_MiniInven::Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele) {
-    Show("UI.MINIINVEN.TITLE", Place::WideMiddle,
-         Search({}, [&](const ItemLiveData_New& item) { return uniques.Contains(item.unique); }), std::move(dele));
+void UICon_MiniInven::Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele, Explanation use) {
+    Offer offer = Search({}, [&](const ItemLiveData_New& item) { return uniques.Contains(item.unique); });
+    offer.Explain = std::move(use);
+    Show("UI.MINIINVEN.TITLE", Place::WideMiddle, std::move(offer), std::move(dele));
 }
 
 // --- Showing them

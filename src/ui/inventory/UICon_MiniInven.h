@@ -25,9 +25,12 @@ using Delegate_Confirm_MiniInven_Unique = Callback<void(uint64_t unique)>;
 
 class UICon_MiniInven : public UICon {
 public:
-    // --- Offers of any kind
+    // Says what an item is for, and then how much of it is used. `held`: how many the player has
+    using Explanation = std::function<List<std::string>(const _TextData_ItemInfo_New& item, int held)>;
+
+    // --- Offers of any kind. use: none where the player knows it
     void Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele);
-    void Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele);
+    void Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele, Explanation use = {});
 
     // --- Materials for one certain window each (UICon_MiniInven_Materials.cpp). uSelectedID is the item
     // that this window holds now; 0 for none
@@ -68,8 +71,6 @@ public:
 private:
     using Item = std::shared_ptr<ItemLiveData_New>;
     enum class Place { Middle, WideMiddle, Beside };
-    // Says what an item is for, and then how much of it is used. `held`: how many the player has
-    using Explanation = std::function<List<std::string>(const _TextData_ItemInfo_New& item, int held)>;
     struct Offer {
         List<Item> Owned;
         List<int> Missing;

@@ -42,6 +42,17 @@ static std::string InColourOfGrade(const _TextData_SKillInfo_New& row, const std
     return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iSkill_Grade), name);
 }
 
+// What can come of it with that stone.
+static std::string ChancesText(const _TextData_SKillInfo_New& row, int stone) {
+    if (stone == KnownItem::SureSkillStone) return GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS");
+    const _TextData_SkillUpgradeInfo* chances = ChancesOf(row);
+    if (!chances) return GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE");
+    std::string text = GameMain::GetTranslationFile("UI.SKILLUPGRADE.REINFORCE");
+    text = ReplaceAll(text, "@", Number(chances->fSuccessPer));
+    text = ReplaceAll(text, "#", Number(chances->fKeepPer));
+    return ReplaceAll(text, "$", Number(chances->fFaildPer));
+}
+
 void UICon_Confirm_SkillUpgarde_New::Refuse(const char* key) {
     Close();
     ToastWords(key);
@@ -123,25 +134,22 @@ void UICon_Confirm_SkillUpgarde_New::AfterMiniInven(enum_UICon kind) {
     if (kind != enum_UICon::UICon_MiniInven) return;
     const List<uint64_t> stones = TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex);
     if (stones.Empty()) return Close();
+    const auto change = [this](const std::shared_ptr<ItemLiveData_New>& stone) {
+        SetMaterialItemIcon(stone);
+        if (!ChancesOf(*textdata)) Close();
+    };
+    const auto explain = [skill = textdata](const _TextData_ItemInfo_New& stone, int) -> List<std::string> {
+        return {ChancesText(*skill, stone.iItem_Index)};
+    };
     if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
-        picker->Open_For_Unique(stones, {this, [this](const std::shared_ptr<ItemLiveData_New>& stone) {
-                                             SetMaterialItemIcon(stone);
-                                             if (!ChancesOf(*textdata)) Close();
-                                         }});
+        picker->Open_For_Unique(stones, {this, change}, explain);
 }
 
 // --- What it brings and costs
 
 void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
-    if (!_itemIcon_Material->itemInfo) return _Text_Content2->SetText("");
-    if (_itemIcon_Material->itemInfo->iItem_Index == KnownItem::SureSkillStone)
-        return _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
-    const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
-    if (!chances) return _Text_Content2->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE"));
-    std::string text = GameMain::GetTranslationFile("UI.SKILLUPGRADE.REINFORCE");
-    text = ReplaceAll(text, "@", Number(chances->fSuccessPer));
-    text = ReplaceAll(text, "#", Number(chances->fKeepPer));
-    _Text_Content2->SetText(ReplaceAll(text, "$", Number(chances->fFaildPer)));
+    const _TextData_ItemInfo_New* material = _itemIcon_Material->itemInfo;
+    _Text_Content2->SetText(material ? ChancesText(*textdata, material->iItem_Index) : "");
 }
 void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
     constexpr enum_CostType Currency = enum_CostType::Coin;

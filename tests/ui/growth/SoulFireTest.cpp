@@ -59,9 +59,11 @@ TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
     EXPECT_EQ(request._i32EnforceNumber, 1);
 
     // A try that fails changes nothing and shows no reward. A try that succeeds shows what the step gives.
+    ShowToasts();
     Arrives(Answer(SoulFireTry::Raise, ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL, 1, 1));
     Pass(1.2f);
     EXPECT_FALSE(SeesReward());
+    EXPECT_TRUE(HasToast("TextData.ErrorMsg.Message.554"));
     EXPECT_FALSE(window->_ScreenLockObject->ActiveSelf());
     seeds->qtx = 0;
     Arrives(Answer(SoulFireTry::Raise, SUCCESS, 1, 1));

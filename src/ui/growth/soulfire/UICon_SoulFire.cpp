@@ -337,6 +337,8 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
         GoOn(Type);
         co_return;
     }
+    if (Result != SUCCESS)
+        ToastWords(Type == SoulFireTry::Refine ? "UICon_SoulFire.NotRefined" : "TextData.ErrorMsg.Message.554");
     ViewResult();
     _ScreenLockObject->SetActive(false);
     SetCurrentSoulFireDetail_OpenGroup_CurStap();

@@ -28,6 +28,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/market/MarketRules.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
@@ -321,6 +322,9 @@ void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
         OlderDialog().SetConfirm_Cost(Words("ConfirmManager2.ClickConfirm.1178.91") + isFee, RegistrationFee(),
                                       int64_t{Game().money}, {this, registers},
                                       Words("ConfirmManager2.ClickConfirm.1178.161"), UsualWords, CostType::Coin);
-    OlderDialog().AddCostNote(
-        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::SumText(exchangePrice)));
+    const int fee = MarketRules::FeeOf(Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab);
+    const int gain = MarketFee::Proceeds(static_cast<int>(exchangePrice), fee);
+    const std::string note =
+        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::SumText(exchangePrice));
+    OlderDialog().AddCostNote(ReplaceAll(note, "<GAIN>", PriceLook::SumText(gain)));
 }

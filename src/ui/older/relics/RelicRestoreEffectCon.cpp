@@ -259,15 +259,13 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
     SetRestoreSkip(!bRestoreSkip);
 }
 
-// What restoring uses up: items, energy, and diamonds.
+// What restoring uses up beside diamonds, which the question shows as its price: items and energy.
 static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     const std::string pieces = Words("SYSTEM.BASE.COUNT_TYPE2");
     std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.iDefaultMaterialCount);
     for (const RelicMaterialData& material : part.List_RelicMaterial)
         needs = TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex) + " " +
                 ToText(material.iMaterialCount) + pieces + ", " + needs;
-    if (const int diamonds = RelicEffects::DiamondsFor(part))
-        needs += ", " + Words("SYSTEM.Money_Gold") + " " + Amount(diamonds) + pieces;
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
