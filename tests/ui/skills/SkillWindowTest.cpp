@@ -128,7 +128,7 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     Choose(Slash);
     for (int i = 0; i < 3; ++i) info->ClickPlus(); // he has only two points
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 3 / 20");
-    EXPECT_TRUE(Has(window->text_BonusStat, "0 (보유 2)"));
+    EXPECT_TRUE(Has(window->text_BonusStat, "0/2"));
     const Ref<Button> plus = info->_Button_Plus->GetComponentInChildren<Button>();
     EXPECT_FALSE(plus->GetComponent<Image>()->TakesTouches) << "no point is left for it";
     const auto* energy = info->mugong_Detail_TextSets.Find([](const Ref<Mugong_Detail_TextSet>& line) {
@@ -146,13 +146,13 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     EXPECT_EQ(asked.iSkillID, Slash);
     EXPECT_EQ(asked.iUpgradeSkillLevel, 2);
     Answer(Slash, 1, ENUM_ALL_ERROR_FAILED);
-    manager->UpdateSkill(false);                            // something else changes, such as a stone in the bag
-    EXPECT_TRUE(Has(window->text_BonusStat, "1 (보유 2)")); // a refusal costs no points, and he can try again
+    manager->UpdateSkill(false);                     // something else changes, such as a stone in the bag
+    EXPECT_TRUE(Has(window->text_BonusStat, "1/2")); // a refusal costs no points, and he can try again
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 2 / 20");
     info->Click_SkillUpgrade(true);
     Answer(Slash, 2);
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 2 / 20");
-    EXPECT_TRUE(Has(window->text_BonusStat, "1 (보유 1)"));
+    EXPECT_TRUE(Has(window->text_BonusStat, "1/1"));
     Answer(Whirl, 1); // as when he has read a book
     EXPECT_FALSE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());
 }
