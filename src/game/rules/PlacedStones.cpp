@@ -33,14 +33,16 @@ void PlacedStones::Ask(int what, const List<int>& stones) {
     Game().networkMain->EightStoneRegist(what, stones);
 }
 void PlacedStones::Accepted() {
-    const bool areSet = lastOrder.What == CP_EightStone_Regist::Equip;
-    List<int>& placed = Game().listEightStone_RegistData;
-    for (const int stone : lastOrder.Stones) {
-        const _TextData_EightStoneInfo* row = RowOfStone(stone);
-        const bool isGone = areSet && !Game().dicEightStone_HoldData.Contains(stone); // used up in the meantime
-        if (row && !isGone && placed.Has(row->iES_EquipLoc)) placed[row->iES_EquipLoc] = areSet ? stone : 0;
-    }
+    for (const int stone : lastOrder.Stones) RegistResultSet(stone);
     Remember();
+}
+void PlacedStones::RegistResultSet(int stone) {
+    const _TextData_EightStoneInfo* row = RowOfStone(stone);
+    List<int>& placed = Game().listEightStone_RegistData;
+    if (!row || !placed.Has(row->iES_EquipLoc)) return;
+    const bool isSet = lastOrder.What == CP_EightStone_Regist::Equip;
+    if (isSet && !Game().dicEightStone_HoldData.Contains(stone)) return; // used up in the meantime
+    placed[row->iES_EquipLoc] = isSet ? stone : 0;
 }
 int PlacedStones::Free(int stone) {
     const auto held = Game().dicEightStone_HoldData.Get(stone);

@@ -30,4 +30,7 @@ public:
     // Whether the player has a stone that is better than the one in its place on the active board, or whose place is
     // empty.
     static bool AreIdle();
+
+private:
+    static void RegistResultSet(int stone); // does with one stone what was asked last
 };

@@ -214,29 +214,33 @@ void EightStoneUIContainer::DetailInfoClose() {
 static bool IsSettingAwaited() {
     return MustWaitFor(CP_EightStone_Regist::ProtocolId);
 }
+void EightStoneUIContainer::RegistIDInit() {
+    RegistID = List<int>::Sized(Places);
+}
 void EightStoneUIContainer::ClickRegistOrRemove() {
     const auto* row = EightStoneRow(ClickedID);
-    List<int> stones = List<int>::Sized(Places);
-    if (!row || IsSettingAwaited() || !stones.Has(row->iES_EquipLoc)) return;
-    stones[row->iES_EquipLoc] = row->iES_Index;
-    Regist(DetailInfoType == Held ? CP_EightStone_Regist::Equip : CP_EightStone_Regist::Release, stones);
+    if (!row || IsSettingAwaited()) return;
+    RegistIDInit();
+    if (!RegistID.Has(row->iES_EquipLoc)) return;
+    RegistID[row->iES_EquipLoc] = row->iES_Index;
+    Regist(DetailInfoType == Held ? CP_EightStone_Regist::Equip : CP_EightStone_Regist::Release);
 }
 void EightStoneUIContainer::ClickAutoRegist() {
     if (ClickedID != 0 || IsSettingAwaited()) return; // the details of a chosen stone have a button of their own
-    List<int> best = List<int>::Sized(Places);        // by place; a stone with a higher number is better
+    RegistIDInit();
     bool isBetter = false;
     for (const auto& [stone, data] : Game().dicEightStone_HoldData) {
         const auto* row = EightStoneRow(stone);
         const int place = row ? row->iES_EquipLoc : -1;
-        if (!best.Has(place) || best[place] >= stone) continue;
+        if (!RegistID.Has(place) || RegistID[place] >= stone) continue; // a stone with a higher number is better
         if (Game().listEightStone_RegistData[place] >= stone) continue;
-        best[place] = stone;
+        RegistID[place] = stone;
         isBetter = true;
     }
-    if (isBetter) Regist(CP_EightStone_Regist::Equip, best);
+    if (isBetter) Regist(CP_EightStone_Regist::Equip);
 }
-void EightStoneUIContainer::Regist(int what, const List<int>& stones) {
-    Asked.Ask(*this, CP_EightStone_Regist::ProtocolId, [&] { PlacedStones::Ask(what, stones); });
+void EightStoneUIContainer::Regist(int what) {
+    Asked.Ask(*this, CP_EightStone_Regist::ProtocolId, [&] { PlacedStones::Ask(what, RegistID); });
 }
 void EightStoneUIContainer::RegistResult() {
     const PlacedStones::Order& done = PlacedStones::Asked();

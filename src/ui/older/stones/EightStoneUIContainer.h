@@ -75,5 +75,8 @@ private:
     void MarkPlace(const Ref<SceneObject>& place);
     void PressStone(const Ref<SceneObject>& row, int id, DetailOf type);
     void SetDetailInfo(const Ref<SceneObject>& row, int id, DetailOf type);
-    void Regist(int what, const List<int>& stones); // as PlacedStones::Ask takes them
+    void RegistIDInit();   // no stone is asked for yet
+    void Regist(int what); // asks for the stones in RegistID; what: CP_EightStone_Regist::Equip or Release
+
+    List<int> RegistID; // the stones that are asked for, by place; 0: none
 };
