@@ -7,7 +7,7 @@
 
 class SlightBlur {
 public:
-    static constexpr int Farthest = 4; // with more, the sums of pixels would be too large for their numbers
+    static constexpr int Farthest = 4; // from there on, SpreadColours needs less work
 
     // The square reaches so many pixels to each side. It is a power of two, at most Farthest. The picture is opaque.
     SlightBlur(const Painter& picture, int reach);
