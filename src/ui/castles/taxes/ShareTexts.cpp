@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/ClanShare.h"
 #include "protocol/enums/Hud.h"
 #include "ui/framework/UIManager.h"
 
@@ -19,7 +20,8 @@ std::string ShareTexts::Sum(int64_t coins, int64_t diamonds) {
 }
 std::string ShareTexts::ForEach(int64_t coins, int64_t diamonds) {
     const int members = Members();
-    const std::string each = members > 0 ? Sum(coins / members, diamonds / members) : "";
+    const ClanShare share = ClanShare::Equal(members);
+    const std::string each = members > 0 ? Sum(share.Of(coins), share.Of(diamonds)) : "";
     return each.empty() ? "" : ReplaceAll(Words("UI.MUNPA_DISTRIBUTION.EACH"), "<SUM>", each);
 }
 std::string ShareTexts::AboutRest(int members) {

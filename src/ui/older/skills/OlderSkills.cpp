@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/texts/Words.h"
+#include "protocol/ClassMask.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -95,11 +96,11 @@ int OlderSkills::PlaceOf(const Row& skill) {
 }
 List<int> OlderSkills::OfOwnClass(int tab) {
     constexpr int Last = 1000;
-    const int job = OwnJob(), jobBit = job >= 1 && job <= Jobs ? 1 << (job - 1) : 0;
+    const int job = OwnJob();
     List<std::pair<int, int>> found;
     for (const auto& [index, levels] : Table()) {
         const Row* skill = levels.Get(1);
-        if (!skill || (skill->iSkill_Job & jobBit) == 0) continue;
+        if (!skill || !HasClass(skill->iSkill_Job, job)) continue;
         const Tab own = skill->iSkill_Type == Passive ? PassiveOnes : ActiveOnes;
         if (own != tab) continue;
         const int place = PlaceOf(*skill);
