@@ -11,14 +11,12 @@ namespace Server::Days {
 constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour; // in seconds
 
 constexpr uint32_t Korea = Limits::KoreaAhead * Hour; // how far the clock in Korea is ahead of UTC
-// the same for days that begin at Limits::DayBegins in the morning
-constexpr uint32_t ForPlayers = Korea - Limits::DayBegins * Hour;
 
-constexpr uint32_t OfPlayers(uint32_t clock) {
+constexpr uint32_t OfPlayers(uint32_t clock) { // days of players begin at Limits::DayBegins in the morning
     return Limits::DayAt(clock);
 }
 constexpr uint32_t StartForPlayers(uint32_t day) {
-    return day * Day - ForPlayers;
+    return day * Day + Limits::DayBegins * Hour - Korea;
 }
 constexpr uint32_t OfClans(uint32_t clock) { // days of clans begin at midnight
     return (clock + Korea) / Day;

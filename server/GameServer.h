@@ -11,8 +11,6 @@
 
 namespace Server {
 
-struct Clan;
-
 class GameServer {
 public:
     GameServer(const Host& host, const World& world, Accounts& accounts);
@@ -69,9 +67,8 @@ public:
     bool IsOperator(const Session& session) const { return operators.contains(session.Account); }
     void Refuse(Session& session, int code); // code: one of tables/ResultCodes.h, for which the client has a text
     Field& FieldOf(const Session& session);
-    // The field of any map on the session's server of the list. `battle` is 0 for the map that all share, or the number
-    // of a copy, such as the one for a battle for a castle; see BattleOf in GameServer_Maps.cpp.
-    Field& FieldOn(const Session& session, int map, int battle = 0);
+    // The field of any map on the session's server of the list: the one that all share, or the given copy.
+    Field& FieldOn(const Session& session, int map, const MapCopy& copy = {});
     // Moves the session's character to that map. This ends its visit to a dungeon or a quiz.
     void LoadMap(Session& session, int map, Spot at);
     void LoadMapOfVisit(Session& session, int map, Spot at); // the same, but such a visit goes on
@@ -102,11 +99,12 @@ private:
     Session* OtherOf(const Session& session, const std::string& account) const; // another one of the account, or null
     void Expel(Session& session); // takes its character out of the game, and closes it
     void RemoveDeleted(); // removes characters that were deleted long enough ago, also from clans and lists of friends
-    void SendCharacters(Session& session);
+    void Admit(Session& session); // lets it onto the server that was chosen, and shows the characters there
     void Enter(Session& session, std::shared_ptr<Hero> hero);
     void LeaveField(Session& session);
-    void LeaveMapFor(Session& session, int next); // ends what doesn't go on on another map
-    void Leave(Session& session);                 // takes the session's character out of the game
+    void LeaveMap(Session& session); // ends what doesn't go on on another map
+    void BringTo(Session& session, int map, Spot at, bool visitGoesOn);
+    void Leave(Session& session); // takes the session's character out of the game
 
     Crypt crypt;
     struct Entrance; // where clients connect
@@ -115,8 +113,8 @@ private:
     const Faults& faults;
     const std::set<std::string>& operators; // names of accounts
     std::set<std::shared_ptr<Session>> sessions;
-    std::map<std::array<int, 3>, std::unique_ptr<Field>> fields; // by channel, map and battle
-    Features untilEnd;                                           // what features keep as long as the server runs
+    std::map<std::tuple<int, int, MapCopy>, std::unique_ptr<Field>> fields; // by channel, map and copy
+    Features untilEnd;           // what features keep as long as the server runs
     uint32_t nextFieldId = 1000; // for the next player, monster or thing that comes to a map
     int64_t now;                 // milliseconds since 1970, in the world's time
     int64_t movedOn = 0;         // how many of these milliseconds were skipped by GoOnLater

@@ -29,7 +29,7 @@ void GameServer::RemoveDeleted() {
     }
 }
 
-void GameServer::SendCharacters(Session& session) {
+void GameServer::Admit(Session& session) {
     RemoveDeleted();
     const auto heroes = accounts.HeroesOn(accounts.Of(session.Account), session.Channel);
     session.At = Stage::AtServer;

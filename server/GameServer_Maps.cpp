@@ -30,16 +30,16 @@
 namespace Server {
 
 Field& GameServer::FieldOf(const Session& session) {
-    return FieldOn(session, session.Playing->Self->Map, session.Playing->Battle);
+    return FieldOn(session, session.Playing->Self->Map, session.Playing->Copy);
 }
-Field& GameServer::FieldOn(const Session& session, int map, int battle) {
-    std::unique_ptr<Field>& field = fields[{session.Channel, map, battle}];
+Field& GameServer::FieldOn(const Session& session, int map, const MapCopy& copy) {
+    std::unique_ptr<Field>& field = fields[{session.Channel, map, copy}];
     if (!field) field = std::make_unique<Field>(world, world.Maps.at(map), chance, nextFieldId);
     return *field;
 }
 
-// Whether the character is where clients allow fights with other players without being asked.
-static bool FightsAllThere(const Hero& hero) {
+// Whether the character is where all players fight each other: clients switch such fights on there by themselves.
+static bool IsWhereAllFight(const Hero& hero) {
     const DungeonKind* place = hero.Dungeon.Place;
     return hero.Map == CastleMap || (place && place->Type == Places::ContestOfClans);
 }
@@ -89,7 +89,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
         if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
     if (HasMissedEnd(*this, session, *hero) || hero->Hp <= 0) BringHome(world, *hero);
     session.Playing.reset(new Player{session, hero, now, accounts.NextItem(), nextFieldId++});
-    session.Playing->FightsPlayers = FightsAllThere(*hero); // as before the connection was lost
+    session.Playing->FightsPlayers = IsWhereAllFight(*hero); // as before the connection was lost
     accounts.Of(session.Account).InPlay = hero->Unique;
     TellCharacter(*this, session);
     TellEightStones(session);
@@ -111,7 +111,7 @@ void GameServer::Leave(Session& session) {
 
 // --- From one map to the next
 
-void GameServer::LeaveMapFor(Session& session, int next) {
+void GameServer::LeaveMap(Session& session) {
     LeaveField(session);
     Hero& hero = *session.Playing->Self;
     hero.BeginDay(Days::OfPlayers(Clock()));
@@ -122,13 +122,11 @@ void GameServer::LeaveMapFor(Session& session, int next) {
         hero.Mp = std::max(hero.Mp, stats.MaxMp / 2);
         session.Send(SP_Resurrection());
     }
-    if (hero.Map == CastleMap && next != CastleMap) session.Playing->FightsPlayers = false;
 }
-static void EndVisitOnTheWay(const World& world, Session& session) {
+static void EndVisit(const World& world, Session& session) {
     Hero& hero = *session.Playing->Self;
     hero.HomeMap = 0;
     const Visit left = std::exchange(hero.Dungeon, {});
-    if (left.Place && left.Place->Type == Places::ContestOfClans) session.Playing->FightsPlayers = false;
     if (left.Place) session.Send(SP_Dungeon_Proc()); // tells the client that the visit is over
     if (!left.Cards.empty()) SendStats(*session.Playing, world);
 }
@@ -141,15 +139,20 @@ static void OrderMap(Session& session, int map, Spot at) {
     order.position = at.Packed();
     session.Send(order);
 }
+void GameServer::BringTo(Session& session, int map, Spot at, bool visitGoesOn) {
+    Player& player = *session.Playing;
+    const bool comesFromFights = IsWhereAllFight(*player.Self);
+    LeaveMap(session);
+    if (!visitGoesOn) EndVisit(world, session);
+    OrderMap(session, map, at);
+    if (comesFromFights && !IsWhereAllFight(*player.Self)) player.FightsPlayers = false;
+}
 void GameServer::LoadMap(Session& session, int map, Spot at) {
     Places::EndWithLastBlow(*this, session);
-    LeaveMapFor(session, map);
-    EndVisitOnTheWay(world, session);
-    OrderMap(session, map, at);
+    BringTo(session, map, at, false);
 }
 void GameServer::LoadMapOfVisit(Session& session, int map, Spot at) {
-    LeaveMapFor(session, map);
-    OrderMap(session, map, at);
+    BringTo(session, map, at, true);
 }
 
 void GameServer::Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request) {
@@ -168,15 +171,11 @@ static void BringOtherFoes(const World& world, Field& field, const DungeonKind& 
     for (const auto& [npc, kind] : place.Harder) field.Train(kind, npc);
     for (const auto& [npc, kind] : Places::GrownThere(world, place, grownTo)) field.Train(kind, npc);
 }
-// Players in the same battle, or who meet the same unusual monsters, share a copy of the map. This is the number of
-// that copy; 0 is the map that everybody else shares.
-static int BattleOf(Hero& hero, int grownTo) {
-    // battles for castles have the numbers below 10
-    constexpr int FirstStrongPoint = 10, FirstFloor = 100, EachLevel = 1000;
-    if (Castles::IsInBattle(hero)) return hero.Dungeon.Number();
-    if (const int point = StrongPoints::FoughtFor(hero); point != 0) return FirstStrongPoint + point;
-    if (!HasOtherFoes(hero.Dungeon.Place, grownTo)) return 0;
-    return FirstFloor + hero.Dungeon.Floor() + EachLevel * grownTo;
+static MapCopy CopyFor(Hero& hero, int grownTo) {
+    if (Castles::IsInBattle(hero)) return {.Castle = hero.Dungeon.Number()};
+    if (const int point = StrongPoints::FoughtFor(hero); point != 0) return {.StrongPoint = point};
+    if (!HasOtherFoes(hero.Dungeon.Place, grownTo)) return {};
+    return {.HasOtherFoes = true, .Floor = hero.Dungeon.Floor(), .GrownTo = grownTo};
 }
 
 void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
@@ -184,7 +183,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     session.At = Stage::Playing;
     Hero& hero = *session.Playing->Self;
     const int grownTo = Places::GrownLevelNow(hero);
-    session.Playing->Battle = BattleOf(hero, grownTo);
+    session.Playing->Copy = CopyFor(hero, grownTo);
     Field& field = FieldOf(session);
     if (HasOtherFoes(hero.Dungeon.Place, grownTo)) BringOtherFoes(world, field, *hero.Dungeon.Place, grownTo);
     field.Step(now);                                 // a field stands still while nobody is there

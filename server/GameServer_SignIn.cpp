@@ -148,7 +148,7 @@ void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request)
     if (session.QueueNumber > 0)
         TellQueue(session);
     else
-        SendCharacters(session);
+        Admit(session);
 }
 
 void GameServer::TellQueue(Session& session) {
@@ -164,7 +164,7 @@ void GameServer::MoveQueue() {
         if (--session->QueueNumber > 0)
             TellQueue(*session);
         else
-            SendCharacters(*session);
+            Admit(*session);
     }
 }
 

@@ -103,28 +103,23 @@ void Growth::Gain::Add(const Table::Row& row, Table::Column first, int count) {
     for (int i = 0, column = row.Place(first); i < count; i++, column += 2) Add(row.Int(column), row.Int(column + 1));
 }
 
-static bool IsOn(const List<uint32_t>& settings, const SettingField& setting) {
-    return (settings[setting.Word] >> setting.First & 1) != 0;
-}
-bool Hero::HasChosen(const SettingField& setting) const {
-    return !Settings.Empty() && IsOn(Settings, setting);
-}
 bool Hero::HasSet(const SettingField& setting, const World& world) const {
-    return IsOn(Settings.Empty() ? world.StartSettings : Settings, setting);
+    const List<uint32_t>& words = Settings.Empty() ? world.StartSettings : Settings;
+    return (words[setting.Word] >> setting.First & 1) != 0;
 }
 
-PC_Info_New Hero::Look() const {
+PC_Info_New Hero::Look(const World& world) const {
     namespace Detail = PersonDetail;
     using Setting = ::Settings; // the player decides what others see
     PC_Info_New look;
     look.name = Name;
     look.dwDetail = Detail::Gender.Of(Gender) | Detail::Job.Of(Job) | Detail::Grade.Of(GradeOf(*this)) |
                     Detail::Title.Of(TitleOf(*this)) |
-                    Detail::HidesTransform.Of(HasChosen(Setting::Convenience_TransformSetting)) |
-                    Detail::HidesGuardian.Of(HasChosen(Setting::Convenience_SuhoSetting));
+                    Detail::HidesTransform.Of(HasSet(Setting::Convenience_TransformSetting, world)) |
+                    Detail::HidesGuardian.Of(HasSet(Setting::Convenience_SuhoSetting, world));
     look.dwDetail2 = Detail::Body.Of(BodyOf(*this));
     look.dwDetail4 = Detail::HasFlag.Of(HasFlag && OwnClan) |
-                     Detail::HidesAwakening.Of(HasChosen(Setting::Convenience_AwakeningSetting));
+                     Detail::HidesAwakening.Of(HasSet(Setting::Convenience_AwakeningSetting, world));
     look._Character_Info = {Hp, Mp};
     if (OwnClan) look._Munpa_Info = OwnClan->RecordFor(Unique);
     return look;
@@ -174,7 +169,7 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     record.money = Money;
     record.applyingItemSet = Set;
     record.level = Level;
-    record._PC_Info = Look();
+    record._PC_Info = Look(world);
     for (size_t i = 0; i < QuickSlots.size(); i++) {
         const QuickSlot& slot = QuickSlots[i];
         record.myQuickSlot[static_cast<int64_t>(i)] = {slot.Item, slot.IsAuto, slot.Index, slot.Type};

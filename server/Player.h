@@ -6,11 +6,24 @@
 #include "server/Hero.h"
 #include "server/Session.h"
 
+#include <compare>
 #include <set>
 
 enum class BadgeNews : int32_t;
 
 namespace Server {
+
+// Which copy of a map a player is on. Those in the same battle, or who meet the same unusual monsters, have one of
+// their own, and everybody else shares one.
+struct MapCopy {
+    int Castle = 0;            // the castle that they fight for in the newer castle window; 0 none
+    int StrongPoint = 0;       // the strong point that they fight for; 0 none
+    bool HasOtherFoes = false; // its monsters are those of this floor, grown to this level
+    int Floor = 0, GrownTo = 0;
+
+    bool IsShared() const { return *this == MapCopy(); }
+    auto operator<=>(const MapCopy&) const = default;
+};
 
 struct Player {
     Session& Link;
@@ -18,8 +31,7 @@ struct Player {
     const int64_t& Now; // milliseconds, in the world's time, as all times here
     uint64_t& NextItem; // the number for the next new item or letter
     uint32_t Id = 0;    // his number in the field
-    // which copy of the map he is on; 0 for the one that everybody shares. See BattleOf in GameServer_Maps.cpp
-    int Battle = 0;
+    MapCopy Copy;
     std::set<uint32_t> Seen;         // what its client shows at the moment
     int64_t StrikesAt = 0;           // when he can strike again
     int64_t RecoversAt = 0;          // when he next gets a little life and magic back by himself

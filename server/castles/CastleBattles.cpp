@@ -141,14 +141,14 @@ std::array<std::string, std::size(Armies)> LeadersFor(const Hero& hero, bool fol
 List<Session*> FightersFor(const GameServer& server, const Session& session, int castle) {
     List<Session*> fighters;
     for (Session* each : server.Players())
-        if (each->Channel == session.Channel && each->Playing->Battle == castle) fighters.Add(each);
+        if (each->Channel == session.Channel && each->Playing->Copy.Castle == castle) fighters.Add(each);
     return fighters;
 }
 List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle) {
     List<BattleUnderWay> battles;
     for (Session* each : server.Players()) {
         const auto isThere = [&](const BattleUnderWay& battle) { return battle.Channel == each->Channel; };
-        if (each->Playing->Battle != castle || battles.Find(isThere)) continue;
+        if (each->Playing->Copy.Castle != castle || battles.Find(isThere)) continue;
         const Course course = CourseOf(server, *each->Playing->Self, castle);
         const bool isOver = server.Clock() > course.End(); // what falls in the last second still counts
         if (course.IsBattle && !isOver) battles.Add({each->Channel, course, FightersFor(server, *each, castle)});

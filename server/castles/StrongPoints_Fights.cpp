@@ -31,7 +31,7 @@ static void End(GameServer& server, Session& session, int castle, PointFight& fi
     SP_CASTLE_UICON news;
     news._strGuildName = OwnerOf(server, session.Channel, castle).Name;
     for (Session* each : server.Players()) {
-        if (each->Channel != session.Channel || each->Playing->Battle != session.Playing->Battle) continue;
+        if (each->Channel != session.Channel || each->Playing->Copy != session.Playing->Copy) continue;
         const bool hasWon = ClanFor(*each->Playing->Self) == winner;
         news.iCastleType = static_cast<int>(!hasWon   ? Siege_State::CastleStolen
                                             : isTaken ? Siege_State::CastleTower_Broken
@@ -95,7 +95,7 @@ static void StepFight(GameServer& server, Session& session, int castle, PointFig
 }
 // The strong point where he is in the fight; 0 while he is elsewhere, or still on the way.
 static int PointOf(const Session& session) {
-    return session.Playing->Battle == 0 ? 0 : FoughtFor(*session.Playing->Self);
+    return session.Playing->Copy.IsShared() ? 0 : FoughtFor(*session.Playing->Self);
 }
 void FollowPointFights(GameServer& server) {
     std::set<const PointFight*> stepped;

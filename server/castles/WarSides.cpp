@@ -38,7 +38,7 @@ WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
 bool IsInCastle(const Session& session) {
     const Hero& hero = *session.Playing->Self;
     // fights for strong points have copies of the map
-    return session.At == Stage::Playing && hero.Map == CastleMap && session.Playing->Battle == 0;
+    return session.At == Stage::Playing && hero.Map == CastleMap && session.Playing->Copy.IsShared();
 }
 static List<Session*> PeopleWho(const GameServer& server, const Session& session, bool areInCastle) {
     List<Session*> people;

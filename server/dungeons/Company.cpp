@@ -223,7 +223,7 @@ void KeepMate(GameServer& server, Session& session) {
 const Invented::Clan* ClanOfVolunteers(GameServer& server, const Session& session) {
     const Player& player = *session.Playing;
     const WarFighter& fighter = player.Self->Of<WarFighter>();
-    const bool fights = player.Self->Map == CastleMap && player.Battle == 0 && fighter.Side != WarFighter::Watches;
+    const bool fights = player.Self->Map == CastleMap && player.Copy.IsShared() && fighter.Side != WarFighter::Watches;
     if (!fights || !IsWarFought(server, session.Channel)) return nullptr;
     if (const Invented::Clan* own = InventedClan(fighter.Clan)) return own;
     const Invented::Clan* owner = InventedClan(OwnerOn(server, session.Channel).Clan);

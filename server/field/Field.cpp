@@ -27,7 +27,7 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     SP_Appear appear;
     appear.dwFieldUnique = player.Id;
     PC_Info_New& info = appear._PC_Info;
-    info = player.Self->Look();
+    info = player.Self->Look(world);
     info.dwDetail |= Detail::Faction.Of(looks.Faction) | Detail::Standing.Of(player.Self->Of<FightBook>().Grade());
     info._bVillain = player.Self->Of<Villainy>().Step > 0;
     info.dwDetail3 = Detail::Mount.Of(looks.MountLook) | Detail::Transform.Of(looks.Form);

@@ -57,7 +57,7 @@ void Field::NameClone(uint32_t id, const std::string& name) {
 void Field::Show(Player& player, uint32_t id, const CloneOf& clone) {
     SP_Appear appear = AppearanceOf(*clone.Master, world, true);
     if (clone.Own) {
-        appear._PC_Info = clone.Own->Look();
+        appear._PC_Info = clone.Own->Look(world);
         appear._PC_Info.dwDetail3 = PersonDetail::Transform.Of(clone.Own->Of<Looks>().Form);
     }
     appear.dwFieldUnique = id;

@@ -14,7 +14,7 @@ namespace Server {
 
 int BodyNow(const World& world, Hero& hero) {
     const Looks& looks = hero.Of<Looks>();
-    const PC_Info_New look = hero.Look();
+    const PC_Info_New look = hero.Look(world);
     if (PersonDetail::HidesAwakening.In(look.dwDetail4) == 0)
         if (const Table::Row* awakened = world.ClientTable("AwakeTrans").Find({{"look", looks.Awakening}}))
             return awakened->Int(hero.Gender == 0 ? "body of men" : "body of women");
@@ -120,7 +120,7 @@ void CountNodes(GameServer& server, Session& session) {
 void ShowLook(GameServer& server, Session& session) {
     namespace Detail = PersonDetail;
     Hero& hero = *session.Playing->Self;
-    const PC_Info_New look = hero.Look();
+    const PC_Info_New look = hero.Look(server.world);
     const int awakening = Of(session).Now;
     hero.Of<Looks>().Awakening = awakening;
     SP_AWAKE_APPEAR shown;

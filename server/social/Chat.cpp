@@ -228,7 +228,9 @@ static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_Sy
     SP_Chat_System news;
     news.iSystemType = request.iSystemType;
     news.uIndex = request.iIndex;
-    if (type != ItemGet || !hero.HasChosen(Settings::Convenience_ItemPickUpBroadCastHideName)) news.name = hero.Name;
+    const bool hidesName =
+        type == ItemGet && hero.HasSet(Settings::Convenience_ItemPickUpBroadCastHideName, server.world);
+    if (!hidesName) news.name = hero.Name;
     const std::optional<Boast> boast = BoastIn(type);
     if (!boast) return server.Say("{} boasts of something unknown", session.Account);
     if (*boast != Boast::Other) {
