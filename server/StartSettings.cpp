@@ -1,7 +1,6 @@
 #include "server/StartSettings.h"
 
 #include "game/Settings.h"
-#include "protocol/Enums.h"
 #include "protocol/enums/Settings.h"
 
 namespace Server {
@@ -68,15 +67,18 @@ constexpr SearchFilters AllMonsters[]{{Settings::Search_HigherNpc_AttackTarget, 
                                       {Settings::Search_NormalNpc_AttackTarget, 4}};
 
 // What automatic hunting attacks, in the order of its priority. What isn't hunted has a place in that order, too.
-using Target = SettingBit_Control_BattleTargeting;
+using Target = Settings::Targeting;
 struct HuntedKind {
-    Target Kind;
+    Target Kind, Order; // the settings that say whether it is hunted, and its place
     bool IsHunted;
 };
 constexpr HuntedKind InOrder[]{
-    {Target::AutoBattlePriority_AttackNpc, true}, {Target::AutoBattlePriority_QuestNpc, true},
-    {Target::AutoBattlePriority_AttackPc, false}, {Target::AutoBattlePriority_EnemyPc, false},
-    {Target::AutoBattlePriority_Search, false},   {Target::AutoBattlePriority_PreemptiveNpc, false}};
+    {Target::AutoBattlePriority_AttackNpc, Target::AutoBattlePriority_AttackNpc_Order, true},
+    {Target::AutoBattlePriority_QuestNpc, Target::AutoBattlePriority_QuestNpc_Order, true},
+    {Target::AutoBattlePriority_AttackPc, Target::AutoBattlePriority_AttackPc_Order, false},
+    {Target::AutoBattlePriority_EnemyPc, Target::AutoBattlePriority_EnemyPc_Order, false},
+    {Target::AutoBattlePriority_Search, Target::AutoBattlePriority_Search_Order, false},
+    {Target::AutoBattlePriority_PreemptiveNpc, Target::AutoBattlePriority_PreemptiveNpc_Order, false}};
 } // namespace
 
 List<uint32_t> MakeStartSettings() {
@@ -88,12 +90,9 @@ List<uint32_t> MakeStartSettings() {
     for (const auto& [setting, value] : StartChoices) set(setting, value);
     for (const auto& [first, count] : AllMonsters) set(first, (1u << count) - 1);
     uint32_t place = 0;
-    for (const auto& [kind, isHunted] : InOrder) {
-        constexpr int word = ToInt(SettingArray::SettingBit_Control_BattleTargeting);
-        // this bit says whether it is hunted; the three after it are its place in the order
-        const int bit = ToInt(kind);
-        set({word, bit, 1}, isHunted);
-        set({word, bit + 1, 3}, place++);
+    for (const auto& [kind, order, isHunted] : InOrder) {
+        set(Settings::ComesFirst(kind), isHunted);
+        set(Settings::PlaceInOrder(order), place++);
     }
     return words;
 }

@@ -28,13 +28,14 @@ std::string Tokens::Sign(std::string_view text) const {
     return ToTokenText({reinterpret_cast<char*>(digest), length});
 }
 
-std::string Tokens::Issue(const std::string& account, int64_t validUntil) const {
-    std::string text = ToTokenText(Json::Object({{"alg", "HS256"}, {"typ", "JWT"}}).Write()) + "." +
-                       ToTokenText(Json::Object({{"sub", account}, {"exp", validUntil}}).Write());
+std::string Tokens::Issue(const std::string& account, int64_t validUntil, Use use) const {
+    std::string text =
+        ToTokenText(Json::Object({{"alg", "HS256"}, {"typ", "JWT"}}).Write()) + "." +
+        ToTokenText(Json::Object({{"sub", account}, {"exp", validUntil}, {"use", static_cast<int>(use)}}).Write());
     return text + "." + Sign(text);
 }
 
-std::optional<std::string> Tokens::AccountOf(std::string_view token, int64_t now) const {
+std::optional<std::string> Tokens::AccountOf(std::string_view token, int64_t now, Use use) const {
     size_t end = token.rfind('.');
     if (end == std::string_view::npos) return {};
     std::string_view text = token.substr(0, end), signature = token.substr(end + 1);
@@ -43,6 +44,7 @@ std::optional<std::string> Tokens::AccountOf(std::string_view token, int64_t now
         return {};
     Json content = Json::Parse(Ciphers::FromBase64(text.substr(text.find('.') + 1)).value_or(""));
     if (content["exp"].Long() <= now || !content.Has("sub")) return {};
+    if (Use{content["use"].Int()} != use) return {}; // tokens of older servers don't name it: they sign in
     return content["sub"].Text();
 }
 

@@ -143,11 +143,6 @@ WebAnswer WebService::Version(const WebRequest&) const {
     return JsonAnswer(Json::Object(answer));
 }
 
-// The name for which a token is signed once a player has given the password, which proves that to VerifyToken. At the
-// game server the token would only open a new account of this very name, never the player's own.
-static std::string IdentityOf(const std::string& account) {
-    return "identity of " + account;
-}
 static bool IsAccountName(std::string_view id) {
     constexpr size_t Longest = 40; // as many letters as the client's window takes
     return !id.empty() && id.size() <= Longest && std::ranges::all_of(id, [](unsigned char letter) {
@@ -158,7 +153,7 @@ static bool IsAccountName(std::string_view id) {
 WebAnswer WebService::SignIn(const WebRequest& request) {
     using namespace PasswordAnswer;
     constexpr size_t Longest = 256;
-    constexpr int64_t IdentitySeconds = 30 * Days::Day;
+    constexpr int64_t ProofSeconds = 30 * Days::Day;
     const std::string id = FieldOf(request, "user_id"), password = FieldOf(request, "password");
     const auto known = accounts.ByName().find(id);
     if (password.size() > Longest) return Result(Wrong);
@@ -169,7 +164,8 @@ WebAnswer WebService::SignIn(const WebRequest& request) {
         if (FieldOf(request, "new") != "1") return Result(Unknown);
         accounts.Of(id).Shared.Of<OwnPassword>().Set(password);
     }
-    const std::string token = accounts.Passes().Issue(IdentityOf(id), game.TokenClock() + IdentitySeconds);
+    const std::string token =
+        accounts.Passes().Issue(id, game.TokenClock() + ProofSeconds, Tokens::Use::ProvesPassword);
     return JsonAnswer(Json::Object({{"result", int{Accepted}}, {"token", token}}));
 }
 
@@ -180,15 +176,15 @@ WebAnswer WebService::VerifyToken(const WebRequest& request) {
     // password, which this server keeps itself, are checked.
     std::string account = FieldOf(request, "user_id");
     if (account.empty()) account = FieldOf(request, "device_id");
-    // A token for the name "identity of somebody" would pass as the proof that he knows his password.
-    if (account.empty() || account.size() > LongestName || account.starts_with(IdentityOf(""))) return Result(Refused);
+    if (account.empty() || account.size() > LongestName) return Result(Refused);
     const auto known = accounts.ByName().find(account);
     const bool isThere = known != accounts.ByName().end();
-    if (isThere && !known->second.Shared.Of<OwnPassword>().Digest.empty() &&
-        accounts.Passes().AccountOf(FieldOf(request, "token"), game.TokenClock()) != IdentityOf(account))
-        return Result(Refused);
-    const bool isProven = isThere && known->second.Shared.Of<ProvenPhone>().IsProven;
-    const int result = faults.Sign == NewDevice && isProven ? int{Accepted} : faults.Sign;
+    const bool needsPassword = isThere && !known->second.Shared.Of<OwnPassword>().Digest.empty();
+    const auto proven =
+        accounts.Passes().AccountOf(FieldOf(request, "token"), game.TokenClock(), Tokens::Use::ProvesPassword);
+    if (needsPassword && proven != account) return Result(Refused);
+    const bool hasProvenPhone = isThere && known->second.Shared.Of<ProvenPhone>().IsProven;
+    const int result = faults.Sign == NewDevice && hasProvenPhone ? int{Accepted} : faults.Sign;
     if (result != Accepted && result != NewDevice) return Result(result);
     // the account exists from now on; otherwise somebody could still create it, and this token would open it
     accounts.Of(account);
@@ -273,7 +269,7 @@ WebAnswer WebService::Help(const WebRequest& request) const {
 
 // An inquiry needs no token. It isn't kept, since nobody would read it.
 WebAnswer WebService::TakeInquiry(const WebRequest& request) const {
-    const std::string picture = FieldOf(request, FieldOf(request, "name"));
+    const std::string fieldOfPicture = FieldOf(request, "name"), picture = FieldOf(request, fieldOfPicture);
     const bool success = picture.starts_with("\x89PNG\r\n");
     if (success) tell(fmt::format("An inquiry came with a picture of {} bytes", picture.size()));
     const int bytes = success ? static_cast<int>(picture.size()) : 0;

@@ -34,7 +34,7 @@ public:
     WebAnswer Answer(const WebRequest& request);
 
 private:
-    class Visit;
+    class Exchange; // one request with its answer
     void Accept();
     WebAnswer Version(const WebRequest&) const;
     WebAnswer SignIn(const WebRequest& request);

@@ -60,9 +60,9 @@ std::string HeaderOf(std::string_view head, std::string_view name) {
 }
 } // namespace
 
-class WebService::Visit : public std::enable_shared_from_this<Visit> {
+class WebService::Exchange : public std::enable_shared_from_this<Exchange> {
 public:
-    Visit(WebService& service, asio::ip::tcp::socket socket)
+    Exchange(WebService& service, asio::ip::tcp::socket socket)
         : service(service), socket(std::move(socket)), pause(this->socket.get_executor()) {}
 
     void Start() {
@@ -138,7 +138,7 @@ WebService::~WebService() = default;
 void WebService::Accept() {
     acceptor.async_accept([this](std::error_code error, asio::ip::tcp::socket socket) {
         if (error == asio::error::operation_aborted) return;
-        if (!error) std::make_shared<Visit>(*this, std::move(socket))->Start();
+        if (!error) std::make_shared<Exchange>(*this, std::move(socket))->Start();
         Accept();
     });
 }

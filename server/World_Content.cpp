@@ -53,10 +53,11 @@ static void ReadItems(World& world) {
         item.IsTradedInWorld = (deals & ItemDeal::TradeInWorld) != 0;
         world.Items[item.Index] = std::move(item);
     }
+    constexpr uint32_t BitsOfOption = 8, RoomForThree = 0xFFFFFF; // of an item with more options the last three count
     for (const Table::Row& row : world.ClientTable("SpecialItemCreationInfo").Rows())
         for (auto& [index, item] : world.Items)
             if (item.Kind == row.Int("kind") && item.Rank == row.Int("rank"))
-                item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int("type"))) & 0xFFFFFF; // the last three
+                item.Born = (item.Born << BitsOfOption | static_cast<uint32_t>(row.Int("type"))) & RoomForThree;
 }
 static void ReadNpcs(World& world) {
     for (const Table::Row& row : world.ClientTable("NPCInfo").Rows()) {

@@ -1,5 +1,5 @@
 // How the battles for the castles end. Each player has an end of his own:
-// - EndOwnBattle: he has declared the battle, leads an army or has volunteered. Settle uses that up, so it counts once.
+// - EndOwnBattle: he has declared the battle, leads an army or has volunteered. That is used up, so it counts once.
 // - EndForFollower: he fights for his clan's master. This also ends the battle for a master who isn't there.
 // - LeaveBattle: he goes before the end. His battle ends then, unless others of his clan stay there.
 //
@@ -19,41 +19,45 @@ namespace Server::Castles {
 namespace {
 // --- Who has won
 
-// A winner is a side of the battle. For the capital these are the servers, as Towers.h numbers them. For the home
-// castle they are the player's clan and all others.
-constexpr int OwnSide = OwnServer, OtherSide = OwnSide + 1;
+using Outcome = Holding::Outcome; // for a clan; None: the castle stays as it was
 
-// Who would have won the home castle by now. The master needn't be there, nor even in the game. If nobody has
-// fought since he declared the battle, the castle stays as it was, and he has only won if he is there himself.
-int WinnerOfKeep(GameServer& server, const Session& session) {
+// What the battle for the home castle would have brought his clan by now. The master needn't be there, nor even in the
+// game. If nobody has fought since he declared the battle, he has only won if he is there himself.
+Outcome OutcomeOfKeep(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsKeepFoughtSince(server, session, DeclarationOf(server, hero).DeclaredAt))
-        return IsInBattleFor(hero, HomeCastle) && HoldsCastle(server, hero, HomeCastle) ? OwnSide : Nobody;
-    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? OwnSide : OtherSide;
+        return IsInBattleFor(hero, HomeCastle) && HoldsCastle(server, hero, HomeCastle) ? Outcome::Won : Outcome::None;
+    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? Outcome::Won : Outcome::Lost;
 }
-int WinnerOf(GameServer& server, const Session& session, int castle) {
-    if (castle == HomeCastle) return WinnerOfKeep(server, session);
-    const bool isOwnClanThere = std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
+// The server that has won the capital. Nobody has won it in the eyes of a clan that had no fighters there.
+int WinnerOfCapital(GameServer& server, const Session& session) {
+    const bool isOwnClanThere = std::ranges::any_of(FightersFor(server, session, Capital), [&](const Session* each) {
         return each == &session || OfOneClan(*session.Playing->Self, *each->Playing->Self);
     });
     return isOwnClanThere ? WinnerNow(server, session) : Nobody;
 }
-// Uses up what somebody has declared, raised or joined for the next battle. False when there is nothing of that.
-bool UseUpClaim(Hero& hero, int castle) {
-    if (castle == HomeCastle) return std::exchange(hero.Of<Declaration>().Paid, 0) != 0;
+// Uses up the army that somebody has raised or joined for the next battle. False when there is none.
+bool UseUpArmy(Hero& hero) {
     if (!hero.LeadsClan()) return std::exchange(hero.Of<CapitalService>().AppliedAt, 0) != 0;
     CapitalArmy& army = hero.Of<CapitalArmy>();
     army.Settled.clear(); // volunteers ask again before the next battle
     army.Soldiers.clear();
     return std::exchange(army.RaisedAt, 0) != 0;
 }
-// Settles a battle for the master who has declared it, or who leads the army. False when it is settled already.
-bool Settle(Hero& master, int castle, int winner) {
-    if (!UseUpClaim(master, castle)) return false;
+// These settle a battle for the master who has declared it, or who leads the army. False when it is settled already.
+bool SettleKeep(Hero& master, Outcome outcome) {
     Declaration& declared = master.Of<Declaration>();
-    const bool isHis = castle == HomeCastle || master.LeadsClan(); // who leads no clan fights for another one
-    if (isHis && winner != Nobody) declared.Of(castle).Settle(winner == OwnSide);
-    declared.Ended = {.Castle = castle, .Winner = winner};
+    if (std::exchange(declared.Paid, 0) == 0) return false; // the declaration is used up
+    if (outcome != Outcome::None) declared.Of(HomeCastle).Settle(outcome == Outcome::Won);
+    declared.Ended = {.Castle = HomeCastle};
+    return true;
+}
+bool SettleCapital(Hero& master, int winner) {
+    if (!UseUpArmy(master)) return false;
+    Declaration& declared = master.Of<Declaration>();
+    // a volunteer, who leads no clan, has fought for another one
+    if (master.LeadsClan() && winner != Nobody) declared.Of(Capital).Settle(winner == OwnServer);
+    declared.Ended = {.Castle = Capital, .Winner = winner};
     return true;
 }
 // Somebody of his clan has left the battle at its end. If the master isn't in that battle he hears at once how it has
@@ -63,8 +67,9 @@ void EndForAbsentMaster(GameServer& server, const Session& follower, int castle)
     Hero& master = MasterOf(server, hero);
     const bool endsItHimself = server.SessionOf(master.Unique) && IsInBattleFor(master, castle);
     if (&master == &hero || endsItHimself) return;
-    if (Settle(master, castle, WinnerOf(server, follower, castle)))
-        master.Of<Declaration>().Ended.HearsAt = server.Clock();
+    const bool isNews = castle == HomeCastle ? SettleKeep(master, OutcomeOfKeep(server, follower))
+                                             : SettleCapital(master, WinnerOfCapital(server, follower));
+    if (isNews) master.Of<Declaration>().Ended.HearsAt = server.Clock();
 }
 
 // Whether a master leaves before the end while others of his clan are still there. They fight on, and he can come back
@@ -117,10 +122,13 @@ const EachSecond late(TellLate);
 
 void EndOwnBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
-    const int winner = WinnerOf(server, session, castle);
-    if (castle == Capital && IsInBattleFor(hero, castle) && OwnArmySince(hero) != 0)
-        RecordBattle(server, session, winner);
-    Settle(hero, castle, winner);
+    if (castle == HomeCastle) {
+        SettleKeep(hero, OutcomeOfKeep(server, session));
+        return;
+    }
+    const int winner = WinnerOfCapital(server, session);
+    if (IsInBattleFor(hero, Capital) && OwnArmySince(hero) != 0) RecordBattle(server, session, winner);
+    SettleCapital(hero, winner);
 }
 void TellResult(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -141,7 +149,7 @@ void EndForFollower(GameServer& server, Session& session) {
     declared.Ended = {.Castle = castle, .HasFollowed = true};
     if (castle == HomeCastle) {
         const bool keepsIt = FightsByItself(server, hero); // no player leads his clan, so the result is kept with him
-        if (keepsIt) declared.Of(castle).Settle(WinnerOf(server, session, castle) == OwnSide);
+        if (keepsIt) declared.Of(castle).Settle(OutcomeOfKeep(server, session) == Outcome::Won);
         return;
     }
     declared.Ended.Winner = WinnerNow(server, session);

@@ -63,7 +63,7 @@ stWarAhead FightForPoint(GameServer& server, Hero& hero) {
             .ui32Last = LastApplication(castle, start)};
 }
 // The next battle for a castle of the newer window. `olderNumber` is what this list calls the castle.
-stWarAhead Battle(const GameServer& server, Hero& hero, int castle, int olderNumber) {
+stWarAhead BattleAhead(const GameServer& server, Hero& hero, int castle, int olderNumber) {
     const uint32_t start = Castles::NextBattle(server, hero, castle);
     if (start == 0) return {};
     return {.i32Castle = olderNumber, .i32Part = stWarAhead::Fights, .ui32Start = start, .ui32From = start};
@@ -71,7 +71,7 @@ stWarAhead Battle(const GameServer& server, Hero& hero, int castle, int olderNum
 
 // --- When the next battle for each kind of castle begins, or when the present one ends, also where he only looks on
 
-stBattleTimes BattleForCastle(GameServer& server, Hero& hero) {
+stBattleTimes TimesOfCastle(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();
     const auto from = [](uint32_t start) { return stBattleTimes{start, start + WarLasts}; };
     if (const auto service = TimesOfService(server, hero, OwnCastle)) return {service->Start, service->End};
@@ -87,11 +87,11 @@ stBattleTimes BattleForCastle(GameServer& server, Hero& hero) {
     const uint32_t left = SecondsToWar(server, hero);
     return left == 0 ? stBattleTimes() : from(now + left);
 }
-stBattleTimes BattleForPoints(GameServer& server, Hero& hero) {
+stBattleTimes TimesOfPoints(GameServer& server, Hero& hero) {
     const auto fight = StrongPoints::FightToTellOf(server, hero);
     return fight ? stBattleTimes{fight->Start, fight->End} : stBattleTimes();
 }
-stBattleTimes BattleForCapital(const GameServer& server, Hero& hero) {
+stBattleTimes TimesOfCapital(const GameServer& server, Hero& hero) {
     const Castles::Course course = Castles::CourseOf(server, hero, Castles::Capital);
     return {course.Start, course.End()};
 }
@@ -107,15 +107,15 @@ void TellWars(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (IsExiled(hero)) return;
     List<stWarAhead> wars{WarForCastle(server, hero), FightForPoint(server, hero),
-                          Battle(server, hero, Castles::HomeCastle, stWarAhead::Keep),
-                          Battle(server, hero, Castles::Capital, CastleOfAllServers)};
+                          BattleAhead(server, hero, Castles::HomeCastle, stWarAhead::Keep),
+                          BattleAhead(server, hero, Castles::Capital, CastleOfAllServers)};
     wars.RemoveAll([](const stWarAhead& war) { return war.i32Castle == 0; });
     wars.Sort([](const stWarAhead& a, const stWarAhead& b) { return a.ui32Start < b.ui32Start; });
     SP_WARS_AHEAD news;
     for (int i = 0; i < wars.Count(); ++i) news.stWars[i] = wars[i];
-    news.stBattles[static_cast<int>(enum_CastleType::MainCastle)] = BattleForCastle(server, hero);
-    news.stBattles[static_cast<int>(enum_CastleType::StrongPoint)] = BattleForPoints(server, hero);
-    news.stBattles[static_cast<int>(enum_CastleType::WorldCastle)] = BattleForCapital(server, hero);
+    news.stBattles[static_cast<int>(enum_CastleType::MainCastle)] = TimesOfCastle(server, hero);
+    news.stBattles[static_cast<int>(enum_CastleType::StrongPoint)] = TimesOfPoints(server, hero);
+    news.stBattles[static_cast<int>(enum_CastleType::WorldCastle)] = TimesOfCapital(server, hero);
     const std::string all = BytesOf(news.stWars) + BytesOf(news.stBattles);
     if (std::exchange(hero.Of<ToldWars>().All, all) != all) session.Send(news);
 }

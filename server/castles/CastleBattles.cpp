@@ -26,7 +26,8 @@ struct ToldCourses {
     bool IsInArmy = false;         // a volunteer was taken in by the army for the capital
     bool operator==(const ToldCourses&) const = default;
 };
-// Whether the battle is over in which somebody fights for his clan. `toldPhase` is what he was told last.
+// Whether the battle is over in which somebody fights for his clan. `toldPhase` is what he was told last: an operator
+// who has gone there without a battle isn't told of one, and stays.
 bool HasEndedFor(const Hero& follower, int castle, int toldPhase, const Course& now) {
     const int battle = castle == HomeCastle ? static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE)
                                             : static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START);

@@ -42,7 +42,7 @@ struct Holding {
 // A battle that has ended, while the player hasn't been told its result yet.
 struct EndedBattle {
     int Castle = 0;           // 0: there is none
-    int Winner = 0;           // the side that has won: see BattleEnds.cpp
+    int Winner = 0;           // of the capital: the server that has won, as in Towers.h
     bool HasFollowed = false; // he fought in the army of his clan's master
     uint32_t HearsAt = 0;     // when he can be told; 0: as soon as he is outside
 };

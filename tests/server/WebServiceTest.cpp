@@ -137,8 +137,8 @@ TEST_F(WebServiceTest, PasswordsGuardAccounts) {
     EXPECT_EQ(gameToken("wanderer", "anything"), IdentityAnswer::Refused);
     sign("other", "secret-1", "1");
     EXPECT_EQ(gameToken("other", identity), IdentityAnswer::Refused) << "of another account";
-    EXPECT_EQ(gameToken("identity of wanderer", ""), IdentityAnswer::Refused)
-        << "its token would open the other account";
+    EXPECT_EQ(gameToken("wanderer", server.TokenFor("wanderer")), IdentityAnswer::Refused)
+        << "it signs in, but proves no password";
     for (const std::string& line : server.Log()) EXPECT_EQ(line.find("secret"), line.npos) << line;
 }
 
