@@ -48,11 +48,11 @@ public:
     // the battle is decided before its time is over, so nobody can go there any more and the reward waits
     bool HasEndedEarly() const;
     bool IsBattleOver() const;
-    bool IsCancelled() const;          // nobody wants the castle any more, so there is no battle
-    bool IsPayListed() const;          // the client shows the pay in a list, where he can fetch it
-    int Apply(uint32_t clan);          // returns why not, or SUCCESS
-    void TakePay(Player& player);      // gives him the pay
-    void TakePayAlone(Player& player); // the same, and tells him so, since no report mentions it
+    bool IsCancelled() const;               // nobody wants the castle any more, so there is no battle
+    bool IsPayListed() const;               // the client shows the pay in a list, where he can fetch it
+    int Apply(uint32_t clan);               // returns why not, or SUCCESS
+    void TakePay(Player& player);           // gives him the pay
+    void TakePayWithNotice(Player& player); // the same, and tells him so, since no report mentions it
 
 private:
     GameServer& server;

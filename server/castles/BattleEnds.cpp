@@ -148,7 +148,7 @@ void EndForFollower(GameServer& server, Session& session) {
     Declaration& declared = hero.Of<Declaration>();
     declared.Ended = {.Castle = castle, .HasFollowed = true};
     if (castle == HomeCastle) {
-        const bool keepsIt = FightsByItself(server, hero); // no player leads his clan, so the result is kept with him
+        const bool keepsIt = IsOfInventedClan(server, hero); // no player leads his clan, so the result is kept with him
         if (keepsIt) declared.Of(castle).Settle(OutcomeOfKeep(server, session) == Outcome::Won);
         return;
     }

@@ -47,7 +47,7 @@ stWarAhead WarForCastle(GameServer& server, Hero& hero) {
 }
 stWarAhead FightForPoint(GameServer& server, Hero& hero) {
     if (const auto fight = StrongPoints::FightAhead(server, hero)) {
-        const bool canGoNow = StrongPoints::FightNow(server, hero) == fight->Castle;
+        const bool canGoNow = StrongPoints::PointToFightFor(server, hero) == fight->Castle;
         return {.i32Castle = fight->Castle,
                 .i32Part = stWarAhead::Fights,
                 .ui32Start = fight->Start,

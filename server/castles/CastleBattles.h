@@ -1,6 +1,7 @@
 // Shared by the files behind Castles.h: when the battles for the castles are, who fights there, and how they end.
 #pragma once
 
+#include "server/castles/CapitalArmies.h"
 #include "server/castles/Declaration.h"
 
 namespace Server {

@@ -76,7 +76,7 @@ bool HoldsCastle(const GameServer& server, Hero& hero, int castle) {
     return hero.OwnClan && DeclarationOf(server, hero).Of(castle).IsHeld();
 }
 
-bool FightsByItself(const GameServer& server, const Hero& hero) {
+bool IsOfInventedClan(const GameServer& server, const Hero& hero) {
     return hero.OwnClan && BannerOf(server, hero) != hero.OwnClan->Unique;
 }
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
@@ -98,7 +98,7 @@ static Course CourseOfEvening(const GameServer& server, const Hero& hero) {
     using enum CASTLE_TIME_STATE;
     constexpr uint32_t Evening = 12 * Hour; // of UTC, which is nine in the evening in Korea
     const uint32_t now = server.Clock(), last = (now - Evening) / Day * Day + Evening;
-    const bool isFought = FightsByItself(server, hero) && now < Course{.Start = last}.End();
+    const bool isFought = IsOfInventedClan(server, hero) && now < Course{.Start = last}.End();
     if (isFought) return {static_cast<int>(CTS_BATTLE), last, true};
     return {static_cast<int>(CTS_DECLARE_START), last + Day, false};
 }
@@ -143,8 +143,9 @@ bool IsBattleForCapital(const GameServer& server, Hero& hero) {
 }
 
 uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
-    const bool takesPart = castle == HomeCastle ? DeclarationOf(server, hero).Paid != 0 || FightsByItself(server, hero)
-                                                : ArmySince(server, hero) != 0;
+    const bool takesPart = castle == HomeCastle
+                               ? DeclarationOf(server, hero).Paid != 0 || IsOfInventedClan(server, hero)
+                               : ArmySince(server, hero) != 0;
     return takesPart ? CourseOf(server, hero, castle).Start : 0;
 }
 

@@ -1,5 +1,5 @@
-// Shared by the files behind Castles.h: what a character has declared for the home castle, and which army he raises or
-// joins for the capital. The battles themselves are in CastleBattles.h.
+// What clans have declared and won at the castles of the newer window. Shared by the files behind Castles.h. The armies
+// for the capital are in CapitalArmies.h, the battles themselves in CastleBattles.h.
 #pragma once
 
 #include "engine/Json.h"
@@ -11,8 +11,6 @@
 #include "server/castles/Castles.h"
 
 #include <array>
-#include <set>
-#include <string>
 
 namespace Server::Castles {
 
@@ -61,44 +59,12 @@ struct Declaration {
 // That of the player's clan. If no player leads it, this is the player's own.
 Declaration& DeclarationOf(const GameServer& server, Hero& hero);
 
-// --- The next battle for the capital
-
-// The army that a clan's master raises.
-struct CapitalArmy {
-    uint32_t RaisedAt = 0; // when he has set its terms; 0: he raises none
-    int Percent = 10;      // the part of the taxes that volunteers get
-    int Power = 50'000;    // the battle power that they need at least
-    int JoinType = 0;      // how they come into the army: an ArmyJoining
-    // by number in CastleArmies.cpp: volunteers who were answered, and those of them who were taken in
-    std::set<int> Settled, Soldiers;
-};
-CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero); // that of the player's clan
-// The service of somebody who leads no clan in the army of his server.
-struct CapitalService {
-    uint32_t AppliedAt = 0; // 0: he hasn't applied
-};
-// Whether he fights in the army of his clan's master.
-bool FollowsMaster(const GameServer& server, Hero& hero);
-// whether he leads a clan or follows its master; then he can't be a volunteer
-bool FightsForClan(const GameServer& server, Hero& hero);
-// when the army that he leads was raised, or when he has applied to another one; 0 neither
-uint32_t OwnArmySince(Hero& hero);
-uint32_t ArmySince(const GameServer& server, Hero& hero); // the same for the army in which he fights, also his master's
-bool FightsByItself(const GameServer& server, const Hero& hero); // whether he fights for a clan that no player leads
+// Whether he is in an invented clan that no player leads. Such a clan fights each evening without a declaration.
+bool IsOfInventedClan(const GameServer& server, const Hero& hero);
 // The invented clan that has the server's castle, as he sees it. If he is a member of that clan and has lost the
 // castle, OtherLords have it.
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero);
 inline constexpr const Invented::Clan& OtherLords = Invented::TortoiseClan;
-
-struct ArmyOfServer {
-    const Invented::Clan& Leader; // the player's own clan takes its place when that leads the army
-    int Fighters, Volunteers, LeastPower;
-    int Percent; // the part of the taxes that volunteers get
-};
-constexpr ArmyOfServer Armies[] = {{Invented::DragonClan, 4, 12, 20'000, 5},
-                                   {Invented::TortoiseClan, 2, 15, 40'000, 10},
-                                   {Invented::TigerClan, 3, 18, 60'000, 15}};
-inline constexpr const ArmyOfServer& OwnArmy = Armies[0]; // the army of the players' own server
 
 // Hands what a feature keeps of a master to the next one; without one it is lost. Returns what it was.
 template <typename State>
@@ -108,6 +74,7 @@ State HandOver(Hero& from, Hero* to) {
     return state;
 }
 void PassOnDungeons(Hero& from, Hero* to); // hands the dungeons that a master has opened to the next one
+// tells how both castles stand for him, and which armies fight for the capital
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO& = {});
 
 } // namespace Server::Castles

@@ -20,10 +20,16 @@ namespace {
 constexpr int Jeongpa = static_cast<int>(PCPartisan_2914K::Jeongpa), Sapa = static_cast<int>(PCPartisan_2914K::Sapa);
 struct Faction {
     int Side = 0; // Jeongpa or Sapa; 0 none. Others see it by Looks::Faction
-    std::string Notice = "이번 주에는 북쪽 관문을 지킵시다.";
     int Contribution = 0;
     uint32_t Week = 0; // the week in which Contribution was earned
 };
+
+struct FactionNotices { // what the lord of each faction tells its players
+    std::map<int, std::string> BySide;
+};
+std::string& NoticeFor(GameServer& server, int side) {
+    return server.Of<FactionNotices>().BySide.try_emplace(side, "이번 주에는 북쪽 관문을 지킵시다.").first->second;
+}
 
 uint32_t WeekAt(uint32_t clock) {
     return Days::WeekOf(Days::OfPlayers(clock));
@@ -134,7 +140,7 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
     answer._ui32InitTimestamp = Days::StartForPlayers(Days::FirstOfWeek(WeekAt(server.Clock()) + 1));
     session.Send(answer);
     SP_CAMP_NOTICE_INFO notice;
-    notice.strNotice = session.Playing->Self->Of<Faction>().Notice;
+    notice.strNotice = NoticeFor(server, side);
     session.Send(notice);
 }
 void TellRanking(GameServer& server, Session& session, const CP_CAMP_IFNO& request) {
@@ -167,7 +173,7 @@ void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
     answer.iResult = IsLord(hero, server.Clock()) ? answer.Taken : answer.Refused;
     session.Send(answer);
     if (answer.iResult == answer.Refused) return;
-    hero.Of<Faction>().Notice = request.strNotice.Text();
+    NoticeFor(server, hero.Of<Faction>().Side) = request.strNotice.Text();
     SP_CAMP_INFO_CHANGE news;
     news.iType = news.AskAgain;
     session.Send(news);

@@ -83,12 +83,12 @@ int CastleDefence::LevelOf(Defender defender) const {
 void CastleDefence::Fortify() const {
     for (const auto& [npc, as] : Buildings) Train(npc, as);
     for (const int npc : {Soldiers, CaptainOfDefenders, CaptainOfAttackers})
-        field.Train(MatchFor(server.world, npc, levelOfFoes));
+        field.Train(MatchFor(server.world, npc, levelOfPlayers));
     for (const Guard& guard : Guards) Train(guard.Npc, guard.As);
 }
 void CastleDefence::Train(int npc, Defender as) const {
-    const bool isMatch = !owner && levelOfFoes > 0;
-    field.Train(isMatch ? MatchFor(server.world, npc, levelOfFoes) : Trained(server.world, npc, as, LevelOf(as)));
+    const bool isMatch = !owner && levelOfPlayers > 0;
+    field.Train(isMatch ? MatchFor(server.world, npc, levelOfPlayers) : Trained(server.world, npc, as, LevelOf(as)));
 }
 void CastleDefence::PostGuards(Post post, std::optional<Spot> at, uint32_t clan) const {
     constexpr int BehindSwordsmen = 3; // archers stand so many tiles behind the swordsmen
@@ -128,6 +128,9 @@ bool CastleDefence::Clash(Post post, int timesAsMuch) const {
     if (field.PercentOf(AlliedWarriors) > 0) strike(AlliedWarriors, LevelOfAllies);
     field.Assail(there, Soldiers, OfSoldier * timesAsMuch);
     return !there.Empty();
+}
+void TakeGuardsAway(Field& field) {
+    for (const Guard& guard : Guards) field.Raze(guard.Npc);
 }
 
 } // namespace Server

@@ -14,11 +14,10 @@ class CastleDefence {
 public:
     using Defender = _TextData_CastleInfo::Defender;
 
-    // `master` is the castle's owner; null when no player leads the clan. `levelOfPlayers` is the level of the players
-    // who fight there; 0 when soldiers and guards keep their usual strength. `number` is that of the castle in the
-    // older windows.
-    CastleDefence(const GameServer& gameServer, Field& ground, Hero* master, int number, int levelOfPlayers = 0)
-        : server(gameServer), field(ground), owner(master), castle(number), levelOfFoes(levelOfPlayers) {}
+    // `master` is the castle's owner; null when no player leads the clan. `number` is that of the castle in the older
+    // windows. `level` is that of the players who fight there; 0 when soldiers and guards keep their usual strength.
+    CastleDefence(const GameServer& gameServer, Field& ground, Hero* master, int number, int level = 0)
+        : server(gameServer), field(ground), owner(master), castle(number), levelOfPlayers(level) {}
 
     bool IsOwnerPlayed() const { return owner != nullptr; }
     // The level to which the owner has raised a defender. If nobody plays the owner it is 1 at strong points, and at
@@ -46,7 +45,8 @@ private:
     Field& field;
     Hero* owner;
     int castle; // numbered as in the older windows
-    int levelOfFoes;
+    int levelOfPlayers;
 };
+void TakeGuardsAway(Field& field); // all guards of a battle that is over
 
 } // namespace Server

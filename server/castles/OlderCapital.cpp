@@ -105,8 +105,9 @@ void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& 
     default: answer._i32Result = CastleAction::NotHeld;
     }
     session.Send(answer);
-    if (CastleAction::IsOfArmy(request._i32Type) && request._i32Type != CastleAction::AskForVolunteers)
-        TellCastles(server, session, {});
+    const bool changesArmy =
+        CastleAction::IsOfArmy(request._i32Type) && request._i32Type != CastleAction::AskForVolunteers;
+    if (changesArmy) TellCastles(server, session);
 }
 
 } // namespace Server::Castles

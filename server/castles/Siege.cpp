@@ -102,21 +102,30 @@ void TellCastle(GameServer& server, Session& session) {
     session.Send(answer);
 }
 
-MunpaSimpleInfo NamesOf(const Clan& clan) {
+static MunpaSimpleInfo NamesWith(uint32_t clan, const std::string& name, const std::string& master,
+                                 const stMunpaSymbolInfo& mark) {
     MunpaSimpleInfo names;
-    names.uMUnique = clan.Unique;
-    names.strName = clan.Name;
-    names.strMasterName = clan.Master().Name;
-    names.iMarkIDX = NumberOfMark(clan.Mark);
+    names.uMUnique = clan;
+    names.strName = name;
+    names.strMasterName = master;
+    names.iMarkIDX = NumberOfMark(mark);
     return names;
 }
+MunpaSimpleInfo NamesOf(const Clan& clan) {
+    return NamesWith(clan.Unique, clan.Name, clan.Master().Name, clan.Mark);
+}
 MunpaSimpleInfo NamesOf(const Invented::Clan& clan) {
-    MunpaSimpleInfo names;
-    names.uMUnique = clan.Unique;
-    names.strName = clan.Name;
-    names.strMasterName = clan.Master;
-    names.iMarkIDX = NumberOfMark(MarkOfInvented(clan.Name));
-    return names;
+    return NamesWith(clan.Unique, clan.Name, clan.Master, MarkOfInvented(clan.Name));
+}
+CastleChallengeInfo ChallengerWith(const MunpaSimpleInfo& names, int members, int exp, const Funds& paid) {
+    constexpr int64_t Most = std::numeric_limits<int>::max(); // there is no room for more
+    CastleChallengeInfo clan;
+    clan.m_MunpaSimpleInfo = names;
+    clan.iMunpaMemberCnt = members;
+    clan.iMunpaExp = exp;
+    clan.iChallengeDeposit_Coin = static_cast<int>(std::min(paid.Coins, Most));
+    clan.iChallengeDeposit_Dia = static_cast<int>(paid.Rubies);
+    return clan;
 }
 int PayDeclaration(Session& session, const Funds& paid) {
     Clan& clan = *session.Playing->Self->OwnClan;
@@ -164,15 +173,8 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     const List<Assailant> all = AllAssailants(server, hero);
     for (const Assailant& one : all) {
         if (count == answer.m_CastleChallengeInfoList.Count()) break;
-        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[count++];
-        clan.m_MunpaSimpleInfo.uMUnique = one.Clan;
-        clan.m_MunpaSimpleInfo.strName = one.Name;
-        clan.m_MunpaSimpleInfo.strMasterName = one.Master;
-        clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(one.Mark);
-        clan.iMunpaMemberCnt = one.Members;
-        clan.iMunpaExp = one.Exp;
-        clan.iChallengeDeposit_Coin = static_cast<int>(std::min<int64_t>(one.Coins, std::numeric_limits<int>::max()));
-        clan.iChallengeDeposit_Dia = one.Rubies;
+        answer.m_CastleChallengeInfoList[count++] = ChallengerWith(NamesWith(one.Clan, one.Name, one.Master, one.Mark),
+                                                                   one.Members, one.Exp, {one.Coins, one.Rubies});
     }
     RankChallengers(answer, count);
     const bool attacks = hero.OwnClan && hero.OwnClan->Unique == all.First().Clan;
@@ -254,7 +256,7 @@ void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& re
         return session.Send(answer, static_cast<int>(CastleAction::WayRefusal::NoWay));
     // The same button leads to a strong point if the player has no part in the war for the castle.
     if (moves && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
-        if (const int point = StrongPoints::FightNow(server, hero)) {
+        if (const int point = StrongPoints::PointToFightFor(server, hero)) {
             CP_CastleProcess there = request;
             there._i32CastleIndex = point;
             return StrongPoints::Serve(server, session, there);

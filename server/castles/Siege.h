@@ -21,16 +21,20 @@ struct Siege {
     int PaidRubies = 0;       // rubies that it has paid for it
     int Defences = 0;         // how many attacks the clan has withstood since it won the castle
     bool IsUndecided = false; // it has declared war, and that war isn't decided yet
-    uint32_t DefendedOn = 0;  // the day of the last attack on the clan's castle
+    int DaysOver = 0;         // how many of the daily attacks on the clan's castle are over
+    uint32_t DefendedOn = 0;  // the day of the last war that it has withstood; its daily attack doesn't come then
     int Trade = 5, Region = 5, Training = 5; // the taxes in percent; see CastleAction::TradeTax
     // Taxes that weren't handed out yet. Gold is in rubies, which the castle's window calls gold.
     int64_t Gold = Invented::TaxRubies(), Coins = Invented::TaxCoins();
 
     void CountDefence(); // counts an attack that was withstood, and gives what the windows promise for it
-    Funds GiveUp();      // ends its declaration, and returns what was paid for it
+    // Counts the daily attacks that are over and that nobody has played as withstood.
+    void SettleDays(uint32_t now);
+    Funds GiveUp(); // ends its declaration, and returns what was paid for it
 
-    void ReadOlder(const Json& from) { // older servers have called that IsFought
-        if (from.Has("IsFought")) IsUndecided = from["IsFought"].Int() != 0;
+    void ReadOlder(const Json& from) {
+        if (from.Has("IsFought")) IsUndecided = from["IsFought"].Int() != 0; // its former name
+        if (!from.Has("DaysOver")) DaysOver = Defences;                      // older servers had one number for both
     }
 };
 bool Holds(const GameServer& server, const Siege& siege); // whether the clan holds the castle
@@ -96,6 +100,8 @@ bool IsAssailant(const GameServer& server, int channel, uint32_t clan); // wheth
 // In the lists of the older windows: a clan with its master and mark.
 MunpaSimpleInfo NamesOf(const Clan& clan);
 MunpaSimpleInfo NamesOf(const Invented::Clan& clan);
+// A clan that wants a castle, with what it has paid for its declaration. RankChallengers adds the rank.
+CastleChallengeInfo ChallengerWith(const MunpaSimpleInfo& names, int members, int exp, const Funds& paid);
 // Gives the challengers their ranks, by the points that the client shows. The clan that fights stays first in the list,
 // whatever its rank is.
 void RankChallengers(SP_CastleChallengeInfo& list, int count);

@@ -38,7 +38,7 @@ Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)
 namespace {
 using Days::Minute;
 
-// Whether its battle is still ahead or goes on.
+// Whether the army is still together. Two hours last until any battle for which it can be raised is over.
 bool IsRaised(uint32_t now, const Army& army) {
     constexpr uint32_t Stays = 120 * Minute;
     return army.RaisedAt != 0 && now < army.RaisedAt + Stays;
@@ -349,7 +349,7 @@ int OrderArmy(GameServer& server, Session& session, const CP_CastleProcess& requ
         // he may also have been paid without asking
         if (volunteer.Service.IsPaid) return ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR;
         if (!volunteer.IsBattleOver()) return ENUM_ALL_ERROR_FAILED;
-        volunteer.TakePayAlone(*session.Playing);
+        volunteer.TakePayWithNotice(*session.Playing);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
     }

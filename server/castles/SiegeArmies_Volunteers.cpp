@@ -98,7 +98,7 @@ void Volunteer::TakePay(Player& player) {
     Service.IsPaid = true;
     GiveMoney(player, Pay);
 }
-void Volunteer::TakePayAlone(Player& player) {
+void Volunteer::TakePayWithNotice(Player& player) {
     TakePay(player);
     TellOne(player, NoticeLook::Banner,
             fmt::format("의용대로 싸운 보상으로 {}엽전을 받았습니다.", fmt::group_digits(Pay)));
@@ -130,7 +130,7 @@ void SettleService(GameServer& server, Session& session) {
         if (!volunteer.IsBattleOver()) continue;
         const bool isListed = volunteer.IsPayListed();
         const bool canFetchIt = isListed && !comesBack && HasTimeToFetchPay(server, hero, volunteer, castle);
-        if (!volunteer.Service.IsPaid && !canFetchIt) volunteer.TakePayAlone(*session.Playing);
+        if (!volunteer.Service.IsPaid && !canFetchIt) volunteer.TakePayWithNotice(*session.Playing);
         if (!isListed) volunteer.Service = {};
     }
 }

@@ -11,7 +11,7 @@
 
 namespace Server {
 
-using Days::Minute, Days::Day;
+using Days::Minute, Days::Hour, Days::Day;
 
 // --- When it is fought for
 
@@ -57,6 +57,14 @@ void Siege::CountDefence() {
     ++Defences;
     Gold += TextData_CastleInfo::DefenceGold;
     Coins += TextData_CastleInfo::DefenceCoins;
+}
+void Siege::SettleDays(uint32_t now) {
+    constexpr uint32_t Longest = Hour; // by then any war of that day is over
+    uint32_t start = FirstDefence(*this) + static_cast<uint32_t>(DaysOver) * Day;
+    for (; start + Longest <= now; start += Day) {
+        ++DaysOver;
+        if (DefendedOn != Days::OfPlayers(start)) CountDefence();
+    }
 }
 Funds Siege::GiveUp() {
     DeclaredAt = 0;

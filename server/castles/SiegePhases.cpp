@@ -12,7 +12,7 @@
 
 namespace Server {
 
-using Days::Minute, Days::Hour, Days::Day;
+using Days::Minute;
 
 uint32_t SiegePhase::ToldEnd() const {
     using enum enum_CastleState;
@@ -94,14 +94,6 @@ struct ToldPhase {
     bool IsNear = false, IsCountedDown = false; // of the start of the war
     std::optional<int> Defences; // how many attacks his clan has withstood; none while it doesn't hold the castle
 };
-// The castle's owner is attacked each day. Attacks that nobody has played count as withstood, and bring what the
-// windows promise.
-void CountDefences(const GameServer& server, Siege& siege) {
-    if (!Holds(server, siege)) return;
-    const uint32_t first = FirstDefence(siege) + Hour; // by then any war of that day is over
-    const uint32_t ended = server.Clock() < first ? 0 : (server.Clock() - first) / Day + 1;
-    while (static_cast<uint32_t>(siege.Defences) < ended) siege.CountDefence();
-}
 void TellSchedule(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const SiegePhase phase = PhaseOf(server, hero);
@@ -141,8 +133,9 @@ void FollowSiege(GameServer& server, Session& session) {
     TellStartOfWar(server, session, phase, told);
     TellNextPhase(server, session, phase, told);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
-    CountDefences(server, siege);
-    const auto defences = Holds(server, siege) ? std::optional(siege.Defences) : std::nullopt;
+    const bool holds = Holds(server, siege);
+    if (holds) siege.SettleDays(server.Clock());
+    const auto defences = holds ? std::optional(siege.Defences) : std::nullopt;
     if (std::exchange(told.Defences, defences) != defences) TellCastle(server, session);
 }
 const Greeting schedule(TellSchedule);

@@ -48,7 +48,7 @@ Claim ClaimOf(const GameServer& server, const Hero& hero) {
         if (HeldBy(server, hero, claim.What->Castle)) return claim;
     return {};
 }
-Claim BegunFor(const GameServer& server, int channel, int castle) {
+Claim BegunClaimFor(const GameServer& server, int channel, int castle) {
     for (const Claim& claim : ClaimsOn(server, channel))
         if (claim.What->Castle == castle && server.Clock() >= claim.What->Start()) return claim;
     return {};
@@ -166,19 +166,13 @@ void TellChallengers(GameServer& server, Session& session, int castle) {
     int count = 0;
     for (const Claim& claim : claims) {
         if (count == answer.m_CastleChallengeInfoList.Count()) break;
-        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[count++];
-        clan.m_MunpaSimpleInfo = NamesOf(*claim.Of);
-        clan.iMunpaMemberCnt = claim.Of->Members.Count();
-        clan.iMunpaExp = claim.Of->Exp;
-        clan.iChallengeDeposit_Coin = static_cast<int>(claim.What->Coins);
-        clan.iChallengeDeposit_Dia = claim.What->Rubies;
+        answer.m_CastleChallengeInfoList[count++] = ChallengerWith(
+            NamesOf(*claim.Of), claim.Of->Members.Count(), claim.Of->Exp, {claim.What->Coins, claim.What->Rubies});
     }
     if (const Invented::Clan* other = InventedClan(AttackerOf(server, session.Channel, castle)); other && count == 0) {
-        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[count++];
-        constexpr int Members = 12;
-        clan.m_MunpaSimpleInfo = NamesOf(*other);
-        clan.iMunpaMemberCnt = Members;
-        clan.iChallengeDeposit_Coin = CastleAction::LeastPaid;
+        constexpr int Members = 12, Exp = 0;
+        answer.m_CastleChallengeInfoList[count++] =
+            ChallengerWith(NamesOf(*other), Members, Exp, {.Coins = CastleAction::LeastPaid});
     }
     RankChallengers(answer, count);
     session.Send(answer);

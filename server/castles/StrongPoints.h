@@ -34,7 +34,8 @@ struct Fight {
 std::optional<Fight> FightAhead(GameServer& server, Hero& hero);
 // the same, or else the next one that volunteers can join; none for masters, who choose the time themselves
 std::optional<Fight> FightToTellOf(GameServer& server, Hero& hero);
-int FightNow(GameServer& server, Hero& hero); // the strong point to which he can go to fight, or where he does; 0 none
+// the strong point for which he can go and fight, or for which he fights already; 0 none
+int PointToFightFor(GameServer& server, Hero& hero);
 int SideAt(GameServer& server, Hero& hero, int castle); // WarFighter::Attacks or Defends
 int FoughtFor(Hero& hero);                              // the strong point that he is fighting for; 0 none
 uint32_t ClanFor(Hero& hero);                           // the clan for which he is fighting there; 0 none

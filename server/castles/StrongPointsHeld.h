@@ -26,7 +26,7 @@ struct StrongPointsHeld { // by server of the list and castle; a strong point th
             Coins += 1'200'000 * Tax;
             Rubies += 80 * Tax;
         }
-        void Defend() {
+        void WithstandDaily() { // another daily attack is over, and the clan still holds the strong point
             ++Battles;
             ++Defences;
             BringTaxes();
@@ -64,7 +64,7 @@ List<Claim> ClaimsOn(const GameServer& server, int channel); // the earliest dec
 // players.
 Claim ClaimOf(const GameServer& server, const Hero& hero);
 // the first declaration whose fight has begun; none when there is none
-Claim BegunFor(const GameServer& server, int channel, int castle);
+Claim BegunClaimFor(const GameServer& server, int channel, int castle);
 
 // --- The daily attack on a strong point that a player's clan has won
 
@@ -91,7 +91,7 @@ struct PointFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
     std::map<std::pair<int, int>, PointFight> On; // by server of the list and castle
 };
-PointFight& FightFor(GameServer& server, int channel, int castle);
+PointFight& FightAt(GameServer& server, int channel, int castle);
 
 // the clan for which he can fight there now; 0 none
 uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle);

@@ -17,7 +17,7 @@ namespace Server::StrongPoints {
 
 static constexpr Spot AtGate{36, 61}, BesideTower{44, 61}, OfAttackers{33, 61}, OfDefenders{50, 61};
 
-PointFight& FightFor(GameServer& server, int channel, int castle) {
+PointFight& FightAt(GameServer& server, int channel, int castle) {
     return server.Of<PointFights>().On[{channel, castle}];
 }
 static void End(GameServer& server, Session& session, int castle, PointFight& fight, uint32_t winner) {
@@ -26,7 +26,9 @@ static void End(GameServer& server, Session& session, int castle, PointFight& fi
     if (isTaken) {
         Take(server, session.Channel, castle, winner);
     } else if (Point* held = HeldByPlayers(server, session.Channel, castle)) {
-        if (PhaseOfDay(server, *held).State != enum_CastleState::Peace) held->Defend();
+        // a declared attack counts once its time is over: SettleOver
+        const bool wasDaily = PhaseOfDay(server, *held).State != enum_CastleState::Peace;
+        if (wasDaily) held->WithstandDaily();
     }
     SP_CASTLE_UICON news;
     news._strGuildName = OwnerOf(server, session.Channel, castle).Name;
@@ -48,9 +50,8 @@ static void Begin(Field& field, const CastleDefence& defence, const PointFight& 
     for (const int npc : {Soldiers, Garrison}) field.Raze(npc);
     if (fight.ClanOfSoldiers != 0)
         field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.ClanOfSoldiers, BesideTower);
-    // the guards of an invented clan are its soldiers
-    for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc);
-    if (!defence.IsOwnerPlayed()) return;
+    TakeGuardsAway(field);
+    if (!defence.IsOwnerPlayed()) return; // the guards of an invented clan are its soldiers
     defence.PostGuards(Post::AtGate, AtGate, owner);
     defence.PostGuards(Post::Within, BesideTower, owner);
 }
@@ -102,7 +103,7 @@ void FollowPointFights(GameServer& server) {
     for (Session* each : server.Players()) {
         const int castle = PointOf(*each);
         if (castle == 0) continue;
-        PointFight& fight = FightFor(server, each->Channel, castle);
+        PointFight& fight = FightAt(server, each->Channel, castle);
         const bool isFought = fight.OverAt == 0 && server.Clock() >= fight.Start;
         if (isFought && stepped.insert(&fight).second) StepFight(server, *each, castle, fight);
     }
@@ -117,7 +118,7 @@ struct ToldFight {
 static void TellFight(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     SP_POINT_FIGHT news;
-    const PointFight fight = castle == 0 ? PointFight() : FightFor(server, session.Channel, castle);
+    const PointFight fight = castle == 0 ? PointFight() : FightAt(server, session.Channel, castle);
     if (fight.IsUnderWay(server.Clock())) {
         const bool defends = ClanFor(hero) == OwnerOf(server, session.Channel, castle).Clan;
         news.i32Side = defends ? WarFighter::Defends : WarFighter::Attacks;
@@ -131,7 +132,7 @@ void FollowPointFighter(GameServer& server, Session& session) {
     const int castle = PointOf(session);
     TellFight(server, session, castle);
     if (castle == 0) return;
-    const PointFight& fight = FightFor(server, session.Channel, castle);
+    const PointFight& fight = FightAt(server, session.Channel, castle);
     TellBar(server, session, fight);
     if (fight.OverAt != 0 && server.Clock() >= fight.OverAt) LeaveCastle(server, session);
 }
@@ -140,8 +141,8 @@ uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle) {
     const uint32_t own = hero.OwnClan ? hero.OwnClan->Unique : 0;
     if (const Point* held = HeldBy(server, hero, castle)) {
         const enum_CastleState ofDay = PhaseOfDay(server, *held).State;
-        const bool isFought = BegunFor(server, hero.Channel, castle).What ||
-                              FightFor(server, hero.Channel, castle).IsUnderWay(server.Clock()) ||
+        const bool isFought = BegunClaimFor(server, hero.Channel, castle).What ||
+                              FightAt(server, hero.Channel, castle).IsUnderWay(server.Clock()) ||
                               ofDay == enum_CastleState::WarWait || ofDay == enum_CastleState::War;
         return isFought ? own : 0;
     }
@@ -155,7 +156,7 @@ static PointFight NewFight(GameServer& server, int channel, int castle, uint32_t
     constexpr uint32_t ToPrepare = 10;
     const uint32_t owner = OwnerOf(server, channel, castle).Clan;
     PointFight fight;
-    if (const Claim claim = BegunFor(server, channel, castle); claim.What) {
+    if (const Claim claim = BegunClaimFor(server, channel, castle); claim.What) {
         fight.Start = claim.What->Start();
         fight.Attackers = claim.Of->Unique;
     } else {
@@ -167,7 +168,7 @@ static PointFight NewFight(GameServer& server, int channel, int castle, uint32_t
     return fight;
 }
 void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
-    PointFight& fight = FightFor(server, session.Channel, castle);
+    PointFight& fight = FightAt(server, session.Channel, castle);
     const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
     if (!fight.IsUnderWay(server.Clock())) fight = NewFight(server, session.Channel, castle, clan);
     HideWar(session); // the client no longer shows the war for the castle
@@ -175,7 +176,7 @@ void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
     session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Clan = clan};
 }
 
-int FightNow(GameServer& server, Hero& hero) {
+int PointToFightFor(GameServer& server, Hero& hero) {
     if (const int castle = FoughtFor(hero)) return castle;
     const auto open = std::ranges::find_if(Both, [&](int castle) { return ClanToFightFor(server, hero, castle) != 0; });
     return open == std::end(Both) ? 0 : *open;

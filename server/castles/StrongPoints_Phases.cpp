@@ -31,16 +31,17 @@ SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
     if (now + WaitForWar < start) return {MercenaryRecruit, start - WaitForWar};
     return now < start ? SiegePhase{WarWait, start} : SiegePhase{War, start + Length};
 }
-static void EndDays(const GameServer& server, Point& point) { // counts attacks that nobody has played as withstood
-    if (point.Since == 0) point.Since = server.Clock();
+// Counts attacks that nobody has played as withstood.
+static void EndDays(const GameServer& server, Point& point) {
+    if (point.Since == 0) point.Since = server.Clock(); // older servers haven't saved it
     const uint32_t over = AttacksUntil(point, server.Clock() - UntilOver);
-    while (point.Battles < over) point.Defend();
+    while (point.Battles < over) point.WithstandDaily();
 }
 
 // --- What is ahead
 
 bool HasBegunAndEndedSince(GameServer& server, int channel, int castle, uint32_t since) {
-    const PointFight& fight = FightFor(server, channel, castle);
+    const PointFight& fight = FightAt(server, channel, castle);
     return fight.OverAt != 0 && fight.Start >= since;
 }
 static SiegePhase PhaseOfClaim(const StrongPointClaim& claim, uint32_t now) {
@@ -76,7 +77,7 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     if (const Claim claim = ClaimOf(server, hero); claim.What) return PhaseOfClaim(*claim.What, now);
     for (const int castle : Both)
         if (const Point* held = HeldBy(server, hero, castle))
-            if (const auto phase = PhaseOfHeld(server, *held, FightFor(server, hero.Channel, castle))) return *phase;
+            if (const auto phase = PhaseOfHeld(server, *held, FightAt(server, hero.Channel, castle))) return *phase;
     if (hero.LeadsClan()) return {ChallengeRequest, now + Declaring};
     if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
     return {MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar};
@@ -88,7 +89,7 @@ static std::optional<Fight> FightAheadFor(GameServer& server, Hero& hero, int ca
         const auto times = TimesOfService(server, hero, castle);
         return times ? std::optional(Fight{castle, times->Start, times->End}) : std::nullopt;
     }
-    const PointFight& current = FightFor(server, hero.Channel, castle);
+    const PointFight& current = FightAt(server, hero.Channel, castle);
     if (current.IsUnderWay(server.Clock())) return Fight{castle, current.Start, current.Start + Length};
     if (PhaseOfDay(server, *held).State == enum_CastleState::Peace) return std::nullopt;
     const uint32_t ofDay = StartOfDay(*held, server.Clock());
@@ -124,15 +125,15 @@ struct ToldPoints {
     List<Owner> Owners; // of each strong point
 };
 } // namespace
-// Settles fights that are over without a player: the strong point stays with its owner.
-static void SettleUnseen(GameServer& server, Hero& hero) {
+// Settles fights whose time is over. The owner has kept the strong point, or its loss would have ended them.
+static void SettleOver(GameServer& server, Hero& hero) {
     if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() >= claim.What->End()) {
         if (Point* held = HeldByPlayers(server, hero.Channel, claim.What->Castle)) ++held->Defences;
         *claim.What = {};
     }
     for (const int castle : Both)
         if (Point* held = HeldByPlayers(server, hero.Channel, castle))
-            if (!FightFor(server, hero.Channel, castle).IsUnderWay(server.Clock())) EndDays(server, *held);
+            if (!FightAt(server, hero.Channel, castle).IsUnderWay(server.Clock())) EndDays(server, *held);
 }
 static void TellPhase(GameServer& server, Session& session) {
     constexpr uint32_t CountDown = 5;
@@ -172,7 +173,7 @@ static void TellOwners(GameServer& server, Session& session) {
 void FollowPoints(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Map != CastleMap) Leave(hero); // he has left the castle's map in some way
-    SettleUnseen(server, hero);
+    SettleOver(server, hero);
     TellPhase(server, session);
     TellOwners(server, session);
 }
@@ -182,7 +183,7 @@ void CallToFight(GameServer& server, Session& session) {
     constexpr uint32_t CountDownEnds = 4; // seconds after the start, so that he can first read the end of the countdown
     Hero& hero = *session.Playing->Self;
     if (const auto ahead = FightAhead(server, hero); ahead && server.Clock() < ahead->Start + CountDownEnds) return;
-    const int castle = FightNow(server, hero);
+    const int castle = PointToFightFor(server, hero);
     ToldPoints& told = hero.Of<ToldPoints>();
     const bool isNews = castle != told.CalledTo;
     told.CalledTo = castle;

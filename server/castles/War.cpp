@@ -24,8 +24,10 @@ CastleDefence DefenceIn(GameServer& server, const Session& session, const Castle
     return {server, field, PlayedOwner(server, session), OwnCastle, war.LevelOfFoes};
 }
 
+// All that fights or is fought for in a war has one of these numbers, but for the two captains.
+constexpr int FirstInWar = AlliedWarriors, LastInWar = SignBoard;
 List<Field::Fall> TakeFallen(Field& field) {
-    List<Field::Fall> fallen = field.TakeFallen(AlliedWarriors, SignBoard);
+    List<Field::Fall> fallen = field.TakeFallen(FirstInWar, LastInWar);
     for (const Field::Fall& captain : field.TakeFallen(CaptainOfDefenders, CaptainOfAttackers)) fallen.Add(captain);
     return fallen;
 }
@@ -289,6 +291,7 @@ void PrepareWar(GameServer& server, const Session& session, CastleWar& war, uint
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::Ahead);
     DefenceIn(server, session, war).Fortify();
+    // gates and sacred objects; the board comes when the inner gate is broken
     for (int npc = SiegeRules::SouthGate; npc < SignBoard; ++npc) field.Raise(npc);
     war.LivesOfGates = LivesOf(field, OuterGates);
     war.LivesOfObjects = LivesOf(field, ListedObjects);
@@ -296,7 +299,7 @@ void PrepareWar(GameServer& server, const Session& session, CastleWar& war, uint
 void CloseWar(GameServer& server, const Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::None);
-    for (int npc = AlliedWarriors; npc <= SignBoard; ++npc) field.Raze(npc);
+    for (int npc = FirstInWar; npc <= LastInWar; ++npc) field.Raze(npc);
     for (const int captain : {CaptainOfDefenders, CaptainOfAttackers}) field.Raze(captain);
     TakeFallen(field);
     war = {};

@@ -25,8 +25,9 @@ void SettleClaims(GameServer& server, const Session& session, const CastleWar& w
         } else if (wasOwner && isTaken) { // the former owner gets the taxes that weren't handed out
             claim.Of->Give({siege.Coins, siege.Gold});
             siege = {.Gold = 0, .Coins = 0};
-        } else if (wasOwner) { // the same as for the daily attacks that nobody has played
-            siege.DefendedOn = Days::OfPlayers(server.Clock());
+        } else if (wasOwner) {
+            siege.SettleDays(server.Clock()); // those before this war, which DefendedOn doesn't tell any more then
+            siege.DefendedOn = Days::OfPlayers(war.Start);
             siege.CountDefence();
         } else {
             const bool isPaidBack = StartOf(siege) > server.Clock(); // it hasn't had the war for which it has paid

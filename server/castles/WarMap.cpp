@@ -37,7 +37,7 @@ int PointInstead(GameServer& server, const Session& session, int sideAtCastle) {
     Hero& hero = *session.Playing->Self;
     if (IsInCastle(session)) return 0;
     const bool isFree = sideAtCastle == WarFighter::Watches || StrongPoints::FoughtFor(hero) != 0;
-    return isFree ? StrongPoints::FightNow(server, hero) : 0;
+    return isFree ? StrongPoints::PointToFightFor(server, hero) : 0;
 }
 void AddBuildings(SP_CASTLE_WORLDMAPINFO& answer, const Field& field, bool isPeace) {
     // the record has no room for the north gate

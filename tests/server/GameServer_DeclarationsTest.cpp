@@ -48,6 +48,15 @@ TEST_F(MasterTest, GetsWhatADefendedCastleBringsItsClan) {
     EXPECT_EQ(after.Defences, 1);
     EXPECT_EQ(after.Gold, before.Gold + before.GoldOfEach);
 }
+TEST(Siege, CountsTheAttackOfEachDayAfterTwoWarsOnOneDay) {
+    using Server::Days::Day;
+    Server::Siege siege{.DeclaredAt = 20'000 * Day};
+    const uint32_t first = Server::FirstDefence(siege);
+    siege.DefendedOn = Server::Days::OfPlayers(first);
+    for (int wars = 0; wars < 2; ++wars) siege.CountDefence();
+    siege.SettleDays(first + 3 * Day);
+    EXPECT_EQ(siege.Defences, 4);
+}
 
 // A clan that holds the castle, and one of its members.
 class SharedSiegeTest : public ClanTestOf<CastleFighter> {

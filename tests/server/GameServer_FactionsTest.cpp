@@ -103,6 +103,11 @@ TEST_F(FactionChoiceTest, AreLedByWhoDoesTheMost) {
     EXPECT_EQ(int{now.iMyRank}, 1);
     EXPECT_EQ(now.strLordName.Text(), "홍길동");
     EXPECT_TRUE(writes());
+    Wanderer other(server, "test2");
+    ASSERT_TRUE(other.Play("임꺽정") && ChangesTo(other, Jeongpa));
+    other.Send(CP_CAMP_LAST_INFO());
+    EXPECT_EQ(other.Await<SP_CAMP_NOTICE_INFO>()->strNotice.Text(), "모이자") << "others of the faction read it, too";
+
     ASSERT_TRUE(player.GoTo(FirstMap, InTheVillage));
     EXPECT_FALSE(ChangesTo(player, Sapa)) << "a lord can't leave";
 }

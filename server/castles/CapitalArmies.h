@@ -1,0 +1,45 @@
+// The armies that fight for the capital, one for each server. Shared by the files behind Castles.h.
+#pragma once
+
+#include "server/Hero.h"
+#include "server/Invented.h"
+#include "server/castles/Castles.h"
+
+#include <set>
+
+namespace Server::Castles {
+
+// The army that a clan's master raises.
+struct CapitalArmy {
+    uint32_t RaisedAt = 0; // when he has set its terms; 0: he raises none
+    int Percent = 10;      // the part of the taxes that volunteers get
+    int Power = 50'000;    // the battle power that they need at least
+    int JoinType = 0;      // how they come into the army: an ArmyJoining
+    // Numbers of invented volunteers (CastleArmies.cpp): those who were answered, and those of them who were taken in.
+    std::set<int> Settled, Soldiers;
+};
+CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero); // that of the player's clan
+// The service of a volunteer, who leads no clan, in the army of his server.
+struct CapitalService {
+    uint32_t AppliedAt = 0; // 0: he hasn't applied
+};
+
+bool FollowsMaster(const GameServer& server, Hero& hero); // whether he fights in the army of his clan's master
+// whether he leads a clan or follows its master; then he can't be a volunteer
+bool FightsForClan(const GameServer& server, Hero& hero);
+// when the army that he leads was raised, or when he has applied to another one; 0 neither
+uint32_t OwnArmySince(Hero& hero);
+uint32_t ArmySince(const GameServer& server, Hero& hero); // the same for the army in which he fights, also his master's
+
+// What clients are told of the army of each server.
+struct ArmyOfServer {
+    const Invented::Clan& Leader; // the player's own clan takes its place when that leads the army
+    int Fighters, Volunteers, LeastPower;
+    int Percent; // the part of the taxes that volunteers get
+};
+constexpr ArmyOfServer Armies[] = {{Invented::DragonClan, 4, 12, 20'000, 5},
+                                   {Invented::TortoiseClan, 2, 15, 40'000, 10},
+                                   {Invented::TigerClan, 3, 18, 60'000, 15}};
+inline constexpr const ArmyOfServer& OwnArmy = Armies[0]; // the army of the players' own server
+
+} // namespace Server::Castles
