@@ -62,8 +62,14 @@ struct CastleWar {
     uint32_t BoardRisesAt = 0;  // when the broken board stands up again for the next fight; 0 while it stands
 
     // --- The sacred objects, whose powers are carried by those who have felled them
+    struct Carrier {
+        std::string Name;       // empty: nobody carries the power
+        uint32_t Character = 0; // 0: the soldiers' captain
+        bool operator==(const Carrier&) const = default;
+    };
     std::set<int> Felled;
-    std::array<std::string, SiegeRules::SacredObjects> Carriers; // by object: who carries its power; empty: nobody
+    // in the order of ListedObjects
+    std::array<Carrier, SiegeRules::SacredObjects> Carriers;
     std::array<bool, SiegeRules::SacredObjects> AreStruck{};
 
     // --- What players were last told: the life of the outer gates and of the objects, and how damaged each building is

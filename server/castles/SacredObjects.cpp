@@ -21,7 +21,7 @@ void ShowObject(GameServer& server, const Session& session, int object, BangpaCa
     if (war.IsPeace()) return;
     const auto listed = std::ranges::find(SiegeRules::ListedObjects, object) - SiegeRules::ListedObjects.begin();
     guardian._i32RegenTime = static_cast<int>(war.IsOn() ? war.Start + WarLasts : war.LeaveAt);
-    guardian._strCharName = war.Carriers[static_cast<size_t>(listed)];
+    guardian._strCharName = war.Carriers[static_cast<size_t>(listed)].Name;
 }
 void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_INFO&) {
     constexpr uint32_t FirstNumber = 5000;

@@ -194,8 +194,9 @@ int Declare(GameServer& server, Session& session, int64_t paid, int rubies) {
     siege.PaidRubies = rubies;
     siege.Defences = 0;
     siege.DeclaredAt = server.Clock();
-    siege.IsUndecided = !Invented::IsTrial; // where all is only tried out, friends have won the war for him
+    siege.IsUndecided = !Invented::IsTrial; // where all is only tried out, friends win the war for him
     AnnounceWar(server, session);
+    if (Invented::IsTrial) TryOutWithRivals(server, session);
     return SUCCESS;
 }
 void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {

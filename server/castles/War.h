@@ -68,7 +68,10 @@ bool IsWarFought(GameServer& server, int channel);   // the war has begun and is
 bool IsWarPlayed(GameServer& server, int channel);
 bool HasWarEndedSince(GameServer& server, int channel, uint32_t since);
 void HideWar(Session& session); // the client no longer shows the war, because he goes where it isn't fought
-void AnnounceWar(GameServer& server, Session& session); // tells other clans that the player's clan has declared war
+// Tells other clans that want or hold the castle that the player's clan has declared war.
+void AnnounceWar(GameServer& server, Session& session);
+// Where all is only tried out: lets a declared war be fought if there is such a clan. Else friends win it.
+void TryOutWithRivals(GameServer& server, Session& session);
 // makes a declared war wait longer, for masters who use the older windows
 void WaitForOlderWay(GameServer& server, Session& session);
 // Takes back his clan's declaration, and returns what was paid for it. None when the war has begun.

@@ -32,21 +32,22 @@ void WaitForOlderWay(GameServer& server, Session& session) {
     WarOn(server, session).Waits = CastleWar::LongPatience;
 }
 void AnnounceWar(GameServer& server, Session& session) {
+    for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel))
+        if (claim.Of != session.Playing->Self->OwnClan)
+            for (Session* each : MembersThere(server, *claim.Of)) each->Send(StageNews(Siege_State::Msg));
+}
+void TryOutWithRivals(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
-    Hero& hero = *session.Playing->Self;
     const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
-    // When another player holds or wants the castle, the war is fought in any case.
-    if (war.IsPeace() && claims.Count() < 2) return;
-    bool isHeld = false; // then there is somebody to defend it
-    for (const WarClaim& claim : claims) {
-        const bool isOwner = Holds(server, *claim.What);
-        isHeld |= isOwner;
-        if (!isOwner) claim.What->IsUndecided = true;
-        if (claim.Of == hero.OwnClan) continue;
-        for (Session* each : MembersThere(server, *claim.Of)) each->Send(StageNews(Siege_State::Msg));
+    if (war.IsPeace()) {
+        if (claims.Count() < 2) return; // there is only the claim of his own clan
+        PrepareWar(server, session, war, StartOf(session.Playing->Self->Of<Siege>()));
     }
-    if (war.IsPeace() && Invented::IsTrial) PrepareWar(server, session, war, StartOf(hero.Of<Siege>()));
-    war.HasFighters |= isHeld;
+    for (const WarClaim& claim : claims)
+        if (Holds(server, *claim.What))
+            war.HasFighters = true; // there is somebody to defend it
+        else
+            claim.What->IsUndecided = true;
 }
 std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);

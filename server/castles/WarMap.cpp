@@ -8,7 +8,7 @@
 namespace Server {
 
 namespace {
-void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO_POS& request) {
+void TellCarriers(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO_POS& request) {
     const CastleWar& war = WarOn(server, session);
     const auto tell = [&](uint32_t object, Spot at) {
         SP_CASTLE_WORLDMAP_POS answer;
@@ -19,12 +19,12 @@ void TellHolders(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPI
     };
     bool isTold = false;
     for (size_t i = 0; i < war.Carriers.size(); ++i) {
-        const std::string& name = war.Carriers[i];
-        if (name.empty()) continue;
+        const CastleWar::Carrier& carrier = war.Carriers[i];
+        if (carrier.Name.empty()) continue;
         std::optional<Spot> at;
-        if (const auto holder = server.accounts.Named(session.Channel, name))
-            at = holder->At;
-        else if (name == CaptainOf(server, war))
+        if (const auto hero = server.accounts.Numbered(carrier.Character))
+            at = hero->At;
+        else // the captain is among his soldiers
             at = server.FieldOn(session, CastleMap).PlaceOf(Soldiers);
         if (!at) continue;
         tell(static_cast<uint32_t>(i), *at);
@@ -69,12 +69,12 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     if (point == 0) // strong points have no gates or sacred objects
         AddBuildings(answer, server.FieldOn(session, CastleMap), war.IsPeace());
     for (size_t i = 0; i < war.Carriers.size(); ++i)
-        answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Carriers[i];
+        answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Carriers[i].Name;
     session.Send(answer);
-    TellHolders(server, session, {});
+    TellCarriers(server, session, {});
 }
 
-const Answers<TellMap, TellHolders> maps(Stage::Playing);
+const Answers<TellMap, TellCarriers> maps(Stage::Playing);
 } // namespace
 
 } // namespace Server

@@ -62,10 +62,10 @@ SP_CASTLE_LIVE HowItStands(const GameServer& server, const CastleWar& war) {
     fight._i32RemainSec = static_cast<int>(SecondsUntil(server, war.HasBegun() ? war.Start + WarLasts : war.Start));
     fight._ui32GateAndTowerHpPer = war.LivesOfGates;
     fight._ui32SinmulHpPer = war.LivesOfObjects;
-    fight._wcSinmulCharacterName_1 = war.Carriers[0];
-    fight._wcSinmulCharacterName_2 = war.Carriers[1];
-    fight._wcSinmulCharacterName_3 = war.Carriers[2];
-    fight._wcSinmulCharacterName_4 = war.Carriers[3];
+    fight._wcSinmulCharacterName_1 = war.Carriers[0].Name;
+    fight._wcSinmulCharacterName_2 = war.Carriers[1].Name;
+    fight._wcSinmulCharacterName_3 = war.Carriers[2].Name;
+    fight._wcSinmulCharacterName_4 = war.Carriers[3].Name;
     return fight;
 }
 SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war) {

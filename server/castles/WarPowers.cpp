@@ -38,19 +38,17 @@ void TellObject(const GameServer& server, const Session& session, ObjectNews eve
     TellThere(server, session, news);
 }
 
-// Who carries the power of each sacred object, in the order of the client's windows. Empty: nobody.
-using Carriers = std::array<std::string, SacredObjects>;
-Carriers CarriersNow(const GameServer& server, const Session& session, const CastleWar& war) {
-    Carriers names;
-    if (war.Reached == Front::Board) names[ObjectOfCaptain] = CaptainOf(server, war);
+auto CarriersNow(const GameServer& server, const Session& session, const CastleWar& war) {
+    decltype(war.Carriers) carriers;
+    if (war.Reached == Front::Board) carriers[ObjectOfCaptain].Name = CaptainOf(server, war);
     for (const Session* each : PeopleInCastle(server, session)) {
         const Hero& hero = *each->Playing->Self;
         const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
         if (power == 0) continue;
         const auto place = std::ranges::find(ListedObjects, ObjectOf(power)) - ListedObjects.begin();
-        names[static_cast<size_t>(place)] = hero.Name;
+        carriers[static_cast<size_t>(place)] = {hero.Name, hero.Unique};
     }
-    return names;
+    return carriers;
 }
 // Tells everybody in the castle when somebody begins to strike a sacred object. `object` is its place in the client's
 // windows, from 0.
@@ -78,10 +76,10 @@ void FollowCarrier(GameServer& server, const Session& session, size_t object, co
 } // namespace
 
 void FollowPowers(GameServer& server, const Session& session, CastleWar& war) {
-    const Carriers before = std::exchange(war.Carriers, CarriersNow(server, session, war));
+    const auto before = std::exchange(war.Carriers, CarriersNow(server, session, war));
     for (size_t object = 0; object < SacredObjects; ++object) {
         FollowBlows(server, session, war, object);
-        FollowCarrier(server, session, object, before[object], war.Carriers[object]);
+        FollowCarrier(server, session, object, before[object].Name, war.Carriers[object].Name);
     }
 }
 

@@ -14,8 +14,8 @@ std::string CaptainOf(const GameServer& server, const CastleWar& war) {
     return !clan || PlayedClan(server, war.Besiegers) ? "" : clan->Master;
 }
 int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war) {
+    if (war.Besiegers == 0) return 0; // only players attack
     int highest = 0;
-    if (war.Besiegers == 0) return highest;
     for (const Session* each : server.Players())
         if (each->Channel == session.Channel && SideOf(server, *each->Playing->Self) != WarFighter::Watches)
             highest = std::max(highest, each->Playing->Self->Level);

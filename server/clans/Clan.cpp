@@ -149,13 +149,13 @@ MunpaList Clan::Entry(int joining) const {
 
 SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
     SP_Munpa_Info answer;
-    int there = 0, rank = 0, giftsLeft = 0;
-    bool isThere = false;
+    int cameToday = 0, rank = 0, giftsLeft = 0;
+    bool hasAttended = false;
     for (const Member& member : Members) {
-        there += member.HasAttended;
+        cameToday += member.HasAttended;
         if (member.Unique != hero) continue;
         rank = member.Rank;
-        isThere = member.HasAttended;
+        hasAttended = member.HasAttended;
         giftsLeft = Limits::ClanGifts - member.Donations;
     }
     answer.uMyMunpaUnique = Unique;
@@ -165,8 +165,8 @@ SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
     answer.strIntro = Intro;
     answer.iExp = Exp;
     answer.uMunpaInfo1 = answer.Place.Of(place) | answer.Members.Of(Members.Count()) |
-                         answer.CameYesterday.Of(AttendanceOfYesterday()) | answer.CameToday.Of(there);
-    answer.uMunpaInfo2 = answer.Level.Of(Level) | answer.OwnRank.Of(rank) | answer.HasAttended.Of(isThere) |
+                         answer.CameYesterday.Of(AttendanceOfYesterday()) | answer.CameToday.Of(cameToday);
+    answer.uMunpaInfo2 = answer.Level.Of(Level) | answer.OwnRank.Of(rank) | answer.HasAttended.Of(hasAttended) |
                          answer.ByApplication.Of(Joining == ClanJoining::ByApplication) |
                          answer.TakesNobody.Of(Joining == ClanJoining::Nobody) | answer.GiftsLeft.Of(giftsLeft);
     answer.uMunpaDia = static_cast<uint32_t>(Rubies);

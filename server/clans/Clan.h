@@ -61,7 +61,8 @@ struct Clan {
         MunpaRequestList Record() const;
     };
     struct Buff {
-        int Index = 0, Level = 1;
+        int Index = 0; // of a technique (table MunpaBuffInfo) or of a buff for some days (BangpaBuffInfo)
+        int Level = 1;
         uint32_t EndsAt = 0; // 0: it never ends
 
         bool Works(uint32_t now) const { return EndsAt == 0 || EndsAt > now; }

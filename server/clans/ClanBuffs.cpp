@@ -14,7 +14,7 @@
 
 namespace Server {
 
-static constexpr int BuffsAtAuction = 3;
+static constexpr int BuffsAtAuction = 3; // their numbers are 1 to 3
 using Days::Day;
 // The list of techniques for raids of the clan. Only these can be rented.
 static constexpr int OfRaids = _TextData_MunpaSpecialBuffInfo::OfRaids;
@@ -176,7 +176,6 @@ static void TellBuffTimes(GameServer& server, Session& session, const CP_BANGPA_
         answer.bangPaBuffInfo = clan->BuffList(server.Clock()).BangPaBuffInfo;
     session.Send(answer);
 }
-static const Answers<TellBuffTimes> buffTimes(Stage::Playing);
 
 static void ListBids(GameServer&, Session& session, const CP_BANGPA_BUFF_BIDLIST&) {
     SP_BANGPA_BUFF_BIDLIST answer;
@@ -232,7 +231,7 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     DescribeBids(server, session, {._i32BuffIndex = buff});
 }
 
-static const Answers<RaiseClanBuff, RentClanBuff, ListBids, DescribeBids, BidForBuff>
+static const Answers<RaiseClanBuff, RentClanBuff, TellBuffTimes, ListBids, DescribeBids, BidForBuff>
     requestsOfClanBuffs(Stage::Playing);
 
 } // namespace Server

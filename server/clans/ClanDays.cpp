@@ -1,4 +1,5 @@
-// What a clan's members are told when they come into the game, and what each new day and week brings them.
+// What a clan's members are told when they come into the game, what each new day and week brings them, and what others
+// see of their clan.
 #include "protocol/ClanShare.h"
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"

@@ -21,9 +21,11 @@ static List<int> MissionsFor(const GameServer& server, const Clan& clan) {
     const int level = players == 0 ? 1 : levels / players;
     constexpr int Missions = 5;
     List<int> quests;
-    for (const Table::Row& row : server.world.ClientTable("MunpaQuestInfo").Rows())
-        for (int i = 0; i < Missions && level >= row.Int("from") && level <= row.Int("to"); ++i)
+    for (const Table::Row& row : server.world.ClientTable("MunpaQuestInfo").Rows()) {
+        if (level < row.Int("from") || level > row.Int("to")) continue;
+        for (int i = 0; i < Missions; ++i)
             if (const int quest = row.Int(row.Place("missions") + i); quest != 0) quests.Add(quest);
+    }
     return quests;
 }
 void RenewMissions(const GameServer& server, Clan& clan) {

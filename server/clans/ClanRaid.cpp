@@ -205,20 +205,20 @@ struct Ranked {
     int Points;
 };
 enum class RaidWeek { This, Last };
-// Clans of players among some invented ones. The order of the invented ones differs by raid and week.
-List<Ranked> RankingOf(const GameServer& server, int raid, RaidWeek week) {
+// Clans of players among some invented ones. The order of the invented ones differs by boss and week.
+List<Ranked> RankingOf(const GameServer& server, int boss, RaidWeek week) {
     static constexpr std::array invented{Invented::Dragons, Invented::Tortoises, Invented::Tigers, Invented::Birds,
                                          "매화파"};
     constexpr int OfBest = 1'500, LessForEach = 270;
     List<Ranked> clans;
     for (size_t i = 0; i < invented.size(); ++i) {
-        const int turn = raid + (week == RaidWeek::This ? 0 : 2);
+        const int turn = boss + (week == RaidWeek::This ? 0 : 2);
         const int place = (static_cast<int>(i) + turn) % static_cast<int>(invented.size());
         clans.Add({invented[i], OfBest - LessForEach * place});
     }
     for (const auto& clan : server.accounts.Clans) {
         const std::map<int, int>& points = week == RaidWeek::This ? clan->Raids.Points : clan->Raids.PointsBefore;
-        const auto own = points.find(raid);
+        const auto own = points.find(boss);
         if (own == points.end()) continue;
         Ranked* known = clans.Find([&](const Ranked& one) { return one.Name == clan->Name; });
         if (known)

@@ -31,7 +31,7 @@ stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
 // invented people have numbers from this one on; characters of players count from 1
 constexpr uint32_t InventedPeople = 900'000'000;
 
-// Invented people who want to join clans of players, one after the other.
+// Invented people who want to join clans of players, one after the other. Their numbers are kept with those clans.
 struct Guests {
     static constexpr uint32_t First = InventedPeople + 101;
     Clan::Applicant Galaxy{First, "은하수", ClassOf::Archer, Woman, 34, "꾸준히 하겠습니다"},
@@ -72,7 +72,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Rubies = 1250,
               .Coins = 384000,
               .Members = {{.Unique = InventedPeople + 1,
-                           .Name = "백운",
+                           .Name = Invented::DragonClan.Master,
                            .Job = ClassOf::Gunner,
                            .Rank = MasterRank,
                            .Given = 5200,
@@ -110,7 +110,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Level = 2,
               .Exp = 2100,
               .Members = {{.Unique = InventedPeople + 11,
-                           .Name = "설화",
+                           .Name = Invented::TigerClan.Master,
                            .Job = ClassOf::Magician,
                            .Gender = Woman,
                            .Rank = MasterRank,
@@ -142,7 +142,7 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
               .Joining = ClanJoining::Nobody,
               .Exp = 400,
               .Members = {{.Unique = InventedPeople + 21,
-                           .Name = "무영",
+                           .Name = Invented::TortoiseClan.Master,
                            .Job = ClassOf::Swordsman,
                            .Rank = MasterRank,
                            .Given = 300,

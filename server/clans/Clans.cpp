@@ -56,7 +56,10 @@ static void IntroduceClan(GameServer& server, Session& session, const CP_Munpa_I
 }
 static int ReasonAgainstName(const List<std::shared_ptr<Clan>>& clans, const std::string& name) {
     if (Utf16Length(name) < CP_Munpa_Make::ShortestName) return ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR;
-    const bool isTaken = std::ranges::any_of(clans, [&](const auto& clan) { return clan->Name == name; });
+    // some invented clans can't be joined, but hold castles and stations under their names
+    const bool isTaken =
+        std::ranges::any_of(clans, [&](const auto& clan) { return clan->Name == name; }) ||
+        std::ranges::any_of(Invented::Clans, [&](const Invented::Clan& clan) { return clan.Name == name; });
     return isTaken ? ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME : SUCCESS;
 }
 static int ReasonAgainstFounding(const GameServer& server, Hero& hero, const std::string& name) {
@@ -232,8 +235,6 @@ static void AllowPicture(GameServer&, Session& session, const CP_MUNPA_CUSTUM_SY
     if (!hero.LeadsClan()) answer._i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     session.Send(answer);
 }
-static const Answers<AllowPicture> pictures(Stage::Playing);
-
 static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_NAME_CHANGE& request) {
     const Hero& hero = *session.Playing->Self;
     const std::string name = request._wcChangeName;
@@ -254,7 +255,7 @@ static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_
 }
 static const Answers<TellClan, ListMembers> requestsWhileLoading(Stage::Loading);
 static const Answers<ListClans, IntroduceClan, FoundClan, SetClanText, ClanProcess, ListApplicants, TellLog,
-                     ChangeClanMark, ChangeClanName>
+                     ChangeClanMark, AllowPicture, ChangeClanName>
     requestsWhilePlaying(Stage::Playing);
 
 } // namespace Server

@@ -185,6 +185,10 @@ TEST_F(PlayerTest, ANewClanBeginsSmallAndEarnsItsCoins) {
     player.Send(clan);
     EXPECT_EQ(player.Await<SP_Munpa_Make>()->iResult, ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL);
     player.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
+    clan.strName = Server::Invented::Birds;
+    player.Send(clan);
+    EXPECT_EQ(player.Await<SP_Munpa_Make>()->iResult, ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME);
+    clan.strName = "달빛문";
     player.Send(clan);
     ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, SUCCESS);
     const auto now = [&] {
