@@ -1,6 +1,8 @@
 #include "server/Ranks.h"
 
+#include "server/Channels.h"
 #include "server/Days.h"
+#include "server/Invented.h"
 
 #include <algorithm>
 #include <random>
@@ -37,6 +39,13 @@ List<Rival> RivalsSince(uint32_t start, uint32_t length, uint32_t clock, int peo
 }
 List<Rival> RivalsToday(uint32_t clock, int people, int most) {
     return RivalsSince(Days::StartForPlayers(Days::OfPlayers(clock)), Days::Day, clock, people, most);
+}
+
+Stranger StrangerOf(int own, int person, int turn) {
+    const auto server = static_cast<size_t>(person + turn) % std::size(Channels);
+    const Channel& from = Channels[server];
+    if (from.Index == own) return {Invented::People[person], Invented::ClanOf(person).Name, from};
+    return {Invented::PeopleElsewhere[person], Invented::ClansElsewhere[server], from};
 }
 
 } // namespace Server

@@ -5,6 +5,8 @@
 
 namespace Server {
 
+struct Channel;
+
 // The place, from 1, of somebody with this score. `scoreOf(1)` is the score of the best of the others.
 template <typename Scores>
 int PlaceAmong(int others, int score, Scores scoreOf) {
@@ -26,5 +28,15 @@ struct Rival {
 // at other hours and some hunt longer, so they overtake each other. The best has about `most` kills at the end.
 List<Rival> RivalsSince(uint32_t start, uint32_t length, uint32_t clock, int people, int most);
 List<Rival> RivalsToday(uint32_t clock, int people, int most); // the same for a hunt that begins anew each day
+
+// An invented person in a ranking of all servers. People of other servers are never met, so they have names of their
+// own.
+struct Stranger {
+    const char *Name, *Clan;
+    const Channel& From;
+};
+// `own` is the number of the player's server. The people come from all servers in turn, and `turn` says where that
+// begins: with 1 the first person comes from the second one.
+Stranger StrangerOf(int own, int person, int turn = 0);
 
 } // namespace Server

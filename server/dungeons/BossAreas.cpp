@@ -49,20 +49,17 @@ List<int> BossesAt(const World& world, int map, Spot lair) {
 
 struct BossTicket {
     bool IsHeld = false; // he has a ticket, which is good for one visit
-    uint32_t FreeAt = 0; // when he can go there again
+    uint32_t FreeAt = 0; // when he can go there again; counts from the beginning of the last visit
 };
 
-// Until he can enter again. The time counts from the beginning of the last visit, but is 0 while that goes on.
-static uint32_t SecondsToWait(const GameServer& server, Hero& hero) {
-    const uint32_t freeAt = hero.Of<BossTicket>().FreeAt;
-    return hero.Dungeon.Place || freeAt <= server.Clock() ? 0 : freeAt - server.Clock();
-}
 static void TellTicket(const GameServer& server, Session& session, const CP_BossArea& request) {
     Hero& hero = *session.Playing->Self;
+    const BossTicket& ticket = hero.Of<BossTicket>();
+    const bool mustWait = ticket.FreeAt > server.Clock() && !hero.Dungeon.Place; // no waiting is shown during a visit
     SP_BossArea state;
     state._i32Type = request._i32Type;
-    state._i32Data1 = hero.Of<BossTicket>().IsHeld ? 1 : 0;
-    state._ui32Remaintime = SecondsToWait(server, hero) * 1000;
+    state._i32Data1 = ticket.IsHeld ? 1 : 0;
+    state._ui32Remaintime = mustWait ? (ticket.FreeAt - server.Clock()) * 1000 : 0;
     session.Send(state);
 }
 static void BuyTicket(const GameServer& server, Player& player) {
@@ -94,11 +91,10 @@ static void TellBosses(GameServer& server, Session& session, int group) {
 }
 static void GoToBosses(GameServer& server, Session& session, const CP_BossArea& request) {
     constexpr uint32_t BetweenVisits = Limits::MinutesBetweenBossVisits * Days::Minute;
-    Hero& hero = *session.Playing->Self;
-    BossTicket& ticket = hero.Of<BossTicket>();
+    BossTicket& ticket = session.Playing->Self->Of<BossTicket>();
+    if (!ticket.IsHeld || ticket.FreeAt > server.Clock()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     const DungeonKind* place = Places::Find(server, Places::ToBosses, request._i32Data, 0);
-    if (!place || !session.Playing->IsAlive() || SecondsToWait(server, hero) != 0 || !ticket.IsHeld)
-        return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    if (const int reason = Places::ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     ticket.IsHeld = false;
     TellTicket(server, session, request); // before FreeAt is set: during the visit the client shows no waiting
     ticket.FreeAt = server.Clock() + BetweenVisits;

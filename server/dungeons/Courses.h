@@ -14,10 +14,10 @@ struct Course {
     // --- During a visit, in this order
     Step Enter = Nothing;
     bool CountsOnceWon = false; // true: only a victory uses up one of the day's entries; false: entering does
-    Step GoOn = Nothing;        // called several times a second
     int (*WorthOfKill)(const GameServer&, const Visit&) = One;
     // gives the kills to other players who win with him
     void (*ShareKills)(GameServer&, Session&, int kills) = KeepKills;
+    Step GoOn = Nothing; // called several times a second
     // what happens at a moment of the visit before the panel is told of it, from Begins on
     void (*OnMoment)(GameServer&, Session&, Moment) = NothingThen;
     // the panel shows the ranks of all who are there, so it is told anew for everybody when one of them has news

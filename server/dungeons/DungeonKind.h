@@ -42,7 +42,7 @@ struct DungeonKind {
         ClanDungeon = 11,
         Yard = 12,
         Battle = 13,
-        War = 14,
+        ClanContest = 14,
         ToBosses = 15
     };
 };

@@ -13,11 +13,11 @@
 namespace Server {
 
 namespace Places {
-// The time that incense has added today, in seconds, by the dungeon's number.
+// The time that incense has added today, in seconds.
 struct Charged {
     static constexpr Lasts Kept = Lasts::Today;
-    static constexpr int OfWar = 0;        // stands for the clans' contest, whose own number is also that of a dungeon
-    std::map<int, int> Seconds{{1, 1200}}; // players get 20 minutes for the first dungeon as a gift
+    std::map<int, int> Seconds{{1, 1200}}; // by dungeon; players get 20 minutes for the first one as a gift
+    int OfClanContest = 0;                 // for the contest of the clans
 };
 // Whether time in this dungeon is limited. That is so in the window's dungeons that have no limited number of entries.
 static bool HasTime(const DungeonKind& place) {
@@ -47,8 +47,8 @@ static const EachSecond spending(CountTime);
 int PriceNow(Hero& hero, const DungeonKind& place) {
     return HasTime(place) && hero.Of<Spent>().Seconds[place.Number()] > 0 ? 0 : place.Price;
 }
-TimeLeft TimeInWar(const GameServer& server, Hero& hero) {
-    return {Find(server, War)->Seconds, hero.Of<Charged>().Seconds[Charged::OfWar]};
+TimeLeft TimeInClanContest(const GameServer& server, Hero& hero) {
+    return {Find(server, ClanContest)->Seconds, hero.Of<Charged>().OfClanContest};
 }
 
 // --- Items that give more time
@@ -65,11 +65,11 @@ static void Prolong(GameServer& server, Session& session, int seconds) {
     Hero& hero = *session.Playing->Self;
     hero.Dungeon.EndsAt += int64_t{1000} * seconds;
     const int left = SecondsLeft(server, hero);
-    if (hero.Dungeon.WayIn() != War) return TellTime(session, hero.Dungeon.Number(), left);
+    if (hero.Dungeon.WayIn() != ClanContest) return TellTime(session, hero.Dungeon.Number(), left);
     SP_WORLDBANGPA_TIMEPROCESS time;
     time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(left);
     time._ui32BasicTime_EndStamp =
-        time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(TimeInWar(server, hero).Charged);
+        time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(TimeInClanContest(server, hero).Charged);
     session.Send(time);
 }
 // The dungeons for which this item gives more time.
@@ -88,17 +88,17 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
     answer.itemInfo = UseUp(hero, item, count);
     session.Send(answer);
 
-    std::map<int, int>& charged = hero.Of<Charged>().Seconds;
-    charged[Charged::OfWar] += more;
+    Charged& charged = hero.Of<Charged>();
+    charged.OfClanContest += more;
     // dungeons that last longer now, by way in and number
-    std::set<std::pair<int, int>> prolonged{{War, Find(server, War)->Number()}};
+    std::set<std::pair<int, int>> prolonged{{ClanContest, Find(server, ClanContest)->Number()}};
     for (const DungeonKind* dungeon : DungeonsChargedBy(server, index)) {
         if (dungeon->Type == Enum_DungeonType::Ranking) { // this dungeon has a number of entries instead of a time
             hero.Of<Entries>().MoreWaves += count;
             ListDungeons(server, session, {});
             continue;
         }
-        charged[dungeon->Number()] += more;
+        charged.Seconds[dungeon->Number()] += more;
         prolonged.insert({Window, dungeon->Number()});
         TellTime(session, dungeon->Number(), TimeLeftIn(hero, *dungeon).All());
     }

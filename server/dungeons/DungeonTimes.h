@@ -18,7 +18,7 @@ struct TimeLeft {
     }
 };
 TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place);
-TimeLeft TimeInWar(const GameServer& server, Hero& hero); // the time of a visit to the clans' contest
+TimeLeft TimeInClanContest(const GameServer& server, Hero& hero); // the same for the contest of the clans
 bool IsTimeSpent(Hero& hero, const DungeonKind& place);
 void CountTime(GameServer& server, Session& session); // counts the time of the present visit
 int PriceNow(Hero& hero, const DungeonKind& place);   // 0 for a player who comes back for the rest of the day's time

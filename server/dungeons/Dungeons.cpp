@@ -23,12 +23,11 @@ namespace Server {
 namespace Places {
 // Why the client's table doesn't let him in, or SUCCESS. Some dungeons are only for beginners.
 int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place) {
-    constexpr int TooWeak = 1422; // in the table of error messages
     if (const Table::Row* row = server.world.ClientTable("SpecialDungeonInfo")
                                     .Find({{"index", place.Number()}, {"floor", place.Floor()}})) {
         const bool isTooStrong = row->Int("levelMax") != 0 && hero.Level > row->Int("levelMax");
         if (isTooStrong || hero.Level < place.Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-        if (hero.BattlePower(server.world) < row->Int("power")) return TooWeak;
+        if (hero.BattlePower(server.world) < row->Int("power")) return PowerIsTooLow;
         if (const int reason = ReasonOfTime(server, *row)) return reason;
     }
     return IsTimeSpent(hero, place) ? ENUM_ALL_ERROR_DUNGEON_ERROR_TIME : SUCCESS;
@@ -174,16 +173,16 @@ void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
     Enter(server, session, Find(server, Yard), SP_CASTLE_ENTER());
 }
 
-void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
-    const DungeonKind* place = Find(server, War);
+void EnterClanContest(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
+    const DungeonKind* place = Find(server, ClanContest);
     Hero& hero = *session.Playing->Self;
     if (!hero.OwnClan) return server.Refuse(session, ENUM_ALL_ERROR_MUNPA_ERROR_FREE);
     if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     session.Send(SP_WORLDBANGPA_ENTER());
     EnterPlace(server, session, *place);
-    EndVisitIn(server, hero, TimeInWar(server, hero).All());
+    EndVisitIn(server, hero, TimeInClanContest(server, hero).All());
 }
-void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
+void LeaveClanContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
     Leave(server, session, SP_WORLDBANGPA_OUT());
 }
 
@@ -211,7 +210,7 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 
 static const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily,
                      EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard,
-                     EnterWar, LeaveWar, ChangeSection>
+                     EnterClanContest, LeaveClanContest, ChangeSection>
     places(Stage::Playing);
 } // namespace Places
 

@@ -174,10 +174,9 @@ void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_
 // The client sends this as soon as the boss has fallen. The first time the player gets a moment to pick up his things
 // before he is led out. When he asks again he leaves at once.
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
-    const Visit& visit = session.Playing->Self->Dungeon;
-    const bool hasTime = visit.Place && visit.IsWon() && visit.PauseEndsAt == 0 &&
-                         SecondsLeft(server, *session.Playing->Self) > Limits::SecondsToLeave;
-    if (!hasTime || !session.Playing->IsAlive()) return LeavePlace(server, session);
+    Visit& visit = session.Playing->Self->Dungeon;
+    const bool hasAsked = std::exchange(visit.WantsToLeave, true);
+    if (!visit.IsWon() || hasAsked || !session.Playing->IsAlive()) return LeavePlace(server, session);
     if (HasLootThere(server, session)) return GiveTimeForLoot(server, session);
     LeadOutOfParty(server, session);
 }

@@ -6,7 +6,6 @@
 #include "protocol/RaidSteps.h"
 #include "protocol/enums/DungeonActions.h"
 #include "server/Invented.h"
-#include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Keep.h"
@@ -66,35 +65,6 @@ void TellWhoHelped(GameServer& server, Session& session) {
     AfterTriumph(server, session, [ranking](Session& who) { who.Send(ranking); });
 }
 
-constexpr int LawlessPlaces = 10;
-List<Rival> LawlessRivals(uint32_t clock) {
-    constexpr int OfHunter = 300; // the most that somebody kills in a day
-    return RivalsToday(clock, LawlessPlaces - 1, OfHunter);
-}
-int LawlessPlace(const List<Rival>& rivals, int kills) {
-    return PlaceAmong(rivals.Count(), kills, [&](int place) { return rivals[place - 1].Kills; });
-}
-void TellLawless(GameServer& server, Session& session, const CP_ANARCHY_RANKING&) {
-    Hero& hero = *session.Playing->Self;
-    const int kills = hero.Of<KillsToday>().ByPlace[Type::Lawnessless];
-    const List<Rival> rivals = LawlessRivals(server.Clock());
-    const int own = LawlessPlace(rivals, kills);
-    SP_ANARCHY_RANKING ranking;
-    for (int rank = 1; rank <= LawlessPlaces; rank++) {
-        stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
-        place.i32Rank = rank;
-        if (rank == own) {
-            place.i32Score = PointsOfKill * kills;
-            place.wcName = hero.Name;
-            continue;
-        }
-        const Rival& other = rivals[OtherAt(rank, own) - 1];
-        place.i32Score = PointsOfKill * other.Kills;
-        place.wcName = Invented::People[other.Person];
-    }
-    session.Send(ranking);
-}
-
 // What the panel was told last. When a visit begins or goes on it is told everything anew.
 struct ToldPanel {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
@@ -109,16 +79,22 @@ struct PanelNews {
     const Moment moment;
     Hero& hero = *session.Playing->Self;
     const Visit& visit = hero.Dungeon;
-    const int kills = visit.Kills, needed = visit.Place->Kills;
+    const Standing standing = StandingOf(server.world, visit);
+    const int needed = visit.Place->Kills;
+    // Of the needed kills. The boss is the last one, and others only count up to him.
+    const int kills = standing == Standing::IsWon ? needed : standing == Standing::BossIsDue ? needed - 1 : visit.Kills;
     const uint32_t seconds = static_cast<uint32_t>(SecondsLeft(server, hero));
     const bool tellsEnd = moment == Moment::IsOver, tellsVictory = tellsEnd && visit.IsWon();
     const uint32_t pause = static_cast<uint32_t>(PauseLeft(server, hero));
 
-    void Tell();
-    void TellEntry(); // what it shows as soon as the map is loaded
+    // --- What it is told before the map is loaded
     void TellTimeInTower();
     void TellTimeInClanDungeon();
+    void TellTimeInClanRaid();
     void TellGathering();
+    void TellBattle();
+
+    // --- How the visit goes
     void TellDailyDungeon();
     void TellPartyDungeon();
     void TellTowerFloor();
@@ -129,41 +105,14 @@ struct PanelNews {
     void ShowBoss();
     void TellDamage();
     void TellWaves();
-    void TellClanWar();
+    void TellClanContest();
+    void TellHunt();
     void TellCastleRanking();
     void TellForsakenLand();
 };
 
-void PanelNews::Tell() {
-    if (visit.Place->Type == ContestOfClans) return TellClanWar();
-    switch (visit.Place->Type) {
-    case Type::Daily: return TellDailyDungeon();
-    case Type::Party: return TellPartyDungeon();
-    case Type::Infinity: return TellTowerFloor();
-    case Type::Cooper: return TellSharedGauge();
-    case Type::Lawnessless: return TellLawlessScore();
-    case Type::MunpaRaid: return TellClanRaid();
-    case Type::BossRaid: return TellBossRaid();
-    case Type::DPS: return TellDamage();
-    case Type::Ranking: return TellWaves();
-    case Type::WorldHunting:
-    case Type::IntegrationWorldHunting:
-        return moment == Moment::Begins ? BeginHunt(session) : FollowHunt(server, session);
-    case Type::Castle: return TellCastleRanking();
-    case Type::ForsakenLandDungeon: return TellForsakenLand();
-    default: return;
-    }
-}
-
-void PanelNews::TellEntry() {
-    switch (visit.Place->Type) {
-    case Type::Infinity: return TellTimeInTower();
-    case Type::MunpaDungeon: return TellTimeInClanDungeon();
-    case Type::MunpaRaid: return TellRaid(server, session);
-    case Type::BossRaid: return TellGathering();
-    default:
-        if (Castles::IsInBattle(hero)) Castles::TellBattle(server, session);
-    }
+void PanelNews::TellBattle() {
+    if (Castles::IsInBattle(hero)) Castles::TellBattle(server, session); // others visit the dungeon below the castle
 }
 void PanelNews::TellTimeInTower() {
     SP_INFINITYTOWER_TIME_START time;
@@ -175,6 +124,9 @@ void PanelNews::TellTimeInClanDungeon() {
     SP_MUNPA_RAID_DUNGEON_TIME time;
     time._ui32DungeonTime = seconds;
     session.Send(time);
+}
+void PanelNews::TellTimeInClanRaid() {
+    TellRaid(server, session);
 }
 void PanelNews::TellGathering() {
     constexpr uint32_t UntilMapIsThere = 10; // the map is usually loaded sooner
@@ -188,7 +140,7 @@ static SP_PARTY_DUNGEON_TARGET GoalOf(int kills, int needed) {
     SP_PARTY_DUNGEON_TARGET goal;
     goal.i32TargetIndex = 1; // any monster counts
     goal.i32TargetCount = needed;
-    goal.i32CurCount = std::min(kills, needed);
+    goal.i32CurCount = kills;
     return goal;
 }
 void PanelNews::TellDailyDungeon() {
@@ -203,9 +155,7 @@ void PanelNews::TellPartyDungeon() {
     SP_PARTY_DUNGEON_TALK talk;
     talk.i32PartyDungeonIndex = visit.Number();
     talk.i32PartyDungeonDifficulty = visit.Floor();
-    talk.type = visit.IsOver()        ? talk.BossIsDead
-                : kills == needed - 1 ? talk.BossComes
-                                      : talk.Begins; // the last one to fall is the boss in this dungeon, too
+    talk.type = visit.IsOver() ? talk.BossIsDead : standing == Standing::BossIsDue ? talk.BossComes : talk.Begins;
     int& told = hero.Of<ToldStage>().Type;
     if (told != talk.type) {
         told = talk.type;
@@ -222,7 +172,7 @@ void PanelNews::TellPartyDungeon() {
 void PanelNews::TellTowerFloor() {
     SP_INFINITYTOWER_NPC_COUNT goal;
     goal.i32MaxCount = needed;
-    goal.i32CurCount = std::min(kills, needed);
+    goal.i32CurCount = kills;
     session.Send(goal);
     if (visit.IsCave) {
         SP_SURYUN_TRY progress;
@@ -243,13 +193,13 @@ void PanelNews::TellTowerFloor() {
     session.Send(result);
 }
 
-void PanelNews::TellSharedGauge() { // the last one to fall is the boss
+void PanelNews::TellSharedGauge() {
     SP_COOP_DUNGEON_SCORE score;
     score._i32MaxScore = needed - 1;
     score._i32CurrentScore = std::min(kills, needed - 1);
     score._i32MaxBossCount = 1;
     score._i32CurrentBossCount = visit.IsWon();
-    const bool isThere = kills == needed - 1;
+    const bool isThere = standing == Standing::BossIsDue;
     const bool wasThere = std::exchange(hero.Of<ToldPanel>().IsBossThere, isThere);
     score._i32Result = tellsVictory ? score.BossIsDown : isThere && !wasThere ? score.BossAppears : score.NoNews;
     session.Send(score);
@@ -258,7 +208,7 @@ void PanelNews::TellSharedGauge() { // the last one to fall is the boss
 
 void PanelNews::TellLawlessScore() {
     SP_ANARCHY_SCORE score;
-    score._i32Rank = LawlessPlace(LawlessRivals(server.Clock()), kills);
+    score._i32Rank = RankToday(visit.Place->Type, kills, server.Clock());
     score._i3Score = PointsOfKill * kills;
     session.Send(score);
 }
@@ -396,8 +346,15 @@ void PanelNews::TellWaves() {
     session.Send(rest);
 }
 
-void PanelNews::TellClanWar() {
-    const auto charged = static_cast<uint32_t>(TimeInWar(server, hero).Charged);
+void PanelNews::TellHunt() {
+    if (moment == Moment::Begins)
+        BeginHunt(session);
+    else
+        FollowHunt(server, session);
+}
+
+void PanelNews::TellClanContest() {
+    const auto charged = static_cast<uint32_t>(TimeInClanContest(server, hero).Charged);
     SP_WORLDBANGPA_TIMEPROCESS time;
     time._ui32BasicTime_EndStamp = server.Clock() + seconds - charged;
     if (charged != 0) time._ui32ChargeTime_EndStamp = server.Clock() + seconds;
@@ -442,11 +399,34 @@ void PanelNews::TellForsakenLand() {
     section.i32Floor = visit.Section;
     if (moment == Moment::Begins) session.Send(section);
     SP_UNION_SCORE score;
-    score.i32Rank = RankInForsakenLand(kills, server.Clock());
+    score.i32Rank = RankToday(visit.Place->Type, kills, server.Clock());
     score.i32Score = static_cast<uint32_t>(PointsOfKill * kills);
     score._i32MyFloor = visit.Section;
     session.Send(score);
 }
+
+// What the panel is told in each type of place: before the map is loaded, and then how the visit goes.
+struct Panel {
+    void (PanelNews::*TellEntry)() = nullptr;
+    void (PanelNews::*Tell)() = nullptr;
+};
+const std::map<Type, Panel> Panels{
+    {Type::Daily, {.Tell = &PanelNews::TellDailyDungeon}},
+    {Type::Party, {.Tell = &PanelNews::TellPartyDungeon}},
+    {Type::Infinity, {&PanelNews::TellTimeInTower, &PanelNews::TellTowerFloor}},
+    {Type::Cooper, {.Tell = &PanelNews::TellSharedGauge}},
+    {Type::Lawnessless, {.Tell = &PanelNews::TellLawlessScore}},
+    {Type::MunpaRaid, {&PanelNews::TellTimeInClanRaid, &PanelNews::TellClanRaid}},
+    {Type::BossRaid, {&PanelNews::TellGathering, &PanelNews::TellBossRaid}},
+    {Type::DPS, {.Tell = &PanelNews::TellDamage}},
+    {Type::Ranking, {.Tell = &PanelNews::TellWaves}},
+    {Type::MunpaDungeon, {.TellEntry = &PanelNews::TellTimeInClanDungeon}},
+    {Type::Castle, {&PanelNews::TellBattle, &PanelNews::TellCastleRanking}},
+    {Type::WorldHunting, {.Tell = &PanelNews::TellHunt}},
+    {Type::IntegrationWorldHunting, {.Tell = &PanelNews::TellHunt}},
+    {Type::ForsakenLandDungeon, {.Tell = &PanelNews::TellForsakenLand}},
+    {ContestOfClans, {.Tell = &PanelNews::TellClanContest}},
+};
 } // namespace
 
 int RankInRaid(GameServer& server, Session& session) {
@@ -459,13 +439,12 @@ int RankInRaid(GameServer& server, Session& session) {
 }
 
 void TellPanel(GameServer& server, Session& session, Moment moment) {
+    const auto panel = Panels.find(session.Playing->Self->Dungeon.Place->Type);
+    if (panel == Panels.end()) return;
+    const auto tell = moment == Moment::Enters ? panel->second.TellEntry : panel->second.Tell;
     PanelNews news{server, session, moment};
-    if (moment == Moment::Enters)
-        news.TellEntry();
-    else
-        news.Tell();
+    if (tell) (news.*tell)();
 }
-static const Answers<TellLawless> ranking(Stage::Playing);
 } // namespace Places
 
 } // namespace Server

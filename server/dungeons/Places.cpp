@@ -101,7 +101,7 @@ VictoryPay PayOfVisit(const GameServer& server, Hero& hero) {
 static void RewardVictory(GameServer& server, Session& session, const Course& course) {
     Player& player = *session.Playing;
     if (course.CountsOnceWon) UseEntry(*player.Self, *player.Self->Dungeon.Place);
-    course.CountVictory(server, session);
+    course.CountVictory(server, session); // first, since a floor of the tower pays less when it was won before
     const VictoryPay pay = PayOfVisit(server, *player.Self);
     if (pay.Coins > 0) GiveMoney(player, pay.Coins);
     GiveExp(player, pay.Exp, server.world);
@@ -231,30 +231,26 @@ static void CountKills(GameServer& server, Session& session) {
     course.ShareKills(server, session, kills);
 }
 
-// Whether the place has a boss, who must fall last.
-static bool HasBossLast(const World& world, const DungeonKind& place) {
-    return place.Kills > 0 && std::ranges::any_of(world.Maps.at(place.Map).Places,
-                                                  [&](const Place& each) { return world.Npcs.at(each.Npc).IsBoss; });
-}
-static void CountBossLast(const World& world, Visit& visit) {
+Standing StandingOf(const World& world, const Visit& visit) {
     const int needed = visit.Place->Kills;
-    if (HasBossLast(world, *visit.Place)) visit.Kills = visit.BossFell ? needed : std::min(visit.Kills, needed - 1);
+    if (needed == 0) return Standing::GoesOn; // kills can't win it
+    const bool hasBoss = std::ranges::any_of(world.Maps.at(visit.Place->Map).Places,
+                                             [&](const Place& each) { return world.Npcs.at(each.Npc).IsBoss; });
+    if (hasBoss ? visit.BossFell : visit.Kills >= needed) return Standing::IsWon;
+    return hasBoss && visit.Kills >= needed - 1 ? Standing::BossIsDue : Standing::GoesOn;
 }
 void EndWithLastBlow(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     if (!visit.Place || visit.Place->Kills == 0 || visit.IsOver()) return;
     for (Session* each : server.Players()) // another player may have struck the last blow
         if (each->Playing->Self->Dungeon.Place == visit.Place) CountKills(server, *each);
-    CountBossLast(server.world, visit);
-    if (visit.Kills >= visit.Place->Kills) EndVisit(server, session, true);
+    if (StandingOf(server.world, visit) == Standing::IsWon) EndVisit(server, session, true);
 }
 
-// The boss comes to the player when all others have fallen.
-static void WaitForBoss(GameServer& server, Session& session) {
-    Visit& visit = session.Playing->Self->Dungeon;
-    if (!HasBossLast(server.world, *visit.Place)) return;
-    CountBossLast(server.world, visit);
-    if (visit.HasNews && visit.Kills == visit.Place->Kills - 1) server.FieldOf(session).CallBoss(*session.Playing);
+static void BringBoss(GameServer& server, Session& session) {
+    const Visit& visit = session.Playing->Self->Dungeon;
+    if (visit.HasNews && StandingOf(server.world, visit) == Standing::BossIsDue)
+        server.FieldOf(session).CallBoss(*session.Playing);
 }
 
 // In places with a ranking, news of one player are news for all who are there.
@@ -286,7 +282,7 @@ static void EndPause(GameServer& server, Session& session) {
 static void TellOrWin(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     if (!std::exchange(visit.HasNews, false) || visit.IsOver()) return;
-    if (visit.Place->Kills > 0 && visit.Kills >= visit.Place->Kills)
+    if (StandingOf(server.world, visit) == Standing::IsWon)
         EndVisit(server, session, true);
     else
         Reach(server, session, Moment::GoesOn);
@@ -301,7 +297,7 @@ void Step(GameServer& server) {
         EndTriumph(server, *session);
         const Visit& visit = session->Playing->Self->Dungeon;
         if (!visit.Place) continue;
-        WaitForBoss(server, *session);
+        BringBoss(server, *session);
         EndPause(server, *session);
         CourseOf(*visit.Place).GoOn(server, *session);
         TellOrWin(server, *session);

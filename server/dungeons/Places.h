@@ -57,6 +57,11 @@ bool CountsKill(const World& world, const Visit& visit, int npc);
 // Wins the visit if this was its goal. False if it wasn't.
 bool ReachGoal(const World& world, Visit& visit, DailyDungeon_Type goal);
 
+// How a visit stands that kills can win. In a place with a boss he comes to the player when all others have fallen, and
+// only his fall wins.
+enum class Standing { GoesOn, BossIsDue, IsWon };
+Standing StandingOf(const World& world, const Visit& visit);
+
 // Lets the player in. The answer tells the client so, or why not.
 template <typename Answer>
 bool Enter(GameServer& server, Session& session, const DungeonKind* place, Answer answer) {
@@ -103,8 +108,8 @@ struct KillsToday {
     static constexpr Lasts Kept = Lasts::Today; // the rankings are those of a day
     std::map<Type, int> ByPlace;
 };
-constexpr int PointsOfKill = 10;                   // in these two places
-int RankInForsakenLand(int kills, uint32_t clock); // among invented players
+constexpr int PointsOfKill = 10;                      // in these two places
+int RankToday(Type place, int kills, uint32_t clock); // among invented players (DayRankings.cpp)
 
 // Parts of a map between which nobody can walk. Players are brought to the entrance of a section.
 struct Sections {

@@ -26,11 +26,15 @@ struct Visit {
     bool IsOver() const { return Ended != Outcome::Open; }
     bool IsWon() const { return Ended == Outcome::Won; }
     int64_t EndsAt = 0, PauseEndsAt = 0; // in milliseconds; 0: there is none. Nothing counts during a pause
+    bool WantsToLeave = false;           // the winner of a party dungeon has asked to leave, and first gets some time
     bool HasNews = false;                // its client must still be told how the visit goes
 
     // --- What was done there
-    int Kills = 0, Fresh = 0; // Fresh: those that aren't part of Kills yet
-    bool BossFell = false;    // the boss has fallen; in a place that has one the visit can't be won before
+    // How far the visit has come, in kills. Some count for several, and a goal of another kind fills it up when it is
+    // reached. Places::StandingOf says what follows from it.
+    int Kills = 0;
+    int Fresh = 0;            // those that aren't part of Kills yet
+    bool BossFell = false;    // the boss has fallen after the others
     int64_t Damage = 0;       // dealt there
     int Wave = 0;             // the last wave that was announced, in the wave dungeon
     std::map<int, int> Cards; // the card taken in each wave; cards make the character stronger there

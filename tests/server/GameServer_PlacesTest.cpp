@@ -3,6 +3,7 @@
 #include "PlayerTest.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/Network.h"
 
 // A player with the level and the money for all these places.
 class WaysInTest : public PlayerTest {
@@ -94,6 +95,24 @@ TEST_F(WaysInTest, OnlyMembersOfClansGetIntoTheContest) {
     EXPECT_EQ(int{player.Await<SP_ERROR_MSG>()->_i32ErrorNum}, ENUM_ALL_ERROR_MUNPA_ERROR_FREE);
     ASSERT_NE(player.FoundClan(), 0u);
     Visit(Contest, CP_WORLDBANGPA_ENTER(), CP_WORLDBANGPA_OUT());
+}
+
+TEST_F(WaysInTest, ATicketToTheBossesIsOfNoUseInADungeon) {
+    constexpr int ForBeginners = 6, FirstArea = 1;
+    const auto ask = [&](enum_BossAreaType what) {
+        CP_BossArea request;
+        request._i32Type = ToInt(what);
+        request._i32Data = FirstArea;
+        player.Send(request);
+    };
+    ask(enum_BossAreaType::Buy_Ticket_Request);
+    ASSERT_EQ(uint32_t{player.Await<SP_BossArea>()->_i32Data1}, 1u);
+    ASSERT_TRUE(player.EnterDungeon(ForBeginners));
+    ask(enum_BossAreaType::EnterRequest);
+    EXPECT_EQ(int{player.Await<SP_ERROR_MSG>()->_i32ErrorNum}, ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING);
+    ASSERT_TRUE(player.LeaveDungeon());
+    ask(enum_BossAreaType::EnterRequest);
+    EXPECT_TRUE(player.EnterMap());
 }
 
 TEST_F(WaysInTest, TheYardOfACastleIsLeftOverItsBridgeToo) {

@@ -42,6 +42,8 @@ enum : int32_t { Ready = 0, NotReady = 1, HasLeft = 2, CantCome = 3, LastRefusal
 
 // The result code when the player hasn't scored enough for the next floor of the dungeon of all servers.
 constexpr int32_t ScoreIsTooLow = 1313;
+// The result code when his combat power is too low for a dungeon of the window.
+constexpr int32_t PowerIsTooLow = 1422;
 
 // What the player asks in the training cave (CP_SURYUN_TRY), and what the server tells (SP_SURYUN_TRY).
 namespace CaveAction {

@@ -1,12 +1,8 @@
-// Contests with other servers: the forsaken land, and the contest of the clans. Everybody else in their rankings is
-// invented.
+// The contest between the clans of all servers. Everybody else in its ranking is invented.
 #include "protocol/Castles.h"
-#include "protocol/Dungeons.h"
-#include "protocol/enums/Dungeons.h"
 #include "server/Channels.h"
 #include "server/Days.h"
 #include "server/Feature.h"
-#include "server/Invented.h"
 #include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -20,63 +16,6 @@ const char* OwnServer(const Session& session) {
     const Channel* own = FindChannel(session.Channel);
     return own ? own->Name : "";
 }
-
-// An invented person in a ranking. People of other servers are never met, so they have names of their own.
-struct Stranger {
-    const char *Name, *Clan;
-    const Channel& From;
-};
-// They come from all servers in turn. `turn` says where that begins: with 1 the first person comes from the second one.
-Stranger StrangerOf(const Session& session, int person, int turn = 0) {
-    const auto server = static_cast<size_t>(person + turn) % std::size(Channels);
-    const Channel& from = Channels[server];
-    if (from.Index == session.Channel) return {Invented::People[person], Invented::ClanOf(person).Name, from};
-    return {Invented::PeopleElsewhere[person], Invented::ClansElsewhere[server], from};
-}
-
-// --- The forsaken land
-
-constexpr int PlacesInLand = 12;
-List<Rival> RivalsInLand(uint32_t clock) {
-    constexpr int OfHunter = 900; // the most that somebody kills in a day
-    return RivalsToday(clock, PlacesInLand, OfHunter);
-}
-void RankForsakenLand(GameServer& server, Session& session, const CP_UNION_DUNGEON_RANKING& request) {
-    Hero& hero = *session.Playing->Self;
-    const int kills = hero.Of<Places::KillsToday>().ByPlace[Enum_DungeonType::ForsakenLandDungeon];
-    const int behindAll = PlacesInLand + 1;
-    const int own = kills == 0 ? behindAll : Places::RankInForsakenLand(kills, server.Clock());
-    const List<Rival> rivals = RivalsInLand(server.Clock());
-    SP_UNION_DUNGEON_RANKING answer;
-    answer.i32Type = request.i32Type;
-    for (int rank = 1; rank <= PlacesInLand; ++rank) {
-        stUnionDungeonRankInfo& who = answer.stRankInfo[rank - 1];
-        who.i32Rank = rank;
-        if (rank == own) {
-            who.i32Score = Places::PointsOfKill * kills;
-            who.strNickName = hero.Name;
-            who.i16Server = static_cast<int16_t>(session.Channel);
-            continue;
-        }
-        const Rival& other = rivals[OtherAt(rank, own) - 1];
-        const Stranger rival = StrangerOf(session, other.Person);
-        who.i32Score = Places::PointsOfKill * other.Kills;
-        who.strNickName = rival.Name;
-        who.i16Server = static_cast<int16_t>(rival.From.Index);
-    }
-    constexpr int Worlds = 2; // groups of servers in the server list
-    constexpr int BestOfWorlds = 772'000, Lead = 140'000;
-    for (int i = 0; i < Worlds; ++i) {
-        stUnionDungeonServerRankInfo& side = answer.stServerRankInfo[i];
-        side.i32Rank = i + 1;
-        side.i32Score = BestOfWorlds - Lead * i;
-        side.i32Server = Worlds - i;
-        side.i32BossKill = i == 0 ? 1 : 0;
-    }
-    session.Send(answer);
-}
-
-// --- The contest of the clans
 
 struct ToldBoss {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // players are told when they come into the boss's map
@@ -100,11 +39,11 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     answer._i32GradeID = takesPart ? BestGrade : 0;
     const uint32_t returnsAt = session.Playing->Self->Of<ToldBoss>().ReturnsAt;
     answer._ui32BossAppear_TimeStamp = returnsAt > server.Clock() ? returnsAt - server.Clock() : 0;
-    const auto [usual, charged] = Places::TimeInWar(server, *session.Playing->Self);
+    const auto [usual, charged] = Places::TimeInClanContest(server, *session.Playing->Self);
     answer._ui32Basic_TimeStamp = static_cast<uint32_t>(usual);
     answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
     WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
-    const Stranger leader = StrangerOf(session, 0), slayer = StrangerOf(session, 1);
+    const Stranger leader = StrangerOf(session.Channel, 0), slayer = StrangerOf(session.Channel, 1);
     best._strBossKill_ServerName = slayer.From.Name;
     best._strBossKill_BangpaName = slayer.Clan;
     best._strBossKill_MasterName = slayer.Name;
@@ -126,7 +65,7 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
             who._strBangPaName = hero.OwnClan->Name;
             continue;
         }
-        const Stranger rival = StrangerOf(session, i, request._i32Type == request.LastTime ? 1 : 0);
+        const Stranger rival = StrangerOf(session.Channel, i, request._i32Type == request.LastTime ? 1 : 0);
         who._strPlayerName = rival.Name;
         who._strServerName = rival.From.Name;
         who._strBangPaName = rival.Clan;
@@ -216,8 +155,8 @@ void FollowBoss(GameServer& server, Session& session) {
     }
 }
 
-const Greeting greetingOfContests(GreetInContest);
-const EachSecond followingOfContests(FollowBoss);
+const Greeting greetingInContest(GreetInContest);
+const EachSecond followingOfBoss(FollowBoss);
 
 // --- The title of the first clan. Members get it with the clan and lose it when they leave
 
@@ -243,13 +182,7 @@ void FollowRank(GameServer& server, Session& session) {
 const Greeting rank(TellRank);
 const EachSecond members(FollowRank);
 
-const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playing);
+const Answers<TellContest, RankContest> contest(Stage::Playing);
 } // namespace
-
-int Places::RankInForsakenLand(int kills, uint32_t clock) {
-    const List<Rival> rivals = RivalsInLand(clock);
-    const int others = PlacesInLand - 1; // the last place is left free, so the player is always in the list
-    return PlaceAmong(others, kills, [&](int place) { return rivals[place - 1].Kills; });
-}
 
 } // namespace Server
