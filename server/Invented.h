@@ -31,6 +31,10 @@ inline constexpr Clan Clans[] = {
 constexpr const Clan& ClanOf(int person) {
     return Clans[static_cast<size_t>(person) % std::size(Clans)];
 }
+// The other way round: the people of a clan, from 0 on, which is its master.
+constexpr int PersonOf(const Clan& clan, int number) {
+    return static_cast<int>(&clan - Clans) + number * static_cast<int>(std::size(Clans));
+}
 inline constexpr const Clan &TortoiseClan = Clans[0], &TigerClan = Clans[1], &BirdClan = Clans[2],
                             &DragonClan = Clans[3];
 // the first owners of both castles

@@ -78,6 +78,9 @@ public:
     const NpcKind* PreyFor(int level) const;
     // the boss of the hunting ground where it lives; null when there is none
     const NpcKind* LordOf(const NpcKind& prey) const;
+    // A monster as it is met in that dungeon: with the strength of `like`, as far as the floor or step changes that.
+    // Without `like` it is as strong as the table "harder" says, or else as usual.
+    NpcKind MetIn(const DungeonKind& dungeon, const NpcKind& usual, const NpcKind* like = nullptr) const;
 
 private:
     void ReadContent();
@@ -88,8 +91,7 @@ private:
     void ReadRequests();
     void ReadMaps(const std::string& content);
     void ReadDungeons();
-    // bossLife: in percent; 0: as usual
-    std::map<int, NpcKind> HarderThere(const DungeonKind& dungeon, int bossLife) const;
+    std::map<int, NpcKind> HarderThere(const DungeonKind& dungeon) const;
     std::map<int, NpcKind> OnFloor(const DungeonKind& floor) const; // for floors of the tower
 
     using ReadForFeature = std::shared_ptr<const void> (*)(const World& world);

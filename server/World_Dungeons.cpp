@@ -51,33 +51,36 @@ std::map<int, NpcKind> World::OnFloor(const DungeonKind& floor) const {
 
 // Makes a monster as strong as another one, with `life` percent of the other's life.
 static void StrengthenLike(NpcKind& kind, const NpcKind& other, int life) {
-    kind.Level = other.Level;
-    kind.Hp = other.Hp * life / 100;
-    kind.Attack = other.Attack;
-    kind.Defence = other.Defence;
+    kind.TakeStrengthOf(other);
+    kind.Hp = static_cast<int>(int64_t{other.Hp} * life / 100);
     kind.Exp = other.Exp;
     kind.Coins = other.Coins;
 }
-// Gives a boss `life` percent of its usual life. The boss of a raid also grows with each step.
-static void ChangeLife(const World& world, NpcKind& boss, const DungeonKind& dungeon, int life) {
-    boss.Hp = static_cast<int>(int64_t{boss.Hp} * life / 100);
+// Gives a boss the life that it has in that dungeon. The boss of a raid also grows with each step.
+static void ChangeLife(const World& world, NpcKind& boss, const DungeonKind& dungeon) {
+    boss.Hp = static_cast<int>(int64_t{boss.Hp} * dungeon.BossLife / 100);
     if (dungeon.WayIn() != DungeonKind::BossRaid) return;
     const Table::Row* first = world.ClientTable("BossRaidInfo").Find({{"index", dungeon.Number()}, {"floor", 1}});
-    Raise(boss, dungeon.Floor(), first ? static_cast<double>(life) / first->Int("hp") : 1);
+    Raise(boss, dungeon.Floor(), first ? static_cast<double>(dungeon.BossLife) / first->Int("hp") : 1);
 }
-std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon, int bossLife) const {
-    constexpr int Usual = 100;
+NpcKind World::MetIn(const DungeonKind& dungeon, const NpcKind& usual, const NpcKind* like) const {
+    constexpr int Whole = 100;
+    const Table::Row* harder = OwnTable("harder").Find(
+        {{"way", dungeon.WayIn()}, {"number", dungeon.Number()}, {"floor", dungeon.Floor()}, {"npc", usual.Index}});
+    if (!like && harder) like = &Npcs.at(harder->Int("as"));
+    const bool hasOtherLife = usual.IsBoss && dungeon.BossLife != 0 && dungeon.BossLife != Whole;
+    NpcKind kind = usual;
+    if (like) StrengthenLike(kind, *like, harder ? harder->Int("life") : Whole);
+    if (hasOtherLife) ChangeLife(*this, kind, dungeon);
+    if (like || hasOtherLife) kind.ToldHp = usual.Hp;
+    return kind;
+}
+std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon) const {
     if (dungeon.WayIn() == DungeonKind::Tower) return OnFloor(dungeon);
     std::map<int, NpcKind> harder;
     for (const Place& place : Maps.at(dungeon.Map).Places) {
-        NpcKind kind = Npcs.at(place.Npc);
-        kind.ToldHp = kind.Hp;
-        const Table::Row* as = OwnTable("harder").Find(
-            {{"way", dungeon.WayIn()}, {"number", dungeon.Number()}, {"floor", dungeon.Floor()}, {"npc", place.Npc}});
-        const bool hasOtherLife = kind.IsBoss && bossLife != 0 && bossLife != Usual;
-        if (as) StrengthenLike(kind, Npcs.at(as->Int("as")), as->Int("life"));
-        if (hasOtherLife) ChangeLife(*this, kind, dungeon, bossLife);
-        if (as || hasOtherLife) harder[place.Npc] = kind;
+        const NpcKind kind = MetIn(dungeon, Npcs.at(place.Npc));
+        if (kind.ToldHp != 0) harder[place.Npc] = kind; // otherwise it is as usual
     }
     return harder;
 }
@@ -130,7 +133,8 @@ void World::ReadDungeons() {
                 if (list != "0") dungeon.DropLists.Add(std::stoi(list));
             TakeCourse(*this, dungeon);
             dungeon.Key = {way.Int("way"), number("number"), number("floor")};
-            dungeon.Harder = HarderThere(dungeon, number("bossLife"));
+            dungeon.BossLife = number("bossLife");
+            dungeon.Harder = HarderThere(dungeon);
             Dungeons[dungeon.Key] = dungeon;
         }
 }

@@ -20,9 +20,8 @@
 namespace Server {
 
 namespace {
-constexpr bool NotAtOnce = false; // for ShowCompanions: the client doesn't turn to the list of the party
-constexpr int WeaponPlace = 4;    // the places before it are for armour
-constexpr int Lost = 20;          // a companion who is more tiles away is replaced by a new one beside the player
+constexpr int WeaponPlace = 4; // the places before it are for armour
+constexpr int Lost = 20;       // a companion who is more tiles away is replaced by a new one beside the player
 // Looks of transforms that players can have, too.
 enum Disguise { Wanderer = 101, Herbalist = 102, Wrestler = 103, Hunter = 104, Conjurer = 105, Constable = 201 };
 
@@ -66,6 +65,24 @@ std::shared_ptr<Hero> InviteByJob(const World& world, const std::string& name, i
     constexpr std::array forms{Constable, Hunter, Conjurer, Wanderer, Wanderer, Wrestler, Herbalist};
     const int known = std::clamp(job, 1, static_cast<int>(forms.size()));
     return Invite(world, name, known, gender, level, forms.at(static_cast<size_t>(known - 1)));
+}
+std::shared_ptr<Hero> InvitePerson(const World& world, int person, int level) { // person: one of Invented::People
+    return InviteByJob(world, Invented::People[person], Invented::JobOf(person), Invented::GenderOf(person), level);
+}
+
+// Somebody who is to go along.
+struct Follower {
+    std::shared_ptr<Hero> Self;
+    Field::Manner Ways;
+};
+// Sends away who goes along with the player, brings others, and shows them in the list of his party.
+void Replace(GameServer& server, Session& session, const List<Follower>& wanted) {
+    Field& field = server.FieldOf(session);
+    for (const Field::Companion& each : field.CompanionsOf(*session.Playing)) field.DismissClone(each.Id);
+    for (const Follower& each : wanted) field.BringCompanion(*session.Playing, each.Self, each.Ways);
+    if (wanted.Empty()) HideCompanions(session);
+    const bool hasList = !wanted.Empty() || !PartyOf(session).Empty(); // players of his party stay in the list
+    if (hasList) ShowCompanions(server, session);
 }
 
 int CompanyFor(const DungeonKind& place) {
@@ -139,12 +156,6 @@ const Helper* HelperFor(GameServer& server, Session& session, bool isAlong) {
     const bool isAlone = PartyOf(session).Count() <= 1 && !IsExiled(hero);
     return helper && isAlone && world.IsHealer(hero.Job) ? helper : nullptr;
 }
-// Sends companions away, and takes them out of the client's list.
-void SendHome(GameServer& server, Session& session, const List<Field::Companion>& there) {
-    for (const Field::Companion& each : there) server.FieldOf(session).DismissClone(each.Id);
-    HideCompanions(session);
-    if (!PartyOf(session).Empty()) ShowCompanions(server, session, NotAtOnce);
-}
 void BeginHealing(Player& player, const World& world, int quest) {
     Hero& hero = *player.Self;
     std::set<int>& begun = hero.Of<Healed>().Quests;
@@ -157,19 +168,18 @@ void BeginHealing(Player& player, const World& world, int quest) {
 void KeepHelper(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
-    Field& field = server.FieldOf(session);
-    const List<Field::Companion> there = field.CompanionsOf(player);
+    const List<Field::Companion> there = server.FieldOf(session).CompanionsOf(player);
     const Helper* helper = HelperFor(server, session, !there.Empty());
     if (!there.Empty()) {
-        if (helper && there[0].At.StepsTo(hero.At) <= Lost) return;
-        return SendHome(server, session, there);
+        const bool stays = helper && there[0].At.StepsTo(hero.At) <= Lost;
+        if (!stays) Replace(server, session, {});
+        return;
     }
     if (!helper || player.Listens() || hero.SideQuests.Count() >= Limits::SideQuests) return;
     BeginHealing(player, server.world, helper->Quest);
     constexpr int Man = static_cast<int>(PCSex::Man);
-    field.BringCompanion(player, Invite(server.world, helper->Name, helper->Job, Man, hero.Level, helper->Form),
-                         helper->Ways);
-    ShowCompanions(server, session, NotAtOnce);
+    Replace(server, session,
+            {{Invite(server.world, helper->Name, helper->Job, Man, hero.Level, helper->Form), helper->Ways}});
 }
 
 // --- Members of the clan
@@ -192,28 +202,25 @@ bool IsHunting(const Hero& hero) {
 }
 // An invited member goes along over land and into hunting grounds, but not to war and not into exile.
 void KeepMate(GameServer& server, Session& session) {
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
+    Hero& hero = *session.Playing->Self;
     InvitedMate& own = hero.Of<InvitedMate>();
-    Field& field = server.FieldOf(session);
-    const List<Field::Companion> there = field.CompanionsOf(player);
+    const List<Field::Companion> there = server.FieldOf(session).CompanionsOf(*session.Playing);
     const Clan::Member* mate = MateOf(hero);
     if (!mate || server.Clock() >= own.Until) {
         if (mate) SayInClan(server, session, mate->Unique, "저는 이만 가 볼게요. 덕분에 즐거웠어요!");
         own.Unique = 0;
-        return SendHome(server, session, there);
+        return Replace(server, session, {});
     }
     const bool isBeside =
         there.Count() == 1 && there[0].Self->Name == mate->Name && there[0].At.StepsTo(hero.At) <= Lost;
     if (isBeside) return;
     if (hero.Map == CastleMap || IsExiled(hero)) {
-        if (!there.Empty()) SendHome(server, session, there); // volunteers of a siege that is over
+        if (!there.Empty()) Replace(server, session, {}); // volunteers of a siege that is over
         return;
     }
-    for (const Field::Companion& each : there) field.DismissClone(each.Id);
-    field.BringCompanion(player, Dress(server.world, *mate, hero.Level),
-                         {.Comes = "같이 갑시다!", .Thanks = "고마워요! 이제 살 것 같네요."});
-    ShowCompanions(server, session, NotAtOnce);
+    Replace(server, session,
+            {{Dress(server.world, *mate, hero.Level),
+              {.Comes = "같이 갑시다!", .Thanks = "고마워요! 이제 살 것 같네요."}}});
 }
 
 // --- Volunteers in a siege
@@ -232,51 +239,37 @@ const Invented::Clan* ClanOfVolunteers(GameServer& server, const Session& sessio
                other->Playing->Self->Of<WarFighter>().Clan == fighter.Clan;
     });
     if (!owner || fighter.Side != WarFighter::Attacks || hasOthers) return nullptr;
-    return owner + 1 == std::end(Invented::Clans) ? std::begin(Invented::Clans) : owner + 1;
+    return &Invented::ClanOf(Invented::PersonOf(*owner, 0) + 1); // any other one
 }
 // Brings three volunteers of the clan to the player while the war goes on.
 void KeepVolunteers(GameServer& server, Session& session, const Invented::Clan& clan) {
-    constexpr int Volunteers = 3, Clans = static_cast<int>(std::size(Invented::Clans));
-    Player& player = *session.Playing;
-    Field& field = server.FieldOf(session);
-    if (!field.CompanionsOf(player).Empty()) return;
-    for (int i = 1; i <= Volunteers; i++) { // 0 would be the clan's master
-        const int person = static_cast<int>(&clan - std::begin(Invented::Clans)) + i * Clans;
-        field.BringCompanion(player,
-                             InviteByJob(server.world, Invented::People[person], Invented::JobOf(person),
-                                         Invented::GenderOf(person), player.Self->Level),
-                             {.Comes = i == 1 ? "의용대도 함께 가겠소!" : ""});
-    }
-    ShowCompanions(server, session, NotAtOnce);
+    constexpr int Volunteers = 3;
+    if (!server.FieldOf(session).CompanionsOf(*session.Playing).Empty()) return;
+    List<Follower> volunteers;
+    for (int i = 1; i <= Volunteers; i++) // 0 would be the clan's master
+        volunteers.Add({InvitePerson(server.world, Invented::PersonOf(clan, i), session.Playing->Self->Level),
+                        {.Comes = i == 1 ? "의용대도 함께 가겠소!" : ""}});
+    Replace(server, session, volunteers);
 }
 
 // --- Places for several players
 
 void KeepStrangers(GameServer& server, Session& session) {
-    struct Stranger {
-        int Person; // his number in Invented::People: one with a sword, a doctor, an archer
-        Disguise Form;
-    };
-    constexpr std::array strangers{Stranger{7, Constable}, Stranger{9, Herbalist}, Stranger{4, Hunter}};
-    Player& player = *session.Playing;
-    const Visit& visit = player.Self->Dungeon;
-    const int wanted = IsAlone(server, session) ? CompanyFor(*visit.Place) : 0;
-    Field& field = server.FieldOf(session);
-    const List<Field::Companion> there = field.CompanionsOf(player);
-    if (there.Count() == wanted) return;
-    for (const Field::Companion& each : there) field.DismissClone(each.Id);
-    const Clan::Member* mate = MateOf(*player.Self); // an invited member takes the place of the first companion
-    for (int i = 0; i < wanted; i++) {
-        const auto& [person, form] = strangers.at(static_cast<size_t>(i));
-        const auto who = i == 0 && mate ? Dress(server.world, *mate, player.Self->Level)
-                                        : Invite(server.world, Invented::People[person], Invented::JobOf(person),
-                                                 Invented::GenderOf(person), player.Self->Level, form);
-        field.BringCompanion(player, who, {});
-    }
-    // the panel shows how many fight
-    if (visit.Place->Type == Enum_DungeonType::BossRaid) player.Self->Dungeon.HasNews = true;
-    // In a party dungeon the goals take the place of the list.
-    ShowCompanions(server, session, visit.Place->Type != Enum_DungeonType::Party);
+    constexpr int Swordsman = 7, Doctor = 9, Archer = 4; // by their numbers in Invented::People
+    constexpr std::array strangers{Swordsman, Doctor, Archer};
+    Hero& hero = *session.Playing->Self;
+    const Enum_DungeonType type = hero.Dungeon.Place->Type;
+    const int wanted = IsAlone(server, session) ? CompanyFor(*hero.Dungeon.Place) : 0;
+    if (server.FieldOf(session).CompanionsOf(*session.Playing).Count() == wanted) return;
+    List<Follower> company;
+    if (const Clan::Member* mate = MateOf(hero); mate && wanted > 0) // he takes the place of the first one
+        company.Add({Dress(server.world, *mate, hero.Level), {}});
+    while (company.Count() < wanted)
+        company.Add({InvitePerson(server.world, strangers.at(static_cast<size_t>(company.Count())), hero.Level), {}});
+    const bool showsGoals = type == Enum_DungeonType::Party; // in the place of the list
+    if (wanted > 0 && !showsGoals) TurnToCompanions(session);
+    Replace(server, session, company);
+    if (type == Enum_DungeonType::BossRaid) hero.Dungeon.HasNews = true; // the panel shows how many fight
 }
 
 const EachSecond keepsCompany([](GameServer& server, Session& session) {

@@ -21,6 +21,7 @@ struct DungeonKind {
     int ExitSeconds = 0;               // how long players can stay after its end
     int Entries = 0;                   // how often a day somebody can enter; 0: as often as he likes
     int Minutes = 0;                   // a victory also pays as much as so many minutes of hunting
+    int BossLife = 0;                  // percent of the usual life of its boss; 0: as usual
     // by the usual monster, the one that is met in its place; such a floor has its own copy of the map
     std::map<int, NpcKind> Harder;
     PlaceKey Key;

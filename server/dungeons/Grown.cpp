@@ -19,27 +19,6 @@ NpcKind WithStrengthOf(const NpcKind& like, NpcKind usual) {
     usual.TakeStrengthOf(like);
     return usual;
 }
-// The boss of a raid with the strength of a hunting ground's boss. On later steps it is stronger by the same factor as
-// usual.
-NpcKind BossOfRaid(const World& world, const DungeonKind& raid, const NpcKind& usual, const NpcKind& ofGround) {
-    const auto& [way, number, floor] = raid.Key;
-    const Table::Row* harder =
-        world.OwnTable("harder").Find({{"way", way}, {"number", number}, {"floor", floor}, {"npc", usual.Index}});
-    // the NPC whose strength the boss has on this step
-    const NpcKind& like = harder ? world.Npcs.at(harder->Int("as")) : usual;
-    const NpcKind& onStep = raid.Met(usual);
-    const auto grown = [&](int NpcKind::*strength) {
-        return static_cast<int>(int64_t{ofGround.*strength} * (onStep.*strength) / (like.*strength));
-    };
-    NpcKind boss = WithStrengthOf(ofGround, onStep);
-    boss.ToldHp = usual.Hp;
-    boss.Level += onStep.Level - like.Level;
-    boss.Hp = grown(&NpcKind::Hp);
-    boss.Attack = grown(&NpcKind::Attack);
-    boss.Exp = grown(&NpcKind::Exp);
-    boss.Coins = grown(&NpcKind::Coins);
-    return boss;
-}
 
 // The hunting ground for a level, with its monsters and its boss.
 struct HuntingGround {
@@ -57,7 +36,7 @@ Inhabitants GrownRaid(const World& world, const DungeonKind& raid, const Hunting
     for (const Place& place : world.Maps.at(raid.Map).Places) {
         const NpcKind& boss = world.Npcs.at(place.Npc);
         if (!boss.IsBoss) continue;
-        there[boss.Index] = BossOfRaid(world, raid, boss, ground.Boss);
+        there[boss.Index] = world.MetIn(raid, boss, &ground.Boss);
         AddMarks(world, there[boss.Index], ground.Level);
         for (const Table::Row& move : world.OwnTable("bossmoves").Rows()) {
             if (move.Int("npc") != boss.Index || move.Int("calls") == 0) continue;

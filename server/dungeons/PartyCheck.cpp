@@ -70,7 +70,7 @@ void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& req
     if (!isAnswer || check.Dungeon != place->Number()) return refuse();
     SayReady(server, session, check, *place, answer);
 }
-// A player who has changed the map must say again that he is ready.
+// On a new map the older window closes. So a leader must call again, and others must say again that they are ready.
 const Greeting elsewhere([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     hero.Of<Check>() = {};

@@ -1,4 +1,5 @@
-// Party dungeons: the leader asks the others, and all go in together.
+// Party dungeons: the leader asks the others, and all go in together. The older window lets them get ready in its own
+// way: see PartyCheck.cpp.
 #include "server/dungeons/PartyDungeon.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/Dungeons.h"

@@ -204,13 +204,19 @@ EachPartyChange::EachPartyChange(void (*tell)(GameServer&, Session&)) {
     WantToKnow().Add(tell);
 }
 
-void ShowCompanions(GameServer& server, Session& session, bool atOnce) {
+// Makes a party for companions, unless he has one. `action` is what his client is told: Make or Change.
+static void MakeForCompany(Session& session, int action) {
     std::shared_ptr<Party>& own = PartnerOf(session).Own;
-    if (!own) {
-        own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}, .IsOfCompany = true});
-        session.Send(SettingsOf(atOnce ? PartyAction::Make : PartyAction::Change, *own));
-    }
-    ListMembers(server, *own);
+    if (own) return;
+    own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}, .IsOfCompany = true});
+    session.Send(SettingsOf(action, *own));
+}
+void ShowCompanions(GameServer& server, Session& session) {
+    MakeForCompany(session, PartyAction::Change);
+    ListMembers(server, *PartnerOf(session).Own);
+}
+void TurnToCompanions(Session& session) {
+    MakeForCompany(session, PartyAction::Make);
 }
 
 void HideCompanions(Session& session) {

@@ -9,9 +9,10 @@ class GameServer;
 class Session;
 
 // Shows the companions whom nobody plays (dungeons/Company.cpp) in the list of the player's party. If he has no party,
-// one is made for them. atOnce: his client switches to that list.
-void ShowCompanions(GameServer& server, Session& session, bool atOnce);
-void HideCompanions(Session& session); // also ends a party that was only made for them
+// one is made for them.
+void ShowCompanions(GameServer& server, Session& session);
+void TurnToCompanions(Session& session); // called before they are shown if his client is to switch to that list
+void HideCompanions(Session& session);   // also ends a party that was only made for them
 
 // The characters of the player's party, the leader first; empty without a party.
 List<uint32_t> PartyOf(const Session& session);
