@@ -8,8 +8,8 @@ namespace Server {
 class GameServer;
 class Session;
 
-// Shows the companions whom nobody plays (dungeons/Company.cpp) in the list of the player's party. If he has no party,
-// one is made for them.
+// Shows the companions whom nobody plays (dungeons/Followers.cpp) in the list of the player's party. If he has no
+// party, one is made for them.
 void ShowCompanions(GameServer& server, Session& session);
 void TurnToCompanions(Session& session); // called before they are shown if his client is to switch to that list
 void HideCompanions(Session& session);   // also ends a party that was only made for them

@@ -2,7 +2,7 @@
 // companions there, until another player comes. In the story, characters that can heal others meet somebody to heal:
 // world/helpers.txt. Invented members of his clan come when the player invites them, and volunteers in a siege. How
 // companions fight is in field/Companions.cpp.
-#include "server/dungeons/Company.h"
+#include "server/dungeons/Followers.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
