@@ -116,7 +116,6 @@ uint32_t SecondsUntil(const GameServer& server, uint32_t time); // 0 when the ti
 // In percent, eight bits for each kind; the first has the lowest. areUnhurt: all are told as whole, for times of peace,
 // when none of them stands on the map.
 uint32_t LivesOf(const Field& field, std::span<const int> kinds, bool areUnhurt = false);
-std::string NameOfClan(const GameServer& server, uint32_t unique); // also works for clans that nobody plays
 void TellCountdown(GameServer& server, Session& session, const CastleWar& war);
 // tells somebody in the castle what is left of the building beside him
 void TellBuildingBeside(GameServer& server, Session& session);

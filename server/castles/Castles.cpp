@@ -13,6 +13,7 @@
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
+#include "server/clans/Membership.h"
 
 namespace Server::Castles {
 
@@ -46,13 +47,17 @@ Info Castle(int index, const Course& course, const Invented::Clan& owner) {
 }
 } // namespace
 
-void PassOn(Hero& from, Clan& clan, Hero* to) {
+static const EachNewMaster castlesPassOn([](GameServer&, Hero& from, Clan& clan, Hero* to) {
     const Declaration declared = HandOver<Declaration>(from, to);
     if (!to) clan.Give({.Coins = declared.Paid});
     HandOver<CapitalArmy>(from, to);
-    from.Of<CapitalService>() = {};
+    from.Of<CapitalService>() = {}; // from the time before he led the clan
     PassOnDungeons(from, to);
     HandOver<CastleWorks>(from, to);
+});
+void EndMembership(Hero& hero) {
+    hero.Of<Declaration>() = {};
+    hero.Of<CapitalService>() = {};
 }
 Declaration& DeclarationOf(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Declaration>();

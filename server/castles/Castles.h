@@ -10,7 +10,6 @@ namespace Server {
 
 class GameServer;
 class Session;
-struct Clan;
 struct DungeonKind;
 struct Hero;
 
@@ -30,8 +29,9 @@ void LeaveBattle(GameServer& server, Session& session);
 bool IsBattleForCapital(const GameServer& server, Hero& hero);
 // when the next battle begins in which he takes part; 0 none
 uint32_t NextBattle(const GameServer& server, Hero& hero, int castle);
-// hands a master's castles to the next master; without one the clan gets back what it paid for a battle ahead
-void PassOn(Hero& from, Clan& clan, Hero* to);
+// what a common member has himself ends when he leaves his clan: the result of his last battle, and his service for the
+// capital
+void EndMembership(Hero& hero);
 
 // --- The dungeons below the castles, which their owners open for their clan. Other places are always open
 // returns why he can't go in, or SUCCESS

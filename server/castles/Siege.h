@@ -76,9 +76,11 @@ constexpr bool IsBesieger(int npc) {
 // --- Clans. Some of them are invented, and of these some have players as members
 std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan); // null for clans that no player leads
 const Invented::Clan* InventedClan(uint32_t clan); // null when the number isn't that of an invented clan
-// The number under which his clan fights for the castle. Invented clans have another one there than among all clans. 0
-// without a clan.
-uint32_t BannerOf(const GameServer& server, const Hero& hero);
+// The number under which a clan fights for castles and holds stations. Invented clans have another one there than among
+// all clans.
+uint32_t BannerOf(const GameServer& server, const Clan& clan);
+uint32_t BannerOf(const GameServer& server, const Hero& hero);     // that of his clan; 0 without one
+std::string NameOfClan(const GameServer& server, uint32_t banner); // empty when there is no such clan
 // The number of a clan as his client knows it: his own clan has its usual number there, not its banner.
 uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner);
 

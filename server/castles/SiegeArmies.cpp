@@ -13,6 +13,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Membership.h"
 
 namespace Server {
 
@@ -274,7 +275,7 @@ void LookAtArmies(GameServer& server, Hero& hero, int castle) {
     hero.Of<LookedAt>() = {castle, server.Clock()};
 }
 
-void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
+static const EachNewMaster armiesPassOn([](GameServer& server, Hero& from, Clan& clan, Hero* to) {
     for (const int castle : WithArmies) {
         if (!IsRaised(server.Clock(), ArmyFor(from, castle))) continue;
         const Army army = std::exchange(ArmyFor(from, castle), {});
@@ -283,7 +284,7 @@ void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
         else
             clan.Give({army.Coins, army.Diamonds});
     }
-}
+});
 
 // Raises an army. The clan pays the bounty.
 static int RaiseArmy(const GameServer& server, Session& session, Army& army, int64_t diamonds, int64_t coins) {

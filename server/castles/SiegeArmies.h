@@ -11,7 +11,6 @@ namespace Server {
 
 class GameServer;
 class Session;
-struct Clan;
 struct Hero;
 
 // --- When they recruit and fight (SiegePhases.cpp)
@@ -51,8 +50,6 @@ uint32_t WarWithRoom(GameServer& server, int channel);
 // --- Those who raise an army (SiegeArmies.cpp)
 // remembers which castle's armies he looks at, since he asks for them next
 void LookAtArmies(GameServer& server, Hero& hero, int castle);
-// Hands the armies that a master has raised to the next master. Without one the clan gets its bounties back.
-void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to);
 // Follows the order of a master or a volunteer about an army, or answers a question about it. Returns why that can't be
 // done, or SUCCESS. The caller sends the answer; what is asked is filled in here.
 int OrderArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer);

@@ -7,6 +7,7 @@
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
+#include "server/clans/Membership.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server {
@@ -81,6 +82,13 @@ bool Holds(const GameServer& server, const Siege& siege) {
 bool Wants(const GameServer& server, const Siege& siege) {
     return siege.DeclaredAt != 0 && !Holds(server, siege);
 }
+static const EachNewMaster siegePassesOn([](GameServer& server, Hero& from, Clan& clan, Hero* to) {
+    const Siege siege = std::exchange(from.Of<Siege>(), {});
+    if (to)
+        to->Of<Siege>() = siege;
+    else if (Wants(server, siege))
+        clan.Give({siege.Paid, siege.PaidRubies});
+});
 
 // --- Clans and their numbers
 
@@ -92,6 +100,11 @@ const Invented::Clan* InventedClan(uint32_t clan) {
     const auto* found = std::ranges::find(Invented::Clans, clan, &Invented::Clan::Unique);
     return found == std::end(Invented::Clans) ? nullptr : found;
 }
+std::string NameOfClan(const GameServer& server, uint32_t unique) {
+    if (const auto clan = server.ClanOf(unique)) return clan->Name;
+    const Invented::Clan* invented = InventedClan(unique);
+    return invented ? invented->Name : "";
+}
 Hero& MasterOf(const GameServer& server, Hero& hero) {
     const auto master = hero.OwnClan ? PlayedMaster(server, *hero.OwnClan) : nullptr;
     return master ? *master : hero;
@@ -99,12 +112,14 @@ Hero& MasterOf(const GameServer& server, Hero& hero) {
 const Siege& SiegeOf(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Siege>();
 }
+uint32_t BannerOf(const GameServer& server, const Clan& clan) {
+    if (!PlayedMaster(server, clan))
+        for (const Invented::Clan& invented : Invented::Clans)
+            if (clan.Name == invented.Name) return invented.Unique;
+    return clan.Unique;
+}
 uint32_t BannerOf(const GameServer& server, const Hero& hero) {
-    if (!hero.OwnClan) return 0;
-    if (!PlayedClan(server, hero.OwnClan->Unique))
-        for (const Invented::Clan& clan : Invented::Clans)
-            if (hero.OwnClan->Name == clan.Name) return clan.Unique;
-    return hero.OwnClan->Unique;
+    return hero.OwnClan ? BannerOf(server, *hero.OwnClan) : 0;
 }
 uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner) {
     return banner != 0 && banner == BannerOf(server, hero) ? hero.OwnClan->Unique : banner;

@@ -7,6 +7,7 @@
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
+#include "server/clans/Membership.h"
 #include "server/social/Notices.h"
 
 namespace Server::StrongPoints {
@@ -206,14 +207,14 @@ void Serve(GameServer& server, Session& session, const CP_CastleProcess& request
     session.Send(answer);
 }
 
-void PassOn(Hero& from, Clan& clan, Hero* to) {
+static const EachNewMaster claimPassesOn([](GameServer&, Hero& from, Clan& clan, Hero* to) {
     const StrongPointClaim claim = std::exchange(from.Of<StrongPointClaim>(), {});
     if (claim.Castle == 0) return;
     if (to)
         to->Of<StrongPointClaim>() = claim;
     else
         clan.Give({claim.Coins, claim.Rubies});
-}
+});
 
 // The fights go on first, then their fighters are told how they stand.
 static const EachSecondForAll pointFights(FollowPointFights);

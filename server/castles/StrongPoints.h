@@ -40,8 +40,6 @@ int SideAt(GameServer& server, Hero& hero, int castle); // WarFighter::Attacks o
 int FoughtFor(Hero& hero);                              // the strong point that he is fighting for; 0 none
 uint32_t ClanFor(Hero& hero);                           // the clan for which he is fighting there; 0 none
 void Leave(Hero& hero);                                 // he leaves the fight for another place on that map
-// hands what a master has declared to the next one; without one the clan gets its money back
-void PassOn(Hero& from, Clan& clan, Hero* to);
 } // namespace StrongPoints
 
 } // namespace Server

@@ -36,11 +36,6 @@ struct ToldOwner {
 void TellThere(const GameServer& server, const Session& session, NoticeLook look, const std::string& news) {
     for (Session* each : PeopleInCastle(server, session)) TellOne(*each, look, news);
 }
-std::string NameOfClan(const GameServer& server, uint32_t unique) {
-    if (const auto clan = server.ClanOf(unique)) return clan->Name;
-    const Invented::Clan* invented = InventedClan(unique);
-    return invented ? invented->Name : "";
-}
 SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds, const std::string& clan) {
     SP_CASTLE_UICON news;
     news.iCastleType = static_cast<int>(stage);

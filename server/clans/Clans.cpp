@@ -39,7 +39,7 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
     for (int i = 0; i < std::min(listed.Count(), answer.MunpaList.Count()); ++i) {
         MunpaList& entry = answer.MunpaList[i];
         entry = listed[i]->Entry(JoiningFor(hero, *listed[i]));
-        entry._i32StationNumber = StationHeldBy(server, listed[i]->Name);
+        entry._i32StationNumber = StationHeldBy(server, *listed[i]);
     }
     session.Send(answer);
 }
@@ -109,7 +109,7 @@ static void TellClan(GameServer& server, Session& session, const CP_Munpa_Info&)
         const auto before =
             std::ranges::count_if(server.accounts.Clans, [&](const auto& clan) { return clan->Exp > own->Exp; });
         answer = own->Information(hero.Unique, static_cast<int>(before) + 1);
-        answer._i32StationNumber = StationHeldBy(server, own->Name);
+        answer._i32StationNumber = StationHeldBy(server, *own);
         answer._dwStationResetTime = StationsEndAt(server.Clock());
     }
     session.Send(answer);

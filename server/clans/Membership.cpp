@@ -9,12 +9,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Castles.h"
-#include "server/castles/Siege.h"
-#include "server/castles/SiegeArmies.h"
-#include "server/castles/StrongPoints.h"
 #include "server/clans/Members.h"
-#include "server/clans/Stations.h"
-#include "server/dungeons/TrainingCentres.h"
 #include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
 #include "server/social/Friends.h"
@@ -137,27 +132,7 @@ int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTake
     return SUCCESS;
 }
 
-// --- Leaving, and what a master hands to the next one
-
-// Hands what somebody has declared and won for his clan to the next master. Without one the clan gets back what it has
-// paid for fights that are still ahead, and what he has himself, such as his service for the capital, ends.
-static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) {
-    const Siege siege = std::exchange(from.Of<Siege>(), {});
-    if (to)
-        to->Of<Siege>() = siege;
-    else if (siege.DeclaredAt != 0 && !Holds(server, siege))
-        clan.Give({siege.Paid, siege.PaidRubies});
-    Castles::PassOn(from, clan, to);
-    PassOnArmy(server, from, clan, to);
-    StrongPoints::PassOn(from, clan, to);
-}
-
-// Hands all that belongs to the rank of a master to the next one. Null when nobody plays him, or nobody is left.
-static void PassOnMastership(GameServer& server, Hero& from, Clan& clan, Hero* to) {
-    PassOnCastles(server, from, clan, to);
-    PassOnStations(from, clan, to);
-    PassOnTrainingCentres(server, from, clan, to);
-}
+// --- Leaving, and the next master
 
 // Appoints a new master after the old one has left the clan: a deputy who is a player, or else any player, or else an
 // invented member. Returns the player; null when the new master is invented, or when the clan has no members left.
@@ -187,9 +162,9 @@ void LeaveClan(GameServer& server, Hero& hero) {
     const auto clan = std::exchange(hero.OwnClan, nullptr);
     clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
     if (leads)
-        PassOnMastership(server, hero, *clan, AppointMaster(server.accounts, *clan, server.Clock()).get());
+        EachNewMaster::CallAll(server, hero, *clan, AppointMaster(server.accounts, *clan, server.Clock()).get());
     else
-        PassOnCastles(server, hero, *clan, nullptr); // he has nothing for a next master, but perhaps serves the capital
+        Castles::EndMembership(hero);
     if (!clan->Members.Empty()) return;
     for (const auto& other : server.accounts.Clans)
         for (auto* known : {&other->Others.Allies, &other->Others.Enemies, &other->Others.Asked})
@@ -205,7 +180,7 @@ int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& 
     if (rank == own.Rank) own.Rank = MemberRank;
     if (rank == MasterRank) {
         const auto next = server.accounts.Numbered(other.Unique);
-        PassOnMastership(server, hero, clan, next.get());
+        EachNewMaster::CallAll(server, hero, clan, next.get());
     }
     clan.Note(ClanEvent::RankChanged, server.Clock(), other.Name, rank);
     return SUCCESS;

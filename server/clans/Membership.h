@@ -2,6 +2,7 @@
 #pragma once
 
 #include "protocol/enums/Clans.h"
+#include "server/Called.h"
 #include "server/clans/Clan.h"
 
 namespace Server {
@@ -20,7 +21,8 @@ bool HasJustLeft(Hero& hero, uint32_t now); // he has left a clan by his own wis
 
 // Tells a member all he needs to know about his clan, when he has come into the game or joined it. (ClanDays.cpp)
 void GreetClanMember(GameServer& server, Session& session);
-// parts of that: the buffs of his clan and those for which clans can bid; its allies and enemies
+// Parts of that: the buffs of his clan and those for which clans can bid (ClanBuffs.cpp), and its allies and enemies
+// (ClanRelations.cpp).
 void TellBuffs(GameServer& server, Session& session);
 void TellRelations(GameServer& server, Session& session);
 
@@ -33,6 +35,13 @@ int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTake
 int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank);
 void ExpelMember(GameServer& server, Clan& clan, const Clan::Member& expelled);
 void GoAway(GameServer& server, Hero& hero); // leaves the clan by his own wish; a clan without members is dissolved
+
+// Called when somebody stops being the master of a clan. Whoever keeps something of a clan with its master hands it to
+// the next one. That is null when nobody plays him, or nobody is left; then the clan gets the money.
+class EachNewMaster : public Called<EachNewMaster, GameServer&, Hero&, Clan&, Hero*> {
+public:
+    using Called::Called;
+};
 
 // Takes him out of his clan, for whatever reason. If he is the master, a deputy who is a player follows him, or else
 // any player, or else an invented member (AppointMaster), and gets what belongs to that rank.

@@ -11,6 +11,7 @@
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
+#include "server/clans/Membership.h"
 
 namespace Server {
 
@@ -37,28 +38,25 @@ struct Share {                                          // what a clan has given
         Invented::IsTrial ? List<Income>{Income{0, Stations, 720, 1'250, Invented::TaxCoins()}} : List<Income>();
 };
 
-constexpr const char* Nobody = " "; // the name that clients are sent for a station without a holder
-
-// The clans that hold the stations. For invented clans only the name is kept.
+// The clans that hold the stations.
 struct StationHolders {
     struct Holder {
-        uint32_t Clan = 0;
-        std::string Name; // Nobody, while no clan holds it
-        int Points = 0;   // the points with which the clan has won it
+        uint32_t Clan = 0; // its banner, see BannerOf; 0: nobody holds the station
+        int Points = 0;    // the points with which the clan has won it
+
+        void ReadOlder(const Json& from) { // older servers have saved invented clans by their names
+            for (const Invented::Clan& invented : Invented::Clans)
+                if (Clan == 0 && from["Name"].Text() == invented.Name) Clan = invented.Unique;
+        }
     };
-    std::array<Holder, StationLevels.size()> Of{{{0, Invented::Dragons},
-                                                 {0, Invented::Tigers},
-                                                 {0, Invented::Tortoises},
-                                                 {0, Invented::Birds},
-                                                 {0, Nobody},
-                                                 {0, Nobody}}};
+    std::array<Holder, StationLevels.size()> Of{{{Invented::DragonClan.Unique},
+                                                 {Invented::TigerClan.Unique},
+                                                 {Invented::TortoiseClan.Unique},
+                                                 {Invented::BirdClan.Unique}}}; // nobody holds the last two
     uint32_t Season = 0;
 };
-std::string HolderOf(const GameServer& server, int station) {
-    const StationHolders::Holder& holder = server.accounts.Common.Of<StationHolders>().Of[InLists(station)];
-    if (holder.Clan == 0) return holder.Name;
-    const auto clan = server.ClanOf(holder.Clan);
-    return clan ? clan->Name : Nobody;
+uint32_t HolderOf(const GameServer& server, int station) {
+    return server.accounts.Common.Of<StationHolders>().Of[InLists(station)].Clan;
 }
 Funds IncomeOf(int station) { // the money that a station brings in a season
     return {6'400'000 * station, 180 * (station + 1)};
@@ -69,13 +67,13 @@ uint32_t SeasonAt(uint32_t clock) {
 }
 struct Giver {
     uint32_t Points = 0;
-    std::string Name;
-    Clan* Of = nullptr; // null for invented clans
+    uint32_t Clan = 0; // its banner
 };
 // The clans that have given for a station this season, the highest first. Three are invented, and each prefers another
 // station.
 List<Giver> GiversFor(const GameServer& server, int station) {
-    static constexpr const char* rivals[]{Invented::Tigers, Invented::Dragons, Invented::Tortoises};
+    static constexpr uint32_t rivals[]{Invented::TigerClan.Unique, Invented::DragonClan.Unique,
+                                       Invented::TortoiseClan.Unique};
     static constexpr uint32_t points[]{9'000, 6'200, 1'450};
     List<Giver> clans;
     for (size_t i = 0; i < std::size(rivals); ++i)
@@ -83,7 +81,7 @@ List<Giver> GiversFor(const GameServer& server, int station) {
     for (const auto& clan : server.accounts.Clans) {
         const auto master = PlayedMaster(server, *clan);
         const uint32_t own = master ? master->Of<Share>().Given[InLists(station)] : 0;
-        if (own > 0) clans.Add({own, clan->Name, clan.get()});
+        if (own > 0) clans.Add({own, clan->Unique});
     }
     clans.Sort([](const Giver& a, const Giver& b) { return a.Points > b.Points; });
     return clans;
@@ -107,13 +105,13 @@ void EndSeasonAt(GameServer& server, int station, StationHolders::Holder& holder
                                   .Rubies = rubies,
                                   .Coins = income.Coins});
     }
-    const Giver next = GiversFor(server, station).First();
-    holder = {next.Of ? next.Of->Unique : 0, next.Name, static_cast<int>(next.Points)};
-    const bool isAnother = last.get() != next.Of;
-    if (last && isAnother) last->Note(ClanEvent::StationLost, server.Clock(), "", station);
-    if (!next.Of) return;
-    if (isAnother) next.Of->Note(ClanEvent::StationGained, server.Clock(), "", station);
-    ShareOf(server, *next.Of)->Paid[InLists(station)] = {}; // the winner's money is spent; the others get theirs back
+    const Giver best = GiversFor(server, station).First();
+    holder = {best.Clan, static_cast<int>(best.Points)};
+    const auto next = server.ClanOf(best.Clan); // null for invented clans, as `last` is
+    if (last && last != next) last->Note(ClanEvent::StationLost, server.Clock(), "", station);
+    if (!next) return;
+    if (last != next) next->Note(ClanEvent::StationGained, server.Clock(), "", station);
+    ShareOf(server, *next)->Paid[InLists(station)] = {}; // the winner's money is spent; the others get theirs back
 }
 void GiveBackGifts(const GameServer& server, Clan& clan, Share& share) {
     share.Given = {};
@@ -137,19 +135,17 @@ void EndSeason(GameServer& server) {
 void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) {
     SP_STATION_LIST answer;
     for (int i = 0; i < Stations; ++i) {
-        const std::string holder = HolderOf(server, i + 1);
+        const uint32_t holder = HolderOf(server, i + 1);
+        const std::string name = NameOfClan(server, holder);
+        const auto clan = server.ClanOf(holder); // null for invented clans
         const Funds income = IncomeOf(i + 1);
         stStationInfo_Client& station = answer._stStationInfoList[i];
         station._i32StationIndex = i + 1;
         station._i32StationGrade = StationLevels[static_cast<size_t>(i)];
-        station._wMunpaName = holder;
-        station._i32StationIcon = MarkOfInvented(holder);
-        for (const auto& clan : server.accounts.Clans) { // the number tells clients whose members pay less there
-            if (clan->Name != holder) continue;
-            station._dwMunpaUnique = clan->Unique;
-            station._i32StationIcon = clan->Mark;
-        }
-        station._wTopMunpaName = GiversFor(server, i + 1).First().Name;
+        station._wMunpaName = name.empty() ? " " : name;                           // a blank stands for nobody
+        station._dwMunpaUnique = AsSeenBy(server, *session.Playing->Self, holder); // whose members pay less there
+        station._i32StationIcon = clan ? clan->Mark : MarkOfInvented(name);
+        station._wTopMunpaName = NameOfClan(server, GiversFor(server, i + 1).First().Clan);
         station._i32StationExp = 120 * (i + 1);
         station._i32StationDiamond = static_cast<int>(income.Rubies);
         station._i64StationYepjeon = income.Coins;
@@ -183,7 +179,7 @@ void RankClans(GameServer& server, Session& session, const CP_STATION_OBLATION_R
     const List<Giver> clans = GiversFor(server, place + 1);
     for (int i = 0; i < std::min<int>(clans.Count(), answer._stStationBidRank.Count()); ++i) {
         answer._stStationBidRank[i]._dwPoint = clans[i].Points;
-        answer._stStationBidRank[i]._wMunpaName = clans[i].Name;
+        answer._stStationBidRank[i]._wMunpaName = NameOfClan(server, clans[i].Clan);
     }
     session.Send(answer);
 }
@@ -240,12 +236,13 @@ const EachSecondForAll seasons(EndSeason);
 uint32_t StationsEndAt(uint32_t clock) {
     return (SeasonAt(clock) + 1) * SeasonLength;
 }
-int StationHeldBy(const GameServer& server, const std::string& clan) {
+int StationHeldBy(const GameServer& server, const Clan& clan) {
+    const uint32_t banner = BannerOf(server, clan);
     for (int station = 1; station <= Stations; ++station)
-        if (HolderOf(server, station) == clan) return station;
+        if (HolderOf(server, station) == banner) return station;
     return 0;
 }
-void PassOnStations(Hero& from, Clan& clan, Hero* to) {
+static const EachNewMaster stationsPassOn([](GameServer&, Hero& from, Clan& clan, Hero* to) {
     // The old master could found another clan, which begins with nothing.
     const Share share = std::exchange(from.Of<Share>(), {.Coins = 0, .Rubies = 0, .History = {}});
     if (to) {
@@ -254,9 +251,9 @@ void PassOnStations(Hero& from, Clan& clan, Hero* to) {
     }
     clan.Give({share.Coins, share.Rubies});
     for (const Funds& paid : share.Paid) clan.Give(paid);
-}
+});
 bool HoldsStation(const GameServer& server, const Hero& hero, int station) {
-    return hero.OwnClan && station >= 1 && station <= Stations && hero.OwnClan->Name == HolderOf(server, station);
+    return hero.OwnClan && station >= 1 && station <= Stations && BannerOf(server, hero) == HolderOf(server, station);
 }
 
 } // namespace Server

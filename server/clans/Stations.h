@@ -3,7 +3,6 @@
 
 #include <array>
 #include <cstdint>
-#include <string>
 
 namespace Server {
 
@@ -14,12 +13,9 @@ struct Hero;
 // The level of each station, the first one first. It never changes: players can't build the stations up.
 constexpr std::array<int, 6> StationLevels{3, 2, 5, 1, 4, 1};
 
-int StationHeldBy(const GameServer& server, const std::string& clan); // the station that the clan holds; 0 none
+int StationHeldBy(const GameServer& server, const Clan& clan); // the station that the clan holds; 0 none
 // whether his clan holds that station, where its members pay less
 bool HoldsStation(const GameServer& server, const Hero& hero, int station);
 uint32_t StationsEndAt(uint32_t clock); // when the present season ends
-// Hands what the clan has given for stations and earned by them to the next master. Without one the clan gets the
-// money, also that of this season's gifts.
-void PassOnStations(Hero& from, Clan& clan, Hero* to);
 
 } // namespace Server

@@ -2,6 +2,7 @@
 // highest bid.
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Membership.h"
 #include "server/dungeons/TrainingCentres.h"
 
 namespace Server {
@@ -117,7 +118,7 @@ int DefendCentre(const GameServer& server, const Hero& hero, int index, Centre& 
     return SUCCESS;
 }
 
-void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
+static const EachNewMaster centresPassOn([](GameServer& server, Hero& from, Clan& clan, Hero* to) {
     auto& centres = from.Of<Training>().Centres;
     if (to) {
         to->Of<Training>().Centres = centres;
@@ -134,6 +135,6 @@ void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Her
         centre.Owner = CentreOwner::OtherClan;
         centre.DefendsItself = false;
     }
-}
+});
 
 } // namespace Server

@@ -94,8 +94,4 @@ int WithdrawBid(const GameServer& server, const Hero& hero, int index, Centre& c
 int DefendCentre(const GameServer& server, const Hero& hero, int index, Centre& centre);
 void FollowAuctions(GameServer& server, Session& session); // ends auctions whose time is over, and begins others
 
-// Hands a master's training centres, with the money in them and his bids, to the next master. Without one the clan gets
-// the money.
-void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Hero* to);
-
 } // namespace Server
