@@ -22,7 +22,7 @@ namespace Server {
 const Table::Row* RowOfCentre(const GameServer& server, int centre) {
     return server.world.ClientTable("Training").Find({{"centre", centre}});
 }
-bool TakesGold(const GameServer& server, int centre) {
+bool TakesRubies(const GameServer& server, int centre) {
     const Table::Row* row = RowOfCentre(server, centre);
     return row && enum_CostType{row->Int("currency")} == enum_CostType::Gold;
 }
@@ -147,7 +147,7 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
     detail.UInt32LvDownExp = centre.Upkeep;
     detail.Int64Money = centre.Money;
     detail.StringIntro = centre.Intro;
-    detail.UInt32UpgradeCost = static_cast<uint32_t>(PriceOfGrade(TakesGold(server, found->first)));
+    detail.UInt32UpgradeCost = static_cast<uint32_t>(PriceOfGrade(TakesRubies(server, found->first)));
     detail.UInt32CostChangeTimeStamp = centre.PriceFixedUntil;
     detail.Int64PreviousAuctionWinningBid = centre.LastBid;
     detail.Int32UseTrainingID = own.Used;
@@ -168,7 +168,7 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
     constexpr int Others = 3; // invented clans, which always bid
     auction.Int32AuctionBiddersCnt = Others + (centre.OwnBid != 0 ? 1 : 0);
     auction.UInt32RemainSec = centre.PhaseEnd > server.Clock() ? centre.PhaseEnd - server.Clock() : 0;
-    auction.Int64HoldBangPaCoin = !clan ? 0 : TakesGold(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
+    auction.Int64HoldBangPaCoin = !clan ? 0 : TakesRubies(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
     session.Send(auction);
 }
 
@@ -179,9 +179,8 @@ int Use(GameServer& server, Session& session, int index, const Centre& centre, i
     if (!centre.IsOwned() || hours < 0 || hours > Limits::TrainingHours) return ENUM_ALL_ERROR_FAILED;
     const auto free = std::min(FreeHours(session), static_cast<uint32_t>(hours));
     const int64_t fee = int64_t{centre.Price} * (hours - static_cast<int>(free));
-    const bool isGold = TakesGold(server, index);
     if (hours == 0 && (own.Used != index || own.Rest == 0)) return ENUM_ALL_ERROR_FAILED;
-    if (!Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, fee))
+    if (!Pay(*session.Playing, TakesRubies(server, index) ? Currency::Rubies : Currency::Coins, fee))
         return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     FreeHours(session) -= free;
     own.Rest = (own.Used == index ? own.Rest : 0) + static_cast<uint32_t>(hours) * Days::Hour;

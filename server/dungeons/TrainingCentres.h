@@ -80,11 +80,12 @@ struct Training {
 };
 
 const Table::Row* RowOfCentre(const GameServer& server, int centre);
-bool TakesGold(const GameServer& server, int centre); // true: everything there is paid in gold; false: in coins
+// true: everything there is paid in rubies, which the client's tables call gold; false: in coins
+bool TakesRubies(const GameServer& server, int centre);
 bool HasOlderCentres(const World& world); // whether the client's table lets the older rules of the centres hold
 uint32_t ExpForGrade(const GameServer& server, int centre); // how much Centre::Exp the next grade takes
-constexpr int64_t PriceOfGrade(bool isGold) {
-    return isGold ? 100 : 50'000;
+constexpr int64_t PriceOfGrade(bool inRubies) {
+    return inRubies ? 100 : 50'000;
 }
 
 // --- Auctions (TrainingAuctions.cpp). The functions return why not, or SUCCESS

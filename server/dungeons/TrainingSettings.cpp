@@ -11,38 +11,50 @@ namespace Server {
 
 namespace {
 // These functions return false when something isn't possible; then nothing changes.
-bool ChangePrice(Centre& centre, bool isGold, int64_t price, uint32_t now) {
+bool ChangePrice(Centre& centre, bool inRubies, int64_t price, uint32_t now) {
     constexpr int64_t Highest = 1'000'000'000;
-    const bool isFair = price >= Limits::LeastCentrePrice(isGold, centre.Grade) && price <= Highest;
+    const bool isFair = price >= Limits::LeastCentrePrice(inRubies, centre.Grade) && price <= Highest;
     if (!isFair || now < centre.PriceFixedUntil) return false;
     centre.Price = static_cast<uint32_t>(price);
     centre.PriceFixedUntil = now + Days::Hour;
     return true;
 }
-bool PayIn(Session& session, Centre& centre, bool isGold, CentreSetting from, int64_t money) {
-    if (money < 1) return false;
-    const bool isPaid = from == CentreSetting::OwnDeposit
-                            ? Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, money)
-                            : session.Playing->Self->OwnClan->Pay(isGold, money);
-    if (isPaid) centre.Money += money;
-    return isPaid;
-}
-bool PayOut(const GameServer& server, Session& session, Centre& centre, bool isGold, CentreSetting to, int64_t money) {
-    if (money < 1 || money > centre.Money) return false;
-    centre.Money -= money;
-    Clan& clan = *session.Playing->Self->OwnClan;
-    if (to == CentreSetting::ToClan)
-        clan.Give(isGold, money);
-    else if (to == CentreSetting::ToMembers)
-        ShareInClan(server, clan, isGold ? 0 : money, isGold ? money : 0);
-    else if (isGold)
-        GiveRubies(*session.Playing, static_cast<int>(money));
-    else
-        GiveMoney(*session.Playing, money);
+bool PayInFromClan(Clan& clan, Centre& centre, bool inRubies, int64_t money) {
+    if (money < 1 || !clan.Pay(inRubies, money)) return false;
+    centre.Money += money;
     return true;
 }
-bool GoToNextGrade(Clan& clan, Centre& centre, bool isGold, uint32_t wholeExp) {
-    if (centre.Exp < wholeExp || centre.Grade >= Limits::CentreGrades || !clan.Pay(isGold, PriceOfGrade(isGold)))
+bool PayInFromMaster(Player& master, Centre& centre, bool inRubies, int64_t money) {
+    if (money < 1 || !Pay(master, inRubies ? Currency::Rubies : Currency::Coins, money)) return false;
+    centre.Money += money;
+    return true;
+}
+bool TakeOut(Centre& centre, int64_t money) {
+    if (money < 1 || money > centre.Money) return false;
+    centre.Money -= money;
+    return true;
+}
+bool PayOutToClan(Clan& clan, Centre& centre, bool inRubies, int64_t money) {
+    if (!TakeOut(centre, money)) return false;
+    clan.Give(inRubies, money);
+    return true;
+}
+bool PayOutToMembers(const GameServer& server, Clan& clan, Centre& centre, bool inRubies, int64_t money) {
+    if (!TakeOut(centre, money)) return false;
+    const Funds shared = Funds::In(inRubies, money);
+    ShareInClan(server, clan, shared.Coins, shared.Rubies);
+    return true;
+}
+bool PayOutToMaster(Player& master, Centre& centre, bool inRubies, int64_t money) {
+    if (!TakeOut(centre, money)) return false;
+    if (inRubies)
+        GiveRubies(master, static_cast<int>(money));
+    else
+        GiveMoney(master, money);
+    return true;
+}
+bool GoToNextGrade(Clan& clan, Centre& centre, bool inRubies, uint32_t wholeExp) {
+    if (centre.Exp < wholeExp || centre.Grade >= Limits::CentreGrades || !clan.Pay(inRubies, PriceOfGrade(inRubies)))
         return false;
     ++centre.Grade;
     ++centre.Points;
@@ -52,10 +64,10 @@ bool GoToNextGrade(Clan& clan, Centre& centre, bool isGold, uint32_t wholeExp) {
 bool TakePointsBack(const World& world, Clan& clan, Centre& centre) {
     const bool hasNone = centre.Added == decltype(centre.Added){};
     const bool isOlder = HasOlderCentres(world);
-    const bool isInGold =
+    const bool inRubies =
         isOlder || enum_CostType{world.Define("Traninng_bAccept_ResetStat_CostType")} == enum_CostType::Gold;
     const int price = isOlder ? Limits::OlderCentreReset : world.Define("Traninng_bAccept_ResetStat_Cost");
-    if (hasNone || !clan.Pay(isInGold, price)) return false;
+    if (hasNone || !clan.Pay(inRubies, price)) return false;
     for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
     return true;
 }
@@ -65,40 +77,43 @@ bool SpendPoint(Centre& centre, int64_t stat) { // stats count from 1
     ++centre.Added[static_cast<size_t>(stat - 1)];
     return true;
 }
-// Whether operators let masters do that. The client's table says so, and its window has buttons for the rest only.
-bool IsAllowed(const World& world, CentreSetting what, bool isGold) {
-    using enum CentreSetting;
-    const auto allows = [&](const char* define) { return world.Define(define) != 0; };
+// What operators must let masters do, by the names in the client's table Define. Its window has buttons for nothing
+// else.
+struct Permission {
+    CentreSetting What;
+    const char *InCoins, *InRubies; // for centres that are paid in coins, and for the others
+};
+constexpr Permission Permissions[]{
+    {CentreSetting::Deposit, "Traninng_bAccept_BangPa_To_Tranning", "Traninng_bAccept_BangPa_To_Tranning"},
+    {CentreSetting::ToClan, "Traninng_bAccept_Tranning_To_BangPa_Money", "Traninng_bAccept_Tranning_To_BangPa"},
+    {CentreSetting::ToMaster, "Traninng_bAccept_Tranning_To_BangPaMaster_Money",
+     "Traninng_bAccept_Tranning_To_BangPaMaster"},
+    {CentreSetting::ToMembers, "Traninng_bAccept_Tranning_To_BangPaMembers_Money",
+     "Traninng_bAccept_Tranning_To_BangPaMembers_Gold"},
+    {CentreSetting::ResetStats, "Traninng_bAccept_ResetStat", "Traninng_bAccept_ResetStat"},
+};
+bool IsAllowed(const World& world, CentreSetting what, bool inRubies) {
     if (HasOlderCentres(world)) return true; // their rules allow everything
-    switch (what) {
-    case Deposit: return allows("Traninng_bAccept_BangPa_To_Tranning");
-    case ToClan:
-        return allows(isGold ? "Traninng_bAccept_Tranning_To_BangPa" : "Traninng_bAccept_Tranning_To_BangPa_Money");
-    case ToMaster:
-        return allows(isGold ? "Traninng_bAccept_Tranning_To_BangPaMaster"
-                             : "Traninng_bAccept_Tranning_To_BangPaMaster_Money");
-    case ToMembers:
-        return allows(isGold ? "Traninng_bAccept_Tranning_To_BangPaMembers_Gold"
-                             : "Traninng_bAccept_Tranning_To_BangPaMembers_Money");
-    case ResetStats: return allows("Traninng_bAccept_ResetStat");
-    default: return true;
-    }
+    for (const Permission& each : Permissions)
+        if (each.What == what) return world.Define(inRubies ? each.InRubies : each.InCoins) != 0;
+    return true;
 }
 bool Change(const GameServer& server, Session& session, int index, Centre& centre, CentreSetting what, int64_t value) {
     using enum CentreSetting;
-    const Hero& hero = *session.Playing->Self;
-    const bool isGold = TakesGold(server, index);
-    if (!centre.IsOf(hero) || !IsAllowed(server.world, what, isGold)) return false;
+    Player& master = *session.Playing;
+    const bool inRubies = TakesRubies(server, index);
+    if (!centre.IsOf(*master.Self) || !IsAllowed(server.world, what, inRubies)) return false;
+    Clan& clan = *master.Self->OwnClan;
     switch (what) {
-    case Price: return ChangePrice(centre, isGold, value, server.Clock());
-    case Deposit:
-    case OwnDeposit: return PayIn(session, centre, isGold, what, value);
-    case ToClan:
-    case ToMembers:
-    case ToMaster: return PayOut(server, session, centre, isGold, what, value);
+    case Price: return ChangePrice(centre, inRubies, value, server.Clock());
+    case Deposit: return PayInFromClan(clan, centre, inRubies, value);
+    case OwnDeposit: return PayInFromMaster(master, centre, inRubies, value);
+    case ToClan: return PayOutToClan(clan, centre, inRubies, value);
+    case ToMembers: return PayOutToMembers(server, clan, centre, inRubies, value);
+    case ToMaster: return PayOutToMaster(master, centre, inRubies, value);
     case AutoDefence: centre.DefendsItself = value != 0; return true;
-    case RaiseGrade: return GoToNextGrade(*hero.OwnClan, centre, isGold, ExpForGrade(server, index));
-    case ResetStats: return TakePointsBack(server.world, *hero.OwnClan, centre);
+    case RaiseGrade: return GoToNextGrade(clan, centre, inRubies, ExpForGrade(server, index));
+    case ResetStats: return TakePointsBack(server.world, clan, centre);
     case RaiseStat: return SpendPoint(centre, value);
     default: return false;
     }
