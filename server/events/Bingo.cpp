@@ -14,7 +14,8 @@ struct Bingo {
     std::array<bool, Cells> Marked{};
     std::array<bool, Lines> Done{};  // lines of this board that are whole
     std::array<bool, Lines> Taken{}; // rewards taken for a total of one, two, three and more bingos on all boards
-    int OnBoard = 0, All = 0, Resets = 0;
+    int All = 0, Resets = 0;         // All: how many bingos there were on all boards
+    int OnBoard() const { return static_cast<int>(std::ranges::count(Done, true)); }
 
     // The cell at a place of a line. Lines are numbered: first the rows, then the columns, and then both diagonals.
     static int CellOf(int line, int place) {
@@ -48,13 +49,11 @@ static EventInfo_2 RewardOfCell(const GameServer& server, const Session& session
     return RewardOf(server, session, cell % Kinds);
 }
 static EventInfo_2 RewardOfLine(const GameServer& server, const Session& session, int line) {
-    constexpr int ThreeOfEach = 2 * RoundOfRewards;
-    return RewardOf(server, session, ThreeOfEach + line);
+    return RewardOf(server, session, line, 3);
 }
 // The reward for a total number of bingos on all boards.
 static EventInfo_2 RewardOfBingos(const GameServer& server, const Session& session, int place) {
-    constexpr int FourOfEach = 3 * RoundOfRewards;
-    return RewardOf(server, session, FourOfEach + place);
+    return RewardOf(server, session, place, 4);
 }
 
 static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {
@@ -66,7 +65,7 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
     list.m_NewYearBingoInfo.uEndTime = event.uEndTime;
     list.m_NewYearBingoInfo.iVar1 = Bingo::Tickets;
     list.m_NewYearBingoInfo.iRewardVar1 = Bingo::Tickets;
-    list.m_NewYearBingoInfo.iVar2 = own.OnBoard;
+    list.m_NewYearBingoInfo.iVar2 = own.OnBoard();
     list.m_NewYearBingoInfo.iVar3 = own.Resets;
     list.m_NewYearBingoInfo.iVar4 = own.All;
     list.m_NewYearBingoInfo.iRewardVar2 = MostResets;
@@ -84,10 +83,9 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
 }
 static void ResetBingo(const GameServer& server, Session& session, Bingo& own) {
     const int needed = server.world.Define("BingoChangeCount");
-    if (own.OnBoard < needed || own.Resets >= MostResets) return RefuseEvent(session);
+    if (own.OnBoard() < needed || own.Resets >= MostResets) return RefuseEvent(session);
     own.Marked = {};
     own.Done = {};
-    own.OnBoard = 0;
     AnswerEvent(session, static_cast<int>(enum_EventType::BingoReset));
     TellProgress(session, EventNumber::BingoResets, ++own.Resets);
 }
@@ -121,7 +119,7 @@ static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_Even
         isDone = true;
         GiveEventReward(server, session, RewardOfLine(server, session, line));
         AnswerEvent(session, static_cast<int>(BingoLineReward), line);
-        TellProgress(session, EventNumber::BingosOnBoard, ++own.OnBoard);
+        TellProgress(session, EventNumber::BingosOnBoard, own.OnBoard());
         TellProgress(session, EventNumber::Bingos, ++own.All);
     }
 }

@@ -14,6 +14,12 @@ List<EventKind>& RunningEvent::All() {
     static List<EventKind> all;
     return all;
 }
+RunningEvent::RunningEvent(const EventKind& kind) {
+    for (const int claim : kind.Claims)
+        for (const EventKind& other : All())
+            if (other.Claims.Contains(claim)) throw std::logic_error(fmt::format("Two events answer {}", claim));
+    All().Add(kind);
+}
 
 EventInfo_1 Running(const GameServer& server, uint32_t unique) {
     EventInfo_1 event;
@@ -77,17 +83,24 @@ static int PotionAt(const World& world, ItemDetailType kind, int level) {
             best = &item;
     return best->Index;
 }
-EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place) {
-    constexpr int AFew = 5;
-    static constexpr int items[]{EventGift::LifePotion, KnownItem::EnhancingStone, EventGift::EnergyPotion,
-                                 EventGift::Protection, EventGift::Meal,           EventGift::ReforgingStone,
-                                 EventGift::Incense};
-    static_assert(std::size(items) == RoundOfRewards);
-    const int item = items[place % RoundOfRewards], count = 1 + place / RoundOfRewards;
-    if (item != EventGift::LifePotion && item != EventGift::EnergyPotion) return RewardOfThings(item, count);
-    const ItemDetailType kind =
-        item == EventGift::LifePotion ? ItemDetailType::HEALTHPOTION : ItemDetailType::MANAPOTION;
-    return RewardOfThings(PotionAt(server.world, kind, session.Playing->Self->Level), count * AFew);
+EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place, int count) {
+    constexpr int Potions = 5; // for one of another thing
+    struct Thing {
+        int Item = 0; // 0 for potions
+        ItemDetailType Potion{};
+    };
+    static constexpr Thing things[]{{.Potion = ItemDetailType::HEALTHPOTION},
+                                    {KnownItem::EnhancingStone},
+                                    {.Potion = ItemDetailType::MANAPOTION},
+                                    {EventGift::Protection},
+                                    {EventGift::Meal},
+                                    {EventGift::ReforgingStone},
+                                    {EventGift::Incense}};
+    constexpr int Round = static_cast<int>(std::size(things));
+    const Thing& thing = things[place % Round];
+    const int times = count + place / Round;
+    if (thing.Item != 0) return RewardOfThings(thing.Item, times);
+    return RewardOfThings(PotionAt(server.world, thing.Potion, session.Playing->Self->Level), times * Potions);
 }
 
 struct EventDay {

@@ -56,7 +56,7 @@ struct EventKind {
 };
 class RunningEvent {
 public:
-    explicit RunningEvent(const EventKind& kind) { All().Add(kind); }
+    explicit RunningEvent(const EventKind& kind); // throws when another event answers one of its claims
     static List<EventKind>& All();
 };
 
@@ -72,9 +72,8 @@ constexpr int AlreadyTaken = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR,
               NotReached = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK, TooFew = ENUM_ALL_ERROR_ITEM_USE_ONE_COUNT_DOWN;
 void TellProgress(Session& session, int type, int value, uint32_t unique = 0); // type: an EventNumber
 // A reward for the day or step with this number, from 0. After a round through all things, the next round gives one
-// more of each. Potions fit the player's level.
-EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place);
-constexpr int RoundOfRewards = 7; // how many things there are in a round
+// more of each; the first one gives `count` of each. Potions fit the player's level.
+EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place, int count = 1);
 
 void TellOlderEvents(GameServer& server, Session& session);                 // events for which SP_EventList has no room
 void GiveThings(GameServer& server, Session& session, int item, int count); // items; a full bag gets them by mail

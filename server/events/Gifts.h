@@ -13,7 +13,6 @@ enum : int {
     LargerLifePotion = 2002,
     StrongLifePotion = 2004,
     BestLifePotion = 2005,
-    EnergyPotion = 2011, // the smallest
     Meal = 2073,
     Parcel = 2081,
     FeastStone = ::FeastStone,
