@@ -16,10 +16,15 @@
 namespace Server {
 
 struct Hunt {
-    // The rewards that were taken, by index. A ranking pays once, so its first reward stands here for all of them.
-    std::set<int> Taken;
+    std::set<int> Taken;                // the goals whose rewards were taken, by the index of the reward
+    std::set<NPCContributionType> Paid; // the rankings that have paid him for his place
     int Kills = 0;
     uint32_t Week = 0;
+
+    void ReadOlder(const Json&) { // older servers had rankings among the goals, by the index of their first reward
+        if (Taken.erase(301) != 0) Paid.insert(NPCContributionType::Member_Ranking);
+        if (Taken.erase(311) != 0) Paid.insert(NPCContributionType::Munpa_Ranking);
+    }
 };
 static Hunt& HuntOf(Hero& hero, uint32_t clock) {
     Hunt& own = hero.Of<Hunt>();
@@ -92,18 +97,12 @@ static const Table& HuntRewards(const World& world) {
 static stEventReward RewardIn(const Table::Row& row, bool isTaken) {
     return {row.Int("index"), row.Int("reward"), row.Int("count"), isTaken ? HuntReward::Claimed : HuntReward::Open};
 }
-static int FirstReward(const World& world, NPCContributionType ranking) {
-    return HuntRewards(world).Find({{"kind", static_cast<int>(ranking)}, {"rankFrom", 1}})->Int("index");
-}
 // The reward for a place in a ranking; `rank` counts from 1. It has no item if that place brings nothing.
 static stEventReward RankReward(const World& world, const Hunt& own, NPCContributionType ranking, int rank) {
     for (const Table::Row& row : HuntRewards(world).Rows())
         if (row.Int("kind") == static_cast<int>(ranking) && row.Int("rankFrom") <= rank && rank <= row.Int("rankTo"))
-            return RewardIn(row, own.Taken.contains(FirstReward(world, ranking)));
+            return RewardIn(row, own.Paid.contains(ranking));
     return {};
-}
-static int AheadOf(int64_t score, const List<Contestant>& rivals) { // whoever has as much is ahead, too
-    return static_cast<int>(std::ranges::count_if(rivals, [&](const Contestant& one) { return one.Score >= score; }));
 }
 
 // A ranking of players or of clans, with the own player or his clan.
@@ -112,8 +111,8 @@ struct HuntRanking {
     List<Contestant> Rivals;
     stHuntScoreEvent Own; // with 0 points it isn't in the ranking
 
-    stEventReward OwnReward(const World& world, const Hunt& hunt) const {
-        return RankReward(world, hunt, Kind, 1 + AheadOf(Own.i64Score, Rivals));
+    int OwnPlace() const { // from 1
+        return PlaceAmong(Rivals.Count(), Own.i64Score, [this](int place) { return Rivals[place - 1].Score; });
     }
 };
 static stHuntScoreEvent ScoreFor(uint32_t unique, const std::string& name, int64_t points) {
@@ -136,7 +135,7 @@ static void FillPlaces(auto& places, const World& world, const HuntRanking& rank
     List<stHuntScoreEvent> all;
     for (const Contestant& rival : ranking.Rivals)
         all.Add(ScoreFor(FirstInvented + static_cast<uint32_t>(all.Count()), rival.Name, rival.Score));
-    if (ranking.Own.i64Score > 0) all.Insert(AheadOf(ranking.Own.i64Score, ranking.Rivals), ranking.Own);
+    if (ranking.Own.i64Score > 0) all.Insert(ranking.OwnPlace() - 1, ranking.Own);
     for (int i = 0; i < all.Count(); ++i) {
         places[i].stReward = RankReward(world, hunt, ranking.Kind, i + 1);
         places[i].stScore = all[i];
@@ -174,11 +173,11 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
 // Gives the reward for a place in a ranking, once this week's hunt is over.
 static void ClaimForRank(GameServer& server, Session& session, const CP_Event& request, const HuntRanking& ranking) {
     Hunt& own = HuntOf(*session.Playing->Self, server.Clock());
-    const stEventReward reward = ranking.OwnReward(server.world, own);
+    const stEventReward reward = RankReward(server.world, own, ranking.Kind, ranking.OwnPlace());
     // otherwise it is the reward of another place, or of one that he has lost since
     const bool isOwn = ranking.Own.i64Score > 0 && reward.i32RewardIndex == request.iRewardOrder;
     if (!isOwn || IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
-    if (!own.Taken.insert(FirstReward(server.world, ranking.Kind)).second) return RefuseEvent(session, AlreadyTaken);
+    if (!own.Paid.insert(ranking.Kind).second) return RefuseEvent(session, AlreadyTaken);
     GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
     AnswerEvent(session, request.iEventType, reward.i32RewardIndex);
 }
