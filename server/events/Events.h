@@ -75,8 +75,9 @@ void TellProgress(Session& session, int type, int value, uint32_t unique = 0); /
 // more of each; the first one gives `count` of each. Potions fit the player's level.
 EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place, int count = 1);
 
-void TellOlderEvents(GameServer& server, Session& session);                 // events for which SP_EventList has no room
-void GiveThings(GameServer& server, Session& session, int item, int count); // items; a full bag gets them by mail
+void TellOlderEvents(GameServer& server, Session& session); // events for which SP_EventList has no room
+void TellAuction(GameServer& server, Session& session, SP_OLDER_EVENTS& to); // one of these
+void GiveThings(GameServer& server, Session& session, int item, int count);  // items; a full bag gets them by mail
 int ItemForClass(const Hero& hero, const List<int>& items); // of a table's cell with an item for each class
 // These give more throws for the board game and more points for the match. They stay until they are used.
 void AddBoardThrows(Session& session, int count);
