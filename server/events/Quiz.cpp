@@ -22,14 +22,20 @@ constexpr uint32_t Gathering = 60, Thinking = 20, Telling = 6, Each = Thinking +
 constexpr uint32_t Lasting = Questions * Each;
 
 struct Quiz {
-    // after a restart players who take part bring it back, see TakeUp
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
     uint32_t StartsAt = 0; // when the first question is asked; 0: there was no quiz
 };
+// The last quiz that was begun.
+Quiz& QuizOf(GameServer& server) {
+    Quiz& quiz = server.Of<Quiz>();
+    // An operator may have moved the time on before the server was restarted. Then the quiz would start too late here.
+    if (quiz.StartsAt > server.Clock() + Gathering) quiz = {};
+    return quiz;
+}
 struct QuizAnswers {
     uint32_t Of = 0; // when the quiz started in which he takes part; 0: none for which he must still be paid
     int Told = 0;    // how many questions he has heard the answer of
     int Right = 0;
+    bool WasRight = false; // his last answer
 };
 // The stages of a quiz. Asks and Answers alternate for each question.
 enum class QuizStage { Untold, Gathers, Asks, Answers, Over };
@@ -77,18 +83,24 @@ void Pay(GameServer& server, Player& player) {
     server.Say("{} had {} right answers in the quiz", player.Self->Name, right);
 }
 
-// Judges the answer of a player who is there when the time for a question is over.
-void Judge(GameServer& server, Session& session, const Quiz& quiz, int number) {
-    const Hero& hero = *session.Playing->Self;
-    QuizAnswers& own = session.Playing->Self->Of<QuizAnswers>();
+bool IsYes(const GameServer& server, const Quiz& quiz, int number) { // the right answer
+    return QuestionOf(server, quiz, number).Int("answer") == 1;
+}
+// Judges the answer of a player who is there when the time for a question is over: once, even if he leaves and comes
+// back before the next one.
+void Judge(const GameServer& server, Hero& hero, const Quiz& quiz, int number) {
+    QuizAnswers& own = hero.Of<QuizAnswers>();
     if (own.Of != quiz.StartsAt) own = {.Of = quiz.StartsAt};
-    const bool isYes = QuestionOf(server, quiz, number).Int("answer") == 1;
-    const bool isRight = QuizSideAt(hero.At.X, hero.At.Y) == (isYes ? QuizSide::Yes : QuizSide::No);
-    if (own.Told <= number) own.Right += isRight;
+    if (own.Told > number) return;
     own.Told = number + 1;
+    own.WasRight = QuizSideAt(hero.At.X, hero.At.Y) == (IsYes(server, quiz, number) ? QuizSide::Yes : QuizSide::No);
+    own.Right += own.WasRight;
+}
+void TellAnswer(const GameServer& server, Session& session, const Quiz& quiz, int number) {
+    const QuizAnswers& own = session.Playing->Self->Of<QuizAnswers>();
     SP_Quiz_Result result;
-    result.m_iResult =
-        isRight * SP_Quiz_Result::IsRight + isYes * SP_Quiz_Result::IsYes + own.Right * SP_Quiz_Result::Count;
+    result.m_iResult = own.WasRight * SP_Quiz_Result::IsRight + IsYes(server, quiz, number) * SP_Quiz_Result::IsYes +
+                       own.Right * SP_Quiz_Result::Count;
     result.m_iTime = quiz.StartsAt + static_cast<uint32_t>(number + 1) * Each;
     session.Send(result);
 }
@@ -106,44 +118,37 @@ void TellQuiz(GameServer& server, Session& session, const Quiz& quiz, const Quiz
     question.m_iTime = quiz.StartsAt + static_cast<uint32_t>(step.Question) * Each + Thinking;
     question.m_strQuizContents = QuestionOf(server, quiz, step.Question).Text("question");
     session.Send(question);
-    if (step.Stage == QuizStage::Answers) Judge(server, session, quiz, step.Question);
+    if (step.Stage == QuizStage::Answers) TellAnswer(server, session, quiz, step.Question);
 }
 
-void PayWhenOver(GameServer& server, Player& player) {
-    const uint32_t now = server.Clock(), startedAt = player.Self->Of<QuizAnswers>().Of;
-    if (startedAt == 0) return; // he takes part in no quiz
-    const bool isOver = now >= startedAt + Lasting;
-    // An operator may have moved the time on before the server was restarted. Then the quiz would start too late here,
-    // and is paid at once.
-    const bool isOfLostTime = startedAt > now + Gathering;
-    if (isOver || isOfLostTime) Pay(server, player);
-}
-// After a restart the server learns of the present quiz from players who take part in it.
-void TakeUp(Quiz& quiz, Hero& hero) {
-    quiz.StartsAt = std::max(quiz.StartsAt, hero.Of<QuizAnswers>().Of);
+void PayWhenOver(GameServer& server, Player& player, const Quiz& quiz) {
+    const uint32_t startedAt = player.Self->Of<QuizAnswers>().Of;
+    const bool goesOn = startedAt == quiz.StartsAt && !IsOver(quiz, server.Clock());
+    if (startedAt != 0 && !goesOn) Pay(server, player);
 }
 void TellNews(GameServer& server, Session& session, const Quiz& quiz, const QuizStep& step) {
-    ToldQuiz& told = session.Playing->Self->Of<ToldQuiz>();
+    Hero& hero = *session.Playing->Self;
+    ToldQuiz& told = hero.Of<ToldQuiz>();
     const bool isNew = told.Of != quiz.StartsAt, hasGoneOn = told.Step != step;
     told = {quiz.StartsAt, step};
     if (quiz.StartsAt == 0) return;                     // there was no quiz yet
     if (isNew && step.Stage == QuizStage::Over) return; // the quiz was over before he came into the game
-    if (isNew || hasGoneOn) TellQuiz(server, session, quiz, step);
+    if (!isNew && !hasGoneOn) return;
+    if (step.Stage == QuizStage::Answers && hero.Map == QuizMap) Judge(server, hero, quiz, step.Question);
+    TellQuiz(server, session, quiz, step);
 }
 const EachSecond quizzes([](GameServer& server, Session& session) {
-    Quiz& quiz = server.Of<Quiz>();
-    Hero& hero = *session.Playing->Self;
-    PayWhenOver(server, *session.Playing); // first, so that TakeUp only finds a quiz that still goes on
-    TakeUp(quiz, hero);
+    const Quiz& quiz = QuizOf(server);
+    PayWhenOver(server, *session.Playing, quiz);
     const QuizStep step = StepOf(quiz, server.Clock());
-    if (hero.Map == QuizMap && step.Stage == QuizStage::Over)
+    if (session.Playing->Self->Map == QuizMap && step.Stage == QuizStage::Over)
         return GoBack(server, session); // he is told of the end on the other map
     TellNews(server, session, quiz, step);
 });
 
 void Move(GameServer& server, Session& session, const CP_Quiz_Move& request) {
     Hero& hero = *session.Playing->Self;
-    const Quiz& quiz = server.Of<Quiz>();
+    const Quiz& quiz = QuizOf(server);
     const bool isThere = hero.Map == QuizMap, goesThere = request.m_iType == CP_Quiz_Move::In;
     SP_Quiz_Move answer;
     answer.m_iQuizCount = Questions;
@@ -166,7 +171,7 @@ const Answers<Move> ways(Stage::Playing);
 } // namespace
 
 bool BeginQuiz(GameServer& server) {
-    Quiz& quiz = server.Of<Quiz>();
+    Quiz& quiz = QuizOf(server);
     if (quiz.StartsAt != 0 && !IsOver(quiz, server.Clock())) return false;
     quiz.StartsAt = server.Clock() + Gathering;
     return true;
