@@ -176,8 +176,8 @@ void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_
 // before he is led out. When he asks again he leaves at once.
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
     Visit& visit = session.Playing->Self->Dungeon;
-    const bool hasAsked = std::exchange(visit.WantsToLeave, true);
-    if (!visit.IsWon() || hasAsked || !session.Playing->IsAlive()) return LeavePlace(server, session);
+    const bool getsTime = visit.IsWon() && !std::exchange(visit.WantsToLeave, true);
+    if (!getsTime || !session.Playing->IsAlive()) return LeavePlace(server, session);
     if (HasLootThere(server, session)) return GiveTimeForLoot(server, session);
     LeadOutOfParty(server, session);
 }

@@ -90,8 +90,9 @@ List<int> RaidsFor(const World& world, int level, int days) {
     return raids;
 }
 static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
-    const List<int> raids = RaidsFor(world, hero.Level, 1 << Days::DayOfWeek(clock));
-    return raids.Empty() ? 0 : raids[static_cast<int>(Days::OfPlayers(clock)) % raids.Count()];
+    const uint32_t day = Days::OfPlayers(clock);
+    const List<int> raids = RaidsFor(world, hero.Level, 1 << Days::DayOfWeek(Days::StartForPlayers(day)));
+    return raids.Empty() ? 0 : raids[static_cast<int>(day) % raids.Count()];
 }
 static int RaidOfDay(const GameServer& server, Hero& hero) {
     const int promised = hero.Of<PromisedRaid>().Index;

@@ -14,7 +14,7 @@ void TellRules(GameServer& server, Session& session); // tells the rules of each
 void PromiseRaidOfDay(const GameServer& server, Hero& hero); // remembers today's raid until he leaves
 bool PaysDouble(const GameServer& server, Hero& hero);       // whether the raid that he is in gives twice as much today
 
-int RankInRaid(GameServer& server, Session& session); // his rank by the damage done to the boss
+int RankInRaid(GameServer& server, Session& session); // his rank by the damage done to the boss (PlaceNews.cpp)
 
 struct RaidEnd { // when the boss has fallen, which is the same for all who have fought it
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the ranking is told and the rewards are given right then

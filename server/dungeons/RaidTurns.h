@@ -1,4 +1,5 @@
-// The raids on bosses that take turns for a level, the highest first. Their bosses grow with the level (Grown.cpp).
+// The raids on bosses that take turns for a level, the highest first (RaidSteps.cpp). Their bosses grow with the level
+// (Grown.cpp).
 #pragma once
 
 #include "server/World.h"

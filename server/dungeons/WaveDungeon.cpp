@@ -87,12 +87,12 @@ static void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON
     const int current = Waves::Current(visit);
     const bool isOffered =
         visit.Place && visit.Place->Type == Type::Ranking &&
-        Waves::CardsFor(current, server.world.ClientTable("WaveCardInfo")).Contains(request._i32Index) &&
-        visit.Cards.try_emplace(current, request._i32Index).second;
+        Waves::CardsFor(current, server.world.ClientTable("WaveCardInfo")).Contains(request._i32Index);
+    const bool isTaken = isOffered && visit.Cards.try_emplace(current, request._i32Index).second; // one in each wave
     SP_WAVE_DUNGEON_CARD_SELECT answer;
     answer._i32Index = request._i32Index;
-    session.Send(answer, isOffered ? answer.Taken : answer.Refused);
-    if (!isOffered) return;
+    session.Send(answer, isTaken ? answer.Taken : answer.Refused);
+    if (!isTaken) return;
     SendStats(*session.Playing, server.world);
     const Table::Row* wave = Waves::Find(server, *session.Playing->Self, current);
     if (!wave || visit.IsOver() || visit.PauseEndsAt != 0) return;

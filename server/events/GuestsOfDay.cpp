@@ -16,7 +16,7 @@ namespace {
 struct GuestOfToday {
     static constexpr Lasts Kept = Lasts::Today;
     bool IsFelled = false;
-    bool IsNext = false; // the guest takes every other turn among the visitors of a ground, and the last one was his
+    bool WasLast = false; // the last visitor of a ground was the guest, so the next one isn't
 };
 struct Lanterns {
     int Had = 0;            // how many lanterns he has got so far
@@ -69,9 +69,9 @@ static bool CanMeetGuest(const Player& player, const NpcKind& prey) {
 }
 int TakeTurnOfGuest(const Player& player, const NpcKind& prey) {
     if (!CanMeetGuest(player, prey)) return 0;
-    bool& isNext = player.Self->Of<GuestOfToday>().IsNext;
-    isNext = !isNext; // only every other visitor is the guest
-    return isNext ? WeekGuests::On(player.Clock()) : 0;
+    bool& wasLast = player.Self->Of<GuestOfToday>().WasLast;
+    wasLast = !wasLast; // only every other visitor is the guest
+    return wasLast ? WeekGuests::On(player.Clock()) : 0;
 }
 
 bool IsGuestToFell(const Player& player, const NpcKind& visitor) {
