@@ -10,7 +10,7 @@
 namespace Server {
 
 // Returns the places that can be used from the hero's present map, as indices into SavedPlaces. There are three
-// separate lists: for the field, for the area of the bosses and for the war of the clans.
+// separate lists: for the field, for the area of the bosses and for the contest of the clans.
 static List<int> PlacesHere(const Hero& hero, const World& world) {
     const auto listOf = [&](int map) { return world.Maps.at(map).SavedIn; };
     List<int> places;
