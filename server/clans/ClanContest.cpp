@@ -1,7 +1,6 @@
 // The contest between the clans of all servers. Everybody else in its ranking is invented.
 #include "protocol/Castles.h"
 #include "server/Channels.h"
-#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Ranks.h"
 #include "server/Table.h"
