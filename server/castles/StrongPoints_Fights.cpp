@@ -45,11 +45,11 @@ static void Begin(Field& field, const CastleDefence& defence, const PointFight& 
     field.TakeFallen(Tower, Tower);
     defence.Fortify();
     field.Raise(Tower, owner);
-    for (const int npc : {Soldiers, Garrison}) field.Raze(npc);
+    for (const int npc : {Soldiers, Garrison}) field.Remove(npc);
     if (fight.ClanOfSoldiers != 0)
         field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.ClanOfSoldiers, BesideTower);
     // the guards of an invented clan are its soldiers
-    for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc);
+    for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Remove(npc);
     if (!defence.IsOwnerPlayed()) return;
     defence.PostGuards(Post::AtGate, AtGate, owner);
     defence.PostGuards(Post::Within, BesideTower, owner);

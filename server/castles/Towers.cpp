@@ -103,7 +103,7 @@ void BeginBattle(Field& field, TowerFight& fight) {
     fight = {};
     field.TakeFallen(OwnTower, LastToFell); // what fell in an earlier battle
     for (int npc = OwnTower; npc <= LastToFell; ++npc) field.Raise(npc);
-    for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc);
+    for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Remove(npc);
 }
 // One second of the battle.
 void FollowTowers(GameServer& server, const BattleUnderWay& battle) {

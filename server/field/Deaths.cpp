@@ -17,14 +17,13 @@
 namespace Server {
 
 static void RiseOnTheSpot(GameServer& server, Session& session) {
-    constexpr int Protection = 4081;
     Player& player = *session.Playing;
     player.Self->Hp = player.Self->Stats(server.world).MaxHp;
     session.Send(SP_Resurrection());
     Field& field = server.FieldOf(session);
     field.Rise(player);
-    field.PutBuff(player, Protection, player.Id);
-    player.SafeUntil = player.Now + server.world.Buffs.at(Protection).LastsMs;
+    field.PutBuff(player, KnownBuff::Protection, player.Id);
+    player.SafeUntil = player.Now + server.world.Buffs.at(KnownBuff::Protection).LastsMs;
 }
 static void RiseInVillage(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

@@ -122,7 +122,11 @@ namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that everybody has, which looks like the character itself
 } // namespace KnownLook
 namespace KnownBuff {
-enum : int { Hardened = 2081 }; // on a boss that blows don't hurt
+enum : int {
+    Dizzy = 10,       // blows hurt such a monster twice as much
+    Hardened = 2081,  // on a boss that blows don't hurt
+    Protection = 4081 // on a player who has risen on the spot
+};
 } // namespace KnownBuff
 namespace KnownMap {
 enum : int {
