@@ -443,8 +443,8 @@ private:
     bool EndBuffs(uint32_t id, Lasting& buffs, bool isAlive); // true when a buff has ended
     void FollowBuffs(Player& player);                         // tells him how strong he is now
     void TellSpeed(Player& player);
-    void FollowSpeed(Player& player); // tells his speed when it has changed
-    void FollowClothes(Player& player);
+    void FollowSpeed(Player& player);   // tells his speed when it has changed
+    void FollowClothes(Player& player); // shows others what he has put on (Looks.cpp)
     void Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc = nullptr);
     void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;
 
