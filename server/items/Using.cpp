@@ -104,7 +104,7 @@ static void CashIn(GameServer& server, Session& session, OwnedItem& paper, int) 
     AnswerUse(session, paper, 1);
     // Shown before any collection that the piece completes.
     if (certified != DrawOfEightStones) ShowGift(session, certified, piece);
-    KeepPiece(server, session, certified, piece);
+    TakeDrawn(server, session, certified, piece);
 }
 
 // Items of the story only work when a quest asks for them at this place, so that players don't waste them.
