@@ -95,7 +95,7 @@ struct Growth {
     std::map<int, Stage> Trained; // how far each skill was trained
     int Training = 1000;          // experience for training skills; new characters have some
     std::array<QuickSlot, 50> QuickSlots{};
-    std::array<int, 10> Meditation{}; // the step reached in each tower
+    std::array<int, 10> Meditation{}; // the step reached in each tower; its points are in growth/Meditation.cpp
     struct Gain {
         std::map<int, int> Stats; // by Item_Option
         int MorePower = 0;        // battle power on top of what the stats are worth; see PowerOf
