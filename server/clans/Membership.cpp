@@ -15,7 +15,7 @@
 #include "server/clans/Members.h"
 #include "server/clans/Stations.h"
 #include "server/dungeons/TrainingCentres.h"
-#include "server/growth/ThirdStep.h"
+#include "server/growth/Callings.h"
 #include "server/quests/Missions.h"
 #include "server/social/Friends.h"
 
