@@ -34,7 +34,7 @@ namespace Server {
 // (NumberOfDraw).
 static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item, int) {
     const World& world = server.world;
-    const int group = world.Items.at(item.Index).Special;
+    const int group = world.Items.at(item.Index).Contents();
     const auto same = std::find_if(world.InCashShop.begin(), world.InCashShop.end(), [group](const auto& goods) {
         return goods.second.Draw == group && goods.second.Times == 1;
     });
@@ -49,11 +49,11 @@ static void CashVouchers(GameServer& server, Session& session, OwnedItem& vouche
     const ItemKind& kind = server.world.Items.at(voucher.Index);
     AnswerUse(session, voucher, count);
     if (kind.Is(ItemDetailType::Coupon_Silver))
-        GiveSilver(player, kind.Special * count);
+        GiveSilver(player, kind.MoneyWorth() * count);
     else if (kind.Is(ItemDetailType::Coupon_Gold))
-        GiveRubies(player, kind.Special * count);
+        GiveRubies(player, kind.MoneyWorth() * count);
     else
-        GiveMoney(player, int64_t{kind.Special} * count, 0);
+        GiveMoney(player, int64_t{kind.MoneyWorth()} * count, 0);
 }
 
 static void OpenCharacterPlace(GameServer& server, Session& session, OwnedItem& ticket, int) {
