@@ -47,8 +47,8 @@ bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin) {
 bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin) {
     return Give(player, kind, count, Purpose::ToKeep, origin);
 }
-bool GiveEnhanced(Player& player, const ItemKind& kind, int step) {
-    OwnedItem* item = player.Self->Take(kind, 1, player.NextItem, player.Clock());
+bool GiveEnhanced(Player& player, const ItemKind& kind, int step, Origin origin) {
+    OwnedItem* item = player.Self->Take(kind, 1, player.NextItem, player.Clock(), origin == Origin::Bound);
     if (!item) return false;
     ++player.NextItem;
     item->Step = step;
