@@ -1,5 +1,6 @@
 // How players come back to life and buy back what they have lost. What a death takes is in Field::LossesOf
 // (Field_Fight.cpp).
+#include "server/field/Deaths.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"

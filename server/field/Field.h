@@ -404,8 +404,8 @@ private:
     // --- Kills, and what they leave (Field_Kills.cpp)
     void Kill(Npc& npc, Player& by, const LastBlow& blow);
     void PayKill(const Npc& npc, Player& by, bool isOutwitted); // gives experience, coins and drops
-    // haste: how much sooner than usual it comes back, see Trial
-    void LieDown(Npc& npc, const SP_Die& death, int haste = 0);
+    // part: it comes back in this part of the usual time, see Trial
+    void LieDown(Npc& npc, const SP_Die& death, int part = 1);
     void DropItems(const Npc& npc, const Player& by, int extra); // extra: how much likelier drops are, in percent
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
     // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long

@@ -3,11 +3,14 @@
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/LifeActions.h"
+#include "protocol/enums/Riding.h"
 #include "protocol/enums/World.h"
+#include "server/Feature.h"
 #include "server/castles/War.h"
 #include "server/field/Field.h"
 #include "server/field/FightBook.h"
 #include "server/field/Villains.h"
+#include "server/growth/Tablets.h"
 
 namespace Server {
 
@@ -61,6 +64,19 @@ SP_AllEquip ClothesOf(const Hero& hero, uint32_t id) {
         item.reinforcement = clothes[i].second;
     }
     return news;
+}
+
+void ShowMount(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    Looks& looks = hero.Of<Looks>();
+    looks.MountLook = MountLookOf(hero);
+    SP_Ride news;
+    news.uFieldUnique = session.Playing->Id;
+    news.iIndex = looks.Mount != 0 ? RideOrder::GetOn : RideOrder::GetOff;
+    news.i32HorseIndex = MountOf(hero);
+    news.iSkinIndex = looks.MountLook;
+    news.i32HorseFlag = hero.HasFlag && hero.OwnClan;
+    server.FieldOf(session).TellAbout(news.uFieldUnique, news);
 }
 
 // Tells everybody who sees the player or one of his clones what he has put on, taken off or enhanced.

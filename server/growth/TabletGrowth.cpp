@@ -16,10 +16,10 @@ namespace {
 // Takes the price and returns SUCCESS, or returns why it can't be paid.
 int Pay(Session& session, Tablets& own, const TabletPrice& price) {
     Hero& hero = *session.Playing->Self;
-    if (own.Pieces < price.Pieces) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
+    if (own.Shards < price.Shards) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
     if (hero.Rubies < price.Rubies) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
     if (hero.Money < price.Coins) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    if (price.Pieces != 0) ChangePieces(session, own, -price.Pieces);
+    if (price.Shards != 0) ChangeShards(session, own, -price.Shards);
     Pay(*session.Playing, Currency::Coins, price.Coins);
     Pay(*session.Playing, Currency::Rubies, price.Rubies);
     return SUCCESS;

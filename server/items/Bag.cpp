@@ -81,10 +81,13 @@ void HandItem(Player& player, const ItemKind& kind, int count) {
 
 bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items) {
     List<OwnedItem> tried = hero.Items;
-    return std::ranges::all_of(items, [&](const auto& each) {
-        const auto& [kind, count] = each;
-        return Put({0, kind, count}, world.Items.at(kind), tried, hero.Places) != nullptr;
-    });
+    for (const auto& [index, count] : items) {
+        const ItemKind& kind = world.Items.at(index);
+        const OwnedItem one{.Index = index, .Count = kind.IsWorn ? 1 : count}; // equipment doesn't stack
+        for (int put = 0; put < count; put += one.Count)
+            if (!Put(one, kind, tried, hero.Places)) return false;
+    }
+    return true;
 }
 
 int CountFree(const Hero& hero, int kind) {

@@ -15,13 +15,13 @@
 #include "server/dungeons/Places.h"
 #include "server/events/Events.h"
 #include "server/field/Blessings.h"
+#include "server/field/Deaths.h"
 #include "server/field/Villains.h"
 #include "server/growth/Guardians.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/SkillState.h"
 #include "server/items/LastingItems.h"
-#include "server/items/LostItems.h"
 #include "server/items/Making.h"
 #include "server/items/Packages.h"
 #include "server/quests/Missions.h"
@@ -286,7 +286,7 @@ static UseOfThing UseOf(const ItemKind& item) {
     using enum ItemDetailType;
     // These are of the same kind as things to eat or drink.
     if (item.Stat(OtherStat::Blessing) != 0) return UseBlessing;
-    if (item.Index == MoreRestores::Charm) return UseRestoreCharms;
+    if (item.Index == KnownItem::RestoreCharm) return UseRestoreCharms;
     static const std::map<ItemDetailType, UseOfThing> uses{
         {Package_Item, OpenPackages},
         {Random_Box, OpenSurprises},

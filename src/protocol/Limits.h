@@ -92,6 +92,7 @@ constexpr int BuffDays = 31, RentDays = 30;
 namespace KnownItem {
 enum : int {
     ArmoryToken = 5,       // pays for a clan's armory whose price is in items
+    RestoreCharm = 2814,   // restores lost experience once more for free
     SureSkillStone = 3306, // raises skills of any grade, and never fails
     EnhancingStone = 3901,
     CloneCharm = 6302,

@@ -14,6 +14,7 @@
 #include "server/field/Villains.h"
 #include "server/growth/Callings.h"
 #include "server/growth/SkillState.h"
+#include "server/items/Bag.h"
 #include "server/items/Packages.h"
 
 #include <gtest/gtest.h>
@@ -123,6 +124,13 @@ TEST(World, NewCharactersHuntByTheirPreferences) {
     const Server::World& world = TheWorld();
     constexpr SettingField Off = Settings::Targeting_Off;
     EXPECT_EQ(world.StartSettings[Off.Word] >> Off.First & 1, 0u);
+}
+
+TEST(World, EachPieceOfEquipmentNeedsAPlaceInTheBag) {
+    Server::Hero hero;
+    hero.Places = 1;
+    for (const auto& [count, hasRoom] : {std::pair(1, true), {2, false}})
+        EXPECT_EQ(Server::HasRoomForAll(hero, TheWorld(), {{Shoes, count}}), hasRoom) << count;
 }
 
 TEST(World, EveryClassFindsSomethingInAPackage) {
