@@ -11,8 +11,8 @@
 #include "protocol/enums/Items.h"
 #include "server/clans/Clan.h"
 #include "server/growth/Bonuses.h"
+#include "server/growth/Callings.h"
 #include "server/growth/SkillState.h"
-#include "server/growth/ThirdStep.h"
 
 #include <span>
 

@@ -95,7 +95,7 @@ struct Growth {
     std::map<int, Stage> Trained; // how far each skill was trained
     int Training = 1000;          // experience for training skills; new characters have some
     std::array<QuickSlot, 50> QuickSlots{};
-    std::array<int, 10> Meditation{}; // the step reached in each tower
+    std::array<int, 10> Meditation{}; // the step reached in each tower; its points are in growth/Meditation.cpp
     struct Gain {
         std::map<int, int> Stats; // by Item_Option
         int MorePower = 0;        // battle power on top of what the stats are worth; see PowerOf
@@ -107,9 +107,11 @@ struct Growth {
     };
     std::map<int, Gain> Gains;    // what books, growth and the like add, by GainOf
     std::map<int, int64_t> Buffs; // when each buff on the character ends, in milliseconds
-    int Class = 0;                // one of four on top of its Job, which the story offers late; 0 none
+    int Calling = 0;              // one of four, which the story offers besides its Job; 0 none (growth/Callings.h)
     List<Loss> Losses;            // the newest last
     List<uint32_t> Settings;      // the bits of the client's settings; empty until the client has sent them
+
+    void ReadOlder(const Json& from) { Keeping::Read(from["Class"], Calling); } // older servers have called that Class
 };
 
 // What the character owns.

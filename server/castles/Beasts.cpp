@@ -49,7 +49,7 @@ void Come(Field& field, const List<Session*>& fighters, int npc) {
 // A battle begins without the beast, which comes some minutes later.
 BeastFight BeginFight(Field& field, int npc, const Course& course, uint32_t now) {
     constexpr uint32_t First = 4 * Minute;
-    field.Raze(npc);
+    field.Remove(npc);
     field.TakeFallen(npc, npc);
     return {.ComesAt = std::max(now, course.Start + First)};
 }

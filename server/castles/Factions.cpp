@@ -10,7 +10,7 @@
 #include "server/Invented.h"
 #include "server/clans/Clan.h"
 #include "server/field/Looks.h"
-#include "server/growth/ThirdStep.h"
+#include "server/growth/Callings.h"
 #include "server/social/InventedPlayers.h"
 #include "server/social/Parties.h"
 

@@ -130,7 +130,7 @@ bool CastleDefence::Clash(Post post, int timesAsMuch) const {
     return !there.Empty();
 }
 void TakeGuardsAway(Field& field) {
-    for (const Guard& guard : Guards) field.Raze(guard.Npc);
+    for (const Guard& guard : Guards) field.Remove(guard.Npc);
 }
 
 } // namespace Server

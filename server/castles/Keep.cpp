@@ -57,7 +57,7 @@ KeepFight NewFight(const GameServer& server, Field& field, const List<Session*>&
         if (isOwn) fight.Holder = hero.OwnClan->Unique;
     }
     field.TakeFallen(FirstTower, Keep);
-    for (const int npc : {Soldiers, Garrison}) field.Raze(npc); // those who are left of the last battle
+    for (const int npc : {Soldiers, Garrison}) field.Remove(npc); // those who are left of the last battle
     fight.ReturnAt.fill(now);
     fight.AssaultAt = now + EachAssault / 3;
     return fight;
@@ -67,8 +67,7 @@ void RaiseFallen(Field& field, KeepFight& fight, uint32_t now) {
         uint32_t& returnAt = fight.ReturnAt[static_cast<size_t>(i)];
         if (returnAt == 0 || now < returnAt) continue;
         returnAt = 0;
-        field.Raise(FirstTower + i); // at first without a clan, or clients would clear away the broken building again
-        if (fight.Holder != 0) field.Raise(FirstTower + i, fight.Holder);
+        field.Raise(FirstTower + i, fight.Holder);
     }
 }
 // Every few minutes soldiers whom nobody plays come to attack or defend the keep. Those who attack also batter it.
@@ -85,8 +84,8 @@ void Assail(Field& field, KeepFight& fight, uint32_t now) {
 // Whoever fells the keep has it until somebody else fells it. 0: soldiers have felled it.
 void PassKeepTo(uint32_t clan, Field& field, KeepFight& fight) {
     fight.Holder = clan;
-    field.Raze(clan == 0 ? Soldiers : Garrison);  // the party that fought for the keep goes
-    for (int npc = FirstTower; npc < Keep; ++npc) // towers that stand now fight for the new holder
+    field.Remove(clan == 0 ? Soldiers : Garrison); // the party that fought for the keep goes
+    for (int npc = FirstTower; npc < Keep; ++npc)  // towers that stand now fight for the new holder
         if (field.PercentOf(npc) > 0) field.Raise(npc, clan);
 }
 void TakeFalls(const GameServer& server, Field& field, const List<Session*>& fighters, KeepFight& fight) {

@@ -47,7 +47,7 @@ static void Begin(Field& field, const CastleDefence& defence, const PointFight& 
     field.TakeFallen(Tower, Tower);
     defence.Fortify();
     field.Raise(Tower, owner);
-    for (const int npc : {Soldiers, Garrison}) field.Raze(npc);
+    for (const int npc : {Soldiers, Garrison}) field.Remove(npc);
     if (fight.ClanOfSoldiers != 0)
         field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.ClanOfSoldiers, BesideTower);
     TakeGuardsAway(field);

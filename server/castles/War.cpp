@@ -215,7 +215,9 @@ void FollowFight(GameServer& server, Session& session, CastleWar& war) {
     const uint32_t now = server.Clock();
     if (war.BoardRisesAt != 0 && now >= war.BoardRisesAt) {
         war.BoardRisesAt = 0;
-        server.FieldOn(session, CastleMap).Raise(SignBoard, war.Taker);
+        Field& field = server.FieldOn(session, CastleMap);
+        field.ClearRuin(SignBoard);
+        field.Raise(SignBoard, war.Taker);
     }
     FollowFalls(server, session, war);
     MatchWhoComes(server, session, war);
@@ -299,8 +301,8 @@ void PrepareWar(GameServer& server, const Session& session, CastleWar& war, uint
 void CloseWar(GameServer& server, const Session& session, CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::None);
-    for (int npc = FirstInWar; npc <= LastInWar; ++npc) field.Raze(npc);
-    for (const int captain : {CaptainOfDefenders, CaptainOfAttackers}) field.Raze(captain);
+    for (int npc = FirstInWar; npc <= LastInWar; ++npc) field.Remove(npc);
+    for (const int captain : {CaptainOfDefenders, CaptainOfAttackers}) field.Remove(captain);
     TakeFallen(field);
     war = {};
 }

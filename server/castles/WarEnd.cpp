@@ -80,7 +80,7 @@ void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by
     }
     Field& field = server.FieldOn(session, CastleMap);
     field.Wage(Field::War::Ahead);
-    if (isTaken) field.Raze(SiegeRules::SignBoard); // it doesn't stand up again
+    if (isTaken) field.Remove(SiegeRules::SignBoard); // it doesn't stand up again
     war.Phase = WarPhase::Over;
     war.LeaveAt = server.Clock() + Farewell;
     server.Of<EndedWars>().LastAt[session.Channel] = server.Clock();

@@ -66,7 +66,7 @@ void FollowCarrier(GameServer& server, const Session& session, size_t object, co
     Field& field = server.FieldOn(session, CastleMap);
     const bool stands = field.PercentOf(ListedObjects[object]) > 0;
     if (now.empty() && !stands) field.Raise(ListedObjects[object]);
-    if (!now.empty() && stands) field.Raze(ListedObjects[object]);
+    if (!now.empty() && stands) field.Remove(ListedObjects[object]);
     if (now == before) return;
     if (now.empty())
         TellObject(server, session, ObjectNews::Back, object, "");

@@ -113,7 +113,7 @@ void Advance(GameServer& server, Session& session, CastleWar& war, const CastleD
     if (war.Reached == Front::Board) {
         KeepOneWave(war);                         // nobody has to break the board alone
         field.Batter(SiegeRules::SouthGate, 100); // soldiers break it from inside
-        if (!CaptainOf(server, war).empty()) field.Raze(ListedObjects[ObjectOfCaptain]);
+        if (!CaptainOf(server, war).empty()) field.Remove(ListedObjects[ObjectOfCaptain]);
         return;
     }
     constexpr Spot BeforeInnerGate{41, 61};

@@ -86,7 +86,7 @@ bool FightWithCaptains(GameServer& server, const Session& session, CastleWar& wa
     if (AreAtFront(server, session, war, WarFighter::Attacks) || AreAtFront(server, session, war, WarFighter::Defends))
         war.FoughtAt = server.Clock();
     if (server.Clock() > war.FoughtAt + Patience)
-        for (const int captain : {CaptainOfDefenders, CaptainOfAttackers}) field.Raze(captain);
+        for (const int captain : {CaptainOfDefenders, CaptainOfAttackers}) field.Remove(captain);
     field.Assail({BuildingAt(war.Reached)}, CaptainOfAttackers, OfCaptain);
     field.Assail({CaptainOfDefenders}, Soldiers, OfSoldier);
     return field.PercentOf(CaptainOfDefenders) > 0;

@@ -10,7 +10,7 @@
 #include "server/Session.h"
 #include "server/Table.h"
 #include "server/clans/Membership.h"
-#include "server/growth/ThirdStep.h"
+#include "server/growth/Callings.h"
 #include "server/quests/Missions.h"
 
 #include <ranges>

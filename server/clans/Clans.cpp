@@ -12,7 +12,7 @@
 #include "server/clans/ClanGifts.h"
 #include "server/clans/Membership.h"
 #include "server/clans/Stations.h"
-#include "server/growth/ThirdStep.h"
+#include "server/growth/Callings.h"
 
 namespace Server {
 

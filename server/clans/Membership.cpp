@@ -10,7 +10,7 @@
 #include "server/Feature.h"
 #include "server/castles/Castles.h"
 #include "server/clans/Members.h"
-#include "server/growth/ThirdStep.h"
+#include "server/growth/Callings.h"
 #include "server/quests/Missions.h"
 #include "server/social/Friends.h"
 

@@ -10,7 +10,7 @@
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
-#include "server/growth/ThirdStep.h"
+#include "server/growth/Callings.h"
 #include "server/items/Bag.h"
 #include "server/social/Parties.h"
 

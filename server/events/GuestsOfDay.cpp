@@ -36,7 +36,7 @@ void BringFollower(GameServer& server, Session& session, int turn) {
     const int follower = Followers[turn % static_cast<int>(std::size(Followers))];
     TellOne(session, NoticeLook::Celebration, "초롱 불빛을 따라 누군가 찾아왔습니다!");
     ShowGift(session, GachaType::SUHO, follower);
-    KeepPiece(server, session, GachaType::SUHO, follower);
+    TakeDrawn(server, session, GachaType::SUHO, follower);
 }
 void TellOfLanterns(GameServer& server, Session& session) {
     Player& player = *session.Playing;

@@ -36,19 +36,19 @@ struct Evasion {
     }
 };
 } // namespace
-Blow Blow::Softened(const Bonuses& victims, Hero& victim) const {
-    if (victim.Of<Evasion>().Dodges(victims.Of(Item_Option::ITO_MISS))) return {};
+Blow Blow::Softened(const Bonuses& ofVictim, Hero& victim) const {
+    if (victim.Of<Evasion>().Dodges(ofVictim.Of(Item_Option::ITO_MISS))) return {};
     Blow blow = *this;
-    const int less = victims.Of(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
+    const int less = ofVictim.Of(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
     if (blow.IsCritical && less > 0) blow.Damage -= std::min(blow.Damage - 1, static_cast<uint32_t>(less));
     constexpr int MostPercent = 90; // nobody becomes invulnerable
-    const int percent = std::clamp(victims.Of(Item_Option::ITO_ADD_FINAL_DAMAGE_IGNORE), 0, MostPercent);
+    const int percent = std::clamp(ofVictim.Of(Item_Option::ITO_ADD_FINAL_DAMAGE_IGNORE), 0, MostPercent);
     blow.Damage -= blow.Damage * static_cast<uint32_t>(percent) / 100;
     blow.Damage += blow.Damage * static_cast<uint32_t>(victim.Of<Villainy>().MoreDamage()) / 100;
     return blow;
 }
 
-int MoreDamage(const Hero& hero, const World& world, const Bonuses& bonuses, Item_Option against) {
+int AddedAttack(const Hero& hero, const World& world, const Bonuses& bonuses, Item_Option against) {
     constexpr std::array ofKind{Item_Option::ITO_MELEE_DAMAGE, Item_Option::ITO_RANGED_DAMAGE,
                                 Item_Option::ITO_SORCERY_DAMAGE}; // in the order of Power
     return bonuses.Of(against) + bonuses.Of(ofKind[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)]);

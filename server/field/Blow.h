@@ -1,6 +1,6 @@
 // One blow at somebody, after chance has decided its damage. The bonuses of both change it step by step:
 //
-//     Roll(...).Sharpened(own, chance).Ranked(fighter, clock).Softened(victims, victim)
+//     Roll(...).Sharpened(own, chance).Ranked(fighter, clock).Softened(ofVictim, victim)
 #pragma once
 
 #include <cstdint>
@@ -25,11 +25,11 @@ struct Blow {
     // Against players: fighters with a high place in the ranking of fights hit harder.
     Blow Ranked(Hero& fighter, uint32_t clock) const;
     // Takes off what the victim's bonuses do: he may evade the blow or suffer less. Villains suffer more.
-    Blow Softened(const Bonuses& victims, Hero& victim) const;
+    Blow Softened(const Bonuses& ofVictim, Hero& victim) const;
 };
 
-// The damage that bonuses add to the fighter's attack. against: ITO_ADD_PVE_ATTACK for monsters, ITO_ADD_PVP_ATTACK for
+// What bonuses add to the fighter's attack. against: ITO_ADD_PVE_ATTACK for monsters, ITO_ADD_PVP_ATTACK for
 // players.
-int MoreDamage(const Hero& hero, const World& world, const Bonuses& bonuses, Item_Option against);
+int AddedAttack(const Hero& hero, const World& world, const Bonuses& bonuses, Item_Option against);
 
 } // namespace Server

@@ -9,7 +9,7 @@ namespace Server {
 
 struct BossMove {
     static constexpr int Hard = KnownBuff::Hardened;
-    static constexpr int Dizzy = 10;  // the buff that makes a monster dizzy, so that blows hurt it twice as much
+    static constexpr int Dizzy = KnownBuff::Dizzy;
     static constexpr int AtStone = 2; // a boss runs into a stone if its foe stood at most so many tiles from it
     enum Kind {
         Strikes,
@@ -35,6 +35,7 @@ struct BossMove {
     int RestMs = 0;            // the pause after the move
     int WarningMs = 0;         // from the warning until it comes
     int Around = 0, AtFoe = 0; // how many tiles it hits around itself, and around the place where a foe stood
+    int Shelter = 0;           // if it HasShelter: nobody is hit within so many tiles of the light, or of the boss
     // the part of a player's life that it takes; more for players who were hit several times in a row
     int PercentOfLife = 0;
     const NpcKind* Called = nullptr; // whom it calls; null: monsters of the hunting ground

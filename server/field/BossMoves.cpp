@@ -52,10 +52,10 @@ BossMove MoveOf(const World& world, const Table::Row& row) {
                   .RestMs = row.Int("restMs"),
                   .WarningMs = comesMs,
                   .Around = skill.AroundUser,
-                  .AtFoe = skill.AroundTarget,
                   .PercentOfLife = static_cast<int>(skill.Power),
                   .Called = other("calls"),
                   .Shape = other("shape")};
+    (move.HasShelter() ? move.Shelter : move.AtFoe) = skill.AroundTarget;
     const int number = row.Int("times"); // what it counts depends on the move
     if (move.BringsSome())
         move.Comers = number;
@@ -152,7 +152,7 @@ void Field::BeginMove(Npc& npc, const BossMove& move) {
             other.NextMoveAt = std::max(other.NextMoveAt.value_or(0), now + move.WarningMs + move.RestMs / 2);
     npc.Move = &move;
     npc.LandsAt = now + move.WarningMs;
-    npc.Answers = 0;
+    npc.Faults = npc.Stops = 0;
     npc.Marks.Clear();
     npc.Watched.clear();
     npc.HaveLeft.clear();
@@ -185,7 +185,7 @@ void Field::Aim(Npc& npc, const BossMove& move) {
         if (move.AtFoe > 0) npc.Marks.Add(foe->Self->At);
         Warn(npc, SkillShownFor(npc, move, *foe), foe->Id, foe->Self->At);
     }
-    if (move.IsHard()) PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
+    if (move.IsHard()) PutBuff(npc, BossMove::Hard);
     if (move.Shape && !npc.Born) ChangeShape(npc, *move.Shape);
 }
 
@@ -310,7 +310,7 @@ void Field::CountLanding(Npc& npc, const BossMove& move, const Landing& landing)
 void Field::TireAfter(Npc& npc, const BossMove& move, const Landing& landing) {
     if (landing.IsEvaded() && IsCommon(npc)) return Outwit(npc);
     const bool tires = move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.HasShelter();
-    if (landing.IsWithstood || (landing.IsEvaded() && tires)) PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+    if (landing.IsWithstood || (landing.IsEvaded() && tires)) PutBuff(npc, BossMove::Dizzy);
 }
 
 void Field::Finish(Npc& npc) {
@@ -385,7 +385,7 @@ struct AnswersLearnt {
 void Field::Outwit(Npc& npc) {
     constexpr int Lessons = 3;
     if (!npc.IsMeant || !npc.Target) return;
-    PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+    PutBuff(npc, BossMove::Dizzy);
     if (int& told = npc.Target->Self->Of<AnswersLearnt>().Told; told < Lessons) {
         ++told;
         TellOne(npc.Target->Link, NoticeLook::Good, "잘 피했습니다! 적이 어지러워할 때 쓰러뜨리면 보상을 더 받습니다.");
@@ -461,7 +461,7 @@ void Field::Flee(Npc& npc, Spot from) {
     npc.NextStepAt = now + BreathMs;
 }
 
-// Called when a skill hits the boss. A skill breaks its shell; several skills stop it from gathering strength.
+// A skill breaks the boss's shell; several skills stop it from gathering strength.
 void Field::Break(Npc& npc) {
     if (!npc.Move) return;
     switch (npc.Move->Does) {
@@ -470,28 +470,21 @@ void Field::Break(Npc& npc) {
         if (npc.Kind->IsVisitor()) npc.HitsOnFoe = 0;
         break;
     case BossMove::Gathers:
-        ++npc.Answers;
-        if (npc.Answers < npc.Move->Stoppers) return;
-        npc.RulesIgnored = 0;
-        break;
+        ++npc.Stops;
+        if (npc.Stops >= npc.Move->Stoppers) EndAnswered(npc, true);
+        return;
     default: return;
     }
     EndMove(npc);
-    PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+    PutBuff(npc, BossMove::Dizzy);
 }
 
 // Brings the monsters that were called. After a while they go by themselves.
 void Field::BringSummoned() {
     for (const Summons& each : std::exchange(summons, {}))
         for (int i = 0; i < each.Count; i++) {
-            npcs.Add({});
-            Npc& npc = npcs.Last();
-            npc.Kind = each.Kind;
+            Npc& npc = BringFor(each.StayMs, *each.Kind, each.At, each.Around);
             npc.IsCalled = true;
-            npc.Radius = each.Around;
-            StayFor(npc, each.StayMs);
-            npc.Lair = each.At;
-            Bring(npc, npc.Lair);
             if (each.Kind->IsVisitor() && i == 0) Announce(npc);
         }
 }

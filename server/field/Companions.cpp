@@ -24,34 +24,34 @@ void Field::BringCompanion(Player& with, std::shared_ptr<Hero> who, const Manner
 List<Field::Companion> Field::CompanionsOf(const Player& player) const {
     List<Companion> companions;
     for (const auto& [id, clone] : clones)
-        if (clone.Own && clone.Master == &player)
+        if (clone.IsCompanion() && clone.Master == &player)
             companions.Add({id, clone.Own.get(), clone.HpPercent(), clone.Damage, clone.At});
     return companions;
 }
 
-void Field::StepCompanion(uint32_t id, CloneOf& companion) {
+void Field::StepCompanion(CloneOf& companion) {
     constexpr int LiesMs = 12'000, HitMs = 3000;
     if (companion.Life == 0) {
         if (companion.RisesAt == 0) companion.RisesAt = now + LiesMs;
         if (now < companion.RisesAt) return;
         companion.RisesAt = 0;
         companion.Life = std::max(1, companion.Orders.Stats.MaxHp) * 3 / 4;
-        return Vanish(id, Departure::Fades); // clients must see him anew to show him alive
+        return Vanish(companion.Id, Departure::Fades); // clients must see him anew to show him alive
     }
-    SpeakFirst(id, companion);
-    if (WaitsForHelp(companion) || AvoidMoves(id, companion)) return;
+    SpeakFirst(companion);
+    if (WaitsForHelp(companion) || AvoidMoves(companion)) return;
     FollowMaster(companion);
     Npc* const foe = FoeOfCompanion(companion);
     if (!foe) {
         companion.Recover(); // during a fight he only recovers when somebody heals him
-        return StayAtHome(id, companion);
+        return StayAtHome(companion);
     }
-    if (const int skill = HealingNow(companion)) return HealMaster(id, companion, skill);
+    if (const int skill = HealingNow(companion)) return HealMaster(companion, skill);
     const JobKind& job = world.Jobs.at(companion.Own->Job);
-    WalkTo(id, companion, foe->At, job.Range);
+    WalkTo(companion, foe->At, job.Range);
     if (now < companion.StrikesAt || companion.At.StepsTo(foe->At) > job.Range) return;
     companion.StrikesAt = now + HitMs * job.Hits;
-    StrikePrey(id, companion, *foe);
+    StrikePrey(companion, *foe);
 }
 
 bool Field::WaitsForHelp(const CloneOf& companion) {
@@ -59,12 +59,13 @@ bool Field::WaitsForHelp(const CloneOf& companion) {
     return companion.Ways.Waits && companion.HpPercent() < Well;
 }
 // One who waits for help asks for it again and again until he is well; others say once why they have come.
-void Field::SpeakFirst(uint32_t id, CloneOf& companion) {
+void Field::SpeakFirst(CloneOf& companion) {
     constexpr int PauseMs = 12'000;
-    if (now < companion.SpeaksAt || !companion.Master->Seen.contains(id) || companion.Master->Listens()) return;
+    if (now < companion.SpeaksAt || !companion.Master->Seen.contains(companion.Id) || companion.Master->Listens())
+        return;
     const bool waits = WaitsForHelp(companion), isWellNow = companion.Ways.Waits && !waits;
     companion.SpeaksAt = waits ? now + PauseMs : Never;
-    if (!isWellNow) Say(id, companion.Ways.Comes);
+    if (!isWellNow) Say(companion.Id, companion.Ways.Comes);
 }
 
 // The nearest monster that fights the player or his companions, or that the player has struck.
@@ -103,26 +104,26 @@ static Spot Beyond(Spot mark, Spot at, int reach) {
     return {at.X + x * reach, at.Y + y * reach};
 }
 // Lets a companion leave the ground that a move will hit. When he is out of its reach he waits until it has come.
-bool Field::AvoidMoves(uint32_t id, CloneOf& companion) {
+bool Field::AvoidMoves(CloneOf& companion) {
     constexpr int ASecondsWay = 2; // tiles that he walks in a second
     for (const Npc& npc : npcs) {
         if (!npc.IsAlive() || !npc.Move || npc.Marks.Empty()) continue; // a monster can fall before its move comes
         const bool standsInIt = WillHit(npc, companion.At);
-        const bool seesIt = SeesInTime(id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade));
+        const bool seesIt = SeesInTime(companion.Id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade));
         if (standsInIt && seesIt) {
-            LeaveGround(id, companion, npc);
+            LeaveGround(companion, npc);
             return true;
         }
-        if (standsInIt && !IsCommon(npc)) CallForHelp(id, companion, npc.LandsAt);
+        if (standsInIt && !IsCommon(npc)) CallForHelp(companion, npc.LandsAt);
         const int steps = companion.At.StepsTo(NearestMark(npc.Marks, companion.At));
         if (seesIt && steps <= ReachOf(*npc.Move) + ASecondsWay) return true;
     }
     return false;
 }
-void Field::LeaveGround(uint32_t id, CloneOf& companion, const Npc& boss) {
-    if (boss.Move->HasShelter()) return WalkTo(id, companion, boss.Light, 1);
+void Field::LeaveGround(CloneOf& companion, const Npc& boss) {
+    if (boss.Move->HasShelter()) return WalkTo(companion, boss.Light, 1);
     const Spot mark = NearestMark(boss.Marks, companion.At);
-    WalkTo(id, companion, Beyond(mark, companion.At, ReachOf(*boss.Move)), 0);
+    WalkTo(companion, Beyond(mark, companion.At, ReachOf(*boss.Move)), 0);
 }
 
 namespace {
@@ -133,7 +134,7 @@ struct TimelyHealing {
 
 // Lets a companion call for healing when he can't get away. Only if the player is a healer and can heal now, and
 // only one of them calls at a time. Other players would only be kept from saving themselves.
-void Field::CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt) {
+void Field::CallForHelp(CloneOf& companion, int64_t hitAt) {
     constexpr int PauseMs = 6000, Lessons = 3;
     Hero& master = *companion.Master->Self;
     const auto heals = [&](const auto& learned) { // the skill heals others and is ready
@@ -148,7 +149,7 @@ void Field::CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt) {
         return;
     companion.CallsAt = now + PauseMs;
     companion.CallsUntil = hitAt;
-    Say(id, "피할 틈이 없소! 치유해 주시오!");
+    Say(companion.Id, "피할 틈이 없소! 치유해 주시오!");
     if (int& told = master.Of<TimelyHealing>().Told; told < Lessons) {
         ++told;
         TellOne(companion.Master->Link, NoticeLook::Good, "제때 치유하면 동료는 버텨 내고 적은 비틀거립니다!");
@@ -171,22 +172,22 @@ void Field::Cheer(const Player& winner) {
     constexpr std::array words{"이겼소! 모두 애썼소!", "해냈소! 덕분에 살았소!"};
     size_t next = 0;
     for (auto& [id, companion] : clones) {
-        if (!companion.Own || companion.Master != &winner || companion.Life == 0) continue;
+        if (!companion.IsCompanion() || companion.Master != &winner || companion.Life == 0) continue;
         companion.CallsUntil = 0;
         if (next < words.size()) Say(id, words.at(next++));
     }
 }
 
 bool Field::HitCompanions(const Npc& npc) {
-    constexpr int Spared = 4;          // with healing after the warning he only loses a fourth
-    constexpr int Whole = 3 * 100 / 4; // he loses a third more than a player would, since nobody gives him potions
+    constexpr int Spared = 4; // with healing after the warning he only loses a fourth
     const BossMove& move = *npc.Move;
     bool withstands = false;
     for (auto& [id, companion] : clones) {
-        if (!companion.Own || companion.Life == 0 || !WillHit(npc, companion.At)) continue;
+        if (!companion.IsCompanion() || companion.Life == 0 || !WillHit(npc, companion.At)) continue;
         const bool isHealed = companion.HealedAt >= npc.LandsAt - move.WarningMs;
-        const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife / Whole;
-        HitClone(id, companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
+        // a third more than a player would lose, since nobody gives him potions
+        const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife * 4 / (3 * 100);
+        HitClone(companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
         if (!isHealed || companion.Life == 0 || IsCommon(npc)) continue;
         withstands = true;
         Say(id, "덕분에 버텼소! 지금이오!");
@@ -207,7 +208,7 @@ int Field::HealingNow(const CloneOf& companion) const {
         if (skill.HealsOthers() && skill.Grade == 1 && skill.IsFor(companion.Own->Job)) return index;
     return 0;
 }
-void Field::HealMaster(uint32_t id, CloneOf& companion, int skill) {
+void Field::HealMaster(CloneOf& companion, int skill) {
     constexpr int Gift = 15; // percent of the player's life
     constexpr int RestMs = 10'000, HealsMs = 1000;
     companion.HealsAt = now + RestMs;
@@ -216,12 +217,12 @@ void Field::HealMaster(uint32_t id, CloneOf& companion, int skill) {
     SP_Skill news;
     news.iSkillIndex = static_cast<uint32_t>(skill);
     news.iSkillLv = 1;
-    news.dwFieldUnique1 = id;
+    news.dwFieldUnique1 = companion.Id;
     news.dwFieldUnique2 = master.Id;
     news._position = master.Self->At.Packed();
     for (const int step : {SP_Skill::Begins, SP_Skill::Hits}) {
         news.Type = step;
-        TellAbout(id, news);
+        TellAbout(companion.Id, news);
     }
     const int most = master.Self->Stats(world).MaxHp;
     master.Self->Hp = std::min(most, master.Self->Hp + most * Gift / 100);
@@ -230,17 +231,17 @@ void Field::HealMaster(uint32_t id, CloneOf& companion, int skill) {
 
 Field::CloneOf* Field::CompanionFor(const Player& player, const SkillKind& help, uint32_t target) {
     const auto found = clones.find(target);
-    const bool isOne = found != clones.end() && found->second.Own && found->second.Master == &player;
+    const bool isOne = found != clones.end() && found->second.IsCompanion() && found->second.Master == &player;
     return isOne && help.HelpsParty && found->second.Life > 0 ? &found->second : nullptr;
 }
-void Field::Heal(uint32_t id, CloneOf& companion, double power) {
+void Field::Heal(CloneOf& companion, double power) {
     constexpr int PauseMs = 30'000; // he doesn't thank each time
     companion.Life = std::min(companion.Orders.Stats.MaxHp, companion.Life + static_cast<int>(power));
     companion.HealedAt = now;
     companion.CallsUntil = 0;
     if (now < companion.ThanksAt) return;
     companion.ThanksAt = now + PauseMs;
-    Say(id, companion.Ways.Thanks);
+    Say(companion.Id, companion.Ways.Thanks);
 }
 bool Field::GoesFirst(const Npc& npc) const {
     const auto found = clones.find(npc.Clone);

@@ -1,5 +1,6 @@
 // How players come back to life and buy back what they have lost. What a death takes is in Field::LossesOf
 // (Field_Fight.cpp).
+#include "server/field/Deaths.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
@@ -17,14 +18,13 @@
 namespace Server {
 
 static void RiseOnTheSpot(GameServer& server, Session& session) {
-    constexpr int Protection = 4081;
     Player& player = *session.Playing;
     player.Self->Hp = player.Self->Stats(server.world).MaxHp;
     session.Send(SP_Resurrection());
     Field& field = server.FieldOf(session);
     field.Rise(player);
-    field.PutBuff(player, Protection, player.Id);
-    player.SafeUntil = player.Now + server.world.Buffs.at(Protection).LastsMs;
+    field.PutBuff(player, KnownBuff::Protection, player.Id);
+    player.SafeUntil = player.Now + server.world.Buffs.at(KnownBuff::Protection).LastsMs;
 }
 static void RiseInVillage(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

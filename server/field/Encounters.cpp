@@ -19,14 +19,14 @@ namespace {
 constexpr int Heard = 30; // so many tiles away players are told of a visitor; bosses are announced on the whole map
 
 // How a visitor belongs to a hunting ground.
-enum class GuestKind {
+enum class VisitorKind {
     Usual, // comes in random order
     Own,   // belongs to this ground and comes every fourth time
     Rare,
 };
-GuestKind ReadGuestKind(const std::string& word) {
-    static const std::map<std::string, GuestKind> Kinds{
-        {"usual", GuestKind::Usual}, {"own", GuestKind::Own}, {"rare", GuestKind::Rare}};
+VisitorKind ReadVisitorKind(const std::string& word) {
+    static const std::map<std::string, VisitorKind> Kinds{
+        {"usual", VisitorKind::Usual}, {"own", VisitorKind::Own}, {"rare", VisitorKind::Rare}};
     return Kinds.at(word);
 }
 
@@ -34,7 +34,7 @@ struct Encounter {
     const NpcKind* Kind = nullptr;
     std::string Comes, Escapes; // Escapes: what he says when he leaves
     List<int> Maps;
-    GuestKind As = GuestKind::Usual;
+    VisitorKind As = VisitorKind::Usual;
     int Count = 1;
     // both compared to common monsters there. Life: of each, in percent; Kills: how many he counts as for experience
     // and coins
@@ -44,7 +44,7 @@ struct Encounters {
     explicit Encounters(const World& world) {
         for (const Table::Row& row : world.OwnTable("encounters").Rows())
             All.Add({&world.Npcs.at(row.Int("npc")), row.Text("comes"), row.Text("escapes"), row.Ints("maps"),
-                     ReadGuestKind(row.Text("kind")), row.Int("count"), row.Int("life"), row.Int("kills")});
+                     ReadVisitorKind(row.Text("kind")), row.Int("count"), row.Int("life"), row.Int("kills")});
     }
     const Encounter* Of(const NpcKind& kind) const {
         const auto found = std::ranges::find(All, kind.Index, [](const Encounter& one) { return one.Kind->Index; });
@@ -87,17 +87,17 @@ constexpr int TurnOfOwn = 4;                   // every fourth visitor is the on
 constexpr int RareOneOf = 20;                  // a rare visitor comes once in so many times
 
 // The visitors who can come to a map.
-struct Guests {
+struct Visitors {
     List<const Encounter*> Usual, Rare;
     const Encounter* Own = nullptr; // the one who belongs to this ground
 
-    Guests(const World& world, int map) {
+    Visitors(const World& world, int map) {
         for (const Encounter& one : world.Of<Encounters>().All) {
             if (!one.Maps.Contains(map)) continue;
             switch (one.As) {
-            case GuestKind::Usual: Usual.Add(&one); break;
-            case GuestKind::Own: Own = &one; break;
-            case GuestKind::Rare: Rare.Add(&one); break;
+            case VisitorKind::Usual: Usual.Add(&one); break;
+            case VisitorKind::Own: Own = &one; break;
+            case VisitorKind::Rare: Rare.Add(&one); break;
             }
         }
     }
@@ -135,15 +135,15 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
         return npc.Kind->IsVisitor() && npc.At.StepsTo(by.Self->At) <= Heard;
     };
     if (hunt.Kills < hunt.Next || by.Listens() || std::ranges::any_of(npcs, waitsNear)) return;
-    const Guests guests(world, map.Index);
-    if (guests.Usual.Empty()) return;
+    const Visitors visitors(world, map.Index);
+    if (visitors.Usual.Empty()) return;
     const int ofDay = TakeTurnOfGuest(by, prey); // the guest of the day takes no turn from the other visitors
-    const NpcKind& coming = ofDay != 0 ? world.Npcs.at(ofDay) : *guests.TakeTurn(hunt, chance).Kind;
+    const NpcKind& coming = ofDay != 0 ? world.Npcs.at(ofDay) : *visitors.TakeTurn(hunt, chance).Kind;
     hunt.Kills = 0;
     hunt.Next = chance.Range(LeastKills, MostKills);
     SendVisitor(coming, prey, by);
-    if (ofDay == 0 && guests.IsTurnOfOwn(hunt.Turn + 1))
-        TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", guests.Own->Kind->Name));
+    if (ofDay == 0 && visitors.IsTurnOfOwn(hunt.Turn + 1))
+        TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", visitors.Own->Kind->Name));
 }
 
 // A visitor with the strength of the monsters there. He can leave the mark of the ground's boss.
@@ -157,7 +157,7 @@ static NpcKind VisitorLike(const World& world, const Encounter& encounter, const
     kind.Hp = static_cast<int>(int64_t{like.Hp} * encounter.Life / 100) * (like.Level < FirstGear ? Longer : 1);
     kind.Exp = like.Exp * encounter.Kills;
     kind.Coins = like.Coins * encounter.Kills;
-    if (mark != 0) kind.Drops.Add({mark, encounter.As == GuestKind::Usual ? MarksOfUsual : Certain, 1, 1});
+    if (mark != 0) kind.Drops.Add({mark, encounter.As == VisitorKind::Usual ? MarksOfUsual : Certain, 1, 1});
     return kind;
 }
 Spot Field::SpotInView(Spot of) const {

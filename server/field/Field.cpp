@@ -3,14 +3,12 @@
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/enums/LifeActions.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/dungeons/BossAreas.h"
-#include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/field/Villains.h"
 #include "server/items/Bag.h"
@@ -19,58 +17,6 @@
 #include "tables/ResultCodes.h"
 
 namespace Server {
-
-SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome) {
-    namespace Detail = PersonDetail;
-    const Looks& looks = player.Self->Of<Looks>();
-    const HeroStats stats = player.Self->Stats(world);
-    SP_Appear appear;
-    appear.dwFieldUnique = player.Id;
-    PC_Info_New& info = appear._PC_Info;
-    info = player.Self->Look(world);
-    info.dwDetail |= Detail::Faction.Of(looks.Faction) | Detail::Standing.Of(player.Self->Of<FightBook>().Grade());
-    info._bVillain = player.Self->Of<Villainy>().Step > 0;
-    info.dwDetail3 = Detail::Mount.Of(looks.MountLook) | Detail::Transform.Of(looks.Form);
-    if (looks.Awakening != 0) info.dwDetail4 |= Detail::CanAwaken.Of(true) | Detail::Awakening.Of(looks.Awakening);
-    info._iDetail5 = looks.Mount;
-    info._iDetail6 = Detail::Guardian.Of(looks.Guardian) | Detail::GuardianStep.Of(looks.GuardianStep) |
-                     Detail::TransformStep.Of(looks.FormStep);
-    appear._position = player.Self->At.Packed();
-    appear._detail = AppearDetail::Direction.Of(looks.Gathers == LifePose::Fishes ? looks.Faces : TowardsViewer) |
-                     AppearDetail::How.Of(hasJustCome ? int{::Arrival::Fades} : 0) |
-                     AppearDetail::IsDead.Of(!player.IsAlive());
-    appear._detail2 = static_cast<uint32_t>(looks.Gathers);
-    appear._detail3 = static_cast<uint32_t>(stats.Speed);
-    appear._AttakSpeed = stats.AttackSpeed;
-    return appear;
-}
-
-SP_Tendency TendencyOf(const Player& player) {
-    SP_Tendency news;
-    news.dwFieldUnique = player.Id;
-    news.tendency = player.Self->Of<FightBook>().Grade();
-    news.pkMode = player.FightsPlayers;
-    Hero& hero = *player.Self;
-    const WarFighter& fighter = hero.Of<WarFighter>();
-    if (hero.Map == CastleMap && fighter.Side != WarFighter::Watches) news.dwCastleTeamUnique = fighter.Clan;
-    return news;
-}
-
-SP_AllEquip ClothesOf(const Hero& hero, uint32_t id) {
-    SP_AllEquip news;
-    news.uFieldUnique = id;
-    news._PcInfo.name = hero.Name;
-    news._PcInfo.sex = hero.Gender;
-    news._PcInfo.job = hero.Job;
-    const Clothes clothes = hero.Dress();
-    for (size_t i = 0; i < clothes.size(); ++i) {
-        ItemInfo& item = news._PcInfo.ItemLiveData[static_cast<int64_t>(i)];
-        item.index = clothes[i].first;
-        item.qtx = clothes[i].first != 0;
-        item.reinforcement = clothes[i].second;
-    }
-    return news;
-}
 
 Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& nextId)
     : world(world), map(map), chance(chance), nextId(nextId) {

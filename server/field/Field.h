@@ -119,12 +119,14 @@ public:
     // Ahead: announced; OfSides: attackers fight defenders; OfClans: each clan fights for itself.
     enum class War { None, Ahead, OfSides, OfClans };
     void Wage(War stage) { war = stage; }
-    // Brings all NPCs of that kind to life, at this place or where they usually stand. They fight for the clan; 0: for
-    // the castle's defenders.
+    // Brings all NPCs of that kind to life, at this place or where they usually stand; those who are alive come anew.
+    // They fight for the clan; 0: for the castle's defenders.
     void Raise(int npc, uint32_t clan = 0, std::optional<Spot> at = {});
     // Gives all NPCs of that kind this strength from now on. They can also replace another kind, `insteadOf`.
     void Train(const NpcKind& kind, int insteadOf = 0);
-    void Raze(int npc);                // takes away all NPCs of that kind
+    void Remove(int npc); // takes away all NPCs of that kind
+    // Clients show a fallen building for some seconds. Another one can only stand there at once if they clear it away.
+    void ClearRuin(int npc);
     void Batter(int npc, int percent); // takes a part of their life, without anybody who strikes them
     // NPCs of the kind `by` strike the nearest NPC of these kinds, unless they have a player to strike. Each takes so
     // many hundredths of a percent of its life.
@@ -176,8 +178,9 @@ private:
     bool FindRoom(Npc& npc);    // goes to a place of its own when others fight beside it; false: it stays
     bool Leap(Npc& npc);        // lets a boss jump at its prey now and then
     bool MindsThings(Npc& npc); // it is busy with things that players have set down near it (Things.cpp)
-    void StayFor(Npc& npc, int64_t milliseconds); // then it disappears; 0: it stays
-    void ClearPassing();                          // takes away all whose time is over
+    // Adds somebody or something that disappears after so many milliseconds; 0: it stays.
+    Npc& BringFor(int64_t stayMs, const NpcKind& kind, Spot at, int radius);
+    void ClearPassing(); // takes away all whose time is over
     void MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how = MoveKind::Walk);
 
     // --- Moves of bosses besides plain blows (BossMoves.cpp)
@@ -214,7 +217,7 @@ private:
     void TireAfter(Npc& npc, const BossMove& move, const Landing& landing);
     void EndMove(Npc& npc);
     void Charge(Npc& npc, Spot to);
-    void Break(Npc& npc); // called when a skill has hit it
+    void Break(Npc& npc); // called for each skill that is aimed at it, also if that misses
     void Flee(Npc& npc, Spot from);
     Spot WayTo(Spot from, Spot to) const; // how far the way there is free
     // how often in a row it has hit him, as far as that makes the next hit harder
@@ -268,39 +271,39 @@ private:
 
     // --- Clones (FieldClones.cpp)
     void StepClones(); // called each second
-    void StepClone(uint32_t id, CloneOf& clone);
+    void StepClone(CloneOf& clone);
     void FollowMaster(CloneOf& clone);
-    void StayAtHome(uint32_t id, CloneOf& clone);         // strolls there, or goes back to it
-    void Stroll(uint32_t id, CloneOf& clone);             // goes around its home in a circle
-    bool MoveClone(uint32_t id, CloneOf& clone, Spot to); // walks one tile; false when the way is barred
+    void StayAtHome(CloneOf& clone);         // strolls there, or goes back to it
+    void Stroll(CloneOf& clone);             // goes around its home in a circle
+    bool MoveClone(CloneOf& clone, Spot to); // walks one tile; false when the way is barred
     Player* FoeOf(const CloneOf& clone) const;
-    Npc* PreyOf(uint32_t id, const CloneOf& clone);
-    void StrikePrey(uint32_t id, CloneOf& clone, Npc& prey);
-    void StrikePlayer(uint32_t id, CloneOf& clone, Player& foe);
+    Npc* PreyOf(const CloneOf& clone);
+    void StrikePrey(CloneOf& clone, Npc& prey);
+    void StrikePlayer(CloneOf& clone, Player& foe);
     bool FightClone(Npc& npc); // false when it fights none
     bool MayFight(const Player& player, const CloneOf& clone) const;
     void HurtClone(CloneOf& clone, uint32_t damage);
     void ShowClones(Player& player);
-    void WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within); // until it is at most `within` tiles away
+    void WalkTo(CloneOf& clone, Spot goal, int within); // until it is at most `within` tiles away
 
     // --- Companions (Companions.cpp)
-    void StepCompanion(uint32_t id, CloneOf& companion);
+    void StepCompanion(CloneOf& companion);
     static bool WaitsForHelp(const CloneOf& companion); // then he does nothing else
-    void SpeakFirst(uint32_t id, CloneOf& companion);   // asks for help, or says why he has come
+    void SpeakFirst(CloneOf& companion);                // asks for help, or says why he has come
     bool GoesFirst(const Npc& npc) const;               // whether it fights a companion rather than the player
     Npc* FoeOfCompanion(const CloneOf& companion);
-    bool AvoidMoves(uint32_t id, CloneOf& companion); // true while he has to do that, and nothing else
+    bool AvoidMoves(CloneOf& companion); // true while he has to do that, and nothing else
     // leaves the ground that the boss's move will hit
-    void LeaveGround(uint32_t id, CloneOf& companion, const Npc& boss);
+    void LeaveGround(CloneOf& companion, const Npc& boss);
     int HealingNow(const CloneOf& companion) const; // the skill with which he can heal the player; 0: not now
-    void HealMaster(uint32_t id, CloneOf& companion, int skill);
-    void CallForHelp(uint32_t id, CloneOf& companion, int64_t hitAt);
+    void HealMaster(CloneOf& companion, int skill);
+    void CallForHelp(CloneOf& companion, int64_t hitAt);
     // who gets the healing when the player has chosen nobody else
     uint32_t WhoIsHealed(const Player& by, int skill) const;
     void Cheer(const Player& winner);
     bool HitCompanions(const Npc& npc); // hits companions with its present move; true when one of them withstands it
     CloneOf* CompanionFor(const Player& player, const SkillKind& help, uint32_t target);
-    void Heal(uint32_t id, CloneOf& companion, double power);
+    void Heal(CloneOf& companion, double power);
 
     // --- Fights (Field_Fight.cpp)
     // The target of a blow or of a helping skill: one of these, or nobody.
@@ -342,6 +345,7 @@ private:
     void NoteBlow(Player& by) const; // notes that he has fought in the war, since only then it pays him
     static void TellVictim(Player& other, const Player& by); // tells him for a while who has attacked him
     void Hurt(const Target& target, Player& by, uint32_t damage);
+    void Hurt(Player& other, Player& by, uint32_t damage);
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     // counts kills and damage for the dungeon that the player has entered
     void CountInPlace(const Npc& npc, const Player& by, uint32_t damage) const;
@@ -359,14 +363,14 @@ private:
     void Reward(Player& winner, Player& fallen);
     void Recover(Player& player);
     Blow Roll(int attack, int defence, const Lasting& by, Lasting& on); // by, on: the buffs of both
-    void HitClone(uint32_t id, CloneOf& clone, const Npc& from, Blow blow);
+    void HitClone(CloneOf& clone, const Npc& from, Blow blow);
     static SP_Die DeathOf(uint32_t dead, const LastBlow& blow);
 
     // --- The blows of one swing (Swings.cpp)
     // Some classes hit several times with it, or with a weapon in each hand.
     struct Swing {
         Swing(Blow only) : Hits{only} {}
-        std::array<Blow, 5> Hits{}, Seconds{}; // Seconds: the hits of the other hand
+        std::array<Blow, 5> Hits{}, OtherHand{};
         int Count = 1;
         uint32_t Damage() const;
         bool IsCritical() const;
@@ -400,8 +404,8 @@ private:
     // --- Kills, and what they leave (Field_Kills.cpp)
     void Kill(Npc& npc, Player& by, const LastBlow& blow);
     void PayKill(const Npc& npc, Player& by, bool isOutwitted); // gives experience, coins and drops
-    // haste: how much sooner than usual it comes back, see Trial
-    void LieDown(Npc& npc, const SP_Die& death, int haste = 0);
+    // part: it comes back in this part of the usual time, see Trial
+    void LieDown(Npc& npc, const SP_Die& death, int part = 1);
     void DropItems(const Npc& npc, const Player& by, int extra); // extra: how much likelier drops are, in percent
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
     // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long
@@ -418,15 +422,15 @@ private:
     void Wound(Npc& npc, const Npc* by, int damage); // by: null when nobody who can be named has wounded it
     bool SeeksBattle(Npc& npc);   // looks for foes of the other side in the war, while it fights no player
     void PourFrom(Npc& building); // pours oil or shoots arrows at attackers
-    bool IsPressed(const Player& player) const; // enough monsters fight him already
-    bool MayStrike(const Player& player, const Npc& npc) const;
+    bool IsPressed(const Player& player) const;                      // enough monsters fight him already
+    bool MayStrike(const Player& player, const Npc& npc) const;      // whether their sides and the place allow it
     int StrengthAgainst(const Player& player, const Npc& npc) const; // multiplies his strength against this NPC
 
     // --- States that keep somebody from doing something, and shields (States.cpp)
     bool IsIn(e_StateModifiers state, const Lasting& buffs) const;
     bool IsHeld(const Lasting& buffs) const;   // can neither walk nor fight
     bool IsRooted(const Lasting& buffs) const; // can't walk
-    bool MayStrike(const Lasting& by, const Lasting& on) const;
+    bool StatesAllow(const Lasting& by, const Lasting& on) const;
     void Wake(Lasting& buffs) const;
     void Suffer(Player& player, uint32_t damage); // the damage that his shield lets through
     void FollowShield(Player& player);            // the shield ends together with its buff
@@ -434,12 +438,13 @@ private:
 
     // --- Buffs on players and monsters (Field_Buffs.cpp)
     void PutBuff(uint32_t id, Lasting& buffs, int buff, uint32_t by);
+    void PutBuff(Npc& npc, int buff); // by itself
     void EndBuffs(Player& player);
     bool EndBuffs(uint32_t id, Lasting& buffs, bool isAlive); // true when a buff has ended
     void FollowBuffs(Player& player);                         // tells him how strong he is now
     void TellSpeed(Player& player);
-    void FollowSpeed(Player& player); // tells his speed when it has changed
-    void FollowClothes(Player& player);
+    void FollowSpeed(Player& player);   // tells his speed when it has changed
+    void FollowClothes(Player& player); // shows others what he has put on (Looks.cpp)
     void Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc = nullptr);
     void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;
 
@@ -452,7 +457,7 @@ private:
     // Tells a player how somebody or something looks, and where it is.
     void Show(Player& player, const Player& other, bool hasJustCome = false);
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);
-    void Show(Player& player, uint32_t id, const CloneOf& clone);
+    void Show(Player& player, const CloneOf& clone);
     void Show(Player& player, uint32_t id, const GroundItem& item);
     // the player to whom a monster or an item belongs; 0: nobody
     void SetOwner(uint32_t id, uint32_t& owner, uint32_t player);

@@ -13,6 +13,7 @@ namespace Server {
 uint32_t Field::CallClone(Player& master, const std::string& name, const CloneOrders& orders, int life) {
     const uint32_t id = nextId++;
     CloneOf clone;
+    clone.Id = id;
     clone.Master = &master;
     clone.Name = name;
     clone.Orders = orders;
@@ -54,13 +55,13 @@ void Field::NameClone(uint32_t id, const std::string& name) {
     TellAbout(id, news);
 }
 
-void Field::Show(Player& player, uint32_t id, const CloneOf& clone) {
+void Field::Show(Player& player, const CloneOf& clone) {
     SP_Appear appear = AppearanceOf(*clone.Master, world, true);
-    if (clone.Own) {
+    if (clone.IsCompanion()) {
         appear._PC_Info = clone.Own->Look(world);
         appear._PC_Info.dwDetail3 = PersonDetail::Transform.Of(clone.Own->Of<Looks>().Form);
     }
-    appear.dwFieldUnique = id;
+    appear.dwFieldUnique = clone.Id;
     appear._PC_Info.name = clone.Name;
     appear._PC_Info._iDetail5 = 0; // it is always on foot
     appear._position = clone.At.Packed();
@@ -69,7 +70,7 @@ void Field::Show(Player& player, uint32_t id, const CloneOf& clone) {
     appear._detail |= AppearDetail::IsDead.Of(clone.Life == 0);
     TellSides(appear, player, *clone.Master); // it is on its master's side
     player.Link.Send(appear);
-    player.Link.Send(ClothesOf(clone.Body(), id));
+    player.Link.Send(ClothesOf(clone.Body(), clone.Id));
 }
 
 void Field::ShowClones(Player& player) {
@@ -77,17 +78,17 @@ void Field::ShowClones(Player& player) {
         if (!Sees(player, clone.At))
             player.Seen.erase(id);
         else if (player.Seen.insert(id).second)
-            Show(player, id, clone);
+            Show(player, clone);
 }
 
-bool Field::MoveClone(uint32_t id, CloneOf& clone, Spot to) {
+bool Field::MoveClone(CloneOf& clone, Spot to) {
     if (!IsFree(to) || clone.At.StepsTo(to) != 1) return false;
     clone.At = to;
     SP_Move step;
-    step.dwFieldUnique = id;
+    step.dwFieldUnique = clone.Id;
     step.serverTm = static_cast<uint64_t>(now);
     step._poition = step._TargetPoition = to.Packed();
-    TellMove(id, to, step, [&](Player& player) { Show(player, id, clone); });
+    TellMove(clone.Id, to, step, [&](Player& player) { Show(player, clone); });
     return true;
 }
 
@@ -97,19 +98,19 @@ void Field::FollowMaster(CloneOf& clone) {
     const Spot master = clone.Master->Self->At;
     if (clone.Home.StepsTo(master) > Beside) clone.Home = master;
 }
-void Field::StayAtHome(uint32_t id, CloneOf& clone) {
+void Field::StayAtHome(CloneOf& clone) {
     if (clone.At.StepsTo(clone.Home) <= Beside)
-        Stroll(id, clone);
+        Stroll(clone);
     else
-        WalkTo(id, clone, clone.Home, 1);
+        WalkTo(clone, clone.Home, 1);
 }
-void Field::Stroll(uint32_t id, CloneOf& clone) {
+void Field::Stroll(CloneOf& clone) {
     constexpr std::array<std::pair<int, int>, 8> round{
         {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}}};
     constexpr uint32_t stays = 3; // seconds at each place of the round
-    const uint32_t turn = Seconds() + id;
+    const uint32_t turn = Seconds() + clone.Id;
     const auto [x, y] = round[turn / stays % round.size()];
-    if (turn % stays == 0) MoveClone(id, clone, {clone.Home.X + x, clone.Home.Y + y});
+    if (turn % stays == 0) MoveClone(clone, {clone.Home.X + x, clone.Home.Y + y});
 }
 
 // --- Whom they fight
@@ -120,13 +121,14 @@ static constexpr int CloneSight = 8; // tiles
 Player* Field::FoeOf(const CloneOf& clone) const {
     if (clone.Orders.Role != CloneRole::FightsPlayers) return nullptr;
     const auto isFoe = [&](const Player* other) {
-        return other->IsAlive() && other->Self->At.StepsTo(clone.Home) <= CloneSight && MayFight(*clone.Master, *other);
+        return other->IsAlive() && other->Self->At.StepsTo(clone.Home) <= CloneSight &&
+               MayFight(*clone.Master, *other) && StatesAllow(clone.Buffs, other->Self->Buffs);
     };
     const auto found = std::ranges::find_if(players, isFoe);
     return found == players.end() ? nullptr : *found;
 }
 // The monster that a clone attacks. In a dungeon it attacks none, since only the master's own kills count there.
-Field::Npc* Field::PreyOf(uint32_t id, const CloneOf& clone) {
+Field::Npc* Field::PreyOf(const CloneOf& clone) {
     const Player& master = *clone.Master;
     if (master.Self->Dungeon.Place) return nullptr;
     const auto isPrey = [&](const Npc& npc) {
@@ -134,7 +136,7 @@ Field::Npc* Field::PreyOf(uint32_t id, const CloneOf& clone) {
         if (!isHunted || !MayStrike(master, npc) || npc.At.StepsTo(clone.Home) > CloneSight) return false;
         const bool isOfOthers = npc.Owner != 0 && npc.Owner != master.Id;
         if (clone.Orders.SparesOthers && isOfOthers) return false;
-        const bool fightsUs = npc.Target == &master || npc.Clone == id;
+        const bool fightsUs = npc.Target == &master || npc.Clone == clone.Id;
         return fightsUs || clone.Orders.Role == CloneRole::Hunts;
     };
     return Closest(npcs, clone.At, isPrey);
@@ -143,44 +145,44 @@ Field::Npc* Field::PreyOf(uint32_t id, const CloneOf& clone) {
 void Field::StepClones() {
     for (Player* player : players) ShowClones(*player);
     for (auto& [id, clone] : clones)
-        if (clone.Own)
-            StepCompanion(id, clone);
+        if (clone.IsCompanion())
+            StepCompanion(clone);
         else if (clone.Life > 0)
-            StepClone(id, clone);
+            StepClone(clone);
 }
-void Field::WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within) {
+void Field::WalkTo(CloneOf& clone, Spot goal, int within) {
     constexpr int Runs = 2; // tiles a second
     for (int i = 0; i < Runs && clone.At.StepsTo(goal) > within; ++i) {
         const Spot at = clone.At, closer = at.StepCloserTo(goal);
         for (const Spot next : {closer, {closer.X, at.Y}, {at.X, closer.Y}}) // or around what is in the way
-            if (MoveClone(id, clone, next)) break;
+            if (MoveClone(clone, next)) break;
     }
 }
-void Field::StepClone(uint32_t id, CloneOf& clone) {
+void Field::StepClone(CloneOf& clone) {
     if (now >= clone.RestsFrom) clone.Recover();
     Target foe{.Person = FoeOf(clone)};
-    if (!foe) foe.Monster = PreyOf(id, clone);
+    if (!foe) foe.Monster = PreyOf(clone);
     if (clone.Orders.Role != CloneRole::Hunts) FollowMaster(clone);
-    if (!foe) return StayAtHome(id, clone);
+    if (!foe) return StayAtHome(clone);
     const int range = world.Jobs.at(clone.Master->Self->Job).Range;
-    WalkTo(id, clone, foe.At(), range);
+    WalkTo(clone, foe.At(), range);
     if (clone.At.StepsTo(foe.At()) > range) return;
     clone.HasStruck = true;
     if (foe.Person)
-        StrikePlayer(id, clone, *foe.Person);
+        StrikePlayer(clone, *foe.Person);
     else
-        StrikePrey(id, clone, *foe.Monster);
+        StrikePrey(clone, *foe.Monster);
 }
 
-void Field::StrikePlayer(uint32_t id, CloneOf& clone, Player& foe) {
+void Field::StrikePlayer(CloneOf& clone, Player& foe) {
     const Hero& hero = *clone.Master->Self;
     const HeroStats stats = foe.Self->Stats(world);
     const int defence = stats.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)];
-    WoundPlayer(foe, *clone.Master, id, SwingOf(hero, Target{.Person = &foe}.LifeWithShield(), [&] {
+    WoundPlayer(foe, *clone.Master, clone.Id, SwingOf(hero, Target{.Person = &foe}.LifeWithShield(), [&] {
                     return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs);
                 }));
 }
-void Field::StrikePrey(uint32_t id, CloneOf& clone, Npc& prey) {
+void Field::StrikePrey(CloneOf& clone, Npc& prey) {
     const Hero& hero = clone.Body();
     const int defence = StrengthOf(prey, *clone.Master).DefenceAgainst(world.Jobs.at(hero.Job).Attacks);
     const Swing swing = SwingOf(hero, prey.Hp, [&] {
@@ -189,45 +191,45 @@ void Field::StrikePrey(uint32_t id, CloneOf& clone, Npc& prey) {
         return blow;
     });
     // A companion leaves the last blow to the player, who gets all that the kill brings.
-    const int before = prey.Hp, least = clone.Own ? 1 : 0;
+    const int before = prey.Hp, least = clone.IsCompanion() ? 1 : 0;
     if (prey.FoughtSince == 0) prey.FoughtSince = now;
     prey.Hp = std::max(least, prey.Hp - static_cast<int>(swing.Damage()));
     clone.Damage += before - prey.Hp;
     Visit& visit = clone.Master->Self->Dungeon; // companions are in the ranking of a raid, too
-    visit.HasNews |= clone.Own && visit.Place && visit.Place->Type == Enum_DungeonType::BossRaid;
-    prey.Clone = id;
+    visit.HasNews |= clone.IsCompanion() && visit.Place && visit.Place->Type == Enum_DungeonType::BossRaid;
+    prey.Clone = clone.Id;
     if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);
-    TellAbout(id, RecordOf(id, hero.Job, prey.Id, prey.At, swing, prey.HpPercent()));
+    TellAbout(clone.Id, RecordOf(clone.Id, hero.Job, prey.Id, prey.At, swing, prey.HpPercent()));
     TellLife(prey);
     if (prey.Hp > 0) return ShowWounds(prey);
     clone.Slain.Add(&prey.TrueKind());
-    LieDown(prey, DeathOf(prey.Id, {.By = id, .Kind = hero.Job, .Hits = swing.Count}));
+    LieDown(prey, DeathOf(prey.Id, {.By = clone.Id, .Kind = hero.Job, .Hits = swing.Count}));
     prey.SlainBy = clone.Name;
 }
 
 bool Field::FightClone(Npc& npc) {
     if (npc.Clone == 0) return false;
     const auto found = clones.find(npc.Clone);
-    const bool isLetBe = found != clones.end() && found->second.Own && found->second.Master->Listens();
+    const bool isLetBe = found != clones.end() && found->second.IsCompanion() && found->second.Master->Listens();
     if (found == clones.end() || found->second.Life == 0 || isLetBe) {
         npc.Clone = 0;
         SetOwner(npc.Id, npc.Owner, 0);
         return false;
     }
-    auto& [id, clone] = *found;
+    CloneOf& clone = found->second;
     if (!Reaches(npc, clone.At)) {
         if (now >= npc.NextStepAt) WalkTowards(npc, clone.At, true);
         return true;
     }
     if (now < npc.AttacksAt) return true;
     npc.AttacksAt = now + npc.Kind->AttackMs;
-    HitClone(id, clone, npc, Roll(npc.Kind->Attack, clone.DefenceAgainst(npc.Kind->Attacks), npc.Buffs, clone.Buffs));
+    HitClone(clone, npc, Roll(npc.Kind->Attack, clone.DefenceAgainst(npc.Kind->Attacks), npc.Buffs, clone.Buffs));
     return true;
 }
-void Field::HitClone(uint32_t id, CloneOf& clone, const Npc& from, Blow blow) {
+void Field::HitClone(CloneOf& clone, const Npc& from, Blow blow) {
     HurtClone(clone, blow.Damage);
-    TellAbout(from.Id, RecordOf(from.Id, from.Kind->Index, id, clone.At, blow, clone.HpPercent()));
-    if (clone.Life == 0) TellAbout(id, DeathOf(id, {.By = from.Id, .Kind = from.Kind->Index}));
+    TellAbout(from.Id, RecordOf(from.Id, from.Kind->Index, clone.Id, clone.At, blow, clone.HpPercent()));
+    if (clone.Life == 0) TellAbout(clone.Id, DeathOf(clone.Id, {.By = from.Id, .Kind = from.Kind->Index}));
 }
 
 // --- Players who attack clones

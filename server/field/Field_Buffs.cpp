@@ -38,6 +38,9 @@ void Field::PutBuff(uint32_t id, Lasting& buffs, int buff, uint32_t by) {
     buffs[buff] = now + kind.LastsMs;
     TellBuff(kind, id, buff, kind.LastsMs, by, [&](const auto& news) { Tell(id, news); });
 }
+void Field::PutBuff(Npc& npc, int buff) {
+    PutBuff(npc.Id, npc.Buffs, buff, npc.Id);
+}
 void Field::PutBuff(Player& player, int buff, uint32_t by) {
     PutBuff(player.Id, player.Self->Buffs, buff, by);
     if (const int shield = static_cast<int>(world.EffectOf(buff, Effect::Shield)); shield > 0) {

@@ -73,16 +73,16 @@ bool Field::MayFight(const Player& player, const Player& other) const {
     return !map.IsDisputed(his) || !isOfOwnFaction;
 }
 bool Field::IsFoe(const Player& player, const Npc& npc) const {
-    return npc.Kind->IsMonster && npc.IsAlive() && MayStrike(player.Self->Buffs, npc.Buffs) && MayStrike(player, npc);
+    return npc.Kind->IsMonster && npc.IsAlive() && StatesAllow(player.Self->Buffs, npc.Buffs) && MayStrike(player, npc);
 }
 Field::Target Field::FoeCalled(uint32_t id, const Player& by) {
     if (Player* other = PlayerCalled(id)) {
-        const bool isFoe = other->IsAlive() && MayFight(by, *other) && MayStrike(by.Self->Buffs, other->Self->Buffs);
+        const bool isFoe = other->IsAlive() && MayFight(by, *other) && StatesAllow(by.Self->Buffs, other->Self->Buffs);
         return {.Person = isFoe ? other : nullptr};
     }
     if (const auto found = clones.find(id); found != clones.end()) {
         CloneOf& clone = found->second;
-        return {.Clone = MayFight(by, clone) && MayStrike(by.Self->Buffs, clone.Buffs) ? &clone : nullptr};
+        return {.Clone = MayFight(by, clone) && StatesAllow(by.Self->Buffs, clone.Buffs) ? &clone : nullptr};
     }
     return {.Monster = npcs.Find([&](const Npc& npc) { return npc.Id == id && IsFoe(by, npc); })};
 }
@@ -155,7 +155,7 @@ void Field::Attack(Player& player, uint32_t id) {
     const HeroStats stats = hero.Stats(world);
     const Bonuses own(hero, world);
     const Assault assault =
-        AssaultOn(target, player, own, stats.Attack + MoreDamage(hero, world, own, target.Against()));
+        AssaultOn(target, player, own, stats.Attack + AddedAttack(hero, world, own, target.Against()));
     const Swing swing = SwingOf(hero, target.LifeWithShield(), [&] { return BlowOf(assault); });
     player.StrikesAt = now + PauseAfterBlow(stats) * swing.Count;
     if (target.Person) return WoundPlayer(*target.Person, player, player.Id, swing);
@@ -182,10 +182,7 @@ void Field::Stagger(Npc& npc, const Player& by) {
 }
 void Field::WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
-    NoteBlow(by);
-    constexpr int NoMonster = 0; // a player counts as much as a soldier
-    if (war != War::None) CountBlow(*by.Self, OwnCastle, NoMonster, swing.Damage(), second.Stats(world).MaxHp);
-    Suffer(other, swing.Damage());
+    Hurt(other, by, swing.Damage());
     Tell(attacker,
          RecordOf(attacker, hero.Job, other.Id, second.At, swing, Target{.Person = &other}.LifePercent(world)));
     TellVictim(other, by);
@@ -206,11 +203,17 @@ void Field::TellVictim(Player& other, const Player& by) {
 
 void Field::Hurt(const Target& target, Player& by, uint32_t damage) {
     if (target.Person)
-        Suffer(*target.Person, damage);
+        Hurt(*target.Person, by, damage);
     else if (target.Clone)
         HurtClone(*target.Clone, damage);
     else
         Hurt(*target.Monster, by, damage);
+}
+void Field::Hurt(Player& other, Player& by, uint32_t damage) {
+    constexpr int NoMonster = 0; // a player counts as much as a soldier
+    if (war != War::None) CountBlow(*by.Self, OwnCastle, NoMonster, damage, other.Self->Stats(world).MaxHp);
+    NoteBlow(by);
+    Suffer(other, damage);
 }
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     const int castle = war != War::None ? OwnCastle : StrongPoints::FoughtFor(*by.Self);

@@ -78,21 +78,9 @@ int Field::DelayBoss(int most) {
 }
 void Field::CallWave(const Player& to, const NpcKind& kind, int count, int stayMs) {
     constexpr int Around = 7;
+    npcs.RemoveAll([](const Npc& npc) { return npc.IsCalled && !npc.IsAlive(); });
     for (const Npc& npc : npcs) count -= npc.IsCalled && npc.IsAlive() && npc.Is(kind.Index) && Sees(to, npc.At);
-    for (; count > 0; --count) {
-        Npc* npc = npcs.Find([](const Npc& one) { return one.IsCalled && !one.IsAlive(); });
-        if (!npc) {
-            npcs.Add({});
-            npc = &npcs.Last();
-            npc->IsCalled = true;
-            npc->Radius = Around;
-        }
-        npc->Kind = &kind;
-        npc->Born = nullptr;
-        StayFor(*npc, stayMs);
-        npc->Lair = to.Self->At;
-        Bring(*npc, npc->Lair);
-    }
+    for (; count > 0; --count) BringFor(stayMs, kind, to.Self->At, Around).IsCalled = true;
 }
 void Field::Vanish(uint32_t id, int how) {
     SP_DisAppear gone;
@@ -219,7 +207,7 @@ void Field::FightTarget(Npc& npc) {
     const Player& target = *npc.Target;
     if (Reaches(npc, target.Self->At)) {
         if (now >= npc.NextStepAt && npc.Kind->Attacks != Power::Ranged && FindRoom(npc)) return;
-        if (now >= npc.AttacksAt && MayStrike(npc.Buffs, target.Self->Buffs)) Strike(npc, *npc.Target);
+        if (now >= npc.AttacksAt && StatesAllow(npc.Buffs, target.Self->Buffs)) Strike(npc, *npc.Target);
         return;
     }
     if (now >= npc.NextStepAt && !Leap(npc)) WalkTowards(npc, target.Self->At, true);

@@ -122,8 +122,9 @@ void Field::HitTarget(Cast& cast) {
     const Hero& hero = *player.Self;
     if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
     const int plain = hero.Stats(world).Attack;
-    cast.Attack = (plain + Matching(cast.Skill().Power, plain) + MoreDamage(hero, world, cast.Own, cast.On.Against())) *
-                  TrainedDamage(hero, world, cast.Index) / 1000;
+    cast.Attack =
+        (plain + Matching(cast.Skill().Power, plain) + AddedAttack(hero, world, cast.Own, cast.On.Against())) *
+        TrainedDamage(hero, world, cast.Index) / 1000;
     cast.Record.uDamage = Hit(cast, cast.On);
     const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.On.LifeWithShield());
     const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
@@ -152,7 +153,6 @@ void Field::AfterHit(Cast& cast) {
     }
     const int buff = BuffAfter(cast);
     if (Player* other = cast.On.Person) {
-        NoteBlow(player);
         TellVictim(*other, player);
         if (buff != 0) PutBuff(*other, buff, player.Id);
         if (!other->IsAlive()) Die(*other, blow);
@@ -206,8 +206,7 @@ void Field::HelpTarget(Cast& cast) {
     Tell(cast.By.Id, cast.Record);
     // a companion gets as much as somebody with twice his life
     if (CloneOf* companion = cast.On.Clone; companion && cast.Kind->Does == Effect::GivesLife)
-        Heal(cast.Record.dwFieldUnique2, *companion,
-             HealedBy(cast.Skill().Power, int64_t{2} * companion->Orders.Stats.MaxHp));
+        Heal(*companion, HealedBy(cast.Skill().Power, int64_t{2} * companion->Orders.Stats.MaxHp));
     Player* const helped = cast.On.Person;
     if (helped) Help(*helped, *cast.Kind, cast.Level, cast.By.Id);
     SendHealth(cast.By);

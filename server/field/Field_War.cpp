@@ -10,16 +10,19 @@
 namespace Server {
 
 void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
-    const bool isBuilding = !IsBesieger(npc) && npc != Garrison;
     for (Npc& each : npcs) {
         if (!each.Is(npc)) continue;
-        // clients remove the broken building when they are told that it goes
-        if (!each.IsAlive() && clan != 0 && isBuilding)
-            for (Player* player : players)
-                if (Sees(*player, each.At) && each.SeenFalling.contains(player->Id)) player->Seen.insert(each.Id);
-        if (each.IsAlive() || clan != 0) TakeAway(each, Departure::Fades);
+        if (each.IsAlive()) TakeAway(each, Departure::Fades);
         each.Clan = clan;
         Bring(each, at.value_or(each.Lair));
+    }
+}
+void Field::ClearRuin(int npc) {
+    for (const Npc& each : npcs) {
+        if (!each.Is(npc) || each.IsAlive()) continue;
+        for (Player* player : players) // they count as seeing it again, so that they are told
+            if (Sees(*player, each.At) && each.SeenFalling.contains(player->Id)) player->Seen.insert(each.Id);
+        Vanish(each.Id, Departure::Fades);
     }
 }
 void Field::Train(const NpcKind& kind, int insteadOf) {
@@ -32,7 +35,7 @@ void Field::Train(const NpcKind& kind, int insteadOf) {
     for (Npc& each : npcs)
         if (isMeant(each)) (each.Born ? each.Born : each.Kind) = &own; // also while it has another shape
 }
-void Field::Raze(int npc) {
+void Field::Remove(int npc) {
     for (Npc& each : npcs) {
         if (!each.Is(npc)) continue;
         if (each.IsAlive()) TakeAway(each, Departure::Fades);

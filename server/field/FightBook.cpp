@@ -19,29 +19,43 @@ namespace Server {
 namespace {
 // Whether something is true for an invented fight. Of each `ofEach` fights in a row, it is true for those listed in
 // `those`.
-bool HappensIn(int fight, int ofEach, std::initializer_list<int> those) {
+constexpr bool HappensIn(int fight, int ofEach, std::initializer_list<int> those) {
     return std::ranges::count(those, fight % ofEach) > 0;
 }
 // Invented fights are too old for the rankings of a week, and their points add up to 0. How each of them went follows
 // from its number, so it is the same for every player.
 constexpr int InventedFights = 57;
+// The older window only shows the first fights, and can't show those in which the player only helped.
+constexpr bool HasOnlyHelped(int fight) {
+    constexpr int FirstPage = 50;
+    return fight > FirstPage;
+}
+constexpr bool HasWonFight(int fight) {
+    return !HasOnlyHelped(fight) && HappensIn(fight, 10, {2, 5, 8});
+}
+constexpr int PointsOfFight(int fight) {
+    return HasOnlyHelped(fight) ? 0 : HasWonFight(fight) ? FightBook::Won : FightBook::Lost;
+}
+constexpr int PointsOfAllFights() {
+    int sum = 0;
+    for (int fight = 0; fight < InventedFights; ++fight) sum += PointsOfFight(fight);
+    return sum;
+}
+static_assert(PointsOfAllFights() == 0);
+
 KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day;
-    // The older window shows only these fights, and can't show those in which the player only helped.
-    constexpr int FirstPage = 50;
-    constexpr int NeverRanked = 13; // the first of the other invented people who isn't a villain
-    const bool onlyHelped = i > FirstPage;
-    const bool hasWon = !onlyHelped && HappensIn(i, 10, {2, 5, 8});
+    const bool onlyHelped = HasOnlyHelped(i);
     const bool fromAmbush = HappensIn(i, 4, {2});
     const bool isOfHunted = !HappensIn(i, 7, {3});
-    const Contender other = isOfHunted ? RankedPerson(i % RankedPeople) : OtherPerson(NeverRanked + i / 7);
+    const Contender other = isOfHunted ? RankedPerson(i % RankedPeople) : OtherPerson(FirstPeaceful + i / 7);
     const bool wasAnswered =
         HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody can follow an offline player
     KillingBookRecord_New record;
     record._ui32DetailInfo = FightDetail::IsAnswered.Of(wasAnswered) | FightDetail::Job.Of(other.Job) |
                              FightDetail::Side.Of(SideOfClan(other.Clan)) |
-                             FightDetail::HasKilled.Of(hasWon || onlyHelped) | FightDetail::OnlyHelped.Of(onlyHelped) |
-                             FightDetail::FromAmbush.Of(fromAmbush);
+                             FightDetail::HasKilled.Of(HasWonFight(i) || onlyHelped) |
+                             FightDetail::OnlyHelped.Of(onlyHelped) | FightDetail::FromAmbush.Of(fromAmbush);
     constexpr uint32_t Between = 5 * Days::Hour;
     // up to four hours more, so that the fights aren't at regular times
     const uint32_t more = static_cast<uint32_t>(i * 47 % 240) * Days::Minute;
@@ -49,7 +63,7 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     record.m_TargetName = other.Name;
     record.m_TargetMunpaName = other.Clan;
     record._stTargetMunpaSimbolInfo = MarkOfInvented(other.Clan);
-    record._i32Point = onlyHelped ? 0 : hasWon ? FightBook::Won : FightBook::Lost;
+    record._i32Point = PointsOfFight(i);
     record._ui32Unique = other.Unique;
     return record;
 }

@@ -12,6 +12,8 @@ namespace Server {
 
 struct Hero;
 struct Player;
+class GameServer;
+class Session;
 class World;
 
 struct Looks {
@@ -31,5 +33,7 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
 int BodyNow(const World& world, Hero& hero);
 SP_AllEquip ClothesOf(const Hero& hero, uint32_t id); // id: the character's number on its map
 SP_Tendency TendencyOf(const Player& player);         // whether the player fights other players
+// Tells everybody who sees the player on which mount he rides now, or that he has got off.
+void ShowMount(GameServer& server, Session& session);
 
 } // namespace Server

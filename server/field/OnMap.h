@@ -22,12 +22,12 @@ constexpr int64_t Never = std::numeric_limits<int64_t>::max(), NextVisit = Never
 struct FightMemory {
     // The earliest time at which the next move may be announced; none before the monster has begun to fight.
     std::optional<int64_t> NextMoveAt;
-    int MoveTurn = 0;     // how many moves this fight has had; it decides which move is next
-    int MovesIgnored = 0; // how many moves in a row players have ignored; visitors count HitsOnFoe instead
-    int RulesIgnored = 0; // the same for the special rules of a raid's step (RaidRules.cpp)
-    int HitsOnFoe = 0;    // only for visitors: how many moves in a row have hit; they leave after some
-    // When a boss whose shield stones break is shielded again; none before its first charge at stones.
-    std::optional<int64_t> OpenUntil;
+    int MoveTurn = 0;        // how many moves this fight has had; it decides which move is next
+    int MovesIgnored = 0;    // how many moves in a row players have ignored; visitors count HitsOnFoe instead
+    int RulesIgnored = 0;    // the same for the special rules of a raid's step (RaidRules.cpp)
+    int HitsOnFoe = 0;       // only for visitors: how many moves in a row have hit; they leave after some
+    bool NeedsStone = false; // from its first charge at stones on, nothing else opens the boss's shield
+    int64_t OpenUntil = 0;   // when its shield closes again after a stone has opened it
 };
 // The moves that a monster announces before they come, such as a charge (BossMoves.cpp).
 struct MoveState {
@@ -39,7 +39,8 @@ struct MoveState {
     Spot Light;                        // where players are safe from a move that hits everywhere else
     bool IsMeant = false;        // whether its foe must answer the announced move: it would hit him where he stood
     std::set<uint32_t> HaveLeft; // players who have stepped off the marked ground since the announcement
-    int Answers = 0;             // blows given back, steps seen, or skills that can stop the announced move
+    int Faults = 0;              // blows given back and steps seen: the move is answered if there are none
+    int Stops = 0;               // skills that were used to stop the announced move
 };
 // What the special rules of a raid's step have done to its boss (RaidRules.cpp).
 struct RaidState {
@@ -128,6 +129,7 @@ struct CompanionState {
     int64_t Damage = 0;                  // the damage that he has done so far
 };
 struct CloneOf : CompanionState {
+    uint32_t Id = 0;
     Player* Master = nullptr;
     std::string Name;
     CloneOrders Orders;
@@ -137,6 +139,7 @@ struct CloneOf : CompanionState {
     Spot Home, At;
     int64_t RestsFrom = 0; // from when on it recovers, because nobody has struck it for a while
     Lasting Buffs;         // always empty: buffs don't stay on clones and companions
+    bool IsCompanion() const { return Own != nullptr; }
     const Hero& Body() const { return Own ? *Own : *Master->Self; }
     void Recover() { // in a second in which nobody fights it
         const int most = std::max(1, Orders.Stats.MaxHp);

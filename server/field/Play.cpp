@@ -62,18 +62,6 @@ static void TellLife(GameServer& server, Session& session, const CP_ClickNPC& re
     server.FieldOf(session).TellLife(*session.Playing, request.dwFieldUnique);
 }
 
-void ShowMount(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    Looks& looks = hero.Of<Looks>();
-    looks.MountLook = MountLookOf(hero);
-    SP_Ride news;
-    news.uFieldUnique = session.Playing->Id;
-    news.iIndex = looks.Mount != 0 ? RideOrder::GetOn : RideOrder::GetOff;
-    news.i32HorseIndex = MountOf(hero);
-    news.iSkinIndex = looks.MountLook;
-    news.i32HorseFlag = hero.HasFlag && hero.OwnClan;
-    server.FieldOf(session).TellAbout(news.uFieldUnique, news);
-}
 static void Ride(GameServer& server, Session& session, const CP_Ride& request) {
     SP_MyRide answer; // succeeds unless the player wants to mount: getting off is always possible
     Hero& hero = *session.Playing->Self;

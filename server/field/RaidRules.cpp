@@ -137,8 +137,8 @@ bool Field::WillHit(const Npc& npc, Spot at) const {
     constexpr int Everybody = 12; // tiles
     const BossMove& move = *npc.Move;
     if (move.Does == BossMove::Gathers || move.Does == BossMove::Kindles) return at.StepsTo(npc.At) <= Everybody;
-    if (move.HasShelter() && at.StepsTo(npc.Light) <= move.AtFoe) return false;
-    const int reach = move.HasShelter() ? move.Around : std::max(move.Around, move.AtFoe);
+    if (move.HasShelter() && at.StepsTo(npc.Light) <= move.Shelter) return false;
+    const int reach = std::max(move.Around, move.AtFoe);
     return std::ranges::any_of(npc.Marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
 }
 
@@ -147,10 +147,10 @@ bool Field::EndsByRule(Npc& npc) {
     const auto glows = [&](const Npc& one) { return IsSetUpFor(one, move) && npc.IsNear(one); };
     switch (move.Does) {
     case BossMove::Mirrors:
-    case BossMove::Watches: EndAnswered(npc, npc.Answers == 0); return true;
+    case BossMove::Watches: EndAnswered(npc, npc.Faults == 0); return true;
     case BossMove::Kindles:
         if (std::ranges::any_of(npcs, glows)) return false;
-        EndAnswered(npc, npc.Answers == 0);
+        EndAnswered(npc, true);
         return true;
     default: return RunsIntoStone(npc);
     }
@@ -164,7 +164,7 @@ void Field::EndAnswered(Npc& npc, bool isAnswered) {
     if (IsCommon(npc))
         Outwit(npc);
     else
-        PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+        PutBuff(npc, BossMove::Dizzy);
 }
 bool Field::RunsIntoStone(Npc& npc) {
     constexpr int OpenMs = 45'000;
@@ -175,10 +175,12 @@ bool Field::RunsIntoStone(Npc& npc) {
     if (!stone) return false;
     Charge(npc, stone->At);
     stone->GoneAt = now; // the stone breaks
+    npc.NeedsStone = true;
     npc.OpenUntil = now + OpenMs;
     npc.RulesIgnored = 0;
     EndMove(npc);
-    if (!npc.IsShielded) PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+    // a shielded one gets dizzy when its shield opens, in FollowRules
+    if (!npc.IsShielded) PutBuff(npc, BossMove::Dizzy);
     return true;
 }
 
@@ -191,7 +193,7 @@ static bool IsUnderWay(const OnMap::Npc& npc, int64_t now) {
 
 void Field::GiveBack(Npc& npc, Player& by) {
     if (!npc.Move || npc.Move->Does != BossMove::Mirrors || !IsUnderWay(npc, now)) return;
-    ++npc.Answers;
+    ++npc.Faults;
     StrikeWithMove(npc, by);
 }
 
@@ -208,7 +210,7 @@ void Field::Watch(Npc& npc) {
         const bool hasMoved = !(stood->second == at);
         stood->second = at;
         if (!hasMoved || !isReady) continue;
-        ++npc.Answers;
+        ++npc.Faults;
         StrikeWithMove(npc, *player);
     }
 }
@@ -243,17 +245,16 @@ void Field::FollowRules(Npc& npc) {
     if (npc.Move && npc.Move->Does == BossMove::Watches) Watch(npc);
     if (npc.Move && npc.Move->Does == BossMove::Kindles) TreadOut(npc);
     if (npc.TrueKind().Step == 0) return;
-    const bool rams = npc.Move && npc.Move->Does == BossMove::Rams;
-    if (rams && !npc.OpenUntil) npc.OpenUntil = now;
-    const bool needsStone = npc.OpenUntil && now >= *npc.OpenUntil; // nothing else opens its shield
-    const bool wasShielded = std::exchange(npc.IsShielded, needsStone || IsGuarded(npc));
-    if (npc.IsShielded && !npc.Buffs.contains(BossMove::Hard)) PutBuff(npc.Id, npc.Buffs, BossMove::Hard, npc.Id);
+    if (npc.Move && npc.Move->Does == BossMove::Rams) npc.NeedsStone = true;
+    const bool waitsForStone = npc.NeedsStone && now >= npc.OpenUntil;
+    const bool wasShielded = std::exchange(npc.IsShielded, waitsForStone || IsGuarded(npc));
+    if (npc.IsShielded && !npc.Buffs.contains(BossMove::Hard)) PutBuff(npc, BossMove::Hard);
     const bool isOpened = wasShielded && !npc.IsShielded;
     if (!isOpened) return;
     if (npc.Target) TellOfOpening(npc);
     npc.CallsAt = now + AloneMs;
     Soften(npc);
-    PutBuff(npc.Id, npc.Buffs, BossMove::Dizzy, npc.Id);
+    PutBuff(npc, BossMove::Dizzy);
 }
 
 } // namespace Server

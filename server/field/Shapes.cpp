@@ -138,7 +138,8 @@ void Field::WakeWithBoss(Npc& stone) {
     if (!awake || awake->When != Shapes::Shape::WhileBossFights) return;
     const bool wakes = std::ranges::any_of(
         npcs, [&](const Npc& boss) { return boss.Born && boss.Is(awake->Boss) && boss.IsAlive() && boss.Target; });
-    if (wakes == (stone.Born != nullptr)) return;
+    const bool isAwake = stone.Born;
+    if (wakes == isAwake) return;
     if (!wakes) { // the stone sleeps again: it disappears with the tiles that it blocked, and comes back asleep
         TakeAway(stone, Departure::Fades);
         return Bring(stone, stone.Lair);

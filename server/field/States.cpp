@@ -20,7 +20,7 @@ bool Field::IsHeld(const Lasting& buffs) const {
 bool Field::IsRooted(const Lasting& buffs) const {
     return IsHeld(buffs) || IsIn(e_StateModifiers::Binding, buffs);
 }
-bool Field::MayStrike(const Lasting& by, const Lasting& on) const {
+bool Field::StatesAllow(const Lasting& by, const Lasting& on) const {
     return !IsHeld(by) && !IsIn(e_StateModifiers::Stone, on);
 }
 

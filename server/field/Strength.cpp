@@ -24,12 +24,14 @@ struct Strengths {
 };
 } // namespace
 
-// The kind by whose strength this monster fights that player. A dungeon for a higher level has the same bosses, which
-// are then as strong as the bosses of that level in the open.
+// The kind by whose strength this monster fights that player. Dungeons for higher levels have the same bosses. Most
+// exchange them for stronger kinds when somebody enters (Field::Train). In the others, such as raids of clans, a boss
+// is as strong as the bosses of that level in the open.
 const NpcKind& Field::StrengthOf(const Npc& npc, const Player& foe) const {
     const NpcKind& born = npc.TrueKind();
     const DungeonKind* place = foe.Self->Dungeon.Place;
-    if (!place || !born.IsBoss) return *npc.Kind;
+    const bool isExchanged = born.ToldHp != 0;
+    if (!place || !born.IsBoss || isExchanged) return *npc.Kind;
     const auto& raids = world.Of<Strengths>().OfRaids;
     const auto raid = raids.find(place->Key);
     const int level = raid == raids.end() ? place->Level : raid->second;

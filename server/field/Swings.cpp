@@ -10,7 +10,7 @@ namespace Server {
 
 uint32_t Field::Swing::Damage() const {
     const auto add = [](uint32_t sum, Blow blow) { return sum + blow.Damage; };
-    return std::accumulate(Seconds.begin(), Seconds.end(), std::accumulate(Hits.begin(), Hits.end(), 0u, add), add);
+    return std::accumulate(OtherHand.begin(), OtherHand.end(), std::accumulate(Hits.begin(), Hits.end(), 0u, add), add);
 }
 bool Field::Swing::IsCritical() const {
     return std::ranges::any_of(Hits, &Blow::IsCritical);
@@ -25,7 +25,7 @@ Field::Swing Field::SwingOf(const Hero& hero, int life, const std::function<Blow
         const Blow hit = roll();
         swing.Hits[place] = hit;
         if (swing.Damage() < static_cast<uint32_t>(life))
-            swing.Seconds[place] = {hit.Damage * static_cast<uint32_t>(job.Second) / 100, hit.IsCritical};
+            swing.OtherHand[place] = {hit.Damage * static_cast<uint32_t>(job.Second) / 100, hit.IsCritical};
     }
     return swing;
 }
@@ -41,7 +41,7 @@ SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at,
     record._i32AttackCount = static_cast<uint8_t>(HitCount::First.Of(swing.Count) | HitCount::Second.Of(swing.Count));
     for (int i = 0; i < swing.Count; i++) {
         const auto place = static_cast<size_t>(i);
-        const Blow hit = swing.Hits[place], second = swing.Seconds[place];
+        const Blow hit = swing.Hits[place], second = swing.OtherHand[place];
         record._ui32Damage[i] = hit.Damage;
         record.ui32ExtraDamage[i] = second.Damage;
         record.AttackType[i] = AttackRow::Of(kind, hit.IsCritical);

@@ -33,12 +33,8 @@ void Field::SetDown(const Player& by, int item) {
     for (const Spot& step : Around) {
         const Spot at{by.Self->At.X + step.X, by.Self->At.Y + step.Y};
         if (!IsFree(at)) continue;
-        npcs.Add({});
-        Npc& there = npcs.Last();
-        there.Kind = thing->Kind;
-        StayFor(there, thing->Seconds * 1000);
-        there.Lair = at;
-        return Bring(there, at);
+        BringFor(thing->Seconds * 1000, *thing->Kind, at, 0);
+        return;
     }
 }
 
@@ -62,9 +58,16 @@ bool Field::MindsThings(Npc& npc) {
     return false;
 }
 
-void Field::StayFor(Npc& npc, int64_t milliseconds) {
-    npc.GoneAt = milliseconds == 0 ? 0 : now + milliseconds;
+Field::Npc& Field::BringFor(int64_t stayMs, const NpcKind& kind, Spot at, int radius) {
+    npcs.Add({});
+    Npc& npc = npcs.Last();
+    npc.Kind = &kind;
+    npc.Lair = at;
+    npc.Radius = radius;
+    npc.GoneAt = stayMs == 0 ? 0 : now + stayMs;
     passingUntil = std::max(passingUntil, npc.GoneAt);
+    Bring(npc, at);
+    return npc;
 }
 void Field::ClearPassing() {
     const auto isOver = [&](const Npc& npc) { return npc.GoneAt != 0 && now >= npc.GoneAt; };

@@ -178,7 +178,7 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
     Lines& lines = own.BySpirit[roll.Kind][roll.Spirit].Rolled;
     if (request.iConfirm != Keep) lines = roll.Before;
     // The client takes over the lines of this answer only if it says Keep.
-    if (request.iConfirm != Leave) answer.iConfirm = Keep;
+    if (request.iConfirm == TakeOldBack) answer.iConfirm = Keep;
     PutLines(answer, lines);
     session.Send(answer);
     CountSpirits(server, session);

@@ -15,7 +15,7 @@ namespace Server {
 namespace {
 constexpr int Boards = 2, PlacesOfBoard = 8;
 struct Kind {
-    int Board = 0, Place = 0, Grade = 0;
+    int Board = 0, Place = 0, Grade = 0; // Place: on both boards together, 0 to 15
 };
 struct StoneKinds {
     explicit StoneKinds(const World& world) {

@@ -149,7 +149,8 @@ static bool MayTurn(const Spirits& own, int how, int wanted) {
 }
 static void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
     using namespace SpiritCall;
-    if (request.iType <= Release)
+    const bool isForGuardian = request.iType == Summon || request.iType == Release;
+    if (isForGuardian)
         return CallWithTalisman(server, session, request.iType == Release ? 0 : int{request.iSinsuIndex});
     const Spirits& own = SpiritsOf(session);
     const bool isLast = request.iType == LastOne;
@@ -232,9 +233,10 @@ static void Place(GameServer& server, Session& session, const CP_SINSUSOKET& req
     int result = SUCCESS;
     for (int i = 0; i < request._i32ArrSinsuId.Count(); i++) {
         const int guardian = request._i32ArrSinsuId[i];
-        if (guardian != 0 && (session.Playing->Self->Level < SlotOpensAt[i + 1] || !own.Guardians.contains(guardian) ||
-                              !placed.insert(guardian).second))
-            result = ENUM_ALL_ERROR_FAILED;
+        if (guardian == 0) continue;
+        const bool isOpen = session.Playing->Self->Level >= SlotOpensAt[i + 1];
+        const bool isFirst = placed.insert(guardian).second; // none can be in two slots
+        if (!isOpen || !isFirst || !own.Guardians.contains(guardian)) result = ENUM_ALL_ERROR_FAILED;
     }
     if (result == SUCCESS) std::ranges::copy(request._i32ArrSinsuId, own.Placed.begin());
     TellGuardianSlots(session, result);

@@ -77,10 +77,12 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
         const int made = AnyOfGrade(server, grades, grade);
         answer.iResultSinSu[i] = made;
         SpiritsOf(session).Points += PointsForGrade * GradeOfSpirit(request.SinSu_Index[i * Limits::JoinedPieces]);
-        if (grade >= LeastToChange)
+        if (CanBeRedrawn(grades, made)) {
             OfferRedraw(server, session, redraws, made);
-        else
-            Gain(server, session, type, made);
+            continue;
+        }
+        Gain(server, session, type, made);
+        if (grade >= LeastToChange) TellSpiritCount(session, type, made); // clients only add lower ones by themselves
     }
     session.Send(answer);
     if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(session, redraws);

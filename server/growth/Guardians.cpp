@@ -27,7 +27,7 @@ void TellSpiritCount(Session& session, int type, int index) {
     SP_SinSu news;
     news.iType = type;
     news.iSinsuIndex = index;
-    news.iCount = SpiritsOf(session).All(type)[index].Count;
+    news.iCount = SpiritsOf(session).All(type).at(index).Count;
     session.Send(news);
 }
 void TellAwakeningPoints(Session& session) {

@@ -22,12 +22,12 @@ class Change {
 public:
     Change(const World& world, Hero hero, int job) : Changed(std::move(hero)), world(world), job(job) {}
 
-    // Each of these functions exchanges something for its counterpart and adds the price. False when there is no
-    // counterpart.
+    // Each of these functions exchanges something for its counterpart and adds the price. They return false when there
+    // is no counterpart, and TurnSkill the reason.
     bool TurnItem(const stChangeItem& wanted) {
         OwnedItem* item = Changed.Find(static_cast<uint64_t>(int64_t{wanted._i64OriginUnique}));
         if (!item || item->Index != wanted._i32OriginIndex ||
-            !Charge(ChangeOf::Equipment, item->Index, wanted._i32ChangeIndex, 1, item->IsBound))
+            !Exchange(ChangeOf::Equipment, item->Index, wanted._i32ChangeIndex, 1, item->IsBound))
             return false;
         const ItemKind& kind = world.Items.at(wanted._i32ChangeIndex);
         for (int slot = 0; slot < Limits::EmblemSlots; ++slot) ChangeEmblem(*item, slot);
@@ -36,25 +36,25 @@ public:
             if (before == after) continue;
             // Only options for life and energy have a price. Attack options follow the class for nothing, and so do all
             // options of shields.
-            if (!kind.Is(ItemDetailType::SHIELD)) Charge(ChangeOf::LifeAndEnergy, before, after, 1, item->IsBound);
+            if (!kind.Is(ItemDetailType::SHIELD)) AddPrice(RowOf(ChangeOf::LifeAndEnergy, before), 1, item->IsBound);
             SetOption(*item, place, kind, after);
         }
         item->Index = kind.Index;
         return true;
     }
     // A skill becomes a book for the new class, or the experience of its training is given back.
-    bool TurnSkill(const stChangeSkill& wanted, uint64_t& nextItem, uint32_t now) {
+    int TurnSkill(const stChangeSkill& wanted, uint64_t& nextItem, uint32_t now) {
         const int skill = wanted._i32OriginIndex, book = wanted._i32ChangeIndex;
-        if (Changed.SkillLevel(skill) == 0) return false;
+        if (Changed.SkillLevel(skill) == 0) return ENUM_ALL_ERROR_FAILED;
         if (wanted._i32Proficiency != 0) {
             Changed.Training += ForgetTraining(Changed, world, skill);
-            Charge(ChangeOf::Practice, skill, 0);
+            AddPrice(RowOf(ChangeOf::Practice, skill));
         }
-        if (book == 0) return true;
-        if (!Charge(ChangeOf::Skills, skill, book) || !Changed.Take(world.Items.at(book), 1, nextItem++, now))
-            return false;
+        if (book == 0) return SUCCESS;
+        if (!Exchange(ChangeOf::Skills, skill, book)) return ENUM_ALL_ERROR_FAILED;
+        if (!Changed.Take(world.Items.at(book), 1, nextItem++, now)) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
         exchanged.insert(skill);
-        return true;
+        return SUCCESS;
     }
     template <typename Turn, typename Records>
     bool TurnHeld(ChangeOf kind, Turn turn, const Records& records) {
@@ -62,7 +62,7 @@ public:
             const int from = each._i32OriginIndex, to = each._i32ChangeIndex;
             if (from == 0) continue;
             const int copies = kind == ChangeOf::Tablets ? CountTablets(Changed, from) : 1;
-            if (!Charge(kind, from, to, copies) || !turn(Changed, from, to)) return false;
+            if (!Exchange(kind, from, to, copies) || !turn(Changed, from, to)) return false;
         }
         return true;
     }
@@ -85,8 +85,8 @@ public:
             if (isMarked(wanted._dwChangeSujibList, row.Int("word"), row.Int("bit")))
                 placesTo.push_back(row.Int("index"));
         }
-        for (int entry : from) Charge(ChangeOf::ItemBook, entry, 0);
-        for (int set : sets) Charge(ChangeOf::Collections, set, 0);
+        for (int entry : from) AddPrice(RowOf(ChangeOf::ItemBook, entry));
+        for (int set : sets) AddPrice(RowOf(ChangeOf::Collections, set));
         return from.size() == to.size() && ChangeEntries(Changed, from, to) &&
                ChangePlaces(Changed, placesFrom, placesTo);
     }
@@ -112,20 +112,26 @@ public:
     }
 
     Hero Changed;
-    int PriceItem = 0, Price = 0; // the price so far: an item and its count
+    std::map<int, int> Price; // so far: how many of each item
 
 private:
-    // Adds the price of an exchange. False when the table doesn't allow it; with `to` 0 any counterpart is right.
-    bool Charge(ChangeOf kind, int from, int to, int copies = 1, bool isBound = false) {
-        for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
-            const List<int> members = row.Ints("of each class");
-            const bool isIn = row.Int("origin") == from || members.Contains(from);
-            if (row.Int("kind") != static_cast<int>(kind) || !isIn) continue;
-            PriceItem = row.Int("item");
-            Price += row.Int(isBound ? "for what is bound" : "so many") * copies;
-            return to == 0 || members[job - 1] == to;
-        }
-        return false;
+    // The row of what can be exchanged for `from`, with the price; null when it can't be exchanged.
+    const Table::Row* RowOf(ChangeOf kind, int from) const {
+        for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows())
+            if (row.Int("kind") == static_cast<int>(kind) &&
+                (row.Int("origin") == from || row.Ints("of each class").Contains(from)))
+                return &row;
+        return nullptr;
+    }
+    void AddPrice(const Table::Row* row, int copies = 1, bool isBound = false) { // null: it costs nothing
+        if (row) Price[row->Int("item")] += row->Int(isBound ? "for what is bound" : "so many") * copies;
+    }
+    // Adds the price if `to` is the counterpart of `from` for the new class; false if it isn't.
+    bool Exchange(ChangeOf kind, int from, int to, int copies = 1, bool isBound = false) {
+        const Table::Row* row = RowOf(kind, from);
+        if (!row || row->Ints("of each class")[job - 1] != to) return false;
+        AddPrice(row, copies, isBound);
+        return true;
     }
     // Gives the new item the option that is as strong as the old one. Shields have their options at the same places in
     // the table.
@@ -187,18 +193,20 @@ bool MayChange(const World& world, const Hero& hero, const OwnedItem* ticket, co
     return hasTicket && world.Jobs.contains(job) && job != hero.Job && (gender == 0 || gender == 1) && IsNaked(hero);
 }
 
-// Exchanges everything that the player wants to keep; false as soon as something can't be exchanged.
-bool TurnAll(GameServer& server, Change& change, const CP_CHANGE_JOB& request) {
+// Exchanges everything that the player wants to keep, until something can't be exchanged. Returns the result code.
+int TurnAll(GameServer& server, Change& change, const CP_CHANGE_JOB& request) {
     if (!change.TurnBooks(request) || !change.TurnHeld(ChangeOf::Transforms, ChangeTransform, request._stAvatarList) ||
         !change.TurnHeld(ChangeOf::Guardians, ChangeGuardian, request._stSinsuList) ||
         !change.TurnHeld(ChangeOf::Tablets, ChangeTablet, request._stMapaeList))
-        return false;
+        return ENUM_ALL_ERROR_FAILED;
     for (const stChangeItem& item : request._stItemList)
-        if (item._i64OriginUnique != 0 && !change.TurnItem(item)) return false;
-    for (const stChangeSkill& skill : request._stSkillList)
-        if (skill._i32OriginIndex != 0 && !change.TurnSkill(skill, server.accounts.NextItem(), server.Clock()))
-            return false;
-    return true;
+        if (item._i64OriginUnique != 0 && !change.TurnItem(item)) return ENUM_ALL_ERROR_FAILED;
+    for (const stChangeSkill& skill : request._stSkillList) {
+        if (skill._i32OriginIndex == 0) continue;
+        const int result = change.TurnSkill(skill, server.accounts.NextItem(), server.Clock());
+        if (result != SUCCESS) return result;
+    }
+    return SUCCESS;
 }
 
 int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
@@ -208,16 +216,14 @@ int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
     const int ticketKind = ticket->Index;
 
     Change change(server.world, hero, request._i32ChangeJobCode);
-    if (!TurnAll(server, change, request)) { // a full bag may have had no room for a book
-        const bool isFull = hero.Items.Count() >= hero.Places;
-        return isFull ? ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR : ENUM_ALL_ERROR_FAILED;
-    }
-    if (CountFree(hero, change.PriceItem) < change.Price) return ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL;
+    if (const int result = TurnAll(server, change, request); result != SUCCESS) return result;
+    const auto canPay = [&](const auto& price) { return CountFree(hero, price.first) >= price.second; };
+    if (!std::ranges::all_of(change.Price, canPay)) return ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL;
 
     change.Finish(request._i32ChangeGender);
     hero = std::move(change.Changed);
     Spend(*session.Playing, ticketKind, 1);
-    if (change.Price > 0) Spend(*session.Playing, change.PriceItem, change.Price);
+    for (const auto& [item, count] : change.Price) Spend(*session.Playing, item, count);
     return SUCCESS;
 }
 

@@ -20,11 +20,16 @@ constexpr size_t Plain = 1, Better = 2; // their places among the three counters
 }
 } // namespace
 
-std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
+// The counters of a kind: by grade, the first for grade 1, or else KeptGuardians.
+static std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
     if (kind == RewardType::Suho_Confirmed) return hero.Of<Failures>().ByKind[kind];
     constexpr int TooFew = 6; // for trying things out: nearly enough, so that a gift can be seen that isn't there yet
     const auto first = ForTrying::IsGiven ? std::array{FailuresNeeded, FailuresNeeded, TooFew} : std::array<int, 3>();
     return hero.Of<Failures>().ByKind.try_emplace(kind, first).first->second;
+}
+void CountFailure(Hero& hero, RewardType kind, int grade) {
+    std::array<int, 3>& counters = FailuresOf(hero, kind);
+    if (grade <= static_cast<int>(counters.size())) ++counters[static_cast<size_t>(grade - 1)];
 }
 void CountKeptGuardian(Hero& hero, int grade) {
     const size_t counter = grade >= LeastRare ? KeptGuardians::Better : KeptGuardians::Plain;
@@ -72,7 +77,6 @@ static Joining InFours(const PiecesToJoin& pieces) {
     return joining;
 }
 Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces) {
-    constexpr int LastCounted = 3; // the highest grade of which failures are counted
     const RewardType kind = pieces.Failures;
     Joining joining = InFours(pieces);
     if (joining.Result != SUCCESS) return joining;
@@ -85,8 +89,8 @@ Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& piec
     for (int& grade : joining.Grades) {
         if (Rises(server, kind, grade, pieces.GradeOf))
             ++grade;
-        else if (kind != RewardType() && grade <= LastCounted)
-            ++FailuresOf(*session.Playing->Self, kind)[static_cast<size_t>(grade - 1)];
+        else if (kind != RewardType())
+            CountFailure(*session.Playing->Self, kind, grade);
     }
     return joining;
 }

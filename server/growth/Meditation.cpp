@@ -9,7 +9,7 @@ namespace Server {
 
 namespace {
 struct Calm {
-    int Points = 2000;
+    int Points = 2000; // to spend; the steps that they have brought are in Hero::Meditation
 };
 
 void TellPoints(Session& session) {

@@ -7,8 +7,8 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
 #include "server/Table.h"
+#include "server/growth/Callings.h"
 #include "server/growth/Pieces.h"
-#include "server/growth/ThirdStep.h"
 #include "server/growth/Trials.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
@@ -41,9 +41,8 @@ struct Meridians {
 };
 constexpr int Points = Limits::PointsOfMeridian, BlackBead = ToInt(CoinItemIndex::Heughyeolgong),
               YellowBead = ToInt(CoinItemIndex::Hwanghyeolgong);
-// Players get beads after so many tries. That uses the counters for failed joinings (Pieces.h): tries are counted as
-// failures of grade 2, which bring a gift of grade 3.
-constexpr int CountedGrade = 2, GradeOfGift = CountedGrade + 1;
+// Ten tries bring a gift, as ten failed joinings do (Joining.cpp). Clients show them as failures of this grade.
+constexpr int GradeOfTries = 2;
 
 // Counts the stats of all open points.
 void CountMeridians(GameServer& server, Session& session) {
@@ -116,7 +115,7 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
     const bool isPaid = price && Spend(*session.Playing, bead, price->Int("price"));
     if (isPaid) {
         ++one.Tries;
-        ++FailuresOf(hero, RewardType::Gyeongmaek)[CountedGrade - 1];
+        CountFailure(hero, RewardType::Gyeongmaek, GradeOfTries);
         const int opened = std::min(DrawPoints(server, *price), Points - one.Open);
         one.Open += opened;
         answer._i32OpenCount = opened;
@@ -150,17 +149,13 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     TellMeridians(server, session);
 }
 
-// Ten black beads are the gift for ten tries.
-std::map<int, int> Gifts(const GameServer&) {
-    return {{BlackBead, GradeOfGift}};
-}
-void GiveBeads(GameServer& server, Session& session, int bead) {
-    constexpr int Count = 10;
-    HandItem(*session.Playing, server.world.Items.at(bead), Count);
+void RewardTries(GameServer& server, Session& session, int) {
+    constexpr int Beads = 10;
+    HandItem(*session.Playing, server.world.Items.at(BlackBead), Beads);
     TellMeridians(server, session);
 }
 
-const Pieces gifts({.Failures = RewardType::Gyeongmaek, .All = Gifts, .Keep = GiveBeads});
+const Pieces tries({.Failures = RewardType::Gyeongmaek, .Reward = RewardTries});
 const Greeting greetingOfMeridians(TellMeridians);
 const Answers<ListMeridians> lists(Stage::Loading);
 const Answers<TryMeridian> requestsOfMeridians(Stage::Playing);

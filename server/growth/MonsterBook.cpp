@@ -52,6 +52,7 @@ struct MonsterBook {
         uint32_t Kills = 0; // towards the next grade
     };
     std::map<int, Hunt> Season; // by group of monsters
+    int NumberOfSeason = 1;     // in which he has hunted these
     std::map<int, int> Kills;   // since the character was made, by monster
 };
 
@@ -70,7 +71,7 @@ bool IsComplete(const MonsterBook& own, const Pages& pages, int group) {
 struct SeasonOfHunts {
     // What a group of monsters gives at one grade.
     struct Grade {
-        int Season = 0, Group = 0, Npc = 0, Number = 0;
+        int Group = 0, Npc = 0, Number = 0;
         uint32_t Kills = 0; // that lead to it from the grade before
         int Kind = 0;
         std::map<int, int> Gives; // stats with their values, or items with their counts
@@ -84,8 +85,8 @@ struct SeasonOfHunts {
         EndsAt = static_cast<uint32_t>(rows[End].Int(0));
         for (int i = Headings; i < rows.Count(); i++) {
             const Table::Row& row = rows[i];
-            Grade grade{.Season = row.Int("season"),
-                        .Group = row.Int("group"),
+            if (row.Int("season") != Number) continue;
+            Grade grade{.Group = row.Int("group"),
                         .Npc = row.Int("npc"),
                         .Number = row.Int("grade"),
                         .Kills = static_cast<uint32_t>(row.Int("kills")),
@@ -97,7 +98,7 @@ struct SeasonOfHunts {
     }
     int Number = 0;
     uint32_t StartsAt = 0, EndsAt = 0; // in seconds since 1970
-    List<Grade> Grades;
+    List<Grade> Grades;                // of this season; the table can have others, too
 };
 
 void TellSeason(Player& player, const World& world) {
@@ -108,7 +109,7 @@ void TellSeason(Player& player, const World& world) {
     news._dwStartTime = season.StartsAt;
     news._dwEndTime = season.EndsAt;
     for (const SeasonOfHunts::Grade& grade : season.Grades)
-        news._stSeasonMonsterCollection[grade.Group]._ui16Season = static_cast<uint16_t>(grade.Season);
+        news._stSeasonMonsterCollection[grade.Group]._ui16Season = static_cast<uint16_t>(season.Number);
     for (const auto& [group, hunt] : own.Season) {
         news._stSeasonMonsterCollection[group]._ui16Step = static_cast<uint16_t>(hunt.Grade);
         news._stSeasonMonsterCollection[group]._ui32Count = hunt.Kills;
@@ -244,7 +245,16 @@ void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& 
 }
 
 const Answers<HandIn, Claim> monsterBook(Stage::Playing);
+// Another season begins with another table, and so only when the server starts.
+void BeginSeason(Player& player, const World& world) {
+    MonsterBook& own = player.Self->Of<MonsterBook>();
+    const int now = world.Of<SeasonOfHunts>().Number;
+    if (std::exchange(own.NumberOfSeason, now) == now) return;
+    own.Season.clear();
+    TellStats(player, world);
+}
 const Greeting greetingOfMonsterBook([](GameServer& server, Session& session) {
+    BeginSeason(*session.Playing, server.world);
     TellSeason(*session.Playing, server.world);
     for (const auto& [npc, levels] : server.world.Of<KillBook>().Levels)
         TellKills(*session.Playing, npc); // the client also needs the monsters without kills
@@ -275,7 +285,8 @@ static const SeasonOfHunts::Grade* NextGrade(MonsterBook& own, const World& worl
 // These two return true when the kills have brought a new grade or level. Kills beyond one grade of the season count
 // for the next.
 static bool CountForSeason(Player& player, const World& world, int npc, uint32_t kills) {
-    if (player.Clock() > world.Of<SeasonOfHunts>().EndsAt) return false;
+    const SeasonOfHunts& season = world.Of<SeasonOfHunts>();
+    if (player.Clock() < season.StartsAt || player.Clock() > season.EndsAt) return false;
     MonsterBook& own = player.Self->Of<MonsterBook>();
     const SeasonOfHunts::Grade* grade = NextGrade(own, world, npc);
     if (!grade) return false;

@@ -146,13 +146,15 @@ std::vector<PieceKind>& Pieces::Kinds() {
     return all;
 }
 
-void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
-    if (kind.Redraws == RedrawKind::None) return kind.Keep(server, session, piece);
-    const auto all = kind.All(server);
-    const int grade = all.at(piece);
+bool CanBeRedrawn(const std::map<int, int>& grades, int piece) {
+    const int grade = grades.at(piece);
     const bool hasOthers =
-        std::ranges::any_of(all, [&](const auto& other) { return other.first != piece && other.second == grade; });
-    if (grade < LeastToChange || grade == Limits::GradeOfFeasts || !hasOthers) return kind.Keep(server, session, piece);
+        std::ranges::any_of(grades, [&](const auto& other) { return other.first != piece && other.second == grade; });
+    return grade >= LeastToChange && grade != Limits::GradeOfFeasts && hasOthers;
+}
+void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
+    if (kind.Redraws == RedrawKind::None || !CanBeRedrawn(kind.All(server), piece))
+        return kind.Keep(server, session, piece);
     OfferRedraw(server, session, kind.Redraws, piece);
     TellRedraws(session, kind.Redraws);
 }
@@ -161,7 +163,7 @@ static const PieceKind* KindOfDrawn(const GameServer& server, GachaType drawn, i
         if (kind.Drawn == drawn && (!kind.All || kind.All(server).contains(piece))) return &kind;
     return nullptr;
 }
-void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece) {
+void TakeDrawn(GameServer& server, Session& session, GachaType drawn, int piece) {
     WatchShow(*session.Playing);
     if (const PieceKind* kind = KindOfDrawn(server, drawn, piece)) KeepOrOffer(server, session, *kind, piece);
 }

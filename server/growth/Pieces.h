@@ -48,8 +48,8 @@ public:
 
 // --- Drawing
 
-// Eight stones have no draw in the cash shop.
-constexpr GachaType DrawOfEightStones = GachaType::Null;
+// Eight stones have no draw in the cash shop, so clients have no type for it.
+constexpr GachaType DrawOfEightStones{static_cast<int>(GachaType::Null) + 1};
 
 // A random piece of that grade; 0 when there is none.
 int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade);
@@ -57,7 +57,7 @@ int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade);
 // any.
 List<int> DrawPieces(Session& session, GachaType drawn, int times, const std::function<int()>& draw);
 // Gives the player a piece that he has drawn; good ones can be drawn again first.
-void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece);
+void TakeDrawn(GameServer& server, Session& session, GachaType drawn, int piece);
 void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece); // the same without a show
 // Gives the player a piece that he hasn't drawn himself. He can't draw it again, however good it is.
 void GivePiece(GameServer& server, Session& session, GachaType given, int piece);
@@ -70,6 +70,9 @@ constexpr int LeastToChange = Limits::LeastRedrawnGrade; // from this grade on, 
 // From this grade on, a guardian or transform that the player keeps is celebrated, and guardians count for a better
 // gift.
 constexpr int LeastRare = LeastToChange + 1;
+// Whether a piece can be drawn again: only a good one, and only if there are others of its grade. `grades` has all
+// pieces of its kind.
+bool CanBeRedrawn(const std::map<int, int>& grades, int piece);
 // Puts a piece aside until the player keeps it or draws again. After five redraws he can name three pieces instead, and
 // gets one of them. `drawnAgain` is how many of the redraws are used up.
 void OfferRedraw(GameServer& server, Session& session, int redraws, int piece, int drawnAgain = 0);
@@ -93,7 +96,8 @@ struct PiecesToJoin {
 };
 // Takes the coins and counts failures. The caller takes the used pieces and hands out the new ones.
 Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces);
-std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind); // the counters by grade, the first for grade 1
+// Counts a failure with pieces of that grade; those of the highest grades don't count.
+void CountFailure(Hero& hero, RewardType kind, int grade);
 // For a guardian that the player keeps without drawing again. Enough of these bring a gift, as failures do.
 void CountKeptGuardian(Hero& hero, int grade);
 

@@ -10,9 +10,10 @@ namespace Server {
 namespace {
 // New options for a piece. The player has paid for them and must choose one before he can draw others.
 struct DrawnOptions {
-    int Piece = 0; // 0: none wait
+    int Row = 0; // the number of the piece's row in the table, by which clients know it; 0: none wait
     int Record = 0, Place = 0;
     std::array<uint32_t, 3> All{};
+    void ReadOlder(const Json& from) { Keeping::Read(from["Piece"], Row); } // older servers have called that Piece
 };
 struct RecordBook {
     std::map<int, sChronicleDataPacked> Records;
@@ -64,7 +65,7 @@ void ListRecords(GameServer& server, Session& session, const CP_CHRONICLE_LIST&)
     const RecordBook& own = Of(session);
     SP_CHRONICLE_LIST answer;
     for (const auto& [index, record] : own.Records) answer._dwChronicleList[index - 1] = record;
-    answer._dwChronicleCurrPiece = static_cast<uint32_t>(own.Waiting.Piece);
+    answer._dwChronicleCurrPiece = static_cast<uint32_t>(own.Waiting.Row);
     answer._dwChronicleOpt1 = own.Waiting.All[0];
     answer._dwChronicleOpt2 = own.Waiting.All[1];
     answer._dwChronicleOpt3 = own.Waiting.All[2];
@@ -107,7 +108,7 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     answer._uiChroniclePiece = request._uiChroniclePiece;
     const Table::Row* piece = FindPiece(server, index, place);
     if (!piece || !own.Records.contains(index) || own.Records[index].uiOptionIndex[place - 1] == 0 ||
-        own.Waiting.Piece != 0)
+        own.Waiting.Row != 0)
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_INVALID_PART_INDEX_NOT_FOUND);
     const uint32_t present = own.Records[index].uiOptionIndex[place - 1];
     if (CountOptions(server, piece->Int("options"), present) < static_cast<int>(own.Waiting.All.size()))
@@ -135,7 +136,7 @@ void Choose(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_SELE
     answer._uiChroniclePiece = request._uiChroniclePiece;
     const uint32_t option = request._uiOptionIndex;
     const DrawnOptions drawn = own.Waiting;
-    const bool isMeant = drawn.Piece != 0 && drawn.Record == static_cast<int>(request._uiChronicleIndex) &&
+    const bool isMeant = drawn.Row != 0 && drawn.Record == static_cast<int>(request._uiChronicleIndex) &&
                          drawn.Place == static_cast<int>(request._uiChroniclePiece);
     if (!isMeant || std::ranges::find(drawn.All, option) == drawn.All.end())
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_OPTION_VERIFY_ERROR);

@@ -13,7 +13,10 @@ namespace Server {
 namespace {
 struct Relics {
     int Energy = 30000;
-    std::map<int, int> Options, Climaxes; // the outcome of each restored part, and its climax
+    std::map<int, int> Options, Climaxes; // the outcome of each restored part, and its climax if it has one
+    void ReadOlder(const Json&) {         // older servers also kept the parts whose first climax had failed, with 0
+        std::erase_if(Climaxes, [](const auto& climax) { return climax.second == 0; });
+    }
 };
 
 const Table::Row* PartOf(GameServer& server, int part) {
@@ -146,7 +149,7 @@ int DrawOutcome(GameServer& server, const Table::Row& part) {
 }
 
 constexpr int Million = 1'000'000; // the tables give chances in millionths
-// The result of an attempt, and the part's outcome or climax after it.
+// The result of an attempt, and the outcome or climax that it has brought.
 struct Attempt {
     int Result = SUCCESS;
     int Option = 0;
@@ -175,17 +178,13 @@ Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, 
     if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return {ENUM_ALL_ERROR_RELICS_DATA};
     if (!SpendMaterial(session, own, material, NeededForClimax(part, material), part.Int("climax energy")))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
-    int& option = own.Climaxes[part.Int("index")];
-    // Without luck the part keeps the climax that it had. If it had none, the answer is a success without a climax,
-    // which clients show as a failure.
-    if (server.chance.Range(1, Million) > part.Int("climax"))
-        return {option != 0 ? int{ENUM_ALL_ERROR_RELICS_FAIL} : int{SUCCESS}, option};
+    if (server.chance.Range(1, Million) > part.Int("climax")) return {ENUM_ALL_ERROR_RELICS_FAIL};
     const Table::Row& drawn =
         server.chance.Draw(server.world.ClientTable("RelicClimax").Rows(), [&](const Table::Row& row) {
             return row.Has("chance") && row.Int("group") == part.Int("group") ? row.Int("chance") : 0;
         });
-    option = drawn.Int("index");
-    return {SUCCESS, option};
+    own.Climaxes[part.Int("index")] = drawn.Int("index");
+    return {SUCCESS, drawn.Int("index")};
 }
 
 void CountRelics(GameServer& server, Session& session) {
@@ -194,8 +193,7 @@ void CountRelics(GameServer& server, Session& session) {
     const auto& parts = server.world.ClientTable("Relics").Rows();
     const auto hasAllClimaxes = [&](int relic) {
         return std::ranges::all_of(parts, [&](const Table::Row& part) {
-            const auto climax = own.Climaxes.find(part.Int("index"));
-            return part.Int("relic") != relic || (climax != own.Climaxes.end() && climax->second != 0);
+            return part.Int("relic") != relic || own.Climaxes.contains(part.Int("index"));
         });
     };
     for (const Table::Row& part : parts) {
@@ -225,8 +223,7 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
     session.Send(answer, attempt.Result);
     if (attempt.Result != SUCCESS) return;
     CountRelics(server, session);
-    // The first attempt at a climax may succeed without bringing one.
-    if (attempt.Option != 0) CountMission(*session.Playing, server.world, GuideGoal::RelicRaised);
+    CountMission(*session.Playing, server.world, GuideGoal::RelicRaised);
 }
 
 const Greeting greetingOfRelics(TellRelics), counting(CountRelics);

@@ -30,7 +30,7 @@ int RaisedLevel(const Hero& hero, const World& world, int skill) {
 }
 // The levels added by gems that the client was told last.
 struct RaisedSkills {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a client that signs in anew knows nothing of them
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
     std::map<int, int> Levels;
 };
 static const EachSecond raising([](GameServer&, Session& session) {
@@ -44,6 +44,5 @@ static const EachSecond raising([](GameServer&, Session& session) {
     hero.Of<RaisedSkills>().Levels = std::move(levels);
     session.Send(news);
 });
-static const Greeting forgets([](GameServer&, Session& session) { session.Playing->Self->Of<RaisedSkills>() = {}; });
 
 } // namespace Server

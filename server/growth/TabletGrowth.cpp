@@ -16,10 +16,10 @@ namespace {
 // Takes the price and returns SUCCESS, or returns why it can't be paid.
 int Pay(Session& session, Tablets& own, const TabletPrice& price) {
     Hero& hero = *session.Playing->Self;
-    if (own.Pieces < price.Pieces) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
+    if (own.Shards < price.Shards) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
     if (hero.Rubies < price.Rubies) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
     if (hero.Money < price.Coins) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    if (price.Pieces != 0) ChangePieces(session, own, -price.Pieces);
+    if (price.Shards != 0) ChangeShards(session, own, -price.Shards);
     Pay(*session.Playing, Currency::Coins, price.Coins);
     Pay(*session.Playing, Currency::Rubies, price.Rubies);
     return SUCCESS;
@@ -101,13 +101,11 @@ int PayForEvolution(GameServer& server, Session& session, const CP_MAPAE_EVOLUTI
 int TryToEvolve(GameServer& server, Session& session, const StationKind& station, int main, const std::set<int>& used) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const TabletKind& kind = TabletRulesOf(server).Tablets.at(main);
-    const int grade = kind.Rank - 1;
-    const bool evolves = server.chance.Percent(station.EvolutionChances[grade]);
+    const bool evolves = server.chance.Percent(station.EvolutionChances[kind.Rank - 1]);
     for (int index : used)
         if (evolves || index != main) own.Take(index);
     if (evolves) return DrawFrom(server, kind.Becomes);
-    auto& failed = FailuresOf(*session.Playing->Self, RewardType::Mapae);
-    if (grade < static_cast<int>(failed.size())) ++failed[static_cast<size_t>(grade)];
+    CountFailure(*session.Playing->Self, RewardType::Mapae, kind.Rank);
     return 0;
 }
 void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& request) {
@@ -122,7 +120,7 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
         answer._bEvlolution = answer._i32NewMapaeIndex != 0;
     }
     session.Send(answer);
-    if (answer._bEvlolution) KeepPiece(server, session, GachaType::MAPAE, answer._i32NewMapaeIndex);
+    if (answer._bEvlolution) TakeDrawn(server, session, GachaType::MAPAE, answer._i32NewMapaeIndex);
     ListTablets(server, session);
 }
 

@@ -91,11 +91,11 @@ MapaeInfo TabletRecord(const TabletRules& rules, int index, const Tablet& tablet
     return record;
 }
 
-void ChangePieces(Session& session, Tablets& own, int change) {
-    own.Pieces += change;
-    SP_MAPAE_PIECE pieces;
-    pieces._i32MapaePiece = own.Pieces;
-    session.Send(pieces);
+void ChangeShards(Session& session, Tablets& own, int change) {
+    own.Shards += change;
+    SP_MAPAE_PIECE news;
+    news._i32MapaePiece = own.Shards;
+    session.Send(news);
 }
 
 } // namespace Server

@@ -4,6 +4,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
+#include "server/Keeping.h"
 #include "server/Table.h"
 #include "server/World.h"
 
@@ -13,11 +14,11 @@ class GameServer;
 class Session;
 
 struct TabletPrice {
-    int Coins = 0, Rubies = 0, Pieces = 0;
+    int Coins = 0, Rubies = 0, Shards = 0;
     void Add(enum_CoinType kind, int amount) { // other kinds than these three aren't counted
         if (kind == enum_CoinType::Coin) Coins += amount;
         if (kind == enum_CoinType::Pay_Dia) Rubies += amount;
-        if (kind == enum_CoinType::MapaePart) Pieces += amount;
+        if (kind == enum_CoinType::MapaePart) Shards += amount;
     }
 };
 struct TabletLevel {
@@ -26,7 +27,7 @@ struct TabletLevel {
 };
 struct TabletKind {
     int Rank = 0;
-    int Scraps = 0;                    // how many parts it gives when it is taken apart
+    int Scraps = 0;                    // how many shards it gives when it is taken apart
     std::map<int, TabletLevel> Levels; // from level 1 on; each has the cost of reaching it
     int Becomes = 0; // the group of draws that decides what an evolution brings; 0: the tablet can't evolve
     TabletPrice EvolutionCost;
@@ -69,7 +70,7 @@ struct Tablets {
     std::array<int, Slots> Places{};   // the tablet in each slot, the main ones first; 0 for none
     std::array<int, SubSlots> Steps{}; // how far each slot after the main ones is engraved
     int Look = 0;                      // the tablet whose mount others see; 0: the one in the first slot
-    int Pieces = 500;                  // parts from tablets that were taken apart; growth costs them
+    int Shards = 500;                  // of tablets that were taken apart; growth costs them
 
     int& In(int slot) { return Places[static_cast<size_t>(slot)]; }
     int& StepOf(int subSlot) { return Steps[static_cast<size_t>(subSlot)]; }
@@ -81,6 +82,7 @@ struct Tablets {
     void Take(int index) {
         if (--Held[index].Count <= 0) Held.erase(index);
     }
+    void ReadOlder(const Json& from) { Keeping::Read(from["Pieces"], Shards); } // older servers have called them Pieces
 
 private:
     // The tablets that characters on servers for trying things out begin with.
@@ -89,7 +91,7 @@ private:
 };
 
 MapaeInfo TabletRecord(const TabletRules& rules, int index, const Tablet& tablet);
-void ChangePieces(Session& session, Tablets& own, int change); // changes the number of parts and tells the client
+void ChangeShards(Session& session, Tablets& own, int change); // and tells the client
 void ListTablets(GameServer& server, Session& session);
 void CountTabletStats(GameServer& server, Session& session); // must be called after every change of tablets
 

@@ -107,7 +107,7 @@ namespace {
 void Greet(GameServer& server, Session& session) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
     ListTablets(server, session);
-    ChangePieces(session, own, 0);
+    ChangeShards(session, own, 0);
     SendCollection(session, own);
     CountTabletStats(server, session);
 }
@@ -157,7 +157,7 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
         if (const int reason = WhyNotScrap(own, index); reason != SUCCESS) return session.Send(answer, reason);
         own.Take(index);
         answer.i32DecompositionCount = TabletRulesOf(server).Tablets.at(index).Scraps;
-        ChangePieces(session, own, answer.i32DecompositionCount);
+        ChangeShards(session, own, answer.i32DecompositionCount);
         return session.Send(answer);
     case ENUM_MAPAE_LOCK: {
         const auto tablet = own.Held.find(index);
@@ -183,20 +183,20 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
 void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& request) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
     SP_MAPAE_AUTO answer;
-    int count = 0, pieces = 0;
+    int count = 0, shards = 0;
     for (int index : request.i32MapaeDecompositionIndex) {
         const int spare = own.Spare(index) - 1;
         if (index == 0 || spare < 1 || own.Held[index].IsLocked) continue;
         own.Held[index].Count -= spare;
-        pieces += spare * TabletRulesOf(server).Tablets.at(index).Scraps;
+        shards += spare * TabletRulesOf(server).Tablets.at(index).Scraps;
         answer.i32MapaeDecompositionIndex[count] = index;
         answer.i32MapaeDecompositionCount[count] = own.Held[index].Count;
         ++count;
     }
     answer.i32Result = count == 0 ? ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_COUNT : SUCCESS;
-    answer.i32PieceCount = pieces;
+    answer.i32PieceCount = shards;
     answer.i32ScrapCount = count;
-    ChangePieces(session, own, pieces);
+    ChangeShards(session, own, shards);
     session.Send(answer);
 }
 void ShowFlag(GameServer& server, Session& session, const CP_HORSE_FLAG& request) {

@@ -9,8 +9,6 @@ class GameServer;
 
 int MountOf(Hero& hero);     // the tablet in the first slot, whose mount the player rides; 0 for none
 int MountLookOf(Hero& hero); // the tablet whose mount others see
-// Tells everybody who sees the player on which mount he rides now, or that he has got off (field/Play.cpp).
-void ShowMount(GameServer& server, Session& session);
 
 bool GiveTablet(GameServer& server, Session& session, int index); // false when there is no such tablet
 

@@ -14,7 +14,7 @@ struct OwnedItem;
 struct Trial {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Exp = 0, Drops = 0;  // in percent, added to the usual amounts
-    int Haste = 0;           // 1 to 3: slain monsters come back in a half, a third or a quarter of the usual time
+    int RespawnPart = 1;     // slain monsters come back in this part of the usual time: 2 is a half
     bool EndsQuests = false; // one kill or one item is enough for each goal of a quest
 };
 

@@ -38,9 +38,10 @@ struct ZodiacStones {
     std::map<int, int> Held = FirstStones();
     std::array<int, Kinds> Equipped{}, Levels{}; // by animal: the stone in its slot, and how far the slot was raised
     int Crest = 0;                               // an equipped stone that counts a second time; 0 for none
-    int Pieces = 3000; // pays for joining stones and for raising slots; not to be confused with the class Pieces
+    int Shards = 3000;                           // they pay for joining stones and for raising slots
 
     bool Has(int stone) const { return Held.contains(stone) && Held.at(stone) > 0; }
+    void ReadOlder(const Json& from) { Keeping::Read(from["Pieces"], Shards); } // older servers have called them Pieces
 };
 ZodiacStones& Of(Session& session) {
     return session.Playing->Self->Of<ZodiacStones>();
@@ -52,11 +53,11 @@ void TellStone(Session& session, int stone) {
     news.i32Count = Of(session).Held[stone];
     session.Send(news);
 }
-void TellPieces(Session& session) {
-    SP_WORLD_DUNGEON_COST_INFO pieces;
-    pieces.i32GoodsType = static_cast<int>(enum_CoinType::ZodiacStone);
-    pieces.i32UserWorldCost = Of(session).Pieces;
-    session.Send(pieces);
+void TellShards(Session& session) {
+    SP_WORLD_DUNGEON_COST_INFO news;
+    news.i32GoodsType = static_cast<int>(enum_CoinType::ZodiacStone);
+    news.i32UserWorldCost = Of(session).Shards;
+    session.Send(news);
 }
 void TellEquipped(Session& session, int result) {
     const ZodiacStones& own = Of(session);
@@ -90,7 +91,7 @@ void Greet(GameServer& server, Session& session) {
     for (const auto& [stone, count] : held)
         if (count > 0) TellStone(session, stone);
     TellEquipped(session, SUCCESS);
-    TellPieces(session);
+    TellShards(session);
     TellStats(server, session);
 }
 
@@ -140,8 +141,8 @@ void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTO
     TellStats(server, session);
 }
 
-// The pieces that a joining costs besides coins. For each four stones the table names the price at one of them.
-int PiecesFor(const GameServer& server, const List<int>& stones) {
+// The shards that a joining costs besides coins. For each four stones the table names the price at one of them.
+int ShardsFor(const GameServer& server, const List<int>& stones) {
     int sum = 0;
     for (int i = 0; i < stones.Count() && stones[i] != 0; i += Limits::JoinedPieces)
         for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows())
@@ -158,16 +159,16 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
         for (int stone : std::set<int>(wanted.begin(), wanted.end()))
             if (own.Has(stone)) TellStone(session, stone); // the client has already removed them from its list
     };
-    const int pieces = PiecesFor(server, wanted);
-    if (own.Pieces < pieces) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
+    const int shards = ShardsFor(server, wanted);
+    if (own.Shards < shards) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
     const Joining joining = JoinFours(
         server, session,
         {.Failures = RewardType::ZodiacStone, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
              return own.Has(stone) ? own.Held[stone] - 1 : 0;
          }});
     if (joining.Result != SUCCESS) return refuse(joining.Result);
-    own.Pieces -= pieces;
-    TellPieces(session);
+    own.Shards -= shards;
+    TellShards(session);
     for (const auto& [stone, spent] : joining.Used) own.Held[stone] -= spent;
     for (int i = 0; i < joining.Grades.Count(); i++) {
         const int grade = std::min(joining.Grades[i], BestGrade);
@@ -203,12 +204,12 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
     int& level = own.Levels[static_cast<size_t>(slot)];
     const Table::Row* next =
         server.world.ClientTable("ZodiacStoneSlotInfo").Find({{"slot", slot + 1}, {"level", level + 1}});
-    if (next && own.Pieces >= next->Int("count")) {
-        own.Pieces -= next->Int("count");
+    if (next && own.Shards >= next->Int("count")) {
+        own.Shards -= next->Int("count");
         const bool hasLuck = server.chance.Range(1, Certain) <= next->Int("probability");
         if (hasLuck) ++level;
         answer._i32Result = SUCCESS; // also when the slot didn't rise: the client sees that by the level
-        TellPieces(session);
+        TellShards(session);
         TellStats(server, session);
     }
     answer._i32UpogradeLevel = level;
@@ -249,9 +250,9 @@ void UseStones(GameServer& server, Session& session, const StonesInUse& stones) 
     own.Crest = stones.back();
     TellStats(server, session);
 }
-void GainPieces(Session& session, int count) {
-    Of(session).Pieces += count;
-    TellPieces(session);
+void GainShards(Session& session, int count) {
+    Of(session).Shards += count;
+    TellShards(session);
 }
 
 } // namespace Server

@@ -15,6 +15,6 @@ using StonesInUse = std::array<int, Limits::ZodiacSlots + 1>; // by animal; the 
 
 StonesInUse StonesOf(Hero& hero);
 void UseStones(GameServer& server, Session& session, const StonesInUse& stones); // the caller has to tell the client
-void GainPieces(Session& session, int count); // pieces, which joining stones and raising slots cost
+void GainShards(Session& session, int count); // of stones, which joining them and raising slots cost
 
 } // namespace Server

@@ -53,6 +53,7 @@ Draw DrawFor(GameServer& server, const List<OwnedItem>& materials, For use = For
 
 void DrawOutcomes(GameServer& server, Jar& jar) {
     const Draw draw = DrawFor(server, jar.Materials);
+    jar.Outcomes = {};
     size_t place = 0;
     for (const int rank : JarRanks) {
         List<int> pool;

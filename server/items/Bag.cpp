@@ -47,8 +47,8 @@ bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin) {
 bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin) {
     return Give(player, kind, count, Purpose::ToKeep, origin);
 }
-bool GiveEnhanced(Player& player, const ItemKind& kind, int step) {
-    OwnedItem* item = player.Self->Take(kind, 1, player.NextItem, player.Clock());
+bool GiveEnhanced(Player& player, const ItemKind& kind, int step, Origin origin) {
+    OwnedItem* item = player.Self->Take(kind, 1, player.NextItem, player.Clock(), origin == Origin::Bound);
     if (!item) return false;
     ++player.NextItem;
     item->Step = step;
@@ -81,10 +81,13 @@ void HandItem(Player& player, const ItemKind& kind, int count) {
 
 bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items) {
     List<OwnedItem> tried = hero.Items;
-    return std::ranges::all_of(items, [&](const auto& each) {
-        const auto& [kind, count] = each;
-        return Put({0, kind, count}, world.Items.at(kind), tried, hero.Places) != nullptr;
-    });
+    for (const auto& [index, count] : items) {
+        const ItemKind& kind = world.Items.at(index);
+        const OwnedItem one{.Index = index, .Count = kind.IsWorn ? 1 : count}; // equipment doesn't stack
+        for (int put = 0; put < count; put += one.Count)
+            if (!Put(one, kind, tried, hero.Places)) return false;
+    }
+    return true;
 }
 
 int CountFree(const Hero& hero, int kind) {

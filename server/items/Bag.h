@@ -15,7 +15,7 @@ bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin = O
 // For items that the player has earned, bought, made or owned before. The client doesn't take them apart by itself.
 bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold);
 // Gives one piece of equipment that is already enhanced so far, to keep.
-bool GiveEnhanced(Player& player, const ItemKind& kind, int step);
+bool GiveEnhanced(Player& player, const ItemKind& kind, int step, Origin origin);
 // Puts an item back with all that was done to it, but under a new number.
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing);
 // For items that were already earned or paid for. If the bag is full, they come by mail.

@@ -17,8 +17,8 @@ namespace {
 // The price and the chances of an attempt. Chances are in ten-millionths.
 struct EnhancementKind {
     int Price = 0, Charms = 0; // Charms: how many the player needs to protect the item
-    int Rises = 0, Lowered = 0, Broken = 0, Damaged = 0;
-    int DamagedTo = 0; // the step of the item after it was damaged
+    int Rises = 0, RisesTwice = 0, Lowered = 0, Reset = 0, Broken = 0, Damaged = 0;
+    int ResetTo = 0; // the step of the item after it was reset or damaged
 };
 struct Enhancements {
     explicit Enhancements(const World& world) {
@@ -26,10 +26,12 @@ struct Enhancements {
             All[{row.Int("group"), row.Int("rank"), row.Int("step")}] = {.Price = row.Int("price"),
                                                                          .Charms = row.Int("charms"),
                                                                          .Rises = row.Int("rises"),
+                                                                         .RisesTwice = row.Int("risesMore"),
                                                                          .Lowered = row.Int("lowered"),
+                                                                         .Reset = row.Int("reset"),
                                                                          .Broken = row.Int("broken"),
                                                                          .Damaged = row.Int("damaged"),
-                                                                         .DamagedTo = row.Int("resetTo")};
+                                                                         .ResetTo = row.Int("resetTo")};
     }
     // The attempt to change the item by one step; null when these stones can't do that.
     const EnhancementKind* For(const ItemKind& stones, const ItemKind& kind, const OwnedItem& item) const {
@@ -66,6 +68,10 @@ struct Plan {
     int Price = 0;
     int Charms = 0; // only for players who protect their items
 };
+bool CanProtect(Hero& hero, const World& world, const Plan& plan) {
+    const int group = world.Items.at(plan.Stones.Index).Stones();
+    return !EnchantGroup::IsUnprotected(group) && HasCharms(hero, world, plan.Charms);
+}
 struct Outcome {
     uint64_t Item = 0;
     int Kind = 0;   // the item's index
@@ -75,23 +81,35 @@ struct Outcome {
 } // namespace
 
 static int Attempt(GameServer& server, OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
-    // One random number decides. Each outcome has a range of numbers, one after the other, and these are their ends.
+    // One random number decides. Each outcome has a range of numbers, one after the other.
     constexpr int Numbers = 10'000'000;
-    const int rises = kind.Rises, lowers = rises + kind.Lowered, breaks = lowers + kind.Broken,
-              damages = breaks + kind.Damaged;
-    const int drawn = server.chance.Range(1, Numbers);
-    if (drawn <= rises) {
-        item.Step += group == EnchantGroup::Lowers ? -1 : 1;
+    int drawn = server.chance.Range(1, Numbers);
+    const auto comes = [&drawn](int chance) {
+        drawn -= chance;
+        return drawn <= 0;
+    };
+    const int way = group == EnchantGroup::Lowers ? -1 : 1;
+    if (comes(kind.Rises)) {
+        item.Step += way;
         return SUCCESS;
     }
-    if (isProtected || drawn > damages) return ENUM_ALL_ERROR_ENCHANT_FAIL; // nothing changes
-    if (drawn <= lowers) {
+    if (comes(kind.RisesTwice)) {
+        item.Step += 2 * way;
+        return SUCCESS;
+    }
+    if (isProtected) return ENUM_ALL_ERROR_ENCHANT_FAIL; // nothing changes
+    if (comes(kind.Lowered)) {
         item.Step--;
         return ENUM_ALL_ERROR_ENCHANT_DOWN;
     }
-    if (drawn <= breaks) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    if (comes(kind.Reset)) {
+        item.Step = kind.ResetTo;
+        return ENUM_ALL_ERROR_ENCHANT_RESET;
+    }
+    if (comes(kind.Broken)) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    if (!comes(kind.Damaged)) return ENUM_ALL_ERROR_ENCHANT_FAIL;
     item.IsDamaged = true;
-    item.Step = kind.DamagedTo;
+    item.Step = kind.ResetTo;
     return ENUM_ALL_ERROR_ENCHANT_DAMAGE;
 }
 
@@ -131,7 +149,7 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     Plan plan(*stones);
     if (!plan.Add(world, *item)) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
     if (hero.Money < plan.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
-    if (isProtected && !HasCharms(hero, world, plan.Charms))
+    if (isProtected && !CanProtect(hero, world, plan))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
     const List<Outcome> outcomes = CarryOut(server, player, plan, isProtected);
     answer.iDetail = outcomes[0].Step;
@@ -161,7 +179,7 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
     if (planned.empty() || stones->Count < plan.Tries.Count())
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     if (hero.Money < plan.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
-    if (request.bProtected && !HasCharms(hero, world, plan.Charms))
+    if (request.bProtected && !CanProtect(hero, world, plan))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     const List<Outcome> outcomes = CarryOut(server, player, plan, request.bProtected);
     for (int i = 0; i < outcomes.Count(); i++) {

@@ -23,5 +23,16 @@ int ItemKind::Stones() const {
     using enum ItemDetailType;
     return Is(EnchantStorn_Whepone) || Is(EquipDegrade) || Is(EnchantStorn_Ring) || Is(StatChange) ? Special : 0;
 }
+int ItemKind::Contents() const {
+    using enum ItemDetailType;
+    return Is(Package_Item) || Is(Random_Box) || Is(SelectBox) || Is(SummonBox) ? Special : 0;
+}
+int ItemKind::MoneyWorth() const {
+    using enum ItemDetailType;
+    return Is(Coin) || Is(Coupon_Copper) || Is(Coupon_Silver) || Is(Coupon_Gold) ? Special : 0;
+}
+bool ItemKind::IsForSieges() const {
+    return (Is(ItemDetailType::HEALTHPOTION) || Is(ItemDetailType::MANAPOTION)) && Special != 0;
+}
 
 } // namespace Server

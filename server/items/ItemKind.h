@@ -24,9 +24,10 @@ struct ItemKind {
     int MostInStack = 1;               // 1 for what doesn't stack
     int ReuseMs = 0;                   // the pause until another item of this Kind can be used
     int Weight = 0;
-    int Special = 0; // by Kind, the number of what it leads to: a skill, a buff, stones, a draw, a request or a package
-    int Price = 0;   // what a store pays for it
-    int Seconds = 0; // how long the item lasts; 0: for ever
+    // What this means depends on Kind: see the functions below, and for what can be used also UseOf in Using.cpp.
+    int Special = 0;
+    int Price = 0;          // what a store pays for it
+    int Seconds = 0;        // how long the item lasts; 0: for ever
     uint32_t Born = 0;      // up to three options that it always has, eight bits for each
     int Group = 0;          // a new buff takes the place of one from an item of the same group; 0 none
     int MainPotionFrom = 0; // the level from which it can lie in the slot for potions, beside the bar
@@ -39,9 +40,13 @@ struct ItemKind {
     bool IsFor(int job) const { return HasClass(Jobs, job); }
     bool Is(ItemDetailType kind) const { return Kind == static_cast<int>(kind); }
     bool IsWeapon() const;
-    int Teaches() const; // the skill that a book teaches; 0 for other things, which holds for the next two as well
-    int Buff() const;    // the buff that eating it brings
-    int Stones() const;  // the group of a stone that enhances, or that exchanges options
+    // --- By Special; 0 for things of other kinds
+    int Teaches() const;      // the skill that a book teaches
+    int Buff() const;         // the buff that eating it brings
+    int Stones() const;       // the group of a stone that enhances, or that exchanges options
+    int Contents() const;     // the number under which the tables list what is in a package, or what it draws
+    int MoneyWorth() const;   // how much a voucher is exchanged for, in its own kind of money
+    bool IsForSieges() const; // a potion that is only drunk when the player chooses it
 };
 
 } // namespace Server

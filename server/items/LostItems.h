@@ -16,12 +16,6 @@ struct LostItems {
     List<LostItem> Items; // the newest last
 };
 
-// How often the player can restore lost experience for free, besides the free times of each day.
-struct MoreRestores {
-    static constexpr int Charm = 2814; // the item that gives one more time
-    int Left = 0;
-};
-
 // A player who dies again soon after a death loses the newest piece of equipment that he neither wears nor has locked.
 // Null when nothing is lost.
 const LostItem* LoseItem(Player& player, const World& world);

@@ -4,6 +4,7 @@
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
+#include "protocol/enums/Shops.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
@@ -42,10 +43,18 @@ struct Recipes {
             recipe.Price = row.Int("price");
             recipe.GreatRate = row.Int("greatRate");
             recipe.Rate = row.Int("rate");
-            recipe.Limit = row.Int("limitedFor") != 0 ? row.Int("limit") : 0;
+            recipe.Limit = LimitOf(row);
             recipe.Level = row.Int("level");
         }
         for (const Table::Row& row : world.ClientTable("CookRecipe").Rows()) All.at(row.Int("dish")).IsTaught = true;
+    }
+    // How often each character can use the recipe in a day; 0 for no limit. Other limits aren't counted.
+    static int LimitOf(const Table::Row& row) {
+        const int scope = row.Int("limitedFor");
+        if (scope == BuyingLimit::Unlimited) return 0;
+        if (scope != BuyingLimit::PerCharacter || row.Int("limitPeriod") != BuyingLimit::Day)
+            throw std::runtime_error(fmt::format("recipe {} has a limit of an unknown kind", row.Int("index")));
+        return row.Int("limit");
     }
     std::map<int, RecipeKind> All;
 };
@@ -121,7 +130,8 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     if (hero.Money < int64_t{recipe.Price} * times) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
     if (!HasMaterials(hero, recipe, request)) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
     const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;
-    const int places = isStack ? CountFree(hero, recipe.Item) == 0 : times;
+    const bool hasStack = CountFree(hero, recipe.Item) > 0;
+    const int places = !isStack ? times : hasStack ? 0 : 1;
     return hero.Items.Count() + places > hero.Places ? ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR : SUCCESS;
 }
 

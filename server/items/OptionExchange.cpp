@@ -11,11 +11,11 @@
 namespace Server {
 
 namespace {
-struct DrawnOptions {
+struct OptionChances {
     struct Option {
         int Number = 0, Chance = 0; // Chance: in millionths
     };
-    explicit DrawnOptions(const World& world) {
+    explicit OptionChances(const World& world) {
         for (const Table::Row& row : world.ClientTable("ItemCreationInfo").Rows())
             All[{row.Int("kind"), row.Int("rank")}].Add({row.Int("place"), row.Int("probability")});
     }
@@ -35,10 +35,10 @@ std::set<int> LockedLines(const ItemKind& stones, const CP_StatChange_Result& re
         if (line >= 0 && line < OwnedItem::OptionLines) locked.insert(line);
     return locked;
 }
-uint32_t DrawLines(GameServer& server, OwnedItem item, const List<DrawnOptions::Option>& options,
+uint32_t DrawLines(GameServer& server, OwnedItem item, const List<OptionChances::Option>& options,
                    const std::set<int>& locked) {
     for (int line = 0; line < OwnedItem::OptionLines; line++) {
-        const int option = server.chance.Draw(options, &DrawnOptions::Option::Chance).Number;
+        const int option = server.chance.Draw(options, &OptionChances::Option::Chance).Number;
         if (!locked.contains(line)) item.SetOption(line, option);
     }
     return item.Options;
@@ -47,9 +47,9 @@ uint32_t DrawLines(GameServer& server, OwnedItem item, const List<DrawnOptions::
 // An exchange that the client asks for, or why it isn't possible.
 struct Exchange {
     const OwnedItem *Item = nullptr, *Stone = nullptr;
-    const List<DrawnOptions::Option>* Options = nullptr; // the options that can be drawn
-    std::set<int> Locked;                                // the lines that are kept
-    int Draws = 1, Price = 0;                            // each draw takes one stone
+    const List<OptionChances::Option>* Options = nullptr; // the options that can be drawn
+    std::set<int> Locked;                                 // the lines that are kept
+    int Draws = 1, Price = 0;                             // each draw takes one stone
     int WhyNot = SUCCESS;
 };
 Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result& request) {
@@ -61,7 +61,7 @@ Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result&
     if (!wanted.Item || !wanted.Stone || wanted.Stone->IsLocked || wanted.Stone->Count < wanted.Draws)
         return refuse(ENUM_ALL_ERROR_FAILED);
     const ItemKind &kind = world.Items.at(wanted.Item->Index), &stones = world.Items.at(wanted.Stone->Index);
-    const auto& kinds = world.Of<DrawnOptions>().All;
+    const auto& kinds = world.Of<OptionChances>().All;
     const auto options = kinds.find({OptionKind(kind), kind.Rank});
     if (options == kinds.end() || !stones.Stats.contains(Trade)) return refuse(ENUM_ALL_ERROR_FAILED);
     if (!OptionStone::Serves(stones.Stones(), kind.Rank)) return refuse(ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);

@@ -8,25 +8,27 @@
 namespace Server {
 
 // For equipment, the tables' number says how far the piece is enhanced; for other items, how many there are.
-static Choice ChoiceOf(const World& world, int item, int number) {
-    if (world.Items.at(world.KnownItem(item)).IsWorn) return {.Item = item, .Step = number};
-    return {.Item = item, .Count = number};
+static Choice ChoiceOf(const World& world, int item, int number, bool isBound) {
+    if (world.Items.at(world.KnownItem(item)).IsWorn) return {.Item = item, .Step = number, .IsBound = isBound};
+    return {.Item = item, .Count = number, .IsBound = isBound};
 }
 static void GiveChoice(Player& player, const World& world, const Choice& choice) {
     const ItemKind& kind = world.Items.at(choice.Item);
+    const Origin origin = choice.IsBound ? Origin::Bound : Origin::Sold;
     if (choice.Step > 0)
-        GiveEnhanced(player, kind, choice.Step);
+        GiveEnhanced(player, kind, choice.Step, origin);
     else
-        GiveToKeep(player, kind, choice.Count);
+        GiveToKeep(player, kind, choice.Count, origin);
 }
 
 // The table has three columns for each item: its index for each class, the numbers, and whether it is bound.
 Packages::Packages(const World& world) {
     for (const Table::Row& row : world.ClientTable("PackageInfo").Rows())
         for (int column = row.Place("items1"); row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
+            const List<int> bound = row.Ints(column + 2);
             int job = 1;
             for (const auto& [item, number] : row.Pairs(column, column + 1)) {
-                All[{row.Int("package"), job}].Add(ChoiceOf(world, item, number));
+                All[{row.Int("package"), job}].Add(ChoiceOf(world, item, number, bound[job - 1] != 0));
                 ++job;
             }
         }
@@ -37,7 +39,7 @@ namespace {
 struct Boxes {
     explicit Boxes(const World& world) {
         for (const Table::Row& row : world.ClientTable("SelectBoxInfo").Rows())
-            All[row.Int("box")].Add(ChoiceOf(world, row.Int("item"), row.Int("count")));
+            All[row.Int("box")].Add(ChoiceOf(world, row.Int("item"), row.Int("count"), row.Int("bound") != 0));
     }
     std::map<int, List<Choice>> All;
 };
@@ -46,7 +48,7 @@ struct Surprises {
     explicit Surprises(const World& world) {
         std::set<int> groups;
         for (const auto& [index, kind] : world.Items)
-            if (kind.Is(ItemDetailType::Random_Box)) groups.insert(kind.Special);
+            if (kind.Is(ItemDetailType::Random_Box)) groups.insert(kind.Contents());
         for (const Table::Row& row : world.ClientTable("GachaRateInfo").Rows())
             if (const int group = row.Int("group"); groups.contains(group))
                 All[group].Add({{world.KnownItem(row.Int("outcome")), row.Int("count")}, row.Int("probability")});
@@ -65,7 +67,9 @@ static bool HasRoomFor(const auto& contents, int count, bool isLast, const Hero&
     const int places = hero.Places + (isLast ? 1 : 0); // the last package frees its own place
     for (const Choice& content : contents)
         for (int i = 0; i < count; i++)
-            if (!Put({0, content.Item, content.Count}, world.Items.at(content.Item), items, places)) return false;
+            if (!Put({.Index = content.Item, .Count = content.Count, .IsBound = content.IsBound},
+                     world.Items.at(content.Item), items, places))
+                return false;
     return true;
 }
 
@@ -73,7 +77,7 @@ void OpenPackages(GameServer& server, Session& session, OwnedItem& package, int 
     const World& world = server.world;
     Player& player = *session.Playing;
     const auto& packages = world.Of<Packages>().All;
-    const auto contents = packages.find({world.Items.at(package.Index).Special, player.Self->Job});
+    const auto contents = packages.find({world.Items.at(package.Index).Contents(), player.Self->Job});
     if (contents == packages.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     if (!HasRoomFor(contents->second, count, package.Count == count, *player.Self, world))
         return RefuseUse(session, package, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
@@ -86,7 +90,7 @@ void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, int cou
     const World& world = server.world;
     Player& player = *session.Playing;
     const auto& boxes = world.Of<Surprises>().All;
-    const auto found = boxes.find(world.Items.at(box.Index).Special);
+    const auto found = boxes.find(world.Items.at(box.Index).Contents());
     if (found == boxes.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     List<Choice> contents;
     for (int i = 0; i < count; i++) contents.Add(server.chance.Draw(found->second, &Surprises::Surprise::Share).What);
@@ -103,7 +107,7 @@ static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemB
     const ItemKind* kind = box ? &world.Items.at(box->Index) : nullptr;
     const Choice* choice = nullptr;
     const auto& boxes = world.Of<Boxes>().All;
-    const auto found = kind && kind->Is(ItemDetailType::SelectBox) ? boxes.find(kind->Special) : boxes.end();
+    const auto found = kind && kind->Is(ItemDetailType::SelectBox) ? boxes.find(kind->Contents()) : boxes.end();
     if (found != boxes.end())
         for (const Choice& each : found->second)
             if (each.Item == request._i32SelectItemIndex) choice = &each;

@@ -12,7 +12,8 @@ class Session;
 // One of the things in a package or a box.
 struct Choice {
     int Item = 0, Count = 1;
-    int Step = 0; // how far equipment is enhanced
+    int Step = 0;         // how far equipment is enhanced
+    bool IsBound = false; // players can't pass it on
 };
 
 struct Packages {

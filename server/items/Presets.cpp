@@ -76,7 +76,8 @@ void UsePreset(GameServer& server, Session& session, int set) {
     const int hp = hero.Hp, mp = hero.Mp;
     auto& all = hero.Of<Presets>().All;
     all.at(static_cast<size_t>(hero.Set)) = {true, hero.QuickSlots, StonesOf(hero)};
-    const auto worn = hero.Worn[static_cast<size_t>(std::exchange(hero.Set, set))];
+    const auto worn = hero.Worn[static_cast<size_t>(hero.Set)];
+    hero.Set = set;
     const Preset& next = all.at(static_cast<size_t>(set));
     if (next.WasUsed) {
         hero.QuickSlots = next.QuickSlots;

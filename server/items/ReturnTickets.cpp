@@ -29,24 +29,13 @@ int KindOf(int asked) {
 }
 // Items from the cash shop need the better ticket.
 bool IsFor(const ItemKind& kind, int type) {
-    return (kind.Rank == static_cast<int>(enum_ItemRank_Harvolen::Cash)) == (type == OfTheShop);
-}
-
-// Each tab of the client's window asks only for its own kinds. Needles are weapons, although their number is among
-// those of jewellery.
-bool IsOfTab(RestoreMainTab tab, ItemDetailType kind) {
-    const bool isWeaponOrArmour = kind < ItemDetailType::NECKLACE;
-    switch (tab) {
-    case RestoreMainTab::Weapon: return isWeaponOrArmour || kind == ItemDetailType::Needle;
-    case RestoreMainTab::Armor: return isWeaponOrArmour;
-    default: return true;
-    }
+    const bool isOfShop = kind.Rank == static_cast<int>(enum_ItemRank_Harvolen::Cash);
+    return type == OfTheShop ? isOfShop : !isOfShop;
 }
 bool IsAskedFor(const ItemKind& kind, const CP_RestoreEvent_Process& request) {
     if (!IsFor(kind, request.m_iType)) return false;
-    const RestoreMainTab tab{request.m_wCategorie_1};
-    if (tab == RestoreMainTab::All) return true;
-    return kind.Kind == KindOf(request.m_wCategorie_2) && IsOfTab(tab, ItemDetailType{kind.Kind});
+    const bool asksForAll = RestoreMainTab{request.m_wCategorie_1} == RestoreMainTab::All;
+    return asksForAll || kind.Kind == KindOf(request.m_wCategorie_2);
 }
 
 void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {

@@ -15,13 +15,13 @@
 #include "server/dungeons/Places.h"
 #include "server/events/Events.h"
 #include "server/field/Blessings.h"
+#include "server/field/Deaths.h"
 #include "server/field/Villains.h"
 #include "server/growth/Guardians.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/SkillState.h"
 #include "server/items/LastingItems.h"
-#include "server/items/LostItems.h"
 #include "server/items/Making.h"
 #include "server/items/Packages.h"
 #include "server/quests/Missions.h"
@@ -34,7 +34,7 @@ namespace Server {
 // (NumberOfDraw).
 static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item, int) {
     const World& world = server.world;
-    const int group = world.Items.at(item.Index).Special;
+    const int group = world.Items.at(item.Index).Contents();
     const auto same = std::find_if(world.InCashShop.begin(), world.InCashShop.end(), [group](const auto& goods) {
         return goods.second.Draw == group && goods.second.Times == 1;
     });
@@ -49,11 +49,11 @@ static void CashVouchers(GameServer& server, Session& session, OwnedItem& vouche
     const ItemKind& kind = server.world.Items.at(voucher.Index);
     AnswerUse(session, voucher, count);
     if (kind.Is(ItemDetailType::Coupon_Silver))
-        GiveSilver(player, kind.Special * count);
+        GiveSilver(player, kind.MoneyWorth() * count);
     else if (kind.Is(ItemDetailType::Coupon_Gold))
-        GiveRubies(player, kind.Special * count);
+        GiveRubies(player, kind.MoneyWorth() * count);
     else
-        GiveMoney(player, int64_t{kind.Special} * count, 0);
+        GiveMoney(player, int64_t{kind.MoneyWorth()} * count, 0);
 }
 
 static void OpenCharacterPlace(GameServer& server, Session& session, OwnedItem& ticket, int) {
@@ -104,7 +104,7 @@ static void CashIn(GameServer& server, Session& session, OwnedItem& paper, int) 
     AnswerUse(session, paper, 1);
     // Shown before any collection that the piece completes.
     if (certified != DrawOfEightStones) ShowGift(session, certified, piece);
-    KeepPiece(server, session, certified, piece);
+    TakeDrawn(server, session, certified, piece);
 }
 
 // Items of the story only work when a quest asks for them at this place, so that players don't waste them.
@@ -286,7 +286,7 @@ static UseOfThing UseOf(const ItemKind& item) {
     using enum ItemDetailType;
     // These are of the same kind as things to eat or drink.
     if (item.Stat(OtherStat::Blessing) != 0) return UseBlessing;
-    if (item.Index == MoreRestores::Charm) return UseRestoreCharms;
+    if (item.Index == KnownItem::RestoreCharm) return UseRestoreCharms;
     static const std::map<ItemDetailType, UseOfThing> uses{
         {Package_Item, OpenPackages},
         {Random_Box, OpenSurprises},

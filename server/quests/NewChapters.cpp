@@ -1,7 +1,7 @@
 // Characters that have finished the story, or came to it when it was shorter, go on where chapters were added.
 #include "server/Feature.h"
 #include "server/Table.h"
-#include "server/growth/ThirdStep.h"
+#include "server/growth/Callings.h"
 #include "server/quests/Quests.h"
 
 namespace Server {

@@ -9,7 +9,7 @@
 #include "server/castles/Factions.h"
 #include "server/field/Looks.h"
 #include "server/field/Villains.h"
-#include "server/growth/ThirdStep.h"
+#include "server/growth/Callings.h"
 #include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
@@ -159,7 +159,7 @@ static void AcceptQuest(GameServer& server, Session& session, const QuestKind& q
     GiveForStory(server, session, quest.Index, StoryGift::AtOnce);
     if (CanJoinFaction(server.world, *player.Self, quest.Index, chosen) && MayJoinFaction(server, session))
         JoinFaction(server, session, chosen);
-    ChooseClass(server, session, quest.Index, chosen);
+    ChooseCalling(server, session, quest.Index, chosen);
 }
 static void GoToQuest(GameServer& server, Session& session, const QuestKind& quest, int chosen,
                       SP_Quest_Process answer) {

@@ -26,7 +26,7 @@ void GiveForStory(GameServer& server, Session& session, int quest, StoryGift whe
         const GachaType kind{gift.Int("kind")};
         const int piece = gift.Int("piece");
         if (when == StoryGift::AtOnce)
-            KeepPiece(server, session, kind, piece); // pieces of a high grade can be drawn again, as a talk explains
+            TakeDrawn(server, session, kind, piece); // pieces of a high grade can be drawn again, as a talk explains
         else
             GivePiece(server, session, kind, piece);
         if (kind == GachaType::SUHO && GradeOfSpirit(piece) >= Limits::GreatGrade)

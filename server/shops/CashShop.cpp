@@ -158,7 +158,7 @@ void DrawFor(GameServer& server, Session& session, int number, const CashGoods& 
     std::ranges::copy(pieces, answer.RandomIDX.begin());
     session.Send(answer);
     for (int piece : pieces) {
-        KeepPiece(server, session, GachaType{goods.Kind}, piece);
+        TakeDrawn(server, session, GachaType{goods.Kind}, piece);
         if (GachaType{goods.Kind} == GachaType::ZODIAC)
             CountMission(*session.Playing, server.world, enum_Achievement_Goal::TwelveStone_Summon);
     }

@@ -28,7 +28,7 @@ const Table::Row* GroundOf(const GameServer& server, const Hero& hero) {
 
 void EarnTokens(const GameServer& server, Session& session) {
     constexpr int ForEach = 3;
-    constexpr int PiecesForEach = 10; // pieces for zodiac stones, which each kill brings as well
+    constexpr int ShardsForEach = 10; // of zodiac stones, which each kill brings as well
     Hero& hero = *session.Playing->Self;
     const Table::Row* ground = GroundOf(server, hero);
     if (!ground) return;
@@ -39,7 +39,7 @@ void EarnTokens(const GameServer& server, Session& session) {
     today += earned;
     hero.Of<HuntingTokens>().Of(currency) += earned;
     TellTokens(session);
-    GainPieces(session, PiecesForEach);
+    GainShards(session, ShardsForEach);
 }
 
 void AnswerTokens(GameServer&, Session& session, const CP_WORLD_DUNGEON_COST_INFO&) {

@@ -19,9 +19,9 @@ static std::map<int, double> WorthsIn(const World& world) {
     for (const auto& [index, kind] : world.Items) {
         using enum ItemDetailType;
         if (kind.Is(Coupon_Silver) || kind.Is(Coupon_Gold))
-            worths[index] = kind.Special;
+            worths[index] = kind.MoneyWorth();
         else if (kind.Is(Coin) || kind.Is(Coupon_Copper))
-            worths[index] = kind.Special / CoinsOfDiamond;
+            worths[index] = kind.MoneyWorth() / CoinsOfDiamond;
         else
             worths[index] = kind.Price * (kind.IsWorn ? PartsOfGear : PartsOfFinds) / CoinsOfDiamond;
     }

@@ -15,11 +15,10 @@ static bool IsHunted(const Session& player) {
 }
 
 static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_RANK_LIST&) {
-    // Invented people after the leaders of clans. The best of the rankings aren't in this list: they are in the other
-    // one, whose villains players can go to for free.
-    constexpr int Ranked = 9, ClanLeaders = 4;
+    // The best of the rankings aren't in this list: they are in the other one, whose villains players can go to for
+    // free.
     SP_VILLAIN_RANK_LIST answer;
-    for (int i = 0; i < Ranked; ++i) {
+    for (int i = 0; i < InventedVillains; ++i) {
         stVillainInfo_Client& villain = answer._aVillainRankList[i];
         const Contender person = OtherPerson(ClanLeaders + i);
         villain._dwCharunique = person.Unique;
@@ -31,8 +30,8 @@ static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_
         villain._bIsPlay = IsOnline(i);
     }
     if (const Hero& hero = *session.Playing->Self; IsHunted(session)) {
-        stVillainInfo_Client& own = answer._aVillainRankList[Ranked];
-        answer._i32MyRank = Ranked + 1;
+        stVillainInfo_Client& own = answer._aVillainRankList[InventedVillains];
+        answer._i32MyRank = InventedVillains + 1;
         own._dwCharunique = hero.Unique;
         own._i32JobCode = hero.Job;
         own._wUserNickName = hero.Name;

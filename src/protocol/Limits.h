@@ -92,6 +92,7 @@ constexpr int BuffDays = 31, RentDays = 30;
 namespace KnownItem {
 enum : int {
     ArmoryToken = 5,       // pays for a clan's armory whose price is in items
+    RestoreCharm = 2814,   // restores lost experience once more for free
     SureSkillStone = 3306, // raises skills of any grade, and never fails
     EnhancingStone = 3901,
     CloneCharm = 6302,
@@ -122,7 +123,11 @@ namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that everybody has, which looks like the character itself
 } // namespace KnownLook
 namespace KnownBuff {
-enum : int { Hardened = 2081 }; // on a boss that blows don't hurt
+enum : int {
+    Dizzy = 10,       // blows hurt such a monster twice as much
+    Hardened = 2081,  // on a boss that blows don't hurt
+    Protection = 4081 // on a player who has risen on the spot
+};
 } // namespace KnownBuff
 namespace KnownMap {
 enum : int {

@@ -178,13 +178,13 @@ struct SP_CharStat : PacketRecord<PROTOCOL::SM_CHAR_STAT> {
 };
 
 struct CP_CharStatUp : PacketRecord<PROTOCOL::CM_CHAR_STAT_UP, PROTOCOL::SM_CHAR_STAT_UP> {
-    int _iSTR = 0; // how many points the player spends on each stat
+    int _iSTR = 0; // the new total of each stat, with what it has without any points
     int _iDEX = 0;
     int _iINT = 0;
     int _iCON = 0;
     int _iWIS = 0;
     int _iCHA = 0;
-    int _iAddStat = 0; // the sum of the points above
+    int _iAddStat = 0; // how many points the player spends on all of them now
 };
 
 struct SP_CharStatUp : PacketRecord<PROTOCOL::SM_CHAR_STAT_UP> {

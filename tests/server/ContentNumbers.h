@@ -19,6 +19,7 @@ constexpr int Herbalist = 3002, Smith = 3003; // people of the first village
 constexpr int Dog = 101, Magpie = 102;        // guardians that everybody has from the start
 
 constexpr int WayOfDuels = 1010, WayOfCrowds = 1011;  // skills, of which a player can only raise one
+constexpr int ThreeCuts = 1101;                       // the first skill of swordsmen
 constexpr int WhirlSkill = 1102;                      // of swordsmen; hits whatever stands around
 constexpr int ArrowsSkill = 1201;                     // the first one of archers
 constexpr int MantraSkill = 1406, NeedleSkill = 1502; // heal; of monks and of doctors

@@ -76,3 +76,25 @@ TEST_F(TwoPlayersTest, WhoMayFightItsMasterCanFellAClone) {
     EXPECT_TRUE(hasFallen());
     EXPECT_FALSE(hits()) << "it lies there";
 }
+
+TEST_F(TwoPlayersTest, ClonesLetWhoIsTurnedToStoneBe) {
+    constexpr int Stone = 4; // a state that lasts two seconds
+    Wanderer &master = one, &foe = two;
+    foe.Order(Wanderer::Level, 60);
+    ASSERT_TRUE(master.GoTo(FirstMap, AmongTheHares) && foe.GoTo(FirstMap, Beside(AmongTheHares)));
+    master.WantToFight();
+    ASSERT_EQ(CallClone(master, First, CloneRole::FightsPlayers), SUCCESS);
+    const auto blowsAtFoe = [&] { // so far, a second later
+        server.Pass(SecondMs);
+        foe.Settle();
+        return std::ranges::count_if(foe.All<SP_Attack>(), [&](const SP_Attack& blow) {
+            return blow.dwFieldUnique_Target == foe.Own.dwFieldUnique;
+        });
+    };
+    blowsAtFoe(); // it comes
+    const auto before = blowsAtFoe();
+    ASSERT_GT(before, 0);
+    foe.Order(Wanderer::Buff, Stone);
+    foe.Settle();
+    EXPECT_EQ(blowsAtFoe(), before);
+}

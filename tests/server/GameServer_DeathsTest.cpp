@@ -1,5 +1,6 @@
 // Players who fall come back to life, and can also get back what their death has cost.
 #include "PlayerTest.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/OlderWindows.h"
 
 static constexpr int FallsWithinMs = 90'000; // a player who stands idle among wolves falls within this time
@@ -117,7 +118,7 @@ TEST_F(LostByDeathTest, ExperienceIsntOfferedBackToWhoHasOutgrownIt) {
 }
 
 TEST_F(LostByDeathTest, ACharmBringsExperienceBackOnceMoreForNothing) {
-    constexpr int Charm = 2814;
+    constexpr int Charm = KnownItem::RestoreCharm;
     ASSERT_EQ(player.Use(Charm, player.Give(Charm)), SUCCESS);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp) && player.Hunt(Hare));
     FallAmongWolves();

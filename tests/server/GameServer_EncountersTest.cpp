@@ -52,6 +52,48 @@ TEST(GameServer, VisitorsOfAGroundLoseToWhoStepsAsideAndLeaveWhoStandsStill) {
     EXPECT_LE(slow, 1);
 }
 
+// Skills that stop a visitor's move are as good an answer as stepping aside: his hits in a row begin anew.
+TEST_F(ArcherTest, StopsAVisitorWithSkillsSoThatHeStays) {
+    constexpr int Gatherer = 2099; // gathers strength, strikes the ground three times, and gathers again
+    constexpr int UntilGone = 3;   // hits in a row
+    constexpr Spot OnTheRoad{114, 57}, Aside{114, 60};
+    ASSERT_TRUE(player.GoTo(FirstMap, OnTheRoad));
+    player.Order(OperatorOrder::CallMonsters, Gatherer);
+    player.Settle();
+    server.Pass(2 * MomentMs);
+    const uint32_t visitor = player.Nearest(Gatherer);
+    ASSERT_NE(visitor, 0u);
+    player.Strike(visitor);
+    const auto hitsLeft = [&] { // until he leaves, as he says with his next move
+        constexpr int MostMoments = 200;
+        const auto told = [&] { return player.All<SP_HITS_UNTIL_GONE>(); };
+        const int known = told().Count();
+        for (int moments = 0; moments < MostMoments && told().Count() == known; moments++) {
+            server.Pass(MomentMs);
+            player.Settle();
+        }
+        return told().Count() == known ? -1 : int{told().Last().iLeft};
+    };
+    const auto goTo = [&](Spot place) {
+        while (player.At != place && player.StepTo(player.At.StepCloserTo(place)) == SUCCESS) {
+        }
+        return player.At == place;
+    };
+    EXPECT_EQ(hitsLeft(), UntilGone);
+    EXPECT_EQ(hitsLeft(), UntilGone - 1) << "he has hit";
+    ASSERT_TRUE(goTo(Aside));
+    EXPECT_EQ(hitsLeft(), UntilGone);
+    ASSERT_TRUE(goTo(OnTheRoad));
+    EXPECT_EQ(hitsLeft(), UntilGone);
+    EXPECT_EQ(hitsLeft(), UntilGone - 1) << "he has hit, and gathers strength again";
+    constexpr int CoolMs = 3600; // until the skill can be used again
+    player.Cast(ArrowsSkill, visitor);
+    server.Pass(CoolMs);
+    player.Cast(ArrowsSkill, visitor);
+    player.Settle();
+    EXPECT_EQ(hitsLeft(), UntilGone);
+}
+
 TEST_F(PlayerTest, SomebodyElseComesEachTimeToWhoHuntsForAWhile) {
     // Soonest, Later: kills until somebody comes; Thief is his kind
     constexpr int Soonest = 15, Later = 32, Thief = 2086;

@@ -50,3 +50,10 @@ TEST_F(PlayerTest, APotionHealsAndThenNeedsItsTime) {
     server.Pass(PauseMs);
     EXPECT_EQ(player.Use(Potion), SUCCESS);
 }
+
+TEST_F(PlayerTest, WhatAPackageHoldsIsBoundAsItsDetailsSay) {
+    constexpr int Package = 2081;
+    ASSERT_EQ(player.Use(Package, player.Give(Package)), SUCCESS);
+    player.Settle();
+    EXPECT_NE(player.All<SP_Item>().Last().item._i32BoundType, 0);
+}

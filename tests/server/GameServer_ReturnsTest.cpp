@@ -75,14 +75,14 @@ TEST_F(ReturnsTest, WaitForRoomWhileCoinsOfOtherLettersCome) {
     EXPECT_EQ(left->m_MailList[1].m_MailUnique, 0u);
 }
 
-TEST_F(ReturnsTest, AreListedByTheirTabs) {
+TEST_F(ReturnsTest, AreListedByTheirKinds) {
     constexpr int Needle = 1051;
     player.ThrowAway(player.Give(Needle));
-    for (const auto& [tab, found] : {std::pair(RestoreMainTab::Weapon, Needle), {RestoreMainTab::Armor, 0}}) {
+    for (const auto& [kind, found] : {std::pair<uint16_t, int>(ReturnKind::Needle, Needle), {ReturnKind::Bow, 0}}) {
         CP_RestoreEvent_Process list{.m_iRequestPageNum = 1};
-        list.m_wCategorie_1 = static_cast<uint16_t>(tab);
-        list.m_wCategorie_2 = ReturnKind::Needle;
-        EXPECT_EQ(FirstLost(list).index, found) << static_cast<int>(tab);
+        list.m_wCategorie_1 = static_cast<uint16_t>(RestoreMainTab::Weapon);
+        list.m_wCategorie_2 = kind;
+        EXPECT_EQ(FirstLost(list).index, found) << kind;
     }
 }
 

@@ -9,7 +9,6 @@
 #include "server/growth/SkillState.h"
 
 static constexpr int PillOfForgetting = 2068; // brings back all points that were spent on skills
-static constexpr int ThreeCuts = 1101;        // the first skill of swordsmen
 static constexpr int PierceSkill = 1202;      // of archers, who learn it from a book
 // The rows of the herbalist's store with the book for that skill and with one for another class.
 static constexpr int RowOfBook = 5, RowOfAnother = 4;

@@ -127,16 +127,29 @@ TEST_F(WarTest, PaysAlsoWhoHasOnlyFoughtPlayers) {
     server.Pass(CastleFighter::UntilWarMs);
     ASSERT_TRUE(master.GoTo(Server::CastleMap, {rival.At.X + 1, rival.At.Y}));
     master.WantToFight();
-    ASSERT_TRUE(master.StrikesIfAllowed(rival));
-    master.Settle();
+    const auto hasHit = [&] {
+        return std::ranges::any_of(master.All<SP_Skill>(), [&](const SP_Skill& news) {
+            return news.dwFieldUnique1 == master.Own.dwFieldUnique && news.uDamage != 0;
+        });
+    };
+    for (int casts = 0; casts < 5 && !hasHit(); casts++) { // one may miss
+        constexpr int CoolMs = 4000;
+        master.Cast(ThreeCuts, rival.Own.dwFieldUnique);
+        server.Pass(CoolMs);
+        master.Settle();
+    }
+    ASSERT_TRUE(hasHit());
     const int64_t before = master.Coins();
     server.Pass(WarMs);
     ASSERT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
     EXPECT_GT(master.Coins(), before);
 
-    // For some days he also gets a share of what the castle earns.
     server.Pass(UntilLedOutMs);
     ASSERT_TRUE(master.EnterMap());
+    const std::string deeds = master.All<SP_SIEGE_REPORT>().Last().strDeeds.Text();
+    EXPECT_FALSE(deeds.ends_with(" 0")) << deeds; // the number of his points
+
+    // For some days he also gets a share of what the castle earns.
     const auto shares = [&] {
         master.Send(CP_Mail_List());
         const auto mails = master.Await<SP_Mail_List>();

@@ -12,8 +12,9 @@
 #include "protocol/enums/Items.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Villains.h"
+#include "server/growth/Callings.h"
 #include "server/growth/SkillState.h"
-#include "server/growth/ThirdStep.h"
+#include "server/items/Bag.h"
 #include "server/items/Packages.h"
 
 #include <gtest/gtest.h>
@@ -109,7 +110,7 @@ TEST(World, WhoeverFightsHasTimingAndEffects) {
     Server::Hero hero;
     for (hero.Job = 1; hero.Job <= 7; ++hero.Job)
         for (hero.Gender = 0; hero.Gender < 2; ++hero.Gender)
-            for (hero.Class = 0; hero.Class <= 4; ++hero.Class)
+            for (hero.Calling = 0; hero.Calling <= 4; ++hero.Calling)
                 EXPECT_TRUE(hasTiming(Bodies, Server::BodyOf(hero))) << Server::BodyOf(hero);
 }
 
@@ -123,6 +124,13 @@ TEST(World, NewCharactersHuntByTheirPreferences) {
     const Server::World& world = TheWorld();
     constexpr SettingField Off = Settings::Targeting_Off;
     EXPECT_EQ(world.StartSettings[Off.Word] >> Off.First & 1, 0u);
+}
+
+TEST(World, EachPieceOfEquipmentNeedsAPlaceInTheBag) {
+    Server::Hero hero;
+    hero.Places = 1;
+    for (const auto& [count, hasRoom] : {std::pair(1, true), {2, false}})
+        EXPECT_EQ(Server::HasRoomForAll(hero, TheWorld(), {{Shoes, count}}), hasRoom) << count;
 }
 
 TEST(World, EveryClassFindsSomethingInAPackage) {

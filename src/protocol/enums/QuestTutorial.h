@@ -9,7 +9,7 @@ enum : int32_t {
     Leads = 1, // the tutorial's window leads the player through the quest
     SelectsClass = 3,
     ChoosesFaction = 4,
-    AsksForClass = 5 // asks a beginner which class he wants
+    AsksForCalling = 5 // offers four callings, besides the class that the character has
 };
 } // namespace QuestTutorial
 

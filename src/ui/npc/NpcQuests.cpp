@@ -45,7 +45,7 @@ NpcQuests::Choice NpcQuests::ChoiceOf(int quest) {
     const auto* faction = quests.m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);
     if (faction && faction->iQuest_Index == quest) return SelectPartisan_Quest;
     const auto* row = quests.Find(quest);
-    return row && row->iQuest_Tutorial == QuestTutorial::AsksForClass ? Giin_ChgCharactor_Select : nullptr;
+    return row && row->iQuest_Tutorial == QuestTutorial::AsksForCalling ? Giin_ChgCharactor_Select : nullptr;
 }
 
 void NpcQuests::QuestStartByItem(int qid) {

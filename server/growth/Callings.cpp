@@ -1,4 +1,4 @@
-#include "server/growth/ThirdStep.h"
+#include "server/growth/Callings.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
@@ -17,8 +17,8 @@ namespace Server {
 namespace {
 constexpr std::array<int, 2> Gifts{KnownSkill::GiftOfHeaven, KnownSkill::GiftOfGhosts}; // by the ways, from 1
 
-struct ThirdStep {
-    int Way = 0; // the way that he has chosen but hasn't begun yet; 0 for none
+struct ThirdStep { // saved under this name
+    int Way = 0;   // the way that he has chosen but hasn't begun yet; 0 for none
 };
 } // namespace
 
@@ -29,23 +29,23 @@ int WayOf(const Hero& hero) {
 }
 int GradeOf(const Hero& hero) {
     using enum PCGrade_2914K;
-    return static_cast<int>(WayOf(hero) != 0  ? GRADE_TYPE_seonin_3st_low
-                            : hero.Class != 0 ? GRADE_TYPE_kiin
-                                              : GRADE_TYPE_1dan);
+    return static_cast<int>(WayOf(hero) != 0    ? GRADE_TYPE_seonin_3st_low
+                            : hero.Calling != 0 ? GRADE_TYPE_kiin
+                                                : GRADE_TYPE_1dan);
 }
 int BodyOf(const Hero& hero) {
-    constexpr int FirstOfClasses = 61, FirstOfWays = 79; // later rows of the table, also a man and a woman of each
+    constexpr int FirstOfCallings = 61, FirstOfWays = 79; // later rows of the table, also a man and a woman of each
     const int way = WayOf(hero);
     if (way != 0) return FirstOfWays + 2 * (way - 1) + hero.Gender;
-    if (hero.Class != 0) return FirstOfClasses + 2 * (hero.Class - 1) + hero.Gender;
+    if (hero.Calling != 0) return FirstOfCallings + 2 * (hero.Calling - 1) + hero.Gender;
     return BodyOfJob(hero.Job, hero.Gender);
 }
 
 int TitleOf(const Hero& hero) {
     const int way = WayOf(hero);
-    return way != 0          ? TitlesOfLevels::OfWay(way)
-           : hero.Class != 0 ? TitlesOfLevels::OfStranger(hero.Class)
-                             : TitlesOfLevels::At(hero.Level);
+    return way != 0            ? TitlesOfLevels::OfWay(way)
+           : hero.Calling != 0 ? TitlesOfLevels::OfStranger(hero.Calling)
+                               : TitlesOfLevels::At(hero.Level);
 }
 
 static int QuestThatAsks(const World& world, int kind) {
@@ -78,10 +78,10 @@ static void ShowBody(GameServer& server, Session& session) {
     field.TellAbout(player.Id, body);
 }
 
-void ChooseClass(GameServer& server, Session& session, int quest, int chosen) {
-    constexpr int Classes = 4;
-    if (quest != QuestThatAsks(server.world, QuestTutorial::AsksForClass) || chosen < 1 || chosen > Classes) return;
-    session.Playing->Self->Class = chosen;
+void ChooseCalling(GameServer& server, Session& session, int quest, int chosen) {
+    constexpr int Callings = 4;
+    if (quest != QuestThatAsks(server.world, QuestTutorial::AsksForCalling) || chosen < 1 || chosen > Callings) return;
+    session.Playing->Self->Calling = chosen;
     if (WayOf(*session.Playing->Self) == 0) ShowBody(server, session);
 }
 

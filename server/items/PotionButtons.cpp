@@ -1,0 +1,94 @@
+// The two potion buttons beside the bar: what the player has chosen for them, and what takes its place by itself.
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "protocol/enums/Items.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+static void TellPotions(Session& session, SP_Posion_Regist news = {}) {
+    const Hero& hero = *session.Playing->Self;
+    news.iPosionQuick[0] = hero.HpPotion;
+    news.iPosionQuick[1] = hero.MpPotion;
+    session.Send(news);
+}
+
+namespace {
+struct PotionChoices {
+    // Whether the player has chosen a weaker potion although he had a stronger one.
+    bool KeepsHp = false, KeepsMp = false;
+};
+struct PotionPlace {
+    int& Main;
+    bool& IsKept;
+    ItemDetailType Kind;
+    Item_Option Gain;
+};
+std::array<PotionPlace, 2> PotionPlacesOf(Hero& hero) {
+    PotionChoices& choices = hero.Of<PotionChoices>();
+    return {PotionPlace{hero.HpPotion, choices.KeepsHp, ItemDetailType::HEALTHPOTION, Item_Option::ITO_HP_RECOVERY},
+            PotionPlace{hero.MpPotion, choices.KeepsMp, ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY}};
+}
+// The strongest potion in the bag that the hero may drink; null when there is none. Those for sieges are only used when
+// the player chooses them. The client looks for a better one in the same way (AutoManager::StrongestLike).
+const ItemKind* StrongestPotion(const World& world, const Hero& hero, const PotionPlace& place) {
+    const auto gain = [&](const ItemKind& kind) { return kind.Stat(static_cast<int>(place.Gain)); };
+    const ItemKind* strongest = nullptr;
+    for (const OwnedItem& item : hero.Items) {
+        const ItemKind& kind = world.Items.at(item.Index);
+        if (!kind.Is(place.Kind) || kind.IsForSieges() || kind.MainPotionFrom > hero.Level) continue;
+        if (!strongest || gain(kind) > gain(*strongest)) strongest = &kind;
+    }
+    return strongest;
+}
+bool IsStronger(const World& world, const ItemKind& one, const PotionPlace& place) {
+    const int gain = static_cast<int>(place.Gain);
+    const ItemKind& main = world.Items.at(place.Main);
+    return !main.IsForSieges() && one.Stat(gain) > main.Stat(gain);
+}
+} // namespace
+
+// The potion that takes the place of the present one: a stronger one that the player has got, unless he has chosen the
+// weaker one himself, or the strongest other one when his is used up. Null: nothing changes.
+static const ItemKind* NextPotion(const World& world, const Hero& hero, const PotionPlace& place) {
+    if (place.Main == 0) return nullptr; // he has none there
+    const ItemKind* strongest = StrongestPotion(world, hero, place);
+    const bool isUsedUp = hero.CountOf(place.Main) == 0;
+    if (!strongest || isUsedUp) return strongest;
+    return !place.IsKept && IsStronger(world, *strongest, place) ? strongest : nullptr;
+}
+
+static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regist& request) {
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    auto kind = world.Items.find(request.iItemIndex);
+    SP_Posion_Regist answer;
+    if (kind == world.Items.end() || kind->second.MainPotionFrom > hero.Level) {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        return TellPotions(session, answer);
+    }
+    for (PotionPlace& place : PotionPlacesOf(hero)) {
+        if (!kind->second.Is(place.Kind)) continue;
+        place.Main = request.iItemIndex;
+        const ItemKind* strongest = StrongestPotion(world, hero, place);
+        place.IsKept = strongest && IsStronger(world, *strongest, place) && hero.CountOf(place.Main) > 0;
+    }
+    TellPotions(session, answer);
+}
+static void TakeBestPotion(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    bool isNew = false;
+    for (PotionPlace& place : PotionPlacesOf(hero)) {
+        const ItemKind* next = NextPotion(server.world, hero, place);
+        if (!next) continue;
+        place.Main = next->Index;
+        place.IsKept = false;
+        isNew = true;
+    }
+    if (isNew) TellPotions(session);
+}
+
+static const Answers<SetPotion> choicesOfPotions(Stage::Loading);
+static const EachSecond potions(TakeBestPotion);
+
+} // namespace Server
