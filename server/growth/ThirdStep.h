@@ -14,8 +14,7 @@ int GradeOf(const Hero& hero); // a PCGrade_2914K
 int BodyOf(const Hero& hero);  // the model: BodyOfJob, or a later row of the same table
 int TitleOf(const Hero& hero); // the title that others see above the name
 
-// Called when the player accepts a quest and chooses something; does nothing unless the quest offers the classes.
-void ChooseClass(GameServer& server, Session& session, int quest, int chosen);
+void ChooseClass(GameServer& server, Session& session, int chosen); // does nothing if there is no such class
 
 int QuestOfWays(const World& world); // the quest that asks for a way; 0 for none
 // SUCCESS or why not; the way begins once the quest's reward is taken

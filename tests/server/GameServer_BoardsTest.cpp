@@ -50,6 +50,14 @@ TEST_F(BoardTest, ARequestIsPaidWhenItIsDone) {
     EXPECT_EQ(List()._iClearIndex[0], Hares);
 }
 
+TEST_F(BoardTest, ThingsCountWhereverTheyComeFrom) {
+    constexpr int Tusk = 3002, Needed = 6;
+    ASSERT_EQ(Ask(RequestAction::Accept, Tusks), SUCCESS);
+    player.Give(Tusk, Needed);
+    server.Pass(SecondMs);
+    EXPECT_EQ(Ask(RequestAction::Reward, Tusks), SUCCESS);
+}
+
 TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
     using RequestAction::Accept, RequestAction::Refresh;
     const auto offered = [&] {
