@@ -4,6 +4,7 @@
 #include "protocol/SocketStone.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/Trials.h"
@@ -52,9 +53,8 @@ static Bench OnBench(Hero& hero, int64_t item, int64_t stone) {
 // Whether stones can be engraved into the item. That must be a weapon or armour without emblems: on other items the
 // client reads the same bits as something else.
 static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
-    using enum ItemDetailType;
-    const auto type = static_cast<ItemDetailType>(kind.Kind);
-    return item.Emblems == 0 && (type <= SHIELD || type == PAULDRONS || type == GLOVES || type == Needle);
+    const ItemClassType itsClass = ClassOfItem(ItemDetailType{kind.Kind});
+    return item.Emblems == 0 && (itsClass == ItemClassType::Armour || itsClass == ItemClassType::Weapon);
 }
 
 static void PutStone(OwnedItem& item, int socket, const StoneWork& work, int strength) {

@@ -86,9 +86,6 @@ public:
     List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now); // past trades of the item, the newest first
 
 private:
-    // Makes up a sale of that kind. `number` counts the sales of the kind from 0; isOneOfMany is for the one kind of
-    // which there is more than a page.
-    Sale Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany, uint32_t now) const;
     List<Sale*> OnSale(uint32_t now);
     // The first two kinds for which `suits` is true, in that order.
     List<Trade_Item_New> FirstKinds(int zone, uint32_t now, const std::function<bool(const ItemKind&)>& suits,

@@ -36,9 +36,7 @@ Dictionary<int, List<_TextData_TranscendenceItemInfo*>> TextData_TranscendenceIt
     return m_dicTabMapping;
 }
 bool TextData_TranscendenceItemInfo::CheckParts(int MainItem, int MaterialItem) {
-    const auto isWeapon = [](int kind) {
-        return TextData_ItemInfo::ClassOf(ItemDetailType{kind}) == ItemClassType::Weapon;
-    };
+    const auto isWeapon = [](int kind) { return ClassOfItem(ItemDetailType{kind}) == ItemClassType::Weapon; };
     return isWeapon(MainItem) ? isWeapon(MaterialItem) : MainItem == MaterialItem;
 }
 
