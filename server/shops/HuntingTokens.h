@@ -11,7 +11,6 @@ struct HuntingTokens {
     // The currencies' numbers in the client's table of stores.
     static constexpr int OfClouds = static_cast<int>(enum_CoinType::WorldHuntGoods);
     static constexpr int OfSunset = static_cast<int>(enum_CoinType::IntegrationWorldHuntGoods);
-    static bool Are(int currency) { return currency == OfClouds || currency == OfSunset; }
 
     int HeldOfClouds = 0, HeldOfSunset = 0;
     int& Of(int currency) { return currency == OfSunset ? HeldOfSunset : HeldOfClouds; }

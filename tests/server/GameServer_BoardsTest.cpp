@@ -78,6 +78,22 @@ TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
     EXPECT_EQ(Ask(Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
 }
 
+TEST_F(BoardTest, OtherBoardsStayAsTheyAre) {
+    constexpr int OtherRegion = 1;
+    const auto firstThere = [&] {
+        CP_Request_Process list;
+        list._i32QIDX = OtherRegion;
+        player.Send(list);
+        return int{NextList()._i32Arr_RequestIndex[0].iQIDX};
+    };
+    player.Order(Wanderer::Level, 10);
+    player.Order(Wanderer::Money, 5000);
+    const int before = firstThere();
+    EXPECT_EQ(Ask(RequestAction::Refresh), SUCCESS);
+    NextList(); // of the board that has changed
+    EXPECT_EQ(firstThere(), before);
+}
+
 TEST_F(BoardTest, AScrollGivesItsTaskBesideAllOfTheBoard) {
     constexpr int Scroll = 2065, ItsTask = 105;
     const auto isTaken = [](const SP_Request_List& list) {

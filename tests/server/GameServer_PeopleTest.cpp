@@ -64,10 +64,11 @@ TEST(GameServer, WhoMovesToAnotherServerLeavesHisFriendsBehind) {
         one.Send(purchase);
         return int{one.Await<SP_BuyCashShop>()->iResult};
     };
-    constexpr int OtherServer = 12;
+    constexpr int OtherServer = 12, ClosedServer = 22;
     ASSERT_NE(moveTo(OtherServer), SUCCESS) << "a mail with gifts waits";
     ASSERT_EQ(one.TakeAllMail(), SUCCESS);
     ASSERT_NE(moveTo(Wanderer::FirstServer), SUCCESS) << "he is there already";
+    ASSERT_NE(moveTo(ClosedServer), SUCCESS);
     ASSERT_EQ(moveTo(OtherServer), SUCCESS);
     three.Settle();
     EXPECT_EQ(three.All<SP_Friend>().Last().m_iType, FriendNews::TakenBack);
