@@ -18,6 +18,8 @@ struct Contender {
 constexpr int RankedPeople = 14, OtherPeople = 32;
 Contender RankedPerson(int i); // the best is number 0
 Contender OtherPerson(int i);  // people of Invented::People, for lists that need more than the ranked ones
+// The first of the other people lead clans. Those from FirstVillain to FirstHarmless, who isn't one, are villains.
+constexpr int FirstVillain = 4, FirstHarmless = 13;
 // The faction of one of the clans that everybody knows (Invented::Clans), a PCPartisan_2914K; none without a clan.
 int SideOfClan(std::string_view clan);
 

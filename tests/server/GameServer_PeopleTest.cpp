@@ -111,6 +111,25 @@ TEST_F(PlayerTest, WhatAMailBringsIsTakenOnce) {
     EXPECT_NE(player.TakeMail(first), SUCCESS);
 }
 
+TEST_F(ClanTest, ALetterToAllLeavesOutWhoHasBlockedItsWriter) {
+    CP_UserBlock block;
+    block.m_iType = BlockAction::Block;
+    block.m_wszName = "홍길동";
+    member.Send(block);
+    ASSERT_EQ(member.Await<SP_UserBlock>()->m_iResult, SUCCESS);
+    master.Order(Wanderer::Money, 20'000);
+    CP_Note_Send note;
+    note.m_iType = CP_Note_Send::ToOwnClan;
+    note.m_wszName = "달빛문";
+    note.m_wszTitle = "안부";
+    master.Send(note);
+    ASSERT_EQ(master.Await<SP_Note_Send>()->m_iResult, SUCCESS);
+    member.Send(CP_Note_List());
+    const auto notes = member.Await<SP_Note_List>();
+    ASSERT_TRUE(notes);
+    for (const NoteList& each : notes->m_NoteList) EXPECT_FALSE(each.m_wszSendName == "홍길동");
+}
+
 TEST_F(TwoPlayersTest, WriteLettersForAPrice) {
     const auto write = [&](const char* to) {
         CP_Note_Send note;
