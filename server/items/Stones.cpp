@@ -1,10 +1,10 @@
 // Working stones into items, reforging items, and joining stones.
+#include "protocol/ClassOfItem.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/SocketStone.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
-#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/Trials.h"

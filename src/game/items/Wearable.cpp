@@ -5,7 +5,7 @@
 #include "game/state/OwnState.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/ItemKinds.h"
+#include "protocol/ClassOfItem.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"

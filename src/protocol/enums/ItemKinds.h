@@ -1,7 +1,7 @@
 // Numbers that the tables of items and buffs use for kinds of items.
 #pragma once
 
-#include "protocol/enums/Items.h"
+#include <cstdint>
 
 // The main kind of an item: _TextData_ItemInfo_New::iItem_BaseType. Lower numbers are equipment.
 enum class ItemBaseType : int32_t { Consumable = 3, Miscellaneous = 4 };
@@ -10,21 +10,8 @@ constexpr bool LiesInStacks(int baseType) {
            baseType == static_cast<int>(ItemBaseType::Miscellaneous);
 }
 
+// The kind of equipment, as ClassOfItem tells it.
 enum class ItemClassType : int32_t { Armour = 0, Weapon = 3, Accessory = 4, Tool = 5, Other = 99 };
-constexpr ItemClassType ClassOfItem(ItemDetailType kind) {
-    using enum ItemDetailType;
-    using enum ItemClassType;
-    struct Kinds {
-        ItemDetailType First, Last;
-        ItemClassType Class;
-    };
-    constexpr Kinds classes[] = {
-        {CAP, SHOES, Armour},        {SWORD, GUN, Weapon},        {SHIELD, SHIELD, Armour}, {NECKLACE, BELT, Accessory},
-        {PAULDRONS, GLOVES, Armour}, {NORIGAE, TOSHI, Accessory}, {Needle, Needle, Weapon}, {AXE, HOMI, Tool}};
-    for (const auto& [first, last, itsClass] : classes)
-        if (kind >= first && kind <= last) return itsClass;
-    return Other;
-}
 
 // What the player may do with an item: bits of _TextData_ItemInfo_New::iItem_DealType.
 namespace ItemDeal {

@@ -8,7 +8,6 @@
 class ItemLiveData_New;
 class Item_GetStr_Diff;
 class Text;
-enum class ItemClassType : int32_t;
 enum class ItemDetailType : int32_t;
 enum class enum_Item_ETC_Option : int32_t;
 

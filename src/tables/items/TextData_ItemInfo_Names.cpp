@@ -7,6 +7,7 @@
 #include "game/texts/ClassTexts.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "protocol/ClassOfItem.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "tables/items/ItemSource.h"

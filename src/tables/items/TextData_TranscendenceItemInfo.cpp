@@ -1,6 +1,6 @@
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 
-#include "protocol/enums/ItemKinds.h"
+#include "protocol/ClassOfItem.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
