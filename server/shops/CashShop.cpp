@@ -21,11 +21,11 @@
 
 namespace Server {
 
-// How often goods were bought, by their number.
 struct Bought {
-    uint32_t Period = 0; // the number of the day, week or month in which they were bought last
+    uint32_t Period = 0; // the number of the day, week or month in which the goods were bought last
     int Times = 0;       // how often in that period
 };
+// What was bought, by the number of the goods.
 struct BoughtGoods : std::map<int, Bought> {
     int TimesIn(uint32_t period, int goods) const {
         const auto bought = find(goods);
