@@ -94,7 +94,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     TellCharacter(*this, session);
     TellEightStones(session);
     BeginMissions(*hero, world, Clock());
-    session.Send(QuestsOf(*hero, world));
+    session.Send(QuestsOf(*hero, world)); // after TellCharacter: NewChapters.cpp changes them at that moment
     TellSettings(world, session);
     TellSwitches(*this, session);
     ListFriends(*this, session);

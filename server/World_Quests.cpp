@@ -78,8 +78,10 @@ void World::ReadQuests() {
         quest.SaveBit = row.Int("saveBit");
         quest.IsRepeatable = row.Int("again") == 1;
         quest.IsLinked = row.Int("link") == 1;
-        for (int talk = 1; talk <= 6; talk++)
-            if (row.Text(row.Place("action1") + talk - 1) != "0") quest.Talks.insert(talk);
+        if (row.Has("tutorial")) quest.Tutorial = row.Int("tutorial");
+        for (int goal = 1; goal <= quest.Goals.Count(); goal++)
+            if (row.Text(row.Place("action1") + goal - 1) != "0") quest.TalksHalfway.insert(goal);
+        quest.TalksAtStart = row.Text("action6") != "0";
         Quests[quest.Index] = std::move(quest);
     }
 }

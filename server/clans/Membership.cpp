@@ -25,15 +25,13 @@ int JoiningFor(Hero& hero, const Clan& clan) {
     return hero.Of<ClanInvitations>().By.contains(clan.Unique) ? int{ClanJoining::AtOnce} : clan.Joining;
 }
 void InviteToClan(Session& session, const Clan& clan, const std::string& words) {
-    if (session.Playing->Self->Of<ClanInvitations>().By.insert(clan.Unique).second)
-        SendMail(*session.Playing, clan.Name, words, {});
+    Hero& hero = *session.Playing->Self;
+    if (!hero.Of<ClanInvitations>().By.insert(clan.Unique).second) return;
+    SendMail(*session.Playing, clan.Name, words, {});
+    hero.Mails.First().InvitesTo = clan.Unique; // the newest mail stands first
 }
-
-uint32_t InvitationFrom(const GameServer& server, Hero& hero, const std::string& clan) {
-    if (hero.OwnClan) return 0; // a member of a clan can't accept one any more
-    for (const uint32_t by : hero.Of<ClanInvitations>().By)
-        if (const auto inviting = server.ClanOf(by); inviting && inviting->Name == clan) return by;
-    return 0;
+bool IsInvited(const GameServer& server, Hero& hero, uint32_t clan) {
+    return !hero.OwnClan && hero.Of<ClanInvitations>().By.contains(clan) && server.ClanOf(clan);
 }
 
 // --- Coming

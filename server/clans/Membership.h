@@ -12,8 +12,8 @@ constexpr int MasterRank = static_cast<int>(MunpaMemberClass::Master),
 
 // An invited player can join the clan at once, even if it takes nobody else. The invitation is a mail with these words.
 void InviteToClan(Session& session, const Clan& clan, const std::string& words);
-// the number of the clan with that name if it has invited the player; 0 when it hasn't
-uint32_t InvitationFrom(const GameServer& server, Hero& hero, const std::string& clan);
+// whether the clan with that number has invited him, and he can still accept it
+bool IsInvited(const GameServer& server, Hero& hero, uint32_t clan);
 
 // how he can join that clan: a ClanJoining; invited players can always join at once
 int JoiningFor(Hero& hero, const Clan& clan);

@@ -2,6 +2,7 @@
 // so that it isn't empty.
 #include "server/field/FightBook.h"
 #include "protocol/Clans.h"
+#include "protocol/FightRanks.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
@@ -13,6 +14,8 @@
 #include "server/clans/Clan.h"
 #include "server/field/Looks.h"
 #include "server/social/InventedPlayers.h"
+#include "server/social/Rankings.h"
+#include "server/social/WebRankings.h"
 
 namespace Server {
 
@@ -112,6 +115,11 @@ int FightBook::Grade() const {
     if (Villains == 0) return MostPeople;
     return Villains < 5 ? LesserHero : Villains < 10 ? GoodHero : GreatHero;
 }
+int FightBook::MoreDamage(uint32_t clock) const {
+    int place = PlaceOfFighter(Points);
+    if (const int lastWeek = PlaceLastWeek(*this, clock); lastWeek != 0) place = std::min(place, lastWeek);
+    return MoreDamageAtPlace(place);
+}
 
 static Hero::Gain LossOfKiller(const Hero& hero, const World& world, const std::map<int, int>& lostSoFar, int percent) {
     using enum Item_Option;
@@ -173,19 +181,19 @@ static int WriteInBook(Player& player, const Player& other, bool hasKilled, int 
     }
     if (const auto& clan = player.Self->OwnClan) RememberInClan(*clan, *player.Self, record, foe.Job);
     FightBook& book = player.Self->Of<FightBook>();
+    FightBook::Week& week = book.Of(static_cast<int>(Days::WeekOf(Days::OfPlayers(player.Clock()))));
     book.Add(record);
     book.Points += points;
+    week.Points += points;
+    ++(hasKilled ? book.Kills : book.Deaths);
+    ++(hasKilled ? week.Kills : week.Deaths);
     return book.Points;
 }
 
 void WriteDown(Player& winner, Player& loser, bool isWar) {
     SP_PcKill news;
     news.iTendency = WriteInBook(winner, loser, true, isWar ? 0 : FightBook::Won);
-    news.iKillCnt = ++winner.Self->Of<FightBook>().Kills;
-    ++loser.Self->Of<FightBook>().Deaths;
-    const auto week = static_cast<int>(Days::WeekOf(Days::OfPlayers(winner.Clock())));
-    ++winner.Self->Of<FightBook>().Of(week).Kills;
-    ++loser.Self->Of<FightBook>().Of(week).Deaths;
+    news.iKillCnt = winner.Self->Of<FightBook>().Kills;
     winner.Link.Send(news);
     SP_PK_POINT points;
     points._i32_Pk_Point = WriteInBook(loser, winner, false, isWar ? 0 : FightBook::Lost);

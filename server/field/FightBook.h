@@ -21,6 +21,7 @@ struct FightBook {
     int Kills = 0, Deaths = 0, Points = 0;
     struct Week {
         int Kills = 0, Deaths = 0;
+        int Points = 0; // the part of the book's points that this week has brought; wars bring none
         int Score() const { return Kills * Won + Deaths * Lost; }
     };
     std::map<int, Week> Weeks; // by the number of the week; only the latest ones are kept
@@ -31,7 +32,7 @@ struct FightBook {
     Week& Of(int week); // makes the week if needed, and removes old ones
     int Grade() const;  // how others see him: 0 to 2 heroes, 3 most people, 4 to 6 killers
     // How much harder he hits players, in percent. That depends on his place in the ranking of fights, in this week or
-    // the last, whichever is better. (social/Rankings.cpp)
+    // the last, whichever is better.
     int MoreDamage(uint32_t clock) const;
 };
 

@@ -47,7 +47,10 @@ struct MapKind {
     bool IsCourt(Spot at) const;    // the court of a castle, where nobody strikes or is struck
     bool IsDisputed(Spot at) const; // the factions fight for it; players of one faction don't fight each other there
     Spot FreeSpotBeside(Spot at) const; // a free tile near it; the spot itself when there is none
-    const Exit* ExitAt(Spot at) const;  // null where there is none
+    // A tile that is `away` steps from somebody, in view of him, on the side of the map's entrance, and with a way to
+    // him. Where there is none, a free tile beside him.
+    Spot SpotBefore(Spot whom, int away) const;
+    const Exit* ExitAt(Spot at) const; // null where there is none
 };
 
 struct WarpKind {

@@ -7,7 +7,6 @@
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "server/Feature.h"
-#include "server/Table.h"
 #include "server/field/Looks.h"
 #include "server/growth/SkillState.h"
 #include "server/quests/Quests.h"
@@ -48,12 +47,6 @@ int TitleOf(const Hero& hero) {
                                : TitlesOfLevels::At(hero.Level);
 }
 
-static int QuestThatAsks(const World& world, int kind) {
-    for (const Table::Row& row : world.ClientTable("QuestInfo").Rows())
-        if (row.Has("tutorial") && row.Int("tutorial") == kind) return row.Int("index");
-    return 0;
-}
-
 static void ShowBody(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -78,15 +71,17 @@ static void ShowBody(GameServer& server, Session& session) {
     field.TellAbout(player.Id, body);
 }
 
-void ChooseCalling(GameServer& server, Session& session, int quest, int chosen) {
+void ChooseCalling(GameServer& server, Session& session, int chosen) {
     constexpr int Callings = 4;
-    if (quest != QuestThatAsks(server.world, QuestTutorial::AsksForCalling) || chosen < 1 || chosen > Callings) return;
+    if (chosen < 1 || chosen > Callings) return;
     session.Playing->Self->Calling = chosen;
     if (WayOf(*session.Playing->Self) == 0) ShowBody(server, session);
 }
 
 int QuestOfWays(const World& world) {
-    return QuestThatAsks(world, QuestTutorial::SelectsClass);
+    for (const auto& [index, quest] : world.Quests)
+        if (quest.Tutorial == QuestTutorial::SelectsClass) return index;
+    return 0;
 }
 
 // The player can still change his mind until he reaches the place that the quest names.

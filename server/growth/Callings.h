@@ -14,8 +14,7 @@ int BodyOf(const Hero& hero);  // the model: BodyOfJob, or a later row of the sa
 int TitleOf(const Hero& hero); // the title that others see above the name
 int WayOf(const Hero& hero);   // the way that the character has begun; 0 for none
 
-// Called when the player accepts a quest and chooses something; does nothing unless the quest offers the callings.
-void ChooseCalling(GameServer& server, Session& session, int quest, int chosen);
+void ChooseCalling(GameServer& server, Session& session, int chosen); // does nothing if there is no such calling
 
 int QuestOfWays(const World& world); // the quest that asks for a way; 0 for none
 // SUCCESS or why not; the way begins once the quest's reward is taken

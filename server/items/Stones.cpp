@@ -1,4 +1,5 @@
 // Working stones into items, reforging items, and joining stones.
+#include "protocol/ClassOfItem.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/SocketStone.h"
@@ -52,9 +53,8 @@ static Bench OnBench(Hero& hero, int64_t item, int64_t stone) {
 // Whether stones can be engraved into the item. That must be a weapon or armour without emblems: on other items the
 // client reads the same bits as something else.
 static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
-    using enum ItemDetailType;
-    const auto type = static_cast<ItemDetailType>(kind.Kind);
-    return item.Emblems == 0 && (type <= SHIELD || type == PAULDRONS || type == GLOVES || type == Needle);
+    const ItemClassType itsClass = ClassOfItem(ItemDetailType{kind.Kind});
+    return item.Emblems == 0 && (itsClass == ItemClassType::Armour || itsClass == ItemClassType::Weapon);
 }
 
 static void PutStone(OwnedItem& item, int socket, const StoneWork& work, int strength) {

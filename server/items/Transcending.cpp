@@ -36,20 +36,20 @@ int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, int index
     Hero& hero = *session.Playing->Self;
     const OwnedItem before = *hero.Find(old);
     HandIn(*session.Playing, old, 1);
-    OwnedItem* item =
-        hero.Take(server.world.Items.at(index), 1, server.accounts.NextItem()++, server.Clock(), before.IsBound);
-    item->Step = std::max(step, 0);
-    item->Forge = std::min(before.Forge, item->Step);
-    item->Quality = before.Quality;
-    item->Options = before.Options;
-    item->Sockets = std::max(item->Sockets, before.Sockets);
-    item->Stones = before.Stones;
-    item->Emblems = before.Emblems;
+    OwnedItem& item = *hero.Take(server.world.Items.at(index), 1, server.accounts.NextItem()++, server.Clock());
+    const OwnedItem asNew = std::exchange(item, before);
+    item.Unique = asNew.Unique;
+    item.Index = asNew.Index;
+    item.Step = std::max(step, 0);
+    item.Forge = std::min(before.Forge, item.Step);
+    item.Sockets = std::max(asNew.Sockets, before.Sockets);
+    item.EndsAt = asNew.EndsAt;
+    item.IsDamaged = false; // the work on it also repairs it
     SP_Item record;
     record.iType = ItemNews::ToKeep;
-    record.item = item->Record();
+    record.item = item.Record();
     session.Send(record);
-    return static_cast<int64_t>(item->Unique);
+    return static_cast<int64_t>(item.Unique);
 }
 
 int WhyNotTranscend(const World& world, Hero& hero, const TranscendenceKind& kind, const OwnedItem& main,

@@ -25,7 +25,8 @@ struct GuideMission {
     int Points = 0;
     enum_Achievement_Goal Goal{};
     int Amount = 0; // how often the goal must be done, or how many points the reward needs
-    int Item = 0, ItemCount = 0, Coins = 0;
+    List<ItemCount> Items;
+    int Coins = 0;
 };
 struct GuideMissions {
     explicit GuideMissions(const World& world) {
@@ -41,12 +42,10 @@ struct GuideMissions {
             for (const auto& [type, reward, amount] :
                  {std::tuple("type1", "reward1", "amount1"), std::tuple("type2", "reward2", "amount2"),
                   std::tuple("type3", "reward3", "amount3")})
-                if (enum_CoinType{row.Int(type)} == enum_CoinType::Item) {
-                    mission.Item = world.KnownItem(row.Int(reward));
-                    mission.ItemCount = row.Int(amount);
-                } else {
+                if (enum_CoinType{row.Int(type)} == enum_CoinType::Item)
+                    mission.Items.Add({world.KnownItem(row.Int(reward)), row.Int(amount)});
+                else
                     mission.Coins += row.Int(amount);
-                }
             All.Add(mission);
         }
     }
@@ -102,7 +101,7 @@ static int ClaimFromGuide(Player& player, const World& world, const GuideMission
         hero.GuideRewards |= RewardBit(mission);
     else
         hero.GuideMissions[mission.Index].IsPaid = true;
-    if (mission.Item != 0) HandItem(player, world.Items.at(mission.Item), mission.ItemCount);
+    for (const auto& [item, count] : mission.Items) HandItem(player, world.Items.at(item), count);
     if (mission.Coins > 0) GiveMoney(player, CoinsAtLevel(mission.Coins, player.Self->Level));
     return SUCCESS;
 }

@@ -1,5 +1,4 @@
 // Claims for the rewards of missions and requests, one by one or all at once.
-#include "protocol/PackedReward.h"
 #include "protocol/enums/QuestActions.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -9,16 +8,6 @@
 
 namespace Server {
 
-// Begins a new day for the missions if there is one, and pays the rewards that were earned before it but not claimed.
-static void SettleDay(GameServer& server, Session& session) {
-    Player& player = *session.Playing;
-    CountDay(player, server.world);
-    for (const int index : std::exchange(player.Self->Of<UnclaimedMissions>().Missions, {}))
-        PayMission(player, server.world, MissionsOf(server.world).at(index));
-}
-static const Greeting firstOfTheDay(SettleDay);
-static const EachSecond nextDay(SettleDay);
-
 void ClaimMission(Session& session, const World& world, int index) {
     Player& player = *session.Playing;
     SP_Quest_Process answer;
@@ -26,8 +15,9 @@ void ClaimMission(Session& session, const World& world, int index) {
     answer.iQIDX = index;
     answer.bAnswer = true;
     auto mission = MissionsOf(world).find(index);
+    Receipt paid; // isn't sent: the client shows the reward of its table
     if (mission != MissionsOf(world).end() && CanClaim(*player.Self, mission->second))
-        answer.iVar = Claim(player, world, mission->second);
+        answer.iVar = Claim(player, world, mission->second, paid);
     else
         answer.iResult = ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
     session.Send(answer);
@@ -35,30 +25,9 @@ void ClaimMission(Session& session, const World& world, int index) {
 
 // --- All rewards at once
 
-namespace {
-// What was paid, as the client's window then shows it.
-struct Receipt {
-    SP_ALL_PROCESS_REWARD Answer{};
-    int Items = 0; // how many are in the answer
-
-    void Add(int goods, int64_t amount) { Answer._i64RewardValue[goods] += amount; }
-    void Add(const QuestReward& reward, int job) {
-        const int item = reward.For(job);
-        if (item == 0) return;
-        Answer._stRewardItemInfo[Items] = PackedReward{item, reward.Count}.Pack();
-        ++Items;
-    }
-};
-} // namespace
 static void PayMissions(Player& player, const World& world, Receipt& receipt) {
-    for (const auto& [index, mission] : MissionsOf(world)) {
-        if (!CanClaim(*player.Self, mission)) continue;
-        Claim(player, world, mission);
-        receipt.Add(SP_ALL_PROCESS_REWARD::Coins, mission.CoinsFor(*player.Self));
-        receipt.Add(SP_ALL_PROCESS_REWARD::Gold, mission.Gold);
-        receipt.Add(SP_ALL_PROCESS_REWARD::Silver, mission.Silver);
-        receipt.Add(mission.Reward, player.Self->Job);
-    }
+    for (const auto& [index, mission] : MissionsOf(world))
+        if (CanClaim(*player.Self, mission)) Claim(player, world, mission, receipt);
 }
 // Stops at the first request that can't be paid; if nothing was paid before it, the answer says why.
 static void PayRequests(Player& player, const World& world, Receipt& receipt) {

@@ -1,6 +1,7 @@
 #include "server/quests/Missions.h"
 
 #include "protocol/LevelPay.h"
+#include "protocol/PackedReward.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
@@ -62,12 +63,12 @@ bool CanClaim(const Hero& hero, const MissionKind& mission) {
     return held != hero.Missions.end() && !held->second.IsPaid && held->second.Count >= mission.Amount;
 }
 
-List<CountsToo::Function>& CountsToo::All() {
-    static List<Function> all;
-    return all;
-}
-
 // --- Days
+
+// Missions that were done when their day, week or month ended, but whose reward wasn't claimed. SettleDay pays them.
+struct UnclaimedMissions {
+    List<int> Missions;
+};
 
 // The client resets weekly missions together with the monthly ones. So a month begins with its first Monday.
 static auto MonthOf(uint32_t day) {
@@ -136,7 +137,7 @@ int CountAfter(int before, enum_Achievement_Goal goal, int amount) {
 }
 // Counts something that the player has done today.
 static void CountDeed(Player& player, const World& world, enum_Achievement_Goal goal, int amount = 1) {
-    for (const CountsToo::Function count : CountsToo::All()) count(player, world, goal, amount);
+    CountsToo::CallAll(player, world, goal, amount);
     for (auto& [index, held] : player.Self->Missions) {
         const MissionKind& mission = MissionsOf(world).at(index);
         if (mission.Goal != goal || held.Count >= mission.Amount) continue;
@@ -149,7 +150,8 @@ static void CountDeed(Player& player, const World& world, enum_Achievement_Goal 
     }
 }
 
-void CountDay(Player& player, const World& world) {
+// Begins a new day if there is one, tells the client, and counts the sign-in for missions.
+static void CountDay(Player& player, const World& world) {
     if (player.IsBossFight()) return; // the window with yesterday's rewards would open in the middle of the fight
     SP_Quest_Init news;
     news.m_byInterval = static_cast<uint8_t>(BeginMissions(*player.Self, world, player.Clock()));
@@ -171,16 +173,29 @@ static const EachRise levelsForMissions([](GameServer& server, Player& player) {
     CountMission(player, server.world, enum_Achievement_Goal::Reach_Level, player.Self->Level);
 });
 
-void PayMission(Player& player, const World& world, const MissionKind& mission) {
+// --- Rewards
+
+void Receipt::Add(const QuestReward& reward, int job) {
+    const int item = reward.For(job);
+    if (item == 0) return;
+    Answer._stRewardItemInfo[Items] = PackedReward{item, reward.Count}.Pack();
+    ++Items;
+}
+static void PayMission(Player& player, const World& world, const MissionKind& mission, Receipt& paid) {
+    const int coins = mission.CoinsFor(*player.Self);
     HandReward(player, world, mission.Reward);
-    if (const int coins = mission.CoinsFor(*player.Self); coins > 0) GiveMoney(player, coins);
+    if (coins > 0) GiveMoney(player, coins);
     if (mission.Silver > 0) GiveSilver(player, mission.Silver);
     if (mission.Gold > 0) GiveRubies(player, mission.Gold);
+    paid.Add(mission.Reward, player.Self->Job);
+    paid.Add(SP_ALL_PROCESS_REWARD::Coins, coins);
+    paid.Add(SP_ALL_PROCESS_REWARD::Silver, mission.Silver);
+    paid.Add(SP_ALL_PROCESS_REWARD::Gold, mission.Gold);
 }
-int Claim(Player& player, const World& world, const MissionKind& mission) {
+int Claim(Player& player, const World& world, const MissionKind& mission, Receipt& paid) {
     Hero& hero = *player.Self;
     const int count = hero.Missions[mission.Index].Count;
-    PayMission(player, world, mission);
+    PayMission(player, world, mission, paid);
     for (const auto& [index, next] : MissionsOf(world)) {
         if (next.Type != mission.Type || next.Group != mission.Group || next.Level != mission.Level + 1) continue;
         hero.Missions.erase(mission.Index);
@@ -194,5 +209,16 @@ int Claim(Player& player, const World& world, const MissionKind& mission) {
     hero.Missions[mission.Index].IsPaid = true;
     return 0;
 }
+
+// Begins a new day if there is one, and pays the rewards that were earned before it but not claimed.
+static void SettleDay(GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    CountDay(player, server.world);
+    Receipt paid; // isn't sent: who was in the game has heard of it from TellUnclaimed
+    for (const int index : std::exchange(player.Self->Of<UnclaimedMissions>().Missions, {}))
+        PayMission(player, server.world, MissionsOf(server.world).at(index), paid);
+}
+static const Greeting firstOfTheDay(SettleDay);
+static const EachSecond nextDay(SettleDay);
 
 } // namespace Server

@@ -4,6 +4,7 @@
 
 #include "protocol/Quests.h"
 #include "protocol/enums/GuideGoals.h"
+#include "server/Called.h"
 #include "server/Player.h"
 
 namespace Server {
@@ -21,17 +22,10 @@ struct MissionKind {
 };
 const std::map<int, MissionKind>& MissionsOf(const World& world);
 
-// Missions that were done when their day, week or month ended, but whose reward wasn't claimed. The server pays these
-// by itself.
-struct UnclaimedMissions {
-    List<int> Missions;
-};
 // Begins a new day: resets the missions whose day, week or month has ended, and adds the first mission of each group
-// that the character doesn't have yet. Returns the longest period that has ended, as in SP_Quest_Init; 0 for none.
+// that the character doesn't have yet. Returns the longest period that has ended, as in SP_Quest_Init; 0 for none. At
+// the sign-in nobody tells the client of it, since it gets a new list of missions then.
 int BeginMissions(Hero& hero, const World& world, uint32_t now);
-// Must be called while somebody plays. Begins a new day if there is one, tells the client, and counts the sign-in for
-// missions.
-void CountDay(Player& player, const World& world);
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to);
 // Counts something that the player has done. For Reach_Level the amount is the level that he has now.
 void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount = 1);
@@ -39,9 +33,16 @@ void CountMission(Player& player, const World& world, enum_Achievement_Goal goal
 int CountAfter(int before, enum_Achievement_Goal goal, int amount);
 // Whether the mission is done and its reward not claimed yet.
 bool CanClaim(const Hero& hero, const MissionKind& mission);
-void PayMission(Player& player, const World& world, const MissionKind& mission);
-// Pays the reward and begins the next mission of the group. Returns that mission's count.
-int Claim(Player& player, const World& world, const MissionKind& mission);
+// What was paid together, as the client's window then shows it.
+struct Receipt {
+    SP_ALL_PROCESS_REWARD Answer{};
+    int Items = 0; // how many are in the answer
+
+    void Add(int goods, int64_t amount) { Answer._i64RewardValue[goods] += amount; }
+    void Add(const QuestReward& reward, int job);
+};
+// Pays the reward, notes it in `paid`, and begins the next mission of the group. Returns that mission's count.
+int Claim(Player& player, const World& world, const MissionKind& mission, Receipt& paid);
 
 void ClaimMission(Session& session, const World& world, int index); // answers a request of the client for a reward
 
@@ -49,11 +50,9 @@ void ClaimMission(Session& session, const World& world, int index); // answers a
 void OpenGuide(Player& player, const World& world, int weeks);
 
 // A function that is called for everything that missions count, so that other features can count it as well.
-class CountsToo {
+class CountsToo : public Called<CountsToo, Player&, const World&, enum_Achievement_Goal, int> {
 public:
-    using Function = void (*)(Player&, const World&, enum_Achievement_Goal goal, int amount);
-    explicit CountsToo(Function count) { All().Add(count); }
-    static List<Function>& All();
+    using Called::Called;
 };
 
 } // namespace Server

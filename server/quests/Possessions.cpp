@@ -1,5 +1,5 @@
-// Some goals of quests ask for what a player has, wears, knows or has set up. Because that changes in many places, it
-// is checked every second.
+// Some goals of quests and requests ask for what a player has, wears, knows or has set up. Because that changes in many
+// places, it is checked every second.
 #include "game/Settings.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/Quests.h"
@@ -38,28 +38,22 @@ static std::optional<int> Standing(Hero& hero, const World& world, GoalType deed
     default: return std::nullopt;
     }
 }
-static const EachSecond watching([](GameServer& server, Session& session) {
-    const World& world = server.world;
-    Hero& hero = *session.Playing->Self;
-    std::map<std::pair<GoalType, int>, int> all;
-    const auto look = [&](const HeldQuest& held) {
-        if (!held.IsTaken) return;
-        for (const QuestGoal& goal : world.Quests.at(held.Index).Goals)
-            if (const auto now = Standing(hero, world, goal.Type, goal.TargetFor(hero.Job)))
-                all[{goal.Type, goal.TargetFor(hero.Job)}] = *now;
-    };
-    look(hero.Story);
-    look(hero.Special);
-    for (const HeldQuest& held : hero.SideQuests) look(held);
-    for (const auto& [deed, now] : all) CountStanding(*session.Playing, world, deed.first, deed.second, now);
-});
 
 void CountPossessions(Player& player, const World& world) {
-    const Hero& hero = *player.Self;
-    CountStanding(player, world, GoalType::Move, hero.Map, 1);
-    std::set<int> kinds;
-    for (const OwnedItem& item : hero.Items) kinds.insert(item.Index);
-    for (int kind : kinds) CountStanding(player, world, GoalType::Get, kind, hero.CountOf(kind));
+    Hero& hero = *player.Self;
+    std::set<std::pair<GoalType, int>> wanted; // each with its target
+    ForEachTaken(hero, [&](const HeldQuest& held) {
+        for (const QuestGoal& goal : world.Quests.at(held.Index).Goals)
+            wanted.insert({goal.Type, goal.TargetFor(hero.Job)});
+    });
+    for (const auto& [index, count] : hero.Requests)
+        if (const LocalRequest& request = world.Requests.at(index); request.IsCollecting)
+            wanted.insert({GoalType::Get, request.Item});
+    for (const auto& [deed, target] : wanted)
+        if (const auto now = Standing(hero, world, deed, target)) CountStanding(player, world, deed, target, *now);
 }
+static const EachSecond watching([](GameServer& server, Session& session) {
+    CountPossessions(*session.Playing, server.world);
+});
 
 } // namespace Server

@@ -36,8 +36,10 @@ struct QuestKind {
     int SaveWord = 0, SaveBit = 0;     // the bit by which the client knows that the quest is done
     bool IsRepeatable = false;
     bool IsLinked = false; // it belongs to a chain: Next follows at once, and the last quest pays for all
-    // numbers of talks that open by themselves: 1 to 5 halfway to that goal, 6 when the quest begins
-    std::set<int> Talks;
+    int Tutorial = 0;      // a QuestTutorial: for example what the player has to choose; 0 for most quests
+    // Talks that open by themselves: halfway to these goals, which count from 1 here, and when the quest begins.
+    std::set<int> TalksHalfway;
+    bool TalksAtStart = false;
 };
 
 // A request of a region's board, or from a scroll.

@@ -5,7 +5,6 @@
 #include "protocol/enums/QuestTutorial.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
-#include "server/Table.h"
 #include "server/castles/Factions.h"
 #include "server/field/Looks.h"
 #include "server/field/Villains.h"
@@ -18,15 +17,6 @@
 #include "tables/ResultCodes.h"
 
 namespace Server {
-
-// Whether this quest lets the hero choose a faction. One quest of the story does; later only an envoy can change the
-// choice.
-static bool CanJoinFaction(const World& world, Hero& hero, int quest, int side) {
-    if (!IsFaction(side) || hero.Of<Looks>().Faction != 0) return false;
-    return std::ranges::any_of(world.ClientTable("QuestInfo").Rows(), [quest](const Table::Row& row) {
-        return row.Has("tutorial") && row.Int("index") == quest && row.Int("tutorial") == QuestTutorial::ChoosesFaction;
-    });
-}
 
 static int TakeQuest(const World& world, Hero& hero, const QuestKind& quest) {
     const HeldQuest* held = FindQuest(hero, quest.Index);
@@ -86,29 +76,10 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     PayQuest(player, server.world, quest);
     GiveForStory(server, session, quest.Index, StoryGift::AtItsEnd);
     SendWhatServes(server, player);
-    if (quest.Index == QuestOfWays(server.world)) GoWay(server, session);
+    if (quest.Tutorial == QuestTutorial::SelectsClass) GoWay(server, session);
     return SUCCESS;
 }
 
-// A tile that is `away` steps from somebody, in view of him, on the side of the map's entrance, and with a way to him.
-static Spot SpotBefore(const MapKind& map, Spot whom, int away) {
-    List<Spot> reached{map.FreeSpotBeside(whom)};
-    std::set<uint32_t> known;
-    std::optional<Spot> best;
-    const auto reach = [&](Spot to) {
-        const int steps = to.StepsTo(whom);
-        if (steps > away || !map.IsWalkable(to) || known.contains(to.Packed())) return;
-        known.insert(to.Packed());
-        reached.Add(to);
-        if (steps == away && to.Sees(whom) && (!best || to.StepsTo(map.Start) < best->StepsTo(map.Start))) best = to;
-    };
-    for (int i = 0; i < reached.Count(); ++i) { // `reached` grows during the loop
-        const Spot from = reached[i];
-        for (int y = -1; y <= 1; ++y)
-            for (int x = -1; x <= 1; ++x) reach({from.X + x, from.Y + y});
-    }
-    return best.value_or(reached.First());
-}
 // Where a quest leads the player. If its goal is to fell a single monster, he arrives so far away that it doesn't
 // notice him.
 static Spot WhereItLeads(const World& world, const QuestKind& quest) {
@@ -119,8 +90,7 @@ static Spot WhereItLeads(const World& world, const QuestKind& quest) {
     const bool isSingle =
         !quest.Goals.Empty() && quest.Goals[0].Type == GoalType::Kill && std::ranges::none_of(quest.Goals, isHunt);
     const int sight = isSingle ? world.Npcs.at(quest.Goals[0].Targets[0]).Sight : 0;
-    return sight > 0 ? SpotBefore(map, quest.Place, std::min(sight + Wanders, Ground))
-                     : map.FreeSpotBeside(quest.Place);
+    return sight > 0 ? map.SpotBefore(quest.Place, std::min(sight + Wanders, Ground)) : map.FreeSpotBeside(quest.Place);
 }
 static int ReasonAgainstMove(GameServer& server, const Player& player, const QuestKind& quest) {
     const HeldQuest* held = FindQuest(*player.Self, quest.Index);
@@ -149,6 +119,16 @@ static void TalkForQuest(GameServer& server, Session& session, const QuestKind& 
 
 // --- The answer to each of these requests is sent before what follows from it.
 
+// What the player has chosen with a quest that he has just taken.
+static void Choose(GameServer& server, Session& session, const QuestKind& quest, int chosen) {
+    switch (quest.Tutorial) {
+    case QuestTutorial::ChoosesFaction: // only the first time; later an envoy changes the choice
+        if (IsFaction(chosen) && session.Playing->Self->Of<Looks>().Faction == 0 && MayJoinFaction(server, session))
+            JoinFaction(server, session, chosen);
+        break;
+    case QuestTutorial::AsksForCalling: ChooseCalling(server, session, chosen); break;
+    }
+}
 static void AcceptQuest(GameServer& server, Session& session, const QuestKind& quest, int chosen,
                         SP_Quest_Process answer) {
     Player& player = *session.Playing;
@@ -157,16 +137,15 @@ static void AcceptQuest(GameServer& server, Session& session, const QuestKind& q
     if (reason != SUCCESS) return;
     Begin(player, server.world, quest);
     GiveForStory(server, session, quest.Index, StoryGift::AtOnce);
-    if (CanJoinFaction(server.world, *player.Self, quest.Index, chosen) && MayJoinFaction(server, session))
-        JoinFaction(server, session, chosen);
-    ChooseCalling(server, session, quest.Index, chosen);
+    Choose(server, session, quest, chosen);
 }
 static void GoToQuest(GameServer& server, Session& session, const QuestKind& quest, int chosen,
                       SP_Quest_Process answer) {
     Player& player = *session.Playing;
     int reason = ReasonAgainstMove(server, player, quest);
     // One quest asks for a way, which is chosen by setting out.
-    if (reason == SUCCESS && quest.Index == QuestOfWays(server.world)) reason = ChooseWay(*player.Self, quest, chosen);
+    if (reason == SUCCESS && quest.Tutorial == QuestTutorial::SelectsClass)
+        reason = ChooseWay(*player.Self, quest, chosen);
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
     // Players with less money are led there, too.
@@ -225,10 +204,9 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
 static void SkipTutorial(GameServer& server, Session& session, const CP_TUTORIAL_SKIP&) {
     HeldQuest& story = session.Playing->Self->Story;
     SP_TUTORIAL_SKIP answer;
-    for (const Table::Row& quest : server.world.ClientTable("QuestInfo").Rows())
-        if (quest.Has("tutorial") && quest.Int("tutorial") == QuestTutorial::Leads && story.Index != 0 &&
-            story.Index <= quest.Int("index"))
-            answer._iQuestIndex = quest.Int("next"); // the quest after the last one of the tutorial remains
+    for (const auto& [index, quest] : server.world.Quests)
+        if (quest.Tutorial == QuestTutorial::Leads && story.Index != 0 && story.Index <= index)
+            answer._iQuestIndex = quest.Next; // the quest after the last one of the tutorial remains
     if (answer._iQuestIndex != 0)
         story = {answer._iQuestIndex, false, {}};
     else

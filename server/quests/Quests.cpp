@@ -33,15 +33,11 @@ bool IsReached(const QuestKind& quest, const HeldQuest& held) {
 
 template <typename Look>
 static void ForEachOpenGoal(const Hero& hero, const World& world, const Look& look) {
-    const auto goThrough = [&](const HeldQuest& held) {
-        if (!held.IsTaken) return;
+    ForEachTaken(hero, [&](const HeldQuest& held) {
         const QuestKind& quest = world.Quests.at(held.Index);
         for (int i = 0; i < quest.Goals.Count(); i++)
             if (!IsGoalReached(quest, held, i)) look(quest, quest.Goals[i]);
-    };
-    goThrough(hero.Story);
-    goThrough(hero.Special);
-    for (const HeldQuest& held : hero.SideQuests) goThrough(held);
+    });
 }
 
 bool IsWaitedFor(const Hero& hero, const World& world, GoalType deed, int target) {
@@ -88,10 +84,13 @@ void TellQuest(Player& player, QUEST_MSG_TYPE what, int quest, int goal, int val
     player.Link.Send(news);
 }
 
+// For the client, a talk halfway to a goal has the goal's number, from 1 on.
 static void StartTalk(Player& player, const QuestKind& quest, int talk) {
-    if (!quest.Talks.contains(talk)) return;
     TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_QuestActionOn, quest.Index, talk);
     player.Listen();
+}
+static void TalkHalfway(Player& player, const QuestKind& quest, int goal) {
+    if (quest.TalksHalfway.contains(goal)) StartTalk(player, quest, goal);
 }
 
 void HandOver(Player& player, const QuestKind& quest) {
@@ -156,12 +155,12 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
 static void CountFor(Player& player, const World& world, HeldQuest& held, GoalType deed, int target,
                      CountChange change) {
     const QuestKind& quest = world.Quests.at(held.Index);
-    if (!held.IsTaken || IsReached(quest, held)) return;
+    if (IsReached(quest, held)) return;
     const auto [hasMoved, halfway] = CountGoals(player, world, held, deed, target, change);
     if (!hasMoved) return;
-    if (!IsReached(quest, held)) return StartTalk(player, quest, halfway);
+    if (!IsReached(quest, held)) return TalkHalfway(player, quest, halfway);
     // In side quests the person answers before the quest is complete. Quests of the story have closing words instead.
-    if (deed == GoalType::Talk && quest.Type != QuestType_New::Main) StartTalk(player, quest, halfway);
+    if (deed == GoalType::Talk && quest.Type != QuestType_New::Main) TalkHalfway(player, quest, halfway);
     if (quest.IsLinked && world.Quests.contains(quest.Next)) return GoOn(player, world, quest, held);
     TellQuest(player,
               quest.Type == QuestType_New::Special ? QUEST_MSG_TYPE::QUEST_MSG_SPECIAL_QUEST_COMP
@@ -171,13 +170,7 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, GoalTy
 }
 
 static void CountForAll(Player& player, const World& world, GoalType deed, int target, CountChange change) {
-    Hero& hero = *player.Self;
-    const auto count = [&](HeldQuest& held) {
-        if (held.IsTaken) CountFor(player, world, held, deed, target, change);
-    };
-    count(hero.Story);
-    count(hero.Special);
-    for (HeldQuest& quest : hero.SideQuests) count(quest);
+    ForEachTaken(*player.Self, [&](HeldQuest& held) { CountFor(player, world, held, deed, target, change); });
     CountForRequests(player, world, deed, target, change);
 }
 void Count(Player& player, const World& world, GoalType deed, int target, int times) {
@@ -236,8 +229,8 @@ static void CountSteps(Player& player, const World& world, const QuestKind& ques
 }
 
 void Begin(Player& player, const World& world, const QuestKind& quest) {
-    constexpr int AtTheBeginning = 6;
-    StartTalk(player, quest, AtTheBeginning);
+    constexpr int AtTheBeginning = 6; // the number of that talk
+    if (quest.TalksAtStart) StartTalk(player, quest, AtTheBeginning);
     std::set<int>& withStones = player.Self->Of<FirstStones>().Quests;
     for (const QuestGoal& goal : quest.Goals) {
         if (goal.Type == GoalType::Use) { // items that the quest wants used are given with it
@@ -251,6 +244,7 @@ void Begin(Player& player, const World& world, const QuestKind& quest) {
         }
     }
     CountSteps(player, world, quest);
+    CountStanding(player, world, GoalType::Move, player.Self->Map, 1); // he may be there already
     CountPossessions(player, world);
 }
 

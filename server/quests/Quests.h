@@ -20,6 +20,15 @@ struct StoryEnd {
 HeldQuest* FindQuest(Hero& hero, int index);
 bool IsReached(const QuestKind& quest, const HeldQuest& held);
 bool HasDone(const Hero& hero, const QuestKind& quest);
+// Calls `call` for each quest that the hero has taken: that of the story, the special one and the side quests.
+void ForEachTaken(auto& hero, const auto& call) {
+    const auto callIfTaken = [&](auto& held) {
+        if (held.IsTaken) call(held);
+    };
+    callIfTaken(hero.Story);
+    callIfTaken(hero.Special);
+    for (auto& held : hero.SideQuests) callIfTaken(held);
+}
 // Whether all goals before this one are reached.
 bool HasAllBefore(const QuestKind& quest, const HeldQuest& held, int goal);
 // Whether a quest still needs this deed, and at this place.
@@ -42,7 +51,8 @@ struct CountChange {
     int After(int before) const { return IsStanding ? Number : before + Number; }
 };
 void CountForRequests(Player& player, const World& world, GoalType deed, int target, CountChange change);
-// For a quest or request that the player has just taken: counts where he is and what he carries already.
+// Counts all that he has or has reached and that is asked for. This happens each second, and at once for a quest or
+// request that he has just taken.
 void CountPossessions(Player& player, const World& world);
 
 // --- Rewards and news

@@ -17,7 +17,8 @@ static constexpr int Offered = 3;
 struct RequestsOfToday {
     static constexpr Lasts Kept = Lasts::Today; // the next day the same requests can be done again
     std::set<int> Done;
-    int Refreshes = 0;
+    int Refreshes = 0;              // at all boards together: each is dearer than the one before
+    std::map<int, int> RefreshesAt; // by region: how far its board has moved on
 };
 
 namespace {
@@ -92,7 +93,7 @@ int PayRequest(Player& player, const World& world, const LocalRequest& request) 
 // Lists the accepted and finished requests of a region, and three others, which change with each refresh.
 void ListRequests(Session& session, const World& world, int region) {
     Hero& hero = *session.Playing->Self;
-    const RequestsOfToday& today = hero.Of<RequestsOfToday>();
+    RequestsOfToday& today = hero.Of<RequestsOfToday>();
     SP_Request_List list;
     list._i32Local = region;
     list._bReflesh = true;
@@ -112,7 +113,8 @@ void ListRequests(Session& session, const World& world, int region) {
     }
     const List<const LocalRequest*> free = FreeIn(region, hero, world);
     for (int i = 0; i < std::min(free.Count(), Offered) && list._i32Arr_RequestIndex.Has(count); i++)
-        list._i32Arr_RequestIndex[count++] = {free[(i + Offered * today.Refreshes) % free.Count()]->Index, NotTaken};
+        list._i32Arr_RequestIndex[count++] = {free[(i + Offered * today.RefreshesAt[region]) % free.Count()]->Index,
+                                              NotTaken};
     session.Send(list);
 }
 
@@ -139,13 +141,14 @@ void CountForRequests(Player& player, const World& world, GoalType deed, int tar
 // Shows other requests for a price. Returns SUCCESS, or why not.
 static int Refresh(Player& player, const World& world, int region) {
     const auto& prices = world.Of<RefreshPrices>().All;
-    int& refreshes = player.Self->Of<RequestsOfToday>().Refreshes;
+    RequestsOfToday& today = player.Self->Of<RequestsOfToday>();
     const bool hasOthers = FreeIn(region, *player.Self, world).Count() > Offered;
-    if (!hasOthers || !prices.Has(refreshes)) return ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE;
-    const auto [price, isSilver] = prices[refreshes];
+    if (!hasOthers || !prices.Has(today.Refreshes)) return ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE;
+    const auto [price, isSilver] = prices[today.Refreshes];
     if (!Pay(player, isSilver ? Currency::Silver : Currency::Coins, price))
         return isSilver ? ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_SILVER : ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY;
-    ++refreshes;
+    ++today.Refreshes;
+    ++today.RefreshesAt[region];
     return SUCCESS;
 }
 

@@ -53,9 +53,7 @@ static void ReturnTo(GameServer& server, Session& session, const SavedPlace& to,
     Hero& hero = *session.Playing->Self;
     if (IsInOtherDungeon(server.world, hero) || IsExiled(hero))
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT);
-    const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
-        return !item.IsLocked && server.world.Items.at(item.Index).Is(ItemDetailType::Special_Charm);
-    });
+    const OwnedItem* charm = FreeItemFor(hero, server.world, ItemDetailType::Special_Charm);
     if (!charm) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     session.Send(answer);
     HandIn(*session.Playing, charm->Unique, 1);

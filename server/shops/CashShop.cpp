@@ -8,6 +8,7 @@
 #include "server/Channels.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/Table.h"
 #include "server/events/SeasonPass.h"
 #include "server/growth/Pieces.h"
 #include "server/items/Gems.h"
@@ -20,22 +21,25 @@
 
 namespace Server {
 
-// The purchases of an account. A character has one of these, too, for goods whose limit counts for each character.
+struct Bought {
+    uint32_t Period = 0; // the number of the day, week or month in which the goods were bought last
+    int Times = 0;       // how often in that period
+};
+// What was bought, by the number of the goods.
+struct BoughtGoods : std::map<int, Bought> {
+    int TimesIn(uint32_t period, int goods) const {
+        const auto bought = find(goods);
+        return bought != end() && bought->second.Period == period ? bought->second.Times : 0;
+    }
+    void Count(uint32_t period, int goods, int times) { (*this)[goods] = {period, TimesIn(period, goods) + times}; }
+};
+// The purchases of an account. A character has one of these, too, but only its Goods are used: see LimitedPurchases.
 struct Purchases {
     int Mileage = 0;
-    struct Counted {
-        uint32_t Period = 0; // the number of the day, week or month in which they were bought last
-        int Times = 0;       // how often in that period
-    };
-    std::map<int, Counted> Goods;
+    BoughtGoods Goods;
     std::map<uint32_t, int> Locker; // the goods in the locker, by their number there
     uint32_t LastPlace = 0;
 
-    int TimesIn(uint32_t period, int goods) const {
-        const auto counted = Goods.find(goods);
-        return counted != Goods.end() && counted->second.Period == period ? counted->second.Times : 0;
-    }
-    void Count(uint32_t period, int goods, int times) { Goods[goods] = {period, TimesIn(period, goods) + times}; }
     void ReadOlder(const Json& from) { // there the times and the periods stood in a map each
         std::map<int, int> times;
         std::map<int, uint32_t> periods;
@@ -60,9 +64,9 @@ static uint32_t PeriodOf(const CashGoods& goods, uint32_t now) {
     }
     return 0;
 }
-// The purchases that count for the limit of these goods.
-static Purchases& LimitedPurchases(const GameServer& server, const Session& session, const CashGoods& goods) {
-    return goods.IsLimitOfHero ? session.Playing->Self->Of<Purchases>() : PurchasesOf(server, session);
+// The purchases that count for the limit of these goods: those of the character or of the account.
+static BoughtGoods& LimitedPurchases(const GameServer& server, const Session& session, const CashGoods& goods) {
+    return (goods.IsLimitOfHero ? session.Playing->Self->Of<Purchases>() : PurchasesOf(server, session)).Goods;
 }
 // How often the goods were bought in the present period.
 static int TimesBought(const GameServer& server, const Session& session, int index) {
@@ -70,19 +74,24 @@ static int TimesBought(const GameServer& server, const Session& session, int ind
     return LimitedPurchases(server, session, goods).TimesIn(PeriodOf(goods, server.Clock()), index);
 }
 
-// Goods with a reduced price, which clients show as a sale that ends at midnight. It is the same every day.
 namespace {
-struct Reduction {
-    int Goods, Percent;
+// Goods with a reduced price, which clients show as a sale that ends at midnight. It is the same every day.
+struct Reductions {
+    explicit Reductions(const World& world) {
+        for (const Table::Row& row : world.OwnTable("sales").Rows()) {
+            Known(world.InCashShop, row.Int("goods"), "goods of the cash shop");
+            Percents[row.Int("goods")] = row.Int("percent");
+        }
+    }
+    std::map<int, int> Percents; // by the goods
 };
-constexpr Reduction Sales[] = {{201, 10}, {204, 25}, {402, 10}};
-
-CashGoods OnSale(int index, CashGoods goods) {
-    for (const Reduction& sale : Sales)
-        if (sale.Goods == index) goods.Price = SalePrice(goods.Price, sale.Percent);
+} // namespace
+static CashGoods OnSale(const World& world, int index, CashGoods goods) {
+    const auto& percents = world.Of<Reductions>().Percents;
+    if (const auto sale = percents.find(index); sale != percents.end())
+        goods.Price = SalePrice(goods.Price, sale->second);
     return goods;
 }
-} // namespace
 
 static void ListCashGoods(GameServer& server, Session& session, const CP_CashShopInfo&) {
     const Purchases& account = PurchasesOf(server, session);
@@ -94,8 +103,9 @@ static void ListCashGoods(GameServer& server, Session& session, const CP_CashSho
                 index, static_cast<uint8_t>(std::min(TimesBought(server, session, index), 255)), {}};
     const uint32_t midnight = Days::StartForClans(Days::OfClans(server.Clock()) + 1);
     place = 0;
-    for (const Reduction& sale : Sales)
-        answer.CashShopInfo_Sale[place++] = {sale.Goods, static_cast<uint8_t>(sale.Percent), {}, midnight};
+    for (const auto& [goods, percent] : server.world.Of<Reductions>().Percents)
+        if (place < answer.CashShopInfo_Sale.size())
+            answer.CashShopInfo_Sale[place++] = {goods, static_cast<uint8_t>(percent), {}, midnight};
     answer.iMileage = account.Mileage;
     answer.bLocker = !account.Locker.empty();
     session.Send(answer);
@@ -196,7 +206,7 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     // For several draws, the client sends one request each.
     const int count = isDraw ? 1 : int{request.iBuyCnt};
     const int result = goods && CanBuy(server, session, request, *goods, count)
-                           ? PayCash(server, session, OnSale(request.iCSIDX, *goods), count)
+                           ? PayCash(server, session, OnSale(server.world, request.iCSIDX, *goods), count)
                            : int{ENUM_ALL_ERROR_FAILED};
     answer.iMileage = account.Mileage; // the mileage after the purchase
     if (result != SUCCESS) return session.Send(answer, result);

@@ -11,10 +11,12 @@ struct HuntingTokens {
     // The currencies' numbers in the client's table of stores.
     static constexpr int OfClouds = static_cast<int>(enum_CoinType::WorldHuntGoods);
     static constexpr int OfSunset = static_cast<int>(enum_CoinType::IntegrationWorldHuntGoods);
-    static bool Are(int currency) { return currency == OfClouds || currency == OfSunset; }
 
-    int Held = 0, HeldOfSunset = 0; // Held: those of clouds
-    int& Of(int currency) { return currency == OfSunset ? HeldOfSunset : Held; }
+    int HeldOfClouds = 0, HeldOfSunset = 0;
+    int& Of(int currency) { return currency == OfSunset ? HeldOfSunset : HeldOfClouds; }
+    void ReadOlder(const Json& from) { // older servers have called those of clouds just Held
+        if (from.Has("Held")) HeldOfClouds = static_cast<int>(from["Held"].Long());
+    }
 };
 void TellTokens(Session& session); // how many he has, and how many he has earned today
 // Both tell the panel of the hunting ground how many tokens are left there. FollowHunt is for every other time than the

@@ -66,9 +66,5 @@ List<Sale*> Market::OnSale(uint32_t now) {
     sales.RemoveAll([now](const Sale* sale) { return sale->IsSold || sale->EndsAt <= now; });
     return sales;
 }
-void Market::LetInventedBuy(uint32_t now) {
-    for (Sale* sale : All())
-        if (!sale->IsSold && sale->SellsAt != 0 && sale->SellsAt <= now) sale->Sell();
-}
 
 } // namespace Server

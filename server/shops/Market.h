@@ -8,6 +8,7 @@
 #include "protocol/MarketFee.h"
 #include "protocol/Shops.h"
 #include "server/Accounts.h"
+#include "server/social/Ban.h"
 
 namespace Server {
 
@@ -41,15 +42,20 @@ struct Trades {
     std::map<int, std::set<int>> Favorites; // by market, the items that the player has marked
 
     List<Trade_Sell_Item>& LogOf(int zone) { return ZoneTab{zone} == ZoneTab::Local ? Log : WorldLog; }
+    void Note(int zone, const Trade_Sell_Item& trade) { // in the log, which forgets the oldest trades
+        constexpr int Kept = 200;
+        List<Trade_Sell_Item>& log = LogOf(zone);
+        log.Insert(0, trade);
+        while (log.Count() > Kept) log.RemoveAt(Kept);
+    }
 };
 
-// A ban from both markets, which operators give to an account.
+// An account's ban from both markets.
 struct MarketBan {
-    bool IsForGood = false;
-    uint32_t EndsAt = 0;
-    std::string Reason;
-
-    bool Holds(uint32_t now) const { return IsForGood || now < EndsAt; }
+    Ban Given;
+    void ReadOlder(const Json& from) { // older servers have saved the ban's own fields here
+        if (!from.Has("Given")) Keeping::Read(from, Given);
+    }
 };
 
 class Market {
@@ -66,7 +72,6 @@ public:
     List<Sale*> All();
     Sale* Find(uint32_t id);
     void Remove(uint32_t id);
-    void LetInventedBuy(uint32_t now); // what is due
     // One page of sales, in the order that the client asks for. Pages count from 1.
     SP_Trade_ProductList SalesOf(const CP_Trade_Process& request, uint32_t now);
     // One page of the kinds of items in a category, each with the number of its sales and the lowest price.
@@ -86,9 +91,6 @@ public:
     List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now); // past trades of the item, the newest first
 
 private:
-    // Makes up a sale of that kind. `number` counts the sales of the kind from 0; isOneOfMany is for the one kind of
-    // which there is more than a page.
-    Sale Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany, uint32_t now) const;
     List<Sale*> OnSale(uint32_t now);
     // The first two kinds for which `suits` is true, in that order.
     List<Trade_Item_New> FirstKinds(int zone, uint32_t now, const std::function<bool(const ItemKind&)>& suits,

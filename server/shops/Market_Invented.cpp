@@ -35,60 +35,85 @@ static std::map<int, double> WorthsIn(const World& world) {
     for (const auto& [item, price] : prices) worths[item] = price / CoinsOfDiamond;
     return worths;
 }
-// Offers up to three sales of each kind, and more than a page of the first potion.
-Market::Market(const World& world, Accounts& accounts, uint32_t now)
-    : world(world), accounts(accounts), worths(WorthsIn(world)) {
-    constexpr int OfPotion = 45, MostOfOthers = 3;
-    const auto isTradedStack = [](const auto& one) { return one.second.IsTraded && one.second.MostInStack > 1; };
-    const auto potion = std::ranges::find_if(world.Items, isTradedStack);
-    for (auto one = world.Items.begin(); one != world.Items.end(); ++one) {
-        const auto& [index, kind] = *one;
-        const bool isMany = one == potion;
-        const int sales = isMany ? OfPotion : index % (MostOfOthers + 1);
-        for (int number = 0; kind.IsTraded && number < sales; ++number)
-            invented.Add(Invent(kind, ToInt(ZoneTab::Local), number, isMany, now));
-    }
-    for (const auto& [index, kind] : world.Items)
-        for (int number = 0; kind.IsTradedInWorld && number < index % (MostOfOthers + 1); ++number)
-            invented.Add(Invent(kind, ToInt(ZoneTab::World), number, false, now));
+namespace {
+// How an invented sale differs from others of the same kind of item.
+struct Offer {
+    int Pieces = 1;     // the least size of the stack
+    int Step = 0;       // of the enhancement, for equipment, which doesn't stack
+    uint32_t Lasts = 0; // in seconds
+    bool HasEmblems = false;
+    bool IsGuarded = false;  // it has a password
+    bool IsForOlder = false; // dear enough for the older market window
+};
+constexpr Offer usualOffers[] = {
+    {.Pieces = 1, .Step = 0, .Lasts = 2 * Days::Hour},
+    {.Pieces = 4, .Step = 1, .Lasts = 7 * Days::Hour, .HasEmblems = true, .IsForOlder = true},
+    {.Pieces = 7, .Step = 2, .Lasts = 12 * Days::Hour, .IsGuarded = true},
+};
+// There is more than a page of sales of one potion. Most of them end soon, or they would fill the list of the newest
+// things.
+constexpr int OffersOfPotion = 45;
+Offer OfferOfPotion(int number) {
+    constexpr int Guarded = 2, LastLong = 3;
+    const auto more = static_cast<uint32_t>(number);
+    return {.Pieces = 1 + 3 * number,
+            .Lasts = number <= LastLong ? (2 + 5 * more) * Days::Hour : Days::Hour + more * Days::Minute,
+            .IsGuarded = number == Guarded};
 }
-// The item of an invented sale. Sales of the same kind differ by their number: with a higher one, a stack is larger or
-// the equipment further enhanced. The stack is at least as large as the least price of the market requires.
-static OwnedItem InventThing(const Market& market, const ItemKind& kind, int number, int leastPrice) {
-    constexpr int MoreInEach = 3, WithEmblems = 1; // the sale with number 1 has emblems
-    OwnedItem thing{0, kind.Index, std::min(kind.MostInStack, 1 + number * MoreInEach)};
-    if (kind.IsWorn) thing.Step = number; // equipment doesn't stack, so its sales differ by the step of enhancement
+} // namespace
+
+// The stack is at least as large as the least price of the market requires.
+static OwnedItem InventThing(const Market& market, const ItemKind& kind, const Offer& offer, int leastPrice) {
+    OwnedItem thing{0, kind.Index, std::min(kind.MostInStack, offer.Pieces)};
+    if (kind.IsWorn) thing.Step = offer.Step;
     const int needed = static_cast<int>(leastPrice / std::max(market.WorthOf(thing), 0.001));
     thing.Count = std::clamp(needed, thing.Count, kind.MostInStack);
     thing.Options = kind.Born;
-    if (kind.IsWorn && number == WithEmblems) // in two slots of neighbouring shapes
+    if (kind.IsWorn && offer.HasEmblems) // in two slots of neighbouring shapes
         for (int slot : {0, 1}) thing.SetEmblem(slot, {.Shape = 1 + (kind.Index + slot) % 4, .Rank = 1});
     return thing;
 }
-// How long a sale lasts, in seconds. The many sales of the first potion end soon, or they would fill the list of the
-// newest things.
-static uint32_t LengthOf(int number, bool isOneOfMany) {
-    constexpr int FirstHours = 2, HoursLonger = 5, LastOfUsual = 3;
-    if (isOneOfMany && number > LastOfUsual) return Days::Hour + static_cast<uint32_t>(number) * Days::Minute;
-    return Days::Hour * static_cast<uint32_t>(FirstHours + number * HoursLonger);
+// `number` counts the sales of the kind from 0. Ten in a row have rising prices, then these start again.
+static Sale InventSale(const Market& market, const ItemKind& kind, int zone, int number, const Offer& offer) {
+    constexpr int Rising = 10;
+    constexpr double DearerEach = 0.03;
+    const int least = Limits::MarketPrice[zone];
+    Sale sale{.Zone = zone};
+    sale.Thing = InventThing(market, kind, offer, offer.IsForOlder ? Limits::MarketPriceOfOlder : least);
+    const double price = sale.Thing.Count * market.WorthOf(sale.Thing) * (1 + number % Rising * DearerEach);
+    sale.Price = std::max(least + number, static_cast<int>(price));
+    if (offer.IsGuarded) sale.Password = "123456";
+    return sale;
 }
-Sale Market::Invent(const ItemKind& kind, int zone, int number, bool isOneOfMany, uint32_t now) const {
+// Offers up to three sales of each kind, and more of the first one that stacks, which is a potion.
+Market::Market(const World& world, Accounts& accounts, uint32_t now)
+    : world(world), accounts(accounts), worths(WorthsIn(world)) {
     constexpr uint32_t FirstId = 2'000'000'000; // higher than the numbers of players' sales
     constexpr uint64_t FirstThing = 1'000'000'000'000;
-    // The sale with number 2 has a password; ten sales in a row have rising prices, then these start again.
-    constexpr int WithPassword = 2, Prices = 10;
-    constexpr const char* Password = "123456";
-    constexpr double DearerEach = 0.03;
-    Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
-    // The older market window only shows sales from a higher price on, which every second sale reaches.
-    const bool isForOlder = number % 2 != 0 && !isOneOfMany;
-    sale.Thing = InventThing(*this, kind, number, isForOlder ? Limits::MarketPriceOfOlder : Limits::MarketPrice[zone]);
-    sale.Thing.Unique = FirstThing + sale.Id;
-    const double price = sale.Thing.Count * WorthOf(sale.Thing) * (1 + number % Prices * DearerEach);
-    sale.Price = std::max(Limits::MarketPrice[zone] + number, static_cast<int>(price));
-    sale.EndsAt = now + LengthOf(number, isOneOfMany);
-    if (number == WithPassword) sale.Password = Password;
-    return sale;
+    const auto add = [&](const ItemKind& kind, ZoneTab zone, int number, const Offer& offer) {
+        Sale sale = InventSale(*this, kind, ToInt(zone), number, offer);
+        sale.Id = FirstId + static_cast<uint32_t>(invented.Count());
+        sale.Thing.Unique = FirstThing + sale.Id;
+        sale.EndsAt = now + offer.Lasts;
+        invented.Add(sale);
+    };
+    const auto addUsual = [&](const ItemKind& kind, ZoneTab zone) {
+        const int sales = kind.Index % (static_cast<int>(std::size(usualOffers)) + 1);
+        for (int number = 0; number < sales; ++number) add(kind, zone, number, usualOffers[number]);
+    };
+    bool hasPotion = false;
+    for (const auto& [index, kind] : world.Items) {
+        if (!kind.IsTraded) continue;
+        if (hasPotion || kind.MostInStack == 1) {
+            addUsual(kind, ZoneTab::Local);
+            continue;
+        }
+        hasPotion = true;
+        for (int number = 0; number < OffersOfPotion; ++number)
+            add(kind, ZoneTab::Local, number, OfferOfPotion(number));
+    }
+    for (const auto& [index, kind] : world.Items)
+        if (kind.IsTradedInWorld) addUsual(kind, ZoneTab::World);
 }
 
 double Market::WorthOf(const OwnedItem& thing) const {

@@ -29,7 +29,8 @@ uint32_t ReasonsToStay(GameServer& server, const Session& session) {
     return reasons;
 }
 
-// The numbers of the servers to which characters can move at all: those of the client's table, without his own.
+// The numbers of the servers that the client's window lists: those of its table, without his own. Closed ones are shown
+// as such.
 List<int> OtherServers(const GameServer& server, const Session& session) {
     List<int> others;
     for (const Table::Row& row : server.world.ClientTable("ChangeServer").Rows())
@@ -60,8 +61,9 @@ const Answers<TellServers, TellWhetherToMove> requestsOfServerChange(Stage::Play
 } // namespace
 
 bool MayMoveTo(GameServer& server, const Session& session, int number) {
-    return FindChannel(number) && number != session.Playing->Self->Channel && PlacesLeft(server, session, number) > 0 &&
-           ReasonsToStay(server, session) == 0;
+    const bool isOpen = server.world.ClientTable("ChangeServer").Find({{"number", number}, {"open", 1}}) != nullptr;
+    return isOpen && FindChannel(number) && number != session.Playing->Self->Channel &&
+           PlacesLeft(server, session, number) > 0 && ReasonsToStay(server, session) == 0;
 }
 
 } // namespace Server

@@ -6,7 +6,8 @@ namespace Server {
 class GameServer;
 class Session;
 
-// Whether the character can move to that server: there must be a free place, and no reason to stay, such as a clan.
+// Whether the character can move to that server: it must be open and have a free place for him, and there must be no
+// reason to stay, such as a clan.
 bool MayMoveTo(GameServer& server, const Session& session, int number);
 
 } // namespace Server

@@ -1,10 +1,12 @@
 // The stores of NPCs.
+#include "protocol/Enums.h"
 #include "protocol/Shops.h"
 #include "protocol/StoreSale.h"
 #include "protocol/TaxedPrice.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
+#include "protocol/enums/Shops.h"
 #include "server/Mornings.h"
 #include "server/castles/Siege.h"
 #include "server/quests/Missions.h"
@@ -16,15 +18,44 @@
 namespace Server {
 
 namespace {
-// The currencies in the client's table NPCShopInfo are those of enum_CoinType: 0 to 2 are money.
-constexpr int Coins = static_cast<int>(enum_CoinType::Coin), Silver = static_cast<int>(enum_CoinType::Free_Dia),
-              Things = static_cast<int>(enum_CoinType::Item);
 // What a player pays with: money, tokens or an item.
 struct PaidIn {
-    int Currency = Coins;
-    int Thing = 0; // the item that he pays with; 0: money or tokens
+    enum_CoinType Kind{};
+    int Thing = 0; // the item, if the kind is Item
     auto operator<=>(const PaidIn&) const = default;
 };
+// How much he has of that, and how it is taken from him.
+struct Purse {
+    enum_CoinType Kind;
+    int64_t (*Held)(Hero& hero, const PaidIn& means);
+    void (*Take)(Player& player, const PaidIn& means, int64_t price);
+};
+int64_t HeldTokens(Hero& hero, const PaidIn& means) {
+    return hero.Of<HuntingTokens>().Of(ToInt(means.Kind));
+}
+void TakeTokens(Player& player, const PaidIn& means, int64_t price) {
+    player.Self->Of<HuntingTokens>().Of(ToInt(means.Kind)) -= static_cast<int>(price);
+    TellTokens(player.Link);
+}
+constexpr Purse purses[] = {
+    {enum_CoinType::Coin, [](Hero& hero, const PaidIn&) { return hero.Money; },
+     [](Player& player, const PaidIn&, int64_t price) { Pay(player, Currency::Coins, price); }},
+    {enum_CoinType::Pay_Dia, [](Hero& hero, const PaidIn&) { return int64_t{hero.Rubies}; },
+     [](Player& player, const PaidIn&, int64_t price) { Pay(player, Currency::Rubies, price); }},
+    {enum_CoinType::Free_Dia, [](Hero& hero, const PaidIn&) { return int64_t{hero.Silver}; },
+     [](Player& player, const PaidIn&, int64_t price) { Pay(player, Currency::Silver, price); }},
+    {enum_CoinType::Item, [](Hero& hero, const PaidIn& means) { return int64_t{CountFree(hero, means.Thing)}; },
+     [](Player& player, const PaidIn& means, int64_t price) { Spend(player, means.Thing, static_cast<int>(price)); }},
+    {enum_CoinType::WorldHuntGoods, HeldTokens, TakeTokens},
+    {enum_CoinType::IntegrationWorldHuntGoods, HeldTokens, TakeTokens},
+};
+const Purse& PurseFor(enum_CoinType kind) {
+    const auto purse = std::ranges::find(purses, kind, &Purse::Kind);
+    if (purse == std::end(purses))
+        throw std::runtime_error(fmt::format("Nobody can pay in a store with currency {}", ToInt(kind)));
+    return *purse;
+}
+
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
@@ -33,20 +64,24 @@ struct GoodsKind {
     bool IsBound = false;
     int LeftAfter(int bought) const { return Limit == 0 ? std::numeric_limits<int>::max() : Limit - bought; }
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
-    int64_t PriceWithTax(int percent) const { return TaxedPrice(Price, percent, Means.Currency == Coins); }
+    int64_t PriceWithTax(int percent) const { return TaxedPrice(Price, percent, Means.Kind == enum_CoinType::Coin); }
 };
 struct Goods {
     explicit Goods(const World& world) {
-        for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
-            if (const int currency = row.Int("currency");
-                currency <= Silver || currency == Things || HuntingTokens::Are(currency))
-                All[row.Int("index")] = {
-                    .Npcs = {row.Int("npc"), row.Int("npc2"), row.Int("npc3")},
-                    .Item = world.KnownItem(row.Int("item")),
-                    .Price = row.Int("price"),
-                    .Means = {currency, currency == Things ? world.KnownItem(row.Int("priceIndex")) : 0},
-                    .Limit = row.Int("limit"),
-                    .IsBound = row.Int("bound") != 0};
+        for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows()) {
+            const enum_CoinType paidIn = PurseFor(enum_CoinType{row.Int("currency")}).Kind;
+            const int index = row.Int("index"), limit = row.Int("limit");
+            if (limit != 0 &&
+                (row.Int("limitUnit") != BuyingLimit::PerCharacter || row.Int("limitKind") != BuyingLimit::Day))
+                throw std::runtime_error(
+                    fmt::format("Goods {} have a limit that isn't one for a character's day", index));
+            All[index] = {.Npcs = {row.Int("npc"), row.Int("npc2"), row.Int("npc3")},
+                          .Item = world.KnownItem(row.Int("item")),
+                          .Price = row.Int("price"),
+                          .Means = {paidIn, paidIn == enum_CoinType::Item ? world.KnownItem(row.Int("priceIndex")) : 0},
+                          .Limit = limit,
+                          .IsBound = row.Int("bound") != 0};
+        }
     }
     std::map<int, GoodsKind> All;
 };
@@ -54,24 +89,6 @@ const std::map<int, GoodsKind>& GoodsOf(const GameServer& server) {
     return server.world.Of<Goods>().All;
 }
 } // namespace
-
-// by the number of the currency in the table
-static constexpr std::array currencies{Currency::Coins, Currency::Rubies, Currency::Silver};
-static bool CanPayFor(Hero& hero, const PaidIn& means, int64_t price) {
-    if (means.Thing != 0) return price <= CountFree(hero, means.Thing);
-    if (HuntingTokens::Are(means.Currency)) return price <= hero.Of<HuntingTokens>().Of(means.Currency);
-    return CanPay(hero, currencies.at(static_cast<size_t>(means.Currency)), price);
-}
-static void PayFor(Session& session, const PaidIn& means, int64_t price) {
-    if (means.Thing != 0) {
-        Spend(*session.Playing, means.Thing, static_cast<int>(price));
-    } else if (HuntingTokens::Are(means.Currency)) {
-        session.Playing->Self->Of<HuntingTokens>().Of(means.Currency) -= static_cast<int>(price);
-        TellTokens(session);
-    } else {
-        Pay(*session.Playing, currencies.at(static_cast<size_t>(means.Currency)), price);
-    }
-}
 
 struct BoughtToday {
     static constexpr Lasts Kept = Lasts::Today; // the limits are for one day
@@ -152,13 +169,13 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     const Bill bill = BillFor(server, hero, npc, wanted);
     if (bill.WhyNot != SUCCESS) return bill.WhyNot;
     for (const auto& [means, price] : bill.Prices)
-        if (!CanPayFor(hero, means, price)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
+        if (PurseFor(means.Kind).Held(hero, means) < price) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
     if (hero.Load(world) + bill.Weight > hero.MostLoad(world)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
 
     const std::optional<std::set<uint64_t>> changed = PutIntoBag(server, hero, wanted, bought.size());
     if (!changed) return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
     std::ranges::transform(*changed, bought.begin(), [&](uint64_t unique) { return hero.Find(unique)->Record(); });
-    for (const auto& [means, price] : bill.Prices) PayFor(session, means, price);
+    for (const auto& [means, price] : bill.Prices) PurseFor(means.Kind).Take(player, means, price);
     hero.Of<BoughtToday>().Goods = bill.Limited;
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     for (const ItemShopBuy& each : wanted)

@@ -36,7 +36,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     Trade_Sell_Item log = sale->LogRecord(server.Clock(), false);
     if (sale->IsInvented())
         log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's numbers begin anew with the server
-    TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, log);
+    TradesOf(server, session.Account).Note(sale->Zone, log);
     if (sale->IsInvented())
         MarketOf(server).Remove(sale->Id);
     else
@@ -126,13 +126,18 @@ static int CollectProceeds(GameServer& server, Session& session, uint32_t id) {
 static void LightDot(Session& session, ZoneTab market) {
     TellBadge(session, market == ZoneTab::Local ? BadgeNews::LocalSale : BadgeNews::WorldSale);
 }
+// Lets invented buyers take what is due.
+static const EachSecondForAll buying([](GameServer& server) {
+    for (auto& [name, account] : server.accounts.ByName())
+        for (Sale& sale : account.Shared.Of<Trades>().Sales)
+            if (!sale.IsSold && sale.SellsAt != 0 && sale.SellsAt <= server.Clock()) sale.Sell();
+});
 // Tells players that somebody has bought something from them.
 static const EachSecond selling([](GameServer& server, Session& session) {
-    MarketOf(server).LetInventedBuy(server.Clock());
     Trades& own = TradesOf(server, session.Account);
     for (Sale& sale : own.Sales) {
         if (!std::exchange(sale.IsNews, false)) continue;
-        own.LogOf(sale.Zone).Insert(0, sale.LogRecord(server.Clock(), true));
+        own.Note(sale.Zone, sale.LogRecord(server.Clock(), true));
         SP_Trade_Process news;
         news.m_iWorld = sale.Zone;
         news.m_iType = MarketAction::Sold;
@@ -150,7 +155,7 @@ static void Trade(GameServer& server, Session& session, const CP_Trade_Process& 
     if (action == BuyGuarded) action = Buy;
     if (action == RegisterGuarded) action = Register;
     answer.m_iType = action;
-    const MarketBan& ban = server.accounts.Of(session.Account).Shared.Of<MarketBan>();
+    const Ban& ban = server.accounts.Of(session.Account).Shared.Of<MarketBan>().Given;
     // An operator can lock the market while players have its window open.
     if (IsWindowLocked(server, static_cast<int>(enum_UICon::UICon_Exchange))) {
         answer.m_iResult = ENUM_ALL_ERROR_TRADE_USE_ERROR;

@@ -117,7 +117,7 @@ static void TellOfBosses(GameServer& server, Session& session) {
 static const EachSecond newsOfBosses(TellOfBosses);
 
 void TellSilence(Session& session) {
-    const Silence& silence = session.Playing->Self->Of<Silence>();
+    const Ban& silence = session.Playing->Self->Of<Silence>().Given;
     SP_Chat_Lock news;
     news.iChatLockType = silence.IsForGood ? news.ForGood : news.ForATime;
     news.u32ChatReleaseTime = silence.EndsAt;
@@ -125,7 +125,7 @@ void TellSilence(Session& session) {
     session.Send(news);
 }
 static bool IsSilenced(const GameServer& server, Session& session) {
-    const bool isSilenced = session.Playing->Self->Of<Silence>().Holds(server.Clock());
+    const bool isSilenced = session.Playing->Self->Of<Silence>().Given.Holds(server.Clock());
     if (isSilenced) TellSilence(session);
     return isSilenced;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "server/GameServer.h"
+#include "server/social/Ban.h"
 
 namespace Server {
 
@@ -11,13 +12,12 @@ void ToServer(const GameServer& server, int channel, const Record& record) {
         if (session->Channel == channel) session->Send(record);
 }
 
-// A ban from speaking, which operators give to a character. His lines aren't sent, and he is told the reason.
+// A character's ban from speaking. His lines aren't sent, and he is told the reason.
 struct Silence {
-    bool IsForGood = false;
-    uint32_t EndsAt = 0;
-    std::string Reason;
-
-    bool Holds(uint32_t now) const { return IsForGood || now < EndsAt; }
+    Ban Given;
+    void ReadOlder(const Json& from) { // older servers have saved the ban's own fields here
+        if (!from.Has("Given")) Keeping::Read(from, Given);
+    }
 };
 void TellSilence(Session& session);
 

@@ -34,9 +34,9 @@ const OwnPart lettersDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to
 });
 } // namespace
 
-// The clan that invites the player with this mail; 0 for other mails.
+// The clan that the player can join with this mail; 0 for other mails.
 static uint32_t InvitationIn(const GameServer& server, Hero& hero, const Letter& mail) {
-    return mail.Gifts.Empty() ? InvitationFrom(server, hero, mail.From) : 0;
+    return IsInvited(server, hero, mail.InvitesTo) ? mail.InvitesTo : 0;
 }
 static void ListMail(GameServer& server, Session& session, const CP_Mail_List&) {
     Hero& hero = *session.Playing->Self;
@@ -127,8 +127,10 @@ static int FindMembers(GameServer& server, const Session& session, const std::st
     const std::shared_ptr<Hero>& self = session.Playing->Self;
     const auto* clan = server.accounts.Clans.Find([&](const auto& one) { return one->Name == name; });
     if (!clan || !self->OwnClan || (isOwn && *clan != self->OwnClan)) return ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL;
-    for (const Clan::Member& member : (*clan)->Members)
-        if (const auto reader = server.accounts.Numbered(member.Unique); reader && reader != self) readers.Add(reader);
+    for (const Clan::Member& member : (*clan)->Members) {
+        const auto reader = server.accounts.Numbered(member.Unique);
+        if (reader && reader != self && !Blocks(*self, *reader) && !Blocks(*reader, *self)) readers.Add(reader);
+    }
     return SUCCESS;
 }
 

@@ -41,7 +41,7 @@ static void Notice(GameServer& server, Session& session, const CP_Chat_Notice& r
     ToServer(server, session.Channel, notice);
 }
 
-static constexpr int Refused = SP_GM_Msg::Refused;
+static constexpr int Done = SP_GM_Msg::Done, Refused = SP_GM_Msg::Refused, TooMany = SP_GM_Msg::TooMany;
 
 // Deletes everything that is neither in a preset nor locked.
 static void EmptyBag(Player& player) {
@@ -51,7 +51,6 @@ static void EmptyBag(Player& player) {
 }
 
 // Reads an order such as "name reason" for a ban of so many minutes; 0 means for good.
-template <typename Ban>
 static std::pair<std::shared_ptr<Hero>, Ban> ReadBan(GameServer& server, const Session& session,
                                                      const std::string& whom, int minutes) {
     const size_t blank = std::min(whom.find(' '), whom.size());
@@ -60,25 +59,25 @@ static std::pair<std::shared_ptr<Hero>, Ban> ReadBan(GameServer& server, const S
             Ban{minutes <= 0, static_cast<uint32_t>(std::min<int64_t>(end, INT32_MAX)), Trim(whom.substr(blank))}};
 }
 static int SilencePlayer(GameServer& server, const Session& session, const std::string& whom, int minutes) {
-    const auto [hero, silence] = ReadBan<Silence>(server, session, whom, minutes);
+    const auto [hero, silence] = ReadBan(server, session, whom, minutes);
     if (!hero) return Refused;
-    hero->Of<Silence>() = silence;
+    hero->Of<Silence>().Given = silence;
     if (Session* other = server.SessionOf(hero->Unique)) TellSilence(*other);
-    return SUCCESS;
+    return Done;
 }
 static int LetSpeak(GameServer& server, const Session& session, const std::string& whom) {
     const std::shared_ptr<Hero> hero = server.accounts.Named(session.Channel, whom);
     if (!hero) return Refused;
-    hero->Of<Silence>() = {};
-    return SUCCESS;
+    hero->Of<Silence>().Given = {};
+    return Done;
 }
 
 // Sets the ban or, with an empty one, ends it: for the whole account, because its characters share their sales.
-static int SetMarketBan(GameServer& server, const std::shared_ptr<Hero>& hero, const MarketBan& ban) {
+static int SetMarketBan(GameServer& server, const std::shared_ptr<Hero>& hero, const Ban& ban) {
     for (auto& [name, account] : server.accounts.ByName())
         if (hero && account.Heroes.Contains(hero)) {
-            account.Shared.Of<MarketBan>() = ban;
-            return SUCCESS;
+            account.Shared.Of<MarketBan>().Given = ban;
+            return Done;
         }
     return Refused;
 }
@@ -104,7 +103,7 @@ static void TellStory(Session& session, const World& world) {
 // operator has typed. Each function returns Done, or another number when the order can't be carried out.
 
 namespace {
-constexpr int Done = SP_GM_Msg::Done, TooMany = SP_GM_Msg::TooMany, NotNamed = -1;
+constexpr int NotNamed = -1;
 
 int GiveThings(GameServer& server, Session& session, const CP_GM_Msg& order) {
     const auto item = server.world.Items.find(order.iIndex);
@@ -202,7 +201,7 @@ int HideFeature(GameServer& server, Session&, const CP_GM_Msg& order) {
     return Done;
 }
 int BarFromMarket(GameServer& server, Session& session, const CP_GM_Msg& order) {
-    const auto [hero, ban] = ReadBan<MarketBan>(server, session, order.name.Text(), order.iIndex);
+    const auto [hero, ban] = ReadBan(server, session, order.name.Text(), order.iIndex);
     return SetMarketBan(server, hero, ban);
 }
 int AllowMarket(GameServer& server, Session& session, const CP_GM_Msg& order) {

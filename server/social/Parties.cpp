@@ -26,11 +26,6 @@ void EachCompanion(GameServer& server, const Party& party, Call call) {
             for (const Field::Companion& each : server.FieldOf(*session).CompanionsOf(*session->Playing))
                 call(each, *session);
 }
-
-List<void (*)(GameServer&, Session&)>& WantToKnow() {
-    static List<void (*)(GameServer&, Session&)> all;
-    return all;
-}
 } // namespace
 
 Partner& PartnerOf(const Session& session) {
@@ -123,7 +118,7 @@ void ListMembers(GameServer& server, const Party& party) {
 void TellChange(GameServer& server, const List<uint32_t>& members) {
     for (const uint32_t member : members)
         if (Session* session = server.SessionOf(member); session && session->At == Stage::Playing)
-            for (const auto tell : WantToKnow()) tell(server, *session);
+            EachPartyChange::CallAll(server, *session);
 }
 void TakeOut(GameServer& server, std::shared_ptr<Party> party, uint32_t who) {
     const List<uint32_t> before = party->Members;
@@ -199,10 +194,6 @@ const EachRise rising([](GameServer& server, Player& player) {
     TellChange(server, party.Empty() ? List<uint32_t>{player.Self->Unique} : party);
 });
 } // namespace
-
-EachPartyChange::EachPartyChange(void (*tell)(GameServer&, Session&)) {
-    WantToKnow().Add(tell);
-}
 
 // Makes a party for companions, unless he has one. `action` is what his client is told: Make or Change.
 static void MakeForCompany(Session& session, int action) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "server/Called.h"
 
 namespace Server {
 
@@ -24,9 +25,9 @@ List<Session*> PlayingMembers(const GameServer& server, Session& session);
 
 // A function that is called for each member after a change of the party, its leader or a member's level. For a player
 // without a party it is called after his own new levels.
-class EachPartyChange {
+class EachPartyChange : public Called<EachPartyChange, GameServer&, Session&> {
 public:
-    explicit EachPartyChange(void (*tell)(GameServer&, Session&));
+    using Called::Called;
 };
 
 } // namespace Server

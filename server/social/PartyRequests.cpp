@@ -96,25 +96,25 @@ int AcceptInvitation(GameServer&, Session& session, Session& other) {
     return Enlist(other, PartyAction::Invite, session, PartnerOf(session).InvitedBy);
 }
 
-// Ends a question to or from this member. Both players may do so at the same time; then the second one has nothing to
-// tell any more.
-int EndQuestion(const Session& session, Session& other, int action, uint32_t& askedMember, const Session& member) {
-    if (askedMember != member.Playing->Self->Unique) return SUCCESS;
+// How a question ends without an answer. It is kept with the one who isn't in the party yet.
+struct Ending {
+    uint32_t Partner::*Question;
+    bool IsByMember; // whether the member of the party ends it, not the other one
+};
+const std::map<int, Ending> Endings{
+    {PartyAction::TakeBack, {&Partner::InvitedBy, true}},
+    {PartyAction::DeclineInvitation, {&Partner::InvitedBy, false}},
+    {PartyAction::RefuseMember, {&Partner::AppliedTo, true}},
+    {PartyAction::Withdraw, {&Partner::AppliedTo, false}},
+};
+// Both players may end it at the same time; then the second one has nothing to tell any more.
+void EndQuestion(const Session& session, Session& other, int action, const Ending& ending) {
+    const Session& member = ending.IsByMember ? session : other;
+    const Session& joining = ending.IsByMember ? other : session;
+    uint32_t& askedMember = PartnerOf(joining).*ending.Question;
+    if (askedMember != member.Playing->Self->Unique) return;
     askedMember = 0;
     TellOther(session, other, action);
-    return SUCCESS;
-}
-int TakeBack(GameServer&, Session& session, Session& other) {
-    return EndQuestion(session, other, PartyAction::TakeBack, PartnerOf(other).InvitedBy, session);
-}
-int DeclineInvitation(GameServer&, Session& session, Session& other) {
-    return EndQuestion(session, other, PartyAction::DeclineInvitation, PartnerOf(session).InvitedBy, other);
-}
-int Withdraw(GameServer&, Session& session, Session& other) {
-    return EndQuestion(session, other, PartyAction::Withdraw, PartnerOf(session).AppliedTo, other);
-}
-int RefuseMember(GameServer&, Session& session, Session& other) {
-    return EndQuestion(session, other, PartyAction::RefuseMember, PartnerOf(other).AppliedTo, session);
 }
 
 int Expel(GameServer& server, Session& session, Session& other) {
@@ -132,13 +132,12 @@ int HandOver(GameServer& server, Session& session, Session& other) {
     return SUCCESS;
 }
 
-// --- Which of these there are, and who may do them
+// --- Which others there are, and who may do them
 
 struct Deal {
     enum {
         Asks,           // asks the other player whether they want to be in one party
         Accepts,        // answers that; then they are
-        EndsQuestion,   // ends the question without that
         ConcernsMember, // concerns a member of the player's party
     } Kind;
     bool IsOfParty; // whether the player does it for his party, which he then needs; see May
@@ -149,10 +148,6 @@ const std::map<int, Deal> Deals{
     {PartyAction::Apply, {Deal::Asks, false, Apply}},
     {PartyAction::AcceptMember, {Deal::Accepts, true, AcceptMember}},
     {PartyAction::AcceptInvitation, {Deal::Accepts, false, AcceptInvitation}},
-    {PartyAction::TakeBack, {Deal::EndsQuestion, false, TakeBack}},
-    {PartyAction::DeclineInvitation, {Deal::EndsQuestion, false, DeclineInvitation}},
-    {PartyAction::Withdraw, {Deal::EndsQuestion, false, Withdraw}},
-    {PartyAction::RefuseMember, {Deal::EndsQuestion, false, RefuseMember}},
     {PartyAction::Expel, {Deal::ConcernsMember, true, Expel}},
     {PartyAction::HandOver, {Deal::ConcernsMember, true, HandOver}},
 };
@@ -168,11 +163,9 @@ int WhyNot(const GameServer& server, const Session& session, const Session& othe
     if (deal.IsOfParty && !May(session, action)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
     if (deal.Kind == Deal::Asks && Blocks(*other.Playing->Self, *session.Playing->Self))
         return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
-    const bool joins = deal.Kind == Deal::Asks || deal.Kind == Deal::Accepts;
-    if (joins && AreKeptApart(server, session, other)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
-    if (deal.Kind == Deal::ConcernsMember && PartnerOf(other).Own != PartnerOf(session).Own)
-        return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
-    return SUCCESS;
+    if (deal.Kind == Deal::ConcernsMember)
+        return PartnerOf(other).Own == PartnerOf(session).Own ? SUCCESS : ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
+    return AreKeptApart(server, session, other) ? ENUM_ALL_ERROR_PARTY_ERROR_TARGET : SUCCESS;
 }
 void DealWith(GameServer& server, Session& session, Session& other, int action) {
     SP_Party answer;
@@ -180,13 +173,17 @@ void DealWith(GameServer& server, Session& session, Session& other, int action) 
     answer.uUnique = other.Playing->Id;
     answer.strName = other.Playing->Self->Name;
     answer.iVar1 = other.Playing->Self->Job;
+    if (const auto ending = Endings.find(action); ending != Endings.end()) {
+        EndQuestion(session, other, action, ending->second);
+        return session.Send(answer);
+    }
     const auto found = Deals.find(action);
     if (found == Deals.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const Deal& deal = found->second;
     answer.iResult = WhyNot(server, session, other, action, deal);
     if (answer.iResult == SUCCESS) answer.iResult = deal.Do(server, session, other);
     const bool isDone = answer.iResult == SUCCESS;
-    if (isDone && (deal.Kind == Deal::Asks || deal.Kind == Deal::Accepts)) TellOther(session, other, action);
+    if (isDone && deal.Kind != Deal::ConcernsMember) TellOther(session, other, action);
     session.Send(answer);
     if (isDone && (deal.Kind == Deal::Accepts || action == PartyAction::HandOver)) TellParty(server, session);
 }

@@ -1,7 +1,6 @@
 // The rankings. They are filled with invented players, who are always the same.
 #include "server/social/Rankings.h"
 #include "protocol/Events.h"
-#include "protocol/FightRanks.h"
 #include "protocol/WaveScore.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/GameState.h"
@@ -12,7 +11,6 @@
 #include "server/dungeons/WaveDungeon.h"
 #include "server/field/FightBook.h"
 #include "server/social/InventedPlayers.h"
-#include "server/social/WebRankings.h"
 
 namespace Server {
 
@@ -100,11 +98,8 @@ int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
     return score == 0 && IsOfDungeon(ranking) ? 0 : PlaceOf(ranking, score);
 }
 
-// Stands here, since it follows from the player's place.
-int FightBook::MoreDamage(uint32_t clock) const {
-    int place = PlaceOf(enum_RankingType::PVP, Points);
-    if (const int lastWeek = PlaceLastWeek(*this, clock); lastWeek != 0) place = std::min(place, lastWeek);
-    return MoreDamageAtPlace(place);
+int PlaceOfFighter(int points) {
+    return PlaceOf(enum_RankingType::PVP, points);
 }
 
 static stRankingInfo OwnRank(const Hero& hero, int place, int score) {
@@ -123,35 +118,28 @@ static stRankingInfo OwnRank(const Hero& hero, int place, int score) {
     return rank;
 }
 
-// The place that an invented player had last week. Of each three in a row, the second and the third have changed
-// places, but never with the player himself or with somebody after the end of the list. Places count from 0.
-static int LastPlaceOf(int place, int own, int others) {
-    constexpr int ToLastPlace[]{0, 1, -1}; // by the place among the three
-    const int last = place + ToLastPlace[place % 3];
-    return last == own || last >= others ? place : last;
+// Who now stands where this invented player stood last week. Of each three in a row, the second and the third have
+// changed places.
+static int FollowerOf(int person, int people) {
+    if (person % 3 == 0) return person;
+    const int other = person % 3 == 1 ? person + 1 : person - 1;
+    return other < people ? other : person;
 }
-// How much higher an invented player's score was last week. It is lower for each place that he has risen since then.
-// The first of each three had a slightly higher score.
-static int MoreLastWeek(enum_RankingType type, int place, int risen) {
-    const int forEachPlace = TopOf(type) / 30, aLittle = TopOf(type) / 60;
-    if (risen != 0) return -risen * forEachPlace;
-    return place % 3 == 0 ? aLittle : 0;
-}
-
-// The entry of an invented player at `place`, when the player himself is at place `own`. Places count from 0.
-static stRankingInfo RankOfInvented(enum_RankingType type, const List<Contender>& others, int place, int own) {
-    const int person = OtherAt(place, own);
+// The entry of an invented player. `own` is the player's own place, from 1; 0: he isn't in this ranking.
+static stRankingInfo RankOfInvented(enum_RankingType type, const List<Contender>& others, int person, int own) {
+    const auto placeOf = [own](int each) { return own != 0 && each + 1 >= own ? each + 2 : each + 1; };
     const Contender& one = others[person];
+    const int follower = FollowerOf(person, others.Count());
     stRankingInfo rank;
-    rank.i32rank = place + 1;
-    rank._i32lastrank = LastPlaceOf(place, own, others.Count()) + 1;
+    rank.i32rank = placeOf(person);
+    rank._i32lastrank = placeOf(follower);
     rank.dwcharunique = one.Unique;
     rank._wUserName = one.Name;
     rank.m_byJob = static_cast<uint8_t>(one.Job);
     rank.dwGuildunique = one.ClanNumber;
     rank._wGuildName = one.Clan;
     rank._i32score = ScoreOf(type, person);
-    rank._i32lastscore = rank._i32score + MoreLastWeek(type, place, rank._i32lastrank - rank.i32rank);
+    rank._i32lastscore = ScoreOf(type, follower);
     return rank;
 }
 
@@ -162,13 +150,14 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
     answer._iType = request._iType;
     answer._myRank._wUserName = hero.Name;
     const List<Contender> others = ContendersIn(type);
-    const int rank = PlaceIn(type, hero, server.world); // 0: he isn't in this ranking
-    const int own = rank == 0 ? others.Count() : rank - 1;
-    for (int place = 0; place < others.Count() + (rank != 0); ++place)
-        if (place != own) answer._powerRankList[place] = RankOfInvented(type, others, place, own);
-    if (rank != 0) {
-        answer._myRank = OwnRank(hero, rank, OwnScore(type, hero, server.world));
-        answer._powerRankList[own] = answer._myRank;
+    const int own = PlaceIn(type, hero, server.world);
+    for (int person = 0; person < others.Count(); ++person) {
+        const stRankingInfo rank = RankOfInvented(type, others, person, own);
+        answer._powerRankList[rank.i32rank - 1] = rank;
+    }
+    if (own != 0) {
+        answer._myRank = OwnRank(hero, own, OwnScore(type, hero, server.world));
+        answer._powerRankList[own - 1] = answer._myRank;
     }
     session.Send(answer);
 }

@@ -21,5 +21,6 @@ List<InventedFighter> InventedFighters(); // the best first
 
 // The player's own place, from 1 for the best; 0: he isn't in this ranking.
 int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world);
+int PlaceOfFighter(int points); // the place in the ranking of fights that so many points bring
 
 } // namespace Server

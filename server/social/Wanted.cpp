@@ -1,4 +1,6 @@
-// Lists of villains, both players and invented ones, and the ways to go to them.
+// Villains, both players and invented ones, and the ways to go to them. Three lists of the client show them: in the
+// book of fights a ranking (ListVillains) and the price on each head (ListHunted), and on the map of the world those
+// who are there (ListHuntedThere).
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/PackedDetails.h"
@@ -14,31 +16,39 @@ static bool IsHunted(const Session& player) {
     return player.Playing->Self->Of<Villainy>().Step > 0;
 }
 
+static stVillainInfo_Client RankedInvented(int person, uint32_t now) { // person: among the invented villains, from 0
+    const Contender one = OtherPerson(ClanLeaders + person);
+    stVillainInfo_Client villain;
+    villain._dwCharunique = one.Unique;
+    villain._ui32MunpaUnique = one.ClanNumber;
+    villain._i32JobCode = one.Job;
+    villain._wUserNickName = one.Name;
+    villain._wMunpaName = one.Clan;
+    villain._dwLastLoginTimeStamp = LeftAt(person, now);
+    villain._bIsPlay = IsOnline(person);
+    return villain;
+}
+static stVillainInfo_Client RankedPlayer(const Hero& hero, uint32_t now) {
+    stVillainInfo_Client villain;
+    villain._dwCharunique = hero.Unique;
+    villain._i32JobCode = hero.Job;
+    villain._wUserNickName = hero.Name;
+    villain._dwLastLoginTimeStamp = now;
+    villain._bIsPlay = true;
+    if (hero.OwnClan) villain._ui32MunpaUnique = hero.OwnClan->Unique;
+    if (hero.OwnClan) villain._wMunpaName = hero.OwnClan->Name;
+    return villain;
+}
+// The invented villains of this list are others than those of the next two, to whom players can go for free.
 static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_RANK_LIST&) {
-    // The best of the rankings aren't in this list: they are in the other one, whose villains players can go to for
-    // free.
     SP_VILLAIN_RANK_LIST answer;
-    for (int i = 0; i < InventedVillains; ++i) {
-        stVillainInfo_Client& villain = answer._aVillainRankList[i];
-        const Contender person = OtherPerson(ClanLeaders + i);
-        villain._dwCharunique = person.Unique;
-        villain._ui32MunpaUnique = person.ClanNumber;
-        villain._i32JobCode = person.Job;
-        villain._wUserNickName = person.Name;
-        villain._wMunpaName = person.Clan;
-        villain._dwLastLoginTimeStamp = LeftAt(i, server.Clock());
-        villain._bIsPlay = IsOnline(i);
-    }
-    if (const Hero& hero = *session.Playing->Self; IsHunted(session)) {
-        stVillainInfo_Client& own = answer._aVillainRankList[InventedVillains];
-        answer._i32MyRank = InventedVillains + 1;
-        own._dwCharunique = hero.Unique;
-        own._i32JobCode = hero.Job;
-        own._wUserNickName = hero.Name;
-        own._dwLastLoginTimeStamp = server.Clock();
-        own._bIsPlay = true;
-        if (hero.OwnClan) own._ui32MunpaUnique = hero.OwnClan->Unique;
-        if (hero.OwnClan) own._wMunpaName = hero.OwnClan->Name;
+    int place = 0;
+    for (; place < InventedVillains; ++place)
+        answer._aVillainRankList[place] = RankedInvented(place, server.Clock());
+    for (const Session* other : server.Players()) {
+        if (other->Channel != session.Channel || !IsHunted(*other) || !answer._aVillainRankList.Has(place)) continue;
+        answer._aVillainRankList[place++] = RankedPlayer(*other->Playing->Self, server.Clock());
+        if (other == &session) answer._i32MyRank = place;
     }
     session.Send(answer);
 }

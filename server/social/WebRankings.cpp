@@ -81,6 +81,7 @@ Ranked Of(Hero& hero, WebRankType type, const WeekOfFights& week) {
         ranked.Kills = book.Kills;
         ranked.Deaths = book.Deaths;
         ranked.Score = book.Points;
+        ranked.Before = book.Points - FightsOf(book, week).Points;
     } else if (type == LevelOfAll) {
         ranked.Score = hero.Level;
     } else {

@@ -50,6 +50,14 @@ TEST_F(BoardTest, ARequestIsPaidWhenItIsDone) {
     EXPECT_EQ(List()._iClearIndex[0], Hares);
 }
 
+TEST_F(BoardTest, ThingsCountWhereverTheyComeFrom) {
+    constexpr int Tusk = 3002, Needed = 6;
+    ASSERT_EQ(Ask(RequestAction::Accept, Tusks), SUCCESS);
+    player.Give(Tusk, Needed);
+    server.Pass(SecondMs);
+    EXPECT_EQ(Ask(RequestAction::Reward, Tusks), SUCCESS);
+}
+
 TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
     using RequestAction::Accept, RequestAction::Refresh;
     const auto offered = [&] {
@@ -68,6 +76,22 @@ TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
     EXPECT_EQ(Ask(Accept, Tusks), SUCCESS);
     EXPECT_EQ(Ask(Accept, Wolves), SUCCESS);
     EXPECT_EQ(Ask(Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
+}
+
+TEST_F(BoardTest, OtherBoardsStayAsTheyAre) {
+    constexpr int OtherRegion = 1;
+    const auto firstThere = [&] {
+        CP_Request_Process list;
+        list._i32QIDX = OtherRegion;
+        player.Send(list);
+        return int{NextList()._i32Arr_RequestIndex[0].iQIDX};
+    };
+    player.Order(Wanderer::Level, 10);
+    player.Order(Wanderer::Money, 5000);
+    const int before = firstThere();
+    EXPECT_EQ(Ask(RequestAction::Refresh), SUCCESS);
+    NextList(); // of the board that has changed
+    EXPECT_EQ(firstThere(), before);
 }
 
 TEST_F(BoardTest, AScrollGivesItsTaskBesideAllOfTheBoard) {

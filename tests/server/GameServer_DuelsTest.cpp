@@ -122,6 +122,12 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHunted) {
     EXPECT_TRUE(std::ranges::any_of(grades, [&](const SP_Tendency& news) {
         return news.dwFieldUnique == first.Own.dwFieldUnique && news.tendency == Killer;
     }));
+    second.Send(CP_VILLAIN_RANK_LIST());
+    const auto villains = second.Await<SP_VILLAIN_RANK_LIST>();
+    ASSERT_TRUE(villains);
+    EXPECT_TRUE(std::ranges::any_of(villains->_aVillainRankList, [&](const stVillainInfo_Client& villain) {
+        return villain._dwCharunique == first.Own.dwCharacterUnique;
+    }));
 }
 
 TEST_F(DuelTest, AllServersHearOfThePriceOnAVillainsHead) {

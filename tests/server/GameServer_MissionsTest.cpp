@@ -157,6 +157,24 @@ TEST_F(PlayerTest, TheGuideCountsRaisedSoulFires) {
     EXPECT_EQ(int(told->uiProgress), 1);
 }
 
+TEST_F(PlayerTest, TheGuideGivesAllThatAMissionPromises) {
+    constexpr int Week = 3, ThreeFortunes = 4; // the mission: three fortunes must be drawn
+    constexpr int GuardianScroll = 2053;       // comes with the potions
+    player.Order(OperatorOrder::OpenGuide, Week);
+    player.Give(KnownItem::FortuneStone, 3);
+    for (int draws = 0; draws < 3; ++draws) {
+        player.Send(CP_FORTUNE());
+        ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
+    }
+    CP_GUIDE_QUEST claim;
+    claim.i32Week = Week;
+    claim.i32Index = ThreeFortunes;
+    player.Send(claim);
+    ASSERT_EQ(player.Await<SP_GUIDE_QUEST>()->i32Result, SUCCESS);
+    EXPECT_NE(player.Got(LargePotion), 0u);
+    EXPECT_NE(player.Got(GuardianScroll), 0u);
+}
+
 TEST(GameServer, AGuideStaysUntilItsLastRewardIsTaken) {
     constexpr int Newcomers = 1, LastReward = 10, Week = 7, Weeks = 4, Day = 24 * 3600;
     TemporaryFolder folder;

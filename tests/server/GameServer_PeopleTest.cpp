@@ -64,10 +64,11 @@ TEST(GameServer, WhoMovesToAnotherServerLeavesHisFriendsBehind) {
         one.Send(purchase);
         return int{one.Await<SP_BuyCashShop>()->iResult};
     };
-    constexpr int OtherServer = 12;
+    constexpr int OtherServer = 12, ClosedServer = 22;
     ASSERT_NE(moveTo(OtherServer), SUCCESS) << "a mail with gifts waits";
     ASSERT_EQ(one.TakeAllMail(), SUCCESS);
     ASSERT_NE(moveTo(Wanderer::FirstServer), SUCCESS) << "he is there already";
+    ASSERT_NE(moveTo(ClosedServer), SUCCESS);
     ASSERT_EQ(moveTo(OtherServer), SUCCESS);
     three.Settle();
     EXPECT_EQ(three.All<SP_Friend>().Last().m_iType, FriendNews::TakenBack);
@@ -108,6 +109,25 @@ TEST_F(PlayerTest, WhatAMailBringsIsTakenOnce) {
     EXPECT_EQ(player.TakeMail(first), SUCCESS);
     EXPECT_EQ(player.Coins(), CoinsAtFirst + mails->m_MailList[0].m_dwVar1[0]);
     EXPECT_NE(player.TakeMail(first), SUCCESS);
+}
+
+TEST_F(ClanTest, ALetterToAllLeavesOutWhoHasBlockedItsWriter) {
+    CP_UserBlock block;
+    block.m_iType = BlockAction::Block;
+    block.m_wszName = "홍길동";
+    member.Send(block);
+    ASSERT_EQ(member.Await<SP_UserBlock>()->m_iResult, SUCCESS);
+    master.Order(Wanderer::Money, 20'000);
+    CP_Note_Send note;
+    note.m_iType = CP_Note_Send::ToOwnClan;
+    note.m_wszName = "달빛문";
+    note.m_wszTitle = "안부";
+    master.Send(note);
+    ASSERT_EQ(master.Await<SP_Note_Send>()->m_iResult, SUCCESS);
+    member.Send(CP_Note_List());
+    const auto notes = member.Await<SP_Note_List>();
+    ASSERT_TRUE(notes);
+    for (const NoteList& each : notes->m_NoteList) EXPECT_FALSE(each.m_wszSendName == "홍길동");
 }
 
 TEST_F(TwoPlayersTest, WriteLettersForAPrice) {

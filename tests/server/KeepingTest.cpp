@@ -9,6 +9,7 @@
 #include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
 #include "server/dungeons/TrainingCentres.h"
+#include "server/shops/HuntingTokens.h"
 #include "server/shops/Market.h"
 
 #include <gtest/gtest.h>
@@ -150,6 +151,8 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     constexpr int StrongPoint = 3; // the last one in the list
     const auto works = read(CastleWorks(), R"({"Castles":[{},{},{},{"Material":70}]})");
     EXPECT_EQ(works.ByCastle.at(StrongPoint).Material, 70);
+    EXPECT_TRUE(read(MarketBan(), R"({"IsForGood":1,"EndsAt":0,"Reason":""})").Given.IsForGood);
+    EXPECT_EQ(read(HuntingTokens(), R"({"Held":70,"HeldOfSunset":0})").HeldOfClouds, 70);
 }
 
 // Makes a character, and an account of the same name for it.

@@ -5,7 +5,11 @@
 #include "net/ConnectionSettings.h"
 #include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/WebAnswers.h"
+#include "server/Days.h"
+#include "server/Hero.h"
 #include "server/StandIn.h"
+#include "server/field/FightBook.h"
+#include "server/social/WebRankings.h"
 
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
@@ -169,4 +173,20 @@ TEST_F(WebServiceTest, RanksFighters) {
         }
         EXPECT_GT(list[0]["score"].Int(), list[list.Count() - 1]["score"].Int());
     }
+}
+
+TEST(WebRankings, CompareAFighterWithHisPointsOfLastWeek) {
+    constexpr uint32_t now = 100 * Server::Days::Day;
+    constexpr int Points = 100, OfThisWeek = 24; // with these he has passed two invented players
+    const auto hero = std::make_shared<Server::Hero>();
+    hero->Name = "홍길동";
+    Server::FightBook& book = hero->Of<Server::FightBook>();
+    book.Kills = 9;
+    book.Points = Points;
+    book.Of(static_cast<int>(Server::Days::WeekOf(Server::Days::OfPlayers(now)))).Points = OfThisWeek;
+    const Json list = Server::WebRankingOf({hero}, WebRankType::Fights, nullptr, now)["list"];
+    std::string gained = "he isn't in the ranking";
+    for (int i = 0; i < list.Count(); ++i)
+        if (list[i]["cname"].Text() == "홍길동") gained = list[i]["f_width"].Text();
+    EXPECT_EQ(gained, "2");
 }

@@ -5,7 +5,7 @@
 #include "game/state/OwnState.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/ItemKinds.h"
+#include "protocol/ClassOfItem.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -43,8 +43,7 @@ bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than) {
 bool IsWishedWeapon(int item) {
     constexpr int UsualQuality = 1;
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    const bool isWeapon =
-        row && TextData_ItemInfo::ClassOf(ItemDetailType{row->iItem_DetailType}) == ItemClassType::Weapon;
+    const bool isWeapon = row && ClassOfItem(ItemDetailType{row->iItem_DetailType}) == ItemClassType::Weapon;
     if (!isWeapon || !row->IsEquipment() || !Game().CheckJobBit_New(row->iItem_Job)) return false;
     const auto now = Game().inventoryItems_New.Get(Game().CheckEquipItem(ItemEquipPos_New::ITEM_POS_WEAPON));
     return !now || IsStrongerAtSameStep(item, UsualQuality, *now);

@@ -6,8 +6,8 @@
 // How the tutorial is involved in a quest: _TextData_QuestInfo_New::iQuest_Tutorial.
 namespace QuestTutorial {
 enum : int32_t {
-    Leads = 1, // the tutorial's window leads the player through the quest
-    SelectsClass = 3,
+    Leads = 1,        // the tutorial's window leads the player through the quest
+    SelectsClass = 3, // asks a grown player for one of two ways
     ChoosesFaction = 4,
     AsksForCalling = 5 // offers four callings, besides the class that the character has
 };

@@ -8,7 +8,6 @@
 class ItemLiveData_New;
 class Item_GetStr_Diff;
 class Text;
-enum class ItemClassType : int32_t;
 enum class ItemDetailType : int32_t;
 enum class enum_Item_ETC_Option : int32_t;
 
@@ -88,11 +87,10 @@ public:
     std::string GetItemName(int _index, bool boundType = false, int reinforce = 0) const;
     std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
-    static ItemClassType ClassOf(ItemDetailType kind); // weapons, armour, tools and so on
-    int GetItemClassType(int _iIndex) const;           // the same for an item; -1 for no row
-    std::string GetItem_GetType(int _index) const;     // the ways to get it, as ItemSource.h names them
-    std::string GetItem_Job(int _index) const;         // who can use it: "검객 / 궁수"
-    static std::string GetItemJob(int iJob); // the same for bits of ItemJob, in the older form: "검객/궁수"
+    int GetItemClassType(int _iIndex) const;       // an ItemClassType; -1 for no row
+    std::string GetItem_GetType(int _index) const; // the ways to get it, as ItemSource.h names them
+    std::string GetItem_Job(int _index) const;     // who can use it: "검객 / 궁수"
+    static std::string GetItemJob(int iJob);       // the same for bits of ItemJob, in the older form: "검객/궁수"
     int GetItemIndex(const std::string& strName) const; // "_" in the name stands for a blank; -1: no such item
     static std::string GetRankText(int Rank);
     // The colour of a rank, and the tag that begins a text in this colour.

@@ -7,6 +7,7 @@
 #include "game/texts/ClassTexts.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "protocol/ClassOfItem.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "tables/items/ItemSource.h"
@@ -84,23 +85,9 @@ std::string TextData_ItemInfo::GetColorBaseOnItemRank(int _index) const {
     return row ? ColourTag(PaletteColour(row->iItem_ItemRank)) : "";
 }
 
-ItemClassType TextData_ItemInfo::ClassOf(ItemDetailType kind) {
-    using enum ItemDetailType;
-    using enum ItemClassType;
-    struct Kinds {
-        ItemDetailType First, Last;
-        ItemClassType Class;
-    };
-    static constexpr Kinds classes[] = {
-        {CAP, SHOES, Armour},        {SWORD, GUN, Weapon},        {SHIELD, SHIELD, Armour}, {NECKLACE, BELT, Accessory},
-        {PAULDRONS, GLOVES, Armour}, {NORIGAE, TOSHI, Accessory}, {Needle, Needle, Weapon}, {AXE, HOMI, Tool}};
-    for (const auto& [first, last, itsClass] : classes)
-        if (kind >= first && kind <= last) return itsClass;
-    return Other;
-}
 int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
     const Row* row = Find(_iIndex);
-    return row ? ToInt(ClassOf(ItemDetailType{row->iItem_DetailType})) : -1;
+    return row ? ToInt(ClassOfItem(ItemDetailType{row->iItem_DetailType})) : -1;
 }
 
 // Writes two sources into each line.

@@ -1,6 +1,6 @@
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 
-#include "protocol/enums/ItemKinds.h"
+#include "protocol/ClassOfItem.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -36,9 +36,7 @@ Dictionary<int, List<_TextData_TranscendenceItemInfo*>> TextData_TranscendenceIt
     return m_dicTabMapping;
 }
 bool TextData_TranscendenceItemInfo::CheckParts(int MainItem, int MaterialItem) {
-    const auto isWeapon = [](int kind) {
-        return TextData_ItemInfo::ClassOf(ItemDetailType{kind}) == ItemClassType::Weapon;
-    };
+    const auto isWeapon = [](int kind) { return ClassOfItem(ItemDetailType{kind}) == ItemClassType::Weapon; };
     return isWeapon(MainItem) ? isWeapon(MaterialItem) : MainItem == MaterialItem;
 }
 
