@@ -16,11 +16,20 @@
 
 using namespace QuestAction;
 
-TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {
+class ClanMissionNewsTest : public QuestAnswersTest {
+protected:
+    // The clan's missions of this week.
+    static auto& Week() { return TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData; }
+    void TearDown() override {
+        Week().Clear(); // nothing else ends them, as they are no rows of a table
+        QuestAnswersTest::TearDown();
+    }
+};
+
+TEST_F(ClanMissionNewsTest, AMissionIsPaidOnceTheServerAgrees) {
     constexpr int Mission = 1003;
-    const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{Mission, true});
-    auto& week = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
-    week.Set(Mission, mission);
+    const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{._iQIndex = Mission, ._bClear = true});
+    Week().Set(Mission, mission);
     Game().dicQuest_Munpa_New.Set(Mission, mission);
     Sent().Clear();
     tracker->ClickMunpaQuestList(Mission);
@@ -35,16 +44,14 @@ TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {
     EXPECT_TRUE(mission->_bReward && !mission->_bClear && !Game().dicQuest_Munpa_New.Contains(Mission));
 }
 
-TEST_F(QuestAnswersTest, AClanMissionIsDoneOnceItsCountIsFull) {
+TEST_F(ClanMissionNewsTest, AMissionIsDoneOnceItsCountIsFull) {
     Quests().m_dicTextData_QuestInfo_New[Hares]->iQuest_Type = ToInt(QuestType_New::Munpa);
     const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{._iQIndex = Hares, ._bAccepted = true});
-    auto& week = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
-    week.Set(Hares, mission);
+    Week().Set(Hares, mission);
     for (const int count : {AllHares - 1, AllHares}) {
         Receive(Goal, Hares, 0, count);
         EXPECT_EQ(mission->_bClear, count == AllHares) << count;
     }
-    week.Clear();
 }
 
 TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
