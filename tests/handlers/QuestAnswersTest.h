@@ -33,8 +33,8 @@ protected:
     }
     static std::string Held() { return Held(*Game().mainQuest); }
 
-    // More quests of the content: a fight with a single foe, and further side quests and special quests.
-    static constexpr int Chief = 9, Side = Tusks, NextSide = 1002, LastSide = Patrol, NextSpecial = 2002;
+    // More quests of the content: a fight with a single foe, and side quests.
+    static constexpr int Chief = 9, Side = Tusks, NextSide = 1002, LastSide = Patrol;
     static constexpr int AllHares = 5;  // how many hares the quest Hares asks for
     static constexpr int Refused = 225; // a result
     NetworkProcess* process = nullptr;
