@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/records/Skills.h"
+#include "tables/DataHolder.h"
 #include "tables/TableReader.h"
 
 #include <filesystem>
@@ -11,6 +12,9 @@
 // Tables are kept as long as the program runs. Each test finds them empty, whatever another has read.
 static void EmptyTables() {
     for (std::string_view name : TableResource::Names()) TableResource::Read(name, "");
+}
+static void ClosePacks() { // they are kept as long, too
+    for (const auto& [name, place] : DataHolder::PackPlaces()) DataHolder::Instance().*place = nullptr;
 }
 class TableCleaner : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo&) override { EmptyTables(); }
@@ -28,6 +32,7 @@ void GameTest::SetUp() {
 void GameTest::TearDown() {
     EmptyTables(); // their rows may be the test's own, and windows that close look into them
     EngineTest::TearDown();
+    ClosePacks();
 }
 
 void GameTest::ReadTables(std::initializer_list<const char*> names) {

@@ -155,6 +155,7 @@ struct Clan {
     bool Forget(uint32_t hero); // removes its application; false when there was none
     // Adds a line to the history. `name` is whom it is about, `value` the money, rank, level or station.
     void Note(ClanEvent event, uint32_t now, const std::string& name, int value = 0);
+    static constexpr int CoinsForTrying = 60'000'000, RubiesForTrying = 24'000;
     void FillForTrying(uint32_t now); // fills a new clan with members, money and history, so that all can be tried
     void WelcomeGuest();              // an invented person applies to a clan of players
     void GiveExp(const World& world, int exp, uint32_t now);

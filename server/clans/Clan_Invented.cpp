@@ -172,8 +172,8 @@ void Clan::FillForTrying(uint32_t now) {
     const Guests guests;
     Level = 8;
     Exp = 70'000;
-    Rubies = 24'000;
-    Coins = 60'000'000;
+    Rubies = RubiesForTrying;
+    Coins = CoinsForTrying;
     Applicants = {guests.Galaxy, guests.DarkCloud, guests.Kite};
     Members.First().Given = 1'000; // enough for the rewards of all raids
     Members.Add({.Unique = guests.Plum.Unique,

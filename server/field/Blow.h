@@ -3,6 +3,7 @@
 //     Roll(...).Sharpened(own, chance).Ranked(fighter, clock).Softened(ofVictim, victim)
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 
 enum class Item_Option : int32_t;
@@ -20,6 +21,12 @@ struct Blow {
 
     static constexpr int UsualCriticals = 10; // percent of all blows, before the fighter's bonuses add to that
     static constexpr auto Critical(auto damage) { return damage * 3 / 2; }
+    // What gets through of an attack. Some damage always does, however high the defence is: the attack's part of the
+    // sum of both.
+    template <typename Number>
+    static constexpr Number Through(Number attack, Number defence) {
+        return attack * attack / std::max(Number{1}, attack + defence);
+    }
     // Adds what the fighter's bonuses do: more damage and more critical blows.
     Blow Sharpened(const Bonuses& bonuses, Chance& chance) const;
     // Against players: fighters with a high place in the ranking of fights hit harder.

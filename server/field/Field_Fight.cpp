@@ -101,8 +101,7 @@ Blow Field::Roll(int attack, int defence, const Lasting& by, Lasting& on) {
     const int blindness = static_cast<int>(std::lround(100 * world.EffectOfAll(by, Effect::Blindness)));
     if (blindness > 0 && chance.Percent(blindness)) return {};
     const bool isCritical = chance.Percent(Blow::UsualCriticals);
-    // Some damage always gets through, however high the defence is: the attack's part of the sum of both.
-    const int64_t through = int64_t{attack} * attack / std::max(1, attack + defence);
+    const auto through = Blow::Through<int64_t>(attack, defence);
     int damage = static_cast<int>(through * chance.Range(Weakest, Hardest) / 100);
     if (isCritical) damage = Blow::Critical(damage);
     damage += static_cast<int>(damage * world.EffectOfAll(on, Effect::Curse));

@@ -116,7 +116,7 @@ struct SP_NPCMove : PacketRecord<PROTOCOL::SM_NPCMOVE> {
     uint32_t dwFieldUnique = 0;
     int _NpcIndex = 0;
     uint32_t _position = 0; // tile position (packed)
-    enum Pace : uint32_t { Walks, Runs, Creeps };
+    enum Pace : uint32_t { Walks, Runs, Dashes };
     uint32_t _NpcState = 0; // its two lowest bits hold the Pace
     int _i32Type = 0;       // a MoveKind except PushOfOther; clients ignore other values
 };

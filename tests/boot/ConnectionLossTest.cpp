@@ -216,7 +216,7 @@ TEST_F(ConnectionLossTest, InTheWorld) {
     LoseOnTheWayWithinTheMap();
     LoseEachSignIn();
     LoseThePlaceToAnother();
-    PlayText(ToTheField, "hunt");
+    PlayText(HuntInTheField, "hunt");
     Live(20);
     Lose("hunting");
     ExpectToPlay("hunting");

@@ -15,24 +15,24 @@
 TEST(ContentPacks, ChangedContentHasANewerVersion) {
     const TemporaryFolder folder;
     const std::string content = folder.Path() + "/content", packs = folder.Path() + "/packs";
-    const auto versions = [&] {
+    const auto writePacks = [&] { // and reads the versions that clients get to see
         EXPECT_TRUE(ContentPacks::Write(content, packs));
-        std::map<std::string, int> found;
+        std::map<std::string, int> versions;
         const auto list = ContentPack::Open(packs + "/assetbundle_list")->Load<TextAsset>("assetbundle_list");
         for (const std::string& line : SplitLines(list->Text())) {
             const List<std::string> cells = Split(line, "\t");
-            found[cells[0]] = ParseNumberOr(cells[1], 0);
+            versions[cells[0]] = ParseNumberOr(cells[1], 0);
         }
-        found["all"] = Json::Parse(*Files::Read(packs + "/version.json"))["bundleVer"].Int();
-        return found;
+        versions["all"] = Json::Parse(*Files::Read(packs + "/version.json"))["bundleVer"].Int();
+        return versions;
     };
     Files::Write(content + "/connection.json", *Files::Read("content/connection.json"));
     Files::Write(content + "/tables/Harvolen_Define.txt", "1\tA\t1\n");
-    std::map<std::string, int> before = versions();
+    std::map<std::string, int> before = writePacks();
     std::this_thread::sleep_for(std::chrono::milliseconds(1100)); // versions count seconds
-    EXPECT_EQ(versions(), before);
+    EXPECT_EQ(writePacks(), before);
     Files::Write(content + "/tables/Harvolen_Define.txt", "1\tA\t2\n");
-    std::map<std::string, int> after = versions();
+    std::map<std::string, int> after = writePacks();
     EXPECT_GT(after["en_textdata"], before["en_textdata"]);
     EXPECT_GT(after["all"], before["all"]);
     EXPECT_GT(before["map_info"], 0);
@@ -43,15 +43,15 @@ TEST(ContentPacks, ChangedContentHasANewerVersion) {
 TEST(ContentPacks, AClientsOwnAreMadeAnewWhenSomethingHasChanged) {
     const TemporaryFolder folder;
     const std::string content = folder.Path() + "/content", packs = folder.Path() + "/packs";
-    const auto lines = [&] {
+    const auto renewPacks = [&] { // and counts what lies in one of them
         EXPECT_TRUE(ContentPacks::Renew(content, packs));
         const auto pack = ContentPack::Open(packs + "/buff_info");
         return pack ? pack->Entries().size() : 0;
     };
     Files::Write(content + "/connection.json", *Files::Read("content/connection.json"));
-    EXPECT_EQ(lines(), 0u);
+    EXPECT_EQ(renewPacks(), 0u);
     Files::Write(content + "/packs/buff_info/One.buffinfo", "{}");
-    EXPECT_EQ(lines(), 1u);
+    EXPECT_EQ(renewPacks(), 1u);
     Files::Write(packs + "/buff_info", "damaged");
-    EXPECT_EQ(lines(), 1u);
+    EXPECT_EQ(renewPacks(), 1u);
 }

@@ -23,14 +23,14 @@ protected:
         header = {};
         header.m_Header.wID[0] = id;
         Game().networkMain->on_recv({reinterpret_cast<const uint8_t*>(bytes.data()), size});
-        count++;
+        ++sent;
     }
     void SendEach(const std::function<bool(const MessageInfo&)>& isMeant, int times) {
         for (const MessageInfo& one : AllMessages())
-            if (const int size = sizes.GetSize(one.Id); one.Name[0] == 'S' && size != 0 && isMeant(one))
+            if (const int size = sizes.GetSize(one.Id); one.IsOfServer() && size != 0 && isMeant(one))
                 for (int i = 0; i < times; i++) Send(one.Id, size);
     }
-    void PlayOn(int frames) { // and counts what has failed
+    void PlayOn(int frames) { // and notes what has failed
         for (int i = 0; i < frames; i++) App::RunFrame(0.1);
         for (const LogEntry& entry : Logged)
             if (entry.Kind == LogKind::Exception && !entry.Text.starts_with("Bad packet")) failures[entry.Text]++;
@@ -42,8 +42,8 @@ protected:
 
     const PacketInfo sizes;
     std::mt19937_64 random{1};
-    int count = 0;
-    std::map<std::string, int> failures; // how often
+    int sent = 0;                        // how many messages
+    std::map<std::string, int> failures; // how often each text of an exception was logged
 };
 
 TEST_F(HostileServerTest, DoesNoHarmInTheField) {
@@ -68,5 +68,5 @@ TEST_F(HostileServerTest, DoesNoHarmInTheField) {
     SendEach([&](const MessageInfo& one) { return leadsAway.contains(one.Id); }, 100);
     PlayOn(50);
     for (const auto& [text, times] : failures) ADD_FAILURE() << times << " times: " << text;
-    EXPECT_GE(count, 100'000);
+    EXPECT_GE(sent, 100'000) << "too few to have reached much";
 }

@@ -12,6 +12,7 @@
 #include "engine/world/Animator.h"
 #include "map/MapManage.h"
 #include "net/DEFINE_URL.h"
+#include "protocol/enums/WebAnswers.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -52,12 +53,13 @@ void LoginTest::ReceiveServers(std::initializer_list<ListedServer> list) {
 }
 void LoginTest::ReceiveServer(int place, int count, const ListedServer& server) {
     SP_ChannelInfo packet;
-    packet.SelectedServer = 2;
+    packet.SelectedServer = ChosenLast;
     packet.curChannel = place;
     packet.totalCnt = count;
     packet.ChannelInfo.Index = server.Index;
-    packet.ChannelInfo.WorldName = server.Index == 3 ? "한라" : "백두";
-    packet.ChannelInfo.ServerName = fmt::format("백두{}", server.Index);
+    const char* world = server.Index == 3 ? "한라" : "백두";
+    packet.ChannelInfo.WorldName = world;
+    packet.ChannelInfo.ServerName = fmt::format("{}{}", world, server.Index);
     packet.ChannelInfo.uState = server.State;
     Handlers().ReceiveChannelInfo(packet);
 }
@@ -69,17 +71,17 @@ static std::string TokenThatEnds(int inSeconds) {
 
 TEST_F(LoginTest, TokenAnswersLeadOnOrSayWhy) {
     struct Case {
-        int Result;
+        int Result;       // an IdentityAnswer
         std::string Says; // empty: the client goes on to the game server
         bool IsKept;
     };
-    enum { Accepted, Maintenance = 2, NoNewAccounts, AddressRefused, Unheard = 7, NewDevice = 10 };
-    const Case cases[] = {{Accepted, "", true},
-                          {Maintenance, Translated("LoginUIMnanger._GetToken.793.54"), false},
-                          {NoNewAccounts, Translated("LoginUIMnanger._GetToken.801.54"), false},
-                          {AddressRefused, Translated("LoginUIMnanger._GetToken.809.54"), false},
-                          {Unheard, Translated("LoginUIMnanger._GetToken.850.54") + " : 7", false},
-                          {NewDevice, Translated("LoginUIMnanger._GetToken.841.58"), true}};
+    constexpr int Unknown = 7;
+    const Case cases[] = {{IdentityAnswer::Accepted, "", true},
+                          {IdentityAnswer::Maintenance, Translated("LoginUIMnanger._GetToken.793.54"), false},
+                          {IdentityAnswer::NoNewAccounts, Translated("LoginUIMnanger._GetToken.801.54"), false},
+                          {IdentityAnswer::AddressRefused, Translated("LoginUIMnanger._GetToken.809.54"), false},
+                          {Unknown, Translated("LoginUIMnanger._GetToken.850.54") + " : 7", false},
+                          {IdentityAnswer::NewDevice, Translated("LoginUIMnanger._GetToken.841.58"), true}};
     const std::string token = TokenThatEnds(60);
     for (const Case& one : cases) {
         SCOPED_TRACE(one.Result);

@@ -32,6 +32,7 @@ protected:
         int Index;
         uint32_t State = 0; // see ServerDetail
     };
+    static constexpr int ChosenLast = 2; // the server that the account has chosen last, as each list says
     static void ReceiveServers(std::initializer_list<ListedServer> list);
     // One server of a list with `count` of them.
     static void ReceiveServer(int place, int count, const ListedServer& server);

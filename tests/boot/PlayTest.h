@@ -53,8 +53,8 @@ protected:
         ASSERT_TRUE(driver && driver->IsDone());
         EXPECT_EQ(driver->Failure(), "");
     }
-    // In the village there is little to hunt.
-    static constexpr const char* ToTheField = "warp 3\nwait 8\npress Toggle_Auto";
+    // A script that begins to hunt by itself, on a map outside of the village, where there is something to hunt.
+    static constexpr const char* HuntInTheField = "warp 3\nwait 8\npress Toggle_Auto";
     // Time passes for the client and the world.
     static void Live(double seconds) {
         for (double time = 0; time < seconds; time += FrameLength) Frame();

@@ -1,22 +1,25 @@
-// What each new scene begins with.
+// What the first map after a sign-in begins with.
 #include "GameTest.h"
 #include "game/records/Quests.h"
 #include "tables/DataHolder.h"
+#include "ui/tutorial/UICon_Confirm_TutorialClear.h"
 
 using SceneLoadedTest = GameTest;
 
-// While a character is at its first quests, each run of the client forgets that the tutorial's end was shown.
-TEST_F(SceneLoadedTest, TheFirstSceneOfARunForgetsThatTheTutorialHasEnded) {
+// The device remembers that the end of the tutorial was shown. A character that is at its first quests shall see it,
+// too, whoever has played there before.
+TEST_F(SceneLoadedTest, ForANewCharacterTheEndOfTheTutorialIsStillToBeShown) {
     constexpr int LastEarlyQuest = 20;
-    const auto staysCleared = [] { // in one more scene
-        Preferences().SetInt("TutorialClear", 1);
+    const auto isRememberedOnTheNextMap = [] {
+        constexpr const char* Key = UICon_Confirm_TutorialClear::SeenKey;
+        Preferences().SetInt(Key, 1);
         DataHolder::Instance().InitQuestClick();
-        return Preferences().GetInt("TutorialClear") == 1;
+        return Preferences().GetInt(Key) == 1;
     };
     for (const int quest : {LastEarlyQuest, LastEarlyQuest + 1}) {
-        DataHolder::Instance().bCheck = false; // as at the start
+        DataHolder::Instance().bCheck = false; // as the sign-in leaves it
         Game().mainQuest->iQuestIndex = quest;
-        EXPECT_EQ(staysCleared(), quest > LastEarlyQuest);
-        EXPECT_TRUE(staysCleared()) << "only the first scene asks";
+        EXPECT_EQ(isRememberedOnTheNextMap(), quest > LastEarlyQuest);
+        EXPECT_TRUE(isRememberedOnTheNextMap()) << "only the first map forgets it";
     }
 }

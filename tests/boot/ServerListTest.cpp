@@ -10,7 +10,7 @@
 class ServerListTest : public LoginTest {
 protected:
     // States of servers.
-    static constexpr uint32_t Closed = ServerDetail::State.Of(SelectServerManager::Closed),
+    static constexpr uint32_t Closed = ServerDetail::State.Of(ServerState::Closed),
                               Recommended = ServerDetail::IsRecommended.Of(1),
                               OneCharacter = ServerDetail::Characters.Of(1);
 };
@@ -25,20 +25,20 @@ TEST_F(ServerListTest, ServersKeepTheirOrderWhileTheLogoIsAwaited) {
     EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
 }
 
-// Looking at the list doesn't change the chosen server: the one with the player's characters or, if he has none, the
-// recommended one.
+// Looking at the list doesn't change the chosen server: the one that the account has chosen last or, if it has no
+// characters, the recommended one.
 TEST_F(ServerListTest, TheListKeepsTheChosenServer) {
     const struct {
         uint32_t Own;
         int Chosen;
-    } cases[]{{OneCharacter, 2}, {OneCharacter | Recommended, 2}, {0, 1}};
+    } cases[]{{OneCharacter, ChosenLast}, {OneCharacter | Recommended, ChosenLast}, {0, 1}};
     login->bLogoCheck = true;
     SelectServerManager& servers = *login->SelectServerManager_;
     Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
     for (const auto& [own, chosen] : cases) {
         SCOPED_TRACE(own);
         list.bOneTime = servers.bOneTime = servers.bFirstCheck = false; // as if no list had come yet
-        ReceiveServers({{1, Recommended}, {2, own}, {3}});
+        ReceiveServers({{1, Recommended}, {ChosenLast, own}, {3}});
         App::RunFrames(2);
         servers.Panel_ServerSelect_Open();
         for (ServerType tab : {ServerType::All_Server, ServerType::Referral_Server, ServerType::All_Server})
@@ -65,7 +65,7 @@ TEST_F(ServerListTest, TheOpenListFollowsTheServers) {
     list.ServerSelect(list.ListItem_ServerSelect[0]);
     receive(Closed);
     EXPECT_EQ(list.ListItem_ServerSelect[1]->Image_ServerState->GetColor(),
-              Panel_ServerSelect_New::GetServerState_Color(Closed));
+              Panel_ServerSelect_New::GetServerState_Color(ServerState::Closed));
     list.Close();
     servers.SelectedServer = 2; // as if chosen in the other list
     servers.SetServerSelectBtn(false);
@@ -93,16 +93,16 @@ TEST_F(ServerListTest, TheListOpensWhenItIsComplete) {
     login->bLogoCheck = true;
     ReceiveServer(1, 2, {1, Recommended});
     EXPECT_FALSE(login->LoginUI_SelectServer->ActiveSelf());
-    ReceiveServer(2, 2, {2, OneCharacter});
+    ReceiveServer(2, 2, {ChosenLast, OneCharacter});
     EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
-    EXPECT_EQ(login->SelectServerManager_->Text_LastConnect->GetText(), "백두2") << "the server's suggestion";
+    EXPECT_EQ(login->SelectServerManager_->Text_LastConnect->GetText(), "백두2") << "chosen last";
     EXPECT_EQ(login->SelectServerManager_->strSelectedWorld, "백두");
 }
 
 // On the recommended server a character plays on by itself. The second one is chosen, and the third one is closed.
 class ChoiceOfServerTest : public ServerListTest {
 protected:
-    enum { Hunting = 1, Chosen, Shut };
+    enum { Hunting = 1, Chosen = ChosenLast, Shut };
 
     void SetUp() override {
         ServerListTest::SetUp();

@@ -9,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "protocol/Login.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "ui/framework/UIManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectServerManager.h"
@@ -40,25 +41,25 @@ TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
     const std::string script = *Files::Read("scripts/drive/login.drive");
     const auto until = [&](const char* last) { return script.substr(0, script.find('\n', script.find(last)) + 1); };
     const struct {
-        const char* Fault;
+        int Server::Faults::*Fault;
         int Value;
         std::string Way;
         const char* Notice;
     } cases[]{
-        {"token", 0, until("press \"접속\""), "서버와의 연결이 종료되었습니다."},
-        {"token", 5, until("press \"접속\""), "서버가 혼잡하여 접속할 수 없습니다."},
-        {"choice", 1, until("press \"접속하기\""), "점검 중인 서버입니다."},
-        {"create", 1, until("press \"생성하기\""), "이미 사용 중인 이름입니다."},
-        {"cut-inside", PROTOCOL::SM_MYCHARACTERINFO, until("press \"생성하기\""), "재접속을 시도합니다."},
+        {&Server::Faults::Token, TokenAnswer::CutOff, until("press \"접속\""), "서버와의 연결이 종료되었습니다."},
+        {&Server::Faults::Token, TokenAnswer::IsFull, until("press \"접속\""), "서버가 혼잡하여 접속할 수 없습니다."},
+        {&Server::Faults::Choice, ServerAnswer::Closed, until("press \"접속하기\""), "점검 중인 서버입니다."},
+        {&Server::Faults::Create, CreationAnswer::NameTaken, until("press \"생성하기\""), "이미 사용 중인 이름입니다."},
+        {&Server::Faults::CutInside, PROTOCOL::SM_MYCHARACTERINFO, until("press \"생성하기\""), "재접속을 시도합니다."},
     };
     for (const auto& [fault, value, way, notice] : cases) {
         SCOPED_TRACE(notice);
         server.Set([&](Server::Faults& faults) {
             faults = {};
-            *faults.Find(fault) = value;
+            faults.*fault = value;
         });
         StartClient();
-        PlayText(way + "wait text \"" + notice + "\" 60", fault);
+        PlayText(way + "wait text \"" + notice + "\" 60", notice);
         EndClient();
     }
 }
@@ -121,7 +122,7 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
     const std::string script = *Files::Read("scripts/drive/login.drive");
     PlayText(script, "first");
     const std::string fresh = traces();
-    PlayText(ToTheField, "hunt");
+    PlayText(HuntInTheField, "hunt");
     Live(90);
     EXPECT_NE(traces(), fresh);
     UIManager::instance->Logout_ConfirmRecive(true);
@@ -170,13 +171,6 @@ static int CountObjects() {
     for (const SceneObject* root : SceneObject::Roots()) sum += CountBelow(*root);
     return sum;
 }
-// If the character has died, this revives it and leads it back to the hunt. After a minute it revives without a press.
-// Either way it wakes in the village.
-static void ReviveForHunt(const char* toTheField) {
-    if (Game()._FieldObjectManage->GetMyPC()->currentHP > 0) return;
-    Driver::Play(std::string("wait 3\nanswer Button_Resurrection\nwait gone UICon_Death\nwait 5\n") + toTheField,
-                 "revival");
-}
 static double Gained() { // levels count most
     return Game()._FieldObjectManage->GetMyPC()->level * 1e9 + Game()._PlayData->_Stat._expPoint;
 }
@@ -188,11 +182,15 @@ TEST_F(SignInFlowTest, HuntsByItselfForLong) {
     const char* wanted = std::getenv("HUNT_MINUTES");
     const int minutes = wanted ? std::atoi(wanted) : 10;
     constexpr int Window = 8; // minutes in which something must have been gained
-    PlayText(ToTheField, "hunt");
+    PlayText(HuntInTheField, "hunt");
+    // After a death the character is revived, and led back from the village, where it wakes. After a minute it revives
+    // without a press.
+    const std::string comeBack =
+        std::string("wait 3\nanswer Button_Resurrection\nwait gone UICon_Death\nwait 5\n") + HuntInTheField;
     std::vector<double> gained;
     std::vector<int> objects;
     for (int minute = 0; minute < minutes; ++minute) {
-        ReviveForHunt(ToTheField);
+        if (Game()._FieldObjectManage->GetMyPC()->currentHP <= 0) Driver::Play(comeBack, "revival");
         Live(60);
         objects.push_back(CountObjects());
         gained.push_back(Gained());

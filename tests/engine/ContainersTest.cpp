@@ -4,18 +4,17 @@
 #include <gtest/gtest.h>
 
 TEST(Containers, DictionariesKeepTheirOrder) {
-    Dictionary<int, std::string> names;
-    for (int i = 0; i < 100; ++i) names.Add(i * 7 % 101, std::to_string(i));
-    for (int i = 0; i < 100; i += 2) names.Remove(i * 7 % 101);
-    names.Set(7, "1");
-    int expected = 1;
-    for (auto& [key, value] : names) {
-        EXPECT_EQ(value, std::to_string(expected));
-        expected += 2;
-    }
-    EXPECT_EQ(expected, 101);
-    EXPECT_THROW(names[1000], KeyError);
-    EXPECT_THROW(names.Add(7, ""), KeyError);
+    const auto keyOf = [](int place) { return place * 7 % 101; }; // all differ, and aren't sorted
+    Dictionary<int, int> places;
+    for (int i = 0; i < 100; ++i) places.Add(keyOf(i), i);
+    for (int i = 0; i < 100; i += 2) places.Remove(keyOf(i));
+    places.Set(keyOf(51), -51);
+    std::vector<int> expected, found;
+    for (int i = 1; i < 100; i += 2) expected.push_back(i == 51 ? -51 : i);
+    for (const auto& [key, place] : places) found.push_back(place);
+    EXPECT_EQ(found, expected);
+    EXPECT_THROW(places[1000], KeyError);
+    EXPECT_THROW(places.Add(keyOf(51), 0), KeyError);
 }
 
 TEST(Containers, AnOrderThatContradictsItselfBreaksNothing) {

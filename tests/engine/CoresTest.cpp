@@ -49,7 +49,7 @@ TEST(CoresTest, TheFramesHaveACoreOfTheirOwn) {
     Cores::ComeFirst();
     Cores::ComeFirst(); // the next frame, wherever the system has moved this thread
     const int own = sched_getcpu();
-    Cores::Use(Cores::Count());
+    Cores::Use(Cores::Count()); // new threads begin, which know that core
     std::mutex lock;
     std::set<int> others;
     Cores::Each(100, [&, frames = std::this_thread::get_id()](int) {

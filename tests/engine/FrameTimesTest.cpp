@@ -35,7 +35,7 @@ TEST(FrameTimesTest, NamesWhatHeldUpTheLongestFrame) {
     });
     App::RunFrame(0.1);
     App::OnDraw.Remove(token);
-    App::RunFrame(0.1);
+    App::RunFrame(0.1); // a short one
     EXPECT_EQ(FrameTimes::Complaint(10'000, FrameTimes::Passed), "");
     const std::string complaint = FrameTimes::Complaint(16.7, FrameTimes::Worked);
     EXPECT_LT(complaint.find("making a window"), complaint.find("drawing a crowd")) << complaint;

@@ -5,8 +5,7 @@
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Maps.h"
@@ -31,10 +30,8 @@ protected:
         GameTest::SetUp();
         GameMain& game = Game();
         game.playerControl = game.Object().AddComponent<PlayerControl>();
-        game.mapManage = game.Object().AddComponent<MapManage>();
-        map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
+        map = StandOnMap(1);
         Ground() = enum_PVP::NormalGround;
-        game.mapManage->mapInfoDic.Set(game.MyMapIndex = 1, map);
         own = game._FieldObjectManage->myPC = Stands<PC>(70, CharacterType::YOU);
         stranger = Stands<PC>(9, CharacterType::PC);
         npc = Stands<NPC>(8, CharacterType::NPC);
@@ -68,7 +65,7 @@ protected:
         return keys;
     }
 
-    std::shared_ptr<MapInfo> map = std::make_shared<MapInfo>();
+    std::shared_ptr<MapInfo> map;
     _TextData_NPCInfo_New row;
     Ref<PC> own, stranger;
     Ref<NPC> npc;
@@ -155,7 +152,7 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
     quest.List_QuestTarget.Add({});
     constexpr int Quest = 7;
     quest.List_QuestTarget[0].iQuest_Goal_Type = ToInt(KillQuestMonster);
-    quest.List_QuestTarget[0].iQuest_Goal_Target = {WantedWolf, WantedWolf};
+    quest.List_QuestTarget[0].iQuest_Goal_Target = {WantedWolf, WantedWolf}; // one for each class
     TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Quest, &quest);
     Game().mainQuest->iQuestIndex = Quest;
     EXPECT_EQ(ways(NpcKind::QuestMonster), "touch") << "another's quest";

@@ -25,12 +25,6 @@ protected:
         Bodies().Set(FirstBody, &first);
         Bodies().Set(SecondBody, &second);
     }
-    void TearDown() override {
-        Awakenings().Clear();
-        Transforms().Clear();
-        Bodies().Clear();
-        GameTest::TearDown();
-    }
 
     // The bodies that the rows below name.
     static constexpr int Transformed = 150, AwakenedMan = 201, AwakenedWoman = 202;

@@ -4,8 +4,6 @@
 #include "engine/Preferences.h"
 #include "game/records/Growth.h"
 #include "game/rules/PlacedStones.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -60,12 +58,9 @@ TEST_F(StateTest, PlacedStonesAreWrittenAtOnce) {
     Preferences().Detach();
 }
 
-TEST_F(StateTest, WithoutLocalTimeClocksShowTheKoreanHour) {
-    auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
-    const auto usual = defines;
-    defines.Clear();
-    EXPECT_EQ(GameMain::GetTime_ByLocal(0), 9u * 3600); // the hour in Korea, by which dungeons open and close
-    defines = usual;
+// The define table can ask for the time of the place instead.
+TEST_F(StateTest, ClocksShowTheKoreanHour) {
+    EXPECT_EQ(GameMain::GetTime_ByLocal(0), 9u * 3600) << "dungeons open and close by it";
 }
 
 } // namespace

@@ -12,6 +12,6 @@ class CastlesTest : public ScreenNewsTest {
 protected:
     void SetUp() override {
         ScreenNewsTest::SetUp();
-        Game().bsystemmsg = true; // short messages are shown
+        ShowToasts();
     }
 };

@@ -3,6 +3,7 @@
 
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
+#include "protocol/enums/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
 
 // Three skills are learned, of which two are of the same kind.
@@ -17,7 +18,8 @@ protected:
         for (const int skill : {Cast, Related, Other}) {
             _TextData_SKillInfo_New& row = skills[skill - 1];
             row.iSkill_Index = skill;
-            row.iSkill_Level = row.iSkill_Target = 1;
+            row.iSkill_Level = 1;
+            row.iSkill_Target = ToInt(SkillTarget::Anybody);
             row.Skill_CoolType = skill == Other ? OtherKind : Kind;
             row.Skill_Own_CoolTime = 8000;
             row.Skill_Type_CoolTime = 3000;

@@ -13,12 +13,8 @@ protected:
     void SetUp() override {
         QuestTrackerTest::SetUp();
         process = Game().networkProcess.get();
-        centres = {};
+        centres = {}; // forgets what the server has told of centres
         centres.m_dicTextData_TrainingCenter.Set(Known, &row);
-    }
-    void TearDown() override {
-        centres.m_dicTextData_TrainingCenter.Clear();
-        QuestTrackerTest::TearDown();
     }
 
     TextData_TrainingCenter& centres = TextDataHolder::GetTextData_TrainingCenter();
@@ -58,7 +54,6 @@ TEST_F(PackedCentresTest, TheirDetailsUnpackTheirStats) {
     EXPECT_EQ(detail.UInt32_FreeTime, FreeTime);
     EXPECT_EQ(detail.UInt32_Stat_Remain, PointsLeft);
     EXPECT_TRUE(detail.Boolean_AutoDefence);
-    define._bUseTranningReNewAll = false;
 }
 
 TEST_F(PackedCentresTest, NobodyBidsMoreThanTwiceTheLastPrice) {

@@ -17,8 +17,8 @@ protected:
     void SetUp() override {
         ClansTest::SetUp();
         auto buffs = std::make_unique<SP_Munpa_Buff_Appear>();
-        buffs->BangPaBuffInfo[0] = {Running, 2, 1, Now() + Left};
-        buffs->BangPaBuffInfo[2] = {Over, 1, 1, Now() - Left};
+        buffs->BangPaBuffInfo[0] = {.iIndex = Running, .i32BuffLevel = 1, .ui32_BuffTime = Now() + Left};
+        buffs->BangPaBuffInfo[2] = {.iIndex = Over, .i32BuffLevel = 1, .ui32_BuffTime = Now() - Left};
         buffs->iBuffActive[2] = 1;
         process->ReceiveMunpaBuffAppear(*buffs);
     }
@@ -27,8 +27,8 @@ protected:
 // The player enters a raid.
 class ClanRaidNewsTest : public ClansTest {
 protected:
-    // Left: the result of leaving a raid, where 0 isn't the success
-    static constexpr int Boss = 4, Difficulty = 2, Left = 1;
+    static constexpr int Boss = 4, Difficulty = 2;
+    static constexpr int IsOutside = 1; // the result of leaving a raid, where 0 isn't the success
 
     void SetUp() override {
         ClansTest::SetUp();
@@ -108,7 +108,7 @@ TEST_F(ClanRaidNewsTest, TheWinnersHaveTimeToLeave) {
 TEST_F(ClanRaidNewsTest, OnlyWhoMayLeaveIsOutside) {
     Happens(RaidProcess_Type::Exit);
     EXPECT_EQ(Game().dungeonCurID, Boss);
-    Happens(RaidProcess_Type::Exit, Left);
+    Happens(RaidProcess_Type::Exit, IsOutside);
     EXPECT_EQ(Game().dungeonCurID, 0);
     EXPECT_EQ(Game().bangpaRaidEndTimeStamp, 0U);
 }

@@ -91,7 +91,7 @@ TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
     for (int end : {ClanAction::Expel, ClanAction::Leave}) {
         process->ReceiveMunpa(Answer(ClanAction::Joined));
         auto buffs = std::make_unique<SP_Munpa_Buff_Appear>();
-        buffs->BangPaBuffInfo[0] = {5, 2, 1, Now() + 90};
+        buffs->BangPaBuffInfo[0] = {.iIndex = 5, .i32BuffLevel = 1, .ui32_BuffTime = Now() + 90};
         process->ReceiveMunpaBuffAppear(*buffs);
         process->ReceiveGuildArmory(SP_GUILD_ARMORY());
         SP_Munpa_Alliance enemy;
@@ -142,9 +142,8 @@ TEST_F(ClanRelationsTest, AnAllianceFromTheRequestToItsEnd) {
 }
 
 TEST_F(ClanRelationsTest, RequestsOfOthersWaitForAnAnswer) {
-    constexpr int OfOthers = 1;
     Happens(AllianceNews::WasAsked);
-    EXPECT_EQ(Game().dicRequestMunpaData[OtherClan]->iType, OfOthers);
+    EXPECT_TRUE(Game().dicRequestMunpaData[OtherClan]->IsReceived());
     Happens(AllianceNews::TurnedDown);
     EXPECT_TRUE(Game().dicRequestMunpaData.Empty());
 }

@@ -20,7 +20,7 @@ protected:
         ScreenNewsTest::SetUp();
         Game()._PlayData = std::make_shared<PlayData>();
         Game()._PlayData->CharUnique = Own;
-        Game().bsystemmsg = true; // short messages are shown
+        ShowToasts();
         me->Text_Name = SceneObject::Create("Name")->AddComponent<Text>();
         me->MunpaAllinace = me->MunpaParent = SceneObject::Create("Mark")->AddComponent<Image>();
     }

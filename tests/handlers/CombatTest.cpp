@@ -33,12 +33,12 @@ class SwingTest : public CombatTest {
 protected:
     void SetUp() override {
         CombatTest::SetUp();
-        constexpr int Hits = 3, AtMost = 5;
+        constexpr int Hits = 3, More = 5; // of the two numbers the smaller one counts
         swing.dwFieldUnique = Own;
         swing.dwFieldUnique_Target = Hare;
         swing._position = NetworkProcess::CombineXY(103, 100);
         swing._result = HitDetail::LifePercent.Of(50);
-        swing._i32AttackCount = static_cast<uint8_t>(HitCount::First.Of(AtMost) | HitCount::Second.Of(Hits));
+        swing._i32AttackCount = static_cast<uint8_t>(HitCount::First.Of(More) | HitCount::Second.Of(Hits));
         swing._ui32Damage[0] = 100;
         swing._ui32Damage[2] = 50;
         sounds.dic_AttackSound.Add(0, "Swish");
@@ -75,7 +75,7 @@ TEST_F(SwingTest, ARefusedOneIsNotSeen) {
     SP_Attack refused;
     refused.dwFieldUnique = Own;
     refused.dwFieldUnique_Target = Hare;
-    refused._result = HitDetail::Outcome.Of(1);
+    refused._result = HitDetail::Outcome.Of(HitDetail::Refused);
     const int tasks = own->taskQueue.Count();
     process->ReceiveAttack(refused);
     EXPECT_TRUE(HasLogged("OnAttackFailed"));

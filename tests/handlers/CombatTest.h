@@ -9,8 +9,8 @@ protected:
 
     void SetUp() override {
         FieldManageTest::SetUp();
-        row.iNPC_MoveSpeed = 50;
-        row.iNPC_FastMoveSpeed = 100;
+        row.iNPC_MoveSpeed = 100;
+        row.iNPC_FastMoveSpeed = 50;
         own = PlayerEnters({100, 100});
         own->SetAtkSpeed(1);
         process = Game().networkProcess.get();

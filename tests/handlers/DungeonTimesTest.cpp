@@ -25,7 +25,7 @@ protected:
     void SetUp() override {
         DungeonNewsTest::SetUp();
         Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
-        Game().networkMain->iTempID = Dungeon;
+        Game().networkMain->iTempID = Dungeon; // the player has asked to enter it
         AddDungeon(row, Dungeon);
     }
     void Begin(uint32_t paid) {

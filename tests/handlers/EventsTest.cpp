@@ -3,6 +3,7 @@
 
 #include "game/records/EventValues.h"
 #include "protocol/Events.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"
 
 using Event = enum_EventData;
@@ -39,7 +40,8 @@ TEST_F(EventsTest, EachListBuildsAllEventsAnew) {
     const auto list = std::make_unique<SP_EventList>();
     list->m_TodaysBuffList[3].uStartTime = Begun; // one of several places for such an event
     list->_RockPaperScissorsUserInfo.uStartTime = Begun;
-    list->_RockPaperScissorsUserInfo.dwProgressInfo = Price << 16 | LeastLevel;
+    list->_RockPaperScissorsUserInfo.dwProgressInfo =
+        MatchDetail::Price.Of(Price) | MatchDetail::LeastLevel.Of(LeastLevel);
     list->m_ExchangeProductList[1].iVar3 = 9; // a price: without one a place counts as empty
     list->_i64CharScore = 50;                 // the score of a hunt that doesn't run
     Tell(*list);

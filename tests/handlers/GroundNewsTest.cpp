@@ -3,8 +3,7 @@
 
 #include "game/records/Events.h"
 #include "game/records/Social.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "protocol/Dungeons.h"
 #include "protocol/World.h"
 #include "tables/dungeons/WaveTables.h"
@@ -33,10 +32,7 @@ TEST_F(GroundNewsTest, TheLimitOfTheDayIsToldForTheOwnGround) {
     ground.iRefill_Type = Sunset;
     ground.iDaily_Limit = Limit;
     TextDataHolder::GetTextData_WorldHuntingInfo().m_dicTextData_WorldHunt = {{Ground, &ground}};
-    if (!Game().mapManage) Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-    const auto map = std::make_shared<MapInfo>();
-    map->MapType = enum_MapType::IntegrationWorldHunting;
-    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = Ground, map);
+    StandOnMap(Ground)->MapType = enum_MapType::IntegrationWorldHunting;
     Game()._iWorldHuntIndex = Ground;
     for (const auto& [goods, earned, isTold] :
          {std::tuple(Clouds, Limit, false), {Sunset, Limit - 3, false}, {Sunset, Limit, true}}) {

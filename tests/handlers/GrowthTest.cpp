@@ -5,6 +5,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/TextData_Awakening.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/growth/TextData_SoulFire.h"
@@ -41,12 +42,12 @@ protected:
             table.m_dicRelicPartsMapping.Ensure(Relic).Add(&row);
         }
     }
-    // The server tells which options the first three parts have.
+    // The server tells that the first three parts have the options 1, 2 and 3.
     void TellRelics() {
         auto list = std::make_unique<SP_RELICS_LIST>();
         list->i32RelicsIndexList[0] = Relic;
         list->i32RelicsIndexList[2] = Unknown; // after an empty place, where the list ends
-        list->i64RelicsList[0] = 1 | 2 << 2 | 3 << 4;
+        for (const int place : {0, 1, 2}) list->i64RelicsList[0] |= int64_t{place + 1} << (place * list->BitsOfPart);
         list->i16ClimaxIndex[1] = 30;
         list->i16ClimaxIndex[4] = 40; // the relic has no fifth part
         process->ReceiveRelicList(*list);
@@ -67,11 +68,11 @@ protected:
         }
     }
     static PlayData& Play() { return *Game()._PlayData; }
-    void Refined(int fire, int line, int result) {
+    void Refined(int fire, int slot, int result) {
         SP_SOULFIRE_ENFORCE answer;
         answer._i32Type = SoulFireTry::Refine;
         answer._i32SoulFireNumber = fire;
-        answer._i32EnforceNumber = line;
+        answer._i32EnforceNumber = slot;
         answer._i32EnchantResult = result;
         process->ReceiveSoulFireEnchat(answer);
     }
@@ -149,10 +150,10 @@ TEST_F(SoulFireNewsTest, FiresNeedWhatTheirLevelsBurn) {
     EXPECT_EQ(Play()._NeedSoulFire, 30);
 }
 
-TEST_F(SoulFireNewsTest, RefinedLinesStandBehindThoseOfEarlierFires) {
-    constexpr int LinesOfFire = 24, Result = 6;
+TEST_F(SoulFireNewsTest, RefinedSlotsStandBehindThoseOfEarlierFires) {
+    constexpr int Result = 6;
     Refined(2, 1, Result);
-    EXPECT_EQ(Play()._SoulFireEnchantInfoList[LinesOfFire], Result + 1);
+    EXPECT_EQ(Play()._SoulFireEnchantInfoList[Limits::SoulFireSteps], Result + 1);
     EXPECT_TRUE(Sent().Empty());
 }
 

@@ -6,6 +6,7 @@
 #include "game/records/Skills.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/World.h"
 #include "protocol/enums/BagActions.h"
 #include "ui/framework/UIManager.h"
@@ -152,9 +153,8 @@ protected:
 };
 
 TEST_F(ItemsTest, TheirBalanceComesWithTheCharacter) {
-    constexpr int WeightOfPlace = 200;
     EXPECT_EQ(Game()._PlayData->_Stat.MaxHp(), Life);
-    EXPECT_EQ(Game().inventoryLimitWeight, Carried + Places * WeightOfPlace);
+    EXPECT_EQ(Game().inventoryLimitWeight, Carried + Places * Limits::WeightOfPlace);
 }
 
 TEST_F(WornItemsTest, AnItemIsPutOnWithItsBalance) {

@@ -16,11 +16,20 @@
 
 using namespace QuestAction;
 
-TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {
+class ClanMissionNewsTest : public QuestAnswersTest {
+protected:
+    // The clan's missions of this week.
+    static auto& Week() { return TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData; }
+    void TearDown() override {
+        Week().Clear(); // nothing else ends them, as they are no rows of a table
+        QuestAnswersTest::TearDown();
+    }
+};
+
+TEST_F(ClanMissionNewsTest, AMissionIsPaidOnceTheServerAgrees) {
     constexpr int Mission = 1003;
-    const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{Mission, true});
-    auto& week = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
-    week.Set(Mission, mission);
+    const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{._iQIndex = Mission, ._bClear = true});
+    Week().Set(Mission, mission);
     Game().dicQuest_Munpa_New.Set(Mission, mission);
     Sent().Clear();
     tracker->ClickMunpaQuestList(Mission);
@@ -35,16 +44,14 @@ TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {
     EXPECT_TRUE(mission->_bReward && !mission->_bClear && !Game().dicQuest_Munpa_New.Contains(Mission));
 }
 
-TEST_F(QuestAnswersTest, AClanMissionIsDoneOnceItsCountIsFull) {
+TEST_F(ClanMissionNewsTest, AMissionIsDoneOnceItsCountIsFull) {
     Quests().m_dicTextData_QuestInfo_New[Hares]->iQuest_Type = ToInt(QuestType_New::Munpa);
     const auto mission = std::make_shared<MunpaMission_Data>(MunpaMission_Data{._iQIndex = Hares, ._bAccepted = true});
-    auto& week = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
-    week.Set(Hares, mission);
+    Week().Set(Hares, mission);
     for (const int count : {AllHares - 1, AllHares}) {
-        Receive(Goal, Hares, 0, count);
+        Count(Hares, 1, count);
         EXPECT_EQ(mission->_bClear, count == AllHares) << count;
     }
-    week.Clear();
 }
 
 TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
@@ -62,25 +69,22 @@ TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
         mission->QuestStart(index, 0);
         missions.Add(index, mission);
     }
-    const auto hear = [&](auto type, int mission, int value = 0, int result = 0) {
-        Receive(type, mission, 0, value, result);
-    };
-    hear(CountMission, First, 7);
+    Receive(CountMission, First, 7);
     EXPECT_EQ(missions[First]->iGoalCnt, 7);
-    hear(CompleteMission, First, Wanted);
+    Receive(CompleteMission, First, Wanted);
     EXPECT_TRUE(missions[First]->IsClear);
-    hear(RewardMission, First, 0, Refused);
+    Refuse(RewardMission, First);
     EXPECT_FALSE(missions[First]->bReward);
-    hear(RewardMission, First, 3); // the value says how far the next mission has come
+    Receive(RewardMission, First, 3); // the value says how far the next mission has come
     ASSERT_TRUE(missions.Contains(Second) && !missions.Contains(First));
     EXPECT_EQ(missions[Second]->iGoalCnt, 3);
-    hear(RewardMission, Second); // the mission that follows is there already
+    Receive(RewardMission, Second); // the mission that follows is there already
     EXPECT_TRUE(missions[Second]->bReward);
     EXPECT_TRUE(HasLogged("겹치는 상황"));
     missions.Remove(Third);
-    hear(RewardMission, Second, Wanted);
+    Receive(RewardMission, Second, Wanted);
     EXPECT_TRUE(missions[Third]->IsClear) << "its level was reached long ago";
-    hear(CountMission, Unknown);
+    Receive(CountMission, Unknown);
     EXPECT_TRUE(HasLogged("Mission_ValueChange / 99 / 0"));
 }
 

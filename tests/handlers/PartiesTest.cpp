@@ -5,10 +5,12 @@
 #include "game/records/Social.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -21,36 +23,34 @@ using PartyAnswersTest = ScreenNewsTest;
 TEST_F(PartyAnswersTest, MembersOfThePartyAreFollowed) {
     Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
     constexpr uint32_t Own = 7, Friend = 8, Stranger = 9;
+    constexpr int Map = 1;
     Game()._PlayData = std::make_shared<PlayData>();
     Game()._PlayData->CharUnique = Own;
-    const auto member = std::make_shared<PartyMember>();
-    const auto own = std::make_shared<PartyMember>();
-    Game().dicPartyMember = {{Own, own}, {Friend, member}};
+    const auto own = std::make_shared<PartyMember>(), other = std::make_shared<PartyMember>();
+    Game().dicPartyMember = {{Own, own}, {Friend, other}};
     SP_PartyPos place;
-    place._poition = 300 | 20 << 10;
-    place._mapIndex = 1;
+    place._poition = NarrowTile::X.Of(300) | NarrowTile::Y.Of(20);
+    place._mapIndex = Map;
     for (uint32_t who : {Own, Friend, Stranger}) {
         place.dwMemberUnique = who;
         process->ReceivePartyPos(place);
     }
     EXPECT_EQ(own->PosX, 0) << "the own place is known better";
-    EXPECT_EQ(std::tuple(member->PosX, member->PosY, member->MapID), std::tuple(300, 20, 1));
+    EXPECT_EQ(std::tuple(other->PosX, other->PosY, other->MapID), std::tuple(300, 20, Map));
 }
 
 TEST_F(PartyAnswersTest, ARefusedPartyDungeonTellsWhy) {
-    constexpr int NoItem = 385, Unknown = 7777; // results
+    constexpr int ClosedToday = ENUM_ALL_ERROR_PARTY_DUNGEON_SET_OPEN_DAY, WithoutText = 7777; // results
     _TextData_ErrorMsg reason;
-    reason._Str_msg = "필요한 아이템이 부족합니다.";
-    auto& reasons = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg;
-    reasons.Set(NoItem, &reason);
-    Game().bsystemmsg = true;
+    reason._Str_msg = "오늘은 열리지 않는 무리 던전입니다.";
+    TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Set(ClosedToday, &reason);
+    ShowToasts();
     SP_PARTY_DUNGEON_SETTING answer;
-    for (const auto& [result, tells] : {std::pair{0, false}, {Unknown, false}, {NoItem, true}}) {
+    for (const auto& [result, tells] : {std::pair{0, false}, {WithoutText, false}, {ClosedToday, true}}) {
         answer.result = result;
         process->ReceivePartyDungeonSetting(answer);
         EXPECT_EQ(Toasts().Contains(reason._Str_msg), tells) << result;
     }
-    reasons.Remove(NoItem);
 }
 
 // --- The dungeon of a party: its leader asks everybody whether they come along

@@ -12,17 +12,19 @@ protected:
         process = Game().networkProcess.get();
         me->finaltilexy = {104, 57, 0}; // ten tiles from the hares and from the people who ask for their skins
     }
-    // The server's news of a quest: `type` is one of QuestAction or a step of missions, `goal` counts from 1, and what
-    // `value` means depends on the type: how far the goal has come, or the next quest. Any result but 0 is a refusal.
-    void Receive(int type, int quest, int goal = 0, int value = 0, int result = 0) {
-        SP_Quest_Process answer;
-        answer.iResult = result;
-        answer.iType = type;
-        answer.iQIDX = quest;
-        answer.iGoalNum = goal;
-        answer.iVar = value;
-        answer.bAnswer = true;
-        process->ReceiveQuestProcess(answer);
+    // The server tells that something was done with a quest or a mission: one of QuestAction. `value` is the quest that
+    // follows, or how far the mission has come.
+    void Receive(int action, int quest, int value = 0) { process->ReceiveQuestProcess(NewsOf(action, quest, value)); }
+    void Refuse(int action, int quest) {
+        SP_Quest_Process news = NewsOf(action, quest, 0);
+        news.iResult = Refused;
+        process->ReceiveQuestProcess(news);
+    }
+    // So much of a goal is done. Goals count from 1; SP_Quest_Process::AllGoals stands for all of them.
+    void Count(int quest, int goal, int done) {
+        SP_Quest_Process news = NewsOf(QuestAction::Goal, quest, done);
+        news.iGoalNum = goal;
+        process->ReceiveQuestProcess(news);
     }
     // The quest in one line, such as "2 taken 3/0/0": its number, its state, and what is done of its goals 1, 2 and 5.
     static std::string Held(const QuestData_Main& quest) {
@@ -31,8 +33,19 @@ protected:
     }
     static std::string Held() { return Held(*Game().mainQuest); }
 
-    // Quests of the story, side quests, and special quests. The first one asks for so many hares: AllHares.
-    enum { Hares = 2, Skins = 3, Chief = 9, Side = 1001, NextSide, LastSide, Special = 2001, NextSpecial };
-    static constexpr int AllHares = 5, Refused = 225;
+    // More quests of the content: a fight with a single foe, and side quests.
+    static constexpr int Chief = 9, Side = Tusks, NextSide = 1002, LastSide = Patrol;
+    static constexpr int AllHares = 5;  // how many hares the quest Hares asks for
+    static constexpr int Refused = 225; // a result
     NetworkProcess* process = nullptr;
+
+private:
+    static SP_Quest_Process NewsOf(int action, int quest, int value) {
+        SP_Quest_Process news;
+        news.iType = action;
+        news.iQIDX = quest;
+        news.iVar = value;
+        news.bAnswer = true;
+        return news;
+    }
 };

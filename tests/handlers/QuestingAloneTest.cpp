@@ -12,23 +12,19 @@ protected:
         QuestAnswersTest::SetUp();
         Game().mapManage->mapInfoDic[Game().MyMapIndex]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
     }
-    void TearDown() override {
-        Game().bautoQuest = false;
-        QuestAnswersTest::TearDown();
-    }
     static void DieWhileQuesting() {
         Game().bautoQuest = true;
         ComeBackAlone(*Game().UIManager_->BaseScreenUI_);
-        Game().bautoQuest = false;
+        Game().bautoQuest = false; // death ends it
     }
     static void Touch() { ++Game().UIManager_->iLastClickTime; }
 
-    // How many seconds pass without a touch until questing goes on: as a rule, and while the player may be about to
-    // choose.
+    // After so many seconds without a touch questing goes on. AtDevice: once the player has touched the screen beside
+    // his dead character, since he may be about to choose.
     static constexpr int Patience = 10, PatienceAtDevice = 60;
 };
 
-TEST_F(QuestingAloneTest, AreTakenUpAgainWhenAStepWasLost) {
+TEST_F(QuestingAloneTest, IsTakenUpAgainWhenAStepWasLost) {
     Hold(Hares, true, AllHares);
     Sent().Clear();
     Game().UIManager_->BaseScreenUI_->AutoQuestStart();
@@ -40,7 +36,7 @@ TEST_F(QuestingAloneTest, AreTakenUpAgainWhenAStepWasLost) {
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
 }
 
-TEST_F(QuestingAloneTest, GoOnAfterADeathWhenNobodyIsThere) {
+TEST_F(QuestingAloneTest, GoesOnAfterADeathWhenNobodyIsThere) {
     Hold(Hares, true, AllHares);
     me->deadOrAlive = DeadOrAlive::DEAD;
     DieWhileQuesting();
@@ -74,7 +70,7 @@ TEST_F(QuestingAloneTest, OnlyTheWayToATalkEndsTheHunt) {
     }
 }
 
-TEST_F(QuestingAloneTest, EndAfterThreeDeathsWithoutATouch) {
+TEST_F(QuestingAloneTest, EndsAfterThreeDeathsWithoutATouch) {
     Hold(Skins, false);
     DieWhileQuesting();
     Hold(Hares, true, AllHares); // since the first death there was another quest, and a touch

@@ -7,17 +7,17 @@ using namespace QuestAction;
 
 TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     Hold(Hares, false);
-    Receive(Accept, Hares, 0, 0, Refused);
+    Refuse(Accept, Hares);
     EXPECT_EQ(Held(), "2 offered 0/0/0") << "refused";
     Receive(Accept, Hares);
     EXPECT_EQ(Held(), "2 taken 0/0/0");
-    Receive(Goal, Hares, 1, 3);
+    Count(Hares, 1, 3);
     constexpr int NoGoal = 6, NoQuest = 4711;
-    Receive(Goal, Hares, NoGoal, 9);
-    Receive(Goal, Skins, 1, 9);
+    Count(Hares, NoGoal, 9);
+    Count(Skins, 1, 9);
     EXPECT_EQ(Held(), "2 taken 3/0/0");
     EXPECT_NE(Row(0).find("산토끼 ( 3 / 5 )"), std::string::npos) << Row(0);
-    Receive(Goal, Hares, SP_Quest_Process::AllGoals, 4);
+    Count(Hares, SP_Quest_Process::AllGoals, 4);
     EXPECT_EQ(Held(), "2 taken 4/4/4");
 
     // What was hunted lies on the ground for a second and a half before the client asks for the reward.
@@ -27,13 +27,13 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     EXPECT_TRUE(Sent().Empty());
     Pass(0.5);
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
-    Receive(Reward, Hares, 0, Skins);
+    Receive(Reward, Hares, Skins);
     EXPECT_EQ(Held(), "3 offered 0/0/0");
     EXPECT_EQ(Game().tutorialData->iTutorialIndex, 2);
 
     // A single answer ends this quest and accepts the next one.
     Receive(Accept, Skins);
-    Receive(GoOn, Skins, 0, Hares);
+    Receive(GoOn, Skins, Hares);
     EXPECT_EQ(Held(), "2 taken 0/0/0");
     Receive(Accept, NoQuest);
     EXPECT_EQ(Held(), "2 taken 0/0/0") << "nobody knows that quest";
@@ -47,7 +47,7 @@ TEST_F(QuestAnswersTest, WhoTakesTheRewardAtOnceIsPaidOnce) {
         Sent().Clear();
         tracker->ClickMainQuest();
         EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
-        if (isAnswered) Receive(Reward, Hares, 0, Skins);
+        if (isAnswered) Receive(Reward, Hares, Skins);
         Sent().Clear();
         Pass(2);
         EXPECT_TRUE(Sent().Empty()) << "neither this quest nor the next one asks for it";
@@ -57,8 +57,8 @@ TEST_F(QuestAnswersTest, WhoTakesTheRewardAtOnceIsPaidOnce) {
 }
 
 TEST_F(QuestAnswersTest, ADrawGoesOnWithTheStoryOnly) {
-    UIManager& windows = *Game().UIManager_;
-    windows.dic_UICon.Set(enum_UICon::UICon_Gacha, SceneObject::Create("Draw")->AddComponent<UICon>());
+    const Ref<UICon> draw = SceneObject::Create("Draw")->AddComponent<UICon>();
+    Game().UIManager_->dic_UICon.Set(enum_UICon::UICon_Gacha, draw); // it is open
     Hold(Hares, true, AllHares);
     HoldSide(Side, 0); // the server's last count of its goal hasn't come yet
     Receive(Complete, Side);
@@ -66,14 +66,13 @@ TEST_F(QuestAnswersTest, ADrawGoesOnWithTheStoryOnly) {
     EXPECT_TRUE(TextDataHolder::GetTextData_QuestInfo().IsClear(*Game().dic_RegistSubQuestData[Side]));
     Receive(Complete, Hares);
     EXPECT_TRUE(Game()._bQuestComplete);
-    windows.dic_UICon.Remove(enum_UICon::UICon_Gacha);
 }
 
 TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
     auto& side = Game().dic_RegistSubQuestData;
     Receive(AcceptSide, Side);
     Receive(AcceptSide, LastSide);
-    Receive(Goal, LastSide, 2, 4);
+    Count(LastSide, 2, 4);
     Receive(AcceptSide, LastSide); // accepting it again changes nothing
     EXPECT_EQ(Held(*side[LastSide]), "1003 taken 0/4/0");
     Receive(GiveUpSide, LastSide);
@@ -83,7 +82,7 @@ TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
 
     // The next quest of a chain takes the place of the quest before it.
     Receive(AcceptSide, NextSide);
-    Receive(GoOn, NextSide, 0, LastSide);
+    Receive(GoOn, NextSide, LastSide);
     EXPECT_EQ(side.Count(), 1);
     EXPECT_TRUE(side.Contains(LastSide));
 

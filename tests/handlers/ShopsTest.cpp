@@ -27,24 +27,27 @@ TEST_F(ShopsTest, SalesAreToldWithoutAWindow) {
     EXPECT_NO_THROW(Game().networkProcess->ReceiveTradeProcess({}));
 }
 
-TEST_F(ShopsTest, DrawsThatNothingShowsOpenNothing) {
+TEST_F(ShopsTest, OnlyWhatIsADrawIsShown) {
     _TextData_CashShop zodiac, package;
-    constexpr int Zodiac = 3, Package = 4, Unknown = 8, Ticket = SP_Random::FirstWithoutGoods + 4;
-    constexpr int Chosen = 9, None = 0; // the goods by which the draw was bought
+    constexpr int Zodiac = 3, Package = 4, Unknown = 8; // goods of the shop
+    constexpr int Ticket = SP_Random::FirstWithoutGoods + 4;
     zodiac.iCashShop_GoodsType = ToInt(GachaType::ZODIAC);
     package.iCashShop_GoodsType = ToInt(GachaType::SERVER);
     TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop = {{Zodiac, &zodiac}, {Package, &package}};
+    constexpr int Box = 9, None = 0; // the item that the last draw came from
     struct Case {
-        int Goods;
-        bool IsShown, KeepsChoice;
+        int DrawnWith;
+        bool IsShown;
+        int BoxAfter;
     };
-    for (const auto& [goods, isShown, keepsChoice] :
-         {Case{Package, false, true}, {Unknown, false, true}, {Ticket, true, true}, {Zodiac, true, false}}) {
-        SCOPED_TRACE(goods);
-        Game().isaveSummonindex = Chosen;
+    for (const auto& [with, isShown, boxAfter] :
+         {Case{Package, false, Box}, {Unknown, false, Box}, {Ticket, true, Box}, {Zodiac, true, None}}) {
+        SCOPED_TRACE(with);
+        Game().isaveSummonindex = Box;
         manager->_bGachaUIOpen = false;
-        Game().networkProcess->RandomResult_Network(std::vector{1, 2}, 0, goods, 0);
+        const std::vector drawn{1, 2};
+        Game().networkProcess->RandomResult_Network(drawn, ToInt(SummonType::Summon), with, 0);
         EXPECT_EQ(manager->_bGachaUIOpen, isShown);
-        EXPECT_EQ(Game().isaveSummonindex, keepsChoice ? Chosen : None);
+        EXPECT_EQ(Game().isaveSummonindex, boxAfter);
     }
 }

@@ -52,17 +52,19 @@ class GuardianTimeTest : public ScreenTest {};
 } // namespace
 
 TEST_F(SpiritNewsTest, LinesOfABeastNeedAKindAndAValue) {
-    constexpr int Kind = 4, Value = 4, Step = 2;
+    constexpr int Kind = 4, Value = 9, Step = 2;
     auto list = std::make_unique<SP_SinSu_List>();
     SinsuInfo& tiger = list->stSinsuList[5];
     tiger.iIndex = Tiger;
-    tiger.iSinsungStat[0] = 3;
-    tiger.iSinsungVar[1] = 7;
+    tiger.iSinsungStat[0] = 3; // a line without a value
+    tiger.iSinsungVar[1] = 7;  // and one without a kind
     tiger.iSinsungStat[2] = Kind;
     tiger.iSinsungVar[2] = Value;
     list->stSinsuAwakenList[5]._i32AwakeStep = Step;
     process->ReceiveSinsuList(*list);
-    EXPECT_EQ(Beasts()[Tiger]->dic_SinSungStat.Keys(), List<int>{Kind});
+    const auto& lines = Beasts()[Tiger]->dic_SinSungStat;
+    EXPECT_EQ(lines.Keys(), List<int>{Kind});
+    EXPECT_EQ(lines.Get(Kind), Value);
     EXPECT_EQ(Beasts()[Tiger]->_i32AwakeStep, Step);
 }
 
@@ -87,11 +89,12 @@ TEST_F(SpiritNewsTest, TheLastBeastCompletesItsSet) {
 
 TEST_F(SpiritNewsTest, EngravedLinesWaitForThePlayersDecision) {
     SP_SinSung_Buyeo engraved;
-    engraved.iType = NatureRoll::Transform; // some servers send this kind for beasts, too
-    engraved.iSinsuIndex = Crane;
+    engraved.iType = SpiritKind::Transform;
+    engraved.iSinsuIndex = Transform;
     engraved.dwSinsungInfo[3] = 6;
     process->ReceiveSinSungBuyeo(engraved);
     const SinsungSaveData& waiting = *Game()._SinsungSaveData;
+    EXPECT_EQ(waiting.iIndex, Transform);
     EXPECT_EQ(waiting.SinsungType, enum_SinsungType::Transform);
     EXPECT_EQ(waiting.dwSinsungInfo[3], 6u);
     process->ReceiveApplySinSungBuyeo({});
@@ -137,8 +140,9 @@ TEST_F(GuardianTimeTest, WhoLeavesWhenItsTimeIsUpSaysSo) {
     _TextData_SinSuInfo beast;
     TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Set(Tiger, &beast);
     Game()._PlayData = std::make_shared<PlayData>();
-    Game().bsystemmsg = true;
+    ShowToasts();
     SP_UI_TIME_SETTING time;
+    time._i32Type = time.OfGuardian;
     for (const uint32_t left : {5000, 0}) {
         time._dwTime = left;
         for (const int index : {Tiger, 0}) {

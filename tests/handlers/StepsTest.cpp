@@ -2,16 +2,16 @@
 #include "handlers/CombatTest.h"
 
 #include "protocol/World.h"
+#include "protocol/enums/MoveKinds.h"
 
 class StepsTest : public CombatTest {
 protected:
     using enum SP_NPCMove::Pace;
-    static constexpr uint32_t Unknown = 3; // a pace without a meaning, which counts as walking
-    void HareSteps(int x, uint32_t pace = Walks, int type = 0) {
+    void HareSteps(int x, uint32_t pace = Walks, MoveKind kind = MoveKind::Walk) {
         SP_NPCMove step;
         step.dwFieldUnique = Hare;
         step._position = NetworkProcess::CombineXY(x, 100);
-        step._i32Type = type;
+        step._i32Type = ToInt(kind);
         step._NpcState = pace;
         process->ReceiveNPCMove(step);
     }
@@ -20,10 +20,11 @@ protected:
 
 TEST_F(StepsTest, OthersWalkAtThePaceTheServerTells) {
     hare->npcInfo->Move_Timing = 0.5f;
+    constexpr uint32_t Unknown = 3; // a pace without a meaning
     const struct {
         uint32_t Is;
-        float Animation, Speed; // how many seconds a tile takes
-    } paces[] = {{Walks, 2, 2}, {Runs, 0.5f, 1}, {Creeps, 1.5f, 1.5f}, {Unknown, 2, 2}};
+        float Animation, Speed; // Speed: tiles a second
+    } paces[] = {{Walks, 1, 1}, {Runs, 1, 2}, {Dashes, 3, 3}, {Unknown, 1, 1}};
     int x = 103;
     for (const auto& pace : paces) {
         HareSteps(++x, pace.Is);
@@ -33,16 +34,17 @@ TEST_F(StepsTest, OthersWalkAtThePaceTheServerTells) {
 }
 
 TEST_F(StepsTest, WhoWalksTakesItsTilesAlong) {
+    const int around = hare->tileSize; // so many tiles on each side of its own
     for (int x = 104; x <= 105; ++x) {
         HareSteps(x);
         EXPECT_EQ(hare->finaltilexy, Int3(x, 100));
-        EXPECT_TRUE(Taken().contains({x + 1, 100}));
-        EXPECT_FALSE(Taken().contains({x - 2, 100}));
+        EXPECT_TRUE(Taken().contains({x + around, 100}));
+        EXPECT_FALSE(Taken().contains({x - around - 1, 100}));
     }
 }
 
 TEST_F(StepsTest, StepsOfUnknownKindsAreNotTaken) {
-    HareSteps(104, Walks, 2);
+    HareSteps(104, Walks, MoveKind::PushOfOther); // which is for players only
     EXPECT_TRUE(HasLogged("Unknown Type : 2"));
     EXPECT_EQ(hare->finaltilexy, Int3(103, 100));
 }

@@ -3,6 +3,7 @@
 
 #include "protocol/Growth.h"
 #include "protocol/enums/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 
 // The player holds five copies of one tablet, of which two are set in slots, and a single copy of another one.
@@ -14,14 +15,15 @@ protected:
         GrowthTest::SetUp();
         good.iMapae_Index = Good;
         good.iMapae_Stat[0] = 8;
-        best.iMapae_Rank = 4;
+        best.iMapae_Rank = Limits::LeastRedrawnGrade;
         TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each = {
-            {Common, &good}, {Good, &good}, {Best, &best}};
+            {Common, &common}, {Good, &good}, {Best, &best}};
         auto list = std::make_unique<SP_MAPAE_LIST>();
-        list->_mapaeInven[0]._i32Index = list->_mapaeInven[2]._i32Index = Common;
+        list->_mapaeInven[0]._i32Index = Common;
         list->_mapaeInven[0]._i32Count = 5;
         list->_mapaeInven[1]._i32Index = Single;
         list->_mapaeInven[1]._i32Count = 1;
+        list->_mapaeInven[2]._i32Index = Common;  // listed twice, which changes nothing
         list->_mapaeInven[4]._i32Index = Unknown; // after an empty place, where the list ends
         list->_equipSlot[0] = list->_equipSlot[6] = Common;
         process->ReceivemapaeList(*list);
@@ -29,13 +31,14 @@ protected:
     static const auto& Held() { return Game().dicMapae_HoldData; }
     static int Spare(int tablet) { return Held()[tablet]->iMapae_RegistCnt; }
 
-    _TextData_MapaeInfo good, best;
+    _TextData_MapaeInfo common, good, best;
 };
 
 TEST_F(TabletTest, CopiesThatAreSetAreNotSpare) {
     EXPECT_EQ(Held().Keys(), (List<int>{Common, Single}));
     EXPECT_EQ(Spare(Common), 3);
     SP_MAPAE set;
+    set.i32RequestType = ToInt(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_EQUIP);
     set.i32MapaeIndex = Single;
     for (int place : {1, 2, 99}) { // there is no place 99
         set.i32MapaeSlotIndex = place;
@@ -61,7 +64,7 @@ TEST_F(TabletTest, JoiningTakesMaterialAndGivesAGoodOne) {
 
 TEST_F(TabletTest, TakingApartTellsWhatIsLeft) {
     SP_MAPAE_AUTO scrapped;
-    scrapped.i32ScrapCount = 60;
+    scrapped.i32ScrapCount = 60; // more than the message can hold
     scrapped.i32MapaeDecompositionIndex[0] = Common;
     scrapped.i32MapaeDecompositionCount[0] = 3;
     scrapped.i32MapaeDecompositionIndex[1] = Single;

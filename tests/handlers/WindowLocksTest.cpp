@@ -10,7 +10,7 @@ TEST_F(WindowLocksTest, TheServerClosesAndForbidsWindows) {
     Game()._PlayData = std::make_shared<PlayData>();
     const Ref<UICon> window = SceneObject::Create("Window", manager->UIParent[0])->AddComponent<UICon>();
     manager->dic_UICon.Set(enum_UICon::UICon_Buff, window);
-    manager->UIParent[0]->SetActive(false); // all windows are hidden for a while, as when something covers them
+    manager->UIParent[0]->SetActive(false); // something covers all windows for a while
     SP_UI_LOCK lock;
     lock.i32UINumber = ToInt(enum_UICon::UICon_Buff);
     Game().networkProcess->ReceiveUI_Lock(lock);

@@ -4,6 +4,7 @@
 #include "engine/Assets.h"
 #include "engine/ContentService.h"
 #include "engine/Files.h"
+#include "engine/world/TileGrid.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -108,8 +109,8 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
     map->EnterMap({20, 20});
     EXPECT_FALSE(map->bCheck);
     EXPECT_EQ(Parts(), "................");
-    map->MapObjectOn(0); // this part is being loaded already
-    map->MapObjectOn(16);
+    map->MapObjectOn(0);  // this part is being loaded already
+    map->MapObjectOn(16); // there is no such part
     Pass(0.3);
     EXPECT_TRUE(map->bCheck);
     EXPECT_EQ(Parts(), "#...............");
@@ -119,7 +120,7 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
     const Ref<SceneObject> things = map->_MapObject[0]->FindChild("thing");
     EXPECT_TRUE(things->Child(0)->ActiveSelf());
     EXPECT_FALSE(things->Child(1)->ActiveSelf());
-    own->Object().SetPosition({150, 0, 30});
+    own->Object().SetPosition(map->_ObjectContainer->_Grid->CellCenter({100, 20})); // beside the second one
     Game().playerControl->lastMoveT = Clock::RealTime();
     Pass(3.1); // every 3 seconds the map looks where the player is
     EXPECT_FALSE(things->Child(0)->ActiveSelf());

@@ -26,10 +26,6 @@ protected:
         DataHolder::Instance().AssetBundle_Prefab_Map = ContentPack::OpenBytes(grounds.Bytes());
         Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
     }
-    void TearDown() override {
-        DataHolder::Instance().AssetBundle_Prefab_Map = nullptr;
-        GameTest::TearDown();
-    }
 };
 
 TEST_F(MapPictureTest, IsDrawnFromTheGroundWhereTheContentHasNone) {

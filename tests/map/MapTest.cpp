@@ -7,6 +7,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/Fog.h"
 #include "engine/world/Light.h"
+#include "engine/world/TileGrid.h"
 #include "engine/world/Tilemap.h"
 #include "game/Settings.h"
 #include "map/InnerFloorObj.h"
@@ -146,12 +147,8 @@ protected:
         map = MapObject::Make(9, text, nullptr);
         ASSERT_TRUE(map);
     }
-    void TearDown() override {
-        DataHolder::Instance().AssetBundle_Audio = nullptr;
-        MapTest::TearDown();
-    }
-    void Stand(float x, float y) {
-        own->Object().SetPosition(Vector3(x + 0.5f, 0, y + 0.5f) * 1.5f);
+    void Stand(int x, int y) {
+        own->Object().SetPosition(map->_Grid->CellCenter({x, y}));
         Pass(0.1);
     }
 
@@ -178,7 +175,7 @@ TEST_F(PlaceTest, SoundsFadeWithTheWay) {
     GameMain& game = Game();
     ASSERT_EQ(game._ObjectSoundList.Count(), 1);
     const AudioSource& brook = *game._ObjectSoundList[0]->_AudioSource;
-    const auto loudness = [&](float x) {
+    const auto loudness = [&](int x) {
         Stand(x, 10);
         return brook.Loudness();
     };
@@ -207,7 +204,7 @@ TEST_F(PlaceTest, AreasHaveTheirMusic) {
     EXPECT_EQ(music(), "BGM_Camp");
     EXPECT_EQ(SoundTrigger::MusicHere(), "BGM_Camp");
     map->Object().SetActive(false); // as when the player warps to a far place on the same map
-    own->Object().SetPosition(Vector3(30.5f, 0, 20.5f) * 1.5f);
+    own->Object().SetPosition(map->_Grid->CellCenter({30, 20}));
     map->Object().SetActive(true);
     Pass(0.1);
     EXPECT_EQ(SoundTrigger::MusicHere(), "");

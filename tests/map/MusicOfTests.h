@@ -1,5 +1,4 @@
-// Gives the game a sound pack that has every title, and a source that plays them. A test that calls HaveMusic must set
-// AssetBundle_Audio back to null.
+// Gives the game a sound pack that has every title, and a source that plays them.
 #pragma once
 
 #include "engine/Assets.h"

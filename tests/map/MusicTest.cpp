@@ -1,6 +1,7 @@
 // Music and sounds of the game, and how loud they are.
 #include "world/FieldManageTest.h"
 
+#include "ChangedForNow.h"
 #include "MusicOfTests.h"
 #include "TemporaryFolder.h"
 #include "engine/Http.h"
@@ -8,15 +9,10 @@
 #include "game/ClientInfo.h"
 #include "game/Settings.h"
 #include "game/StartMusic.h"
+#include "game/rules/SoundChannels.h"
 #include "map/SoundEffectPool.h"
 
-class MusicTest : public FieldManageTest {
-protected:
-    void TearDown() override {
-        DataHolder::Instance().AssetBundle_Audio = nullptr;
-        FieldManageTest::TearDown();
-    }
-};
+using MusicTest = FieldManageTest;
 
 TEST_F(MusicTest, AsManySoundsAtOnceAsThereArePlayers) {
     const Ref<SoundEffectPool> pool = SceneObject::Create("Sounds")->AddComponent<SoundEffectPool>();
@@ -24,19 +20,18 @@ TEST_F(MusicTest, AsManySoundsAtOnceAsThereArePlayers) {
     const int token = Audio::Played.Add([&](const AudioClip&, float volume) { heard += volume > 0; });
     auto clip = std::make_shared<AudioClip>();
     clip->Length = 0.5f;
-    for (int i = 0; i < 13; ++i) pool->PlaySoundClip(clip, {}, 1);
-    EXPECT_EQ(heard, 12);
+    for (int i = 0; i <= pool->poolSize; ++i) pool->PlaySoundClip(clip, {}, 1);
+    EXPECT_EQ(heard, pool->poolSize);
     Pass(0.6);
     for (int i = 0; i < 3; ++i) pool->PlaySoundClip(clip, {}, 1);
-    EXPECT_EQ(heard, 15);
+    EXPECT_EQ(heard, pool->poolSize + 3);
     Audio::Played.Remove(token);
 }
 
 TEST_F(MusicTest, EachSoundThatWaitsKeepsItsOwnVolume) {
     HaveMusic();
-    // Indexes of volumes; for other players' effects both Effects and OfOthers count.
-    constexpr int Effects = 1, Alarms = 2, OfOthers = 3;
-    Game().fSettingsVolume[Effects] = Game().fSettingsVolume[OfOthers] = 0.5f;
+    using enum SoundChannels::Channel;
+    Game().fSettingsVolume[Effects] = Game().fSettingsVolume[Others] = 0.5f; // the effects of others follow both
     Game().fSettingsVolume[Alarms] = 1;
     std::vector<float> heard;
     const int token = Audio::Played.Add([&](const AudioClip&, float volume) { heard.push_back(volume); });
@@ -79,7 +74,7 @@ TEST_F(MusicTest, MusicFadesIntoWhatWasAskedForLast) {
         return game.audioSource->IsPlaying() ? game.audioSource->Clip->Name : "";
     };
     EXPECT_EQ(play("Fight", "Town"), "Town");
-    EXPECT_NEAR(game.audioSource->Volume, 0.4f, 0.01f);
+    EXPECT_NEAR(game.audioSource->Volume, 0.8f * game.BehindEffects, 0.01f);
     EXPECT_EQ(play("Fight", "Death"), "Death");
     EXPECT_EQ(play("Fight", ""), "");
 
@@ -88,7 +83,7 @@ TEST_F(MusicTest, MusicFadesIntoWhatWasAskedForLast) {
     Pass(1);
     setVolume(20);
     Pass(3);
-    EXPECT_NEAR(game.audioSource->Volume, 0.1f, 0.01f);
+    EXPECT_NEAR(game.audioSource->Volume, 0.2f * game.BehindEffects, 0.01f);
 }
 
 // Music that the sound pack lacks has a pack of its own. It is played when that pack has arrived, if it's still wanted.
@@ -98,7 +93,7 @@ TEST_F(MusicTest, MissingMusicIsFetched) {
     PackWriter known;
     known.Add("Town", AudioClip::PackType, "{}");
     DataHolder::Instance().AssetBundle_Audio = ContentPack::OpenBytes(known.Bytes());
-    Client().EditorDataType = enum_EditorDataType::웹다운로드_번들;
+    const ChangedForNow packsFromWeb(Client().EditorDataType, enum_EditorDataType::웹다운로드_번들);
     Client().strBundleURL = "http://packs.example";
     TemporaryFolder folder;
     PackCache::SetFolder(folder.Path());
@@ -126,6 +121,5 @@ TEST_F(MusicTest, MissingMusicIsFetched) {
     game.StopBGM();
     for (int i = 0; i < 2; ++i) request("Damaged");
     EXPECT_EQ(music(), "");
-    EXPECT_EQ(asked, 4) << "what failed may succeed later";
-    Client().EditorDataType = {};
+    EXPECT_EQ(asked, 4) << "once for each piece, and again for what failed";
 }

@@ -42,15 +42,12 @@ protected:
         skill->_ProjectileEff_Type = SKILL_EFFECT_TYPE1::USE;
         for (int i = 0; i < 3; ++i) {
             const std::string tier = std::to_string(i + 1);
+            // A template, the seconds until it comes, and how long it stays.
             skill->Tiers[i].CastingEff = {"Cast" + tier, 0.2f, 1};
             skill->Tiers[i].ProjectileEff = {"Fly" + tier, 0, 1};
             skill->Tiers[i].ShotEff = {"Shot" + tier, 0, 1};
             skill->Tiers[i].TargetEff = {"Hit" + tier, 0, 0.5f};
         }
-    }
-    void TearDown() override {
-        DataHolder::Instance().AssetBundle_Prefab_Effect = nullptr;
-        FieldManageTest::TearDown();
     }
     // All effects that exist now: those at a place, and those that are attached to somebody.
     static List<Ref<EffectEndEvent>> All() {

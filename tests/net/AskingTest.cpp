@@ -67,8 +67,8 @@ TEST_F(AskingTest, EveryRequestEndsOnceAndFreesTheInput) {
         window->Object().SetActive(true);
 
         Ask(asked.Id);
-        for (int i = 0; i < 9; ++i) App::RunFrame(1);
-        EXPECT_TRUE(Requests::IsLocked());
+        App::RunFrames(9, 1);
+        EXPECT_TRUE(Requests::IsLocked()) << "it is for ten seconds";
         App::RunFrames(2, 1);
         ExpectEnd(RequestEnd::TimedOut); // the player goes on, and the answer may still come
         EXPECT_TRUE(Requests::IsAwaited(asked.Id));

@@ -74,21 +74,23 @@ TEST_F(ConnectionTest, CarriesMessagesBothWays) {
     ASSERT_TRUE(login);
     EXPECT_EQ(login->token, "token");
 
-    for (int i = 0; i < 14; i++) {
+    const int pings = manager->PingsKept + 1;
+    for (int i = 0; i < pings; i++) {
         SP_Ping answer;
         answer._Tick = static_cast<uint32_t>(Clock::Tick() - 1000 + i * 10);
         server.Send(answer);
     }
-    ASSERT_TRUE(Comes([&] { return front->Pings == 14; }));
+    ASSERT_TRUE(Comes([&] { return front->Pings == pings; }));
     EXPECT_EQ(manager->m_iPingHistory.Count(), manager->PingsKept);
     EXPECT_GT(manager->m_iPingHistory.First(), manager->m_iPingHistory.Last());
     EXPECT_EQ(front->Told.Count(), 2); // no ping was handed on as a message
 }
 
 TEST_F(ConnectionTest, HandsOnAHundredMessagesAFrameBeforeTheLossAndLivesThroughFailures) {
+    constexpr int Sent = 250, MostInAFrame = 100;
     ASSERT_TRUE(Connect());
     std::string stream;
-    for (int i = 0; i < 250; i++) stream += server.Scrambled(SP_Connected());
+    for (int i = 0; i < Sent; i++) stream += server.Scrambled(SP_Connected());
     server.SendBytes(stream);
     server.Close();
     std::this_thread::sleep_for(std::chrono::milliseconds(200));
@@ -96,9 +98,9 @@ TEST_F(ConnectionTest, HandsOnAHundredMessagesAFrameBeforeTheLossAndLivesThrough
     front->OnMessage = [](const CPacket&) { throw std::runtime_error("broken handler"); };
     int before = 0;
     EXPECT_TRUE(Comes([&] {
-        EXPECT_LE(front->Told.Count() - before, 100);
+        EXPECT_LE(front->Told.Count() - before, MostInAFrame);
         before = front->Told.Count();
-        return before == 251;
+        return before == Sent + 1; // and the loss
     }));
     EXPECT_EQ(front->Told.Last(), "disconnected");
     EXPECT_TRUE(HasLogged("broken handler"));

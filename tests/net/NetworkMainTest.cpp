@@ -21,10 +21,10 @@ namespace {
 class Message {
 public:
     explicit Message(uint16_t id, int size) : bytes((static_cast<size_t>(size) + 7) / 8), size(size) {
-        Record<SIOCPPacket>().m_Header.wID[0] = id;
+        As<SIOCPPacket>().m_Header.wID[0] = id;
     }
     template <typename T>
-    T& Record() {
+    T& As() {
         return reinterpret_cast<T&>(bytes[0]);
     }
     std::span<uint64_t> Contents() { return bytes; }
@@ -34,13 +34,6 @@ private:
     std::vector<uint64_t> bytes;
     int size;
 };
-
-template <typename Record>
-Message MessageOf(const Record& record) {
-    Message message(Record::ProtocolId, sizeof record);
-    message.Record<Record>() = record;
-    return message;
-}
 } // namespace
 
 class ReceiveTest : public ConnectedTest {
@@ -70,24 +63,24 @@ TEST_F(ReceiveTest, TellsNoSecretInTheLog) {
     SP_JWT token;
     token.szJWT = "secret";
     token.notdata = 77;
-    net->on_recv(MessageOf(token).Packet());
+    Arrives(token);
     EXPECT_TRUE(HasLogged("SM_JWT : "));
     EXPECT_FALSE(HasLogged("secret"));
     SP_NPCMove move;
     move.dwFieldUnique = 5;
     move._position = NetworkMain::CombineXY(3, 65535);
-    net->on_recv(MessageOf(move).Packet());
+    Arrives(move);
     EXPECT_TRUE(HasLogged("SM_NPCMOVE : 5 / 0 / 3, 65535"));
 }
 
 TEST_F(ReceiveTest, SetsWhatTheAnswersOfTheServerChangeByThemselves) {
     SP_MUNPA_RAID_DUNGEON_TIME time;
     time._ui32DungeonTime = 600;
-    net->on_recv(MessageOf(time).Packet());
+    Arrives(time);
     EXPECT_EQ(Game().dungeonEndTimeStamp, Game().GetTImestampNowRealTime() + 600);
-    net->on_recv(MessageOf(SP_MapLoad()).Packet());
+    Arrives(SP_MapLoad());
     EXPECT_EQ(net->currentOrder, ProcessOrder::mapLoad);
-    net->on_recv(MessageOf(SP_MyAppear()).Packet());
+    Arrives(SP_MyAppear());
     EXPECT_EQ(net->currentOrder, ProcessOrder::regen);
 }
 
@@ -103,14 +96,14 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
     ASSERT_GT(messages.size() * Rounds, 100'000u);
     Log::Entries.Clear(); // nobody reads what the handlers tell
     Log::SetConsole(false);
-    // Any numbers, zeros, and small numbers.
-    constexpr uint64_t masks[]{~0ull, 0, 0x0000001F'0000001F, 0x00000001'00000003};
+    constexpr uint64_t AnyNumbers = ~0ull, Zeros = 0, SmallNumbers = 0x0000001F'0000001F, Flags = 0x00000001'00000003;
+    constexpr uint64_t masks[]{AnyNumbers, Zeros, SmallNumbers, Flags};
     for (size_t round = 0; round < Rounds; round++) {
         const uint64_t mask = masks[round % std::size(masks)];
         for (Message& message : messages) {
-            SIOCPPacket header = message.Record<SIOCPPacket>();
+            SIOCPPacket header = message.As<SIOCPPacket>();
             for (uint64_t& part : message.Contents()) part = random() & mask;
-            message.Record<SIOCPPacket>() = header;
+            message.As<SIOCPPacket>() = header;
             net->on_recv(message.Packet());
         }
         App::RunFrame(0.1);

@@ -23,6 +23,8 @@ protected:
         net->Connect();
         return server.Accept() && Comes([&] { return connection->bReConnect && connection->is_connected(); });
     }
+    // Whether the server has accepted the sign-in on this connection, which is what that field means.
+    static bool& IsSignedIn() { return Game().bReConnect; }
     int CountTries() const {
         int count = 0;
         for (const LogEntry& entry : Logged) count += entry.Text.starts_with("Connecting to");
@@ -38,12 +40,11 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
     ASSERT_TRUE(Connect());
     for (bool wasSignedIn : {false, true}) {
         SCOPED_TRACE(wasSignedIn);
-        Game().bReConnect = wasSignedIn;
+        IsSignedIn() = wasSignedIn;
         Game().playerControl->SetLock(false, "a test");
         server.Close();
         ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
 
-        Game().bReConnect = false;
         net->Reconnect();
         EXPECT_NE(ReconnectingText(), "");
         Logged.Clear();
@@ -61,7 +62,7 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
         ASSERT_TRUE(server.Accept());
         ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
         EXPECT_NE(ReconnectingText(), "");
-        Game().bReConnect = true;
+        IsSignedIn() = true;
         App::RunFrames(11, 0.1);
         EXPECT_EQ(ReconnectingText(), "");
     }
@@ -71,7 +72,6 @@ TEST_F(ReconnectTest, AFullServerLetsWait) {
     ASSERT_TRUE(Connect());
     server.Close();
     ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
-    Game().bReConnect = false;
     net->Reconnect();
     App::RunFrames(11, 0.1);
     ASSERT_TRUE(server.Accept());
@@ -84,7 +84,7 @@ TEST_F(ReconnectTest, AFullServerLetsWait) {
         EXPECT_TRUE(Comes([&] { return Contains(ReconnectingText(), fmt::format("{}명", place)); }));
     }
     EXPECT_NE(ReconnectingText(), "");
-    Game().bReConnect = true;
+    IsSignedIn() = true;
     App::RunFrames(2, 1);
     EXPECT_EQ(ReconnectingText(), "");
 }
@@ -94,7 +94,6 @@ TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
     server.Close();
     server.StopListening();
     ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
-    Game().bReConnect = false;
     Logged.Clear();
     net->Reconnect();
     EXPECT_TRUE(Comes([&] { return CountTries() == 100; }, 1));

@@ -1,6 +1,7 @@
 // Records as they go over the connection: texts, lists and packed numbers.
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/PacketInfo.h"
 
 #include <gtest/gtest.h>
@@ -102,10 +103,11 @@ TEST(ItemInfo, ReadsAndChangesEmblemSlots) {
 }
 
 TEST(RecordWords, OfABlowHoldItsResult) {
-    constexpr uint32_t Miss = 1, LifePercent = 421, Animation = 2;
+    constexpr uint32_t Missed = HitDetail::Missed, LifePercent = 42, Animation = 2;
     SP_Attack attack;
-    attack._result = Miss | LifePercent << 4 | Animation << 16; // the parts take 4, 12 and 8 bits
-    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::IsMiss), Miss);
+    attack._result =
+        HitDetail::Outcome.Of(Missed) | HitDetail::LifePercent.Of(LifePercent) | HitDetail::Animation.Of(Animation);
+    EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::IsMiss), Missed);
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::HpPer), LifePercent);
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::AnimNum), Animation);
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::Damage), 0u);
@@ -113,15 +115,16 @@ TEST(RecordWords, OfABlowHoldItsResult) {
 
 TEST(RecordWords, OfACharacterHoldItsAwakening) {
     PC_Info_New character;
-    constexpr uint32_t CanAwaken = 1 << 1, FirstAwakening = 1 << 2, HasWholePage = 1 << 10;
-    character.dwDetail4 = CanAwaken | FirstAwakening | HasWholePage;
-    EXPECT_EQ(character.GetValue_Bit(PC_Info_New::Bit_Value::AwakeTransIndex), 1u);
+    constexpr uint32_t Awakening = 5;
+    character.dwDetail4 = PersonDetail::CanAwaken.Of(true) | PersonDetail::Awakening.Of(Awakening) |
+                          PersonDetail::HasWholeAwakening.Of(true);
+    EXPECT_EQ(character.GetValue_Bit(PC_Info_New::Bit_Value::AwakeTransIndex), Awakening);
     EXPECT_EQ(character.GetValue_Bit(PC_Info_New::Bit_Value::AwakeTransPageAll_Open), 1u);
     EXPECT_EQ(character.GetValue_Bit(static_cast<PC_Info_New::Bit_Value>(9)), 0u) << "no such part";
 }
 
 TEST(Relics, EachHasValuesOfItsOwn) {
-    constexpr int Parts = 20, Relic = 2, Part = 5, InNoList = 120;
+    constexpr int Parts = SP_RELICS_LIST::PartsOfRelic, Relic = 2, Part = 5, InNoList = SP_RELICS_LIST::Relics;
     auto relics = std::make_unique<SP_RELICS_LIST>();
     relics->i16ClimaxIndex[Relic * Parts + Part] = 7;
     EXPECT_EQ(relics->GetClimaxValue(Relic, Part), 7);

@@ -115,13 +115,14 @@ TEST_F(ItemRequestsTest, CharmsAreUsedOneAtATime) {
 }
 
 TEST_F(ItemRequestsTest, OneBookAfterAnotherIsOffered) {
-    constexpr int Whirl = 1102;
+    constexpr int Whirl = 1102; // a skill
+    constexpr Kind Book = Potion, NextBook = Charm;
     ReadTables({"SkillInfo"});
     me->_Job = JOB_TYPE::SWORDMAN;
-    for (const Kind kind : {Potion, Charm}) Row(kind).iItem_DetailType = ToInt(ItemDetailType::Skill_Book);
-    Row(Charm).iSpecialIndex = Whirl;
+    for (const Kind kind : {Book, NextBook}) Row(kind).iItem_DetailType = ToInt(ItemDetailType::Skill_Book);
+    Row(NextBook).iSpecialIndex = Whirl;
     SP_ItemUse read;
-    read.itemInfo = Game().inventoryItems_New[StackOf(Potion)]->_ItemInfo_New;
+    read.itemInfo = Game().inventoryItems_New[StackOf(Book)]->_ItemInfo_New;
     const auto isAsked = [&] {
         process->ReceiveItemUse(read);
         App::RunFrames(5);
@@ -137,10 +138,11 @@ TEST_F(ItemRequestsTest, OneBookAfterAnotherIsOffered) {
 }
 
 TEST_F(ItemRequestsTest, WhatABoxHeldIsShownWhenItIsOfWorth) {
-    Row(Scroll).iItem_DetailType = ToInt(ItemDetailType::Random_Box);
-    Row(Scroll).strItem_Name = "칠보 상자";
+    constexpr Kind Box = Scroll;
+    Row(Box).iItem_DetailType = ToInt(ItemDetailType::Random_Box);
+    Row(Box).strItem_Name = "칠보 상자";
     SP_ItemUse opened;
-    opened.itemInfo = Game().inventoryItems_New[StackOf(Scroll)]->_ItemInfo_New;
+    opened.itemInfo = Game().inventoryItems_New[StackOf(Box)]->_ItemInfo_New;
     for (const auto rank : {enum_ItemRank_Harvolen::Common, enum_ItemRank_Harvolen::Rare}) {
         Row(Potion).iItem_ItemRank = ToInt(rank);
         process->ReceiveItemUse(opened);
@@ -149,7 +151,7 @@ TEST_F(ItemRequestsTest, WhatABoxHeldIsShownWhenItIsOfWorth) {
         found.item = Game().inventoryItems_New[StackOf(Potion)]->_ItemInfo_New;
         found.item._ui32Count++;
         process->ReceiveItem(found);
-        for (int i = 0; i < 10; i++) App::RunFrame(0.1);
+        App::RunFrames(10, 0.1);
         EXPECT_EQ(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward), rank == enum_ItemRank_Harvolen::Rare);
     }
 }
@@ -160,7 +162,8 @@ TEST_F(ItemRequestsTest, AutomaticItemsAreUsedOneByOne) {
     for (const Kind kind : {Potion, Scroll}) {
         Row(kind).iItem_DetailType = ToInt(ItemDetailType::Food);
         QuickSlot_Info slot;
-        slot.iType = slot.iAutoUse = 1;
+        slot.iType = SlotContent::Item;
+        slot.iAutoUse = 1;
         slot.dwItem_Unique = StackOf(kind);
         Game().quickSlotItem.Set(place++, std::make_shared<QuickSlot_Info>(slot));
     }
@@ -197,16 +200,17 @@ TEST_F(ItemRequestsTest, LongNumbersStayWhole) {
     EXPECT_EQ(trade.i32LockArray[1], NoLine);
 }
 
-// Common potions are taken apart as soon as they are found.
+// Potions of the lowest rank are taken apart as soon as they are found.
 class ScrappedFindsTest : public ItemRequestsTest {
 protected:
     void SetUp() override {
         ItemRequestsTest::SetUp();
-        Row(Potion).iItem_ItemRank = 1;
+        Row(Potion).iItem_ItemRank = ToInt(enum_ItemRank_Harvolen::Normal);
         Row(Potion)._iCanScraps = 1;
         me->DicApplyRealBuff.insert(ToInt(SubscriptionBuff::WithStorage));
         const auto choice = std::make_shared<AutoDecompData>();
-        choice->Type_Consumable = choice->Rank_Common = choice->Active = true;
+        choice->Active = choice->Type_Consumable = true;
+        choice->Rank_Common = true; // the lowest rank; its names are one rank higher
         Game().autoDecompData = choice;
     }
     // The server says that so many potions are in a stack now.

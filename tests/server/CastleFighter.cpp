@@ -171,9 +171,9 @@ void CastleFighter::AwaitWar(int castle) {
 }
 uint32_t CastleFighter::OwnerOfCastle() {
     Send(CP_CastleInfo());
-    return OwnerOf(MainCastle);
+    return KnownOwnerOf(MainCastle);
 }
-uint32_t CastleFighter::OwnerOf(int castle) {
+uint32_t CastleFighter::KnownOwnerOf(int castle) {
     return LastOf(castle)._ui32GuildUnique;
 }
 int64_t CastleFighter::TaxesOf(int castle) {

@@ -8,10 +8,9 @@
 #include "server/Hero.h"
 #include "server/Table.h"
 #include "server/events/Events.h"
+#include "server/field/Blow.h"
 
 #include <gtest/gtest.h>
-
-#include <cmath>
 
 namespace Server {
 // Today's bonus for everybody who is felled, as factors.
@@ -73,19 +72,19 @@ protected:
                 if (item.IsWeapon() && item.Level == level && item.IsFor(job)) weapons[job] = index;
         return weapons;
     }
-    // A character of a class who has spent two of three points on his attack.
+    // A character of a class who has spent two thirds of his points on his attack.
     HeroStats Grown(int job, int level, int weapon, int step) const {
         constexpr uint64_t Unique = 7;
         Hero hero;
         hero.Job = job;
         hero.Level = level;
-        hero.Spent.at(static_cast<size_t>(world.Jobs.at(job).Attacks)) = 2 * (level - 1);
+        hero.Spent.at(static_cast<size_t>(world.Jobs.at(job).Attacks)) = Hero::PointsPerLevel * (level - 1) * 2 / 3;
         hero.Items.Add({.Unique = Unique, .Index = weapon, .Step = step});
         hero.Worn[0][WeaponPlace] = Unique;
         return hero.Stats(world);
     }
     static double BlowOn(const NpcKind& monster, const HeroStats& stats) {
-        return std::pow(stats.Attack, 2) / (stats.Attack + monster.Defence);
+        return Blow::Through<double>(stats.Attack, monster.Defence);
     }
     int PriceOf(int item) const {
         const Table::Row* row = world.ClientTable("NPCShopInfo").Find({{"item", item}});

@@ -14,10 +14,12 @@ class CurveOfGear : public Curve {
 protected:
     static constexpr int LevelOfVillage = 9; // of the weapons that the first village sells, before the first ground
 
-    // How much a weapon adds to the attack of its class. Each way of attacking has an option of its own.
+    // How much a weapon adds to the attack of its class.
     int AttackOf(int job, int weapon) const {
-        constexpr int First = ToInt(Item_Option::ITO_MELEE_ATTACK), OptionsOfEach = 20;
-        return world.Items.at(weapon).Stat(First + OptionsOfEach * static_cast<int>(world.Jobs.at(job).Attacks));
+        static const std::map<Power, Item_Option> options{{Power::Melee, Item_Option::ITO_MELEE_ATTACK},
+                                                          {Power::Ranged, Item_Option::ITO_RANGED_ATTACK},
+                                                          {Power::Magic, Item_Option::ITO_SORCERY_ATTACK}};
+        return world.Items.at(weapon).Stat(ToInt(options.at(world.Jobs.at(job).Attacks)));
     }
     // Gives him the gear of the highest levels that he may wear.
     void PutOnTheBest(Hero& hero) const {

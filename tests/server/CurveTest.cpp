@@ -91,7 +91,7 @@ TEST_F(Curve, PotionsAreSoldWhereTheyAreDrunkAndCostLittle) {
 TEST_F(Curve, QuestsOfTheStoryTakeFewPresses) {
     int quests = 0, pages = 0;
     for (const Table::Row& quest : world.ClientTable("QuestInfo").Rows()) {
-        if (!quest.Has("kind") || quest.Int("kind") != static_cast<int>(QuestType_New::Main)) continue;
+        if (!quest.Has("kind") || quest.Int("kind") != ToInt(QuestType_New::Main)) continue;
         quests++;
         for (const char* talks : {"offerTalks", "endTalks"})
             for (const int talk : quest.Ints(talks))
@@ -113,7 +113,6 @@ TEST_F(Curve, RewardsCountAnHourOfHuntingAsThePageDoes) {
 
 // Several things together cost less than one by one. Some packages are handed out step by step.
 TEST_F(Curve, PackagesCostLessThanTheirParts) {
-    constexpr int Diamonds = 1;
     Accounts accounts(world, "", {});
     const Market market(world, accounts, 0);
     std::map<int, double> worths;
@@ -141,7 +140,7 @@ TEST_F(Curve, PackagesCostLessThanTheirParts) {
     EXPECT_GT(worths.size(), 10u);
     for (const auto& [goods, worth] : worths) {
         const CashGoods& kind = world.InCashShop.at(goods);
-        if (kind.Currency == Diamonds) {
+        if (kind.Currency == ToInt(GoodsType_Shop::Gold)) {
             EXPECT_TRUE(kind.Price < worth) << goods << " is worth " << worth;
         }
     }

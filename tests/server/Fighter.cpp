@@ -129,13 +129,13 @@ void Fighter::Begin(bool stepsAside) {
 }
 
 bool Fighter::CaresForHimself() {
-    // Milliseconds until he reacts to a mark; percent of life or energy below which he drinks.
-    constexpr int Reacts = 900, Weak = 60;
+    constexpr int ReactsAfterMs = 900;   // to a mark
+    constexpr int Weak = 60, Tired = 60; // he drinks with less than this percentage of his life, or with less energy
     mostLife = std::max(mostLife, life);
     marks.RemoveAll([&](const Mark& mark) { return now > mark.EndsAt; });
     if (life * 100 < mostLife * Weak) Drink(soup);
-    if (energy < Weak) Drink(pills);
-    const auto threatens = [&](const Mark& mark) { return mark.Has(At) && now >= mark.SeenAt + Reacts; };
+    if (energy < Tired) Drink(pills);
+    const auto threatens = [&](const Mark& mark) { return mark.Has(At) && now >= mark.SeenAt + ReactsAfterMs; };
     if (!stepsAside || !marks.Find(threatens)) return false;
     GoWhere([&](Spot at) { return !IsMarked(at); });
     return true;

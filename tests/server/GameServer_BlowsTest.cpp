@@ -3,6 +3,7 @@
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/MoveKinds.h"
+#include "protocol/enums/World.h"
 #include "server/Days.h"
 #include "server/field/FightBook.h"
 
@@ -162,7 +163,8 @@ TEST_F(SeenBlowsTest, WhoIsPushedIsToldWhereHeStands) {
 }
 
 TEST_F(SeenBlowsTest, ASkillWithoutDamageIsToldAsAMiss) {
-    constexpr int Missed = 10, PauseMs = 20'000, MostTries = 100; // Missed: the outcome that clients show as a miss
+    constexpr int PauseMs = 20'000, MostTries = 100;
+    constexpr int Missed = ToInt(SKILL_ACTION_ERROR::SKILL_ACTION_RIDE_HORSE); // clients show it as a miss
     bool hasMissed = false;
     for (int tries = 0; tries < MostTries && !hasMissed; ++tries) {
         Use(LeapSkill, second);

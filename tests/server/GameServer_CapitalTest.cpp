@@ -1,5 +1,6 @@
 // The capital, for which servers fight: the master who leads the army of his server wins it for his clan.
 #include "PlayerTest.h"
+#include "server/castles/CastleBattles.h"
 #include "server/castles/Siege.h"
 
 // A clan whose master raises the army of his server.
@@ -36,7 +37,7 @@ protected:
     uint32_t Owner() { return Capital().stSaveData._ui32OwnerClanunique; }
 
     // From the raising of the army until the battle begins, and from there until its end.
-    static constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, BattleMs = 50 * MinuteMs;
+    static constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, BattleMs = Server::Castles::Course::Length * 1000;
     enum Winner { OwnServer, OtherServer };
     enum Team { OutsideOfBattles, OwnTeam };
 };

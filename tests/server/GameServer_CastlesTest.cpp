@@ -1,8 +1,10 @@
 // The battle for the castle of a server: whoever has its keep at the end has the castle.
 #include "PlayerTest.h"
 #include "server/Invented.h"
+#include "server/castles/CastleBattles.h"
+#include "server/clans/Clan.h"
 
-static constexpr int BattleMs = 50 * MinuteMs, LateInBattleMs = BattleMs - 2 * MinuteMs;
+static constexpr int BattleMs = Server::Castles::Course::Length * 1000, LateInBattleMs = BattleMs - 2 * MinuteMs;
 // From LateInBattleMs on, until everybody has heard how the battle ended.
 static constexpr int RestOfBattleMs = 2 * MinuteMs + 30'000;
 
@@ -17,7 +19,7 @@ static void PassDeclarationOn(bool byDeletion) {
     const auto promote = [&](MunpaMemberClass rank) {
         return int{one.ActInClan(ClanAction::ChangeRank, two.Own.dwCharacterUnique, ToInt(rank)).iResult};
     };
-    constexpr int All = 60'000'000; // the coins of a rich clan
+    constexpr int All = Server::Clan::CoinsForTrying;
     ASSERT_EQ(one.DeclareBattle(), All - Wanderer::PriceOfBattle);
     if (byDeletion) {
         ASSERT_EQ(promote(MunpaMemberClass::ViceMaster), SUCCESS);
@@ -191,7 +193,6 @@ TEST_F(PlayerTest, WhoHoldsACastleAgainGrowsStronger) {
 }
 
 TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {
-    constexpr int64_t OfCastle = 48'230'000; // what the castle has earned; three quarters of it are shared out
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .IsTrial = true, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
@@ -202,5 +203,6 @@ TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {
     sharing.i32CastleIndex = HomeCastle;
     player.Send(sharing);
     ASSERT_EQ(player.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
-    EXPECT_EQ(player.Coins(), before + OfCastle * 3 / 4);
+    const int64_t coinsOfCastle = Server::Castles::Holding().Balance.back(); // it has them already when it is won
+    EXPECT_EQ(player.Coins(), before + coinsOfCastle);
 }

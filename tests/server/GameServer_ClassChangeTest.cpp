@@ -1,5 +1,6 @@
 // A ticket gives a character another class, and changes its equipment and its guardians to fit.
 #include "PlayerTest.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/growth/SkillState.h"
@@ -11,9 +12,8 @@ protected:
     void Undress() {
         for (const ItemInfo_New& item : player.Own.ItemLiveData) {
             CP_Dequip off;
-            off.iIndex = item.iIndex;
             off.u64ItemUnique = item.i64unique;
-            if (item.iIndex / 1000 == 1) player.Send(off); // numbers from 1000 to 1999 are equipment
+            if (item.i64unique != 0) player.Send(off); // for what isn't worn the server refuses it
         }
     }
     // Asks for the change, and for another weapon in place of his sword. Returns the result code.
@@ -104,8 +104,8 @@ TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
     EXPECT_EQ(find(Cock), std::end(spirits->stSinsuList)) << "it has become a snake";
     const auto snake = find(Snake);
     ASSERT_NE(snake, std::end(spirits->stSinsuList));
-    const int kept = snake->iSinsungStat[0] | snake->iSinsungVar[0] << 16; // packed as when it was drawn
-    EXPECT_EQ(kept, static_cast<int>(nature.dwSinsungInfo[0]));
+    EXPECT_EQ(snake->iSinsungStat[0], NatureDetail::Stat.In(nature.dwSinsungInfo[0]));
+    EXPECT_EQ(snake->iSinsungVar[0], NatureDetail::Value.In(nature.dwSinsungInfo[0]));
     const auto told = again.Await<SP_AVATAR_ENGRAVE>();
     ASSERT_TRUE(told);
     EXPECT_EQ(told->_i32AvatarIndex, Snake);

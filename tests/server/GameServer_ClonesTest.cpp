@@ -9,8 +9,7 @@ constexpr Spot AmongTheHares{114, 57}; // on the first map; hares attack nobody
 uint32_t CallClone(Wanderer& master, int clone, int role) { // returns the result code
     CP_UPDATE_CLONE_SETTING orders;
     orders.i32CloneIndex = clone;
-    orders.stCloneSetting.i32PresetNumber = orders.stCloneSetting.i32Setting2 = 1;
-    orders.stCloneSetting.i32CloneType = role;
+    orders.stCloneSetting = {.i32PresetNumber = 1, .i32CloneType = role, .i32Setting2 = 1}; // it picks things up
     master.Send(orders);
     CP_CLONE_SUMMON_PROCESS request;
     request.i32RequestType = CloneCall::Summon;

@@ -3,10 +3,11 @@
 #include "PlayerTest.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Castles.h"
+#include "server/clans/Clan.h"
 
 TEST_F(MasterTest, PaysForHisSiegesWithTheClansMoney) {
-    constexpr int64_t All = 60'000'000, Paid = CastleAction::LeastPaid; // coins; All: of a rich clan
-    constexpr int Rubies = 24'000, PaidRubies = 1000, Bounty = 1'000'000;
+    constexpr int64_t All = Server::Clan::CoinsForTrying, Paid = CastleAction::LeastPaid; // coins
+    constexpr int Rubies = Server::Clan::RubiesForTrying, PaidRubies = 1000, Bounty = 1'000'000;
     constexpr int Castle = CastleFighter::MainCastle;
     const auto coins = [&] { return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin}; };
     EXPECT_EQ(master.Declare(Castle, Paid - 1, PaidRubies), CastleAction::TooLittlePaid);

@@ -26,8 +26,8 @@ protected:
         return player.Await<SP_KillingBook_List>()->m_KillingBookList[0];
     }
 
-    // A villain's coins, and the part of them that his head is worth.
-    static constexpr int Held = 100'000, Bounty = 3 * Held / 10;
+    static constexpr int Held = 100'000;                    // a villain's coins
+    const int bounty = Server::Villainy{.Step = 1}.Price(); // on the head of who has killed once; less than he has
     const PCJob jobOfSecond;
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
     Wanderer first{server, "test1"}, second{server, "test2"};
@@ -105,7 +105,7 @@ TEST_F(DuelTest, WhoHasFallenCanFollowTheWinnerOnce) {
 }
 
 TEST_F(DuelTest, WhoKillsThePeacefulIsHunted) {
-    enum Grade { Ordinary = 3, Killer = 4 };
+    enum Grade { Ordinary = 3, Killer = 4 }; // by fights with players
     ASSERT_TRUE(FellsHer());
     EXPECT_EQ(first.Await<SP_VILLAIN_POINT_CHANGE>()->_i32CurrentPoint, 1) << "she didn't want to fight";
     first.Send(CP_Chat());
@@ -142,7 +142,7 @@ TEST_F(DuelTest, AllServersHearOfThePriceOnAVillainsHead) {
     int last = 0;
     while (cheapest._stHaksalPlayerInfo[last + 1]._ui32CharUnique != 0) ++last;
     EXPECT_EQ(std::string(cheapest._stHaksalPlayerInfo[last]._wcName), "견우");
-    EXPECT_EQ(cheapest._stHaksalPlayerInfo[last]._ui32ExpectReward, static_cast<uint32_t>(Bounty));
+    EXPECT_EQ(cheapest._stHaksalPlayerInfo[last]._ui32ExpectReward, static_cast<uint32_t>(bounty));
 }
 
 TEST_F(DuelTest, AnHourLaterNobodyCallsHimAVillainAnyMore) {
@@ -201,8 +201,8 @@ TEST_F(EqualDuelTest, TheWinnerOverAVillainGetsHisBounty) {
     first.Order(Wanderer::Money, Held);
     const int64_t ofWinner = coins(second), ofVillain = coins(first);
     ASSERT_TRUE(Fells(second, first));
-    EXPECT_EQ(coins(second), ofWinner + Bounty);
-    EXPECT_EQ(coins(first), ofVillain - Bounty) << "he pays it himself: nobody earns by letting friends win";
+    EXPECT_EQ(coins(second), ofWinner + bounty);
+    EXPECT_EQ(coins(first), ofVillain - bounty) << "he pays it himself: nobody earns by letting friends win";
 }
 
 TEST_F(DuelTest, NobodyStrikesInTheCourtOfACastle) {

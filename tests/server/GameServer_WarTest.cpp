@@ -85,7 +85,7 @@ void WarTest::HoldTheSignboard() {
 TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
     WinTheCastleByFighting();
     EXPECT_TRUE(rival.Hears(Siege_State::CastleStolen, "달빛문")) << "all hear of it";
-    EXPECT_EQ(rival.OwnerOf(CastleFighter::MainCastle), clan) << "without asking";
+    EXPECT_EQ(rival.KnownOwnerOf(CastleFighter::MainCastle), clan) << "without asking";
     EXPECT_EQ(master.OwnerOfCastle(), clan);
     server.Pass(UntilLedOutMs);
     ASSERT_TRUE(master.EnterMap());

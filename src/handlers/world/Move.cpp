@@ -88,7 +88,7 @@ void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) 
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
 }
 
-// Sets the walking speed of an NPC. `state` is SP_NPCMove::_NpcState; the speeds are in seconds per tile.
+// Sets how fast an NPC moves, in tiles a second. `state` is SP_NPCMove::_NpcState.
 void SetPace(NPC& npc, uint32_t state) {
     const _TextData_NPCInfo_New* row = npc.Row();
     if (!row) return;
@@ -97,13 +97,14 @@ void SetPace(NPC& npc, uint32_t state) {
     if (row->iNPC_FastMoveSpeed <= 0) return;
     const float fast = 100.f / row->iNPC_FastMoveSpeed;
     constexpr uint32_t PaceBits = 3;
-    constexpr float SlowerThanRunning = 3; // creeping NPCs are this many times slower than running ones
+    constexpr float FasterThanRunning = 3; // so many times as fast are NPCs that dash
     const uint32_t pace = state & PaceBits;
     if (pace == SP_NPCMove::Runs) {
         npc.liveMoveAniSpeed = fast * timing;
         npc.liveSpeed = fast;
-    } else if (pace == SP_NPCMove::Creeps)
-        npc.liveMoveAniSpeed = npc.liveSpeed = fast * timing * SlowerThanRunning;
+    } else if (pace == SP_NPCMove::Dashes) {
+        npc.liveMoveAniSpeed = npc.liveSpeed = fast * timing * FasterThanRunning;
+    }
 }
 
 bool IsSeen(const Character& character) {

@@ -18,7 +18,7 @@ TEST(PixelCacheTest, KeepsLessWhileOthersNeedMemory) {
                           pen.Box(0, static_cast<float>(y), 100, 1).Fill(Color(0, static_cast<float>(y) / 100, 1));
                   }));
     const size_t all = cache.Use();
-    cache.SetSize(all * 3 / 2);
+    cache.SetSize(all * 3 / 2); // two thirds of it may be full, or one while others need much
     wait(cache);
     EXPECT_EQ(cache.Use(), all);
     cache.KeepLess(true);

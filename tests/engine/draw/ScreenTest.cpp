@@ -58,7 +58,8 @@ TEST(Screen, AWindowStaysOpenUntilItIsClosed) {
     while (screen->Next(event)) EXPECT_NE(event.Kind, InputKind::Quit);
 }
 
-// Only what has changed is enlarged anew, and fits to what is beside it.
+// At most 1920 x 1080 pixels are drawn. A larger window shows them enlarged. Only what has changed is enlarged anew,
+// and it fits to what is beside it.
 TEST(Screen, FillsALargerWindow) {
     const std::unique_ptr<Screen> opened = OpenWindow(2900, 1500);
     Screen& screen = *opened;

@@ -17,7 +17,10 @@ protected:
         const Ref<RectTransform> label = RectTransform::Create("Label", row);
         label->Object().AddComponent<Text>()->SetText("떡");
         label->GetComponent<Text>()->TakesTouches = false;
-        Driver::AddCommand("note", [this](const List<std::string>& words) { return noted += words[0], std::string(); });
+        Driver::AddCommand("note", [this](const List<std::string>& words) {
+            noted += words[0];
+            return std::string(); // no failure
+        });
     }
     void TearDown() override {
         Driver::AddCommand("note", nullptr);

@@ -103,17 +103,16 @@ TEST_F(PlacesTest, AChildCanTakeItsDistancesToANewParent) {
 
 TEST_F(PlacesTest, CanvasesFitTheScreen) {
     Input::SetScreenSize({1600, 600});
-    Canvas::ForceUpdate();
+    Canvas::ForceUpdate(); // at first only the width counts
     EXPECT_NEAR(Screen->ScaleFactor(), 1600.f / 1920, 1e-5);
     EXPECT_NEAR(Screen->Size().Y, 720, 0.01);
     EXPECT_NEAR(Screen->Object().LocalScale().X, Screen->ScaleFactor(), 1e-6);
-    // The match is raised until the canvas is high enough. Its size and scale are right after each change.
-    for (int step = 1; step <= 10 && Screen->Size().Y < 842; ++step) {
-        Screen->SetMatch(static_cast<float>(step) / 10);
-        Canvas::ForceUpdate();
-    }
-    EXPECT_NEAR(Screen->Match(), 0.4f, 1e-6);
-    EXPECT_NEAR(Screen->Size().Y, 600 / (std::pow(1600.0 / 1920, 0.6) * std::pow(600.0 / 1080, 0.4)), 0.01);
+    constexpr double Height = 0.4, Width = 1 - Height; // how much each counts
+    Screen->SetMatch(static_cast<float>(Height));
+    Canvas::ForceUpdate();
+    const double scale = std::pow(1600.0 / 1920, Width) * std::pow(600.0 / 1080, Height);
+    EXPECT_NEAR(Screen->ScaleFactor(), scale, 1e-5);
+    EXPECT_NEAR(Screen->Size().Y, 600 / scale, 0.01);
 }
 
 // A column of three labels, which is as high as they need.

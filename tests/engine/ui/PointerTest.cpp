@@ -158,13 +158,13 @@ protected:
 };
 
 TEST_F(ButtonOnARowTest, ATapOnItsPartsIsForTheButton) {
-    Ref<SceneObject> icon = Box("icon", {10, 10, 20, 20}, &button->Object());
-    // A label without links leaves taps to what is above it.
-    Ref<Text> label = RectTransform::Create("label", &button->Object())->Object().AddComponent<Text>();
-    label->Rectangle().Stretch();
-    EXPECT_TRUE(Tap(icon) || Tap(&label->Object()));
+    EXPECT_TRUE(Tap(Box("icon", {10, 10, 20, 20}, &button->Object())));
     EXPECT_EQ(clicks, 1);
-    EXPECT_EQ(Told(), (Lines{"row sees the release"}));
+    const Ref<Text> label = RectTransform::Create("label", &button->Object())->Object().AddComponent<Text>();
+    label->Rectangle().Stretch();
+    EXPECT_TRUE(Tap(&button->Object()));
+    EXPECT_EQ(clicks, 2) << "a label without links takes no taps";
+    EXPECT_EQ(Told(), (Lines{"row sees the release", "row sees the release"}));
 }
 
 // The button takes no drags, and its press is over when one begins.

@@ -110,7 +110,7 @@ TEST_F(ScrollTest, ListsShowThatTheyGoOn) {
     struct {
         float Row;
         float LeftOut, Faded; // units cut off at the view's end, and units that fade there
-    } const cases[]{{.Row = 100, .LeftOut = 0, .Faded = 48},     // 70 units of the last row fit
+    } const cases[]{{.Row = 100, .LeftOut = 0, .Faded = 48},     // 70 units of the last row fit, but no fade is longer
                     {.Row = 38, .LeftOut = 0, .Faded = 16},      // 16 units fit
                     {.Row = 120, .LeftOut = 17.5f, .Faded = 0}}; // 10 units fit: too little of a row to be shown
     for (const auto& [length, leftOut, faded] : cases) {

@@ -22,9 +22,12 @@ protected:
         Window.reset();
         InterfaceTest::TearDown();
     }
-    // The colour at a point, which is given in units of the interface, with y upward.
+    // The pixel of the window at a point of the interface. It is two units wide, and for the window y counts downward.
+    static Vector2 PixelOf(float x, float y) { return {x / 2, 540 - y / 2}; }
+    // The colour at a point of the interface.
     Color At(float x, float y) {
-        return Window->TheScreen.Canvas().PixelAt(static_cast<int>(x / 2), static_cast<int>(540 - y / 2));
+        const Vector2 pixel = PixelOf(x, y);
+        return Window->TheScreen.Canvas().PixelAt(static_cast<int>(pixel.X), static_cast<int>(pixel.Y));
     }
     static Ref<Image> Colored(const Ref<SceneObject>& box, const Color& color) {
         Ref<Image> image = box->GetComponent<Image>();
@@ -113,8 +116,8 @@ TEST_F(StageTest, TheMousePressesWhatIsBelowIt) {
     int clicks = 0;
     button->OnClick.Add([&] { ++clicks; });
     ::Screen& screen = Window->TheScreen;
-    screen.Put({.Kind = InputKind::PointerDown, .Position = {550, 465}}); // for the window y counts downward
-    screen.Put({.Kind = InputKind::PointerUp, .Position = {550, 465}});
+    for (const InputKind kind : {InputKind::PointerDown, InputKind::PointerUp})
+        screen.Put({.Kind = kind, .Position = PixelOf(1100, 150)});
     App::RunFrames(2);
     EXPECT_EQ(clicks, 1);
 }
@@ -122,8 +125,8 @@ TEST_F(StageTest, TheMousePressesWhatIsBelowIt) {
 TEST_F(StageTest, WhoTouchesAFieldTypesIntoIt) {
     auto field = MakeField();
     ::Screen& screen = Window->TheScreen;
-    screen.Put({.Kind = InputKind::PointerDown, .Position = {150, 475}, .Pointer = InputEvent::FirstFinger});
-    screen.Put({.Kind = InputKind::PointerUp, .Position = {150, 475}, .Pointer = InputEvent::FirstFinger});
+    for (const InputKind kind : {InputKind::PointerDown, InputKind::PointerUp})
+        screen.Put({.Kind = kind, .Position = PixelOf(300, 130), .Pointer = InputEvent::FirstFinger});
     screen.Put({.Kind = InputKind::Text, .Text = "안녕"});
     App::RunFrames(3);
     EXPECT_EQ(field->GetText(), "안녕");

@@ -165,7 +165,7 @@ TEST_F(SpaceTest, TheCameraOfTheFieldLooksDownOnItsRig) {
     Vector3 seen = field->WorldToViewport(rig->Position());
     EXPECT_NEAR(seen.X, 0.5f, 1e-4f);
     EXPECT_NEAR(seen.Y, 0.5f, 0.05f);
-    EXPECT_NEAR(seen.Z, std::sqrt(26.f * 26 + 30 * 30), 0.1f);
+    EXPECT_NEAR(seen.Z, field->Object().LocalPosition().Length(), 0.1f) << "its distance from the rig";
     // The camera looks towards +x +z. What is further away is seen higher up, and +x -z leads to the right.
     EXPECT_GT(field->WorldToScreen({103, 2, 53}).Y, field->WorldToScreen({100, 2, 50}).Y);
     EXPECT_GT(field->WorldToScreen({103, 2, 47}).X, field->WorldToScreen({100, 2, 50}).X);
