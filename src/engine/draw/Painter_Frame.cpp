@@ -24,7 +24,7 @@ PixelStep Painter::Coming::Step(const std::function<PixelStep(const PixelsRef&, 
         return with(pixels, 1,
                     {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
                      static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)});
-    Softly.Wait();
+    Softly.MarkLate();
     return {};
 }
 void Painter::Coming::BeginFrame() {

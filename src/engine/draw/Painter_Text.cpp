@@ -126,7 +126,7 @@ void Painter::ShowTextLater(const TextLayout& text, Vector2 corner, const Color&
     frame->HasLateTexts = true;
     if (const PixelsRef last = text.ink ? PixelCache::Get().Find(text.ink->Pixels) : nullptr)
         return ShowText(text, corner, last, color);
-    text.softly.Wait();
+    text.softly.MarkLate();
 }
 
 // Draws only the visible part of a long document, since an image of all of it would be huge.

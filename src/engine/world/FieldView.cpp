@@ -144,7 +144,7 @@ void DrawThings(const FieldFrame& frame, const std::vector<SeenThing>& things) {
         } else if (const auto* look = thing.As<const TileLook>()) {
             ++counts.Props;
             look->DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale,
-                            OpacityOf(thing, look->Cover(), watched, frame.HeightOfPerson()), thing.Beside);
+                            OpacityOf(thing, look->Cover(), watched, frame.HeightOfPerson()), thing.Sway, thing.Beside);
         } else if (const auto* particles = thing.As<const ParticleSystem>()) {
             ++counts.Effects;
             DrawParticles(frame, *particles, thing);
