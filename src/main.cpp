@@ -170,12 +170,12 @@ void SaveMemory() {
 // Prepares fonts and effects while the loading screen is shown, so that the first windows open without a delay. Earlier
 // it would delay the title screen.
 void PrepareWindows(Stage& stage) {
-    App::OnDraw.Add([&stage, hasBegun = false, isDone = false]() mutable {
-        if (isDone || Device().HurriesFrames || !LoadingUIManager::IsLoadingProgressShown()) return;
+    App::OnDraw.Add([&stage, hasBegun = false]() mutable {
+        if (Device().HurriesFrames || !LoadingUIManager::IsLoadingProgressShown()) return;
         if (!hasBegun) Templates::ReadAhead();
         hasBegun = true;
         const FramePart part("preparing fonts and effects");
-        isDone = !TextLanguage::PrepareFont() && !stage.PrepareEffects();
+        if (!TextLanguage::PrepareFont()) stage.PrepareEffects();
     });
 }
 

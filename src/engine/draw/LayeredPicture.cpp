@@ -7,6 +7,7 @@
 #include "engine/draw/NewImage.h"
 #include "engine/draw/PixelOrder.h"
 #include "engine/draw/PixelRows.h"
+#include "engine/draw/PixelSteps.h"
 
 void LayeredPicture::Forget() {
     shown = 0;

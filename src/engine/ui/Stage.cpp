@@ -117,9 +117,9 @@ void Stage::Draw() {
     DrawFrame();
 }
 
-bool Stage::PrepareEffects() {
+void Stage::PrepareEffects() {
     const Painter& painter = TheScreen.Canvas();
-    return behind.Prepare(painter) || Lens::PrepareShake(painter);
+    if (!behind.Prepare(painter)) Lens::PrepareShake(painter);
 }
 
 void Stage::DrawFrame() {

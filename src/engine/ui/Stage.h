@@ -30,9 +30,9 @@ public:
     std::function<int()> Rate = [] { return 60; };
     // Draws the complete picture now, even if nothing has changed.
     void Draw();
-    // Prepares something that effects need, such as the memory for a second picture, while the player has to wait
-    // anyway. False when everything is prepared.
-    bool PrepareEffects();
+    // Prepares the next thing that effects need, such as the memory for a second picture, while the player has to wait
+    // anyway.
+    void PrepareEffects();
 
 private:
     void TakeInput();
