@@ -10,8 +10,8 @@ public:
     // While it is false, no control in this part can be used.
     bool Interactable = true;
     // While it is false, touches go through everything in this part.
-    bool BlocksTouches() const { return blocksTouches; }
-    void SetBlocksTouches(bool on);
+    bool TakesTouches() const { return takesTouches; }
+    void SetTakesTouches(bool on);
     // Whether this part shows what happens in the field, such as numbers that rise from a fight. Nothing makes room for
     // it (FreeRoom.h).
     bool IsOfField = false;
@@ -28,5 +28,5 @@ protected:
 
 private:
     float alpha = 1;
-    bool blocksTouches = true;
+    bool takesTouches = true;
 };

@@ -222,6 +222,6 @@ void InterfaceTree::Place(size_t canvas, const Placement& place) {
             Inherit(node, nodes[node.Parent]);
         if (!node.Group) continue;
         node.Opacity *= node.Group->Alpha();
-        node.Touchable = node.Touchable && node.Group->BlocksTouches();
+        node.Touchable = node.Touchable && node.Group->TakesTouches();
     }
 }
