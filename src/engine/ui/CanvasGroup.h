@@ -21,6 +21,8 @@ public:
     static bool AllowsUse(const SceneObject& object);
     static bool AllowsTouches(const SceneObject& object);
 
+    InterfaceRole RoleInInterface() const override { return InterfaceRole::Group; }
+
     CanvasGroup() : Component(Steps::None) {}
 
 protected:

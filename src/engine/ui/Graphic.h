@@ -37,6 +37,7 @@ public:
     // The name of a special way to draw it, such as "Gray" or a kind of outline. Empty for the usual one.
     std::string Material;
 
+    InterfaceRole RoleInInterface() const override { return InterfaceRole::Look; }
     RectTransform& Rectangle() const;
     // Whether a touch at that point counts. The point is relative to the pivot.
     virtual bool IsTouchedAt(Vector2 /*point*/) const { return true; }

@@ -43,7 +43,7 @@ private:
     // Draw the world, with the interface or alone. `hasLens`: a lens over the whole screen will distort the picture.
     void DrawAll(Painter& painter, bool hasLens);
     void DrawWorld(Painter& painter, bool hasLens);
-    bool IsLate() const; // whether this frame would take too long if it drew the world anew
+    double LatestEnd() const; // seconds into a frame at which it has to be drawn, so that it isn't late
 
     // From where the world is seen.
     struct Sight {

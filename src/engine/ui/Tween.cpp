@@ -21,10 +21,16 @@ void Join(const std::shared_ptr<TweenState>& state) {
     if (std::find(Active().begin(), Active().end(), state) == Active().end()) Active().push_back(state);
 }
 
+// A tween of a rectangle belongs to its object, so that either ends it.
+Referable* KeyOf(const Ref<Referable>& target) {
+    if (auto* rectangle = dynamic_cast<RectTransform*>(target.Get())) return &rectangle->Object();
+    return target.Get();
+}
+
 std::shared_ptr<TweenState> MakeState(float seconds, const Ref<Referable>& target) {
     auto state = std::make_shared<TweenState>();
     state->Length = std::max(seconds, 0.f);
-    state->Target = target;
+    state->Target = KeyOf(target);
     state->HasTarget = bool(target);
     Join(state);
     return state;
@@ -45,15 +51,6 @@ Tween Change(const Ref<Referable>& target, float seconds, Get get, Goal goal, Se
         set(part == 0 ? ends->first : part == 1 ? ends->second : mix(ends->first, ends->second, part));
     };
     return Tween(state);
-}
-
-// Tweens that move something belong to the object, even if they were made for its rectangle.
-Referable* KeyOf(const Ref<Referable>& target) {
-    if (auto* rectangle = dynamic_cast<RectTransform*>(target.Get())) return &rectangle->Object();
-    return target.Get();
-}
-Ref<Referable> ObjectOf(const Ref<RectTransform>& rectangle) {
-    return &rectangle->Object();
 }
 
 template <typename Call>
@@ -98,7 +95,7 @@ namespace {
 template <typename Goal>
 Tween MoveRectangle(const Ref<RectTransform>& rectangle, float seconds, Goal goal) {
     return Change<Vector2>(
-        ObjectOf(rectangle), seconds, [=] { return rectangle->AnchoredPosition(); }, goal,
+        rectangle, seconds, [=] { return rectangle->AnchoredPosition(); }, goal,
         [=](Vector2 now) { rectangle->SetAnchoredPosition(now); }, Vector2::Lerp);
 }
 } // namespace
@@ -112,7 +109,7 @@ Tween Tween::MoveBy(const Ref<RectTransform>& rectangle, Vector2 way, float seco
 // These two leave the other coordinate alone, so that something else can change it meanwhile.
 Tween Tween::MoveXTo(const Ref<RectTransform>& rectangle, float x, float seconds) {
     return Change<float>(
-        ObjectOf(rectangle), seconds, [=] { return rectangle->AnchoredPosition().X; }, [=](float) { return x; },
+        rectangle, seconds, [=] { return rectangle->AnchoredPosition().X; }, [=](float) { return x; },
         [=](float now) {
             rectangle->SetAnchoredPosition({now, rectangle->AnchoredPosition().Y});
         },
@@ -120,7 +117,7 @@ Tween Tween::MoveXTo(const Ref<RectTransform>& rectangle, float x, float seconds
 }
 Tween Tween::MoveYTo(const Ref<RectTransform>& rectangle, float y, float seconds) {
     return Change<float>(
-        ObjectOf(rectangle), seconds, [=] { return rectangle->AnchoredPosition().Y; }, [=](float) { return y; },
+        rectangle, seconds, [=] { return rectangle->AnchoredPosition().Y; }, [=](float) { return y; },
         [=](float now) {
             rectangle->SetAnchoredPosition({rectangle->AnchoredPosition().X, now});
         },
@@ -195,7 +192,7 @@ Tween& Tween::After(float seconds) {
     state->Delay = seconds;
     return *this;
 }
-Tween& Tween::With(::Ease ease) {
+Tween& Tween::With(Ease ease) {
     state->Curve = ease;
     return *this;
 }

@@ -91,6 +91,8 @@ TEST_F(WidgetsTest, OfAGroupOneToggleIsOn) {
     EXPECT_EQ(told, "-");
     Tap(&second->Object());
     EXPECT_TRUE(second->IsOn()) << "it can't be switched off";
+    EXPECT_FALSE(SceneObject::Copy(&second->Object())->GetComponent<Toggle>()->IsOn());
+    EXPECT_TRUE(second->IsOn()) << "a copy doesn't take its place";
 }
 
 TEST_F(WidgetsTest, DropdownsChooseFromAList) {
