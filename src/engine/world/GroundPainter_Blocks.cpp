@@ -5,13 +5,12 @@
 
 static constexpr int PieceSize = GroundPieces::PieceSize;
 
-// If the camera is upright and the ground flat, the pixels of a row have equal distances on the ground. Then a block
-// may be wide, as long as it touches at most two pieces side by side. Those distances are longest in the farthest row,
-// at the top.
+// If the camera is upright, the pixels of a row have equal distances on the ground. Then a block may be wide, as long
+// as it touches at most two pieces side by side. Those distances are longest in the farthest row, at the top.
 int GroundPainter::ChooseBlockWidth(int width) const {
     constexpr int narrow = BlockHeight, wide = 128;
     const Corner left = pieces.PointAt({0, 1}), right = pieces.PointAt({1, 1});
-    if (!ground.IsFlat() || !ground.View().IsUpright() || !left.IsGround || !right.IsGround) return narrow;
+    if (!ground.View().IsUpright() || !left.IsGround || !right.IsGround) return narrow;
     const float way = std::max(std::abs(right.U - left.U), std::abs(right.V - left.V));
     return way * wide <= static_cast<float>(PieceSize * width) ? wide : narrow;
 }

@@ -100,7 +100,7 @@ void GroundPieces::TakeUpPainted() {
     if (!patience) {
         for (auto& [place, piece] : pieces)
             if (piece.Painting && !piece.IsBlank()) awaited.push_back(piece.Painting);
-        AwaitSeen();
+        Await(PixelOrder::Forever);
     }
     bool hasChanged = false;
     std::vector<Piece*> coming;
