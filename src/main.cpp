@@ -55,7 +55,7 @@ int PicturesPerSecond() {
     constexpr int LeastInPlay = 30;
     const DisplayState& display = Display();
     const int asked = Device().TargetFrameRate;
-    if (display.VerticalSync > 0 && asked >= LeastInPlay) return std::max(display.Rate / display.VerticalSync, 1);
+    if (display.VerticalSync && asked >= LeastInPlay) return display.Rate;
     return std::max(asked, 10);
 }
 
@@ -116,7 +116,7 @@ void TakeUpDisplay(const StartOptions& options) {
     using Saved = SettingCon_Environment;
     DisplayState& display = Display();
     if (!display.CanChange()) return;
-    display.VerticalSync = Preferences().GetInt(Saved::PREFS_VSYNC, 1);
+    display.VerticalSync = Preferences().GetInt(Saved::PREFS_VSYNC, 1) == 1;
     if (options.HasSize || options.FullScreen) return;
     const int width = Preferences().GetInt(Saved::PREFS_WIDTH), height = Preferences().GetInt(Saved::PREFS_HEIGHT);
     const bool fits = width > 0 && height > 0 && width <= display.Width && height <= display.Height;
@@ -170,12 +170,12 @@ void SaveMemory() {
 // Prepares fonts and effects while the loading screen is shown, so that the first windows open without a delay. Earlier
 // it would delay the title screen.
 void PrepareWindows(Stage& stage) {
-    App::OnDraw.Add([&stage, hasBegun = false, isDone = false]() mutable {
-        if (isDone || Device().HurriesFrames || !LoadingUIManager::IsLoadingProgressShown()) return;
+    App::OnDraw.Add([&stage, hasBegun = false]() mutable {
+        if (Device().HurriesFrames || !LoadingUIManager::IsLoadingProgressShown()) return;
         if (!hasBegun) Templates::ReadAhead();
         hasBegun = true;
         const FramePart part("preparing fonts and effects");
-        isDone = !TextLanguage::PrepareFont() && !stage.PrepareEffects();
+        if (!TextLanguage::PrepareFont()) stage.PrepareEffects();
     });
 }
 

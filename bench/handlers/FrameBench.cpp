@@ -88,7 +88,7 @@ void Strike(int frame) {
         const bool isHit = (frame + count) % 30 < 6;
         one->Object().GetComponent<Figure>()->Tint =
             isHit ? Color{1, 0.4f + 0.1f * float((frame + count) % 30), 0.5f} : Color();
-        if ((frame + count) % 30 == 0) one->Object().GetComponent<Animator>()->Play("Attack1", 0);
+        if ((frame + count) % 30 == 0) one->Object().GetComponent<Animator>()->PlayFrom("Attack1", 0);
     }
 }
 

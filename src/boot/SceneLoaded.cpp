@@ -13,12 +13,8 @@
 #include "ui/tutorial/UICon_Confirm_TutorialClear.h"
 #include "world/camera/SceneCameras.h"
 
-// The device remembers that the end of the tutorial was shown, and forgets it when the game starts with a character
-// that is still at one of these first main quests. So the next character sees it as well. The tutorial itself ends
-// earlier, with the quest iTutorialClear.
-static constexpr int LastEarlyQuest = 20;
+// The loading screen waits for InitQuestClick, so its steps must also work without the windows.
 
-// The loading screen waits for InitQuestClick, so both steps must also work without the windows.
 static void EndTutorialIfDone(int quest) {
     const Ref<UIManager> windows = UIManager::instance;
     const bool isDone =
@@ -30,9 +26,14 @@ static void EndTutorialIfDone(int quest) {
     tutorial->Block->SetActive(true);
     tutorial->InvokeTutorialClaer();
 }
-static void StartMainQuest(int quest) {
+static void StartMainQuest() {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->questTapCon) screen->questTapCon->MainQuestAutoStart();
+}
+// The device remembers that the end of the tutorial was shown. While a character is at the first main quests that is
+// forgotten again, so that the next character sees it as well.
+static void ForgetEndOfTutorial(int quest) {
+    constexpr int LastEarlyQuest = 20; // the tutorial itself ends earlier, with the quest iTutorialClear
     if (quest <= LastEarlyQuest) Preferences().SetInt(UICon_Confirm_TutorialClear::SeenKey, 0);
 }
 
@@ -40,5 +41,7 @@ void DataHolder::InitQuestClick() {
     const int quest = Game().mainQuest->iQuestIndex;
     EndTutorialIfDone(quest);
     const bool isFirstMap = !std::exchange(bCheck, true); // since the sign-in
-    if (isFirstMap) StartMainQuest(quest);
+    if (!isFirstMap) return;
+    StartMainQuest();
+    ForgetEndOfTutorial(quest);
 }

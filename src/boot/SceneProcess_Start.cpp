@@ -93,11 +93,9 @@ Routine SceneProcess::GameRatingScreenStart() {
     GameRatingScreen->SetActive(false);
 }
 
-static const char* const AskVersionCheck = "GetVersion";
 std::string SceneProcess::GetServerIP() {
-    const StartOptions& options = StartOptions::Current();
-    if (!options.Web.empty()) return AskVersionCheck;
-    std::string server = options.Server.empty() ? "127.0.0.1" : options.Server;
+    const std::string& named = StartOptions::Current().Server;
+    std::string server = named.empty() ? "127.0.0.1" : named;
     Log::Info("{}", server);
     return server;
 }
@@ -107,12 +105,11 @@ void SceneProcess::GameStart() {
         Text_UpdateScene->Object().SetActive(true);
         Text_UpdateScene->SetText("");
     }
-    std::string server = GetServerIP();
-    if (server == AskVersionCheck)
-        Start(GetVersion());
-    else {
-        ServerAddress::Read(server).Keep();
+    if (StartOptions::Current().Web.empty()) {
+        ServerAddress::Read(GetServerIP()).Keep();
         Start(UpdateProcess());
+    } else {
+        Start(GetVersion());
     }
     ComeBackTo::Nowhere(); // forgets where an earlier run wanted to go back to
 }
@@ -128,6 +125,7 @@ void SceneProcess::Notice(enum_BtnType buttons, const std::string& text, Callbac
 }
 
 static std::shared_ptr<HttpRequest> AskForVersion() {
+    // By ClientInfo::Store.
     static const char* const markets[] = {"galaxy_store", "google_store", "apple_store", "one_store", "window"};
     const ClientInfo& client = Client();
     return Http::Post(DEFINE_URL::strVersionURL, {{"SeasonVer", std::to_string(client.iVersion_Season)},
@@ -163,7 +161,7 @@ Routine SceneProcess::GetVersion() {
     if (Text_UpdateScene) Text_UpdateScene->SetText("");
     ClientInfo::SetLog(fmt::format("SceneProcess/GetVersion - result : {}", result));
     ReadAlways(answer);
-    if (!MayGoOn(result, answer)) co_return;
+    if (TellIfRefused(result, answer)) co_return;
     if (!ReadAddresses(answer))
         Notice(enum_BtnType::OneBtn, Words(NoAnswer), ClientInfo::DisConnect_ConfirmRecive);
     else if (answer["softUpdate"].Int() == 1)
@@ -173,22 +171,22 @@ Routine SceneProcess::GetVersion() {
         Start(UpdateProcess());
 }
 
-bool SceneProcess::MayGoOn(int result, const Json& answer) {
+bool SceneProcess::TellIfRefused(int result, const Json& answer) {
     switch (static_cast<VersionResult>(result)) {
-    case VersionResult::Fits: return true;
+    case VersionResult::Fits: return false;
     case VersionResult::TooOld:
         Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4861.80"),
                [](bool) { Client().Store_ConfirmRecive(); });
-        return false;
-    case VersionResult::Inspection: ShowInspection(*_Server_InspectionCon, answer); return false;
+        return true;
+    case VersionResult::Inspection: ShowInspection(*_Server_InspectionCon, answer); return true;
     case VersionResult::SeeCommunity:
         Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4893.88"),
                [](bool) { Client().Cafe_ConfirmRecive(); });
-        return false;
+        return true;
     }
     Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80") + std::to_string(result),
            ClientInfo::DisConnect_ConfirmRecive);
-    return false;
+    return true;
 }
 
 void SceneProcess::ReadAlways(const Json& answer) {

@@ -1,16 +1,16 @@
-// The options of the command line, which docs/run.txt explains. Where a text is empty, the settings decide.
+// The options of the command line, which docs/run.txt explains.
 #pragma once
 
 #include "engine/Containers.h"
 
 struct StartOptions {
-    std::string Server;       // host:port of the game server
-    std::string Web;          // address of the web service
+    std::string Server;       // host:port of the game server; on this machine when empty
+    std::string Web;          // address of the web service; the client starts without one when empty
     std::string Pages;        // address of a second web service that only shows pages, such as rankings
     std::string Packs;        // a folder with content packs; made from the content folder when empty
     std::string MakePacks;    // if given, the client only writes its content packs to this folder and ends
     std::string Untranslated; // if given, the client only writes the texts without a translation to this file and ends
-    List<int> Key;            // the first key of the connection's cipher, three integers
+    List<int> Key;            // the first key of the connection's cipher, three integers; from SharedKeys when empty
     std::string Content = "content";
     std::string Data;     // see DataFolder
     std::string Tokens;   // a file with sign-in tokens of test accounts, one on each line

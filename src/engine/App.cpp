@@ -10,7 +10,7 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Tween.h"
 
-Handlers<> App::OnInput, App::OnAnimation, App::OnDraw, App::Quitting;
+Handlers<> App::OnInput, App::OnAnimation, App::OnDraw;
 
 namespace {
 enum class Life {
@@ -79,7 +79,6 @@ void App::RunFrame(double seconds) {
     if (life == Life::Quits) {
         life = Life::Ended;
         SceneWorld::TellQuitting();
-        Quitting.Fire();
     }
 }
 
@@ -119,7 +118,6 @@ void App::End() {
     Tween::Reset();
     Pointer::Reset();
     Input::Reset();
-    Quitting.Clear();
     AsksToClose = nullptr;
     life = Life::Goes;
     fixedTime = 0;

@@ -25,7 +25,6 @@ public:
     // that the player is being asked first and that Quit is called later.
     static void CloseWindow();
     static inline std::function<bool()> AsksToClose;
-    static Handlers<> Quitting;
     static void SetFocus(bool focused);
     static void SetPaused(bool paused);
 

@@ -20,7 +20,7 @@ public:
     virtual float SoundLength(std::string_view /*name*/) const { return 0; } // seconds
     // The bytes of a WAV file; making them takes a while.
     virtual std::string Sound(std::string_view /*name*/) const { return {}; }
-    // Stays valid for good; null gets the look of a tile without a name.
+    // How a tile looks; without a tile, the look of one without a name. What is returned stays valid for good.
     virtual const TileLook& Look(const Tile* tile) const;
 
 protected:

@@ -107,15 +107,15 @@ struct Describer<std::array<T, N>> : ArrayDescriber<std::array<T, N>, T, false> 
 template <typename C, typename F>
 void Run(Component& component, const ActionArgument& argument) {
     C& self = static_cast<C&>(component);
-    constexpr bool plain = std::is_invocable_v<F, C&>;
-    constexpr bool any = std::is_invocable_v<F, C&, const ActionArgument&>;
-    constexpr bool number = std::is_invocable_v<F, C&, int>;
-    static_assert(plain || any || number, "An action takes one argument at the most");
-    if constexpr (plain)
-        if (!(any || number) || argument.Is == ActionArgument::None) return void(F{}(self));
-    if constexpr (any)
+    constexpr bool canGoWithout = std::is_invocable_v<F, C&>;
+    constexpr bool takesArgument = std::is_invocable_v<F, C&, const ActionArgument&>;
+    constexpr bool takesNumber = std::is_invocable_v<F, C&, int>; // one of several operations with the same name
+    static_assert(canGoWithout || takesArgument || takesNumber, "An action takes one argument at the most");
+    if constexpr (canGoWithout)
+        if (!(takesArgument || takesNumber) || argument.Is == ActionArgument::None) return void(F{}(self));
+    if constexpr (takesArgument)
         F{}(self, argument);
-    else if constexpr (number)
+    else if constexpr (takesNumber)
         F{}(self, static_cast<int>(argument));
 }
 template <typename C, typename F>

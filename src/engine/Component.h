@@ -40,6 +40,10 @@ public:
     void After(std::string_view name, float seconds, std::function<void()> call);
     void Repeat(std::string_view name, float first, float every, std::function<void()> call);
 
+    // What it does in the interface: see InterfaceTree.
+    enum class InterfaceRole { None, Look, Group, Mask };
+    virtual InterfaceRole RoleInInterface() const { return InterfaceRole::None; }
+
     // Runs a described operation by name. False when the class has no operation of that name.
     bool RunAction(std::string_view action);
     bool RunAction(std::string_view action, const ActionArgument& argument);

@@ -75,10 +75,11 @@ std::string ContentPack::KeyOf(std::string_view name, std::string_view type) {
 std::optional<PackEntry> ContentPack::Find(std::string_view name, std::string_view type) const {
     auto found = places.find(KeyOf(name, type));
     if (found != places.end()) return entries[found->second];
+    if (name.empty()) return {};
     if (size_t ending = name.rfind('('); ending != std::string_view::npos)
         found = places.find(KeyOf("*" + std::string(name.substr(ending)), type));
     if (found == places.end()) found = places.find(KeyOf("*", type));
-    if (found == places.end() || name.empty()) return {};
+    if (found == places.end()) return {};
     PackEntry entry = entries[found->second];
     entry.Name = name;
     entry.IsForAnyName = true;

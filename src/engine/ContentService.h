@@ -11,7 +11,7 @@ public:
     // Takes the next step if that is possible by now. True when the operation has ended. A routine that waits with
     // `Done` calls it in each frame.
     virtual bool GoOn() = 0;
-    bool HasSucceeded() const { return succeeded; }
+    bool HasSucceeded() const { return succeeded; }   // once it has ended
     int64_t Bytes() const { return bytes; }           // bytes fetched so far
     int64_t TotalBytes() const { return totalBytes; } // bytes that the whole operation will fetch
 

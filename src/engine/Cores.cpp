@@ -12,11 +12,12 @@
 #include <unistd.h>
 
 namespace {
-constexpr int mostCores = 8;           // more threads would only wait for the memory
-constexpr int manyCores = 4;           // from this number on, one core is always left to the thread of the frames
-thread_local bool isInPart = false;    // this thread is doing a part of shared work
-thread_local bool isGivingWay = false; // it has interrupted its own work for that of a frame
-thread_local bool isOfFrames = false;  // it makes the frames
+constexpr int mostCores = 8;                  // more threads would only wait for the memory
+const bool hasFewCores = Cores::Count() <= 3; // with more, one is always left to the thread of the frames
+
+thread_local bool isInPart = false;              // this thread is doing a part of shared work
+thread_local bool isGivingWay = false;           // it has interrupted its own work for that of a frame
+thread_local bool isOfFrames = false;            // it makes the frames
 thread_local ThreadsBehind* ownBehind = nullptr; // the group that this thread belongs to, if any
 
 std::atomic<int> coreOfFrames = -1; // below 0 until a thread makes frames
@@ -218,8 +219,7 @@ void Cores::Sleep(const std::function<void()>& untilWoken) {
     Allow(*allowed); // also for the threads that this one starts, which inherit its cores
 }
 std::chrono::steady_clock::duration Cores::LongestAwake() {
-    static const bool hasMany = Count() >= manyCores;
-    return std::chrono::milliseconds(isOfFrames && hasMany ? 8 : 1);
+    return std::chrono::milliseconds(isOfFrames && !hasFewCores ? 8 : 1);
 }
 std::unique_lock<std::mutex> Cores::LockAwake(std::mutex& lock) {
     std::unique_lock guard(lock, std::defer_lock);
@@ -236,10 +236,10 @@ void Cores::ComeLater() {
 void Cores::SetThreadsBehind(ThreadsBehind* threads) {
     // On few cores these threads have a low priority. One could lose its core in the middle of a part, and the frame
     // would wait for it.
-    behind = Count() < manyCores ? nullptr : threads;
+    behind = hasFewCores ? nullptr : threads;
 }
 void Cores::JoinThreadsBehind(ThreadsBehind& threads) {
-    if (Count() < manyCores) ComeLater();
+    if (hasFewCores) ComeLater();
     LeaveCoreOfFrames();
     ownBehind = &threads;
 }

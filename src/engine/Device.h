@@ -1,5 +1,4 @@
-// What the game knows about the device that it runs on, and what it asks of it. All fields can be set: the client fills
-// them with what it finds, and tests with what they need.
+// What the game knows about the device that it runs on, and what it asks of it.
 //
 //     if (Device().BatteryLevel < 0) HideBattery();
 //     Device().OpenAddress(page);
@@ -13,15 +12,17 @@ struct DeviceState {
     enum NetworkKind { NoNetwork, Carrier, Local };
     enum OrientationKind { LandscapeLeft = 1, LandscapeRight = 2 }; // 0 is left for a window that hasn't looked yet
 
-    int MemoryMegabytes;     // memory that the machine has
+    int MemoryMegabytes; // memory that the machine has
+    std::string Id;      // stays the same on this device, and reveals nothing about it
+    std::string Name = "PC";
+    std::string System;      // "Linux 6.1"
     float BatteryLevel = -1; // 0 to 1; below 0 when it isn't known
     BatteryKind Battery = Unknown;
     // Asks the system for Battery and BatteryLevel, which can take long.
     static std::pair<BatteryKind, float> ReadBattery();
+
+    // --- What differs only on phones and tablets. A desktop keeps these values.
     NetworkKind Network = Local;
-    std::string Id; // stays the same on this device, and reveals nothing about it
-    std::string Name = "PC";
-    std::string System; // "Linux 6.1"
     OrientationKind Orientation = LandscapeLeft;
     // How far cameras and round corners reach into the screen from its edges, in pixels.
     struct {

@@ -12,12 +12,13 @@ struct DisplayState {
 
     int Width = 1920, Height = 1080; // the whole screen's size in pixels
     ScreenMode Mode = Windowed;
-    int Rate = 60;        // how many pictures a second the screen shows
-    int VerticalSync = 0; // 0: off; n: each frame waits for every n-th picture of the screen
+    int Rate = 60;             // how many pictures a second the screen shows
+    bool VerticalSync = false; // there are as many frames as pictures of the screen
 
     std::function<void(int width, int height, ScreenMode mode)> Changer;
     std::function<std::pair<int, int>()> WindowSize; // the window's present size in pixels
     bool CanChange() const { return static_cast<bool>(Changer); }
+    // Changes the window. The size is that of a Windowed one, or the resolution in FullScreen.
     void Set(int width, int height, ScreenMode mode);
 };
 

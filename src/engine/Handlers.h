@@ -21,14 +21,10 @@ public:
                        .Owner = Ref<Referable>(owner),
                        .Operation = BytesOf(operation)});
     }
-    // Adds a handler that a layout has bound. RemoveAdded keeps it.
-    int Bind(Function function, Referable* owner) {
-        return Append({.Run = std::move(function), .Owner = Ref<Referable>(owner), .Bound = true});
-    }
-    // Adds a bound handler that gets its owner as an argument. In a copy of the tree of objects, that is the owner's
-    // copy.
-    int BindTo(Referable* owner, std::function<void(Referable&, Args...)> function) {
-        return Append({.RunOn = std::move(function), .Owner = Ref<Referable>(owner), .Bound = true});
+    // Adds a handler for a layout. RemoveAdded keeps it, and so does a copy of the tree of objects: there, the function
+    // gets the owner's copy.
+    void Bind(Referable* owner, std::function<void(Referable&, Args...)> function) {
+        Append({.RunOnOwner = std::move(function), .Owner = Ref<Referable>(owner)});
     }
     // Does nothing when there is no such handler.
     void Remove(int token) {
@@ -46,15 +42,14 @@ public:
     }
     // Removes the handlers that code has added, and keeps those of the layout.
     void RemoveAdded() {
-        RemoveIf([](const Entry& entry) { return !entry.Bound; });
+        RemoveIf([](const Entry& entry) { return !entry.IsBound(); });
     }
     void Clear() { entries.reset(); }
     int Count() const { return entries ? entries->Count() : 0; }
-    // Switches one handler on or off. It keeps its place in the list.
-    void SetEnabled(int index, bool on) {
-        if (index >= 0 && index < Count()) Changeable()[index].On = on;
+    // Switches the handler at that place of the order on or off; the first one has place 0.
+    void SetEnabled(int place, bool on) {
+        if (place >= 0 && place < Count()) Changeable()[place].On = on;
     }
-    bool IsEnabled(int index) const { return index >= 0 && index < Count() && (*entries)[index].On; }
 
     void Fire(Args... args) const {
         if (!entries) return;
@@ -63,8 +58,8 @@ public:
             const bool isOwnerGone = entry.Owner && !*entry.Owner;
             if (!entry.On || isOwnerGone) continue;
             Guarded("event", [&] {
-                if (entry.RunOn)
-                    entry.RunOn(**entry.Owner, args...);
+                if (entry.IsBound())
+                    entry.RunOnOwner(**entry.Owner, args...);
                 else
                     entry.Run(args...);
             });
@@ -77,9 +72,8 @@ public:
         Clear();
         if (!original.entries) return;
         for (Entry entry : *original.entries) {
-            if (!entry.Bound) continue;
-            Referable* const copy = entry.Owner ? copies.Find(entry.Owner->Get()) : nullptr;
-            if (copy) entry.Owner = Ref<Referable>(copy);
+            if (!entry.IsBound()) continue;
+            if (Referable* const copy = copies.Find(entry.Owner->Get())) entry.Owner = Ref<Referable>(copy);
             Append(std::move(entry));
         }
     }
@@ -89,11 +83,12 @@ private:
     struct Entry {
         int Token = 0;
         Function Run = nullptr;
-        std::function<void(Referable&, Args...)> RunOn = nullptr; // takes the place of Run, and gets the owner
-        std::optional<Ref<Referable>> Owner = {};                 // if it has one, it isn't called after that is gone
-        OperationBytes Operation{}; // the owner's member function, by which Remove finds the handler
+        // Takes the place of Run if a layout has bound the handler.
+        std::function<void(Referable&, Args...)> RunOnOwner = nullptr;
+        std::optional<Ref<Referable>> Owner = {}; // if it has one, it isn't called after that is gone
+        OperationBytes Operation{};               // the owner's member function, by which Remove finds the handler
         bool On = true;
-        bool Bound = false; // bound by a layout
+        bool IsBound() const { return RunOnOwner != nullptr; }
     };
     int Append(Entry entry) {
         entry.Token = ++lastToken;

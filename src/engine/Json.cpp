@@ -7,7 +7,7 @@
 
 Json Json::Parse(std::string_view text) {
     auto node = std::make_shared<Node>(Node::parse(text, nullptr, false));
-    return node->is_discarded() ? Json() : Json(std::move(node));
+    return node->is_discarded() || node->is_null() ? Json() : Json(std::move(node));
 }
 
 bool Json::IsObject() const {
@@ -22,13 +22,14 @@ bool Json::Has(std::string_view member) const {
 Json Json::operator[](std::string_view member) const {
     if (!IsObject()) return {};
     auto found = node->find(std::string(member));
-    return found == node->end() || found->is_null() ? Json() : PartOf(*found);
+    return found == node->end() ? Json() : PartOf(*found);
 }
 Json Json::operator[](int index) const {
     if (!IsArray() || index < 0 || static_cast<size_t>(index) >= node->size()) return {};
     return PartOf((*node)[index]);
 }
 Json Json::PartOf(const Node& part) const {
+    if (part.is_null()) return {};
     return Json(std::shared_ptr<const Node>(node, &part)); // counts as another holder of the whole document
 }
 int Json::Count() const {

@@ -15,7 +15,7 @@ public:
     Json() = default; // an empty value
     static Json Parse(std::string_view text);
 
-    bool IsNone() const { return !node; }
+    bool IsNone() const { return !node; } // also for null
     bool IsObject() const;
     bool IsArray() const;
     bool Has(std::string_view member) const;
@@ -51,7 +51,7 @@ private:
     using Node = nlohmann::ordered_json;
     explicit Json(std::shared_ptr<const Node> node) : node(std::move(node)) {}
     static Json FromWhole(int64_t value);
-    Json PartOf(const Node& part) const; // for a part of this value
+    Json PartOf(const Node& part) const; // for a part of this value; empty if that is null
 
     // Keeps the whole document alive, also when this is only a part of it.
     std::shared_ptr<const Node> node;

@@ -4,7 +4,8 @@ namespace {
 constexpr float DegreesToRadians = 3.14159265358979f / 180;
 constexpr float RadiansToDegrees = 180 / 3.14159265358979f;
 
-float Positive(float degrees) {
+// The same direction, from 0 up to 360 degrees.
+float Wrapped(float degrees) {
     degrees = std::fmod(degrees, 360.f);
     if (degrees < 0) degrees += 360;
     return degrees >= 360 ? 0 : degrees;
@@ -24,7 +25,7 @@ float Lerp(float a, float b, float t) {
     return a + (b - a) * Clamp01(t);
 }
 float DeltaAngle(float from, float to) {
-    float delta = Positive(to - from);
+    float delta = Wrapped(to - from);
     return delta > 180 ? delta - 360 : delta;
 }
 
@@ -71,12 +72,12 @@ Vector3 Quaternion::EulerAngles() const {
     float sine = 2 * (W * X - Y * Z);
     if (std::fabs(sine) > 0.99999f) {
         float yaw = 2 * std::atan2(Y, W);
-        return {sine > 0 ? 90.f : 270.f, Positive(yaw * RadiansToDegrees), 0};
+        return {sine > 0 ? 90.f : 270.f, Wrapped(yaw * RadiansToDegrees), 0};
     }
     float pitch = std::asin(sine);
     float yaw = std::atan2(2 * (W * Y + X * Z), 1 - 2 * (X * X + Y * Y));
     float roll = std::atan2(2 * (W * Z + X * Y), 1 - 2 * (X * X + Z * Z));
-    return {Positive(pitch * RadiansToDegrees), Positive(yaw * RadiansToDegrees), Positive(roll * RadiansToDegrees)};
+    return {Wrapped(pitch * RadiansToDegrees), Wrapped(yaw * RadiansToDegrees), Wrapped(roll * RadiansToDegrees)};
 }
 Quaternion Quaternion::LookRotation(const Vector3& forward) {
     Vector3 way = forward.Normalized();

@@ -181,11 +181,12 @@ struct NumberPattern {
 };
 } // namespace
 
-// A format that is a letter, perhaps with a number behind it. The number says how many decimals there are or, for D,
-// how many digits. Returns nothing for unknown letters.
-static std::optional<std::string> NamedFormat(const NumberValue& value, NumberDigits digits, char kind, int length) {
-    constexpr int UsualDecimals = 2;
-    const int decimals = length < 0 ? UsualDecimals : length;
+// A format that is a letter, perhaps with a number behind it. That says how many decimals there are or, for D, how many
+// digits at least. Returns nothing for unknown letters.
+static std::optional<std::string> NamedFormat(const NumberValue& value, NumberDigits digits, char kind,
+                                              std::optional<size_t> number) {
+    constexpr size_t UsualDecimals = 2;
+    const size_t decimals = number.value_or(UsualDecimals), least = number.value_or(0);
     switch (std::toupper(static_cast<unsigned char>(kind))) {
     case 'N':
     case 'F': digits.Round(decimals); return digits.Joined(kind == 'N' || kind == 'n');
@@ -195,7 +196,7 @@ static std::optional<std::string> NamedFormat(const NumberValue& value, NumberDi
         return digits.Joined(true) + "%";
     case 'D':
         digits.Round(0);
-        if (static_cast<int>(digits.Whole.size()) < length) digits.Whole.insert(0, length - digits.Whole.size(), '0');
+        if (digits.Whole.size() < least) digits.Whole.insert(0, least - digits.Whole.size(), '0');
         return digits.Joined(false);
     case 'G':
     case 'R': return ShortestText(value);
@@ -216,7 +217,7 @@ std::optional<std::string> TryFormatNumber(const NumberValue& value, std::string
 
     const bool isNamed = std::isalpha(static_cast<unsigned char>(format[0])) && format.size() <= 3 &&
                          format.find_first_not_of("0123456789", 1) == std::string_view::npos;
-    if (isNamed) return NamedFormat(value, std::move(digits), format[0], ParseNumberOr(format.substr(1), -1));
+    if (isNamed) return NamedFormat(value, std::move(digits), format[0], ParseNumber<size_t>(format.substr(1)));
     const std::optional<NumberPattern> pattern = NumberPattern::Read(format);
     return pattern ? std::optional(pattern->Apply(std::move(digits))) : std::nullopt;
 }

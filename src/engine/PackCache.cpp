@@ -86,7 +86,7 @@ static std::shared_ptr<ContentPack> OpenAndHold(std::string bytes, const std::st
     if (!pack) return nullptr;
     const std::optional<std::string> held = PackCache::CheckAndEncrypt(std::move(bytes), name);
     if (!held || !Files::Write(path, *held))
-        Log::Error("Failed to save file: {}", held ? path : "the key of the packs is none");
+        Log::Error("Failed to save file: {}", held ? path : "the packs have no valid key");
     return pack;
 }
 void PackRequest::OpenDownload() {
@@ -99,7 +99,6 @@ void PackRequest::OpenDownload() {
 // --- Files
 
 static std::shared_ptr<ContentPack> OpenHeld(const std::string& path, const std::string& name) {
-    if (!PackCache::CheckEncrypt(name)) return ContentPack::Open(path);
     std::optional<std::string> bytes = Files::Read(path);
     if (bytes) bytes = PackCache::Decrypt(*std::move(bytes), name);
     return bytes ? ContentPack::OpenBytes(*std::move(bytes)) : nullptr;

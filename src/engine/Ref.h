@@ -97,6 +97,7 @@ private:
     RefAnchor* anchor = nullptr;
 };
 
+// The same after the object is destroyed, so that a reference that is a key can still be removed.
 template <typename T>
 struct std::hash<Ref<T>> {
     size_t operator()(const Ref<T>& reference) const { return std::hash<void*>()(reference.Anchor()); }

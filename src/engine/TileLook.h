@@ -9,15 +9,14 @@ class Painter;
 // The eight tiles around a tile, as steps in x and y.
 constexpr int TilesAround[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
 
-// What a thing on a tile must know about the tiles around it to be drawn. A wall continues on the next tile in one
-// direction. A block fills its tile, and is drawn as one piece with the blocks beside it.
+// What a thing on a tile must know about the tiles around it to be drawn. Steps are those in the picture.
 struct TileNeighbours {
-    // Step in the picture from this tile to the next one of the wall; for a block, to the tile at the lower right.
-    Vector2 Next = {};
-    Vector2 Aside = {};    // for a block: step in the picture to the tile at the lower left
-    uint8_t OpenSides = 0; // for a block: a bit for each of TilesAround that has no block
-    uint8_t FreeEnds = 0;  // for a wall: its unconnected ends, as bits of FreeEnd
-    uint8_t Sway = 0;      // see TileLook::SwayAt
+    // --- For a wall, which continues on the next tile in one direction
+    Vector2 AlongWall = {}; // step to that tile
+    uint8_t FreeEnds = 0;   // its unconnected ends, as bits of FreeEnd
+    // --- For a block, which fills its tile and is drawn as one piece with the blocks beside it
+    Vector2 ToRight = {}, ToLeft = {}; // steps to the tiles at the lower right and the lower left
+    uint8_t OpenSides = 0;             // a bit for each of TilesAround that has no block
 };
 // The ends of a wall that touch nothing: the one in the direction of TileLook::Way, and the opposite one.
 enum FreeEnd : uint8_t { FreeAhead = 1, FreeBehind = 2 };
@@ -35,10 +34,11 @@ public:
     virtual void DrawEdges(Painter& /*painter*/, const std::array<const TileLook*, 8>& /*around*/, int /*variant*/,
                            Vector2 /*center*/, Vector2 /*size*/) const {}
 
-    // --- The thing that stands on the tile, if there is one
+    // --- The thing that stands on the tile. Without one, only HasThing, IsBlock and IsJoint may be asked.
     virtual bool HasThing() const { return false; }
+    // `sway` comes from SwayAt.
     virtual void DrawThing(Painter& /*painter*/, int /*variant*/, Vector2 /*foot*/, float /*scale*/, float /*opacity*/,
-                           const TileNeighbours& /*beside*/) const {}
+                           uint8_t /*sway*/, const TileNeighbours& /*beside*/) const {}
     // The direction in which the thing continues on the next tile, as walls do, in tiles along x and y. 0, 0 for a
     // thing that stands alone.
     virtual Vector2 Way() const { return {}; }

@@ -86,12 +86,13 @@ void MapLand::Draw(Painter& painter, Vector2 size) const {
         if (!isSeen(spot, 8)) continue;
         const Vector2 center = placeOf(spot);
         const auto draw = [&](PropKind prop) {
-            // 1: the next piece is to the right, -1: to the left.
-            const float toNext = FillsTile(prop) ? 1 : WayOf(prop).X - WayOf(prop).Y;
-            const TileNeighbours beside{.Next = {toNext * width / 2, height / 2},
-                                        .Aside = {-width / 2, height / 2},
-                                        .OpenSides = spot.OpenSides,
-                                        .FreeEnds = spot.FreeEnds};
+            const Vector2 toRight{width / 2, height / 2}, toLeft{-width / 2, height / 2};
+            const bool runsRight = WayOf(prop).X == 0; // to the tile at the lower right
+            const TileNeighbours beside{.AlongWall = runsRight ? toRight : toLeft,
+                                        .FreeEnds = spot.FreeEnds,
+                                        .ToRight = toRight,
+                                        .ToLeft = toLeft,
+                                        .OpenSides = spot.OpenSides};
             DrawProp(painter, prop, IsGround(prop) ? spot.Variant : spot.Lot, center, width * ScaleOf(prop),
                      Color::White, {.Ground = spot.Look->Ground, .Beside = beside});
         };

@@ -12,7 +12,7 @@
 Ref<SceneObject> DeveloperTools::Layer() {
     if (const Ref<SceneObject> made = SceneObject::FindAny(LayerName)) return made;
     const Ref<SceneObject> layer = SceneObject::Create(LayerName);
-    layer->AddComponent<Canvas>()->SetSortingOrder(CanvasOrder::OfDevelopers);
+    layer->AddComponent<Canvas>()->SetSortingOrder(CanvasOrder::ForDevelopers);
     layer->KeepAcrossScenes();
     return layer;
 }

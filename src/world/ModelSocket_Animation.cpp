@@ -24,7 +24,7 @@ void ModelSocket::SetAnimation(const std::string& AnimationName) {
 }
 
 void ModelSocket::SetAnimationPlayed(const std::string& AnimationName, float NormalizedTime) {
-    if (_Model && _Model->_Animator) _Model->_Animator->Play(AnimationName, NormalizedTime);
+    if (_Model && _Model->_Animator) _Model->_Animator->PlayFrom(AnimationName, NormalizedTime);
 }
 
 void ModelSocket::SetAnimationSpeed(float Speed) {

@@ -63,7 +63,7 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
         break;
     case MODEL_TYPE::PET:
         figure->Show(Figure::Kind::Monster, ModelName);
-        figure->Scale = 0.6f;
+        figure->Size = 0.6f;
         break;
     default: figure->Show(FigureLook::IsMonster(ModelName) ? Figure::Kind::Monster : Figure::Kind::Person, ModelName);
     }

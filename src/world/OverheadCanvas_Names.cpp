@@ -7,6 +7,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/WindowsInSight.h"
 #include "engine/world/FieldThing.h"
 #include "engine/world/Shown.h"
 #include "world/Character.h"

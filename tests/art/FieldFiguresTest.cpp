@@ -15,9 +15,9 @@ TEST_F(FieldFiguresTest, TheirPosesAndDirectionsAreSeen) {
     Animator& animator = *figure.AddComponent<Animator>();
     const std::string standing = Seen();
     EXPECT_NE(standing, empty);
-    animator.Play("Attack1", 0.5f);
+    animator.PlayFrom("Attack1", 0.5f);
     EXPECT_NE(Seen(), standing);
-    animator.Play("Stand", 0);
+    animator.PlayFrom("Stand", 0);
     figure.SetRotation(Quaternion::Euler(0, 90, 0));
     EXPECT_NE(Seen(), standing);
 }
@@ -72,7 +72,7 @@ TEST_F(FieldFiguresTest, TheyRideTheirMounts) {
     const Ref<Figure> rider = Stand(Middle);
     const std::string onFoot = Seen();
     const float height = rider->DrawnHeight;
-    rider->Object().AddComponent<Animator>()->Play("HorseStand", 0);
+    rider->Object().AddComponent<Animator>()->PlayFrom("HorseStand", 0);
     const auto mounted = [&](const char* model) {
         const Ref<Figure> mount = SceneObject::Create("mount")->AddComponent<Figure>();
         mount->Object().SetPosition(Middle);

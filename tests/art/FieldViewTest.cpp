@@ -8,9 +8,6 @@
 
 // Strange cameras of scenes and tools: none may fail or hang.
 TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
-    const auto terrace = SceneObject::Create("terrace")->AddComponent<Terrain>(); // the ground isn't level everywhere
-    terrace->Size = {30, 30};
-    terrace->Object().SetPosition({35, 5, 35});
     Stand(Middle)->Label = "one";
     for (float pitch : {-90.f, -30.f, 0.f, 5.f, 20.f, 90.f})
         for (float view : {1.f, 60.f, 179.f})

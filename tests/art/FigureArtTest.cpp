@@ -55,9 +55,8 @@ TEST(FigureArt, IsTheSameInPieces) {
     EXPECT_EQ(waiting.size(), figures.size());
     int frames = 0;
     for (; !waiting.empty() && frames < 50; ++frames) {
-        std::vector<LayeredPicture*> made = waiting;
-        LayeredPicture::Make(made, 0.01);
-        std::erase_if(waiting, [&](auto* one) { return std::ranges::find(made, one) != made.end(); });
+        LayeredPicture::Make(waiting, 0.01);
+        waiting = ShowCrowd(figures);
     }
     EXPECT_TRUE(waiting.empty());
     EXPECT_GT(frames, 1) << "all at once holds a frame up";
@@ -71,7 +70,6 @@ TEST(FigureArt, IsTheSameInPieces) {
         pieces.DrawLayered(figures[i], Feet);
         EXPECT_LT(Differing(whole, pieces), AtRims) << i;
     }
-    EXPECT_TRUE(ShowCrowd(figures).empty()) << "nobody is made twice";
 }
 
 static std::string DrawingOf(const Puppet& puppet) {
@@ -106,9 +104,8 @@ TEST(FigureArt, PeopleShareOnlyPartsThatLookTheSame) {
 
 TEST(FigureArt, IsMadeForAllAtOnceWhereNoFrameWaits) {
     std::vector<FigurePicture> figures(CrowdSize);
-    std::vector<LayeredPicture*> made = ShowCrowd(figures);
-    LayeredPicture::Make(made, std::nullopt); // as for a picture file
-    EXPECT_EQ(made.size(), figures.size());
+    LayeredPicture::Make(ShowCrowd(figures), std::nullopt); // as for a picture file
+    EXPECT_TRUE(ShowCrowd(figures).empty());
 }
 
 TEST(FigureArt, ALargeOneHoldsUpNoFrame) {
@@ -116,10 +113,7 @@ TEST(FigureArt, ALargeOneHoldsUpNoFrame) {
     const FigureLook look = FigureLook::OfMonster("Dragon");
     const auto isShown = [&](float phase) { return !boss.Show(look, Facing::Left, FigurePose::Attack, phase, 4); };
     constexpr std::optional<double> OfAFrame = 0.01, Endless = std::nullopt;
-    const auto make = [&](std::optional<double> patience) {
-        std::vector<LayeredPicture*> waiting{&boss};
-        LayeredPicture::Make(waiting, patience);
-    };
+    const auto make = [&](std::optional<double> patience) { LayeredPicture::Make({&boss}, patience); };
     EXPECT_FALSE(isShown(0));
     make(OfAFrame);
     EXPECT_FALSE(isShown(0)) << "the frame has waited";

@@ -238,7 +238,7 @@ TEST_F(GroundsTest, OfTheChosenTabBearsItsYellow) {
 TEST_F(GroundsTest, OfButtonsBearTheirTextUnderTheMouse) {
     const Color text{0.94f, 0.91f, 0.84f};
     for (const char* button : {"UI_Btn1", "UI_Btn2", "UI_Btn3", "Tab_Off", "Tab_On"}) {
-        const Color own = LookOf(button, {220, 64}, {0.5f, 0.5f}), tint = Control::LitTint;
+        const Color own = LookOf(button, {220, 64}, {0.5f, 0.5f}), tint = Graphic::LitTint;
         EXPECT_GE(Ink::Contrast(text, {own.R * tint.R, own.G * tint.G, own.B * tint.B}), Ink::Least) << button;
     }
 }

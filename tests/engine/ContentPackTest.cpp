@@ -170,7 +170,7 @@ TEST_F(EncipheredPacks, AreNotKeptWithABrokenKey) {
     EXPECT_TRUE(Fetch("map_info", 1)->Pack());
     EXPECT_FALSE(PackCache::Holds("map_info", 1));
     App::RunFrame(0); // entries from other threads come with the next frame
-    EXPECT_TRUE(HasLogged("Failed to save file: the key of the packs is none"));
+    EXPECT_TRUE(HasLogged("Failed to save file: the packs have no valid key"));
 }
 
 TEST_F(PackFetching, FailuresHaveNoPack) {

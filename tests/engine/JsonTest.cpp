@@ -15,9 +15,10 @@ TEST(Json, ValuesAreConvertedOnlyWhereTheyFit) {
 }
 
 TEST(Json, WhatIsMissingCanBeAskedForToo) {
-    const Json answer = Json::Parse(R"({"none": null, "list": [{"name": "가"}, 2]})");
+    const Json answer = Json::Parse(R"({"none": null, "list": [{"name": "가"}, null]})");
     EXPECT_FALSE(answer.Has("none"));
     EXPECT_EQ(answer["list"].Count(), 2);
+    EXPECT_TRUE(answer["list"][1].IsNone());
     EXPECT_EQ(answer["list"][0]["name"].Text(), "가");
     EXPECT_TRUE(answer["list"][7]["name"]["deeper"].IsNone());
     EXPECT_EQ(answer["missing"].Text("other"), "other");

@@ -8,7 +8,7 @@
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
 
-COMPONENT(Figure, Component, FIELDS(Tint, Scale, Mark, Label, LabelColor), ACTIONS())
+COMPONENT(Figure, Component, FIELDS(Tint, Size, Mark, Label, LabelColor), ACTIONS())
 
 void Figure::Show(Kind newKind, const std::string& newName) {
     kind = newKind;

@@ -38,10 +38,10 @@ void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8
     DrawGroundEdges(painter, Ground, neighbours, variant, center, size.X, size.Y);
 }
 
-void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
+void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity, uint8_t sway,
                            const TileNeighbours& beside) const {
     const Color tint = Color::White.WithAlpha(opacity);
-    DrawProp(painter, *Prop, variant, foot, scale, tint, {.Ground = Ground, .Beside = beside});
+    DrawProp(painter, *Prop, variant, foot, scale, tint, {.Ground = Ground, .Beside = beside, .Sway = sway});
     if (Upon) DrawUpon(painter, variant, foot, scale, scale, tint);
 }
 void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,

@@ -18,7 +18,7 @@ struct GroundLook : TileLook {
     bool IsBlock() const override { return Prop && FillsTile(*Prop); }
     bool IsJoint() const override;
     float Forward() const override { return Prop == PropKind::Tower ? 1.1f : 0; }
-    void DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity,
+    void DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity, uint8_t sway,
                    const TileNeighbours& beside) const override;
     // Draws what stands on the block. blockScale: the scale of the block, from which its height follows.
     void DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,

@@ -97,13 +97,13 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
         return painter.Restore();
     }
     // Rounded to whole pixels, so that few different drawings have to be kept.
-    const Vector2 next{std::round(beside.Next.X), std::round(beside.Next.Y)};
+    const Vector2 next{std::round(beside.AlongWall.X), std::round(beside.AlongWall.Y)};
     const bool isWall = kind == PropKind::Wall || kind == PropKind::WallAcross;
     const PropPicture picture{.Kind = kind,
                               .Variant = variant & 7,
                               .Next = WayOf(kind) != Vector2() ? next : Vector2(),
                               .FreeEnds = isWall ? beside.FreeEnds : uint8_t{0},
-                              .Sway = beside.Sway,
+                              .Sway = place.Sway,
                               .HasSnow = place.Ground == GroundKind::Snow,
                               .IsOnBlock = place.IsOnBlock};
     painter.DrawKept(

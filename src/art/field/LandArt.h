@@ -79,6 +79,7 @@ struct PropPlace {
     GroundKind Ground = GroundKind::Grass; // on snowy ground, there is snow on top of the thing as well
     TileNeighbours Beside = {};            // walls, fences and blocks join those on the tiles beside them
     bool IsOnBlock = false;                // its shadow is small, because the next block would cover a larger one
+    uint8_t Sway = 0;                      // see GroundLook::SwayAt
 };
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
               const PropPlace& place = {});

@@ -290,13 +290,13 @@ struct FittedTile {
 // lines have to meet.
 FittedTile FitTile(const TileNeighbours& beside, float scale, bool hasToMeet) {
     FittedTile fitted;
-    if (beside.Next.X == 0) return fitted;
+    if (beside.ToRight.X == 0) return fitted;
     const float step = hasToMeet ? 1 : 4 * scale; // in pixels
     const auto fit = [&](float seen) {            // rounds to whole steps
         const float count = seen / step;
         return hasToMeet ? std::round(count) : std::copysign(std::ceil(std::abs(count)), count);
     };
-    const Vector2 right{fit(beside.Next.X), fit(beside.Next.Y)}, left{fit(beside.Aside.X), fit(beside.Aside.Y)};
+    const Vector2 right{fit(beside.ToRight.X), fit(beside.ToRight.Y)}, left{fit(beside.ToLeft.X), fit(beside.ToLeft.Y)};
     const auto keyOf = [](float steps) { return KeyOfSteps(static_cast<int>(steps)); };
     fitted.Tile.ToRight = right * (step / scale);
     fitted.Tile.ToLeft = left * (step / scale);

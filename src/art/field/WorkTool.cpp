@@ -8,7 +8,7 @@
 
 #include <numbers>
 
-COMPONENT(WorkTool, Component, FIELDS(Tint, Scale), ACTIONS())
+COMPONENT(WorkTool, Component, FIELDS(Tint, Size), ACTIONS())
 
 namespace {
 using Place = Puppet::Place;

@@ -51,6 +51,11 @@ void Cord(ArtPen& pen, const Color& color, float width, float line = 5);
 // Curves through the points, which are pairs of x and y. Blob closes the curve, Bend leaves it open.
 ArtPen& Blob(ArtPen& pen, std::initializer_list<float> points);
 ArtPen& Bend(ArtPen& pen, std::initializer_list<float> points);
+// A place on such a curve through a, b, c and d: from b, where `t` is 0, to c, where it is 1.
+template <typename T>
+T OnCurve(T a, T b, T c, T d, float t) {
+    return (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) * 0.5f;
+}
 // For trees, in the field as well as in pictures of places. LeafyRim is the outline of a clump of leaves, made of many
 // small arcs; PineCushion is that of a flat clump of pine needles, and PineTufts the light on it.
 ArtPen& LeafyRim(ArtPen& pen, float x, float y, float radius);

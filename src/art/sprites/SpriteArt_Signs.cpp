@@ -453,7 +453,7 @@ void HealingBeads(const SignBrush& b) {
     b.Pen.Move(50, 30).Line(50, 70).Move(30, 50).Line(70, 50);
     b.Line(11);
 }
-void ShieldOf(const SignBrush& b) {
+void ShieldSign(const SignBrush& b) {
     b.Pen.Move(50, 6).Curve(62, 16, 76, 20, 88, 20).Curve(90, 58, 74, 82, 50, 94).Curve(26, 82, 10, 58, 12, 20);
     b.Pen.Curve(24, 20, 38, 16, 50, 6);
     b.Area();
@@ -476,7 +476,7 @@ void IcePaper(const SignBrush& b) {
     WardPaper(b, Snow);
 }
 void ShieldPaper(const SignBrush& b) {
-    WardPaper(b, ShieldOf);
+    WardPaper(b, ShieldSign);
 }
 void PeachSign(const SignBrush& b) {
     b.Pen.Move(50, 26).Curve(92, 10, 104, 66, 52, 92).Line(48, 92).Curve(-4, 66, 8, 10, 50, 26);
@@ -836,7 +836,7 @@ void YearBeasts(const SignBrush& b) {
         });
     At(b.Pen, 26, 26, 0, 0.48f, [&] { BeastSign(b); });
 }
-void HorseOf(const SignBrush& b) {
+void HorseSign(const SignBrush& b) {
     b.Pen.Move(28, 94).Curve(30, 66, 20, 60, 24, 42).Curve(28, 24, 44, 18, 52, 4).Line(60, 18);
     b.Pen.Curve(78, 26, 84, 50, 92, 62).Curve(88, 76, 74, 74, 68, 64).Curve(60, 62, 58, 58, 56, 56);
     b.Pen.Curve(58, 72, 72, 80, 74, 94).Close();
@@ -910,7 +910,7 @@ void PigSign(const SignBrush& b) {
     b.Pen.Ellipse(43, 64, 3.5f, 5.5f).Ellipse(57, 64, 3.5f, 5.5f);
     b.Area();
 }
-void StarOf(const SignBrush& b) {
+void StarSign(const SignBrush& b) {
     b.Pen.Star(50, 54, 46, 20, 5);
     b.Area();
 }
@@ -961,6 +961,7 @@ struct KnownSign {
     const char* Words;
     SignDraw Draw;
 };
+// The first row whose words are all in the name is used, so those of several words stand first.
 constexpr KnownSign signs[]{
     {"three blades", ThreeBlades},
     {"whirl cut", WhirlCut},
@@ -986,6 +987,7 @@ constexpr KnownSign signs[]{
     {"open chain", OpenChain},
     {"year beasts", YearBeasts},
     {"foot steps", FootSteps},
+    {"rice cakes", RiceCakes},
     {"element wood", WoodSign},
     {"element fire", FireSign},
     {"element earth", EarthSign},
@@ -1018,7 +1020,7 @@ constexpr KnownSign signs[]{
     {"snail", Snail},
     {"bubbles", Bubbles},
     {"lotus", LotusSign},
-    {"shield", ShieldOf},
+    {"shield", ShieldSign},
     {"peach", PeachSign},
     {"coin", CoinSign},
     {"crown", CrownSign},
@@ -1051,15 +1053,14 @@ constexpr KnownSign signs[]{
     {"turtle", TurtleSign},
     {"phoenix", PhoenixSign},
     {"haetae", HaetaeSign},
-    {"horse", HorseOf},
+    {"horse", HorseSign},
     {"people", PeopleSign},
-    {"star", StarOf},
+    {"star", StarSign},
     {"leaf", LeafSign},
     {"blossom", Blossom},
     {"bridge", Bridge},
     {"cairn", Cairn},
     {"waves", Waves},
-    {"rice cakes", RiceCakes},
     {"pig", PigSign},
 };
 

@@ -553,11 +553,11 @@ void MoonWater(ArtPen& pen, const SpriteName&) {
 }
 // A wooden pail full of water, with two hoops.
 void WaterPail(ArtPen& pen, const SpriteName&) {
-    const Color wood = Hex(0xB07A42);
+    const Color staves = Hex(0xB07A42);
     pen.Move(12, 38).Curve(16, -8, 84, -8, 88, 38).Stroke(inkLine, 9);
     pen.Move(12, 38).Curve(16, -8, 84, -8, 88, 38).Stroke(Hex(0xD9B878), 4);
     pen.Poly({6, 38, 94, 38, 82, 94, 18, 94});
-    Form(pen, wood, 4);
+    Form(pen, staves, 4);
     for (float x : {26.f, 42.f, 58.f, 74.f}) pen.Move(x, 46).Line(50 + (x - 50) * 0.8f, 92).Stroke(inkLine, 2);
     pen.Poly({9, 54, 91, 54, 89, 63, 11, 63}).Fill(Hex(0x4A4E58));
     pen.Poly({14, 78, 86, 78, 84, 86, 16, 86}).Fill(Hex(0x4A4E58));

@@ -24,26 +24,15 @@ void DrawButton(ArtPen& pen, Vector2 s, const ButtonTone& tone) {
     pen.Box(hair, hair, s.X - 2 * hair, s.Y - 2 * hair - 2, radius - line - 2).Stroke(tone.Rim.WithAlpha(0.45f), 0.8f);
 }
 
-const ButtonTone offTone{Hex(0x6A625B), Hex(0x3E3833), Hex(0x8D857B), Hex(0xFFFFFF, 0.12f)};
-const ButtonTone deadTone{Hex(0x37302B), Hex(0x28221E), Hex(0x5A524A), Hex(0xFFFFFF, 0.03f)};
-const ButtonTone onTone{Hex(0x8C5C1A), Hex(0x5E360C), Hex(0xF3D489), Hex(0xFFF6D8, 0.13f)};
-const ButtonTone refuseTone{Hex(0xA83A2C), Hex(0x5A1611), Hex(0xD9A25A), Hex(0xFFE2D0, 0.22f)};
-const ButtonTone darkTone{Hex(0x4A2F22), Hex(0x21130D), Hex(0xB98B42), Hex(0xFFE9C4, 0.14f)};
+const ButtonTone plainButton{Hex(0x6A625B), Hex(0x3E3833), Hex(0x8D857B), Hex(0xFFFFFF, 0.12f)};
+const ButtonTone disabledButton{Hex(0x37302B), Hex(0x28221E), Hex(0x5A524A), Hex(0xFFFFFF, 0.03f)};
+const ButtonTone goldenButton{Hex(0x8C5C1A), Hex(0x5E360C), Hex(0xF3D489), Hex(0xFFF6D8, 0.13f)};
+const ButtonTone redButton{Hex(0xA83A2C), Hex(0x5A1611), Hex(0xD9A25A), Hex(0xFFE2D0, 0.22f)};
+const ButtonTone darkButton{Hex(0x4A2F22), Hex(0x21130D), Hex(0xB98B42), Hex(0xFFE9C4, 0.14f)};
 
-void ButtonOff(ArtPen& pen, Vector2 s, const SpriteName&) {
-    DrawButton(pen, s, offTone);
-}
-void ButtonDead(ArtPen& pen, Vector2 s, const SpriteName&) {
-    DrawButton(pen, s, deadTone);
-}
-void ButtonOn(ArtPen& pen, Vector2 s, const SpriteName&) {
-    DrawButton(pen, s, onTone);
-}
-void ButtonRefuse(ArtPen& pen, Vector2 s, const SpriteName&) {
-    DrawButton(pen, s, refuseTone);
-}
-void ButtonDark(ArtPen& pen, Vector2 s, const SpriteName&) {
-    DrawButton(pen, s, darkTone);
+template <const ButtonTone& tone>
+void Filled(ArtPen& pen, Vector2 s, const SpriteName&) {
+    DrawButton(pen, s, tone);
 }
 
 // The carved ornaments in the corners of a panel.
@@ -361,18 +350,18 @@ constexpr Vector2 button{170, 54}, panel{480, 320}, row{480, 84}, slot{90, 90}, 
 } // namespace
 
 const std::vector<SpriteKind> surfaceKinds = {
-    {"ui button 1", button, ButtonOff},
-    {"ui button 2", button, ButtonOn},
-    {"ui button 3", button, ButtonRefuse},
-    {"unactivated 0", button, ButtonOff},
-    {"unactivated 1", button, ButtonOn},
-    {"button 0", button, ButtonOn},
-    {"button 1", button, ButtonOn},
-    {"button 2", button, ButtonRefuse},
-    {"button 3", button, ButtonRefuse},
-    {"button 4", button, ButtonDead},
-    {"button 5", button, ButtonOff},
-    {"button 8", button, ButtonDark},
+    {"ui button 1", button, Filled<plainButton>},
+    {"ui button 2", button, Filled<goldenButton>},
+    {"ui button 3", button, Filled<redButton>},
+    {"unactivated 0", button, Filled<plainButton>},
+    {"unactivated 1", button, Filled<goldenButton>},
+    {"button 0", button, Filled<goldenButton>},
+    {"button 1", button, Filled<goldenButton>},
+    {"button 2", button, Filled<redButton>},
+    {"button 3", button, Filled<redButton>},
+    {"button 4", button, Filled<disabledButton>},
+    {"button 5", button, Filled<plainButton>},
+    {"button 8", button, Filled<darkButton>},
     {"panel window", panel, Window},
     {"panel popup", panel, Window},
     {"panel card", {240, 330}, CardFrame},
@@ -439,7 +428,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"slot shadow", slot, ShadowDown},
     {"time con slot", row, Row}, // the time that somebody has played today, in steps
     {"time con slot box", {480, 56}, Title},
-    {"connect button bg", button, ButtonOn},
+    {"connect button bg", button, Filled<goldenButton>},
     {"munpa bg", panel, Inner},
     {"image bg", panel, Inner},
     {"item info", panel, Inner},

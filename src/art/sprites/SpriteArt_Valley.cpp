@@ -25,6 +25,11 @@ template <auto draw, int wide, int high>
 SpriteKind Layer(const char* words) {
     return {words, {wide, high}, DrawLayer<draw, wide, high>};
 }
+// A layer that reaches across the screen.
+template <auto draw, int high>
+SpriteKind WideLayer(const char* words) {
+    return Layer<draw, static_cast<int>(Wide), high>(words);
+}
 // A soft spot of haze, wider than high.
 void Haze(ArtPen& pen, float x, float y, float across, float down, const Color& color) {
     pen.Save();
@@ -82,30 +87,37 @@ void Mist(ArtPen& pen) {
 
 // --- Mountains
 
-float Crest(float x, int seed, float sharp) {
-    float up = 0, reach = 1, turn = 0.0021f * sharp;
-    for (int octave = 0; octave < 6; ++octave, reach *= 0.48f, turn *= 2.13f)
-        up += (1 - std::abs(std::sin(x * turn + static_cast<float>(seed * 7 + octave * 5)))) * reach;
-    return up / 1.9f; // 0..1
-}
-// A range of mountains that fades into the haze towards its lower edge.
-void Range(ArtPen& pen, float top, float height, float low, uint32_t color, uint32_t haze, int seed, float sharp) {
+// The outline of a range of mountains.
+struct Range {
+    float Top, Height; // the highest peak is at Top, the lowest place so far below it
+    int Seed;
+    float Sharp; // how close together the peaks are
+
+    float YAt(float x) const {
+        float up = 0, reach = 1, turn = 0.0021f * Sharp;
+        for (int octave = 0; octave < 6; ++octave, reach *= 0.48f, turn *= 2.13f)
+            up += (1 - std::abs(std::sin(x * turn + static_cast<float>(Seed * 7 + octave * 5)))) * reach;
+        return Top + Height * (1 - up / 1.9f);
+    }
+};
+// The mountains fade into the haze towards their lower edge.
+void Mountains(ArtPen& pen, const Range& range, float low, uint32_t color, uint32_t haze) {
     pen.Move(-Wide / 2, low);
-    for (float x = -Wide / 2; x <= Wide / 2; x += 5) pen.Line(x, top + height * (1 - Crest(x, seed, sharp)));
+    for (float x = -Wide / 2; x <= Wide / 2; x += 5) pen.Line(x, range.YAt(x));
     pen.Line(Wide / 2, low).Close().FillDown(Hex(color), Mixed(Hex(color), Hex(haze), 0.45f), Hex(haze));
 }
 // Pines on the top of a range, far away.
-void Wood(ArtPen& pen, float top, float height, uint32_t color, int seed, float sharp, float size, int count) {
+void Wood(ArtPen& pen, const Range& range, uint32_t color, float size, int count) {
     for (int i = 0; i < count; ++i) {
-        const float x = Lot(i + seed * 100, -Wide / 2, Wide / 2), high = size * Lot(i + 31, 0.6f, 1.3f),
-                    y = top + height * (1 - Crest(x, seed, sharp)) + size * 0.3f;
+        const float x = Lot(i + range.Seed * 100, -Wide / 2, Wide / 2), high = size * Lot(i + 31, 0.6f, 1.3f),
+                    y = range.YAt(x) + size * 0.3f;
         pen.Move(x, y - high).Line(x + high * 0.26f, y).Line(x - high * 0.26f, y).Close();
     }
     pen.Fill(Hex(color));
 }
 void FarPeaks(ArtPen& pen) {
-    Range(pen, 20, 300, 480, 0x7B5680, 0xF0B08C, 3, 1.5f);
-    Range(pen, 130, 250, 480, 0x5A4274, 0xDC9684, 8, 1.9f);
+    Mountains(pen, {.Top = 20, .Height = 300, .Seed = 3, .Sharp = 1.5f}, 480, 0x7B5680, 0xF0B08C);
+    Mountains(pen, {.Top = 130, .Height = 250, .Seed = 8, .Sharp = 1.9f}, 480, 0x5A4274, 0xDC9684);
 }
 
 // A roof whose ends are raised.
@@ -144,8 +156,9 @@ void Pagoda(ArtPen& pen, float x, float y, float size) {
     pen.Restore();
 }
 void MiddleHills(ArtPen& pen) {
-    Range(pen, 190, 230, 560, 0x3A2F60, 0xC07C7C, 12, 2.2f);
-    Wood(pen, 190, 230, 0x352B58, 12, 2.2f, 15, 190);
+    constexpr Range hills{.Top = 190, .Height = 230, .Seed = 12, .Sharp = 2.2f};
+    Mountains(pen, hills, 560, 0x3A2F60, 0xC07C7C);
+    Wood(pen, hills, 0x352B58, 15, 190);
     // A rock with a temple on it.
     pen.Move(-1010, 560)
         .Curve(-930, 420, -900, 330, -842, 262)
@@ -176,7 +189,7 @@ void MiddleHills(ArtPen& pen) {
 // --- The valley
 
 void Town(ArtPen& pen) {
-    Range(pen, 40, 120, 420, 0x241E44, 0x1A1734, 20, 1.2f);
+    Mountains(pen, {.Top = 40, .Height = 120, .Seed = 20, .Sharp = 1.2f}, 420, 0x241E44, 0x1A1734);
     // The river comes out of the haze and reflects the sky.
     pen.Move(-70, 118)
         .Curve(60, 160, -260, 190, -190, 236)
@@ -409,9 +422,6 @@ struct BrushPoint {
 std::vector<BrushPoint> Smoothed(const std::vector<BrushPoint>& points) {
     const int last = static_cast<int>(points.size()) - 1;
     std::vector<BrushPoint> line;
-    const auto curve = [](float a, float b, float c, float d, float t) {
-        return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
-    };
     for (int i = 0; i < last; ++i) {
         const BrushPoint &a = points[std::max(i - 1, 0)], &b = points[i], &c = points[i + 1],
                          &d = points[std::min(i + 2, last)];
@@ -419,8 +429,8 @@ std::vector<BrushPoint> Smoothed(const std::vector<BrushPoint>& points) {
         const int until = i == last - 1 ? steps + 1 : steps; // the last part also has the end point
         for (int step = 0; step < until; ++step) {
             const float t = static_cast<float>(step) / steps;
-            line.push_back({curve(a.X, b.X, c.X, d.X, t), curve(a.Y, b.Y, c.Y, d.Y, t),
-                            curve(a.Width, b.Width, c.Width, d.Width, t)});
+            line.push_back({OnCurve(a.X, b.X, c.X, d.X, t), OnCurve(a.Y, b.Y, c.Y, d.Y, t),
+                            OnCurve(a.Width, b.Width, c.Width, d.Width, t)});
         }
     }
     return line;
@@ -533,21 +543,21 @@ void InkSweep(ArtPen& pen) {
 } // namespace ValleyShapes
 
 const std::vector<SpriteKind> valleyKinds = {
-    ValleyShapes::Layer<ValleyShapes::Sky, 2700, 1620>("valley sky"),
+    ValleyShapes::WideLayer<ValleyShapes::Sky, 1620>("valley sky"),
     ValleyShapes::Layer<ValleyShapes::Moon, 660, 660>("valley moon"),
-    ValleyShapes::Layer<ValleyShapes::Clouds, 2700, 360>("valley clouds"),
-    ValleyShapes::Layer<ValleyShapes::Mist, 2700, 300>("valley mist"),
-    ValleyShapes::Layer<ValleyShapes::FarPeaks, 2700, 480>("valley peaks"),
-    ValleyShapes::Layer<ValleyShapes::MiddleHills, 2700, 561>("valley hills"),
-    ValleyShapes::Layer<ValleyShapes::Town, 2700, 420>("valley town"),
-    ValleyShapes::Layer<ValleyShapes::NearSlopes, 2700, 777>("valley slopes"),
+    ValleyShapes::WideLayer<ValleyShapes::Clouds, 360>("valley clouds"),
+    ValleyShapes::WideLayer<ValleyShapes::Mist, 300>("valley mist"),
+    ValleyShapes::WideLayer<ValleyShapes::FarPeaks, 480>("valley peaks"),
+    ValleyShapes::WideLayer<ValleyShapes::MiddleHills, 561>("valley hills"),
+    ValleyShapes::WideLayer<ValleyShapes::Town, 420>("valley town"),
+    ValleyShapes::WideLayer<ValleyShapes::NearSlopes, 777>("valley slopes"),
     ValleyShapes::Layer<ValleyShapes::Wanderer, 240, 261>("valley wanderer"),
     ValleyShapes::Layer<ValleyShapes::Sash, 120, 60>("valley sash"),
     ValleyShapes::Layer<ValleyShapes::Branch, 1080, 420>("valley branch"),
     ValleyShapes::Layer<ValleyShapes::SkyLantern, 90, 90>("valley lantern"),
     ValleyShapes::Layer<ValleyShapes::Petal, 24, 18>("valley petal"),
     ValleyShapes::Layer<ValleyShapes::Cranes, 240, 90>("valley cranes"),
-    ValleyShapes::Layer<ValleyShapes::Shade, 2700, 1080>("valley shade"),
+    ValleyShapes::WideLayer<ValleyShapes::Shade, 1080>("valley shade"),
     ValleyShapes::Layer<ValleyShapes::WarBanner, 180, 510>("valley banner"),
     ValleyShapes::Layer<ValleyShapes::InkSweep, 1200, 360>("login title"),
     {"title mu", {210, 210}, ValleyShapes::Letter<ValleyShapes::BrushMu>},

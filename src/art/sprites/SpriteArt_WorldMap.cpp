@@ -27,13 +27,11 @@ std::vector<Vector2> Coast(const Stage& s, std::initializer_list<float> through)
         constexpr int steps = 16;
         for (int step = 0; step < steps; ++step) {
             const float t = static_cast<float>(step) / steps;
-            const Vector2 at =
-                (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) *
-                0.5f;
             const float angle = static_cast<float>(coast.size()) * 0.61f;
-            coast.push_back(at + Vector2{std::sin(angle * 1.7f) + s.Lot(static_cast<int>(coast.size()), -0.5f, 0.5f),
-                                         std::cos(angle) + s.Lot(static_cast<int>(coast.size()) + 400, -0.5f, 0.5f)} *
-                                     0.8f);
+            coast.push_back(OnCurve(a, b, c, d, t) +
+                            Vector2{std::sin(angle * 1.7f) + s.Lot(static_cast<int>(coast.size()), -0.5f, 0.5f),
+                                    std::cos(angle) + s.Lot(static_cast<int>(coast.size()) + 400, -0.5f, 0.5f)} *
+                                0.8f);
         }
     }
     return coast;

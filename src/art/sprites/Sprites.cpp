@@ -8,7 +8,7 @@ namespace {
 struct Candidate {
     const SpriteKind* Kind;
     long WordCount;
-    bool IsSign; // not one of the surfaces, which fill a button themselves
+    bool NeedsPlate; // to be a button; only surfaces fill one themselves
 };
 
 // All kinds of sprites, by the first of their words.
@@ -101,7 +101,7 @@ std::string_view Telling(std::string_view name) {
 struct Drawing {
     Vector2 Size; // the usual size of the picture
     SpriteDraw Draw;
-    bool IsSign = false; // whether it is shown on a plate when the name is that of a button
+    bool NeedsPlate = false; // to be a button
 };
 // A wide picture: the background of a window, or a place.
 bool IsView(const SpriteName& name, std::string_view first) {
@@ -127,7 +127,7 @@ Drawing DrawingOf(const SpriteName& name) {
     if (first == "mon" || name.Has("monster")) return {{120, 120}, DrawMonsterSprite};
     if (isOfWay && (name.Has("male") || name.Has("female"))) return {{130, 155}, DrawSpiritSprite};
     if (isOfWay || IsHead(name, first)) return {{120, 120}, DrawPortraitSprite};
-    if (const Candidate* found = ClosestKind(name)) return {found->Kind->Size, found->Kind->Draw, found->IsSign};
+    if (const Candidate* found = ClosestKind(name)) return {found->Kind->Size, found->Kind->Draw, found->NeedsPlate};
     if (first == "button") return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Kind->Draw};
     return {{80, 80}, DrawUnknown};
 }
@@ -139,7 +139,7 @@ std::shared_ptr<const Picture> DrawSprite(std::string_view name) {
     const Drawing drawing = DrawingOf(*parts);
     if (drawing.Draw == DrawUnknown && !name.empty()) Log::Warning("Nothing is drawn for the sprite '{}'.", name);
     // Check boxes (Button_CheckBox) and the attack button (Base_AttackButton_Sword) have no plate.
-    const bool isPlate = drawing.IsSign && parts->Has("button") && !parts->Has("check") && !parts->Has("attack");
+    const bool isPlate = drawing.NeedsPlate && parts->Has("button") && !parts->Has("check") && !parts->Has("attack");
     if (isPlate)
         return Picture::FromArt(
             {48, 48}, [parts, sign = drawing.Draw](ArtPen& pen, Vector2 size) { DrawPlate(pen, size, *parts, sign); });

@@ -9,8 +9,8 @@ enum : int {
     OverWindows = 600,
     LoadingScreen = 900,
     GameRating = 940,
-    OfConnection = 950,
-    OfDevelopers = 980, // their tools
-    BeforeTheEnd = 990  // the question whether to quit
+    LostConnection = 950,
+    ForDevelopers = 980,
+    QuitQuestion = 990
 };
 }

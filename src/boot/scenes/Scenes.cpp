@@ -55,6 +55,7 @@ Ref<SceneObject> MakeCanvas(const std::string& name, int order) {
     canvas->SetSortingOrder(order);
     return object;
 }
+// A new object below `parent` with this component.
 template <typename T>
 Ref<T> Part(const Ref<SceneObject>& parent, const std::string& name) {
     return SceneObject::Create(name, parent)->AddComponent<T>();
@@ -63,13 +64,6 @@ Ref<T> Part(const Ref<SceneObject>& parent, const std::string& name) {
 // Each layer of windows has one object, which is the parent of that layer's windows.
 const Ref<SceneObject>& LayerOf(const UIManager& windows, enum_SortingLayer layer) {
     return windows.UIParent[ToInt(layer)];
-}
-// Adds a component on an object of its own that fills the whole screen.
-template <typename T>
-Ref<T> Layer(const Ref<SceneObject>& parent, const std::string& name) {
-    Ref<RectTransform> rectangle = RectTransform::Create(name, parent);
-    rectangle->Stretch();
-    return rectangle->Object().AddComponent<T>();
 }
 
 // The first scene: SceneProcess itself and the loading screen. Both stay when the scene changes.
@@ -87,7 +81,7 @@ void BuildUpdate() {
     above->KeepAcrossScenes();
     flow->GameRatingScreen = Templates::Make("GameRatingScreen", above);
     Templates::Make("LogToTextScript", DeveloperTools::Layer());
-    const Ref<SceneObject> quitting = MakeCanvas("Canvas_Quit", CanvasOrder::BeforeTheEnd);
+    const Ref<SceneObject> quitting = MakeCanvas("Canvas_Quit", CanvasOrder::QuitQuestion);
     quitting->KeepAcrossScenes();
     Templates::Make("PCQuitManager", quitting);
 }
@@ -179,13 +173,15 @@ Dictionary<SoundType, std::string> SoundsOfInterface() {
 void BuildNotices(UIManager& windows, const Ref<SceneObject>& cover) {
     windows.UILoadingControler_->Object().SetParent(cover, Keep::Local);
     // The sign of a lost connection covers the loading screen too, and is destroyed with the connection's object.
-    Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", CanvasOrder::OfConnection);
+    Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", CanvasOrder::LostConnection);
     connection->SetParent(&Game().networkMain->Object(), Keep::Local);
     windows.ReConnectLoading->SetParent(connection, Keep::Local);
 }
 
 void BuildMainScreen(UIManager& windows) {
-    Game()._HudManage = Layer<HudManage>(LayerOf(windows, enum_SortingLayer::UILow), "HudManage");
+    Ref<RectTransform> signs = RectTransform::Create("HudManage", LayerOf(windows, enum_SortingLayer::UILow));
+    signs->Stretch();
+    Game()._HudManage = signs->Object().AddComponent<HudManage>();
     Game()._HudManage->_MainCanvasTr = windows._MainCanvasTr;
     windows.BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", LayerOf(windows, enum_SortingLayer::UILow));
     windows.CanvasGroupList = {windows.BaseScreenUI_->Object().AddComponent<CanvasGroup>()};

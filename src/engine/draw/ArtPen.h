@@ -37,7 +37,7 @@ public:
     ArtPen& Star(float x, float y, float outer, float inner, int rays, float turn = -90); // turn: where a ray points
 
     // --- Drawing
-    ArtPen& Keep();
+    ArtPen& Keep(); // the next fill or outline doesn't end the path
     void Fill(const Color& color);
     // Fill the path with a gradient that reaches from one of its sides to the other.
     void FillDown(const Color& top, const Color& bottom);

@@ -6,7 +6,7 @@
 
 class ComesSoftly {
 public:
-    void Wait() { isLate = true; }         // it should be shown now, but isn't ready
+    void MarkLate() { isLate = true; }     // it should be shown now, but isn't ready
     bool IsLate() const { return isLate; } // stays true when it fades in
     // Call it in each frame that shows it: the first one begins the fade. Returns the opacity.
     float Show() {

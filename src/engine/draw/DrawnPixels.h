@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Math.h"
-#include "engine/draw/PixelSteps.h"
+#include "engine/draw/KeptPixels.h"
 
 class ArtPen;
 

@@ -7,6 +7,7 @@
 #include "engine/draw/NewImage.h"
 #include "engine/draw/PixelOrder.h"
 #include "engine/draw/PixelRows.h"
+#include "engine/draw/PixelSteps.h"
 
 void LayeredPicture::Forget() {
     shown = 0;
@@ -87,11 +88,11 @@ public:
         constexpr int Few = 8; // so many are drawn in each frame in any case, as they might otherwise never be drawn
         Cores::EachForFrame(static_cast<int>(all.size()), [&](int i) {
             if (patience && i >= Few && FrameTimes::SinceBegan() > *patience + Longer) return;
-            One& one = all[static_cast<size_t>(i)];
-            one.Pixels = one.Of->Drawing(one.Place)();
+            Undrawn& layer = all[static_cast<size_t>(i)];
+            layer.Pixels = layer.Of->Drawing(layer.Place)();
         });
-        for (const One& one : all)
-            if (one.Pixels) PixelCache::Get().Add(KeyOf(one.Shown()), one.Pixels);
+        for (const Undrawn& layer : all)
+            if (layer.Pixels) PixelCache::Get().Add(KeyOf(layer.Shown()), layer.Pixels);
         for (Unfinished& picture : begun) GiveTo(picture);
         std::erase_if(begun, [](const Unfinished& picture) { return !picture.HasAll(); });
         return begun;
@@ -106,7 +107,7 @@ public:
     static PixelKey KeyOf(const Layer& layer) { return {.Id = PixelKey::IdOf(PixelKey::OfLayer, layer.Key)}; }
 
 private:
-    struct One {
+    struct Undrawn {
         const LayeredPicture* Of; // the first picture that lacks the layer
         size_t Place;             // the layer's index in that picture
         PixelsRef Pixels;
@@ -137,7 +138,7 @@ private:
         }
     }
 
-    std::vector<One> all;
+    std::vector<Undrawn> all;
     std::unordered_map<uint64_t, size_t> places; // index in `all`, by the layer's key
     std::vector<Unfinished> begun;               // the pictures for which this frame has time
     std::vector<PixelsRef> parts;                // the layers of all these pictures
@@ -174,27 +175,27 @@ void LayeredPicture::TakeOrdered() {
 
 // Orders the large pictures, which are drawn in the background, and removes them from the list.
 void LayeredPicture::OrderLarge(std::vector<LayeredPicture*>& pictures) {
+    const auto large = std::stable_partition(
+        pictures.begin(), pictures.end(), [](const LayeredPicture* picture) { return !picture->IsMadeBehindFrames(); });
     std::vector<std::shared_ptr<PixelOrder>> orders; // also older orders, in case they were dropped
-    std::vector<LayeredPicture*> madeNow;
-    for (LayeredPicture* const picture : pictures) {
-        if (!picture->IsMadeBehindFrames()) {
-            madeNow.push_back(picture);
-            continue;
-        }
+    for (LayeredPicture* const picture : std::span(large, pictures.end())) {
         picture->TakeOrdered();
-        if (!picture->pixels) picture->softly.Wait();
+        if (!picture->pixels) picture->softly.MarkLate();
         if (!picture->ordered.Future) picture->Order();
         orders.push_back(picture->ordered.Future);
     }
-    pictures = std::move(madeNow);
+    pictures.erase(large, pictures.end());
     PixelOrder::Begin(orders);
 }
 
-void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<double> patience) {
+void LayeredPicture::Make(const std::vector<LayeredPicture*>& unready, std::optional<double> patience) {
     const FramePart part("figures");
+    // Both are static, so that their memory is used again in each frame.
+    static std::vector<LayeredPicture*> pictures;
+    static Missing missing;
 
     // Sorts the pictures by their importance, and finds out which layers they have.
-    std::reverse(pictures.begin(), pictures.end());
+    pictures.assign(unready.rbegin(), unready.rend());
     std::stable_partition(pictures.begin(), pictures.end(),
                           [](const LayeredPicture* picture) { return !picture->pixels; });
     if (patience && pictures.size() > mostPictures) pictures.resize(mostPictures);
@@ -205,14 +206,11 @@ void LayeredPicture::Make(std::vector<LayeredPicture*>& pictures, std::optional<
     if (patience) OrderLarge(pictures);
 
     // Draws the layers that nobody has drawn yet.
-    static Missing missing; // static, so that its memory is used again in each frame
     missing.Note(pictures, patience ? MostWork() : INT_MAX);
     const std::span<Unfinished> complete = missing.Draw(patience);
 
     // Puts together the pictures that have all their layers now.
     InGroups(complete, [](const Unfinished& picture) { picture.Of->Compose(picture.Parts); });
-    pictures.clear();
-    for (const Unfinished& picture : complete) pictures.push_back(picture.Of);
     missing.Clear();
 }
 

@@ -30,14 +30,12 @@ public:
 
     void Forget(); // frees its memory until the picture is wanted again
 
-    // Makes the pictures of the list. Afterwards the list holds only those that are done.
-    //
-    // Without patience (see Painter) all are made. With patience:
+    // Makes these pictures. Without patience (see Painter) all of them are done afterwards. With patience:
     // - Only as many are made as one frame has time for. The others keep their old look.
     // - Pictures that have shown nothing yet come first, then the last ones of the list, which lie over the others.
     // - A large picture with one layer is drawn in the background, one look after the other. So a figure that moves
     //   faster than that only shows some of its poses.
-    static void Make(std::vector<LayeredPicture*>& pictures, std::optional<double> patience);
+    static void Make(const std::vector<LayeredPicture*>& unready, std::optional<double> patience);
 
     LayeredPicture() = default;
     virtual ~LayeredPicture() = default;

@@ -126,33 +126,30 @@ void Painter::DrawLine(Vector2 from, Vector2 to, const Color& color, float lineW
 }
 
 void Painter::DrawLines(const std::vector<Vector2>& points, const Color& color, float lineWidth, bool closed) {
-    const float alpha = color.A * state.Opacity;
-    if (points.size() < 2 || alpha <= Faintest) return;
-    const uint64_t look = KeyMaker().Add(points).Add(color).Add(alpha).Add(lineWidth).Add(closed ? 1.f : 0.f).Key();
-    DrawOnce(Around(AroundPoints(points, lineWidth)), look, 1, [=](cairo_t* target) {
+    if (points.size() < 2 || color.A * state.Opacity <= Faintest) return;
+    const uint64_t look = KeyMaker().Add(points).Add(color).Add(lineWidth).Add(closed ? 1.f : 0.f).Key();
+    DrawOnce(Around(AroundPoints(points, lineWidth)), look, state.Opacity, [=](cairo_t* target) {
         for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
         if (closed) cairo_close_path(target);
-        ArtPen(target).Stroke(color.WithAlpha(alpha), lineWidth);
+        ArtPen(target).Stroke(color, lineWidth);
     });
 }
 
 void Painter::FillPolygon(const std::vector<Vector2>& points, const Color& color) {
-    const float alpha = color.A * state.Opacity;
-    if (points.size() < 3 || alpha <= Faintest) return;
-    DrawOnce(Around(AroundPoints(points, 0)), KeyMaker().Add(points).Add(color).Add(alpha).Key(), 1,
+    if (points.size() < 3 || color.A * state.Opacity <= Faintest) return;
+    DrawOnce(Around(AroundPoints(points, 0)), KeyMaker().Add(points).Add(color).Key(), state.Opacity,
              [=](cairo_t* target) {
                  for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
-                 ArtPen(target).Fill(color.WithAlpha(alpha));
+                 ArtPen(target).Fill(color);
              });
 }
 
 void Painter::FillEllipse(const Rect& box, const Color& color) {
-    const float alpha = color.A * state.Opacity;
-    if (alpha <= Faintest || !IsVisible(box)) return;
-    DrawOnce(Around(box), KeyMaker().Add(box).Add(color).Add(alpha).Key(), 1, [=](cairo_t* target) {
+    if (color.A * state.Opacity <= Faintest || !IsVisible(box)) return;
+    DrawOnce(Around(box), KeyMaker().Add(box).Add(color).Key(), state.Opacity, [=](cairo_t* target) {
         ArtPen(target)
             .Ellipse(box.X + box.Width / 2, box.Y + box.Height / 2, box.Width / 2, box.Height / 2)
-            .Fill(color.WithAlpha(alpha));
+            .Fill(color);
     });
 }
 

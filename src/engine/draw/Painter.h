@@ -24,7 +24,8 @@ struct PictureStyle {
     float Amount = 1; // how much of the picture is shown, 0 to 1
 };
 
-// A function that draws. If another core draws later, the function is copied, so it must own all that it uses.
+// Refers to a function that draws, and only lives as long as that one. If another core draws later, it gets a copy, so
+// the function must own all that it uses.
 class ArtRecipe {
 public:
     template <typename Draw>
@@ -144,9 +145,14 @@ private:
         float Strength = 1;             // opacity while it fades in
         const PixelsRef& Await() const; // waits for the pixels, whatever the patience is
     };
-    // The size in pixels at which an area is kept, and its place while nothing turns or scales it.
-    Place KeptBox(const Rect& area) const;
-    float KeptScale() const;
+    struct PixelSize {
+        int Width, Height;
+    };
+    float KeptScale() const; // how many pixels are kept for each of the caller's units
+    PixelSize SizeAtScale(const Rect& area) const;
+    PixelSize KeptSize(const Rect& area) const; // the same up to a limit; what is larger is stretched
+    // Where the kept pixels of an area are copied to. Nothing if they have to be stretched.
+    std::optional<Place> CopiedTo(const Rect& area) const;
     // Returns the pixels for a key. If there are none, it calls `makeDraw` for the function that draws them. That
     // function must own all that it uses, since another core may call it.
     template <typename MakeDraw>
@@ -157,8 +163,8 @@ private:
     void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
     // Draws a large picture in parts. `box` is the place of the whole picture.
     void DrawParts(const Picture& picture, const Rect& box, const Color& tint);
-    void DrawPart(const Picture& picture, const Rect& box, const Place& whole, const Place& part, const Color& tint);
-    static PixelsRef MakePart(const Picture& picture, const Place& whole, const Place& part);
+    void DrawPart(const Picture& picture, const Rect& box, PixelSize whole, const Place& part, const Color& tint);
+    static PixelsRef MakePart(const Picture& picture, PixelSize whole, const Place& part);
     // For a picture that is filled like a clock's face.
     void DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle& style);
 

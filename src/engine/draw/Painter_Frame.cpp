@@ -24,7 +24,7 @@ PixelStep Painter::Coming::Step(const std::function<PixelStep(const PixelsRef&, 
         return with(pixels, 1,
                     {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
                      static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)});
-    Softly.Wait();
+    Softly.MarkLate();
     return {};
 }
 void Painter::Coming::BeginFrame() {
@@ -52,26 +52,28 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 
 void Painter::Frame::Await(std::optional<double> patience) {
     constexpr double ForPixels = 0.0065; // seconds from the end of the patience until all pixels must be drawn
-    // Seconds for which a frame waits even if the patience has ended, as small things and pictures are soon drawn. If
-    // the frame would be late, only the least of them is left.
-    constexpr double MomentForThings = 0.0025, LeastForThings = 0.001, MomentForPictures = 0.001, LeastForPictures = 0;
+    // Seconds for which a frame waits even if the patience has ended, as small things and pictures are soon drawn.
+    struct Moment {
+        double Usual, Least; // the second one if the frame would be late
+    };
+    constexpr Moment ForThings{.Usual = 0.0025, .Least = 0.001}, ForPictures{.Usual = 0.001, .Least = 0};
     Begin();
     // Seconds into the frame at which the steps have to be drawn, so that the frame isn't late.
     const double latest = patience ? *patience + ForPixels - Steps.Expected() : 0;
-    const auto timeLeft = [&](double moment, double least) {
+    const auto timeLeft = [&](const Moment& moment) {
         if (!patience) return PixelOrder::Forever;
-        const double now = FrameTimes::SinceBegan(), end = std::max(*patience, now + moment);
-        return std::max(std::min(end, latest) - now, least);
+        const double now = FrameTimes::SinceBegan();
+        return std::clamp(latest - now, moment.Least, std::max(*patience - now, moment.Usual));
     };
     for (const auto& [key, order] : Shapes) Things.push_back(order);
-    PixelOrder::Await(Things, timeLeft(MomentForThings, LeastForThings));
+    PixelOrder::Await(Things, timeLeft(ForThings));
     for (const auto& [key, order] : Shapes)
         if (order->IsDone()) Once[key] = order->Pixels();
-    PixelOrder::Await(Ordered, timeLeft(MomentForPictures, LeastForPictures));
+    PixelOrder::Await(Pictures, timeLeft(ForPictures));
     ForgetOrders();
 }
 void Painter::Frame::ForgetOrders() {
-    Ordered.clear();
+    Pictures.clear();
     Shapes.clear();
     Things.clear();
 }

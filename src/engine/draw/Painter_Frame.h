@@ -30,7 +30,7 @@ struct Painter::Coming {
     int FirstWanted = FrameNumber, LastWanted = FrameNumber; // the first and the last frame that wanted the pixels
 
     static inline std::unordered_map<PixelKey, std::shared_ptr<Coming>, PixelKey::Hash> All;
-    static inline int FrameNumber = 0;
+    static inline int FrameNumber = 0; // grows by two with a frame that also draws a PictureBehind
     // The pixels that were last drawn for an id, perhaps in another size. They are shown until the new ones are ready.
     struct Other {
         std::weak_ptr<const KeptPixels> Pixels;
@@ -62,14 +62,14 @@ struct Painter::Frame {
     uint64_t Version = 0;
 
     // --- What other cores draw for this frame
-    std::vector<std::shared_ptr<PixelOrder>> Ordered; // pictures, which may be missing in this frame if they take long
+    std::vector<std::shared_ptr<PixelOrder>> Pictures; // may be missing in this frame if they take long
     // Shapes and the things of the field must not vanish while they move. So a frame only leaves one out if it takes
     // too long.
     std::vector<std::pair<uint64_t, std::shared_ptr<PixelOrder>>> Shapes; // with their keys in Once
     std::vector<std::shared_ptr<PixelOrder>> Things;
     std::vector<std::shared_ptr<PixelOrder>> Unbegun; // of all the orders, those that no core was given yet
 
-    size_t CountAwaited() const { return Ordered.size() + Shapes.size() + Things.size(); }
+    size_t CountAwaited() const { return Pictures.size() + Shapes.size() + Things.size(); }
     // Hands the orders to the cores in groups, while the frame goes on.
     void Order(const std::shared_ptr<PixelOrder>& order) {
         constexpr size_t Many = 64;

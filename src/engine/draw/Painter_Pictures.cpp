@@ -85,11 +85,23 @@ float Painter::KeptScale() const {
     return (enough == steps.end() ? steps.back() : *enough) * restScale;
 }
 
-Painter::Place Painter::KeptBox(const Rect& area) const {
-    if (IsAtRest()) return Snap(area);
-    float scale = KeptScale();
-    return {0, 0, static_cast<int>(std::ceil(std::min(area.Width * scale, 1e5f))),
+Painter::PixelSize Painter::SizeAtScale(const Rect& area) const {
+    if (IsAtRest()) {
+        const Place place = Snap(area);
+        return {place.Width, place.Height};
+    }
+    const float scale = KeptScale();
+    return {static_cast<int>(std::ceil(std::min(area.Width * scale, 1e5f))),
             static_cast<int>(std::ceil(std::min(area.Height * scale, 1e5f)))};
+}
+Painter::PixelSize Painter::KeptSize(const Rect& area) const {
+    const PixelSize size = SizeAtScale(area);
+    return {std::min(size.Width, largestKept), std::min(size.Height, largestKept)};
+}
+std::optional<Painter::Place> Painter::CopiedTo(const Rect& area) const {
+    if (!IsAtRest()) return std::nullopt;
+    const Place place = Snap(area);
+    return std::max(place.Width, place.Height) <= largestKept ? std::optional(place) : std::nullopt;
 }
 
 const PixelsRef& Painter::Wanted::Await() const {
@@ -118,18 +130,17 @@ Painter::Wanted Painter::FindPixels(const PixelKey& key, MakeDraw makeDraw) {
             size, [key, draw = PixelOrder::Draw(makeDraw())] { return DrawAndKeep(key, draw); }, isThing);
     }
     frame->Order(coming->Order); // ordered again, in case it was dropped
-    if (coming->IsAwaited()) (isThing ? frame->Things : frame->Ordered).push_back(coming->Order);
+    if (coming->IsAwaited()) (isThing ? frame->Things : frame->Pictures).push_back(coming->Order);
     return {nullptr, coming};
 }
 
 template <typename MakeDraw>
 Painter::Wanted Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw) {
-    const Place at = KeptBox(box);
-    const int width = std::min(at.Width, largestKept), height = std::min(at.Height, largestKept);
-    return FindPixels({id, width, height, KeptScale(), TintOf(tint)}, [&] {
-        return [width, height, across = box.Width, down = box.Height, draw = makeDraw()] {
-            return DrawnPixels(width, height, [&](cairo_t* target) {
-                cairo_scale(target, static_cast<float>(width) / across, static_cast<float>(height) / down);
+    const PixelSize size = KeptSize(box);
+    return FindPixels({id, size.Width, size.Height, KeptScale(), TintOf(tint)}, [&] {
+        return [size, across = box.Width, down = box.Height, draw = makeDraw()] {
+            return DrawnPixels(size.Width, size.Height, [&](cairo_t* target) {
+                cairo_scale(target, static_cast<float>(size.Width) / across, static_cast<float>(size.Height) / down);
                 draw(target);
             });
         };
@@ -141,14 +152,12 @@ void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Ma
     const float alpha = state.Opacity * tint.A;
     if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
     const Wanted kept = FindKept(id, box, tint, makeDraw);
-    const Place at = KeptBox(box);
-    if (IsAtRest() && at.Width <= largestKept && at.Height <= largestKept)
-        AddCopy(kept, at.X, at.Y, Color::White.WithAlpha(alpha));
-    else
-        AddStretched(kept,
-                     {box.X, box.Y, box.Width / static_cast<float>(std::min(at.Width, largestKept)),
-                      box.Height / static_cast<float>(std::min(at.Height, largestKept))},
-                     Color::White.WithAlpha(alpha));
+    const Color shown = Color::White.WithAlpha(alpha);
+    if (const auto place = CopiedTo(box)) return AddCopy(kept, place->X, place->Y, shown);
+    const PixelSize size = KeptSize(box);
+    AddStretched(
+        kept, {box.X, box.Y, box.Width / static_cast<float>(size.Width), box.Height / static_cast<float>(size.Height)},
+        shown);
 }
 
 void Painter::DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style) {
@@ -175,7 +184,6 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
 
 void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle& style) {
     constexpr float Up = -90; // degrees, clockwise from the right
-    const Place size = KeptBox(box);
     const bool isClockwise = style.Fill == PictureFill::Clockwise;
     const float amount = Clamp01(style.Amount), turn = amount * 360;
     const uint64_t look =
@@ -187,14 +195,15 @@ void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle
             ArtPen(target).Pie(box.X + box.Width / 2, box.Y + box.Height / 2, reach, isClockwise ? Up : Up - turn,
                                isClockwise ? Up + turn : Up);
             cairo_clip(target);
-            if (IsAtRest()) { // drawn on whole pixels, where Snap puts the box
+            if (const auto place = CopiedTo(box)) {
                 cairo_matrix_t matrix;
                 cairo_get_matrix(target, &matrix);
                 // The place of `target` in the picture.
                 const double left = state.X0 - matrix.x0, top = state.Y0 - matrix.y0;
-                cairo_matrix_init_translate(&matrix, size.X - left, size.Y - top);
+                cairo_matrix_init_translate(&matrix, place->X - left, place->Y - top);
                 cairo_set_matrix(target, &matrix);
             } else {
+                const PixelSize size = KeptSize(box);
                 cairo_translate(target, box.X, box.Y);
                 cairo_scale(target, box.Width / static_cast<float>(size.Width),
                             box.Height / static_cast<float>(size.Height));
@@ -209,15 +218,14 @@ void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle
 void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& tint) {
     constexpr int side = 512;
     if (box.Width <= 0 || box.Height <= 0 || state.Opacity * tint.A <= Faintest || !IsVisible(box)) return;
-    const Place whole = KeptBox(box);
+    const PixelSize whole = SizeAtScale(box);
     for (int top = 0; top < whole.Height; top += side)
         for (int left = 0; left < whole.Width; left += side)
             DrawPart(picture, box, whole,
                      {left, top, std::min(side, whole.Width - left), std::min(side, whole.Height - top)}, tint);
 }
 
-void Painter::DrawPart(const Picture& picture, const Rect& box, const Place& whole, const Place& part,
-                       const Color& tint) {
+void Painter::DrawPart(const Picture& picture, const Rect& box, PixelSize whole, const Place& part, const Color& tint) {
     const Vector2 pixel(box.Width / static_cast<float>(whole.Width), box.Height / static_cast<float>(whole.Height));
     const auto placed = [&](const Place& pixels) { // converts from pixels of the whole picture to the caller's units
         return Rect{box.X + static_cast<float>(pixels.X) * pixel.X, box.Y + static_cast<float>(pixels.Y) * pixel.Y,
@@ -231,10 +239,11 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, const Place& who
     });
 
     const bool isAtRest = IsAtRest();
+    const Place at = Snap(box);
     // Where a pixel of the whole picture begins on the screen. Parts side by side get the same place for their common
     // edge.
     const auto cornerOf = [&](int x, int y) {
-        return isAtRest ? Place{whole.X + x, whole.Y + y, 0, 0} : Snap(placed({x, y, 0, 0}));
+        return isAtRest ? Place{at.X + x, at.Y + y, 0, 0} : Snap(placed({x, y, 0, 0}));
     };
     const State before = state;
     if (IsUpright()) {
@@ -243,13 +252,13 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, const Place& who
     }
     const Color shown = Color::White.WithAlpha(state.Opacity * tint.A);
     if (isAtRest)
-        AddCopy(kept, whole.X + part.X, whole.Y + part.Y, shown);
+        AddCopy(kept, at.X + part.X, at.Y + part.Y, shown);
     else
         AddStretched(kept, placed({part.X, part.Y, 1, 1}), shown);
     state = before;
 }
 
-PixelsRef Painter::MakePart(const Picture& picture, const Place& whole, const Place& part) {
+PixelsRef Painter::MakePart(const Picture& picture, PixelSize whole, const Place& part) {
     constexpr int rim = 2; // stretching a part also reads the pixels around it
     Painter painter(part.Width + 2 * rim, part.Height + 2 * rim);
     painter.Clear(Color::Clear);

@@ -126,7 +126,7 @@ void Painter::ShowTextLater(const TextLayout& text, Vector2 corner, const Color&
     frame->HasLateTexts = true;
     if (const PixelsRef last = text.ink ? PixelCache::Get().Find(text.ink->Pixels) : nullptr)
         return ShowText(text, corner, last, color);
-    text.softly.Wait();
+    text.softly.MarkLate();
 }
 
 // Draws only the visible part of a long document, since an image of all of it would be huge.
@@ -155,11 +155,10 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     if (text.markup.empty() || wanted.A * state.Opacity <= Faintest) return;
     const Color color = Art::Used().Ink(wanted);
 
-    // A new text takes its time once: here, where it is laid out, or below, where it is drawn.
-    bool hasTime = true;
-    const bool isNew = !text.arranged || !text.arranged->IsCurrent;
-    if (isNew) hasTime = TakeTimeForText(text.markup.size());
-    if (!hasTime) return ShowTextLater(text, corner, color);
+    bool isCounted = false; // a text counts once, whether it is laid out now, drawn now or both
+    const auto hasTime = [&] { return std::exchange(isCounted, true) || TakeTimeForText(text.markup.size()); };
+    const bool isLaidOut = text.arranged && text.arranged->IsCurrent;
+    if (!isLaidOut && !hasTime()) return ShowTextLater(text, corner, color);
     const TextLayout::Arranged& arranged = text.Arrange();
     const Rect area = Surroundings(arranged.Bounds, corner, effect, arranged.Size);
     if (!IsVisible(area)) {
@@ -178,8 +177,7 @@ void Painter::DrawText(const TextLayout& text, Vector2 corner, const Color& want
     if (isDrawn && text.ink->IsEmpty) return;
     PixelsRef pixels = isDrawn ? PixelCache::Get().Find(text.ink->Pixels) : nullptr;
     if (!pixels) { // they may also be gone because the text wasn't seen for long
-        if (!isNew) hasTime = TakeTimeForText(text.markup.size());
-        if (!hasTime) return ShowTextLater(text, corner, color);
+        if (!hasTime()) return ShowTextLater(text, corner, color);
         pixels = TextLayout::Ink::Write(text, look);
         if (!pixels) return;
     }

@@ -25,7 +25,7 @@ public:
     static std::shared_ptr<const Picture> FromArt(Vector2 size, Art art);
     // A picture so large that mostly only a part of it is seen, such as a map. Its parts are drawn and kept when they
     // come into view. `parts` draws the picture between 0, 0 and `size`, in pixels. It can leave out what the painter
-    // doesn't show.
+    // doesn't show. Such a picture is always shown as a whole, whatever Fill the style has.
     using Parts = std::function<void(Painter&, Vector2 size)>;
     static std::shared_ptr<const Picture> FromParts(Vector2 size, Parts parts);
     ~Picture();

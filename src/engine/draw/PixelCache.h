@@ -10,7 +10,7 @@
 #include <unordered_set>
 
 #include "engine/Math.h"
-#include "engine/draw/PixelSteps.h"
+#include "engine/draw/KeptPixels.h"
 
 // The colour by which pixels are multiplied, as one number with ten bits for each channel. 255 leaves a channel as it
 // is, and more makes it brighter.

@@ -30,8 +30,8 @@ public:
             Cores::SetThreadsBehind(this);
         }
         for (const OrderRef& order : orders) {
-            if (order->isBegun) continue;
-            order->isBegun = true;
+            if (order->isTaken) continue;
+            order->isTaken = true;
             waiting.emplace(order->isUrgent ? 0 : order->size, order);
         }
         // Those that are woken may be the ones that only take small orders, so this wakes as many more.
@@ -70,7 +70,7 @@ public:
     void DropAll() {
         std::unique_lock guard(lock);
         // If somebody still holds the order, it can be begun again.
-        for (const auto& [size, order] : waiting) order->isBegun = false;
+        for (const auto& [size, order] : waiting) order->isTaken = false;
         waiting.clear();
         done.wait(guard, [this] { return busy == 0; });
     }
@@ -148,18 +148,17 @@ private:
         }
     }
 
-    // What a thread does next. Small orders come first, then parts of a large picture that is being drawn. Only one
-    // large picture is begun at a time.
+    // What a thread does next. Urgent and small orders come first, then parts of a large picture that is being drawn.
+    // Of the large pictures that can wait, only one is begun at a time.
     enum class Next { Wait, Stop, GiveWay, Draw, Share };
     Next NextFor(bool takesOnlySmall) const {
         if (stopping) return Next::Stop;
         if (Cores::HasUrgentWork()) return Next::GiveWay;
-        const bool isAny = !waiting.empty();
-        const size_t smallest = isAny ? waiting.begin()->first : 0;
-        if (isAny && smallest <= Small) return Next::Draw;
+        const PixelOrder* const first = waiting.empty() ? nullptr : waiting.begin()->second.get();
+        if (first && (first->isUrgent || first->size <= Small)) return Next::Draw;
         if (takesOnlySmall) return Next::Wait;
         if (!shared.empty()) return Next::Share;
-        return isAny && (smallest <= Large || largeInWork == 0) ? Next::Draw : Next::Wait;
+        return first && (first->size <= Large || largeInWork == 0) ? Next::Draw : Next::Wait;
     }
 
     // Helps with a large picture that another thread has begun, which is faster than drawing two at a time.
@@ -194,7 +193,7 @@ private:
 
     std::mutex lock;
     std::condition_variable awake, done;
-    std::multimap<size_t, OrderRef> waiting;         // by size, with urgent ones first
+    std::multimap<size_t, OrderRef> waiting;         // by size, after the urgent ones, which are all at 0
     std::vector<std::shared_ptr<SharedWork>> shared; // parts of large pictures that are being drawn
     int busy = 0, largeInWork = 0;
     std::atomic<int> awaited = 0; // changed under the lock; the waiting thread also reads it without

@@ -9,7 +9,7 @@
 // The function must own all that it uses, and nothing else may change that.
 #pragma once
 
-#include "engine/draw/PixelSteps.h"
+#include "engine/draw/KeptPixels.h"
 
 #include <atomic>
 #include <limits>
@@ -37,6 +37,6 @@ private:
     Draw draw;
     PixelsRef pixels;
     size_t size;
-    bool isUrgent, isBegun = false, isAwaited = false;
+    bool isUrgent, isTaken = false, isAwaited = false;
     std::atomic<bool> isDone = false;
 };

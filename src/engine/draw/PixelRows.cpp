@@ -131,7 +131,6 @@ FOR_ALL_PROCESSORS static const uint16_t* MixRows(const PixelRows::Pair& rows, c
     uint16_t* to = std::fill_n(mixed, (begin - span.First) * channels, 0);
 
     const uint8_t *upper = rows.Upper ? rows.Upper : rows.Lower, *lower = rows.Lower ? rows.Lower : upper;
-    static_assert(PixelRows::Pair::Parts == RowPlace::Whole);
     const auto shareUpper = static_cast<uint16_t>(rows.Upper ? RowPlace::Whole - rows.Down : 0),
                shareLower = static_cast<uint16_t>(rows.Lower ? rows.Down : 0);
     constexpr int atOnce = 16;

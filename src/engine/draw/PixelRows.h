@@ -6,6 +6,24 @@
 
 constexpr float Faintest = 0.002f; // the smallest alpha that can change a pixel
 
+// A place in a row, or a step between two places, as a whole number. It is split into a pixel and the way from there to
+// the next one.
+struct RowPlace {
+    static constexpr int Point = 32;            // number of bits behind the point
+    static constexpr int PartBits = 7;          // those that count for the way to the next pixel
+    static constexpr int Whole = 1 << PartBits; // parts in the way from one pixel to the next
+    static int PixelOf(int64_t place) { return static_cast<int>(place >> Point); }
+    static int TowardsNext(int64_t place) { return static_cast<int>(place >> (Point - PartBits) & (Whole - 1)); }
+};
+// The same for a tile, which has 256 pixels in a row.
+struct TilePlace {
+    static constexpr int Point = 16, PartBits = 4, Whole = 1 << PartBits, LastPixel = 255;
+    static int PixelOf(int32_t place) { return place >> Point; }
+    static int TowardsNext(int32_t place) { // 0 for the last pixel, as it has no next one
+        return PixelOf(place) < LastPixel ? place >> (Point - PartBits) & (Whole - 1) : 0;
+    }
+};
+
 class PixelRows {
 public:
     // Both draw over the `count` pixels from `to` on, which show through as far as the new ones are transparent.
@@ -20,18 +38,18 @@ public:
     struct Pair {
         const uint8_t *Upper, *Lower;
         int Width;
-        static constexpr int Parts = 128; // parts in the way from the upper row to the lower one
-        int Down;                         // the place between them, in these parts
+        int Down; // the way from the upper row to that place; it is RowPlace::Whole to the lower one
     };
-    // Converts a place in a row, or a step between two places, to a whole number with 32 bits behind the point.
-    static int64_t Fixed(double place) { return static_cast<int64_t>(std::floor(place * 4294967296.)); }
+    static int64_t Fixed(double place) { // as a RowPlace
+        return static_cast<int64_t>(std::floor(place * static_cast<double>(int64_t{1} << RowPlace::Point)));
+    }
     // Writes `count` pixels, which are read from the rows at places that begin with `from` and are `step` apart. Both
     // are numbers from Fixed. Beside the rows everything is transparent.
     static void Stretch(uint32_t* to, int count, const Pair& rows, int64_t from, int64_t step);
     static void StretchMask(uint8_t* to, int count, const Pair& rows, int64_t from, int64_t step);
 
-    // The same for tiles of 256 pixels, with `down` in sixteenths, and `from` and `step` with 16 bits behind the point.
-    // The last pixel of a tile has no neighbour, but 16 more pixels behind it must be readable.
+    // The same for tiles, where `from` and `step` are as in TilePlace, and the way down is TilePlace::Whole to the
+    // lower row. The last pixel of a tile has no neighbour, but 16 more pixels behind it must be readable.
     static void StretchTile(uint32_t* to, int count, const uint32_t* upper, const uint32_t* lower, int down,
                             int32_t from, int32_t step);
 

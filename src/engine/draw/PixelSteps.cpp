@@ -1,13 +1,9 @@
 #include "engine/draw/PixelSteps.h"
 
-#include <atomic>
 #include <bit>
-
-#include <cairo.h>
 
 #include "engine/Clock.h"
 #include "engine/Cores.h"
-#include "engine/draw/NewImage.h"
 #include "engine/draw/PixelRows.h"
 
 namespace {
@@ -84,7 +80,7 @@ void Stretch(const PixelStep& step, const PixelArea& area, OwnRow& own) {
         const double down = step.FromY + step.StepY * y, whole = std::floor(down);
         const int row = static_cast<int>(whole);
         const PixelRows::Pair rows{rowOf(row), rowOf(row + 1), from.Width,
-                                   static_cast<int>((down - whole) * PixelRows::Pair::Parts)};
+                                   static_cast<int>((down - whole) * RowPlace::Whole)};
         if (!rows.Upper && !rows.Lower) continue;
         if (from.IsMask)
             PixelRows::StretchMask(own.Mask.data(), count, rows, across, stepX);
@@ -119,61 +115,6 @@ void Draw(const PixelStep& step, const PixelArea& area) {
     }
 }
 } // namespace
-
-uint64_t NewLook() {
-    static std::atomic<uint64_t> last = 0;
-    return ++last;
-}
-
-KeptPixels::KeptPixels(cairo_surface_t* surface, std::vector<Span> seen, std::vector<int> rows)
-    : Surface(surface), Rows(std::move(rows)), Number(NewLook()), Seen(std::move(seen)) {
-    cairo_surface_flush(surface);
-    First = cairo_image_surface_get_data(surface);
-    PerRow = static_cast<size_t>(cairo_image_surface_get_stride(surface));
-    Width = cairo_image_surface_get_width(surface);
-    Height = Rows.empty() ? cairo_image_surface_get_height(surface) : static_cast<int>(Rows.size());
-    IsMask = cairo_image_surface_get_format(surface) == CAIRO_FORMAT_A8;
-    double x = 0, y = 0;
-    cairo_surface_get_device_offset(surface, &x, &y);
-    X = static_cast<int>(-x);
-    Y = static_cast<int>(-y);
-}
-KeptPixels::KeptPixels(cairo_surface_t* surface, std::vector<int> rows)
-    : KeptPixels(surface, std::vector<Span>(), std::move(rows)) {
-    for (int row = 0; row < Height && !IsMask; ++row) {
-        if (row > 0 && Row(row) == Row(row - 1)) {
-            Seen.push_back(Seen.back());
-            continue;
-        }
-        auto* pixels = reinterpret_cast<const uint32_t*>(Row(row));
-        Span seen{0, Width};
-        while (seen.First < seen.End && pixels[seen.First] == 0) ++seen.First;
-        while (seen.End > seen.First && pixels[seen.End - 1] == 0) --seen.End;
-        Seen.push_back(seen);
-    }
-}
-KeptPixels::~KeptPixels() {
-    cairo_surface_destroy(Surface);
-}
-size_t KeptPixels::Bytes() const {
-    return PerRow * static_cast<size_t>(cairo_image_surface_get_height(Surface));
-}
-cairo_surface_t* KeptPixels::Unfolded() const {
-    if (Rows.empty()) { // a new image, since several cores may read these pixels at the same time
-        cairo_surface_t* const same =
-            cairo_image_surface_create_for_data(const_cast<uint8_t*>(First), cairo_image_surface_get_format(Surface),
-                                                Width, Height, static_cast<int>(PerRow));
-        cairo_surface_set_device_offset(same, -X, -Y);
-        return same;
-    }
-    cairo_surface_t* const whole = NewImage(Width, Height);
-    uint8_t* to = cairo_image_surface_get_data(whole);
-    for (int y = 0; y < Height; ++y, to += cairo_image_surface_get_stride(whole))
-        std::memcpy(to, Row(y), static_cast<size_t>(Width) * 4);
-    cairo_surface_mark_dirty(whole);
-    cairo_surface_set_device_offset(whole, -X, -Y);
-    return whole;
-}
 
 void PixelSteps::SetSize(int newWidth, int newHeight) {
     width = newWidth;

@@ -3,12 +3,7 @@
 // all cores. That can't be seen, since each pixel is calculated on its own.
 #pragma once
 
-#include "engine/Standard.h"
-
-typedef struct _cairo_surface cairo_surface_t;
-
-// A new number each time. It stands for a look that can't be described by a key.
-uint64_t NewLook();
+#include "engine/draw/KeptPixels.h"
 
 // The number of a look that follows from some values: a new one whenever they differ from those of the last call.
 template <typename Values>
@@ -24,39 +19,6 @@ private:
     Values last{};
     uint64_t look = 0;
 };
-
-// Finished pixels, from which frames are put together. They never change.
-struct KeptPixels {
-    // Takes over an image of colours or a mask. Its device offset says where it is, relative to the point at which it
-    // is drawn. Equal rows can be stored once: `rows` then has, for each row, the index of the stored one.
-    explicit KeptPixels(cairo_surface_t* surface, std::vector<int> rows = {});
-    struct Span {
-        int First, End;
-    };
-    // The same for colours, when the caller already knows which part of each row isn't transparent.
-    KeptPixels(cairo_surface_t* surface, std::vector<Span> seen, std::vector<int> rows = {});
-    ~KeptPixels();
-    KeptPixels(const KeptPixels&) = delete;
-    KeptPixels& operator=(const KeptPixels&) = delete;
-
-    const uint8_t* Row(int y) const {
-        return First + static_cast<size_t>(Rows.empty() ? y : Rows[static_cast<size_t>(y)]) * PerRow;
-    }
-    size_t Bytes() const;
-    // An image with all its rows, for drawing it turned. The caller must destroy it.
-    cairo_surface_t* Unfolded() const;
-
-    cairo_surface_t* const Surface;
-    const std::vector<int> Rows;
-    const uint8_t* First;
-    size_t PerRow; // in bytes
-    int Width, Height;
-    int X, Y; // where the first pixel is, relative to the point at which they are drawn
-    bool IsMask;
-    uint64_t Number;        // different for all pixels that were ever made
-    std::vector<Span> Seen; // for each row of colours, the part that isn't transparent
-};
-using PixelsRef = std::shared_ptr<const KeptPixels>;
 
 struct PixelBox {
     int Left, Top, Right, Bottom; // the last two are one past the last column and row
@@ -88,19 +50,22 @@ struct PixelStep {
     enum Kind : uint8_t {
         Replace, // sets the pixels to the colour
         Fill,    // lays the colour over the pixels
-        Copy,
-        Stretch,
-        Work,
+        Copy,    // lays other pixels over them
+        Stretch, // the same in another size
+        Work,    // calculates the pixels
     } Is = Copy;
     bool Covers = false;          // nothing of the earlier steps shows through
-    PixelBox Box{};               // the pixels that it draws on
-    uint32_t Color = OpaqueWhite; // multiplied by its alpha; pixels of `From` are multiplied by it
-    PixelsRef From{};
-    int X = 0, Y = 0; // place of its upper left pixel
-    // For Stretch: the place in `From` that the picture's pixel 0, 0 shows, and the step to the next pixel.
+    PixelBox Box{};               // the pixels that it draws on; while it is empty, the step does nothing
+    uint32_t Color = OpaqueWhite; // multiplied by its alpha; Copy and Stretch multiply their pixels by it
+
+    PixelsRef From{}; // the pixels of Copy and Stretch
+    // --- Copy: where the first pixel of `From` is in the picture
+    int X = 0, Y = 0;
+    // --- Stretch: the place in `From` that the picture's pixel 0, 0 shows, and the step to the next pixel
     double FromX = 0, FromY = 0, StepX = 1, StepY = 1;
+    // --- Work
     PixelWork Do{};
-    uint64_t Look = 0; // for Work: equal for equal results
+    uint64_t Look = 0; // equal for equal results
 };
 
 class PixelSteps {

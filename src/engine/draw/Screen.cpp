@@ -131,7 +131,7 @@ private:
                                                          static_cast<ptrdiff_t>(y) * window.pitch);
             PixelRows::Stretch(
                 to + part.x, part.w,
-                {rowOf(row), rowOf(row + 1), picture.Width(), static_cast<int>((place - row) * PixelRows::Pair::Parts)},
+                {rowOf(row), rowOf(row + 1), picture.Width(), static_cast<int>((place - row) * RowPlace::Whole)},
                 step * part.x, step);
         }
     }

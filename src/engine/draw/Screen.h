@@ -9,6 +9,7 @@ class Painter;
 union SDL_Event;
 
 enum class InputKind {
+    None,
     PointerDown,
     PointerMove,
     PointerUp,
@@ -28,7 +29,7 @@ enum class InputKind {
 };
 
 struct InputEvent {
-    InputKind Kind = InputKind::Quit;
+    InputKind Kind = InputKind::None;
     Vector2 Position; // in pixels, with y down
     // A button of the mouse or, from FirstFinger on, a finger. For a move of the mouse it is always the left button.
     int Pointer = LeftButton;

@@ -15,6 +15,7 @@ constexpr TextLanguage::Traits knownLanguages[] = {
      .BreaksInWords = true},
 };
 const TextLanguage::Traits* usedLanguage = &knownLanguages[0];
+size_t preparedFonts = 0; // for that language
 } // namespace
 
 const TextLanguage::Traits& TextLanguage::Used() {
@@ -24,6 +25,7 @@ void TextLanguage::Use(const std::string& code) {
     for (const Traits& known : knownLanguages) {
         if (code != known.Code || &known == usedLanguage) continue;
         usedLanguage = &known;
+        preparedFonts = 0;
         TextFonts::LanguageChanged();
         return;
     }
@@ -42,12 +44,11 @@ bool TextLanguage::PrepareFont() {
                     fonts.push_back({letter, {.Bold = isBold, .Heading = isHeading}});
         return fonts;
     }();
-    static size_t prepared = 0;
-    if (prepared == all.size()) return false;
+    if (preparedFonts == all.size()) return false;
+    const Font& next = all[preparedFonts++];
     TextLayout text;
-    text.SetStyle(all[prepared].Style);
-    text.SetText(all[prepared].Letter);
+    text.SetStyle(next.Style);
+    text.SetText(next.Letter);
     Painter(32, 32).DrawText(text, {}, Color::White);
-    ++prepared;
     return true;
 }

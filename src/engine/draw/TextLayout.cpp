@@ -132,7 +132,7 @@ float Fit(const RichText& text, const TextStyle& style, Vector2 box) {
         else
             high = middle - 1;
     }
-    return static_cast<float>(low);
+    return std::min(static_cast<float>(low), largest);
 }
 
 } // namespace

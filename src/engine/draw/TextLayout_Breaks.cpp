@@ -35,9 +35,12 @@ bool IsKanaOrChinese(char32_t letter) {
 // Returns the index behind the letter at `at`. Something like "( 1 / 5 )" counts as a single letter, so that it isn't
 // broken.
 int AfterLetterOrCount(const std::string& text, int at) {
-    if (text[static_cast<size_t>(at)] != '(') return at + 1;
-    const size_t end = text.find_first_not_of("0123456789,/ ", static_cast<size_t>(at) + 1);
-    return end < text.size() && text[end] == ')' ? static_cast<int>(end) + 1 : at + 1;
+    const char* const letter = text.data() + at;
+    if (*letter == '(') {
+        const size_t end = text.find_first_not_of("0123456789,/ ", static_cast<size_t>(at) + 1);
+        if (end < text.size() && text[end] == ')') return static_cast<int>(end) + 1;
+    }
+    return static_cast<int>(g_utf8_next_char(letter) - text.data());
 }
 
 // Returns the end of the text that must stay on one line. Japanese lines can end between nearly all letters, and Pango

@@ -6,16 +6,6 @@
 #include "engine/TextTools.h"
 #include "engine/template/Placement.h"
 #include "engine/template/Widgets.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Dropdown.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/InputField.h"
-#include "engine/ui/PageScroller.h"
-#include "engine/ui/RectTransform.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Slider.h"
-#include "engine/ui/Text.h"
-#include "engine/ui/Toggle.h"
 
 Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<SceneObject>& parent) {
     const std::vector<LayoutEntry>* layout = Templates::FindLayout(name);
@@ -29,15 +19,9 @@ Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<Scene
         Log::Error("There is no template {}", name);
         return nullptr;
     }
-    Ref<SceneObject> object;
-    if (type)
-        object = MakePart(*type, name, parent, root);
-    else {
-        object = MakeObject(name, parent, root);
-        for (const LayoutEntry& inner : root.Inside) MakeEntry(inner, object);
-    }
-    if (!object) return nullptr;
-    if (root.Has("sprite")) DressImage(*object, root, 0);
+    if (!type) return MakeBox(name, parent, root, 0);
+    const Ref<SceneObject> object = MakePart(*type, name, parent, root);
+    if (object && root.Has("sprite")) DressImage(*object, root, 0);
     return object;
 }
 
@@ -56,15 +40,11 @@ Ref<SceneObject> TemplateBuilder::MakeObject(const std::string& name, const Ref<
                 Log::Warning("There is no component {}", component);
         }
     PlaceByEntry(*object, entry);
-    if (entry.Has("hidden")) object->SetActive(false);
+    if (entry.IsOn("hidden", false)) object->SetActive(false);
     return object;
 }
 
 // --- Entries
-
-static int IndexIn(const LayoutEntry& entry, int i) {
-    return entry.Count > 1 ? i : Alone;
-}
 
 void TemplateBuilder::MakeEntry(const LayoutEntry& entry, const Ref<SceneObject>& parent) {
     if (making) making->MayPause();
@@ -74,46 +54,27 @@ void TemplateBuilder::MakeEntry(const LayoutEntry& entry, const Ref<SceneObject>
         MakeField(open[i], *field, entry, parent);
         return;
     }
-    if (MakeKind(entry, parent)) return;
-    int count = std::max(entry.Count, 1);
-    for (int i = 0; i < count; ++i) {
-        const ClassInfo* type = ClassInfo::Find(entry.Name);
-        Ref<SceneObject> object;
-        if (type && type->Make)
-            object = MakePart(*type, entry.Name, parent, entry);
-        else {
-            object = MakeObject(entry.Name, parent, entry);
-            if (HasSurface(entry)) DressImage(*object, entry, i);
-            for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, object);
-        }
-        if (object) Bind(object, entry, IndexIn(entry, i));
-    }
+    for (int i = 0; i < std::max(entry.Count, 1); ++i)
+        if (const Ref<SceneObject> object = MakeNamed(entry, parent, i))
+            Bind(object, entry, entry.Count > 1 ? i : Alone);
 }
 
-bool TemplateBuilder::MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent) {
-    static const std::map<std::string, const std::type_info*, std::less<>> widgets{
-        {"text", &typeid(Text)},         {"image", &typeid(Image)},       {"button", &typeid(Button)},
-        {"toggle", &typeid(Toggle)},     {"slider", &typeid(Slider)},     {"input", &typeid(InputField)},
-        {"scroll", &typeid(ScrollView)}, {"dropdown", &typeid(Dropdown)}, {"pages", &typeid(PageScroller)}};
-    int count = std::max(entry.Count, 1);
-    if (auto widget = widgets.find(entry.Name); widget != widgets.end()) {
-        for (int i = 0; i < count; ++i) {
-            Ref<SceneObject> object = MakeWidget(*widget->second, entry.Get("name", entry.Name), parent, entry, i);
-            if (object) Bind(object, entry, IndexIn(entry, i));
-        }
-        return true;
-    }
-    static const std::set<std::string, std::less<>> boxes{"row", "column", "grid", "box", "panel", "space"};
-    if (!boxes.count(entry.Name)) return false;
-    for (int i = 0; i < count; ++i) {
-        Ref<SceneObject> object = MakeObject(entry.Get("name", entry.Name), parent, entry);
-        if (entry.Name == "panel" || HasSurface(entry)) DressImage(*object, entry, i);
-        ArrangeChildren(*object, entry);
-        MakeInside(entry, object);
-        if (entry.Has("with")) Apply(*object, entry); // sets fields of the components that with= has added
-        Bind(object, entry, IndexIn(entry, i));
-    }
-    return true;
+Ref<SceneObject> TemplateBuilder::MakeNamed(const LayoutEntry& entry, const Ref<SceneObject>& parent, int choice) {
+    const std::string name = entry.Get("name", entry.Name);
+    if (const std::type_info* widget = WidgetNamed(entry.Name)) return MakeWidget(*widget, name, parent, entry, choice);
+    const ClassInfo* type = ClassInfo::Find(entry.Name);
+    return type && type->Make ? MakePart(*type, name, parent, entry) : MakeBox(name, parent, entry, choice);
+}
+
+Ref<SceneObject> TemplateBuilder::MakeBox(const std::string& name, const Ref<SceneObject>& parent,
+                                          const LayoutEntry& entry, int choice) {
+    const Ref<SceneObject> object = MakeObject(name, parent, entry);
+    if (entry.Name == "panel" || HasSurface(entry)) DressImage(*object, entry, choice);
+    ArrangeChildren(*object, entry);
+    MakeInside(entry, object);
+    if (entry.Has("text")) MakeLabelIn(*this, *object, entry, choice);
+    Apply(*object, entry); // for the components that with= has added
+    return object;
 }
 
 void TemplateBuilder::MakeInside(const LayoutEntry& entry, const Ref<SceneObject>& object) {
@@ -179,7 +140,7 @@ void TemplateBuilder::FillPart(Component& made, const ClassInfo& type, const Lay
     Open& whole = open[place];
     const Ref<SceneObject> inside = Frame(whole, entry, object);
     for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, inside);
-    if (!entry.Has("bare")) MakeRest(whole, whole.HasLayout ? object : inside);
+    if (!entry.IsOn("bare", false)) MakeRest(whole, whole.HasLayout ? object : inside);
     while (open.size() > before) open.pop_back();
 }
 

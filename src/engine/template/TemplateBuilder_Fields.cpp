@@ -40,28 +40,22 @@ void TemplateBuilder::Fill(const Slot& slot, const LayoutEntry& entry, const Ref
     }
     const std::string name =
         entry.Get("name", slot.Index > 0 ? fmt::format("{} ({})", slot.Name, slot.Index) : std::string(slot.Name));
-    const Ref<SceneObject> object = type.Is == FieldType::Object ? FillWithObject(slot, name, entry, parent)
-                                                                 : FillWithWidget(slot, name, entry, parent);
+    Ref<SceneObject> object;
+    if (type.Is == FieldType::Object) {
+        object = MakeBox(name, parent, entry, ChoiceOf(slot.Index));
+        type.Assign(slot.Field, object.Get());
+    } else {
+        object = FillWithWidget(slot, name, entry, parent);
+    }
     if (object) Bind(object, entry, slot.Index);
-}
-Ref<SceneObject> TemplateBuilder::FillWithObject(const Slot& slot, const std::string& name, const LayoutEntry& entry,
-                                                 const Ref<SceneObject>& parent) {
-    const int choice = ChoiceOf(slot.Index);
-    const Ref<SceneObject> object = MakeObject(name, parent, entry);
-    if (HasSurface(entry)) DressImage(*object, entry, choice);
-    ArrangeChildren(*object, entry);
-    MakeInside(entry, object);
-    if (entry.Has("text")) MakeLabelIn(*this, *object, entry, choice);
-    if (entry.Has("with")) Apply(*object, entry); // sets fields of the components that with= has added
-    slot.Type.Assign(slot.Field, object.Get());
-    return object;
 }
 Ref<SceneObject> TemplateBuilder::FillWithWidget(const Slot& slot, const std::string& name, const LayoutEntry& entry,
                                                  const Ref<SceneObject>& parent) {
     const FieldType& type = slot.Type;
-    const Ref<SceneObject> object = MakeWidget(*type.PartType, name, parent, entry, slot.Index);
+    const int choice = ChoiceOf(slot.Index);
+    const Ref<SceneObject> object = MakeWidget(*type.PartType, name, parent, entry, choice);
     if (!object) return object;
-    if (entry.Has("sprite") && !object->GetComponent<Graphic>()) DressImage(*object, entry, ChoiceOf(slot.Index));
+    if (entry.Has("sprite") && !object->GetComponent<Graphic>()) DressImage(*object, entry, choice);
     for (const Ref<Component>& part : object->Components())
         if (type.Assign(slot.Field, part.Get())) break;
     // A label is inside a wrapper, so the field gets the label from there.

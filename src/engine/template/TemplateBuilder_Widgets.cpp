@@ -20,41 +20,54 @@
 
 #include <unordered_set>
 
+namespace {
+// The widgets of engine/ui. A new one needs a line here.
+struct WidgetKind {
+    std::string_view Name;               // in layouts
+    const std::type_info* Type;          // of the fields that get one
+    decltype(&MakeImage) Make = nullptr; // null for scroll views, which MakeScrollWithRows makes
+};
+const WidgetKind widgetKinds[]{{"text", &typeid(Text), MakeLabel},
+                               {"image", &typeid(Image), MakeImage},
+                               {"button", &typeid(Button), MakeButton},
+                               {"toggle", &typeid(Toggle), MakeToggle},
+                               {"slider", &typeid(Slider), MakeSlider},
+                               {"input", &typeid(InputField), MakeInput},
+                               {"dropdown", &typeid(Dropdown), MakeDropdown},
+                               {"scroll", &typeid(ScrollView)},
+                               {"pages", &typeid(PageScroller)}};
+
 // Whether a picture works as a button.
-static bool IsPressed(const std::string& name, const LayoutEntry& entry) {
+bool IsPressed(const std::string& name, const LayoutEntry& entry) {
     return entry.Has("click") || Contains(name, "Button") || Contains(name, "Btn");
 }
+} // namespace
 
-Ref<SceneObject> TemplateBuilder::MakeBuiltIn(const std::type_info& type, const std::string& name,
-                                              const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
-    const int choice = ChoiceOf(index);
-    const auto withInside = [&](Ref<SceneObject> object) {
-        MakeInside(entry, object);
-        return object;
-    };
-    if (type == typeid(Text)) {
-        Ref<SceneObject> wrapper = MakeLabel(*this, name, parent, entry, choice);
-        const Ref<SceneObject> label = &wrapper->GetComponentInChildren<Text>(true)->Object();
-        // Made below the label, so that they are shown and hidden with it.
-        for (const LayoutEntry& inner : entry.Inside) MakeEntry(inner, label);
-        return wrapper;
+const std::type_info* WidgetNamed(std::string_view name) {
+    const auto* const kind = std::ranges::find(widgetKinds, name, &WidgetKind::Name);
+    return kind == std::end(widgetKinds) ? nullptr : kind->Type;
+}
+
+Ref<SceneObject> TemplateBuilder::MakeWidget(const std::type_info& type, const std::string& name,
+                                             const Ref<SceneObject>& parent, const LayoutEntry& entry, int choice) {
+    if (type == typeid(RectTransform)) return MakeBox(name, parent, entry, choice);
+    const ClassInfo* info = ClassInfo::Find(type);
+    if (!info) {
+        Log::Warning("{} is of a class without a description", name);
+        return nullptr;
     }
-    if (type == typeid(Button) || (type == typeid(Image) && IsPressed(name, entry)))
-        return withInside(MakeButton(*this, name, parent, entry, choice));
-    if (type == typeid(Image)) return withInside(MakeImage(*this, name, parent, entry, choice));
-    if (type == typeid(Toggle)) return MakeToggle(*this, name, parent, entry, choice);
-    if (type == typeid(Slider)) return MakeSlider(*this, name, parent, entry);
-    if (type == typeid(InputField)) return MakeInput(*this, name, parent, entry);
-    if (type == typeid(Dropdown)) return MakeDropdown(*this, name, parent, entry);
-    if (const ClassInfo* kind = ClassInfo::Find(type); kind && kind->IsA(typeid(ScrollView)))
-        return MakeScrollWithRows(*kind, name, parent, entry);
-    if (type == typeid(RectTransform)) {
-        Ref<SceneObject> object = MakeObject(name, parent, entry);
-        if (HasSurface(entry)) DressImage(*object, entry, choice);
-        ArrangeChildren(*object, entry);
-        return withInside(object);
-    }
-    return nullptr;
+    const std::type_info& wanted = type == typeid(Image) && IsPressed(name, entry) ? typeid(Button) : type;
+    const auto* const kind =
+        std::ranges::find_if(widgetKinds, [&](const WidgetKind& each) { return *each.Type == wanted; });
+    Ref<SceneObject> object;
+    if (info->IsA(typeid(ScrollView)))
+        object = MakeScrollWithRows(*info, name, parent, entry);
+    else if (kind != std::end(widgetKinds))
+        object = kind->Make(*this, name, parent, entry, choice);
+    else
+        return info->Make ? MakePart(*info, name, parent, entry) : nullptr;
+    Apply(*object, entry);
+    return object;
 }
 
 Ref<SceneObject> TemplateBuilder::MakeScrollWithRows(const ClassInfo& kind, const std::string& name,
@@ -72,25 +85,10 @@ Ref<SceneObject> TemplateBuilder::MakeScrollWithRows(const ClassInfo& kind, cons
     return object;
 }
 
-Ref<SceneObject> TemplateBuilder::MakeWidget(const std::type_info& type, const std::string& name,
-                                             const Ref<SceneObject>& parent, const LayoutEntry& entry, int index) {
-    if (Ref<SceneObject> object = MakeBuiltIn(type, name, parent, entry, index)) {
-        Apply(*object, entry);
-        return object;
-    }
-    const ClassInfo* info = ClassInfo::Find(type);
-    if (!info) {
-        Log::Warning("{} is of a class without a description", name);
-        return nullptr;
-    }
-    if (!info->Make) return nullptr;
-    return MakePart(*info, name, parent, entry);
-}
-
 // --- Settings
 
 namespace {
-// The attributes that the builder itself uses, as Templates.h explains them. All others set fields of the component.
+// The attributes that the builder itself uses: all that Templates.h lists. All others set fields of the component.
 bool IsOwnAttribute(const std::string& name) {
     static const std::unordered_set<std::string_view> own{
         "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",   "font",      "color",

@@ -13,16 +13,17 @@
 //
 // The name of an entry decides what is made. It can be, in this order:
 //   - a field of the class, or of a class around it; the field then refers to the new object
-//   - one of the plain kinds: row column grid box panel space, text image button toggle slider input dropdown scroll
-//     pages
+//   - a widget: text image button toggle slider input dropdown scroll pages
 //   - a component class
-//   - any other name, for a plain object
+//   - any other name, for a plain object. A row, column or grid arranges what is inside it, and a panel has a
+//     background; box and space only say what the object is for
 //
 // Place and size
 //   width= height= flex=   in a row, column or grid; flex= is its share of the room that is left over
 //   at=x,y size=w,h        elsewhere: the distance from a corner, a side or the middle of the parent
-//   anchor=                that corner or side: topleft (the usual one), top, topright, left, center, right,
-//                          bottomleft, bottom or bottomright. The object's own corner of that name is put there
+//   anchor=                that corner or side: topleft, top, topright, left, center, right, bottomleft, bottom or
+//                          bottomright. The object's own corner of that name is put there. Without anchor=, it is
+//                          topleft if there is an at=, else center
 //   pivot=                 puts another point of the object there, given by such a name or by parts of the object's
 //                          size, as in 0,0.5
 //   fill=l,t,r,b           fills the parent except for these distances from its sides; without any attribute for its
@@ -60,21 +61,18 @@
 //   with=A,B               adds components. Entries inside the object can fill their fields
 //   bare                   leaves fields empty that have no entry; else hidden objects are made for them
 //
+// Switches such as bold can be taken back with bold=false, if the layout of a class has them.
+//
 // Any other attribute sets the field or the setting of that name: WinType=Full, Limit=12 for an input field, Max=9 for
-// a slider.
+// a slider. So an attribute that is added to this list must also be added to IsOwnAttribute, in
+// TemplateBuilder_Widgets.cpp.
 #pragma once
 
 #include "engine/Containers.h"
 #include "engine/SceneObject.h"
 #include "engine/template/LayoutText.h"
 
-#include <deque>
-
-class ClassInfo;
-class LongWork;
 class TemplateBuilder;
-struct FieldInfo;
-struct FieldType;
 
 class Templates {
 public:
@@ -114,79 +112,4 @@ public:
 private:
     // Null if the template wasn't made ahead.
     static Ref<SceneObject> TakeUp(const std::string& name, const Ref<SceneObject>& parent);
-};
-
-// Builds one template. Functions set by SetMaker use it to make what is inside their component.
-class TemplateBuilder {
-public:
-    // Makes a plain object with a rectangle, placed by the attributes of its entry.
-    Ref<SceneObject> MakeObject(const std::string& name, const Ref<SceneObject>& parent, const LayoutEntry& entry = {});
-    // Makes what an entry describes, below `parent`. It also fills the field that the entry names.
-    void MakeEntry(const LayoutEntry& entry, const Ref<SceneObject>& parent);
-    // Makes an object with a component of that class, and everything that belongs to it.
-    Ref<SceneObject> MakePart(const ClassInfo& type, const std::string& name, const Ref<SceneObject>& parent,
-                              const LayoutEntry& entry);
-    // Makes a field of a component refer to an object, or to that object's component of the field's class. False if
-    // there is no such field, or nothing that it can refer to.
-    static bool SetReference(Component& owner, std::string_view field, const Ref<SceneObject>& to);
-
-private:
-    friend class Templates;
-
-    // A component whose content is being made now. The innermost is the last in the list.
-    struct Open {
-        Component* Made;
-        const ClassInfo* Type;
-        std::set<std::string, std::less<>> Placed, Bound; // the fields and operations that entries have used so far
-        bool HasLayout; // whether any entry describes its content; else all of it is laid out plainly
-    };
-    Ref<SceneObject> Build(const std::string& name, const Ref<SceneObject>& parent); // makes the whole template
-
-    // --- Entries
-    // Returns false if the entry isn't one of the plain kinds.
-    bool MakeKind(const LayoutEntry& entry, const Ref<SceneObject>& parent);
-    void MakeInside(const LayoutEntry& entry, const Ref<SceneObject>& object); // makes the entries inside this one
-
-    // --- Component classes
-    void FillPart(Component& made, const ClassInfo& type, const LayoutEntry& entry, const Ref<SceneObject>& object);
-    void OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>& object, const Component* except);
-    Component* Enclosing(const std::type_info& type) const; // the innermost component of that class that is being made
-    Ref<SceneObject> Frame(Open& part, const LayoutEntry& root, const Ref<SceneObject>& object);
-    void MakeRest(Open& part, const Ref<SceneObject>& object); // makes what belongs to fields that no entry has filled
-    bool FillFromAround(const FieldInfo& field, void* at, const SceneObject& object) const;
-
-    // --- The fields of component classes. Each refers to an object or a widget, which is made for it.
-    void MakeField(Open& part, const FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
-    // A field of a component, or one element if the field is an array.
-    struct Slot {
-        const FieldType& Type;
-        void* Field;
-        std::string_view Name;
-        int Index;
-    };
-    void Fill(const Slot& slot, const LayoutEntry& entry, const Ref<SceneObject>& parent);
-    Ref<SceneObject> FillWithObject(const Slot& slot, const std::string& name, const LayoutEntry& entry,
-                                    const Ref<SceneObject>& parent);
-    Ref<SceneObject> FillWithWidget(const Slot& slot, const std::string& name, const LayoutEntry& entry,
-                                    const Ref<SceneObject>& parent);
-
-    // --- Widgets, which are those of engine/ui and component classes
-    Ref<SceneObject> MakeWidget(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
-                                const LayoutEntry& entry, int index);
-    Ref<SceneObject> MakeBuiltIn(const std::type_info& type, const std::string& name, const Ref<SceneObject>& parent,
-                                 const LayoutEntry& entry, int index); // null for a component class
-    Ref<SceneObject> MakeScrollWithRows(const ClassInfo& kind, const std::string& name, const Ref<SceneObject>& parent,
-                                        const LayoutEntry& entry);
-
-    // --- Attributes that set fields, and attributes that run operations
-    // Each attribute goes to the first component of the object that knows it, such as Limit=10 of an input field. If
-    // the entry stands for a component, that is the first to be asked.
-    static void Apply(SceneObject& object, const LayoutEntry& entry, Component* first = nullptr);
-    void Bind(const Ref<SceneObject>& object, const LayoutEntry& entry, int index);
-    enum class Event { Click, Change, End }; // the attributes click=, change= and end=
-    void BindTo(const Ref<SceneObject>& object, Event event, const std::string& call, int index);
-
-    std::deque<Open> open; // a deque, since references to its elements must stay valid while others are added
-    int depth = 0;
-    LongWork* making = nullptr; // the work that this belongs to when the template is made ahead
 };

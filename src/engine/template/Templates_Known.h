@@ -2,12 +2,15 @@
 #pragma once
 
 #include "engine/ClassInfo.h"
-#include "engine/template/Templates.h"
+#include "engine/template/TemplateBuilder.h"
 
 // False if the class only has the layout of its base class.
 bool HasLayoutOfItsOwn(const std::string& name);
 // The function that SetMaker has set for the class or for its nearest base. Null if there is none.
 const Templates::Maker* MakerOf(const ClassInfo& type);
+
+// The class of the widget for which a name stands in layouts, such as "text". Null for any other name.
+const std::type_info* WidgetNamed(std::string_view name);
 
 // The index of an object that isn't an element of an array.
 constexpr int Alone = -1;

@@ -38,26 +38,36 @@ std::string Chosen(const LayoutEntry& entry, const std::string& attribute, int c
     return text->substr(from, text->find('|', from) - from);
 }
 
-Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-              const LayoutEntry& entry, int choice, TextAnchor anchor) {
-    LayoutEntry inner;
-    if (entry.Has("inset")) inner.Attributes.Set("fill", entry.Get("inset"));
-    Ref<SceneObject> object = builder.MakeObject(name, parent, inner);
-    Text& text = AddUnfilled<Text>(object);
-    TextStyle style;
+// A text in a widget. TextOf reads it from the widget's entry, and the widget then sets what is different in it.
+struct WidgetText {
+    std::string Words, Inset; // as layouts write them
+    TextStyle Style;
+    Color Tint = Parchment;
+    float Outline = 0;
+};
+WidgetText TextOf(const LayoutEntry& entry, int choice, TextAnchor usual) {
+    WidgetText text{.Words = Chosen(entry, "text", choice), .Inset = entry.Get("inset")};
+    TextStyle& style = text.Style;
     style.Size = FontSizeOf(entry);
-    style.Bold = entry.Has("bold");
-    style.Heading = entry.Has("heading");
-    style.Anchor = entry.Has("align") ? AlignmentNamed(entry.Get("align")) : anchor;
+    style.Bold = entry.IsOn("bold", false);
+    style.Heading = entry.IsOn("heading", false);
+    style.Anchor = entry.Has("align") ? AlignmentNamed(entry.Get("align")) : usual;
     style.Wrap = entry.IsOn("wrap", true);
     style.BestFit = entry.IsOn("best", false);
     style.SmallestSize = std::min(18.f, style.Size);
-    text.SetStyle(style);
-    if (entry.Has("outline")) text.SetEffect({.Outline = entry.Number("outline", 1)});
-    text.SetText(LayoutWords::Say(Chosen(entry, "text", choice)));
-    Color color = Parchment;
-    if (entry.Has("color")) Color::TryParse(Chosen(entry, "color", choice), color);
-    text.SetColor(color);
+    if (entry.Has("color")) Color::TryParse(Chosen(entry, "color", choice), text.Tint);
+    if (entry.Has("outline")) text.Outline = entry.Number("outline", 1);
+    return text;
+}
+Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
+              const WidgetText& added) {
+    LayoutEntry place;
+    if (!added.Inset.empty()) place.Attributes.Set("fill", added.Inset);
+    Text& text = AddUnfilled<Text>(builder.MakeObject(name, parent, place));
+    text.SetStyle(added.Style);
+    if (added.Outline > 0) text.SetEffect({.Outline = added.Outline});
+    text.SetText(LayoutWords::Say(added.Words));
+    text.SetColor(added.Tint);
     text.TakesTouches = false;
     return text;
 }
@@ -73,6 +83,12 @@ void DressImage(SceneObject& object, const LayoutEntry& entry, int choice) {
     if (entry.Has("alpha")) color.A = entry.Number("alpha", 1);
     image->SetColor(color);
     image->TakesTouches = entry.IsOn("touch", true);
+}
+// Gives a widget the picture behind its text, for which its color= is.
+static void DressBehindText(SceneObject& object, LayoutEntry entry, int choice, const char* usualSprite) {
+    if (!entry.Has("sprite")) entry.Attributes.Set("sprite", usualSprite);
+    entry.Attributes.Remove("color");
+    DressImage(object, entry, choice);
 }
 
 // Adds a picture inside a widget. Its attributes are written as in a layout.
@@ -91,7 +107,7 @@ void MakeTouchable(SceneObject& object) {
 }
 
 void MakeLabelIn(TemplateBuilder& builder, SceneObject& object, const LayoutEntry& entry, int choice) {
-    AddText(builder, "Text", Ref<SceneObject>(&object), entry, choice, TextAnchor::MiddleCenter);
+    AddText(builder, "Text", Ref<SceneObject>(&object), TextOf(entry, choice, TextAnchor::MiddleCenter));
 }
 
 Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
@@ -103,17 +119,17 @@ Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, co
         if (entry.Has("touch")) back.Attributes.Set("touch", entry.Get("touch"));
         DressImage(*wrapper, back, choice);
     }
-    bool pressed = entry.Has("click"), isTight = entry.Has("tight");
-    LayoutEntry words = entry;
-    if (isTight) words.Attributes.Set("wrap", "false");
-    Text& text =
-        AddText(builder, name, wrapper, words, choice, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
+    const bool pressed = entry.Has("click"), isTight = entry.IsOn("tight", false);
+    WidgetText words = TextOf(entry, choice, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
+    if (isTight) words.Style.Wrap = false;
+    SceneObject& label = AddText(builder, name, wrapper, words).Object();
     // Hides only the label. The code shows it through its field, and can't know the wrapper.
-    if (entry.Has("hidden") && !entry.Has("sprite") && !pressed) {
+    if (entry.IsOn("hidden", false) && !entry.Has("sprite") && !pressed) {
         wrapper->SetActive(true);
-        text.Object().SetActive(false);
+        label.SetActive(false);
     }
-    if (entry.Has("grow") || isTight) {
+    builder.MakeInside(entry, &label); // below the label, so that it is shown and hidden with it
+    if (entry.IsOn("grow", false) || isTight) {
         LayoutEntry lines;
         lines.Name = isTight ? "row" : "column";
         // In a row with higher things, the text is in the middle if align= says so. Otherwise its first line is level
@@ -135,24 +151,23 @@ Ref<SceneObject> MakeImage(TemplateBuilder& builder, const std::string& name, co
     if (!entry.Has("sprite") && !entry.Has("color")) object->GetComponent<Image>()->SetSpriteName("Slot");
     if (entry.Has("text")) MakeLabelIn(builder, *object, entry, choice);
     SuggestSize(*object, entry, 64, 64);
+    builder.MakeInside(entry, object);
     return object;
 }
 
 Ref<SceneObject> MakeButton(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                             const LayoutEntry& entry, int choice) {
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
-    LayoutEntry look = entry;
-    if (!look.Has("sprite")) look.Attributes.Set("sprite", "UI_Btn2");
-    look.Attributes.Remove("color"); // color= is for the text on the button
-    DressImage(*object, look, choice);
+    DressBehindText(*object, entry, choice, "UI_Btn2");
     AddUnfilled<Button>(object);
     if (entry.Has("text")) {
-        LayoutEntry caption = entry;
-        if (!caption.Has("best")) caption.Attributes.Set("best", "true");
-        if (!caption.Has("inset")) caption.Attributes.Set("inset", "10,4,10,4");
-        AddText(builder, "Text", object, caption, choice, TextAnchor::MiddleCenter);
+        WidgetText caption = TextOf(entry, choice, TextAnchor::MiddleCenter);
+        caption.Style.BestFit = entry.IsOn("best", true);
+        if (!entry.Has("inset")) caption.Inset = "10,4,10,4";
+        AddText(builder, "Text", object, caption);
     }
     SuggestSize(*object, entry, entry.Has("text") ? 220 : 64, 64);
+    builder.MakeInside(entry, object);
     return object;
 }
 
@@ -163,7 +178,7 @@ Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, c
     Toggle& toggle = AddUnfilled<Toggle>(object);
     // The layout has its own look for it, in which "Mark" is visible while the toggle is on.
     if (!entry.Inside.empty()) {
-        for (const LayoutEntry& inner : entry.Inside) builder.MakeEntry(inner, object);
+        builder.MakeInside(entry, object);
         if (Ref<SceneObject> own = object->FindChild("Mark")) toggle.Mark = own->GetComponent<Image>();
         return object;
     }
@@ -177,16 +192,16 @@ Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, c
     check->GetComponent<Image>()->TakesTouches = false;
     toggle.Mark = check->GetComponent<Image>();
     if (entry.Has("text")) {
-        LayoutEntry caption = entry;
-        caption.Attributes.Set("inset", "56,0,0,0");
-        AddText(builder, "Label", object, caption, choice, TextAnchor::MiddleLeft);
+        WidgetText caption = TextOf(entry, choice, TextAnchor::MiddleLeft);
+        caption.Inset = "56,0,0,0";
+        AddText(builder, "Label", object, caption);
     }
     SuggestSize(*object, entry, entry.Has("text") ? 260 : 48, 48);
     return object;
 }
 
 Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                            const LayoutEntry& entry) {
+                            const LayoutEntry& entry, int) {
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     MakeTouchable(*object);
     Slider& slider = AddUnfilled<Slider>(object);
@@ -207,51 +222,47 @@ Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, c
         slider.ShowsState = false;
     } else {
         const Ref<SceneObject> handle =
-            AddPicture(builder, "Handle", back, {{"size", fmt::format("{0},{0}", Knob)}, {"sprite", "Scroll_Handle"}});
+            AddPicture(builder, "Handle", back, {{"anchor", "center"}, {"sprite", "Scroll_Handle"}});
         slider.Handle = handle->GetComponent<RectTransform>();
+        slider.Handle->SetSize({Knob, Knob});
     }
     SuggestSize(*object, entry, 320, 48);
     return object;
 }
 
 Ref<SceneObject> MakeInput(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                           const LayoutEntry& entry) {
+                           const LayoutEntry& entry, int) {
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
-    LayoutEntry look = entry;
-    if (!look.Has("sprite")) look.Attributes.Set("sprite", "Panel_Input");
-    look.Attributes.Remove("color");
-    DressImage(*object, look, 0);
+    DressBehindText(*object, entry, 0, "Panel_Input");
     InputField& field = AddUnfilled<InputField>(object);
-    const bool isMultiline = entry.Has("multiline");
+    const bool isMultiline = entry.IsOn("multiline", false);
     field.Multiline = isMultiline;
-    LayoutEntry line = entry;
-    line.Attributes.Remove("text");
-    line.Attributes.Set("inset", isMultiline ? "16,14,16,10" : "16,6,16,6");
-    if (!isMultiline) line.Attributes.Set("wrap", "false");
-    TextAnchor anchor = isMultiline ? TextAnchor::UpperLeft : TextAnchor::MiddleLeft;
-    field.Label = &AddText(builder, "Text", object, line, 0, anchor);
-    LayoutEntry hint = line;
-    hint.Attributes.Set("text", entry.Get("hint"));
-    if (!isMultiline) hint.Attributes.Set("best", "true"); // the player can't scroll in the hint, so it must fit
-    Text& placeholder = AddText(builder, "Placeholder", object, hint, 0, anchor);
-    placeholder.SetColor(Faded);
-    field.Placeholder = &placeholder;
+    WidgetText typed = TextOf(entry, 0, isMultiline ? TextAnchor::UpperLeft : TextAnchor::MiddleLeft);
+    typed.Words.clear();
+    typed.Inset = isMultiline ? "16,14,16,10" : "16,6,16,6";
+    if (!isMultiline) typed.Style.Wrap = false;
+    field.Label = &AddText(builder, "Text", object, typed);
+    WidgetText hint = typed;
+    hint.Words = entry.Get("hint");
+    hint.Tint = Faded;
+    if (!isMultiline) hint.Style.BestFit = true; // the player can't scroll in the hint, so it must fit
+    field.Placeholder = &AddText(builder, "Placeholder", object, hint);
     if (entry.Has("text")) field.SetSilently(LayoutWords::Say(entry.Get("text")));
     SuggestSize(*object, entry, 320, 60);
     return object;
 }
 
 Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                              const LayoutEntry& entry) {
+                              const LayoutEntry& entry, int) {
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     LayoutEntry look;
     look.Attributes.Set("sprite", entry.Get("sprite", "Panel_Input"));
     DressImage(*object, look, 0);
     Dropdown& dropdown = AddUnfilled<Dropdown>(object);
-    LayoutEntry caption = entry;
-    caption.Attributes.Remove("text");
-    caption.Attributes.Set("inset", "16,4,48,4");
-    dropdown.Caption = &AddText(builder, "Label", object, caption, 0, TextAnchor::MiddleLeft);
+    WidgetText caption = TextOf(entry, 0, TextAnchor::MiddleLeft);
+    caption.Words.clear(); // text= has the options
+    caption.Inset = "16,4,48,4";
+    dropdown.Caption = &AddText(builder, "Label", object, caption);
     AddPicture(builder, "Arrow", object,
                {{"anchor", "right"}, {"at", "12,0"}, {"size", "28,28"}, {"sprite", "Icon_Down"}, {"touch", "false"}});
     List<std::string> options;
@@ -263,13 +274,13 @@ Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name,
 }
 
 namespace {
-// The look of a frame that frame= can name. Lengths are written as in layouts.
+// The look of a frame that frame= can name. Places and sizes are written as in layouts.
 struct FrameLook {
     std::string_view Name;
     const char* Ground;
     const char* TitleHeight;
     bool HasTitleBar = true;
-    const char* TitleFont = "32";
+    float TitleFont = 32;
     const char* TitleInset = "80,0,80,0";
     TextAnchor TitleAnchor = TextAnchor::MiddleCenter;
     const char* Inside = "28,84,28,28";
@@ -283,7 +294,7 @@ constexpr FrameLook frameLooks[] = {
     {.Name = "window",
      .Ground = "BG_Window",
      .TitleHeight = "104",
-     .TitleFont = "40",
+     .TitleFont = 40,
      .TitleInset = "550,0,500,0",
      .TitleAnchor = TextAnchor::MiddleLeft,
      .Inside = "32,116,32,24",
@@ -311,12 +322,13 @@ Ref<SceneObject> MakeFrame(TemplateBuilder& builder, const Ref<SceneObject>& obj
     bar.Attributes.Set("sprite", "Panel_Title");
     Ref<SceneObject> head = builder.MakeObject("Title", object, bar);
     if (look.HasTitleBar) DressImage(*head, bar, 0);
-    LayoutEntry caption;
-    caption.Attributes.Set("text", title);
-    caption.Attributes.Set("font", look.TitleFont);
-    caption.Attributes.Set("heading", "true");
-    caption.Attributes.Set("inset", look.TitleInset);
-    AddText(builder, "Text_Title_", head, caption, 0, look.TitleAnchor).SetColor(Gold);
+    WidgetText caption = TextOf({}, 0, look.TitleAnchor);
+    caption.Words = title;
+    caption.Inset = look.TitleInset;
+    caption.Style.Size = look.TitleFont;
+    caption.Style.Heading = true;
+    caption.Tint = Gold;
+    AddText(builder, "Text_Title_", head, caption);
     LayoutEntry rest;
     rest.Attributes.Set("fill", look.Inside);
     return builder.MakeObject("Inside", object, rest);

@@ -9,7 +9,7 @@ class TemplateBuilder;
 struct LayoutEntry;
 
 // Each function makes a widget below `parent`, as its entry describes. If an attribute has several values, "a|b|c",
-// `choice` is the index of the one to use.
+// `choice` is the index of the one to use. The first four also make what the entry has inside.
 //
 // A label is made inside a wrapper, so that code can show and hide it by its parent. MakeLabel returns the wrapper.
 Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
@@ -21,11 +21,11 @@ Ref<SceneObject> MakeButton(TemplateBuilder& builder, const std::string& name, c
 Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                             const LayoutEntry& entry, int choice);
 Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                            const LayoutEntry& entry);
+                            const LayoutEntry& entry, int choice);
 Ref<SceneObject> MakeInput(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                           const LayoutEntry& entry);
+                           const LayoutEntry& entry, int choice);
 Ref<SceneObject> MakeDropdown(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                              const LayoutEntry& entry);
+                              const LayoutEntry& entry, int choice);
 // Makes a scroll view of the class `kind`. What it scrolls goes into its content, one below the other from the top.
 Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                             const LayoutEntry& entry, const ClassInfo& kind);

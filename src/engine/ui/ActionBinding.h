@@ -27,14 +27,14 @@ ActionArgument ToActionArgument(const T&) {
 template <typename... Args>
 void BindAction(Handlers<Args...>& event, const Ref<Component>& target, std::string action,
                 std::optional<ActionArgument> argument = std::nullopt) {
-    event.BindTo(target.Get(),
-                 [action = std::move(action), argument = std::move(argument)](Referable& owner, Args... args) {
-                     auto& component = static_cast<Component&>(owner);
-                     ActionArgument passed;
-                     if (argument)
-                         passed = *argument;
-                     else if constexpr (sizeof...(Args) == 1)
-                         passed = ToActionArgument(args...);
-                     component.RunAction(action, passed);
-                 });
+    event.Bind(target.Get(),
+               [action = std::move(action), argument = std::move(argument)](Referable& owner, Args... args) {
+                   auto& component = static_cast<Component&>(owner);
+                   ActionArgument passed;
+                   if (argument)
+                       passed = *argument;
+                   else if constexpr (sizeof...(Args) == 1)
+                       passed = ToActionArgument(args...);
+                   component.RunAction(action, passed);
+               });
 }

@@ -12,42 +12,42 @@ void CanvasGroup::SetAlpha(float newAlpha) {
     alpha = newAlpha;
     InterfaceTree::PlaceChanged();
 }
-void CanvasGroup::SetBlocksTouches(bool on) {
-    if (blocksTouches == on) return;
-    blocksTouches = on;
+void CanvasGroup::SetTakesTouches(bool on) {
+    if (takesTouches == on) return;
+    takesTouches = on;
     InterfaceTree::PlaceChanged();
 }
 
 void CanvasGroup::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& from = static_cast<const CanvasGroup&>(original);
     alpha = from.alpha;
-    blocksTouches = from.blocksTouches;
+    takesTouches = from.takesTouches;
 }
 
 namespace {
-// Calls the test for each group on the object and above it, until the test returns false.
-template <typename Test>
-bool AllAbove(const SceneObject& object, Test test) {
+// Calls a function for each group on the object and above it.
+template <typename Visit>
+void EachAbove(const SceneObject& object, Visit visit) {
     for (Ref<CanvasGroup> group = object.GetComponentInParent<CanvasGroup>(); group;) {
-        if (group->IsEnabled() && !test(*group)) return false;
+        if (group->IsEnabled()) visit(*group);
         Ref<SceneObject> parent = group->Object().Parent();
         group = parent ? parent->GetComponentInParent<CanvasGroup>() : nullptr;
     }
-    return true;
 }
 } // namespace
 
 float CanvasGroup::OpacityOf(const SceneObject& object) {
     float opacity = 1;
-    AllAbove(object, [&](const CanvasGroup& group) {
-        opacity *= group.alpha;
-        return true;
-    });
+    EachAbove(object, [&](const CanvasGroup& group) { opacity *= group.alpha; });
     return opacity;
 }
 bool CanvasGroup::AllowsUse(const SceneObject& object) {
-    return AllAbove(object, [](const CanvasGroup& group) { return group.Interactable; });
+    bool allows = true;
+    EachAbove(object, [&](const CanvasGroup& group) { allows = allows && group.Interactable; });
+    return allows;
 }
 bool CanvasGroup::AllowsTouches(const SceneObject& object) {
-    return AllAbove(object, [](const CanvasGroup& group) { return group.blocksTouches; });
+    bool allows = true;
+    EachAbove(object, [&](const CanvasGroup& group) { allows = allows && group.takesTouches; });
+    return allows;
 }

@@ -10,8 +10,8 @@ public:
     // While it is false, no control in this part can be used.
     bool Interactable = true;
     // While it is false, touches go through everything in this part.
-    bool BlocksTouches() const { return blocksTouches; }
-    void SetBlocksTouches(bool on);
+    bool TakesTouches() const { return takesTouches; }
+    void SetTakesTouches(bool on);
     // Whether this part shows what happens in the field, such as numbers that rise from a fight. Nothing makes room for
     // it (FreeRoom.h).
     bool IsOfField = false;
@@ -21,6 +21,8 @@ public:
     static bool AllowsUse(const SceneObject& object);
     static bool AllowsTouches(const SceneObject& object);
 
+    InterfaceRole RoleInInterface() const override { return InterfaceRole::Group; }
+
     CanvasGroup() : Component(Steps::None) {}
 
 protected:
@@ -28,5 +30,5 @@ protected:
 
 private:
     float alpha = 1;
-    bool blocksTouches = true;
+    bool takesTouches = true;
 };

@@ -13,10 +13,6 @@ COMPONENT(Control, Component, FIELDS(Target, ShowsState, LightsUp), ACTIONS(SetI
 OPTIONAL(Control, Target) // by default the picture on the same object
 
 void (*Control::PressedDead)(const std::string& why) = nullptr;
-const Color Control::DeadTint{0.62f, 0.6f, 0.58f, 0.5f};
-const Color Control::DeadWords{0.85f, 0.85f, 0.85f, 0.65f};
-const Color Control::LitTint{1.25f, 1.25f, 1.25f};
-const Color Control::PressedTint{0.75f, 0.75f, 0.75f};
 
 void Control::SetInteractable(bool on) {
     if (interactable == on) return;
@@ -94,7 +90,7 @@ static bool IsSeen(const Ref<Graphic>& look) {
 }
 // Whether the picture shows the state of something already.
 static bool HasOwnTint(const Graphic& look) {
-    return look.GetColor() == Control::DeadTint || look.HasStateTint();
+    return look.IsPale() || look.HasStateTint();
 }
 // Whether the picture belongs to another control, which doesn't contain this one.
 static bool IsOfOther(const Graphic& look, const Control& control) {

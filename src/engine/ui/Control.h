@@ -20,12 +20,8 @@ public:
     void SetInteractable(bool on);
     // Whether the player can use it now: it is switched on, and no canvas group locks it.
     bool IsUsable() const;
-    static const Color DeadTint;  // pale and without colour, for a control that does nothing at present
-    static const Color DeadWords; // for the texts of such a pale control, which stay readable
-    static const Color LitTint;   // for a control under the mouse
-    static const Color PressedTint;
 
-    // The picture that gets these tints. By default it is the one on the same object.
+    // The picture that shows the control's state (see Graphic::StateTint). By default it is the one on the same object.
     Ref<Graphic> Target;
     // Sets the text that the player gets when pressing the control while it is switched off or its picture takes no
     // touches. In layouts it is `why`.

@@ -1,30 +1,14 @@
-// How a value moves from its start to its goal: evenly, slowly at first, slowly at the end, and so on.
+// How a value moves from its start to its goal.
 #pragma once
 
 #include "engine/NamedValue.h"
 
 enum class Ease {
-    Linear,
-    InSine,
-    OutSine,
-    InOutSine,
-    InQuad,
-    OutQuad,
-    InOutQuad,
-    InCubic,
-    OutCubic,
-    InOutCubic,
-    InQuart,
-    OutQuart,
-    InOutQuart,
-    InExpo,
-    OutExpo,
-    InOutExpo,
-    InBack, // these three first move a little back, or go a little beyond the goal
-    OutBack,
-    InOutBack,
-    OutBounce,
-    OutElastic,
+    Linear,    // evenly
+    InQuad,    // slowly at first
+    OutQuad,   // slowly at the end
+    OutCubic,  // still more slowly at the end
+    InOutSine, // slowly at first and at the end
 };
 
 // Turns the part of the time that has passed into the part of the change. 0 stays 0, and 1 stays 1.

@@ -1,94 +1,42 @@
 #include "engine/ui/FreeRoom.h"
 
 #include "engine/SceneObject.h"
-#include "engine/ui/Canvas.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/InSight.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/InterfaceTree.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/Text.h"
 
 namespace {
-using Node = InterfaceTree::Node;
-constexpr float Faint = 0.3f; // opacity below which something may be covered
 constexpr float Apart = 0.5f; // pixels that things keep from each other
 
-// Canvases in the field don't count, nor do the numbers that rise from it, and neither does what has nearly faded.
-bool IsLeftOut(const Node& node) {
-    const bool isOfField =
-        (node.Parent < 0 && node.On->RenderMode == Canvas::Mode::World) || (node.Group && node.Group->IsOfField);
-    return isOfField || node.Opacity < Faint;
-}
-
-bool CanBeSeen(const Node& node) {
-    return node.Look && node.Rectangle && node.Opacity * node.Look->ShownColor().A >= Faint;
-}
-
-// A picture that takes touches covers what is below it. It is a window, a panel, or the dark area behind one.
-bool CoversOthers(const Node& node) {
-    return node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look);
-}
-
-// Whether anything of a box is left on the screen.
-bool HasArea(const Rect& box) {
-    return box.Width > 1 && box.Height > 1;
-}
-
-// Calls a function for everything that can be seen, the lowest first. `except` and everything in it are left out.
-template <typename Call>
-void EachInSight(const SceneObject* except, Call call) {
-    const std::vector<Node>& nodes = InterfaceTree::Nodes();
-    for (size_t i = 0; i < nodes.size();) {
-        const Node& node = nodes[i];
-        if (node.Object == except || IsLeftOut(node)) {
-            i = static_cast<size_t>(node.End); // skips everything below it
-            continue;
-        }
-        if (CanBeSeen(node)) call(node);
-        ++i;
-    }
-}
-
-// The visible box of a part of a node, in pixels.
-Rect OnScreen(const Node& node, const Rect& part) {
-    const Vector2 a = node.ToScreen * Vector2{part.X, part.Y},
-                  b = node.ToScreen * Vector2{part.X + part.Width, part.Y + part.Height};
-    const auto& [left, bottom, right, top] = node.Clip;
-    const float fromX = std::max(std::min(a.X, b.X), left), fromY = std::max(std::min(a.Y, b.Y), bottom);
-    return {fromX, fromY, std::min(std::max(a.X, b.X), right) - fromX, std::min(std::max(a.Y, b.Y), top) - fromY};
-}
-
-// The box of a label's text or of something that can be pressed. Nothing for backgrounds, frames and invisible pictures
-// that only take touches.
-std::optional<Rect> UsedBox(const Node& node) {
-    constexpr float Large = 0.2f, Small = 0.15f; // parts of the screen's width; larger pictures are backgrounds
-    const float wide = Input::ScreenSize().X;
-    const Rect area = node.Rectangle->Area();
-    if (const auto* label = dynamic_cast<const Text*>(node.Look)) {
-        if (label->GetText().empty()) return {};
-        const Rect ink = label->Layout().Bounds(); // measured from the upper left corner
-        return OnScreen(node, {area.X + ink.X, area.Y + area.Height - ink.Y - ink.Height, ink.Width, ink.Height});
-    }
+// What something in sight is for whoever looks for room.
+enum class RoomUse {
+    None,
+    Ground, // a whole window, or a picture behind everything
+    Panel,  // a smaller ground, on which labels and buttons stand
+    Taken,  // a label or a small picture: something that the player reads or presses
+};
+RoomUse UseOf(const InterfaceTree::Node& node, const Rect& box) {
+    // The largest of their kind, as parts of the screen's width and of its area.
+    constexpr float Button = 0.2f, Picture = 0.15f, Panel = 0.12f, PanelThatCovers = 0.9f;
+    const Vector2 screen = Input::ScreenSize();
+    if (!HasArea(box)) return RoomUse::None;
     const auto* picture = dynamic_cast<const Image*>(node.Look);
-    if (!picture || picture->SpriteName().empty()) return {};
-    const Rect box = OnScreen(node, area);
-    const bool isControl = static_cast<bool>(node.Object->GetComponent<Control>());
-    const float most = wide * (isControl ? Large : Small);
-    return box.Width <= most && box.Height <= most ? std::optional(box) : std::nullopt;
+    if (!picture) return RoomUse::Taken;
+    const float widest = screen.X * (node.Object->GetComponent<Control>() ? Button : Picture);
+    if (!picture->SpriteName().empty() && box.Width <= widest && box.Height <= widest) return RoomUse::Taken;
+    const float largest = screen.X * screen.Y * (CoversOthers(node) ? PanelThatCovers : Panel);
+    return box.Width * box.Height <= largest ? RoomUse::Panel : RoomUse::Ground;
 }
 } // namespace
 
 FreeRoom::FreeRoom(const SceneObject* guest) : guest(guest) {
     constexpr float Opaque = 0.95f;
-    EachInSight(guest, [&](const Node& node) {
-        if (CoversOthers(node)) {
-            const bool hidesAll = node.Opacity * node.Look->ShownColor().A >= Opaque;
-            Cover(OnScreen(node, node.Rectangle->Area()), hidesAll);
-        }
-        const std::optional<Rect> box = UsedBox(node);
-        if (box && HasArea(*box)) parts.push_back({*box, node.Object});
+    EachInSight(guest, [&](const InterfaceTree::Node& node) {
+        const Rect box = BoxInSight(node);
+        if (CoversOthers(node)) Cover(box, node.Opacity * node.Look->ShownColor().A >= Opaque);
+        if (UseOf(node, box) == RoomUse::Taken) parts.push_back({box, node.Object});
     });
 }
 
@@ -104,27 +52,25 @@ void FreeRoom::Cover(const Rect& cover, bool hidesAll) {
     std::erase_if(parts, [&](const Part& part) { return isCovered(part.Box); });
 }
 
-void FreeRoom::KeepOffPanels() {
-    // The rings and sparks in the middle of the screen may be covered.
+void FreeRoom::LeaveOutMiddle() {
     const Vector2 middle = Input::ScreenSize() * 0.5f;
     std::erase_if(parts, [&](const Part& part) {
         return part.Object && part.Box.Contains(middle) && part.Object->GetComponent<Image>() &&
                !part.Object->GetComponent<Control>();
     });
+}
+void FreeRoom::KeepOffPanels() {
+    const Vector2 middle = Input::ScreenSize() * 0.5f;
     for (const Rect& box : BoxesOverField(guest))
         if (!box.Contains(middle)) parts.push_back({box, nullptr});
 }
 std::vector<Rect> FreeRoom::BoxesOverField(const SceneObject* guest) {
-    constexpr float Panel = 0.12f, Whole = 0.9f; // parts of the screen's area; larger pictures don't count
-    const Vector2 screen = Input::ScreenSize();
     std::vector<Rect> boxes;
-    EachInSight(guest, [&](const Node& node) {
-        const bool isPicture = dynamic_cast<const Image*>(node.Look);
-        const std::optional<Rect> box = isPicture ? OnScreen(node, node.Rectangle->Area()) : UsedBox(node);
-        if (!box || !HasArea(*box)) return;
-        const float most = CoversOthers(node) ? Whole : Panel;
-        if (box->Width * box->Height > most * screen.X * screen.Y) return;
-        if (std::ranges::none_of(boxes, [&](const Rect& other) { return other.Holds(*box); })) boxes.push_back(*box);
+    EachInSight(guest, [&](const InterfaceTree::Node& node) {
+        const Rect box = BoxInSight(node);
+        const RoomUse use = UseOf(node, box);
+        if (use != RoomUse::Panel && use != RoomUse::Taken) return;
+        if (std::ranges::none_of(boxes, [&](const Rect& other) { return other.Holds(box); })) boxes.push_back(box);
     });
     return boxes;
 }
@@ -217,61 +163,10 @@ std::optional<Rect> FreeRoom::Below(const Rect& box) const {
 void FreeRoom::Settle(SceneObject& guest, const std::optional<Rect>& somebody) {
     const Rect now = guest.Rectangle()->ScreenBox();
     FreeRoom room(&guest);
+    room.LeaveOutMiddle();
     room.KeepOffPanels();
     if (somebody) room.KeepOff(*somebody);
     const Rect free = room.Nearest(now);
     const Vector3 place = guest.Position();
     if (free != now) guest.SetPosition({place.X + free.X - now.X, place.Y + free.Y - now.Y, 0});
-}
-
-// --- Windows
-
-WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprite)>& isGround) {
-    constexpr float Dims = 0.9f; // part of the screen's area from which on a cover dims everything
-    const Vector2 screen = Input::ScreenSize();
-    EachInSight(nullptr, [&](const Node& node) {
-        if (!CoversOthers(node)) return;
-        const Rect box = OnScreen(node, node.Rectangle->Area());
-        if (!HasArea(box)) return;
-        const float size = box.Width * box.Height / (screen.X * screen.Y);
-        if (size >= Dims) {
-            isDimmed = true;
-        } else if (isGround(static_cast<const Image*>(node.Look)->SpriteName())) {
-            largest = std::max(largest, size);
-            grounds.push_back({static_cast<size_t>(&node - InterfaceTree::Nodes().data()), box});
-        }
-    });
-}
-
-bool WindowsInSight::IsScreenDimmed() {
-    const auto none = [](const std::string&) { return false; }; // the backgrounds of windows don't matter for this
-    return WindowsInSight(none).isDimmed;
-}
-
-// The opacity of a node within a part of the interface, without the groups above that part.
-static float OpacityWithin(const std::vector<Node>& nodes, size_t part, size_t node) {
-    float opacity = nodes[node].Look->ShownColor().A;
-    for (size_t above = node; above != part; above = static_cast<size_t>(nodes[above].Parent))
-        if (nodes[above].Group) opacity *= nodes[above].Group->Alpha();
-    return opacity;
-}
-
-bool WindowsInSight::Cover(const SceneObject& part, float edge) const {
-    if (grounds.empty()) return false;
-    const std::vector<Node>& nodes = InterfaceTree::Nodes();
-    const auto root = std::ranges::find(nodes, &part, &Node::Object);
-    if (root == nodes.end()) return false;
-    const auto first = static_cast<size_t>(root - nodes.begin()), end = static_cast<size_t>(root->End);
-    if (grounds.back().Node < end) return false;
-    for (size_t i = first; i < end; ++i) {
-        const Node& node = nodes[i];
-        if (!node.Look || !node.Rectangle || OpacityWithin(nodes, first, i) < Faint) continue;
-        const auto* picture = dynamic_cast<const Image*>(node.Look);
-        const auto box = picture ? OnScreen(node, node.Rectangle->Area()) : UsedBox(node).value_or(Rect());
-        if (box.Width <= 2 * edge || box.Height <= 2 * edge) continue;
-        const Rect inner{box.X + edge, box.Y + edge, box.Width - 2 * edge, box.Height - 2 * edge};
-        for (const Ground& ground : grounds)
-            if (ground.Node >= end && ground.Box.Overlaps(inner)) return true;
-    }
-    return false;
 }

@@ -15,7 +15,9 @@ public:
     // Moves an object to the nearest free place. Steps to the side count less than steps up or down, so that a line at
     // the upper edge stays there. `somebody` is a figure in the field that must not be covered.
     static void Settle(SceneObject& guest, const std::optional<Rect>& somebody = {});
-    // Counts panels as taken, even where they are empty.
+    // Allows covering pictures in the middle of the screen, such as rings and sparks.
+    void LeaveOutMiddle();
+    // Counts panels as taken, even where they are empty, but for one that reaches over the middle of the screen.
     void KeepOffPanels();
     void KeepOff(const Rect& somebody) { parts.push_back({somebody, nullptr}); } // counts that box as taken
 
@@ -50,28 +52,4 @@ private:
     const SceneObject* guest;
     std::vector<Part> parts;
     std::vector<Rect> dimmed; // parts that can still be seen behind a window's cover
-};
-
-// The places where windows cover the rest of the interface at present.
-class WindowsInSight {
-public:
-    // `isGround` says whether a picture of that name is the background of a window.
-    explicit WindowsInSight(const std::function<bool(const std::string& sprite)>& isGround);
-
-    static bool IsScreenDimmed(); // whether a window dims everything behind it
-
-    // The part of the screen that the largest window covers, 0 to 1. It is 1 when a window dims the whole screen.
-    float Largest() const { return isDimmed ? 1 : largest; }
-    // Whether a window covers something that an object shows, by more than `edge` pixels.
-    bool Cover(const SceneObject& part, float edge = Edge) const;
-    static constexpr float Edge = 3; // pixels; windows that only touch something don't cover it
-
-private:
-    struct Ground {
-        size_t Node;
-        Rect Box;
-    };
-    std::vector<Ground> grounds; // backgrounds of windows, the lowest first
-    float largest = 0;           // part of the screen that the largest of them covers
-    bool isDimmed = false;       // a window dims the whole screen
 };

@@ -2,12 +2,16 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
-#include "engine/ui/Control.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/LayoutPass.h"
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(Graphic, Component, FIELDS(TakesTouches, Material), ACTIONS(SetColor, SetAlpha))
+
+const Color Graphic::LitTint{1.25f, 1.25f, 1.25f};
+const Color Graphic::PressedTint{0.75f, 0.75f, 0.75f};
+const Color Graphic::DeadTint{0.62f, 0.6f, 0.58f, 0.5f};
+const Color Graphic::DeadWords{0.85f, 0.85f, 0.85f, 0.65f};
 
 void Graphic::SetColor(const Color& newColor) {
     if (color == newColor) return;
@@ -23,10 +27,10 @@ void Graphic::SetStateTint(StateTint tint) {
 static const Color& ColorOf(Graphic::StateTint tint) {
     switch (tint) {
     case Graphic::StateTint::None: break;
-    case Graphic::StateTint::Lit: return Control::LitTint;
-    case Graphic::StateTint::Pressed: return Control::PressedTint;
-    case Graphic::StateTint::Dead: return Control::DeadTint;
-    case Graphic::StateTint::DeadWords: return Control::DeadWords;
+    case Graphic::StateTint::Lit: return Graphic::LitTint;
+    case Graphic::StateTint::Pressed: return Graphic::PressedTint;
+    case Graphic::StateTint::Dead: return Graphic::DeadTint;
+    case Graphic::StateTint::DeadWords: return Graphic::DeadWords;
     }
     return Color::White;
 }

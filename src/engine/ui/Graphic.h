@@ -19,6 +19,15 @@ public:
     void SetStateTint(StateTint tint);
     bool HasStateTint() const { return stateTint != StateTint::None; }
     Color ShownColor() const;
+    static const Color LitTint; // for a control under the mouse
+    static const Color PressedTint;
+    static const Color DeadTint;  // pale and without colour, for a control that does nothing at present
+    static const Color DeadWords; // for the texts of such a pale control, which stay readable
+
+    // Paints the picture as if its control were switched off, or in its usual colours again. The control itself doesn't
+    // change.
+    void SetPale(bool on) { SetColor(on ? DeadTint : Color::White); }
+    bool IsPale() const { return color == DeadTint; }
 
     // If it is false, touches go through the picture. A button with such a picture can't be pressed.
     bool TakesTouches = true;
@@ -28,6 +37,7 @@ public:
     // The name of a special way to draw it, such as "Gray" or a kind of outline. Empty for the usual one.
     std::string Material;
 
+    InterfaceRole RoleInInterface() const override { return InterfaceRole::Look; }
     RectTransform& Rectangle() const;
     // Whether a touch at that point counts. The point is relative to the pivot.
     virtual bool IsTouchedAt(Vector2 /*point*/) const { return true; }

@@ -14,25 +14,6 @@ bool InterfaceTree::hasMoved = true;
 namespace {
 std::vector<InterfaceTree::Node> nodes;
 
-// What a component does in the interface. There are thousands of components and casts are slow, so the answer is stored
-// for each class.
-enum class Role { None, Look, Group, Mask };
-Role RoleOf(Component& component) {
-    struct Known {
-        const std::type_info* Type;
-        Role Is;
-    };
-    static std::array<Known, 1024> known{};
-    const std::type_info* const type = &typeid(component);
-    Known& one = known[reinterpret_cast<uintptr_t>(type) / alignof(std::type_info) % known.size()];
-    if (one.Type != type)
-        one = {type, dynamic_cast<Graphic*>(&component)       ? Role::Look
-                     : dynamic_cast<CanvasGroup*>(&component) ? Role::Group
-                     : dynamic_cast<Mask*>(&component)        ? Role::Mask
-                                                              : Role::None};
-    return one.Is;
-}
-
 Placement LocalPlacement(const SceneObject& object) {
     const Quaternion& q = object.LocalRotation();
     const Vector3& scale = object.LocalScale();
@@ -117,13 +98,13 @@ void InterfaceTree::Collect(SceneObject& object, int parent, Canvas& canvas) {
     node.Top = parent < 0 ? &canvas.Topmost() : nodes[parent].Top;
     for (Component* component : object.components) {
         if (!component->IsEnabled() || component->IsDestroyed()) continue;
-        switch (RoleOf(*component)) {
-        case Role::Look:
+        switch (component->RoleInInterface()) {
+        case Component::InterfaceRole::Look:
             if (!node.Look) node.Look = static_cast<Graphic*>(component);
             break;
-        case Role::Group: node.Group = static_cast<CanvasGroup*>(component); break;
-        case Role::Mask: node.Masks = static_cast<Mask*>(component); break;
-        case Role::None: break;
+        case Component::InterfaceRole::Group: node.Group = static_cast<CanvasGroup*>(component); break;
+        case Component::InterfaceRole::Mask: node.Masks = static_cast<Mask*>(component); break;
+        case Component::InterfaceRole::None: break;
         }
     }
     nodes.push_back(node);
@@ -222,6 +203,6 @@ void InterfaceTree::Place(size_t canvas, const Placement& place) {
             Inherit(node, nodes[node.Parent]);
         if (!node.Group) continue;
         node.Opacity *= node.Group->Alpha();
-        node.Touchable = node.Touchable && node.Group->BlocksTouches();
+        node.Touchable = node.Touchable && node.Group->TakesTouches();
     }
 }

@@ -15,6 +15,9 @@ enum class Axis { Across, Down };
 inline float Along(Vector2 lengths, Axis axis) {
     return axis == Axis::Across ? lengths.X : lengths.Y;
 }
+inline Vector2 OnlyAlong(Axis axis, float length) { // the other length is 0
+    return axis == Axis::Across ? Vector2{length, 0} : Vector2{0, length};
+}
 
 // The length that an object would like to have along one axis.
 struct LayoutWish {

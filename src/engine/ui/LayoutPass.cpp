@@ -1,7 +1,6 @@
 #include "engine/ui/LayoutPass.h"
 
 #include "engine/Guard.h"
-#include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
@@ -38,16 +37,11 @@ void LayoutPass::Mark(RectTransform& rectangle) {
 }
 
 void LayoutPass::Run() {
-    // A layout can change what another one depends on, so that one is marked for the next round. The number of rounds
-    // is limited, in case two of them keep changing each other.
-    for (int round = 0; round < 8 && !marked.empty(); ++round) {
-        std::vector<Ref<RectTransform>> now = std::exchange(marked, {});
-        for (const Ref<RectTransform>& rectangle : now) {
-            if (!rectangle) continue;
-            rectangle->isMarked = false;
-            // Hidden ones are left out, since they are marked again when they are shown.
-            if (rectangle->Object().ActiveInHierarchy()) Rebuild(*rectangle);
-        }
+    for (const Ref<RectTransform>& rectangle : std::exchange(marked, {})) {
+        if (!rectangle) continue;
+        rectangle->isMarked = false;
+        // Hidden ones are left out, since they are marked again when they are shown.
+        if (rectangle->Object().ActiveInHierarchy()) Rebuild(*rectangle);
     }
 }
 

@@ -28,7 +28,7 @@ private:
         Switches Controls, Expands;
     } settings;
     LayoutWish WishOf(const RectTransform& child, Axis axis) const;
-    void PlaceBeside(Axis axis); // across the line: each child by itself
+    void PlaceBeside(Axis axis); // in the other direction: each child by itself
     void PlaceAlong();           // along the line: one child after the other
     const Axis along;
 };

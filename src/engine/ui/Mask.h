@@ -13,6 +13,8 @@ public:
     const Margins& Inset() const { return inset; }
     void SetInset(const Margins& newInset);
 
+    InterfaceRole RoleInInterface() const override { return InterfaceRole::Mask; }
+
     Mask() : Component(Steps::None) {}
 
 private:

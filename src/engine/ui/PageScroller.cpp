@@ -59,7 +59,7 @@ void PageScroller::PlacePages() {
         pages[i]->SetSize(view);
         pages[i]->SetAnchoredPosition(Vertical ? Vector2{0, -at * view.Y} : Vector2{at * view.X, 0});
     }
-    if (!IsMoving()) SetPage(current);
+    if (!IsMoving() && now.Count > 0) RestOn(current);
 }
 
 // The position of the content at which a page is in the middle of the view.
@@ -110,7 +110,9 @@ void PageScroller::GlideTo(int page) {
 }
 void PageScroller::SetPage(int page) {
     PlacePages();
-    if (page < 0 || page >= PageCount()) return;
+    if (page >= 0 && page < PageCount()) RestOn(page);
+}
+void PageScroller::RestOn(int page) {
     glide.reset();
     current = page;
     StopMovement();

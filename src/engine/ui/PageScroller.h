@@ -41,6 +41,7 @@ private:
     Vector2 PlaceOf(int page) const;
     int NearestPage() const;
     void GlideTo(int page);
+    void RestOn(int page);
 
     int current = 0;
     // For which size of the view and how many pages they were last placed.

@@ -26,8 +26,8 @@ struct Press {
     uint64_t SeenLook = 0;
 };
 
-// By pointer number. The other buttons of the mouse have the numbers below Input::Mouse.
-std::map<int, Press> pointers;
+// By the number of a finger, or Input::Mouse, and by the button. A finger always counts as the left one.
+std::map<std::pair<int, PointerButton>, Press> pointers;
 Ref<SceneObject> selected;
 
 template <typename T>
@@ -137,7 +137,7 @@ struct PointerMoment {
 };
 
 void Follow(int id, PointerButton button, const PointerMoment& now) {
-    Press& press = pointers[id];
+    Press& press = pointers[{id, button}];
     PointerData& data = press.Data;
     data.Id = id;
     data.Button = button;
@@ -232,7 +232,7 @@ void Pointer::Select(const Ref<SceneObject>& object) {
 }
 
 void Pointer::CancelTap(int pointer) {
-    auto found = pointers.find(pointer);
+    auto found = pointers.find({pointer, PointerButton::Left});
     if (found != pointers.end() && found->second.Is == Press::Tap) found->second.Is = Press::Hold;
 }
 
@@ -249,15 +249,15 @@ void Pointer::Process() {
                 .WentDown = touch.Phase == TouchPhase::Began,
                 .WentUp = hasEnded,
                 .IsCancelled = isCancelled});
-        if (hasEnded) Enter(pointers[touch.Finger], nullptr);
+        if (hasEnded) Enter(pointers[{touch.Finger, PointerButton::Left}], nullptr);
     }
     for (const PointerButton button : {PointerButton::Left, PointerButton::Right, PointerButton::Middle})
-        Follow(Input::Mouse - static_cast<int>(button), button,
+        Follow(Input::Mouse, button,
                {.Position = Input::MousePosition(),
                 .WentDown = Input::WentButtonDown(button),
                 .WentUp = Input::WentButtonUp(button)});
     if (Vector2 wheel = Input::Wheel(); wheel != Vector2()) {
-        PointerData& data = pointers[Input::Mouse].Data;
+        PointerData& data = pointers[{Input::Mouse, PointerButton::Left}].Data;
         data.Scroll = wheel;
         data.Hit = TopUnder(Input::MousePosition());
         Send(TargetOf<ScrollHandler>(data.Hit), "OnScroll", &ScrollHandler::OnScroll, data);

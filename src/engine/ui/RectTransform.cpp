@@ -93,7 +93,7 @@ Vector3 RectTransform::AnchoredPosition3D() const {
     return {anchored.X, anchored.Y, Object().localPosition.Z};
 }
 void RectTransform::SetAnchoredPosition3D(const Vector3& position) {
-    Object().localPosition.Z = position.Z;
+    if (std::exchange(Object().localPosition.Z, position.Z) != position.Z) InterfaceTree::Moved(Object());
     SetAnchoredPosition(position.XY());
 }
 

@@ -23,7 +23,7 @@ public:
     void SetAnchoredPosition3D(const Vector3& position);
 
     // --- Size: how much larger the rectangle is than the area between the anchors. If the anchors are one point, this
-    // is the whole size.
+    // is the whole size. For a rectangle that is stretched between two, use SetMeasuredSize or the distances below.
     Vector2 Size() const { return size; }
     void SetSize(Vector2 newSize);
     // The real size, and the rectangle as seen from the pivot.

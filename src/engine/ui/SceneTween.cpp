@@ -3,12 +3,11 @@
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Image.h"
+#include "engine/ui/Graphic.h"
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(SceneTween, Component,
-          FIELDS(Changes, Goal, GoalColor, Relative, ComesFrom, Length, Delay, Curve, Times, BackAndForth,
-                 PlaysWhenShown),
+          FIELDS(Changes, Goal, Relative, ComesFrom, Length, Curve, Times, BackAndForth, PlaysWhenShown),
           ACTIONS(Play, Rewind, Restart, Stop))
 
 Tween SceneTween::Make() const {
@@ -23,19 +22,15 @@ Tween SceneTween::Make() const {
         if (rectangle) return Tween::MoveTo(rectangle, Goal.XY(), Length);
         return Tween::MoveLocalTo(object, Relative ? object->LocalPosition() + Goal : Goal, Length);
     case Kind::Scale: return Tween::ScaleTo(object, Relative ? object->LocalScale().Scaled(Goal) : Goal, Length);
-    case Kind::Turn: return Relative ? Tween::TurnBy(object, Goal, Length) : Tween::TurnTo(object, Goal, Length);
-    case Kind::Fill: return Tween::FillTo(object->GetComponent<Image>(), Goal.X, Length);
-    case Kind::Color: break;
+    case Kind::Turn: break;
     }
-    return Tween::ColorTo(object->GetComponent<Graphic>(), GoalColor, Length);
+    return Relative ? Tween::TurnBy(object, Goal, Length) : Tween::TurnTo(object, Goal, Length);
 }
 
 void SceneTween::Play() {
     if (tween) return tween.Play();
     tween = Make();
-    tween.After(Delay).With(Curve).Loop(Times, BackAndForth).OnEnd([self = Ref<SceneTween>(this)] {
-        if (self) self->OnEnd.Fire();
-    });
+    tween.With(Curve).Loop(Times, BackAndForth);
     if (ComesFrom) tween.From();
 }
 void SceneTween::Rewind() {
@@ -58,13 +53,9 @@ void SceneTween::Enabled() {
 void SceneTween::Disabled() {
     tween.Rewind();
 }
-void SceneTween::CopiedFrom(const Component& original, const CopyMap& copies) {
-    OnEnd.CopyBound(static_cast<const SceneTween&>(original).OnEnd, copies);
-}
 
 std::span<const NamedValue> MembersOf(SceneTween::Kind) {
     using enum SceneTween::Kind;
-    static constexpr NamedValue names[] = {{"Fade", Fade}, {"Move", Move}, {"Scale", Scale},
-                                           {"Turn", Turn}, {"Fill", Fill}, {"Color", Color}};
+    static constexpr NamedValue names[] = {{"Fade", Fade}, {"Move", Move}, {"Scale", Scale}, {"Turn", Turn}};
     return names;
 }

@@ -2,26 +2,22 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Handlers.h"
 #include "engine/Math.h"
 #include "engine/NamedValue.h"
 #include "engine/ui/Tween.h"
 
 class SceneTween : public Component {
 public:
-    enum class Kind { Fade, Move, Scale, Turn, Fill, Color };
+    enum class Kind { Fade, Move, Scale, Turn };
     Kind Changes = Kind::Fade;
-    // Where it goes: a place, a scale or an angle in degrees; an alpha or a fill amount is in X.
-    Vector3 Goal;
-    Color GoalColor;
+    Vector3 Goal;           // a place, a scale or an angle in degrees; an alpha is in X
     bool Relative = false;  // Goal is added to the present place or angle, and multiplied with the present scale
     bool ComesFrom = false; // moves from the goal to the present state instead
-    float Length = 0.5f, Delay = 0;
-    ::Ease Curve = ::Ease::OutQuad;
+    float Length = 0.5f;
+    Ease Curve = Ease::OutQuad;
     int Times = 1; // -1 repeats it for ever
     bool BackAndForth = false;
     bool PlaysWhenShown = true;
-    Handlers<> OnEnd;
 
     void Play();    // goes on from where it is
     void Rewind();  // returns to the start values
@@ -33,7 +29,6 @@ public:
 protected:
     void Enabled() override;
     void Disabled() override;
-    void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:
     Tween Make() const;

@@ -176,7 +176,8 @@ void ScrollView::Glide(float seconds) {
 void ScrollView::LateStep() {
     if (!Content) return;
     float seconds = Clock::UnscaledFrameTime();
-    FollowBars(); // the player may have moved one
+    TakeFromBar(HorizontalBar, Axis::Across, givenHorizontalBar);
+    TakeFromBar(VerticalBar, Axis::Down, givenVerticalBar);
     if (!drag) {
         Glide(seconds);
     } else if (Inertia && seconds > 0) {
@@ -184,27 +185,29 @@ void ScrollView::LateStep() {
         velocity = Vector2::Lerp(velocity, speed, std::min(seconds * 10, 1.f));
     }
     lastPlace = Content->AnchoredPosition();
+    ShowInBar(HorizontalBar, Axis::Across, givenHorizontalBar);
+    ShowInBar(VerticalBar, Axis::Down, givenVerticalBar);
     Told now{ContentBox(), ViewSize()};
     if (now == told) return;
     told = now;
-    FollowBars(); // they show the new place
     OnChanged.Fire(NormalizedPosition());
 }
 
-void ScrollView::FollowBars() {
-    const Rect content = ContentBox();
-    if (HorizontalBar) FollowBar(*HorizontalBar, Axis::Across, content.Width, givenHorizontalBar);
-    if (VerticalBar) FollowBar(*VerticalBar, Axis::Down, content.Height, givenVerticalBar);
+// Converts the value of a bar to a position of the view, and back.
+static float TurnedFor(const Scrollbar& bar, float value) {
+    return IsBackwards(bar.Direction) ? 1 - value : value;
 }
-// If a bar isn't where this view has put it, the player has moved it.
-void ScrollView::FollowBar(Scrollbar& bar, Axis axis, float length, std::optional<float>& given) {
-    const float view = Along(ViewSize(), axis);
-    const auto turned = [&](float value) { return IsBackwards(bar.Direction) ? 1 - value : value; };
-    if (given && bar.Value() != *given) SetPosition(axis, turned(bar.Value()));
-    bar.SetPartInView(length > 0 ? view / length : 1);
-    bar.Object().SetActive(length > view + 1); // one unit more, so that a rounding error doesn't show the bar
-    bar.SetSilently(turned(Position(axis)));
-    given = bar.Value();
+void ScrollView::TakeFromBar(const Ref<Scrollbar>& bar, Axis axis, std::optional<float> given) {
+    if (bar && given && bar->Value() != *given) SetPosition(axis, TurnedFor(*bar, bar->Value()));
+}
+void ScrollView::ShowInBar(const Ref<Scrollbar>& bar, Axis axis, std::optional<float>& given) const {
+    if (!bar) return;
+    const Rect content = ContentBox();
+    const float length = Along({content.Width, content.Height}, axis), view = Along(ViewSize(), axis);
+    bar->SetPartInView(length > 0 ? view / length : 1);
+    bar->Object().SetActive(length > view + 1); // one unit more, so that a rounding error doesn't show the bar
+    bar->SetSilently(TurnedFor(*bar, Position(axis)));
+    given = bar->Value();
 }
 
 void ScrollView::Attached() {

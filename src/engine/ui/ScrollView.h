@@ -59,8 +59,6 @@ protected:
     void LateStep() override;
     void Disabled() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
-    // Every change of the content's place goes through this function.
-    virtual void PlaceContent(Vector2 anchored);
 
     RectTransform& View() const;
     Vector2 ViewSize() const;
@@ -73,9 +71,11 @@ private:
     float HiddenLength(const Rect& content, Axis axis) const; // how much longer the content is than the view
     float Position(Axis axis) const;
     void SetPosition(Axis axis, float position);
+    void PlaceContent(Vector2 anchored); // moves it only in the directions in which the view scrolls
     void Glide(float seconds);
-    void FollowBars();
-    void FollowBar(Scrollbar& bar, Axis axis, float length, std::optional<float>& given);
+    // `given` is the value that this view has last given to the bar. If it has another one, the player has moved it.
+    void TakeFromBar(const Ref<Scrollbar>& bar, Axis axis, std::optional<float> given);
+    void ShowInBar(const Ref<Scrollbar>& bar, Axis axis, std::optional<float>& given) const;
 
     Vector2 velocity;
     Vector2 lastPlace; // of the content, in the last frame
@@ -89,5 +89,5 @@ private:
         Vector2 View;
         bool operator==(const Told&) const = default;
     } told;
-    std::optional<float> givenHorizontalBar, givenVerticalBar; // the values that this view has last given to its bars
+    std::optional<float> givenHorizontalBar, givenVerticalBar;
 };

@@ -88,9 +88,12 @@ void Stage::DrawAll(Painter& painter, bool hasLens) {
 // The names over heads are repeated with it, so that they stay there.
 void Stage::DrawWorld(Painter& painter, bool hasLens) {
     const Sight last = std::exchange(sight, Sight::Now());
-    const bool canRepeat =
-        !sight.IsFarFrom(last) && !repeatsWorld && painter.Patience() && OnDrawWorld.Count() > 0 && IsLate();
-    repeatsWorld = canRepeat && painter.RepeatBehind();
+    const bool wouldBeSeen = repeatsWorld || sight.IsFarFrom(last);
+    const bool isLate = FrameTimes::SinceBegan() + usualTime > LatestEnd(); // if it draws the world anew
+    // A machine that is always late would only show half as many pictures of the world.
+    const bool isUsuallyInTime = usualTime < LatestEnd();
+    const bool mayRepeat = painter.Patience() && OnDrawWorld.Count() > 0;
+    repeatsWorld = mayRepeat && isLate && isUsuallyInTime && !wouldBeSeen && painter.RepeatBehind();
     if (repeatsWorld) return;
     OnDrawWorld.Fire(painter);
     DrawCanvasesInWorld(painter);
@@ -105,11 +108,10 @@ bool Stage::Sight::IsFarFrom(const Sight& other) const {
     constexpr float Far = 2; // units of the world; a camera that follows somebody moves less within a frame
     return By != other.By || Vector3::Distance(From, other.From) > Far;
 }
-bool Stage::IsLate() const {
+double Stage::LatestEnd() const {
     constexpr int Smooth = 60;     // frames in a second; more aren't worth a field that stands still
     constexpr double Rest = 0.002; // seconds of a frame that are left for what follows
-    const double enough = 1.0 / std::min(Rate(), Smooth) - Rest;
-    return usualTime < enough && FrameTimes::SinceBegan() + usualTime > enough;
+    return 1.0 / std::min(Rate(), Smooth) - Rest;
 }
 
 void Stage::Draw() {
@@ -117,9 +119,9 @@ void Stage::Draw() {
     DrawFrame();
 }
 
-bool Stage::PrepareEffects() {
+void Stage::PrepareEffects() {
     const Painter& painter = TheScreen.Canvas();
-    return behind.Prepare(painter) || Lens::PrepareShake(painter);
+    if (!behind.Prepare(painter)) Lens::PrepareShake(painter);
 }
 
 void Stage::DrawFrame() {

@@ -30,9 +30,9 @@ public:
     std::function<int()> Rate = [] { return 60; };
     // Draws the complete picture now, even if nothing has changed.
     void Draw();
-    // Prepares something that effects need, such as the memory for a second picture, while the player has to wait
-    // anyway. False when everything is prepared.
-    bool PrepareEffects();
+    // Prepares the next thing that effects need, such as the memory for a second picture, while the player has to wait
+    // anyway.
+    void PrepareEffects();
 
 private:
     void TakeInput();
@@ -43,7 +43,7 @@ private:
     // Draw the world, with the interface or alone. `hasLens`: a lens over the whole screen will distort the picture.
     void DrawAll(Painter& painter, bool hasLens);
     void DrawWorld(Painter& painter, bool hasLens);
-    bool IsLate() const; // whether this frame would take too long if it drew the world anew
+    double LatestEnd() const; // seconds into a frame at which it has to be drawn, so that it isn't late
 
     // From where the world is seen.
     struct Sight {

@@ -60,5 +60,6 @@ void Toggle::CopiedFrom(const Component& original, const CopyMap& copies) {
     OnChanged.CopyBound(from.OnChanged, copies);
     if (!from.group) return;
     auto* copied = static_cast<ToggleGroup*>(static_cast<Component*>(copies.Find(from.group.Get())));
+    if (!copied) on = false; // it joins the group of the original, which stays on
     SetGroup(copied ? Ref<ToggleGroup>(copied) : from.group);
 }

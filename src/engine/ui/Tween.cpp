@@ -21,10 +21,16 @@ void Join(const std::shared_ptr<TweenState>& state) {
     if (std::find(Active().begin(), Active().end(), state) == Active().end()) Active().push_back(state);
 }
 
+// A tween of a rectangle belongs to its object, so that either ends it.
+Referable* KeyOf(const Ref<Referable>& target) {
+    if (auto* rectangle = dynamic_cast<RectTransform*>(target.Get())) return &rectangle->Object();
+    return target.Get();
+}
+
 std::shared_ptr<TweenState> MakeState(float seconds, const Ref<Referable>& target) {
     auto state = std::make_shared<TweenState>();
     state->Length = std::max(seconds, 0.f);
-    state->Target = target;
+    state->Target = KeyOf(target);
     state->HasTarget = bool(target);
     Join(state);
     return state;
@@ -47,29 +53,6 @@ Tween Change(const Ref<Referable>& target, float seconds, Get get, Goal goal, Se
     return Tween(state);
 }
 
-float MixNumbers(float a, float b, float t) {
-    return a + (b - a) * t;
-}
-// These also work for parts below 0 and above 1, which some curves have.
-Vector2 MixPoints(Vector2 a, Vector2 b, float t) {
-    return a + (b - a) * t;
-}
-Vector3 MixVectors(const Vector3& a, const Vector3& b, float t) {
-    return a + (b - a) * t;
-}
-Color MixColors(const Color& a, const Color& b, float t) {
-    return {MixNumbers(a.R, b.R, t), MixNumbers(a.G, b.G, t), MixNumbers(a.B, b.B, t), MixNumbers(a.A, b.A, t)};
-}
-
-// Tweens that move something belong to the object, even if they were made for its rectangle.
-Referable* KeyOf(const Ref<Referable>& target) {
-    if (auto* rectangle = dynamic_cast<RectTransform*>(target.Get())) return &rectangle->Object();
-    return target.Get();
-}
-Ref<Referable> ObjectOf(const Ref<RectTransform>& rectangle) {
-    return &rectangle->Object();
-}
-
 template <typename Call>
 int ForTarget(const Ref<Referable>& target, Call call) {
     int count = 0;
@@ -90,30 +73,30 @@ int ForTarget(const Ref<Referable>& target, Call call) {
 Tween Tween::Fade(const Ref<Graphic>& graphic, float alpha, float seconds) {
     return Change<float>(
         graphic, seconds, [=] { return graphic->Alpha(); }, [=](float) { return alpha; },
-        [=](float now) { graphic->SetAlpha(now); }, MixNumbers);
+        [=](float now) { graphic->SetAlpha(now); }, Lerp);
 }
 Tween Tween::Fade(const Ref<CanvasGroup>& group, float alpha, float seconds) {
     return Change<float>(
         group, seconds, [=] { return group->Alpha(); }, [=](float) { return alpha; },
-        [=](float now) { group->SetAlpha(now); }, MixNumbers);
+        [=](float now) { group->SetAlpha(now); }, Lerp);
 }
 Tween Tween::ColorTo(const Ref<Graphic>& graphic, const Color& color, float seconds) {
     return Change<Color>(
         graphic, seconds, [=] { return graphic->GetColor(); }, [=](const Color&) { return color; },
-        [=](const Color& now) { graphic->SetColor(now); }, MixColors);
+        [=](const Color& now) { graphic->SetColor(now); }, Color::Lerp);
 }
 Tween Tween::FillTo(const Ref<Image>& image, float amount, float seconds) {
     return Change<float>(
         image, seconds, [=] { return image->FillAmount(); }, [=](float) { return amount; },
-        [=](float now) { image->SetFillAmount(now); }, MixNumbers);
+        [=](float now) { image->SetFillAmount(now); }, Lerp);
 }
 
 namespace {
 template <typename Goal>
 Tween MoveRectangle(const Ref<RectTransform>& rectangle, float seconds, Goal goal) {
     return Change<Vector2>(
-        ObjectOf(rectangle), seconds, [=] { return rectangle->AnchoredPosition(); }, goal,
-        [=](Vector2 now) { rectangle->SetAnchoredPosition(now); }, MixPoints);
+        rectangle, seconds, [=] { return rectangle->AnchoredPosition(); }, goal,
+        [=](Vector2 now) { rectangle->SetAnchoredPosition(now); }, Vector2::Lerp);
 }
 } // namespace
 
@@ -126,29 +109,29 @@ Tween Tween::MoveBy(const Ref<RectTransform>& rectangle, Vector2 way, float seco
 // These two leave the other coordinate alone, so that something else can change it meanwhile.
 Tween Tween::MoveXTo(const Ref<RectTransform>& rectangle, float x, float seconds) {
     return Change<float>(
-        ObjectOf(rectangle), seconds, [=] { return rectangle->AnchoredPosition().X; }, [=](float) { return x; },
+        rectangle, seconds, [=] { return rectangle->AnchoredPosition().X; }, [=](float) { return x; },
         [=](float now) {
             rectangle->SetAnchoredPosition({now, rectangle->AnchoredPosition().Y});
         },
-        MixNumbers);
+        Lerp);
 }
 Tween Tween::MoveYTo(const Ref<RectTransform>& rectangle, float y, float seconds) {
     return Change<float>(
-        ObjectOf(rectangle), seconds, [=] { return rectangle->AnchoredPosition().Y; }, [=](float) { return y; },
+        rectangle, seconds, [=] { return rectangle->AnchoredPosition().Y; }, [=](float) { return y; },
         [=](float now) {
             rectangle->SetAnchoredPosition({rectangle->AnchoredPosition().X, now});
         },
-        MixNumbers);
+        Lerp);
 }
 Tween Tween::MoveLocalTo(const Ref<SceneObject>& object, const Vector3& position, float seconds) {
     return Change<Vector3>(
         object, seconds, [=] { return object->LocalPosition(); }, [=](const Vector3&) { return position; },
-        [=](const Vector3& now) { object->SetLocalPosition(now); }, MixVectors);
+        [=](const Vector3& now) { object->SetLocalPosition(now); }, Vector3::Lerp);
 }
 Tween Tween::ScaleTo(const Ref<SceneObject>& object, const Vector3& scale, float seconds) {
     return Change<Vector3>(
         object, seconds, [=] { return object->LocalScale(); }, [=](const Vector3&) { return scale; },
-        [=](const Vector3& now) { object->SetLocalScale(now); }, MixVectors);
+        [=](const Vector3& now) { object->SetLocalScale(now); }, Vector3::Lerp);
 }
 Tween Tween::ScaleTo(const Ref<SceneObject>& object, float scale, float seconds) {
     return ScaleTo(object, Vector3(scale, scale, scale), seconds);
@@ -163,7 +146,7 @@ Tween Tween::TurnBy(const Ref<SceneObject>& object, const Vector3& degrees, floa
     return Change<Vector3>(
         object, seconds, [=] { return object->LocalRotation().EulerAngles(); },
         [=](const Vector3& from) { return from + degrees; },
-        [=](const Vector3& now) { object->SetLocalRotation(Quaternion::Euler(now)); }, MixVectors);
+        [=](const Vector3& now) { object->SetLocalRotation(Quaternion::Euler(now)); }, Vector3::Lerp);
 }
 
 namespace {
@@ -196,7 +179,7 @@ Tween Tween::ShakeTurn(const Ref<SceneObject>& object, float seconds, const Vect
 
 Tween Tween::Value(float from, float to, float seconds, std::function<void(float)> set, const Ref<Referable>& owner) {
     auto state = MakeState(seconds, owner);
-    state->Apply = [=](float part) { set(part == 1 ? to : MixNumbers(from, to, part)); };
+    state->Apply = [=](float part) { set(part == 1 ? to : Lerp(from, to, part)); };
     return Tween(state);
 }
 Tween Tween::Wait(float seconds, const Ref<Referable>& owner) {
@@ -209,7 +192,7 @@ Tween& Tween::After(float seconds) {
     state->Delay = seconds;
     return *this;
 }
-Tween& Tween::With(::Ease ease) {
+Tween& Tween::With(Ease ease) {
     state->Curve = ease;
     return *this;
 }

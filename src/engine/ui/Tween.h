@@ -26,7 +26,7 @@ public:
     static Tween Fade(const Ref<CanvasGroup>& group, float alpha, float seconds);
     static Tween ColorTo(const Ref<Graphic>& graphic, const Color& color, float seconds);
     static Tween FillTo(const Ref<Image>& image, float amount, float seconds);
-    // --- Tweens that change a place. They always count as tweens of the object, even if a RectTransform is given.
+    // --- Tweens that change a place
     static Tween MoveTo(const Ref<RectTransform>& rectangle, Vector2 anchored, float seconds);
     static Tween MoveBy(const Ref<RectTransform>& rectangle, Vector2 way, float seconds);
     static Tween MoveXTo(const Ref<RectTransform>& rectangle, float x, float seconds);
@@ -47,7 +47,7 @@ public:
 
     // --- Settings
     Tween& After(float seconds);
-    Tween& With(::Ease ease);                          // by default OutQuad
+    Tween& With(Ease ease);                            // by default OutQuad
     Tween& From();                                     // begins at the goal and moves to the present state
     Tween& Loop(int times, bool backAndForth = false); // -1 repeats it for ever
     Tween& InRealTime();                               // also runs while game time stands still
@@ -60,8 +60,8 @@ public:
     void Rewind();  // returns to the start values and pauses
     void Restart(); // plays again from the start values
 
-    // Ends all tweens of a target. With `complete`, they first jump to their goals and make their calls. Returns how
-    // many there were.
+    // Ends all tweens of a target or owner. With `complete`, they first jump to their goals and make their calls.
+    // Returns how many there were. A RectTransform and its object are the same target.
     static int KillOf(const Ref<Referable>& target, bool complete = false);
 
     Tween() = default;

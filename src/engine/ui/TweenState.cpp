@@ -5,7 +5,7 @@
 static constexpr double NoTime = 1e-7; // seconds; smaller differences are rounding errors
 
 double TweenState::TotalLength() const {
-    return Times < 0 ? std::numeric_limits<double>::infinity() : static_cast<double>(Length) * Times;
+    return IsEndless() ? std::numeric_limits<double>::infinity() : static_cast<double>(Length) * Times;
 }
 
 void TweenState::Advance(double seconds) {
@@ -35,7 +35,7 @@ void TweenState::Show(double time) {
     if (!Apply) return;
     double cycles = Length > 0 ? time / Length : 1;
     double whole = std::floor(cycles), part = cycles - whole;
-    if (Times >= 0 && cycles >= Times) {
+    if (!IsEndless() && cycles >= Times) {
         whole = std::max(Times - 1, 0);
         part = 1;
     }
@@ -47,11 +47,10 @@ void TweenState::Show(double time) {
 void TweenState::ShowItems(double time) {
     if (Length > 0) {
         double cycle = std::floor(time / Length + 1e-9);
-        if (Times >= 0) cycle = std::min(cycle, std::max(Times - 1., 0.));
+        if (!IsEndless()) cycle = std::min(cycle, std::max(Times - 1., 0.));
         for (; Cycle < cycle && Is == Playing; ++Cycle) {
             RunItems(Length);
-            for (Item& item : Items) item.Forget();
-            Reached = NothingHasRun;
+            ResetParts();
         }
         time -= Cycle * Length;
     }
@@ -101,26 +100,28 @@ void TweenState::End() {
 }
 
 void TweenState::Back() {
-    for (auto item = Items.rbegin(); item != Items.rend(); ++item) {
-        if (item->Tween) item->Tween->Back();
-        item->Forget();
-    }
-    BeginAnew();
-    if (HasBegun && Apply && !HasLostTarget()) Apply(0);
+    Reset();
+    ShowStart();
 }
-
-void TweenState::BeginAnew() {
+void TweenState::Reset() {
     Elapsed = Cycle = 0;
-    Reached = NothingHasRun;
+    ResetParts();
 }
-
-void TweenState::Item::Forget() {
-    Called = false;
-    Given = 0;
-    if (!Tween) return;
-    Tween->BeginAnew();
-    if (Tween->Is != Killed) Tween->Is = Playing;
-    for (Item& item : Tween->Items) item.Forget();
+void TweenState::ResetParts() {
+    Reached = NothingHasRun;
+    for (Item& item : Items) {
+        item.Called = false;
+        item.Given = 0;
+        if (!item.Tween) continue;
+        item.Tween->Reset();
+        if (item.Tween->Is != Killed) item.Tween->Is = Playing;
+    }
+}
+// The last part comes first, since several may have changed the same thing.
+void TweenState::ShowStart() {
+    for (auto item = Items.rbegin(); item != Items.rend(); ++item)
+        if (item->Tween) item->Tween->ShowStart();
+    if (HasBegun && Apply && !HasLostTarget()) Apply(0);
 }
 
 void TweenState::Finish() {
@@ -129,7 +130,7 @@ void TweenState::Finish() {
         return;
     }
     // A tween that repeats for ever only goes to the end of a repetition. If it is played again, it has no end again.
-    const bool isEndless = Times == Endless;
+    const bool isEndless = IsEndless();
     if (isEndless) Times = 1;
     Is = Playing;
     constexpr double More = 1e-3; // so that a rounding error doesn't leave it just before its end

@@ -9,8 +9,9 @@ struct TweenState {
     bool HasTarget = false; // stays true when the target is destroyed
     float Length = 0, Delay = 0;
     Ease Curve = Ease::OutQuad;
-    int Times = 1; // Endless: it repeats for ever
-    static constexpr int Endless = -1;
+    int Times = 1;
+    static constexpr int Endless = -1; // for Times: it repeats for ever
+    bool IsEndless() const { return Times == Endless; }
     bool BackAndForth = false, RealTime = false;
     std::function<void()> OnEnd;
     std::function<void(bool swapped)> Begin; // reads the present values
@@ -29,7 +30,6 @@ struct TweenState {
         std::function<void()> Call;
         double Given = 0; // the time that the tween has already got
         bool Called = false;
-        void Forget();
     };
     std::vector<Item> Items;
     // The number of the present repetition, and the time in it up to which everything has run.
@@ -50,7 +50,9 @@ struct TweenState {
 
 private:
     bool HasLostTarget() const { return HasTarget && !Target; }
-    void BeginAnew(); // as if no time had passed
+    void Reset(); // as if no time had passed, for its parts as well
+    void ResetParts();
+    void ShowStart();
     void Start();
     void Show(double time);
     void ShowItems(double time);

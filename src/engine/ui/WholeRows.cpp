@@ -40,7 +40,7 @@ struct ListPart {
     float End() const { return From + Length; }
 };
 
-void Collect(const RectTransform& rows, Vector2 origin, bool isAcross, float room, std::vector<ListPart>& parts) {
+void Collect(const RectTransform& rows, Vector2 origin, Axis along, float room, std::vector<ListPart>& parts) {
     constexpr float Most = 0.3f; // part of the view; anything longer isn't a row, but may contain rows
     const SceneObject& parent = rows.Object();
     for (int i = 0; i < parent.ChildCount(); ++i) {
@@ -49,11 +49,11 @@ void Collect(const RectTransform& rows, Vector2 origin, bool isAcross, float roo
         if (!part || !child.ActiveSelf()) continue;
         const Vector2 at = origin + child.LocalPosition().XY();
         const Rect area = part->Area();
-        const float length = isAcross ? area.Width : area.Height;
-        const float from = isAcross ? at.X + area.X : room - (at.Y + area.Y + area.Height);
+        const float length = Along({area.Width, area.Height}, along);
+        const float from = along == Axis::Across ? at.X + area.X : room - (at.Y + area.Y + area.Height);
         const bool isRow = length <= room * Most;
         if (!isRow && child.GetComponent<LayoutGroup>())
-            Collect(*part, at, isAcross, room, parts);
+            Collect(*part, at, along, room, parts);
         else
             parts.push_back({from, length, isRow});
     }
@@ -70,16 +70,16 @@ float PitchOf(const std::vector<ListPart>& parts) {
 
 WholeRows::Ends WholeRows::Look(const ScrollView& list) {
     constexpr float Slack = 4; // a row's frame may reach a little beyond the view
-    const bool isAcross = list.Horizontal;
+    const Axis along = list.Horizontal ? Axis::Across : Axis::Down;
     const Rect view = list.Viewport->Area(), content = list.Content->Area();
     const Vector2 place = list.Content->Object().LocalPosition().XY() - Vector2{view.X, view.Y};
-    Ends ends{.IsAcross = isAcross,
-              .Room = isAcross ? view.Width : view.Height,
-              .Length = isAcross ? content.Width : content.Height};
+    Ends ends{.Along = along,
+              .Room = Along({view.Width, view.Height}, along),
+              .Length = Along({content.Width, content.Height}, along)};
     // The edges of the content, relative to the lower left corner of the view.
     const float left = place.X + content.X, right = left + content.Width;
     const float bottom = place.Y + content.Y, top = bottom + content.Height;
-    if (isAcross) { // the list begins at the left
+    if (along == Axis::Across) { // the list begins at the left
         ends.Before = -left;
         ends.Beyond = right - view.Width;
     } else { // the list begins at the top
@@ -88,7 +88,7 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
     }
     static std::vector<ListPart> parts; // static, so that its memory is used again in each frame
     parts.clear();
-    Collect(*list.Content, place, isAcross, ends.Room, parts);
+    Collect(*list.Content, place, along, ends.Room, parts);
     ends.Pitch = PitchOf(parts);
     for (const ListPart& part : parts) {
         const bool beginsBefore = part.From < -Slack;
@@ -102,11 +102,11 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
 }
 
 // Moves the rows towards the end of the view (right or down), so that earlier rows appear.
-static void GoBack(ScrollView& list, bool isAcross, float way) {
-    list.MoveBy(isAcross ? Vector2{way, 0} : Vector2{0, -way});
+static void GoBack(ScrollView& list, Axis along, float way) {
+    list.MoveBy(OnlyAlong(along, along == Axis::Across ? way : -way));
 }
-static void GoOn(ScrollView& list, bool isAcross, float way) {
-    GoBack(list, isAcross, -way);
+static void GoOn(ScrollView& list, Axis along, float way) {
+    GoBack(list, along, -way);
 }
 // Moves the list until a whole row is at its beginning: the one that is cut off there or the next one, whichever is
 // nearer. At the end of the list nothing is moved, so that the last row stays whole.
@@ -115,18 +115,18 @@ void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
     if (!ends.Cut || isAtEnd) return;
     const float toCutRow = -*ends.Cut, toNextRow = ends.Pitch - toCutRow;
     if (toNextRow < toCutRow && toNextRow <= ends.Beyond)
-        GoOn(list, ends.IsAcross, toNextRow);
+        GoOn(list, ends.Along, toNextRow);
     else
-        GoBack(list, ends.IsAcross, toCutRow);
+        GoBack(list, ends.Along, toCutRow);
 }
 
 bool WholeRows::CutRow::HardlyShows() const {
     constexpr float Least = 0.25f; // part of a row
-    return Length > 0 && Seen > Marks && Seen <= Length * Least;
+    return Length > 0 && Seen && *Seen <= Length * Least;
 }
 float WholeRows::CutRow::LengthToHide(float pitch) const {
     constexpr float PartOfGap = 0.75f, Most = 10; // how far the marks reach
-    return std::max(Seen + std::clamp((pitch - Length) * PartOfGap, 0.f, Most), 0.f);
+    return std::max(Seen.value_or(0) + std::clamp((pitch - Length) * PartOfGap, 0.f, Most), 0.f);
 }
 
 void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const {
@@ -135,8 +135,8 @@ void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) c
     const bool goesOn = hasMore && ends.Beyond > Rounding;
     // While the list moves, rows only appear and disappear gradually.
     const bool isFarHidden = goesOn && rests && ends.Far.HardlyShows();
-    ShowFade(NearFade, hasMore ? ends.Near.Seen : 0, ends.IsAcross);
-    ShowFade(FarFade, goesOn && !isFarHidden ? ends.Far.Seen : 0, ends.IsAcross);
+    ShowFade(NearFade, hasMore ? ends.Near.Seen.value_or(0) : 0, ends.Along);
+    ShowFade(FarFade, goesOn && !isFarHidden ? ends.Far.Seen.value_or(0) : 0, ends.Along);
 
     const Ref<Mask> mask = list.Viewport->Object().GetComponent<Mask>();
     if (!mask) return;
@@ -148,16 +148,16 @@ void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) c
     const float hiddenAtEnd = isFarHidden ? ends.Far.LengthToHide(ends.Pitch) : 0;
     const Margins across{.Left = hiddenAtBeginning, .Right = hiddenAtEnd},
         down{.Top = hiddenAtBeginning, .Bottom = hiddenAtEnd};
-    mask->SetInset(ends.IsAcross ? across : down);
+    mask->SetInset(ends.Along == Axis::Across ? across : down);
 }
 
-void WholeRows::ShowFade(const Ref<Image>& fade, float seen, bool isAcross) {
+void WholeRows::ShowFade(const Ref<Image>& fade, float seen, Axis along) {
     constexpr float Longest = 48, Notch = 8;
     if (!fade) return;
     fade->Object().SetActive(seen > 0);
     if (seen <= 0) return;
     const float length = std::ceil(std::min(seen, Longest) / Notch) * Notch;
-    fade->Rectangle().SetSize(isAcross ? Vector2{length, 0} : Vector2{0, length});
+    fade->Rectangle().SetSize(OnlyAlong(along, length));
 }
 
 bool WholeRows::Reveal(const RectTransform& part) {

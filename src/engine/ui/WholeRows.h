@@ -9,6 +9,7 @@
 class Image;
 class RectTransform;
 class ScrollView;
+enum class Axis;
 
 class WholeRows : public Component {
 public:
@@ -25,12 +26,13 @@ protected:
 private:
     // The row that is cut off at one end of the view.
     struct CutRow {
-        // A row's marks, such as a red dot, may reach this far into the view while the row itself is outside.
-        static constexpr float Marks = -6;
-        float Seen = Marks;                  // its visible length; negative while the row itself is outside
+        // Its visible length. It is negative while only the row's marks, such as a red dot, reach into the view.
+        // Nothing if no row is cut off.
+        std::optional<float> Seen;
         float Length = 0;                    // its whole length; 0 if it isn't a row
         void Add(float seen, float length) { // of all rows that are cut off there, the one that is seen best counts
-            if (seen > Seen) *this = {seen, length};
+            constexpr float Marks = 6;       // how far they reach
+            if (seen > Seen.value_or(-Marks)) *this = {seen, length};
         }
         bool HardlyShows() const;
         // How much of the view must be covered to hide the row with its marks, which reach into the gap between the
@@ -40,7 +42,7 @@ private:
     // How the list lies in the view. "Near" is the beginning of the view, its left side or its top, "far" the other
     // one.
     struct Ends {
-        bool IsAcross;
+        Axis Along;                   // the direction in which the list scrolls
         float Room;                   // length of the view
         float Length = 0;             // length of the content
         float Before = 0, Beyond = 0; // length of the content that is hidden at the beginning and at the end
@@ -52,7 +54,7 @@ private:
     static void ComeToRest(ScrollView& list, const Ends& ends);
     void ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const;
     // `seen`: length of the row that should fade out; 0 for none
-    static void ShowFade(const Ref<Image>& fade, float seen, bool isAcross);
+    static void ShowFade(const Ref<Image>& fade, float seen, Axis along);
 
     uint64_t seenLook = 0; // the interface's look when the ends were last shown
     bool hasRested = false;

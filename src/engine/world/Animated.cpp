@@ -66,7 +66,7 @@ bool Animated::Proceed(ClipTime& playing, float seconds, bool loops) {
     double first = loops ? std::max(std::floor(from), std::floor(to) - 1) : 0, last = loops ? std::floor(to) : 0;
     for (double round = first; round <= last; ++round) {
         for (const ClipEvent& event : held->Events) {
-            double at = round + std::min(event.At / held->Length, 1.f);
+            const double at = round + (held->Length > 0 ? std::min(event.At / held->Length, 1.f) : 0);
             // The first moment of a clip belongs to its first step.
             const bool isAhead = at > from || (isNew && at == from);
             if (!isAhead || at > to) continue;

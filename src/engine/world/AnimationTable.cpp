@@ -86,21 +86,29 @@ std::shared_ptr<ControllerInfo> ReadController(const std::string& name, const Js
     }
     return controller;
 }
+
+// A controller takes over what its clips say, so these must have been read before.
+void ReadControllers(const Json& table) {
+    for (const std::string& name : table["controllers"].Names())
+        All().Controllers[name] = ReadController(name, table["controllers"][name]);
+}
+void ReadClips(const Json& table) {
+    for (const std::string& name : table["clips"].Names())
+        All().Single[name] = ReadClip(name, table["clips"][name], {});
+    for (const std::string& skeleton : table["skeletons"].Names())
+        for (const std::string& name : table["skeletons"][skeleton].Names())
+            All().Skeletons[skeleton][name] = ReadClip(name, table["skeletons"][skeleton][name], {});
+}
 } // namespace
 
 bool AnimationTable::Read(std::string_view text) {
-    Json table = Json::Parse(text);
+    const Json table = Json::Parse(text);
     if (!table.IsObject()) {
         Log::Error("The table of animations can't be read");
         return false;
     }
-    for (const std::string& name : table["clips"].Names())
-        All().Single[name] = ReadClip(name, table["clips"][name], {});
-    for (const std::string& name : table["controllers"].Names())
-        All().Controllers[name] = ReadController(name, table["controllers"][name]);
-    for (const std::string& skeleton : table["skeletons"].Names())
-        for (const std::string& name : table["skeletons"][skeleton].Names())
-            All().Skeletons[skeleton][name] = ReadClip(name, table["skeletons"][skeleton][name], {});
+    ReadClips(table);
+    ReadControllers(table);
     return true;
 }
 
@@ -111,8 +119,13 @@ void AnimationTable::ReadFolder(const std::string& path) {
         if (entry.path().extension() == ".json") files.push_back(entry.path().string());
     if (failure) Log::Error("There are no tables of animations in {}: {}", path, failure.message());
     std::sort(files.begin(), files.end());
-    for (const std::string& file : files)
-        if (!Read(Files::Read(file).value_or(""))) Log::Error("It is the file {}", file);
+    std::vector<Json> tables;
+    for (const std::string& file : files) {
+        tables.push_back(Json::Parse(Files::Read(file).value_or("")));
+        if (!tables.back().IsObject()) Log::Error("The table of animations {} can't be read", file);
+    }
+    for (const Json& table : tables) ReadClips(table);
+    for (const Json& table : tables) ReadControllers(table);
 }
 
 void AnimationTable::Clear() {

@@ -54,7 +54,7 @@ void Animator::Play(const std::string& state) {
     if (!next && current.Is(state) && current.Clip->Loops) return;
     Begin(state, 0, 0);
 }
-void Animator::Play(std::string_view state, float from) {
+void Animator::PlayFrom(std::string_view state, float from) {
     Begin(state, from, 0);
 }
 void Animator::CrossFade(std::string_view state, float seconds, float from) {

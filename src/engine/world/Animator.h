@@ -21,8 +21,8 @@ public:
 
     // Plays a state at once. If it is a loop that is already playing, it simply goes on.
     void Play(const std::string& state);
-    // Begins at a part of the state's length: 0 is its start, 1 its end.
-    void Play(std::string_view state, float from);
+    // Begins a state anew, at a part of its length: 0 is its start, 1 its end.
+    void PlayFrom(std::string_view state, float from);
     void CrossFade(std::string_view state, float seconds, float from = 0);
 
     const ClipTime& Current() const { return current; }

@@ -39,9 +39,11 @@ void Camera::SetMain(const Ref<Camera>& camera) {
     chosenCamera = camera;
 }
 
-// Tells canvases in the world where the main camera sees them.
 void Camera::Enabled() {
-    if (Canvas::LookAtWorld) return;
+    if (!Canvas::LookAtWorld) ShowCanvasesInWorld();
+}
+// From now on, canvases in the world are where the main camera sees them, whichever that is.
+void Camera::ShowCanvasesInWorld() {
     Canvas::LookAtWorld = []() -> Canvas::WorldView {
         const Ref<Camera> camera = Main();
         if (!camera) return [](const Vector3&) { return std::nullopt; };

@@ -55,6 +55,9 @@ public:
 
 protected:
     void Enabled() override;
+
+private:
+    static void ShowCanvasesInWorld();
 };
 
 // Makes a camera that sees the field as players do, for tools and tests. Its object is below another one, the rig,

@@ -15,7 +15,7 @@ public:
     struct Sight {
         Vector2 At;      // place in the picture
         float Scale = 1; // depends on the distance
-        float Size = 1;  // depends on the scale of the object
+        float Size = 1;  // its own, with the scale of the object
         // Direction in which it looks on the screen, in radians: 0 is away from the viewer, counterclockwise.
         float Turn = 0;
         float Opacity = 1; // lower when it covers the figure that the camera follows
@@ -34,7 +34,7 @@ public:
     virtual const SceneObject& Ground() const { return Object(); }
 
     Color Tint; // is multiplied with the colours; its alpha makes the thing transparent
-    float Scale = 1;
+    float Size = 1;
     Sight LastSight;       // how the camera has last seen it
     float DrawnHeight = 0; // its height in pixels then
     std::string Label;     // text above the head, with markup; for things without a name plate

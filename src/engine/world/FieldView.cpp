@@ -70,7 +70,7 @@ void DrawTrail(const FieldFrame& frame, const TrailRenderer& trail) {
 // pictures of its own.
 float SizeOf(const FieldThing& thing) {
     constexpr float step = 0.05f;
-    return thing.Scale * std::max(step, std::round(thing.Object().LossyScale().Y / step) * step);
+    return thing.Size * std::max(step, std::round(thing.Object().LossyScale().Y / step) * step);
 }
 
 // A figure that must stay visible when something covers it: the place of its feet in the picture, and its distance.
@@ -80,38 +80,29 @@ struct Watched {
     Vector2 Feet;
     float Distance;
 };
-std::vector<Watched> WatchedBy(const FieldFrame& frame, bool withOpponent) {
-    std::vector<Watched> all;
-    if (!frame.camera.Subject || !frame.camera.ShowsSubject) return all;
-    for (const Ref<SceneObject>& each : {frame.camera.Subject, frame.camera.Opponent}) {
-        if (!each || (each != frame.camera.Subject && !withOpponent)) continue;
-        if (const std::optional<FieldFrame::Place> feet = frame.See(each->Position(), 0))
-            all.push_back({feet->At, feet->Distance});
-    }
-    return all;
+std::optional<Watched> Watch(const FieldFrame& frame, const Ref<SceneObject>& figure) {
+    if (!figure || !frame.camera.Subject || !frame.camera.ShowsSubject) return {};
+    const std::optional<FieldFrame::Place> feet = frame.See(figure->Position(), 0);
+    return feet ? std::optional(Watched{feet->At, feet->Distance}) : std::nullopt;
 }
 
 // The opacity of a thing. It gets lower, the more the thing covers a watched figure or the space within an arm's length
 // of it. `cover` is the area in which the thing hides others, and `height` that of a person, in pixels.
-float OpacityBefore(const Watched& behind, const SeenThing& thing, Vector2 cover, float height) {
-    if (cover.X <= 0 || thing.Distance >= behind.Distance) return 1;
+float OpacityBefore(const std::optional<Watched>& behind, const SeenThing& thing, Vector2 cover, float height) {
+    if (!behind || cover.X <= 0 || thing.Distance >= behind->Distance) return 1;
     constexpr float least = 0.25f, arm = 0.5f, rim = 0.3f; // the last two are in heights of a person
-    // Wide things are buildings. Their roofs get lower towards both sides, so they cover less there.
-    const float aside = std::abs(thing.At.X - behind.Feet.X), wide = cover.X * thing.Scale,
-                slope = cover.X > 100 ? 0.6f * Clamp01(aside / wide) : 0;
+    // Buildings cover less towards both sides, where their roofs are lower.
+    constexpr float leastBuilding = 100, roofFalls = 0.6f; // half a width in pixels, and a part of the height
+    const float aside = std::abs(thing.At.X - behind->Feet.X), wide = cover.X * thing.Scale,
+                slope = cover.X > leastBuilding ? roofFalls * Clamp01(aside / wide) : 0;
     const float across = wide + arm * height - aside,
-                up = cover.Y * thing.Scale * (1 - slope) - (thing.At.Y - behind.Feet.Y);
+                up = cover.Y * thing.Scale * (1 - slope) - (thing.At.Y - behind->Feet.Y);
     return Lerp(1, least, Clamp01(std::min(across, up) / (rim * height)));
-}
-float OpacityOf(const SeenThing& thing, Vector2 cover, const std::vector<Watched>& watched, float height) {
-    float opacity = 1;
-    for (const Watched& each : watched) opacity = std::min(opacity, OpacityBefore(each, thing, cover, height));
-    return opacity;
 }
 
 // Calculates how all figures are seen, and makes their pictures together, on all cores.
 void PrepareFigures(const FieldFrame& frame, const std::vector<SeenThing>& things) {
-    const std::vector<Watched> watched = WatchedBy(frame, false);
+    const std::optional<Watched> subject = Watch(frame, frame.camera.Subject);
     // The camera's directions on the ground.
     const Quaternion turn = frame.camera.Object().Rotation();
     Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
@@ -126,7 +117,7 @@ void PrepareFigures(const FieldFrame& frame, const std::vector<SeenThing>& thing
                            .Scale = thing.Scale,
                            .Size = SizeOf(*each),
                            .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
-                           .Opacity = OpacityOf(thing, each->Cover(), watched, frame.HeightOfPerson())};
+                           .Opacity = OpacityBefore(subject, thing, each->Cover(), frame.HeightOfPerson())};
         if (LayeredPicture* picture = each->Prepare(each->LastSight);
             picture && frame.painter.IsVisible(*picture, thing.At))
             unready.push_back(picture);
@@ -136,15 +127,20 @@ void PrepareFigures(const FieldFrame& frame, const std::vector<SeenThing>& thing
 }
 
 void DrawThings(const FieldFrame& frame, const std::vector<SeenThing>& things) {
-    const std::vector<Watched> watched = WatchedBy(frame, true);
+    const std::optional<Watched> subject = Watch(frame, frame.camera.Subject),
+                                 opponent = Watch(frame, frame.camera.Opponent);
+    const auto opacityOf = [&](const SeenThing& thing, Vector2 cover) {
+        return std::min(OpacityBefore(subject, thing, cover, frame.HeightOfPerson()),
+                        OpacityBefore(opponent, thing, cover, frame.HeightOfPerson()));
+    };
     for (const SeenThing& thing : things) {
         if (FieldThing* own = thing.As<FieldThing>()) {
             ++counts.Figures;
             own->Draw(frame.painter, own->LastSight);
         } else if (const auto* look = thing.As<const TileLook>()) {
             ++counts.Props;
-            look->DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale,
-                            OpacityOf(thing, look->Cover(), watched, frame.HeightOfPerson()), thing.Beside);
+            look->DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale, opacityOf(thing, look->Cover()),
+                            thing.Sway, thing.Beside);
         } else if (const auto* particles = thing.As<const ParticleSystem>()) {
             ++counts.Effects;
             DrawParticles(frame, *particles, thing);

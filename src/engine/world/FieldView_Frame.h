@@ -24,6 +24,7 @@ struct SeenThing {
     Vector2 At;
     float Distance, Scale;
     int Variant;
+    uint8_t Sway = 0; // of a tile, see TileLook::SwayAt
     TileNeighbours Beside = {};
     // Is added to the distance when things are sorted. A positive value puts a wide ring on the ground behind those who
     // stand in it. A negative one puts a wide building in front of the walls that lead to it.

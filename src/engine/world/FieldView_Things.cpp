@@ -31,8 +31,8 @@ void JoinBlock(const FieldFrame& frame, SeenThing& block, int x, int y, const Ti
         if (next.IsThere && next.Look != tile && !Art::Used().Look(next.Look).IsBlock())
             block.Beside.OpenSides |= static_cast<uint8_t>(1 << i);
     }
-    block.Beside.Next = StepFrom(frame, x, y, 0, -1);
-    block.Beside.Aside = StepFrom(frame, x, y, -1, 0);
+    block.Beside.ToRight = StepFrom(frame, x, y, 0, -1);
+    block.Beside.ToLeft = StepFrom(frame, x, y, -1, 0);
 }
 
 // Finds out how a wall continues on the next tiles. Other things stand alone.
@@ -43,9 +43,9 @@ void JoinWall(const FieldFrame& frame, SeenThing& wall, const TileLook& look, in
         const GroundView::Spot beside = frame.ground.At(x + aside, y + away);
         return beside.IsThere ? Art::Used().Look(beside.Look) : look;
     });
-    wall.Beside.Next = StepFrom(frame, x, y, right, up);
+    wall.Beside.AlongWall = StepFrom(frame, x, y, right, up);
     // Only a flight shows so many pieces that the steps between their sizes would be seen.
-    if (frame.IsFlight()) wall.Scale = frame.ScaleOfPiece(wall.Distance, wall.Beside.Next);
+    if (frame.IsFlight()) wall.Scale = frame.ScaleOfPiece(wall.Distance, wall.Beside.AlongWall);
 }
 
 void AddTile(const FieldFrame& frame, SeenField& seen, int x, int y) {
@@ -65,7 +65,7 @@ void AddTile(const FieldFrame& frame, SeenField& seen, int x, int y) {
     const Vector3 middle = ground.CellCenter(x, y);
     SeenThing* piece = AddThing(frame, seen.Things, &look, middle, frame.HeightOfPerson() * 4, variant);
     if (!piece) return;
-    piece->Beside.Sway = sway;
+    piece->Sway = sway;
     if (const float forward = look.Forward(); forward > 0) {
         const Vector3 nearer = ground.CellCenter(x - 1, y - 1);
         piece->Reaches = frame.view.ToViewport(middle + (nearer - middle) * forward).Z - piece->Distance;

@@ -32,7 +32,7 @@ void GroundPainter::PlaceBlocks(int width, int height) {
               down = (height + BlockHeight - 1) / BlockHeight;
     const bool isSameView =
         drawnView == ground.View() && drawnLevel == ground.Level() && across == columns && down == rows;
-    if (ground.IsFlat() && isSameView && AreBlocksCurrent()) return;
+    if (isSameView && AreBlocksCurrent()) return;
     drawnView = ground.View();
     drawnLevel = ground.Level();
     blockWidth = wide;

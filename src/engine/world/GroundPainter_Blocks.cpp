@@ -5,13 +5,12 @@
 
 static constexpr int PieceSize = GroundPieces::PieceSize;
 
-// If the camera is upright and the ground flat, the pixels of a row have equal distances on the ground. Then a block
-// may be wide, as long as it touches at most two pieces side by side. Those distances are longest in the farthest row,
-// at the top.
+// If the camera is upright, the pixels of a row have equal distances on the ground. Then a block may be wide, as long
+// as it touches at most two pieces side by side. Those distances are longest in the farthest row, at the top.
 int GroundPainter::ChooseBlockWidth(int width) const {
     constexpr int narrow = BlockHeight, wide = 128;
     const Corner left = pieces.PointAt({0, 1}), right = pieces.PointAt({1, 1});
-    if (!ground.IsFlat() || !ground.View().IsUpright() || !left.IsGround || !right.IsGround) return narrow;
+    if (!ground.View().IsUpright() || !left.IsGround || !right.IsGround) return narrow;
     const float way = std::max(std::abs(right.U - left.U), std::abs(right.V - left.V));
     return way * wide <= static_cast<float>(PieceSize * width) ? wide : narrow;
 }
@@ -68,27 +67,29 @@ GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* l
 
 // --- Drawing a block
 
-// Places in the pieces of a block are whole numbers, with some bits behind the point.
-static constexpr int PointBits = 16, SixteenthBits = PointBits - 4;
-static constexpr int32_t OnePixel = 1 << PointBits, Sixteenth = 1 << SixteenthBits;
+// Places in the pieces of a block are counted like those in a tile (see TilePlace), from the first piece on.
+static constexpr int32_t OnePixel = 1 << TilePlace::Point, OnePart = OnePixel / TilePlace::Whole;
 static constexpr int32_t SecondPiece = PieceSize * OnePixel; // where the second piece begins
-static int PixelInPiece(int32_t way) {
-    return way >> PointBits & (PieceSize - 1);
+static_assert(PieceSize == TilePlace::LastPixel + 1);
+static int32_t PlaceInPiece(int32_t at) {
+    // Where a piece and the block begin together, a rounding error can lead slightly out of the piece.
+    return std::max(at, 0) & (SecondPiece - 1);
 }
-static int SixteenthOfPixel(int32_t way) {
-    return way >> SixteenthBits & 15;
+// How many places in a row are within a stretch of that length, if the first one is so far `into` it.
+static int StepsWithin(int32_t length, int32_t into, int32_t step) {
+    return (step > 0 ? (length - 1 - into) / step : into / -step) + 1;
 }
-// How many pixels can be drawn until the next piece begins.
+// How many pixels can be drawn until the other piece begins.
 static int StepsInPiece(int32_t at, int32_t step, int most) {
-    if (at < SecondPiece && step > 0) return std::min((SecondPiece - at + step - 1) / step, most);
-    if (at >= SecondPiece && step < 0) return std::min((at - SecondPiece) / -step + 1, most);
+    if (at < SecondPiece && step > 0) return std::min(StepsWithin(SecondPiece, at, step), most);
+    if (at >= SecondPiece && step < 0) return std::min(StepsWithin(SecondPiece, at - SecondPiece, step), most);
     return most;
 }
-// How many pixels can be drawn until the place between two rows of the piece changes by a sixteenth of a pixel.
+// How many pixels can be drawn until the place between two rows of the piece changes by a part of a pixel.
 static int StepsInRow(int32_t at, int32_t step, int most) {
-    if ((at + step * (most - 1)) >> SixteenthBits == at >> SixteenthBits) return most;
-    const int32_t begun = at & (Sixteenth - 1); // the way from the last such change
-    return std::min((step > 0 ? (Sixteenth - 1 - begun) / step : begun / -step) + 1, most);
+    const int32_t into = at & (OnePart - 1), last = into + step * (most - 1);
+    const bool isLastWithin = last >= 0 && last < OnePart;
+    return isLastWithin ? most : std::min(StepsWithin(OnePart, into, step), most);
 }
 
 // For each row of a block's pixels: where it begins in the first piece, and the distance between two pixels. Both are
@@ -137,15 +138,13 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
             if (block.Across == 2) count = StepsInPiece(u, du, count);
             if (block.Down == 2) count = StepsInPiece(v, dv, count);
             count = StepsInRow(v, dv, count);
-            // Where a piece and the block begin together, a rounding error can lead slightly out of the piece.
-            const int32_t down = std::max(v, 0);
-            const int line = PixelInPiece(down);
-            const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + line * PieceSize;
+            const int32_t down = PlaceInPiece(v);
+            const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + TilePlace::PixelOf(down) * PieceSize;
             // Loads the next row of the piece ahead of time.
-            for (int i = 0; i < count; i += 16) __builtin_prefetch(pixels + 2 * PieceSize + PixelInPiece(u + du * i));
-            PixelRows::StretchTile(to + x, count, pixels, pixels + PieceSize,
-                                   line < PieceSize - 1 ? SixteenthOfPixel(down) : 0,
-                                   std::max(u, 0) & (SecondPiece - 1), du);
+            for (int i = 0; i < count; i += 16)
+                __builtin_prefetch(pixels + 2 * PieceSize + TilePlace::PixelOf(PlaceInPiece(u + du * i)));
+            PixelRows::StretchTile(to + x, count, pixels, pixels + PieceSize, TilePlace::TowardsNext(down),
+                                   PlaceInPiece(u), du);
             x += count;
             u += du * count;
             v += dv * count;

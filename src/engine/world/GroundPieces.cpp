@@ -100,7 +100,7 @@ void GroundPieces::TakeUpPainted() {
     if (!patience) {
         for (auto& [place, piece] : pieces)
             if (piece.Painting && !piece.IsBlank()) awaited.push_back(piece.Painting);
-        AwaitSeen();
+        Await(PixelOrder::Forever);
     }
     bool hasChanged = false;
     std::vector<Piece*> coming;
@@ -180,7 +180,7 @@ float GroundPieces::AwaitSeen() {
     std::erase_if(missing, [](const auto& order) { return order->IsDone(); });
     if (!missing.empty()) {
         PixelOrder::Begin(missing); // ordered again, in case they were dropped
-        softly.Wait();
+        softly.MarkLate();
         return 0;
     }
     constexpr double Least = 0.001; // seconds; waits at least so long, even if the frame is late already
@@ -213,7 +213,7 @@ void GroundPieces::StandIn() {
         piece.Shown = standIn.All;
         piece.StandsIn = standIn.Color;
         piece.Softly = {};
-        piece.Softly.Wait();
+        piece.Softly.MarkLate();
         hasChanged = true;
     }
     if (hasChanged) HaveChanged();

@@ -45,9 +45,16 @@ public:
     int Count() const { return static_cast<int>(pieces.size() + next.size()); } // number of pieces in memory
 
 private:
-    struct Place { // of a piece on the plane
+    // The place of a piece on the plane, with rows that grow downwards.
+    struct Place {
         int Column = 0, Row = 0;
         bool operator==(const Place&) const = default;
+    };
+    struct Places {
+        int Left, Upper, Right, Lower;
+        bool Has(const Place& place) const {
+            return place.Column >= Left && place.Column <= Right && place.Row >= Upper && place.Row <= Lower;
+        }
     };
     struct HashPlace {
         size_t operator()(const Place& place) const {
@@ -63,13 +70,38 @@ private:
         Pixels Shown;                         // the same as Next until the piece was painted for the first time
         Pixels Next;                          // the pixels that are being painted
         std::shared_ptr<PixelOrder> Painting; // null if the piece isn't being painted
-        bool IsBlank() const { return Shown == Next; } // whether it was never painted
+        bool IsBlank() const { return Shown == Next; } // whether it shows nothing yet
         bool IsOutdated = false;                       // the map has changed there, so the piece must be painted again
-        int UsedIn = 0, SeenIn = 0; // numbers of the last frames in which it was wanted, and in which it was visible
+        // Numbers of the last frames in which it was wanted, and in which Use was called for it. That isn't done while
+        // the camera stands still: see IsInSight.
+        int UsedIn = 0, SeenIn = 0;
         // If the piece is late, it is shown in the colour StandsIn, which fades into the piece once that is painted.
         ComesSoftly Softly{};
         uint32_t StandsIn = 0;
     };
+
+    bool IsInSight(const Piece& piece) const { return piece.SeenIn >= placedIn; }
+
+    // --- The cells of the map on the plane. The plane shows the map turned by 45 degrees: x - y grows to the right,
+    // and x + y away from the viewer.
+    struct Diagonal {
+        int Right, Away;
+        static Diagonal Of(int x, int y) { return {x - y, x + y}; }
+        bool IsCell() const { return (Away + Right) % 2 == 0; } // every second one is only a corner between cells
+        int X() const { return (Away + Right) / 2; }
+        int Y() const { return (Away - Right) / 2; }
+    };
+    struct Span {
+        int First, Last;
+        bool Meets(const Span& other) const { return First <= other.Last && other.First <= Last; }
+    };
+    // What a piece reads: the cells that it shows, and as many more at each side as its edges need of their neighbours.
+    struct Cells {
+        Span Right, Away;
+        static constexpr int Beside = 2;
+        bool Meet(const GroundView::Area& area) const;
+    };
+    static Cells CellsOf(const Place& place, const TileSize& ofTiles);
 
     // --- Painting. First LookUp collects what a piece shows, then another core paints it (GroundPieces_Painting.cpp).
     struct Unpainted {
@@ -109,11 +141,11 @@ private:
     void ChooseTileSize(int height);
     void PaintInSize(int width);
     Point PointAt(Vector2 viewportPoint, const TileSize& ofTiles) const;
-    GroundView::Area InSight(const TileSize& ofTiles) const; // the columns and rows of the visible pieces
+    Places InSight(const TileSize& ofTiles) const;
 
     // Number of frames from one call to the next that paints pieces beside the visible ones.
     static constexpr int AheadEvery = 3;
-    static constexpr size_t MostPieces = 60; // number of pieces that are kept without being visible
+    static constexpr size_t MostPieces = 60; // with more than that, those far away are forgotten
     // Number of pieces that are begun in a frame if old ones can be shown meanwhile.
     static constexpr int MostInAFrame = 16;
 

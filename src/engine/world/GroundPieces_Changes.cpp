@@ -31,31 +31,16 @@ void GroundPieces::ForgetWrongOnes(const Color& behind) {
     painted = ground.Layers();
 }
 
-namespace {
-struct Span {
-    int First, Last;
-    bool Meets(const Span& other) const { return First <= other.Last && other.First <= Last; }
-};
-
-// Whether a piece of the plane shows any of these cells. The plane shows the map turned by 45 degrees: x - y grows to
-// the right, and x + y away from the viewer. So a piece shows a diamond of cells, and also the edges of the cells
-// beside it. It has cells in common with the area if their ranges overlap in all four directions: x - y, x + y, x and
-// y.
-bool Shows(int column, int row, const GroundView::Area& cells, int halfWidth, int halfHeight) {
-    constexpr int Size = GroundPieces::PieceSize, beside = 3;
-    const auto cellsOf = [](int pixel, int halfTile) {
-        return static_cast<int>(std::floor(static_cast<float>(pixel) / static_cast<float>(halfTile)));
-    };
-    const int left = column * Size, top = row * Size;
-    const Span right{cellsOf(left, halfWidth) - beside, cellsOf(left + Size, halfWidth) + beside},
-        away{cellsOf(-(top + Size), halfHeight) - beside, cellsOf(-top, halfHeight) + beside};
-    const Span x{(away.First + right.First) / 2 - 1, (away.Last + right.Last) / 2 + 1},
-        y{(away.First - right.Last) / 2 - 1, (away.Last - right.First) / 2 + 1};
-    return right.Meets({cells.Left - cells.Top, cells.Right - cells.Bottom}) &&
-           away.Meets({cells.Left + cells.Bottom, cells.Right + cells.Top}) && x.Meets({cells.Left, cells.Right}) &&
-           y.Meets({cells.Bottom, cells.Top});
+// The cells of a piece form a diamond on the map. It has cells in common with an area if their ranges overlap in all
+// four directions: x - y, x + y, x and y.
+bool GroundPieces::Cells::Meet(const GroundView::Area& area) const {
+    const Span x{(Away.First + Right.First) / 2 - 1, (Away.Last + Right.Last) / 2 + 1},
+        y{(Away.First - Right.Last) / 2 - 1, (Away.Last - Right.First) / 2 + 1};
+    return Right.Meets({area.Left - area.Top, area.Right - area.Bottom}) &&
+           Away.Meets({area.Left + area.Bottom, area.Right + area.Top}) && x.Meets({area.Left, area.Right}) &&
+           y.Meets({area.Bottom, area.Top});
 }
-} // namespace
+
 // While the player walks, parts of a large map are loaded and removed. Only the pieces that show these parts are
 // painted again.
 void GroundPieces::ForgetChanges() {
@@ -71,10 +56,10 @@ void GroundPieces::ForgetChanges() {
     bool hasForgotten = false;
     for (auto at = pieces.begin(); at != pieces.end();) {
         Piece& piece = at->second;
-        const bool isChanged = std::ranges::any_of(changed, [&](const GroundView::Area& cells) {
-            return Shows(at->first.Column, at->first.Row, cells, tileSize.Width / 2, tileSize.Height / 2);
-        });
-        if (isChanged) piece.IsOutdated = patience && !piece.IsBlank() && piece.SeenIn >= placedIn;
+        const Cells cells = CellsOf(at->first, tileSize);
+        const bool isChanged =
+            std::ranges::any_of(changed, [&](const GroundView::Area& area) { return cells.Meet(area); });
+        if (isChanged) piece.IsOutdated = patience && !piece.IsBlank() && IsInSight(piece);
         const bool isForgotten = isChanged && !piece.IsOutdated;
         hasForgotten = hasForgotten || isForgotten;
         at = isForgotten ? pieces.erase(at) : std::next(at);

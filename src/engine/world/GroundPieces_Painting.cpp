@@ -3,48 +3,56 @@
 #include "engine/Art.h"
 #include "engine/draw/Painter.h"
 
+// A tile reaches beyond its cell, so a piece also shows tiles whose cells lie a little beside it.
+GroundPieces::Cells GroundPieces::CellsOf(const Place& place, const TileSize& ofTiles) {
+    const float left = static_cast<float>(place.Column) * PieceSize, top = static_cast<float>(place.Row) * PieceSize;
+    const float halfWidth = static_cast<float>(ofTiles.Width) / 2, halfHeight = static_cast<float>(ofTiles.Height) / 2;
+    const auto before = [](float way) { return static_cast<int>(std::floor(way)); };
+    const auto behind = [](float way) { return static_cast<int>(std::ceil(way)); };
+    return {.Right = {before(left / halfWidth) - 1 - Cells::Beside,
+                      behind((left + PieceSize) / halfWidth) + 1 + Cells::Beside},
+            .Away = {before(-(top + PieceSize) / halfHeight) - 2 - Cells::Beside,
+                     behind(-top / halfHeight) + 1 + Cells::Beside}};
+}
+
 // Collects the tiles that a piece shows, the farthest first.
 GroundPieces::Unpainted GroundPieces::LookUp(const Place& place, const TileSize& ofTiles) const {
     const Vector2 size{static_cast<float>(ofTiles.Width), static_cast<float>(ofTiles.Height)};
     Unpainted piece{.Background = background, .TileSize = size};
-    const float left = static_cast<float>(place.Column) * PieceSize, top = static_cast<float>(place.Row) * PieceSize;
-    const float halfWidth = size.X / 2, halfHeight = size.Y / 2;
-    // On the plane, x - y grows to the right, and x + y away from the viewer.
-    const int firstRight = static_cast<int>(std::floor(left / halfWidth)) - 1,
-              lastRight = static_cast<int>(std::ceil((left + PieceSize) / halfWidth)) + 1,
-              nearest = static_cast<int>(std::floor(-(top + PieceSize) / halfHeight)) - 2,
-              farthest = static_cast<int>(std::ceil(-top / halfHeight)) + 1;
+    const Cells read = CellsOf(place, ofTiles);
+    const Span &right = read.Right, &away = read.Away;
     // Each tile is also a neighbour of others. A new view shows thousands of tiles, so each one is only looked up once.
     struct Cell {
         GroundView::Spot Of;
         const TileLook* Look; // null if there is no tile
     };
-    constexpr int beside = 2; // how many more cells are needed at each side, for the neighbours
-    const int across = lastRight - firstRight + 1 + 2 * beside;
+    const int across = right.Last - right.First + 1;
     static std::vector<Cell> cells;
     cells.clear();
-    for (int away = farthest + beside; away >= nearest - beside; --away)
-        for (int right = firstRight - beside; right <= lastRight + beside; ++right) {
-            const bool isTile = (away + right) % 2 == 0;
-            const GroundView::Spot spot =
-                isTile ? ground.At((away + right) / 2, (away - right) / 2) : GroundView::Spot{};
+    for (Diagonal at{0, away.Last}; at.Away >= away.First; --at.Away)
+        for (at.Right = right.First; at.Right <= right.Last; ++at.Right) {
+            const GroundView::Spot spot = at.IsCell() ? ground.At(at.X(), at.Y()) : GroundView::Spot{};
             cells.push_back({spot, spot.IsThere ? &Art::Used().Look(spot.Look) : nullptr});
         }
     piece.Tiles.reserve(cells.size() / 2);
-    const auto cellAt = [&](int right, int away) -> const Cell& {
-        return cells[static_cast<size_t>((farthest + beside - away) * across + right - firstRight + beside)];
+    const auto cellAt = [&](const Diagonal& at) -> const Cell& {
+        return cells[static_cast<size_t>((away.Last - at.Away) * across + at.Right - right.First)];
     };
-    for (int away = farthest; away >= nearest; --away)
-        for (int right = firstRight; right <= lastRight; ++right) {
-            const Cell& here = cellAt(right, away);
+    // Where the middle of a cell is in the piece.
+    const auto centerOf = [&](const Diagonal& at) {
+        return Vector2{static_cast<float>(at.Right) * size.X / 2 - static_cast<float>(place.Column) * PieceSize,
+                       -static_cast<float>(at.Away + 1) * size.Y / 2 - static_cast<float>(place.Row) * PieceSize};
+    };
+    constexpr int beside = Cells::Beside; // the outermost cells are only neighbours
+    for (Diagonal at{0, away.Last - beside}; at.Away >= away.First + beside; --at.Away)
+        for (at.Right = right.First + beside; at.Right <= right.Last - beside; ++at.Right) {
+            const Cell& here = cellAt(at);
             if (!here.Of.Shows(Tilemap::Ground)) continue;
-            Unpainted::Ground& tile = piece.Tiles.emplace_back(
-                here.Look, (away + right) / 2, (away - right) / 2,
-                Vector2{static_cast<float>(right) * halfWidth - left, -static_cast<float>(away + 1) * halfHeight - top},
-                here.Of.Shows(Tilemap::Details));
+            Unpainted::Ground& tile =
+                piece.Tiles.emplace_back(here.Look, at.X(), at.Y(), centerOf(at), here.Of.Shows(Tilemap::Details));
             for (size_t i = 0; i < 8; ++i) {
-                const auto& [x, y] = TilesAround[i];
-                const TileLook* const look = cellAt(right + x - y, away + x + y).Look;
+                const Diagonal way = Diagonal::Of(TilesAround[i][0], TilesAround[i][1]);
+                const TileLook* const look = cellAt({at.Right + way.Right, at.Away + way.Away}).Look;
                 tile.Around[i] = look ? look : here.Look;
             }
         }

@@ -41,26 +41,25 @@ void GroundPieces::PaintInSize(int width) {
         return static_cast<int>(std::floor(static_cast<float>(piece) * scale));
     };
     // When the camera has come nearer, only a part of the old pieces is still visible.
-    const GroundView::Area seen = InSight(nextSize);
-    bool isThere = true;
+    const Places seen = InSight(nextSize);
     int most = MostInAFrame;
+    const auto isPainted = [&](const Place& place) { // if the piece is new, this begins to paint it
+        if (!next.contains(place)) {
+            if (most == 0) return false;
+            --most;
+            Order(next[place], place, nextSize);
+        }
+        next[place].UsedIn = frame;
+        return next[place].Painting->IsDone();
+    };
+    bool isAllPainted = true;
     for (const auto& [old, piece] : pieces) {
-        if (piece.SeenIn < placedIn) continue;
+        if (!IsInSight(piece)) continue;
         for (int x = firstOf(old.Column, across); x <= firstOf(old.Column + 1, across); ++x)
-            for (int y = firstOf(old.Row, down); y <= firstOf(old.Row + 1, down); ++y) {
-                if (x < seen.Left || x > seen.Right || y < seen.Bottom || y > seen.Top) continue;
-                const Place place{x, y};
-                if (!next.contains(place)) {
-                    isThere = false;
-                    if (most == 0) continue;
-                    --most;
-                    Order(next[place], place, nextSize);
-                }
-                next[place].UsedIn = frame;
-                isThere = isThere && next[place].Painting->IsDone();
-            }
+            for (int y = firstOf(old.Row, down); y <= firstOf(old.Row + 1, down); ++y)
+                if (seen.Has({x, y}) && !isPainted({x, y})) isAllPainted = false;
     }
-    if (!isThere) return;
+    if (!isAllPainted) return;
     tileSize = nextSize;
     pieces = std::exchange(next, {});
     HaveChanged();
@@ -74,16 +73,16 @@ GroundPieces::Point GroundPieces::PointAt(Vector2 viewportPoint, const TileSize&
     return {(x - y) * static_cast<float>(ofTiles.Width) / 2, -(x + y) * static_cast<float>(ofTiles.Height) / 2, true};
 }
 
-// The visible columns and rows. If the ground isn't flat or doesn't fill the picture, all of them count as visible.
-GroundView::Area GroundPieces::InSight(const TileSize& ofTiles) const {
-    GroundView::Area seen{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
+// The places of the visible pieces. If the ground doesn't fill the picture, all of them count as visible.
+GroundPieces::Places GroundPieces::InSight(const TileSize& ofTiles) const {
+    Places seen{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
     for (const Vector2 point : {Vector2{0, 0}, {1, 0}, {0, 1}, {1, 1}}) {
         const Point corner = PointAt(point, ofTiles);
-        if (!ground.IsFlat() || !corner.IsGround) return {INT_MIN, INT_MIN, INT_MAX, INT_MAX};
+        if (!corner.IsGround) return {INT_MIN, INT_MIN, INT_MAX, INT_MAX};
         const int column = static_cast<int>(std::floor(corner.U / PieceSize)),
                   row = static_cast<int>(std::floor(corner.V / PieceSize));
-        seen = {std::min(seen.Left, column), std::min(seen.Bottom, row), std::max(seen.Right, column),
-                std::max(seen.Top, row)};
+        seen = {std::min(seen.Left, column), std::min(seen.Upper, row), std::max(seen.Right, column),
+                std::max(seen.Lower, row)};
     }
     return seen;
 }

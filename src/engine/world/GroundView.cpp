@@ -10,12 +10,6 @@ uint32_t GroundView::Scatter(int x, int y) {
     return (hash ^ hash >> 15) * 0x2C1B3C6Du >> 8;
 }
 
-static std::optional<float> HeightAt(float x, float z) {
-    for (const Terrain* terrain : Shown<Terrain>::All())
-        if (std::optional<float> height = terrain->HeightAt(x, z)) return height;
-    return std::nullopt;
-}
-
 void GroundView::Begin(const Camera& camera, int width, int height) {
     view.emplace(camera, Vector2(static_cast<float>(width), static_cast<float>(height)));
     TakeUpMaps(camera);
@@ -31,27 +25,19 @@ GroundView::Spot GroundView::At(int x, int y) const {
 }
 
 Vector3 GroundView::CellCenter(int x, int y) const {
-    Vector3 center((x + 0.5f) * cell.X, surface.Level, (y + 0.5f) * cell.Y);
-    if (!surface.IsFlat) center.Y = HeightAt(center.X, center.Z).value_or(surface.Level);
-    return center;
+    return {(x + 0.5f) * cell.X, level, (y + 0.5f) * cell.Y};
 }
 
 std::optional<Vector3> GroundView::GroundAt(Vector2 point) const {
     constexpr float Horizon = 6; // ground that is so many times farther away than the middle isn't looked for
-    return FindGround(surface, Horizon * focus, point);
+    return FindGround(level, Horizon * focus, point);
 }
-std::optional<Vector3> GroundView::FindGround(const Surface& on, float farthest, Vector2 point) const {
+std::optional<Vector3> GroundView::FindGround(float height, float farthest, Vector2 point) const {
     Vector3 origin = view->ToWorld({point.X, point.Y, 0}), way = view->ToWorld({point.X, point.Y, 1}) - origin;
     if (way.Y > -1e-3f) return std::nullopt;
-    float distance = (origin.Y - on.Level) / -way.Y;
+    const float distance = (origin.Y - height) / -way.Y;
     if (distance <= 0 || distance > farthest) return std::nullopt;
-    Vector3 ground = origin + way * distance;
-    // If the ground isn't flat, the height at the found place gives a better place. A few repetitions are enough.
-    for (int i = 0; i < 4 && !on.IsFlat; ++i) {
-        distance = (origin.Y - HeightAt(ground.X, ground.Z).value_or(on.Level)) / -way.Y;
-        ground = origin + way * distance;
-    }
-    return ground;
+    return origin + way * distance;
 }
 
 std::optional<Vector2> GroundView::CellAt(Vector2 viewportPoint) const {
@@ -83,23 +69,22 @@ void GroundView::TakeUpMaps(const Camera& camera) {
     for (const Terrain* terrain : Shown<Terrain>::All()) hasGround = hasGround || camera.Sees(terrain->Object().Layer);
 }
 
-GroundView::Surface GroundView::Surface::At(const Vector3& place) {
-    const float level = HeightAt(place.X, place.Z).value_or(0);
-    const auto isLevel = [&](const Terrain* terrain) { return terrain->Object().Position().Y == level; };
-    return {level, std::ranges::all_of(Shown<Terrain>::All(), isLevel)};
+static float HeightAt(const Vector3& place) {
+    for (const Terrain* terrain : Shown<Terrain>::All())
+        if (const std::optional<float> height = terrain->HeightAt(place.X, place.Z)) return *height;
+    return 0;
 }
 
 // Finds the height and distance of the ground in the middle of the picture, and returns the place there.
 std::optional<Vector3> GroundView::LookAtMiddle() {
     constexpr float Anywhere = 6e4f, WithoutGround = 40; // distances
     const Vector2 center{0.5f, 0.5f}, lowerEdge{0.5f, 0};
-    // The first look takes the ground for flat, at height 0. The place that it finds tells the true height, with which
-    // the second look finds the place itself.
-    const Surface atZero;
-    std::optional<Vector3> middle = FindGround(atZero, Anywhere, center);
-    if (!middle) middle = FindGround(atZero, Anywhere, lowerEdge);
-    surface = middle ? Surface::At(*middle) : atZero;
-    if (middle) middle = FindGround(surface, Anywhere, center);
+    // The first look takes the ground to be at height 0. The place that it finds tells the true height, with which the
+    // second look finds the place itself.
+    std::optional<Vector3> middle = FindGround(0, Anywhere, center);
+    if (!middle) middle = FindGround(0, Anywhere, lowerEdge);
+    level = middle ? HeightAt(*middle) : 0;
+    if (middle) middle = FindGround(level, Anywhere, center);
     focus = middle ? std::max(1.f, view->ToViewport(*middle).Z) : WithoutGround;
     return middle;
 }

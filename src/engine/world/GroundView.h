@@ -41,31 +41,23 @@ public:
     };
     const std::vector<Layer>& Layers() const { return layers; }
     bool HasGround() const { return hasGround; }
-    bool IsFlat() const { return surface.IsFlat; }
-    float Level() const { return surface.Level; } // height of the ground in the middle of the picture
-    float Focus() const { return focus; }         // distance from the camera to that place
+    float Level() const { return level; } // height of the ground
+    float Focus() const { return focus; } // distance from the camera to the ground in the middle of the picture
     const Camera::View& View() const { return *view; }
     // In units of the world, from one corner to the opposite one, as the tiles are seen.
     float TileWidth() const { return cell.X * Diagonal; }
 
 private:
     static constexpr float Diagonal = 1.41421f; // the diagonal of a square with sides of length 1
-    // How high the ground is. If it isn't flat, Level is only the height at one place.
-    struct Surface {
-        float Level = 0;
-        bool IsFlat = true;
-        static Surface At(const Vector3& place);
-    };
     void TakeUpMaps(const Camera& camera);
     std::optional<Vector3> LookAtMiddle();
-    std::optional<Vector3> FindGround(const Surface& on, float farthest, Vector2 viewportPoint) const;
+    std::optional<Vector3> FindGround(float height, float farthest, Vector2 viewportPoint) const;
     void FindInSight(const std::optional<Vector3>& middle);
 
     std::optional<Camera::View> view;
     std::vector<Layer> layers;
     Vector2 cell{1.5f, 1.5f};
-    Surface surface;
-    float focus = 1;
+    float level = 0, focus = 1;
     bool hasGround = false;
     Area inSight;
 };

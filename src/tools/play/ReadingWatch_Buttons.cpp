@@ -18,7 +18,7 @@ bool IsPaleButton(const InterfaceTree::Node& node) {
     if (!look || !node.Touchable || node.Opacity * look->ShownColor().A < ReadingWatch::Faint) return false;
     const Ref<Control> button = node.Object->GetComponent<Control>();
     if (!button || button.As<InputField>()) return false;
-    const bool isTinted = !look->TakesTouches && look->GetColor() == Control::DeadTint;
+    const bool isTinted = !look->TakesTouches && look->IsPale();
     return isTinted || (button->ShowsState && !button->Interactable());
 }
 // The middle of the button; empty if it is scrolled out of view.

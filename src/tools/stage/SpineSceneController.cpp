@@ -23,5 +23,5 @@ void SpineSceneController::CloseTool() {
 
 void SpineSceneController::Play(const char* state, bool isCovered) {
     ShowPart(_Image_Fade, isCovered);
-    _Animator->Play(state, 0);
+    _Animator->PlayFrom(state, 0);
 }

@@ -26,7 +26,7 @@ void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale
             label->SetStateTint(isPale ? Graphic::StateTint::DeadWords : Graphic::StateTint::None);
 }
 void SetPale(const Ref<Image>& button, bool isPale) {
-    button->SetColor(isPale ? Control::DeadTint : Color::White);
+    button->SetPale(isPale);
     const SceneObject& place = PlaceOf(*button);
     for (const SceneObject* each : {&place, &std::as_const(button->Object())}) {
         const Ref<Control> own = each->GetComponentInParent<Control>();

@@ -1,6 +1,6 @@
 #include "ui/framework/InfiniteScrollBar.h"
 
-#include "engine/template/Templates.h"
+#include "engine/template/TemplateBuilder.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "ui/framework/InfiniteScrollBase.h"

@@ -1,7 +1,7 @@
 #include "ui/framework/ListTemplates.h"
 
 #include "engine/template/Placement.h"
-#include "engine/template/Templates.h"
+#include "engine/template/TemplateBuilder.h"
 #include "engine/template/Widgets.h"
 #include "engine/ui/ActionBinding.h"
 #include "engine/ui/Button.h"

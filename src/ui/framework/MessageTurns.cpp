@@ -219,6 +219,7 @@ Rect UsualPlace(const FreeRoom& room, float width, float height) {
 // A place that covers neither a panel of the main screen nor the own character; empty if it would be too far away.
 std::optional<Rect> PlaceOffPanels(FreeRoom& room, const Rect& usual) {
     constexpr float Far = 0.3f; // part of the screen's height
+    room.LeaveOutMiddle();
     room.KeepOffPanels();
     if (const std::optional<Rect> own = OwnFigureBox()) room.KeepOff(*own);
     const std::optional<Rect> below = room.Below(usual);

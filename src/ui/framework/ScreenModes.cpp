@@ -44,7 +44,7 @@ static void HideOlderScreen(bool hide) {
         Ref<CanvasGroup> group = part->GetComponent<CanvasGroup>();
         if (!group) group = part->Object().AddComponent<CanvasGroup>();
         group->SetAlpha(hide ? 0 : 1);
-        group->SetBlocksTouches(!hide);
+        group->SetTakesTouches(!hide);
     }
 }
 

@@ -92,7 +92,7 @@ void UpgradeStage::ResultProcessing(int result) {
     constexpr float untilOutcome = 0.8f; // seconds that the animations take to get to the outcome
     OutcomeLook::Await(untilOutcome);
     for (const Ref<SceneObject>& effect : isGood ? UpEffect : FaildEffect) ShowPart(effect, true);
-    if (Animator_Base) Animator_Base->Play(isGood ? "Success" : "Faild", 0);
+    if (Animator_Base) Animator_Base->PlayFrom(isGood ? "Success" : "Faild", 0);
     if (isGood) Start(Blossoms());
     Play(result);
 }

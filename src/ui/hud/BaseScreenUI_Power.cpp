@@ -6,9 +6,9 @@
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/Numbers.h"
-#include "engine/ui/FreeRoom.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/WindowsInSight.h"
 #include "engine/world/Animation.h"
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"

@@ -62,8 +62,8 @@ void QuickSlotUIContainer::Started() {
     NumberPlaces(!BaseScreenKeyGuide::GetKeyGuideEnable());
     for (const Ref<PageScroller>& half : {QuickSlotUIContainer_Left, QuickSlotUIContainer_Right}) {
         if (!half) continue;
-        half->OnPageChanged.Bind([this, half](int) { ChangePage(half); }, this);
-        half->OnChangeEnded.Bind([this, half](int) { ChangePageEnd(half); }, this);
+        half->OnPageChanged.Add([this, half](int) { ChangePage(half); });
+        half->OnChangeEnded.Add([this, half](int) { ChangePageEnd(half); });
     }
 }
 

@@ -267,7 +267,7 @@ void NpcTalkUIContainer::FadeSkip() {
     const Ref<CanvasGroup> look = _Button_Skip ? _Button_Skip->GetComponent<CanvasGroup>() : nullptr;
     if (!look) return;
     look->SetAlpha(seenFor >= Reaction ? 1 : 0);
-    look->SetBlocksTouches(seenFor >= Reaction);
+    look->SetTakesTouches(seenFor >= Reaction);
 }
 void NpcTalkUIContainer::FadeIn() {
     seenFor = pressedAt = 0;

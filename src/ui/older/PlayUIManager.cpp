@@ -142,7 +142,7 @@ void PlayUIManager::LayWindowsInto(const Ref<SceneObject>& layer) {
 void PlayUIManager::VeilWindows(bool on) {
     if (!windowLayer) return;
     windowLayer->SetAlpha(on ? 0 : 1);
-    windowLayer->SetBlocksTouches(!on);
+    windowLayer->SetTakesTouches(!on);
 }
 
 void PlayUIManager::UIInit() {

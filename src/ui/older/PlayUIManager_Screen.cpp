@@ -41,7 +41,7 @@ void Cover(SceneObject& part, bool isCovered) {
     if (!group && isCovered) group = part.AddComponent<CanvasGroup>();
     if (!group) return;
     group->SetAlpha(isCovered ? 0 : 1);
-    group->SetBlocksTouches(!isCovered);
+    group->SetTakesTouches(!isCovered);
 }
 
 void CoverMapAndQuests(BaseScreenUI& screen, bool isCovered) {

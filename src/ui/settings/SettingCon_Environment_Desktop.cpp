@@ -111,8 +111,8 @@ void SettingCon_Environment::SetVsync() {
     }
 }
 void SettingCon_Environment::OnVsyncButtonClicked(int buttonIdx) {
-    const int count = buttonIdx == OnButton ? 1 : 0;
-    Preferences().SetInt(PREFS_VSYNC, count);
-    Display().VerticalSync = count;
+    const bool isOn = buttonIdx == OnButton;
+    Preferences().SetInt(PREFS_VSYNC, isOn ? 1 : 0);
+    Display().VerticalSync = isOn;
     SetVsync();
 }

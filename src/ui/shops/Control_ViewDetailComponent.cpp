@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "engine/ui/LayoutPass.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -84,5 +83,5 @@ void Control_ViewDetailComponent::SetExplain(int index) {
     Text_ExplainMain->SetText(Lines("UI.Cashstore.Item.Explain.Main"));
     Text_ItemName->SetText(package ? PackageText(*package) : item ? item->strItem_Name : "");
     Text_ExplainEFF->SetText(EffectOf(index));
-    if (Content) LayoutPass::Rebuild(*Content);
+    if (Content) Content->RebuildNow();
 }

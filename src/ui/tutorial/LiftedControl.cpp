@@ -45,15 +45,15 @@ void LiftedControl::LetOnly(const Button& wanted, const SceneObject& row) {
         if (meant.IsChildOf(object) || object.IsChildOf(meant)) continue; // skips the wanted button, too
         Ref<CanvasGroup> group = object.GetComponent<CanvasGroup>();
         if (!group) group = object.AddComponent<CanvasGroup>();
-        if (!group->BlocksTouches()) continue;
-        group->SetBlocksTouches(false);
+        if (!group->TakesTouches()) continue;
+        group->SetTakesTouches(false);
         passedBy.Add(group);
     }
 }
 
 void LiftedControl::Lower() {
     for (const Ref<CanvasGroup>& group : passedBy)
-        if (group) group->SetBlocksTouches(true);
+        if (group) group->SetTakesTouches(true);
     passedBy.Clear();
     if (canvas) SceneObject::Destroy(Ref<Component>(canvas));
     if (restingLayout) restingLayout->SetEnabled(true);

@@ -101,7 +101,7 @@ TEST_F(PointerTest, UnseenCoversTakeTouchesUnlessTheyLetThemThrough) {
     EXPECT_EQ(NamesAt({20, 20}), (Lines{"cover", "low"}));
     cover->GetComponent<Image>()->TakesTouches = false;
     EXPECT_EQ(NamesAt({20, 20}), Lines{"low"});
-    low->AddComponent<CanvasGroup>()->SetBlocksTouches(false);
+    low->AddComponent<CanvasGroup>()->SetTakesTouches(false);
     EXPECT_EQ(NamesAt({20, 20}), Lines{});
     EXPECT_FALSE(Pointer::IsOverInterface(Input::Mouse));
 }

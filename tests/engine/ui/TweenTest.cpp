@@ -59,6 +59,13 @@ TEST_F(TweenTest, AKilledOneTellsNothing) {
     EXPECT_EQ(Told, "move");
 }
 
+TEST_F(TweenTest, ARectangleStandsForItsObject) {
+    Sequence(Place).Wait(0.5f).Call(Tell("again")).Loop(-1);
+    EXPECT_EQ(Tween::KillOf(Place), 1);
+    App::RunFrames(5, 0.5);
+    EXPECT_EQ(Told, "");
+}
+
 TEST_F(TweenTest, AnEndlessOneHasNoEndWhenItIsPlayedAgain) {
     auto glow = Tween::Fade(Picture, 0, 1).With(Ease::Linear).Loop(-1);
     App::RunFrame(0.5);

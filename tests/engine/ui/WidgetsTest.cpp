@@ -9,6 +9,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "engine/world/Animation.h"
 
 class WidgetsTest : public InterfaceTest {
 protected:
@@ -90,6 +91,8 @@ TEST_F(WidgetsTest, OfAGroupOneToggleIsOn) {
     EXPECT_EQ(told, "-");
     Tap(&second->Object());
     EXPECT_TRUE(second->IsOn()) << "it can't be switched off";
+    EXPECT_FALSE(SceneObject::Copy(&second->Object())->GetComponent<Toggle>()->IsOn());
+    EXPECT_TRUE(second->IsOn()) << "a copy doesn't take its place";
 }
 
 TEST_F(WidgetsTest, DropdownsChooseFromAList) {
@@ -156,18 +159,20 @@ TEST_F(WidgetsTest, PicturesKeepWhatTheyWereTold) {
 }
 
 TEST_F(WidgetsTest, LayoutsSetWhatWidgetsKnow) {
-    Templates::SetLayout("Settings", "box\n"
+    Templates::SetLayout("Settings", "box with=Animation Clip=Glow\n"
                                      "  input name=Field Limit=3 ContentKind=WholeNumber\n"
                                      "  slider name=Amount Max=9 WholeNumbers=true\n"
                                      "  text name=Title text=\"a\" Alignment=LowerRight\n"
-                                     "  image name=Gauge FillMethod=Clockwise Wrong=1\n");
+                                     "  image name=Gauge hidden=false FillMethod=Clockwise Wrong=1\n");
     Ref<SceneObject> made = Templates::Make("Settings", &Screen->Object());
+    EXPECT_EQ(made->GetComponent<Animation>()->Clip, "Glow");
     auto field = made->GetComponentInChildren<InputField>();
     EXPECT_EQ(field->Limit, 3);
     EXPECT_EQ(field->ContentKind, InputField::Kind::WholeNumber);
     EXPECT_EQ(made->GetComponentInChildren<Slider>()->Max(), 9);
     EXPECT_EQ(made->FindBelow("Title")->GetComponent<Text>()->Alignment(), TextAnchor::LowerRight);
     EXPECT_EQ(made->FindBelow("Gauge")->GetComponent<Image>()->FillMethod(), Image::Fill::Clockwise);
+    EXPECT_TRUE(made->FindBelow("Gauge")->ActiveSelf());
     EXPECT_TRUE(HasLogged("Gauge can't have Wrong=1"));
 }
 

@@ -15,7 +15,7 @@ public:
     void Hear(const std::string& text) { Told += text + " "; }
     void Result(int number) {
         Told += fmt::format("#{} ", number);
-        if (Restarts) Restarts->Play("Progress", 0);
+        if (Restarts) Restarts->PlayFrom("Progress", 0);
     }
 };
 } // namespace
@@ -29,6 +29,7 @@ protected:
         ASSERT_TRUE(AnimationTable::Read(R"({
             "clips": {"Banner": {"length": 2, "events": [{"at": 0, "call": "Hear", "with": "start"},
                                                          {"at": 2, "call": "Hear", "with": "end"}]},
+                      "Moment": {"length": 0, "events": [{"at": 0, "call": "Hear", "with": "now"}]},
                       "Beat": {"length": 0.5, "loop": true, "events": [{"at": 0, "call": "Hear", "with": "b"}]}},
             "controllers": {"Enchant": {"first": "Ready",
                 "states": {"Ready": {"loop": true}, "Progress": {"length": 1, "events": [
@@ -75,7 +76,7 @@ TEST_F(ClipTest, AFadesGoalIsNextUntilItEnds) {
 TEST_F(ClipTest, AStateCanBeginInItsMiddle) {
     auto animator = object->AddComponent<Animator>();
     animator->SetController("Character");
-    animator->Play("Attack1", 0.5f);
+    animator->PlayFrom("Attack1", 0.5f);
     EXPECT_EQ(animator->Current().Phase(), 0.5f);
     Pass(0.5); // the second half of the attack, and the way back to standing
     EXPECT_TRUE(animator->IsInOrGoingTo("Stand"));
@@ -123,7 +124,7 @@ TEST_F(ClipTest, NoEventOutlivesARestart) {
     animator->SetController("Enchant");
     animator->Speed = 1000;
     listener->Restarts = animator;
-    animator->Play("Progress", 0);
+    animator->PlayFrom("Progress", 0);
     Pass(0.05);
     EXPECT_EQ(Told(), "#0 ");
 }
@@ -143,6 +144,9 @@ TEST_F(ClipTest, ClipsEndAfterTheirLength) {
     EXPECT_FALSE(animation->IsPlaying());
     EXPECT_EQ(Told(), "end ");
     EXPECT_EQ(ends, 1);
+    animation->Play("Moment");
+    Pass(0.05);
+    EXPECT_EQ(Told(), "now ");
 }
 
 TEST_F(ClipTest, ALoopTellsOnceInEachRoundWhereverTheFramesFall) {

@@ -180,8 +180,8 @@ TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
         App::RunFrames(60);
         EXPECT_EQ(dialog->Text_CurValue->GetText(), std::to_string(now.Most));
         const SceneObject& row = *dialog->_slider_Animation->Object().Parent(); // "-", the slider and "+"
-        EXPECT_NE(row.Child(0)->GetComponent<Image>()->GetColor(), Control::DeadTint);
-        EXPECT_EQ(row.Child(2)->GetComponent<Image>()->GetColor(), Control::DeadTint) << "there are no more";
+        EXPECT_FALSE(row.Child(0)->GetComponent<Image>()->IsPale());
+        EXPECT_TRUE(row.Child(2)->GetComponent<Image>()->IsPale()) << "there are no more";
         dialog->Close();
     }
 }

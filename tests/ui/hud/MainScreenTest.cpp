@@ -1,6 +1,7 @@
 // The main screen: what it shows and when, and that the player can reach all of it.
 #include "ui/ScreenTest.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
@@ -53,6 +54,7 @@ TEST_F(MainScreenTest, ControlsGrowUnderTheMouse) {
     const Ref<ToolTip> tip = screen->Object().GetComponentInChildren<ToolTip>();
     EXPECT_TRUE(IsShown(tip->rectTransform));
     EXPECT_EQ(tip->Text_Str->GetText(), "가방");
+    EXPECT_FALSE(bar->GetComponent<Button>()->LightsUp);
     point(bar); // the mouse is on the bar now, from which the bag was taken out
     EXPECT_EQ(bag->LocalScale(), Vector3::One);
     EXPECT_EQ(bar->LocalScale(), Vector3::One);

@@ -9,6 +9,8 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 
+#include <deque>
+
 class ThingsToUseFixture : public ScreenTest {
 protected:
     // Puts an item into the bag.

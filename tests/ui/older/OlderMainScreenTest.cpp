@@ -133,7 +133,7 @@ TEST_F(OlderMainScreenTest, EntriesAreClosedWhileThoseOfTheMainMenuAre) {
         std::set<std::string> names;
         int pale = 0, locks = 0;
         for (const auto& entry : root->TopRightUI_InnerMain->GetComponentsInChildren<OlderEntry>(true)) {
-            pale += entry->GetComponent<Image>()->GetColor() == Control::DeadTint;
+            pale += entry->GetComponent<Image>()->IsPale();
             locks += entry->Object().GetComponentInChildren<OlderLock>(true)->Object().ActiveSelf();
             if (!entry->IsOpen()) names.insert(entry->Newer);
         }

@@ -80,7 +80,7 @@ TEST_F(TopMenuTest, APartyTakesSomebodyWhileItHasRoom) {
     menu->ClickParty();
     EXPECT_TRUE(Sent().Empty()) << "the party is full";
     menu->SetParty();
-    EXPECT_EQ(menu->Image_Party->GetColor(), Control::DeadTint);
+    EXPECT_TRUE(menu->Image_Party->IsPale());
     --Game().curMemberCnt;
     menu->ClickParty();
     EXPECT_EQ(Sent().Count(), 1);

@@ -268,7 +268,7 @@ TEST_F(SettingsTest, OnADesktopTheSizeAndModeOfTheWindowAreChosen) {
     // The screen sets the frame rate until the player chooses one.
     EXPECT_FALSE(panel.Button_FPS[1]->TakesTouches);
     EXPECT_TRUE(Tap(panel.Button_Vsync[1]) && Tap(panel.Button_FPS[1]));
-    EXPECT_EQ(display.VerticalSync, 0);
+    EXPECT_FALSE(display.VerticalSync);
     Display() = {};
 }
 

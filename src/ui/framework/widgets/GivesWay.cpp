@@ -6,10 +6,10 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Control.h"
-#include "engine/ui/FreeRoom.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/WindowsInSight.h"
 #include "engine/world/Shown.h"
 #include "game/GameMain.h"
 #include "map/MapManage.h"
@@ -77,7 +77,7 @@ void GivesWay::Look() {
     const bool isBossFight = IsBossFight();
     std::vector<std::string> cutGroups;
     for (GivesWay* part : Shown<GivesWay>::All()) {
-        const bool isOverFight = part->ToBosses && isBossFight, isCovered = windows.Cover(part->Object());
+        const bool isOverFight = part->ToBosses && isBossFight, isCovered = windows.Covers(part->Object());
         part->NoteHand(isOverFight, isCovered);
         part->isCut = (part->ToAny && isLarge) || (isOverFight && !part->StaysOverFight()) ||
                       (isCovered && !part->StaysBeside(windows));
@@ -116,7 +116,7 @@ bool GivesWay::StaysBeside(const WindowsInSight& windows) const {
     if (isAway) return false;
     const double now = Clock::ExactRealTime();
     const auto isCoveredWhenSmall = [&] {
-        return windows.Cover(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
+        return windows.Covers(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
     };
     return now < heldUntil || (now < grownUntil && !isCoveredWhenSmall());
 }
@@ -124,7 +124,7 @@ void GivesWay::Show(bool on) {
     if (isAway == !on) return;
     isAway = !on;
     group->SetAlpha(on ? 1 : 0);
-    group->SetBlocksTouches(on);
+    group->SetTakesTouches(on);
 }
 // Whether the tutorial shows something of this part in front of the windows.
 bool GivesWay::IsLifted() const {

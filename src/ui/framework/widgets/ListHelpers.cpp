@@ -15,7 +15,7 @@ COMPONENT(FitHeight, Component, FIELDS(), ACTIONS())
 void EmptyNote::Created() {
     shown = GetComponent<CanvasGroup>();
     if (!shown) shown = Object().AddComponent<CanvasGroup>();
-    shown->SetBlocksTouches(false);
+    shown->SetTakesTouches(false);
 }
 void EmptyNote::Enabled() {
     Wait();

@@ -26,7 +26,7 @@ void WayOut::Choose() {
     for (const WayOut* way : Shown<WayOut>::All()) {
         if (!way->group) continue;
         way->group->SetAlpha(way->Rank == highest ? 1 : 0);
-        way->group->SetBlocksTouches(way->Rank == highest);
+        way->group->SetTakesTouches(way->Rank == highest);
         // A hidden button takes no room, so its neighbours move up.
         if (const Ref<LayoutElement> room = way->GetComponent<LayoutElement>())
             room->SetIgnoresLayout(way->Rank != highest);

@@ -34,7 +34,7 @@ void CombineResultCard::Deal(int id) {
     ShowPart(Image_Deco_C, true);
     if (const Ref<Animator> back = Image_Deco_C->GetComponent<Animator>()) {
         back->SetEnabled(true);
-        back->Play("Rotate", 0);
+        back->PlayFrom("Rotate", 0);
     }
 }
 void CombineResultCard::ClickResult() {
