@@ -17,7 +17,7 @@ void Figure::Show(Kind newKind, const std::string& newName) {
         prop = PropNamed(name).value_or(PropKind::Rock);
     else if (kind == Kind::Mount)
         Look.Mount = MountNamed(name);
-    else
+    else if (kind != Kind::Flag)
         Look = kind == Kind::Monster ? FigureLook::OfMonster(name) : FigureLook::OfPerson(name);
 }
 

@@ -5,6 +5,7 @@
 #include "art/field/Puppet.h"
 
 class ArtPen;
+struct BustLook;
 struct SpriteName;
 
 // --- Colours
@@ -136,6 +137,11 @@ void BuildShield(Puppet& puppet, const WornPiece& piece, Puppet::Place at, bool 
 
 // --- Monsters
 
+// How something with wings flies. It is moved forward for a blow, and sinks when it dies.
+struct Wingbeat {
+    float Up, Beat; // how high the body is, and how far the wings are raised
+};
+Wingbeat Fly(Puppet& puppet, const FigureMoment& moment, float height);
 // For monsters that look like people, this only adds what tells them from others.
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 // These return false for kinds that they don't draw.
@@ -170,8 +176,5 @@ void BuildBeard(Puppet& puppet, const Color& hair, float up, float length);
 // --- The forms that players can turn into (FigureArt_Forms.cpp); they look like their portraits
 
 std::optional<FigureLook> FormNamed(std::string_view name);
-struct FormColors {
-    Color Skin, Hair;
-};
-std::optional<FormColors> ColorsOfForm(const FigureLook& look);
+std::optional<BustLook> PortraitOfForm(const FigureLook& look);        // none for people who are no form
 bool BuildFormsHead(Puppet& puppet, const FigureLook& look, float up); // like BuildVillagersHead, for forms

@@ -13,12 +13,12 @@ bool IsBones(const FigureLook& look) {
 }
 Color SkinOf(const FigureLook& look) {
     if (look.IsLifeless) return Hex(0xC4CCD2);
-    if (const auto form = ColorsOfForm(look)) return form->Skin;
+    if (const auto form = PortraitOfForm(look)) return form->Skin;
     return IsBones(look) ? Hex(0xE6DEC8) : Hex(look.IsWoman ? 0xF4D0B0 : 0xE6B68E);
 }
 Color HairOf(const FigureLook& look) {
     if (const std::optional<Color> hair = VillagersHair(look)) return *hair;
-    if (const auto form = ColorsOfForm(look)) return form->Hair;
+    if (const auto form = PortraitOfForm(look)) return form->Hair;
     static constexpr uint32_t tones[] = {0x2A211D, 0x3A2820, 0x1F222C, 0x54382A, 0xC9C2B8};
     return Hex(tones[static_cast<uint32_t>(look.Variant) % (look.Monster == MonsterKind::None ? 5 : 3)]);
 }
@@ -357,7 +357,7 @@ void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
 
 // The hair that can be seen around a hat.
 void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
-    if (IsBones(look) || look.Monster == MonsterKind::Soldier || VillagersHair(look) || ColorsOfForm(look)) return;
+    if (IsBones(look) || look.Monster == MonsterKind::Soldier || VillagersHair(look) || PortraitOfForm(look)) return;
     const WornPiece& cap = look.Worn[WornPlace::Cap];
     const Color hair = HairOf(look);
     const float up = posture.HeadUp();

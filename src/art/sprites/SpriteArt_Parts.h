@@ -220,8 +220,7 @@ bool IsKnownFace(const SpriteName& name); // for other names a face is chosen at
 
 // SpriteArt_Forms.cpp: the forms that players can turn into, such as "Form_Clown", those who have chosen the way of
 // heaven or of the ghosts, and the reaper.
-bool IsForm(const SpriteName& name);
-Color RobeOfForm(const SpriteName& name); // for names for which IsForm is true
+std::optional<BustLook> LookOfForm(const SpriteName& name); // none for other names
 void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
