@@ -10,9 +10,9 @@ struct SpriteName;
 
 // --- Colours
 
-// The colour of a piece of clothing. Pieces of a set are tinted in the colour of the set.
+// The colour of a part that isn't dyed. Pieces of a set are tinted in the colour of the set.
 inline Color OfSet(const WornPiece& piece, const Color& usual) {
-    return piece.Tone == 0 ? usual : Mixed(usual, Hex(piece.Tone), 0.55f);
+    return piece.Tone == 0 || piece.IsDyed() ? usual : Mixed(usual, Hex(piece.Tone), 0.55f);
 }
 
 // The colours of materials for clothes and weapons.
@@ -94,7 +94,7 @@ struct Posture {
     Puppet::Place Along{0.22f, 0.92f, 0.34f};         // the direction of the weapon in the right hand, beside the face
     float Bob = 0, Stride = 0, Lean = 0;
     std::array<float, 2> Lift{}; // how far each foot is lifted, the right one first
-    bool Casts = false;
+    bool Casts = false, DrawsBow = false;
 };
 
 enum class PersonPart {
@@ -116,7 +116,8 @@ enum class PersonPart {
 // The parts of a person in the order in which they are drawn. For riders, the parts of the mount are among them.
 std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& posture, float degrees);
 Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart part, float degrees);
-uint64_t KeyOfPart(PersonPart part, const FigureLook& look); // the same for people whose part looks the same
+// The same for people whose part looks the same, if they are in the same step of a pose and all or none of them ride.
+uint64_t KeyOfPart(PersonPart part, const FigureLook& look, const Posture& posture);
 // The joint of a part that looks the same in all steps of a pose, so that it can be drawn once and then moved. None for
 // parts that are drawn for each step.
 std::optional<Puppet::Place> JointOf(const FigureLook& look, FigurePose pose, const Posture& posture, PersonPart part);
@@ -132,7 +133,8 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up);
 void BuildHeadband(Puppet& puppet, float up, const Color& color); // a band around the hair
 void BuildFeltHat(Puppet& puppet, float up);                      // a soldier's hat with a tassel
 // `right` and `left` are the hands, `along` is the direction in which the weapon points; see Posture.
-void BuildWeapon(Puppet& puppet, const WornPiece& piece, Puppet::Place right, Puppet::Place left, Puppet::Place along);
+void BuildWeapon(Puppet& puppet, const WornPiece& piece, Puppet::Place right, Puppet::Place left, Puppet::Place along,
+                 bool isBowDrawn);
 void BuildShield(Puppet& puppet, const WornPiece& piece, Puppet::Place at, bool isOnBack);
 
 // --- Monsters
@@ -155,7 +157,6 @@ bool BuildThing(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
 Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0, bool isRidden = true);
 Puppet::Place SeatOf(int mount);
 inline const Puppet::Place ReinsHand{15, 30, -2}; // the rider's left hand, relative to the seat
-int HandsOnReins(const FigureLook& look); // how many hands of a rider at rest hold the reins; the others hold weapons
 
 // --- Townspeople whose trade can be seen (FigureArt_Villagers.cpp)
 
