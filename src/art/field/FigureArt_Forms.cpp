@@ -151,8 +151,7 @@ void PrincessBari(Puppet& puppet, const Color& hair, float up) {
 void Wrestler(Puppet& puppet, const Color& hair, float up) {
     FormsKnot(puppet, hair, up);
     BuildHeadband(puppet, up, Stuff::blue);
-    for (const float low : {0.f, 5.f})
-        puppet.Limb({-13, up + 7, 2}, {-20, up + 4 - low, 6 - low}, 2, 2.8f, Stuff::blue, 2);
+    BuildBandsEnds(puppet, up, {-20, 4, 6}, 5, Stuff::blue);
 }
 void MountainHunter(Puppet& puppet, const Color&, float up) { // in a cap of fur
     puppet.Limb({-2, up + 6, 0}, {-2, up + 9, 0}, 15.4f, 13.4f, Hex(0x8A5E3A), 12);

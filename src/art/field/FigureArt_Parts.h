@@ -131,7 +131,10 @@ constexpr bool IsOfMount(PersonPart part) {
 // `up` is the height of the middle of the head.
 void BuildCap(Puppet& puppet, const WornPiece& piece, float up);
 void BuildHeadband(Puppet& puppet, float up, const Color& color); // a band around the hair
-void BuildFeltHat(Puppet& puppet, float up);                      // a soldier's hat with a tassel
+// Its ends, which hang down from the knot behind. `end`: where the upper one ends, relative to the middle of the head;
+// the lower one ends `apart` below that and beside it.
+void BuildBandsEnds(Puppet& puppet, float up, Puppet::Place end, float apart, const Color& color);
+void BuildFeltHat(Puppet& puppet, float up); // a soldier's hat with a tassel
 // `right` and `left` are the hands, `along` is the direction in which the weapon points; see Posture.
 void BuildWeapon(Puppet& puppet, const WornPiece& piece, Puppet::Place right, Puppet::Place left, Puppet::Place along,
                  bool isBowDrawn);

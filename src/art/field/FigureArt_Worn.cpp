@@ -264,6 +264,10 @@ void BuildShield(Puppet& puppet, const WornPiece& piece, Place place, bool isOnB
 void BuildHeadband(Puppet& puppet, float up, const Color& color) {
     puppet.Band({-1.5f, up + 7.4f, 0}, 14.2f, 3.8f, color, 18, 0.8f);
 }
+void BuildBandsEnds(Puppet& puppet, float up, Place end, float apart, const Color& color) {
+    for (const float low : {0.f, apart})
+        puppet.Limb({-13, up + 7, 2}, Place(0, up, 0) + end - Place(0, low, low), 2, 2.9f, color, 2);
+}
 void BuildFeltHat(Puppet& puppet, float up) {
     puppet.Disc({0, up + 9, 0}, 20, Stuff::black);
     puppet.Cone({0, up + 15, 0}, {0, up + 10, 0}, 10, 11, Stuff::black, 14);
