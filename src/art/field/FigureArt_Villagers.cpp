@@ -130,7 +130,8 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         break;
     case Trade::Teacher: BuildPointedHat(puppet, up); break;
     case Trade::Guard: BuildFeltHat(puppet, up); break;
-    case Trade::Warrior: {
+    case Trade::Warrior:
+    case Trade::Woodcutter: {
         const Color band = Hex(trade->Band);
         BuildKnot(puppet, up, 5.6f, hair);
         BuildHeadband(puppet, up, band);

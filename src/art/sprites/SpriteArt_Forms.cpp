@@ -279,9 +279,7 @@ const KnownForm forms[]{
 };
 
 const KnownForm* FormOf(const SpriteName& name) {
-    for (const KnownForm& form : forms)
-        if (name.HasAll(form.Words)) return &form;
-    return nullptr;
+    return RowFor(forms, name);
 }
 
 // --- People who have chosen the way of heaven or of the ghosts
