@@ -39,8 +39,8 @@ void PlayStrings(SoundSketch& sketch, float start, const Phrase& phrase, float g
         const int step = phrase[static_cast<size_t>(i)];
         if (step == Rest) continue;
         const float at = start + static_cast<float>(i) * Beat;
-        sketch.Pluck(at, Music::NoteOf(ground, step, mood), i % 3 == 0 ? 0.5f : 0.34f, 1.8f, sketch.Chance());
-        if (i % 6 == 0) sketch.Pluck(at, Music::NoteOf(ground, step - 5, mood) / 2, 0.3f, 2.4f);
+        sketch.Pluck(at, 1.8f, Music::NoteOf(ground, step, mood), i % 3 == 0 ? 0.5f : 0.34f, sketch.Chance());
+        if (i % 6 == 0) sketch.Pluck(at, 2.4f, Music::NoteOf(ground, step - 5, mood) / 2, 0.3f);
     }
 }
 void PlayDrum(SoundSketch& sketch, float start, Mood mood) {
@@ -52,8 +52,8 @@ void PlayDrum(SoundSketch& sketch, float start, Mood mood) {
 }
 void PlayFlute(SoundSketch& sketch, float start, const Phrase& phrase, float ground, Mood mood) {
     for (int i = 0; i < Beats; i += 6)
-        sketch.Blow(start + static_cast<float>(i) * Beat,
-                    Music::NoteOf(ground, phrase[static_cast<size_t>(i)], mood) * 2, 0.09f, Beat * 5.4f);
+        sketch.Blow(start + static_cast<float>(i) * Beat, Beat * 5.4f,
+                    Music::NoteOf(ground, phrase[static_cast<size_t>(i)], mood) * 2, 0.09f);
 }
 } // namespace
 

@@ -14,7 +14,7 @@ constexpr float Length = 48; // seconds
 void Play(SoundSketch& sketch, float ground, Mood mood);
 
 // The music of the opening film (content/films/Opening.film). Each of its parts begins with a new shot.
-constexpr float FilmLength = 46;
+constexpr float FilmLength = 46; // the film's own length, and time for the last notes
 void PlayFilm(SoundSketch& sketch);
 
 } // namespace Music

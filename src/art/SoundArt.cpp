@@ -3,7 +3,7 @@
 #include "art/Music.h"
 
 namespace {
-// How to make the sounds whose names contain `Word`. The first kind in the list that fits is used.
+// How to make the sounds whose names have `Word`. The first kind in the list that fits is used.
 struct Kind {
     const char* Word;
     float Length;
@@ -11,7 +11,7 @@ struct Kind {
 };
 void Rise(SoundSketch& sketch, int from, int steps, float each) {
     for (int i = 0; i < steps; ++i)
-        sketch.Pluck(static_cast<float>(i) * each, Music::NoteOf(392, from + i, Music::Mood::Calm), 0.5f, 0.9f);
+        sketch.Pluck(static_cast<float>(i) * each, 0.9f, Music::NoteOf(392, from + i, Music::Mood::Calm), 0.5f);
 }
 void Burn(SoundSketch& sketch, float loud) {
     sketch.Stream(6, 0.09f, loud, 5);
@@ -114,7 +114,7 @@ const Kind kinds[] = {
      }},
     {"Archer_Attack", 0.35f,
      [](SoundSketch& s) {
-         s.Pluck(0, 165, 0.6f, 0.2f);
+         s.Pluck(0, 0.2f, 165, 0.6f);
          s.Rush(0.04f, 0.3f, 0.7f, 0.3f, 0.4f);
      }},
     {"Gunner_Attack", 0.45f,
@@ -137,7 +137,7 @@ const Kind kinds[] = {
      }},
     {"archery", 0.3f,
      [](SoundSketch& s) {
-         s.Pluck(0, 165, 0.35f, 0.1f);
+         s.Pluck(0, 0.1f, 165, 0.35f);
          s.Rush(0.04f, 0.24f, 0.6f, 0.95f, 0.35f);
      }},
     {"normal", 0.3f, Swing},
@@ -158,7 +158,7 @@ const Kind kinds[] = {
     {"Levelup", 1.8f,
      [](SoundSketch& s) {
          Rise(s, 0, 8, 0.09f);
-         s.Blow(0.6f, 1046, 0.12f, 1.1f);
+         s.Blow(0.6f, 1.1f, 1046, 0.12f);
      }},
     {"Potion", 0.5f,
      [](SoundSketch& s) {
@@ -168,7 +168,7 @@ const Kind kinds[] = {
      [](SoundSketch& s) {
          for (const float at : {0.f, 0.06f, 0.1f, 0.19f}) {
              s.Drum(at, 320 + at * 600, 0.5f);
-             s.Pluck(at, 900, 0.15f, 0.05f);
+             s.Pluck(at, 0.05f, 900, 0.15f);
          }
      }},
     {"Looting", 0.5f,
@@ -182,13 +182,13 @@ const Kind kinds[] = {
      }},
     {"Fail", 0.9f,
      [](SoundSketch& s) {
-         s.Pluck(0, 220, 0.5f, 0.7f);
-         s.Pluck(0.16f, 174.6f, 0.5f, 0.7f);
+         s.Pluck(0, 0.7f, 220, 0.5f);
+         s.Pluck(0.16f, 0.7f, 174.6f, 0.5f);
      }},
     {"Error", 0.4f,
      [](SoundSketch& s) {
-         s.Pluck(0, 196, 0.5f, 0.3f);
-         s.Pluck(0.08f, 196, 0.4f, 0.3f);
+         s.Pluck(0, 0.3f, 196, 0.5f);
+         s.Pluck(0.08f, 0.3f, 196, 0.4f);
      }},
     {"Success", 1.2f, [](SoundSketch& s) { Rise(s, 2, 5, 0.08f); }},
     {"Reward", 1.2f, [](SoundSketch& s) { Rise(s, 3, 5, 0.07f); }},
@@ -212,24 +212,32 @@ const Kind kinds[] = {
     {"Wind", 1.6f, [](SoundSketch& s) { s.Rush(0, 1.6f, 0.08f, 0.2f, 0.5f); }},
     {"Stat_Up", 0.3f,
      [](SoundSketch& s) {
-         s.Pluck(0, 784, 0.3f, 0.15f);
-         s.Pluck(0.06f, 1175, 0.3f, 0.22f);
+         s.Pluck(0, 0.15f, 784, 0.3f);
+         s.Pluck(0.06f, 0.22f, 1175, 0.3f);
      }},
     {"Stat_Down", 0.3f,
      [](SoundSketch& s) {
-         s.Pluck(0, 587, 0.3f, 0.15f);
-         s.Pluck(0.06f, 392, 0.3f, 0.22f);
+         s.Pluck(0, 0.15f, 587, 0.3f);
+         s.Pluck(0.06f, 0.22f, 392, 0.3f);
      }},
-    {"Click", 0.12f, [](SoundSketch& s) { s.Pluck(0, 880, 0.4f, 0.11f); }},
-    {"Check", 0.15f, [](SoundSketch& s) { s.Pluck(0, 1046, 0.35f, 0.14f); }},
-    {"Cancle", 0.25f, [](SoundSketch& s) { s.Pluck(0, 523, 0.4f, 0.22f); }},
-    {"Close", 0.25f, [](SoundSketch& s) { s.Pluck(0, 587, 0.35f, 0.22f); }},
-    {"UI", 0.35f, [](SoundSketch& s) { s.Pluck(0, 784, 0.4f, 0.33f); }},
-    {"", 0.4f, [](SoundSketch& s) { s.Pluck(0, 659, 0.35f, 0.38f); }},
+    {"Click", 0.12f, [](SoundSketch& s) { s.Pluck(0, 0.11f, 880, 0.4f); }},
+    {"Check", 0.15f, [](SoundSketch& s) { s.Pluck(0, 0.14f, 1046, 0.35f); }},
+    {"Cancle", 0.25f, [](SoundSketch& s) { s.Pluck(0, 0.22f, 523, 0.4f); }},
+    {"Close", 0.25f, [](SoundSketch& s) { s.Pluck(0, 0.22f, 587, 0.35f); }},
+    {"UI", 0.35f, [](SoundSketch& s) { s.Pluck(0, 0.33f, 784, 0.4f); }},
+    {"", 0.4f, [](SoundSketch& s) { s.Pluck(0, 0.38f, 659, 0.35f); }},
 };
+// "Window" doesn't have the word "Wind".
+bool HasWord(std::string_view name, std::string_view word) {
+    for (size_t at = name.find(word); at != name.npos; at = name.find(word, at + 1)) {
+        const std::string_view rest = name.substr(at + word.size());
+        if (rest.empty() || rest[0] < 'a' || rest[0] > 'z') return true;
+    }
+    return false;
+}
 const Kind& KindOf(std::string_view name) {
     for (const Kind& kind : kinds)
-        if (name.find(kind.Word) != name.npos) return kind;
+        if (HasWord(name, kind.Word)) return kind;
     return *std::rbegin(kinds);
 }
 } // namespace

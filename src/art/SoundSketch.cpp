@@ -23,16 +23,18 @@ float SoundSketch::Chance() {
     return static_cast<float>(state >> 8) / 16777216.f;
 }
 
-void SoundSketch::Pluck(float at, float pitch, float loud, float length, float bend) {
-    // The delay of the string's loop consists of whole samples. The filter below adds the missing fraction.
-    const float period = Rate / pitch - 0.6f;
+void SoundSketch::Pluck(float at, float length, float pitch, float loud, float bend) {
+    // A sample comes round once in each wave. It waits for whole samples in `string`, for half a sample in the mean of
+    // two neighbours, and for the rest in a filter, which must wait at least a little.
+    constexpr float WaitOfMean = 0.5f, LeastRest = 0.1f;
+    const float period = Rate / pitch - WaitOfMean - LeastRest;
     std::vector<float> string(static_cast<size_t>(period));
     float soft = 0;
     for (float& point : string) {
         soft = soft * 0.45f + (Chance() * 2 - 1) * 0.55f;
         point = soft;
     }
-    const float rest = period - std::floor(period) + 0.1f;
+    const float rest = period - std::floor(period) + LeastRest;
     size_t place = 0;
     float before = 0, meanBefore = 0, heldBefore = 0;
     Each(at, length, [&](float time, float part) {
@@ -47,7 +49,7 @@ void SoundSketch::Pluck(float at, float pitch, float loud, float length, float b
     });
 }
 
-void SoundSketch::Blow(float at, float pitch, float loud, float length) {
+void SoundSketch::Blow(float at, float length, float pitch, float loud) {
     float turn = 0, breath = 0;
     Each(at, length, [&](float time, float part) {
         const float tremble = 1 + 0.012f * std::sin(time * 33) * std::min(time * 2, 1.f);

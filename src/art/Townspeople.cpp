@@ -10,7 +10,7 @@ static constexpr KnownTrade trades[]{
     {"gangyun", Trade::Warrior, false, 0x3E4652, 0x1D1712},
     {"righteous", Trade::Warrior, false, 0xB8CCE0, 0x1D1712},
     {"unbound", Trade::Trainer, false, 0x6A1A22, 0x1D1712, 20},
-    {"woodcutter", Trade::Warrior, false, 0xE4D8C6, 0x1D1712, KnownTrade::Shaven, false, 0x3E78B8},
+    {"woodcutter", Trade::Woodcutter, false, 0xE4D8C6, 0x1D1712, KnownTrade::Shaven, false, 0x3E78B8},
     {"smith", Trade::Smith, false, 0x7A4A30, 0x241B18, 3},
     {"innkeeper", Trade::Innkeeper, false, 0x7E3F72, 0x2B1D14, KnownTrade::Moustache},
     {"herbalist", Trade::Herbalist, true, 0xC4923E, 0x6E4226},

@@ -17,6 +17,7 @@ enum class Trade {
     Shaman,
     Peddler,
     Warrior,
+    Woodcutter,
     Trainer,
     Envoy
 };
@@ -28,7 +29,7 @@ struct KnownTrade {
     static constexpr int Shaven = -1, Moustache = 0;
     int Beard = Shaven; // or how long it is, in units of the portrait
     bool IsBarefoot = false;
-    uint32_t Band = 0x34313A; // of warriors, around the head
+    uint32_t Band = 0x34313A; // of warriors and woodcutters, around the head
 
     static const KnownTrade* Of(const SpriteName& name); // null for all other names
     static const KnownTrade* At(int row);                // null if there is no such row

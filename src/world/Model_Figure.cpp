@@ -47,7 +47,7 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
         Initialize();
         break;
     case MODEL_TYPE::FLAG:
-        figure->Show(Figure::Kind::Mount, ModelName);
+        figure->Show(Figure::Kind::Flag, ModelName);
         figure->Banner = {.Size = SizeOfBanner(ModelName)};
         if (!GetComponent<FlagMarkShaderTest>()) Object().AddComponent<FlagMarkShaderTest>();
         break;

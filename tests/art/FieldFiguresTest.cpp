@@ -87,7 +87,7 @@ TEST_F(FieldFiguresTest, TheyRideTheirMounts) {
     EXPECT_GT(highest, rider->DrawnHeight);
     EXPECT_GT(rider->DrawnHeight, height);
     const Ref<Figure> flag = SceneObject::Create("flag")->AddComponent<Figure>();
-    flag->Show(Figure::Kind::Mount, "Ride_HorseFlag_L");
+    flag->Show(Figure::Kind::Flag, "Ride_HorseFlag_L");
     flag->Banner.Size = 1;
     rider->Flag = flag;
     EXPECT_NE(Seen(), white);

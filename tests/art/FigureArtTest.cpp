@@ -92,14 +92,21 @@ TEST(FigureArt, PeopleShareOnlyPartsThatLookTheSame) {
         people.push_back(FigureLook::OfPerson(name));
         people.back().Worn[WornPlace::Weapon] = WornPiece::Nothing();
     }
-    const FigureMoment still{FigurePose::Stand, 0};
-    std::map<std::pair<PersonPart, uint64_t>, std::string> drawn;
-    for (const FigureLook& look : people)
-        for (const PersonPart part : PartsInOrder(look, Posture::Of(look, still), 0)) {
-            const std::string drawing = DrawingOf(PartOf(look, still, part, 0));
-            const auto key = std::pair(part, KeyWith(KeyOfPart(part, look), look.IsRiding));
-            EXPECT_TRUE(drawn.try_emplace(key, drawing).first->second == drawing) << static_cast<int>(part);
+    for (int job = FigureJob::Sword; job <= FigureJob::Gun; ++job) { // each class strikes in its own way
+        people.push_back(FigureLook::OfPlayer(job, false));
+        people.back().Worn[WornPlace::Weapon] = WornPiece::Named("sword_2");
+    }
+    for (const FigureMoment moment : {FigureMoment{FigurePose::Stand, 0}, {FigurePose::Attack, 0.5f}}) {
+        std::map<std::pair<PersonPart, uint64_t>, std::string> drawn;
+        for (const FigureLook& look : people) {
+            const Posture posture = Posture::Of(look, moment);
+            for (const PersonPart part : PartsInOrder(look, posture, 0)) {
+                const std::string drawing = DrawingOf(PartOf(look, moment, part, 0));
+                const auto key = std::pair(part, KeyWith(KeyOfPart(part, look, posture), look.IsRiding));
+                EXPECT_TRUE(drawn.try_emplace(key, drawing).first->second == drawing) << static_cast<int>(part);
+            }
         }
+    }
 }
 
 TEST(FigureArt, IsMadeForAllAtOnceWhereNoFrameWaits) {

@@ -28,5 +28,6 @@ TEST_F(SoundArtTest, SoundsAreMadeForTheirNames) {
     }
     Audio::CloseDevice();
     EXPECT_EQ(SoundArt::Make("Sound_Riding_Run").size(), SoundArt::Make("Sound_Riding").size()) << "hooves, not feet";
+    EXPECT_EQ(SoundArt::Make("Sound_UI_Window").size(), SoundArt::Make("Sound_UI_Open").size()) << "no wind";
     EXPECT_FALSE(AudioClip::FromPack({"Silence", "clip", R"({"length": 2})"})->IsMade);
 }

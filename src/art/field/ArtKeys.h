@@ -9,7 +9,8 @@ enum class ArtFamily { Prop, ItemsGlow, Ground, Mark, GroundEdge, WorkTool, Stir
 constexpr uint64_t ArtKey(ArtFamily family, uint64_t kind, uint64_t variant) {
     return ((static_cast<uint64_t>(family) + 1) << 56 ^ kind << 40 ^ variant) * 0x9E3779B97F4A7C15u;
 }
-// One property of a drawing: its number, counted from 0, and how many different ones there can be.
+// One property of a drawing: its number, counted from 0, and how many different ones there can be. A number that isn't
+// below `Of` takes the key of another drawing, so cut larger ones off before (`variant &= 15`).
 struct KeyPart {
     int Number, Of;
 };

@@ -17,7 +17,7 @@ void Figure::Show(Kind newKind, const std::string& newName) {
         prop = PropNamed(name).value_or(PropKind::Rock);
     else if (kind == Kind::Mount)
         Look.Mount = MountNamed(name);
-    else
+    else if (kind != Kind::Flag)
         Look = kind == Kind::Monster ? FigureLook::OfMonster(name) : FigureLook::OfPerson(name);
 }
 
@@ -86,12 +86,6 @@ float Figure::Height(const Sight& sight) const {
                     : FigureHeight(Look, scale) - AirOver(Look) * scale;
 }
 
-static Facing FacingOf(const FieldThing::Sight& sight) {
-    constexpr float HalfTurn = 3.14159265f;
-    const int eighths = static_cast<int>(std::lround(sight.Turn * (Facings / 2) / HalfTurn));
-    return static_cast<Facing>((eighths % Facings + Facings) % Facings);
-}
-
 LayeredPicture* Figure::Prepare(const Sight& sight) {
     if (kind == Kind::Item || kind == Kind::Prop) return nullptr;
     const Moment now = Now();
@@ -110,7 +104,7 @@ LayeredPicture* Figure::Prepare(const Sight& sight) {
         now.Pose == FigurePose::Fish || (hasMount && look.IsRiding))
         for (const auto place : {WornPlace::Weapon, WornPlace::Shield}) look.Worn[place] = WornPiece::Nothing();
     isRiding = look.IsRiding;
-    return picture.Show(look, FacingOf(sight), now.Pose, now.Phase, sight.Scale * sight.Size) ? &picture : nullptr;
+    return picture.Show(look, FacingOf(sight.Turn), now.Pose, now.Phase, sight.Scale * sight.Size) ? &picture : nullptr;
 }
 
 void Figure::Draw(Painter& painter, const Sight& sight) {
@@ -118,7 +112,7 @@ void Figure::Draw(Painter& painter, const Sight& sight) {
     if (Mark.A > 0) DrawMark(painter, sight.At, Mark, 30 * scale, time);
     if (kind == Kind::Item) return DrawGroundItem(painter, name, Tint, sight.At, time, scale);
     if (kind == Kind::Prop) return DrawProp(painter, prop, 0, sight.At, scale, Tint.WithAlpha(Tint.A * sight.Opacity));
-    const Facing facing = FacingOf(sight);
+    const Facing facing = FacingOf(sight.Turn);
     const bool hasFlag = isRiding && Flag && Flag->IsActiveAndEnabled();
     const auto drawFlag = [&] { DrawBanner(painter, Flag->Banner, sight.At, facing, time, scale, Tint.A); };
     if (hasFlag && IsBannerBehind(facing)) drawFlag();

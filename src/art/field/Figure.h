@@ -15,7 +15,8 @@ public:
     enum class Kind {
         Person,
         Monster,
-        Mount, // never drawn by itself, but together with its rider; also used for the flag behind a rider
+        Mount, // never drawn by itself, but together with its rider
+        Flag,  // the flag behind a rider, which is drawn with him, too
         Item,  // an item on the ground; the name is that of its sprite, Tint the colour of its grade
         Prop,  // a thing or building, such as "Pine", "Lantern" or "House"
     };
@@ -35,7 +36,7 @@ public:
     void Draw(Painter& painter, const Sight& sight) override;
     float Height(const Sight& sight) const override;
     Vector2 Cover() const override;
-    bool IsPartOfOther() const override { return kind == Kind::Mount; }
+    bool IsPartOfOther() const override { return kind == Kind::Mount || kind == Kind::Flag; }
     const SceneObject& Ground() const override; // the mount's object if there is one, otherwise the figure's own
 
 protected:

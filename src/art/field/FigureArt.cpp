@@ -8,6 +8,11 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 
+Facing FacingOf(float turn) {
+    const int eighths = static_cast<int>(std::lround(turn * (Facings / 2) / std::numbers::pi_v<float>));
+    return static_cast<Facing>((eighths % Facings + Facings) % Facings);
+}
+
 float FigureMoment::Swing(float shift) const {
     return std::sin((Phase + shift) * 2 * std::numbers::pi_v<float>);
 }

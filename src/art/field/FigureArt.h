@@ -26,6 +26,7 @@ class Picture;
 // Where a figure looks on the screen. Counterclockwise, beginning with away from the viewer.
 enum class Facing { Up, UpLeft, Left, DownLeft, Down, DownRight, Right, UpRight };
 constexpr int Facings = 8;
+Facing FacingOf(float turn); // the nearest one; `turn` is in radians, as in FieldThing::Sight
 enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather, Fish };
 enum class MonsterKind {
     None,

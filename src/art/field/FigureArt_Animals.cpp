@@ -390,7 +390,7 @@ void TigerFace(Puppet& puppet, const Shape& s, Place head, const Color& stripe, 
     TwoEyes(puppet, head, s.Head + 0.4f, Hex(isWhite ? 0x8FD4F0 : 0xF7E75A), 5.4f, 44, 23);
 }
 void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    const bool isWhite = coat.B > 0.7f;
+    const bool isWhite = std::min({coat.R, coat.G, coat.B}) > 0.7f;
     const Color stripe = Hex(isWhite ? 0x35323C : 0x2A1A12);
     const Shape s{.Length = 20,
                   .Height = 28,
@@ -639,7 +639,7 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
         return look.Coat.value_or(Hex(usual.begin()[static_cast<size_t>(look.Variant) % usual.size()]));
     };
     switch (look.Monster) {
-    case MonsterKind::Wolf: Wolf(puppet, coat({0x8A939E, 0x9A7850, 0x5C626E}), moment); break;
+    case MonsterKind::Wolf: Wolf(puppet, coat({0x9A7850, 0x8A939E, 0x5C626E}), moment); break;
     case MonsterKind::StrayDog: StrayDog(puppet, coat({0x9A6A40}), moment); break;
     case MonsterKind::Fox: Fox(puppet, coat({0xE2762C, 0xD8682A}), moment); break;
     case MonsterKind::NineTails: NineTails(puppet, moment, false); break;
@@ -651,7 +651,7 @@ bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& m
     case MonsterKind::StoneHaetae: // the name of these two decides their colour
     case MonsterKind::WokenHaetae: Haetae(puppet, coat({0x4FA88A}), moment, look.Monster); break;
     case MonsterKind::IronEater: IronEater(puppet, coat({0x4A4E5C}), moment); break;
-    case MonsterKind::Boar: Pig(puppet, coat({0x5B4434, 0x47413E}), moment, true); break;
+    case MonsterKind::Boar: Pig(puppet, coat({0x47413E, 0x5B4434}), moment, true); break;
     case MonsterKind::Pig: Pig(puppet, coat({0xF0A89C}), moment, false); break;
     case MonsterKind::Bear: Bear(puppet, coat({0x3A3640, 0x6A462E}), moment); break;
     case MonsterKind::Snake: Serpent(puppet, coat({0x5F8F3E, 0x7E5AA0, 0xA5792E, 0x3C4450}), moment, false); break;

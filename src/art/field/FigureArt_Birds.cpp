@@ -2,6 +2,13 @@
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
+Wingbeat Fly(Puppet& puppet, const FigureMoment& moment, float height) {
+    const bool isFalling = moment.Pose == FigurePose::Die;
+    if (moment.Pose == FigurePose::Attack) puppet.MoveAll({moment.Blow() * 20, -moment.Blow() * 14, 0});
+    return {isFalling ? 12 + (1 - moment.Phase) * (height - 12) : height - moment.Swing() * 3,
+            isFalling ? 4 : moment.Swing() * 16};
+}
+
 namespace BirdBodies {
 
 using Place = Puppet::Place;
@@ -40,15 +47,6 @@ void Beat(Puppet& puppet, const Wings& wings, float up, float beat) {
                       {-depth * 0.5f, up - 1, 5 * side}},
                      wings.Upper, 1 - side);
     }
-}
-struct Flight {
-    float Up, Beat;
-};
-Flight Fly(Puppet& puppet, const FigureMoment& moment, float height) {
-    const bool isFalling = moment.Pose == FigurePose::Die;
-    if (moment.Pose == FigurePose::Attack) puppet.MoveAll({moment.Blow() * 20, -moment.Blow() * 14, 0});
-    return {isFalling ? 12 + (1 - moment.Phase) * (height - 12) : height - moment.Swing() * 3,
-            isFalling ? 4 : moment.Swing() * 16};
 }
 
 void Magpie(Puppet& puppet, const FigureMoment& moment) {

@@ -6,7 +6,6 @@
 
 namespace {
 using Place = Puppet::Place;
-constexpr uint32_t formsSkin = 0xE6B68E, formsFair = 0xF4D0B0, formsHair = 0x241C1E;
 constexpr Color formsIvory = Hex(0xF2E6C8), formsGold = Hex(0xE8C05A);
 
 void FormsKnot(Puppet& puppet, const Color& hair, float up) {
@@ -152,8 +151,7 @@ void PrincessBari(Puppet& puppet, const Color& hair, float up) {
 void Wrestler(Puppet& puppet, const Color& hair, float up) {
     FormsKnot(puppet, hair, up);
     BuildHeadband(puppet, up, Stuff::blue);
-    for (const float low : {0.f, 5.f})
-        puppet.Limb({-13, up + 7, 2}, {-20, up + 4 - low, 6 - low}, 2, 2.8f, Stuff::blue, 2);
+    BuildBandsEnds(puppet, up, {-20, 4, 6}, 5, Stuff::blue);
 }
 void MountainHunter(Puppet& puppet, const Color&, float up) { // in a cap of fur
     puppet.Limb({-2, up + 6, 0}, {-2, up + 9, 0}, 15.4f, 13.4f, Hex(0x8A5E3A), 12);
@@ -168,33 +166,35 @@ void Conjurer(Puppet& puppet, const Color&, float up) { // two points, and a sta
 }
 
 struct FormFigure {
-    std::string_view Word; // the end of the model's name
+    std::string_view Word; // the end of the model's name; also names the portrait, which has all that isn't said here
     void (*Head)(Puppet&, const Color& hair, float up);
     int Job;
-    bool IsWoman;
-    uint32_t Trim, Skin = formsSkin, Hair = formsHair;
+    uint32_t Trim;
     uint32_t Robe = 0; // 0: the colour that it has in the portrait
 };
 constexpr FormFigure formFigures[]{
-    {"_Wanderer", Wanderer, FigureJob::Sword, false, 0xB5392B},
-    {"_Man_Herbalist", HerbGatherer, FigureJob::Townsperson, false, 0xE9E1CC},
-    {"_Clown", Clown, FigureJob::Fan, false, 0xB5392B, formsFair},
-    {"_Hwarang", Hwarang, FigureJob::Sword, false, 0x6A4690, formsFair},
-    {"_Fairy", Fairy, FigureJob::Townsperson, true, 0xE0BC66, formsFair},
-    {"_Inspector", Inspector, FigureJob::Sword, false, 0xE0BC66},
-    {"_Goblin", OldGoblin, FigureJob::Club, false, 0x7A2A3A, 0x6FB08A},
-    {"_FoxWarrior", FoxWarrior, FigureJob::Sword, false, 0xE9E1CC, formsFair, 0xEDE6DC},
-    {"_TigerHunter", TigerHunter, FigureJob::Gun, false, 0xE0BC66},
-    {"_DragonGod", DragonsEnvoy, FigureJob::Staff, true, 0xE0BC66, 0xD6EAE2},
-    {"_Yama", JudgeOfTheDead, FigureJob::Sword, false, 0xE0BC66, 0xD88A6A},
-    {"_Bari", PrincessBari, FigureJob::Townsperson, true, 0xB5392B, formsFair, formsHair, 0xE8D49A},
-    {"_Wrestler", Wrestler, FigureJob::Townsperson, false, 0xB5392B, formsSkin, formsHair, 0xE8D2B0},
-    {"_Hunter", MountainHunter, FigureJob::Bow, false, 0xE2C79A},
-    {"_Conjurer", Conjurer, FigureJob::Fan, false, 0xE0BC66, formsFair},
-    {"_MaskDancer", MaskDancer, FigureJob::Needles, false, 0xB5392B},
+    {"_Wanderer", Wanderer, FigureJob::Sword, 0xB5392B},
+    {"_Man_Herbalist", HerbGatherer, FigureJob::Townsperson, 0xE9E1CC},
+    {"_Clown", Clown, FigureJob::Fan, 0xB5392B},
+    {"_Hwarang", Hwarang, FigureJob::Sword, 0x6A4690},
+    {"_Fairy", Fairy, FigureJob::Townsperson, 0xE0BC66},
+    {"_Inspector", Inspector, FigureJob::Sword, 0xE0BC66},
+    {"_Goblin", OldGoblin, FigureJob::Club, 0x7A2A3A},
+    {"_FoxWarrior", FoxWarrior, FigureJob::Sword, 0xE9E1CC},
+    {"_TigerHunter", TigerHunter, FigureJob::Gun, 0xE0BC66},
+    {"_DragonGod", DragonsEnvoy, FigureJob::Staff, 0xE0BC66},
+    {"_Yama", JudgeOfTheDead, FigureJob::Sword, 0xE0BC66},
+    {"_Bari", PrincessBari, FigureJob::Townsperson, 0xB5392B, 0xE8D49A},
+    {"_Wrestler", Wrestler, FigureJob::Townsperson, 0xB5392B, 0xE8D2B0},
+    {"_Hunter", MountainHunter, FigureJob::Bow, 0xE2C79A},
+    {"_Conjurer", Conjurer, FigureJob::Fan, 0xE0BC66},
+    {"_MaskDancer", MaskDancer, FigureJob::Needles, 0xB5392B},
 };
 const FormFigure* FormOfLook(const FigureLook& look) {
     return look.Form == FigureLook::None ? nullptr : &formFigures[look.Form];
+}
+std::optional<BustLook> PortraitOf(const FormFigure& form) {
+    return LookOfForm(SpriteName(form.Word));
 }
 } // namespace
 
@@ -202,22 +202,24 @@ std::optional<FigureLook> FormNamed(std::string_view name) {
     const auto* form =
         std::ranges::find_if(formFigures, [&](const FormFigure& known) { return name.ends_with(known.Word); });
     if (form == std::end(formFigures)) return {};
+    const std::optional<BustLook> portrait = PortraitOf(*form);
+    if (!portrait) return {};
     FigureLook look;
     look.Job = form->Job;
-    look.IsWoman = form->IsWoman;
+    look.IsWoman = portrait->IsWoman;
     look.Form = static_cast<int>(form - std::begin(formFigures));
-    look.Robe = form->Robe ? Hex(form->Robe) : RobeOfForm(SpriteName(name));
+    look.Robe = form->Robe ? Hex(form->Robe) : portrait->Robe;
     look.Trim = Hex(form->Trim);
     return look;
 }
 
-std::optional<FormColors> ColorsOfForm(const FigureLook& look) {
+std::optional<BustLook> PortraitOfForm(const FigureLook& look) {
     const FormFigure* form = FormOfLook(look);
-    return form ? std::optional(FormColors{Hex(form->Skin), Hex(form->Hair)}) : std::nullopt;
+    return form ? PortraitOf(*form) : std::nullopt;
 }
 
 bool BuildFormsHead(Puppet& puppet, const FigureLook& look, float up) {
     const FormFigure* form = FormOfLook(look);
-    if (form) form->Head(puppet, Hex(form->Hair), up);
+    if (form) form->Head(puppet, PortraitOf(*form)->Hair, up);
     return form;
 }

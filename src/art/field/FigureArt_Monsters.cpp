@@ -44,9 +44,7 @@ void Spider(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
 
 void Bat(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     const Color tone = CoatOf(look, look.Variant % 2 ? 0x5A4468 : 0x4A3A52), skin = Lighter(tone, 0.25f);
-    const float beat = moment.Swing() * 16,
-                up = moment.Pose == FigurePose::Die ? 12 + (1 - moment.Phase) * 38 : 50 - moment.Swing() * 3;
-    if (moment.Pose == FigurePose::Attack) puppet.MoveAll({moment.Blow() * 20, -moment.Blow() * 16, 0});
+    const auto [up, beat] = Fly(puppet, moment, 50);
     for (float side : {1.f, -1.f}) {
         const Place shoulder(3, up + 3, 5 * side), elbow(6, up + 13 + beat * 0.6f, 20 * side),
             tip(-2, up + 6 + beat * 1.5f, 46 * side);

@@ -8,14 +8,20 @@
 #include <numbers>
 
 namespace {
-enum class Trait { None, Spots, LongEars, Horns, Flowers };
+enum class Trait {
+    None,
+    Spots,
+    LongEars,
+    Fabled, // a beast of legend, with horns and long hair above its hooves
+    Flowers
+};
 struct Mount {
-    const char* Word; // a part of the name of its model
+    std::string_view Word; // a part of the name of its model
     uint32_t Coat, Mane, Cloth;
     float Size;
     Trait Has;
 };
-// The first row whose word is in the name is used; the one without a word is for all other names.
+// The row with the longest word that is in the name is used; the one without a word is for all other names.
 constexpr Mount mounts[] = {
     {"", 0x6B4630, 0x2B1D16, 0xA8362A, 1, Trait::None},
     {"GreyPony", 0x8F8F96, 0x4A4A52, 0x3E6E8A, 0.9f, Trait::None},
@@ -34,7 +40,7 @@ constexpr Mount mounts[] = {
     {"BlackStar", 0x26222C, 0x7A3FC0, 0x6A38B0, 1.08f, Trait::None},
     {"Black", 0x322C30, 0x141014, 0xA8362A, 1.04f, Trait::None},
     {"WhiteSnow", 0xF2F4F8, 0xBFD6EA, 0x4E9AD0, 1.04f, Trait::None},
-    {"WhiteDragon", 0xF0F2EE, 0x4FB8C8, 0xD8A63A, 1.1f, Trait::Horns},
+    {"WhiteDragon", 0xF0F2EE, 0x4FB8C8, 0xD8A63A, 1.1f, Trait::Fabled},
     {"WhiteFlower", 0xF4ECE6, 0xE8B8C0, 0xE2739A, 0.96f, Trait::Flowers},
     {"White", 0xE2DED6, 0xB8B0A4, 0xA8362A, 1, Trait::None},
     {"Blue", 0x5A7094, 0x2A3448, 0xC8B070, 1, Trait::None},
@@ -42,21 +48,22 @@ constexpr Mount mounts[] = {
     {"RedFestival", 0xA84030, 0xF0D070, 0x2F8A5A, 0.98f, Trait::Flowers},
     {"Red", 0xA02A1C, 0x3A100C, 0xE0B04E, 1.1f, Trait::None},
     {"GoldMane", 0x7A4A2A, 0xF2C85A, 0x7A2A2A, 1.04f, Trait::None},
-    {"GoldGirin", 0xE8B83C, 0xF6F0D0, 0xB0302A, 1.12f, Trait::Horns},
-    {"Girin", 0x5E9A7A, 0xE8843C, 0xE0B04E, 1.1f, Trait::Horns},
+    {"GoldGirin", 0xE8B83C, 0xF6F0D0, 0xB0302A, 1.12f, Trait::Fabled},
+    {"Girin", 0x5E9A7A, 0xE8843C, 0xE0B04E, 1.1f, Trait::Fabled},
     {"Grey", 0x80808A, 0x3E3E46, 0xA8362A, 1, Trait::None},
 };
 } // namespace
 
 int MountNamed(std::string_view model) {
+    int found = 0;
     for (int i = 1; i < static_cast<int>(std::size(mounts)); ++i)
-        if (model.find(mounts[i].Word) != model.npos) return i;
-    return 0;
+        if (mounts[i].Word.size() > mounts[found].Word.size() && model.find(mounts[i].Word) != model.npos) found = i;
+    return found;
 }
 
 MountLook LookOfMount(std::string_view model) {
     const Mount& mount = mounts[MountNamed(model)];
-    return {Hex(mount.Coat), Hex(mount.Mane), mount.Has == Trait::LongEars, mount.Has == Trait::Horns};
+    return {Hex(mount.Coat), Hex(mount.Mane), mount.Has == Trait::LongEars, mount.Has == Trait::Fabled};
 }
 
 static const Mount& MountOf(int number) {
@@ -101,7 +108,7 @@ void SteedsBody(const Steed& s, const FigureMoment& moment, const Color& coat, c
                         knee = s.At(end * 21 + step * 0.5f, 21, side * 8), foot = s.At(end * 20.5f + step, 5, side * 8);
             s.To.Tube({{hip, s.Long(8)}, {knee, s.Long(4.4f)}, {foot, s.Long(3.4f)}},
                       isFar ? Darker(coat, 0.26f) : coat, nearer);
-            if (s.Look.Has == Trait::Horns) // long hair above the hooves
+            if (s.Look.Has == Trait::Fabled)
                 s.To.Limb(foot + s.At(0, 5, 0), foot + s.At(0, 1, 0), s.Long(3.7f), s.Long(4.8f),
                           isFar ? Darker(mane, 0.26f) : mane, nearer + 0.05f);
             s.To.Limb(foot - s.At(0, 1, 0), foot + s.At(2, -2.4f, 0), s.Long(3.7f), s.Long(4.3f), hoof, nearer + 0.1f);
@@ -218,7 +225,7 @@ void SteedsTraits(const Steed& s, const Color& mane) {
             onFlank(21, 46, 11, 6);
             onFlank(28, 54, 8, 5);
             break;
-        case Trait::Horns:
+        case Trait::Fabled:
             s.To.Cord({s.OnHead(-1, 6, 3 * side), s.OnHead(-8, 19, 7 * side), s.OnHead(-5, 29, 9 * side)}, 2.8f,
                       Stuff::brass, 5);
             s.To.Cord({s.OnHead(-6, 16, 6 * side), s.OnHead(-15, 22, 9 * side)}, 2.2f, Stuff::brass, 5);

@@ -145,7 +145,11 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
         look.Robe = look.Coat.value_or(ChiefsSkin);
         look.Trim = Hex(0xB5392B);
         break;
-    case MonsterKind::Skeleton: look.Job = FigureJob::Sword; break;
+    case MonsterKind::Skeleton:
+        look.Job = FigureJob::Sword;
+        look.Robe = look.Coat.value_or(Hex(0x6B5A40));
+        look.Trim = Hex(0xB5392B);
+        break;
     case MonsterKind::Reaper:
         look = LookOfReaper();
         look.Monster = MonsterKind::Reaper;
@@ -220,7 +224,7 @@ FigureLook FigureLook::OfPerson(std::string_view name) {
     static constexpr uint32_t robes[] = {0x3C5C90, 0x8E3A30, 0x2F6F52, 0x5C4482, 0x44505A,
                                          0xA5702C, 0x2F7C8A, 0x86395C, 0x6B5A40, 0xC9BFA6};
     static constexpr uint32_t trims[] = {0xE0BC66, 0xE9E1CC, 0xB5392B, 0x2C7F60};
-    const uint32_t hash = SpriteName(name).Hash ^ static_cast<uint32_t>(std::hash<std::string_view>()(name));
+    const uint32_t hash = SpriteName(name).Hash;
     FigureLook look;
     look.IsWoman = hash & 1;
     look.Variant = static_cast<int>(hash >> 1 & 7);

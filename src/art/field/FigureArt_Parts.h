@@ -5,13 +5,14 @@
 #include "art/field/Puppet.h"
 
 class ArtPen;
+struct BustLook;
 struct SpriteName;
 
 // --- Colours
 
-// The colour of a piece of clothing. Pieces of a set are tinted in the colour of the set.
+// The colour of a part that isn't dyed. Pieces of a set are tinted in the colour of the set.
 inline Color OfSet(const WornPiece& piece, const Color& usual) {
-    return piece.Tone == 0 ? usual : Mixed(usual, Hex(piece.Tone), 0.55f);
+    return piece.Tone == 0 || piece.IsDyed() ? usual : Mixed(usual, Hex(piece.Tone), 0.55f);
 }
 
 // The colours of materials for clothes and weapons.
@@ -93,7 +94,7 @@ struct Posture {
     Puppet::Place Along{0.22f, 0.92f, 0.34f};         // the direction of the weapon in the right hand, beside the face
     float Bob = 0, Stride = 0, Lean = 0;
     std::array<float, 2> Lift{}; // how far each foot is lifted, the right one first
-    bool Casts = false;
+    bool Casts = false, DrawsBow = false;
 };
 
 enum class PersonPart {
@@ -115,7 +116,8 @@ enum class PersonPart {
 // The parts of a person in the order in which they are drawn. For riders, the parts of the mount are among them.
 std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& posture, float degrees);
 Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart part, float degrees);
-uint64_t KeyOfPart(PersonPart part, const FigureLook& look); // the same for people whose part looks the same
+// The same for people whose part looks the same, if they are in the same step of a pose and all or none of them ride.
+uint64_t KeyOfPart(PersonPart part, const FigureLook& look, const Posture& posture);
 // The joint of a part that looks the same in all steps of a pose, so that it can be drawn once and then moved. None for
 // parts that are drawn for each step.
 std::optional<Puppet::Place> JointOf(const FigureLook& look, FigurePose pose, const Posture& posture, PersonPart part);
@@ -129,13 +131,22 @@ constexpr bool IsOfMount(PersonPart part) {
 // `up` is the height of the middle of the head.
 void BuildCap(Puppet& puppet, const WornPiece& piece, float up);
 void BuildHeadband(Puppet& puppet, float up, const Color& color); // a band around the hair
-void BuildFeltHat(Puppet& puppet, float up);                      // a soldier's hat with a tassel
+// Its ends, which hang down from the knot behind. `end`: where the upper one ends, relative to the middle of the head;
+// the lower one ends `apart` below that and beside it.
+void BuildBandsEnds(Puppet& puppet, float up, Puppet::Place end, float apart, const Color& color);
+void BuildFeltHat(Puppet& puppet, float up); // a soldier's hat with a tassel
 // `right` and `left` are the hands, `along` is the direction in which the weapon points; see Posture.
-void BuildWeapon(Puppet& puppet, const WornPiece& piece, Puppet::Place right, Puppet::Place left, Puppet::Place along);
+void BuildWeapon(Puppet& puppet, const WornPiece& piece, Puppet::Place right, Puppet::Place left, Puppet::Place along,
+                 bool isBowDrawn);
 void BuildShield(Puppet& puppet, const WornPiece& piece, Puppet::Place at, bool isOnBack);
 
 // --- Monsters
 
+// How something with wings flies. It is moved forward for a blow, and sinks when it dies.
+struct Wingbeat {
+    float Up, Beat; // how high the body is, and how far the wings are raised
+};
+Wingbeat Fly(Puppet& puppet, const FigureMoment& moment, float height);
 // For monsters that look like people, this only adds what tells them from others.
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 // These return false for kinds that they don't draw.
@@ -149,7 +160,6 @@ bool BuildThing(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
 Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0, bool isRidden = true);
 Puppet::Place SeatOf(int mount);
 inline const Puppet::Place ReinsHand{15, 30, -2}; // the rider's left hand, relative to the seat
-int HandsOnReins(const FigureLook& look); // how many hands of a rider at rest hold the reins; the others hold weapons
 
 // --- Townspeople whose trade can be seen (FigureArt_Villagers.cpp)
 
@@ -170,8 +180,5 @@ void BuildBeard(Puppet& puppet, const Color& hair, float up, float length);
 // --- The forms that players can turn into (FigureArt_Forms.cpp); they look like their portraits
 
 std::optional<FigureLook> FormNamed(std::string_view name);
-struct FormColors {
-    Color Skin, Hair;
-};
-std::optional<FormColors> ColorsOfForm(const FigureLook& look);
+std::optional<BustLook> PortraitOfForm(const FigureLook& look);        // none for people who are no form
 bool BuildFormsHead(Puppet& puppet, const FigureLook& look, float up); // like BuildVillagersHead, for forms

@@ -13,12 +13,12 @@ bool IsBones(const FigureLook& look) {
 }
 Color SkinOf(const FigureLook& look) {
     if (look.IsLifeless) return Hex(0xC4CCD2);
-    if (const auto form = ColorsOfForm(look)) return form->Skin;
+    if (const auto form = PortraitOfForm(look)) return form->Skin;
     return IsBones(look) ? Hex(0xE6DEC8) : Hex(look.IsWoman ? 0xF4D0B0 : 0xE6B68E);
 }
 Color HairOf(const FigureLook& look) {
     if (const std::optional<Color> hair = VillagersHair(look)) return *hair;
-    if (const auto form = ColorsOfForm(look)) return form->Hair;
+    if (const auto form = PortraitOfForm(look)) return form->Hair;
     static constexpr uint32_t tones[] = {0x2A211D, 0x3A2820, 0x1F222C, 0x54382A, 0xC9C2B8};
     return Hex(tones[static_cast<uint32_t>(look.Variant) % (look.Monster == MonsterKind::None ? 5 : 3)]);
 }
@@ -254,7 +254,7 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
         coat.Wrap(puppet, up, width, color, 1.4f + puppet.See({0, 35, 0}).Depth - puppet.See({0, up, 0}).Depth);
     };
     if (wear.IsJacket && worn.Make == Plain && look.Job) rim(3.4f, look.Robe); // in the colour of the class
-    if (worn.Grade > 3) rim(2.4f, Stuff::gold);                                // precious things have a golden rim
+    if (worn.Grade >= 4) rim(2.4f, Stuff::gold);                               // rare things and all better ones
     if (worn.Shine > 0)
         puppet.Glow({0, 36, 0}, 27 + 3 * worn.Shine, Hex(worn.Shine == 1 ? 0x9FE0FF : 0xFFD66A, 0.5f), -60);
     BuildSleeves(puppet, look, posture, cloth, wear.IsArmour ? Stuff::iron : Mixed(cloth, Stuff::cotton, 0.7f),
@@ -357,7 +357,7 @@ void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
 
 // The hair that can be seen around a hat.
 void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
-    if (IsBones(look) || look.Monster == MonsterKind::Soldier || VillagersHair(look) || ColorsOfForm(look)) return;
+    if (IsBones(look) || look.Monster == MonsterKind::Soldier || VillagersHair(look) || PortraitOfForm(look)) return;
     const WornPiece& cap = look.Worn[WornPlace::Cap];
     const Color hair = HairOf(look);
     const float up = posture.HeadUp();
@@ -425,7 +425,7 @@ static void BuildPart(Puppet& puppet, PersonPart part, const FigureLook& look, c
     case PersonPart::Weapon: {
         const float far = IsGrip(look) ? 4.f : 0;
         return BuildWeapon(puppet, WeaponOf(look), posture.Right + OnwardTo(posture, 1) * far,
-                           posture.Left + OnwardTo(posture, -1) * far, posture.Along);
+                           posture.Left + OnwardTo(posture, -1) * far, posture.Along, posture.DrawsBow);
     }
     case PersonPart::Shield:
         return BuildShield(puppet, look.Worn[WornPlace::Shield], PlaceOfShield(look, posture), IsShieldOnBack(look));
@@ -433,25 +433,31 @@ static void BuildPart(Puppet& puppet, PersonPart part, const FigureLook& look, c
     }
 }
 
-uint64_t KeyOfPart(PersonPart part, const FigureLook& look) {
+uint64_t KeyOfPart(PersonPart part, const FigureLook& look, const Posture& posture) {
     const auto worn = [&](WornPlace place) { return look.Worn[place].Number(); };
     const auto isWorn = [&](WornPlace place, Shape shape) { return look.Worn[place].Is == shape; };
     // The skin and the hair follow from these.
     const uint64_t face = KeyOfAll(look.IsWoman, look.Variant, look.Trade, look.Form, look.IsLifeless),
                    person = KeyOfAll(face, look.Job), bareSkin = IsBarefoot(look) ? face : 0;
-    const int onReins = HandsOnReins(look); // decides where the arms are
+    // Only the arms and what they hold move differently with each class and weapon. All else in a posture is the same
+    // for everybody who is in the same step of the same pose.
+    const auto at = [](const Place& place) {
+        return KeyOfAll(std::bit_cast<uint32_t>(place.X), std::bit_cast<uint32_t>(place.Y),
+                        std::bit_cast<uint32_t>(place.Z));
+    };
+    const auto hands = [&] { return KeyOfAll(at(posture.Right), at(posture.Left)); };
     switch (part) {
     case PersonPart::Legs: return KeyOfAll(worn(WornPlace::Bottom), bareSkin);
     case PersonPart::Shoes: return KeyOfAll(worn(WornPlace::Shoes), bareSkin);
     case PersonPart::Body: {
         const bool isOverSkirt = isWorn(WornPlace::Top, Shape::Robe) && isWorn(WornPlace::Bottom, Shape::Skirt);
-        return KeyOfAll(worn(WornPlace::Top), isOverSkirt, RgbOf(look.Robe), RgbOf(look.Trim), look.IsWoman, onReins,
+        return KeyOfAll(worn(WornPlace::Top), isOverSkirt, RgbOf(look.Robe), RgbOf(look.Trim), look.IsWoman, hands(),
                         bareSkin, look.Job != FigureJob::Townsperson);
     }
     case PersonPart::RightHand:
     case PersonPart::LeftHand:
-        return KeyOfAll(isWorn(WornPlace::Gloves, Shape::Gloves) ? worn(WornPlace::Gloves) : face, onReins);
-    case PersonPart::Shoulders: return KeyOfAll(worn(WornPlace::Shoulders), onReins);
+        return KeyOfAll(isWorn(WornPlace::Gloves, Shape::Gloves) ? worn(WornPlace::Gloves) : face, hands());
+    case PersonPart::Shoulders: return KeyOfAll(worn(WornPlace::Shoulders), hands());
     case PersonPart::Head: return face;
     case PersonPart::Hair: // a hat hides some of the hair, and the hat of each class hides another part of it
         return KeyOfAll(isWorn(WornPlace::Cap, Shape::Usual) ? person : face, look.Worn[WornPlace::Cap].IsThere());
@@ -460,8 +466,9 @@ uint64_t KeyOfPart(PersonPart part, const FigureLook& look) {
         // Without a hat, only men have a band around their hair. Trades and forms always have their own headgear.
         return KeyOfAll(worn(WornPlace::Cap), isWorn(WornPlace::Cap, Shape::None) && look.IsWoman, look.Trade,
                         look.Form);
-    case PersonPart::Weapon: return KeyOfAll(look.Job, WeaponOf(look).Number()); // each class holds it in its own way
-    case PersonPart::Shield: return KeyOfAll(worn(WornPlace::Shield), IsShieldOnBack(look));
+    case PersonPart::Weapon: return KeyOfAll(WeaponOf(look).Number(), hands(), at(posture.Along), posture.DrawsBow);
+    case PersonPart::Shield:
+        return KeyOfAll(worn(WornPlace::Shield), at(PlaceOfShield(look, posture)), IsShieldOnBack(look));
     default: return KeyOfAll(look.Mount, look.Neck);
     }
 }

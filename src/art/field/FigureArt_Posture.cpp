@@ -28,27 +28,29 @@ WornPiece WeaponOf(const FigureLook& look) {
     }
 }
 
-int HandsOnReins(const FigureLook& look) {
+// How many hands of a rider at rest hold the reins. The others hold weapons.
+static int HandsOnReins(const FigureLook& look) {
     if (!look.IsRiding || WeaponOf(look).Is == Shape::Bow) return 0;
     return look.Worn[WornPlace::Weapon].IsThere() ? 1 : 2;
 }
 
-// The left hand of somebody who shoots. It is so far out that the body doesn't hide it from behind.
-static const Place BowHand{25, 47, -1};
+// `string`: how far in front of him his right hand holds the string.
+static void DrawBow(Posture& posture, float string) {
+    posture.DrawsBow = true;
+    posture.Left = {25, 47, -1}; // so far out that the body doesn't hide it from behind
+    posture.Right = {string, 47, 2};
+}
 
-// A blow: the weapon is raised, comes down and returns. `t` runs from 0 to 1.
+// A blow: the weapon is raised, comes down and returns. `t` runs from 0 to 1. It goes by the class, so that a transform
+// and somebody without a weapon fight as they are used to.
 static void Strike(Posture& posture, const FigureLook& look, float t) {
     Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
-    constexpr float Raised = 0.35f, Hits = 0.55f; // the moments at which the weapon is highest, and at which it hits
-    const float blow = t < Raised ? -t / Raised
-                       : t < Hits ? Lerp(-1, 1, (t - Raised) / (Hits - Raised))
-                                  : (1 - t) / (1 - Hits);
-    const float raise = std::max(-blow, 0.f), hit = std::max(blow, 0.f);
+    // The moments at which the weapon is highest, passes its place at rest, and hits.
+    constexpr float Highest = 0.35f, Passes = 0.45f, Hits = 0.55f;
+    const float raise = t < Highest ? t / Highest : std::max(0.f, (Passes - t) / (Passes - Highest)),
+                hit = t < Hits ? std::max(0.f, (t - Passes) / (Hits - Passes)) : (1 - t) / (1 - Hits);
     switch (look.Job) {
-    case FigureJob::Bow:
-        left = BowHand;
-        right = {10 - raise * 12, 47, 2};
-        break;
+    case FigureJob::Bow: DrawBow(posture, 10 - raise * 12); break;
     case FigureJob::Gun:
         right = {12 - hit * 4, 45, 5};
         left = {22 - hit * 4, 45, 1};
@@ -75,10 +77,7 @@ static void Strike(Posture& posture, const FigureLook& look, float t) {
 static void Cast(Posture& posture, const FigureLook& look, float swing) {
     posture.Casts = true;
     switch (WeaponOf(look).Is) {
-    case Shape::Bow: // he aims
-        posture.Left = BowHand;
-        posture.Right = {7 + swing * 3, 47, 2};
-        break;
+    case Shape::Bow: DrawBow(posture, 7 + swing * 3); break;
     case Shape::Fan: // held beside the shoulder
         posture.Left = {15, 36 - swing * 3, -13};
         posture.Right = {5, 40 + swing * 2, 21};

@@ -130,11 +130,12 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
         break;
     case Trade::Teacher: BuildPointedHat(puppet, up); break;
     case Trade::Guard: BuildFeltHat(puppet, up); break;
-    case Trade::Warrior: {
+    case Trade::Warrior:
+    case Trade::Woodcutter: {
         const Color band = Hex(trade->Band);
         BuildKnot(puppet, up, 5.6f, hair);
         BuildHeadband(puppet, up, band);
-        for (float low : {0.f, 6.f}) puppet.Limb({-13, up + 7, 2}, {-22, up + 1 - low, 6 - low}, 2, 3, band, 2);
+        BuildBandsEnds(puppet, up, {-22, 1, 6}, 6, band);
         break;
     }
     case Trade::Trainer: // a grey-haired man who still wears the red band of a fighter
@@ -145,8 +146,7 @@ bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
     case Trade::Smith:
         BuildKnot(puppet, up, 5.2f, hair);
         BuildHeadband(puppet, up, white);
-        for (float low : {0.f, 5.f}) // the ends of the cloth hang down from the knot behind
-            puppet.Limb({-13, up + 7, 2}, {-19, up + 2 - low, 5 - low}, 2, 2.8f, white, 2);
+        BuildBandsEnds(puppet, up, {-19, 2, 5}, 5, white);
         break;
     case Trade::Herbalist:
         BuildKerchief(puppet, up);

@@ -11,8 +11,7 @@ using enum WornPiece::Making;
 
 // The colour of a piece by its quality; `tones` has one for each of the four.
 Color Of(const WornPiece& piece, std::array<uint32_t, 4> tones) {
-    const Color usual = Hex(tones[static_cast<size_t>(std::clamp<int>(piece.Make, 1, 4) - 1)]);
-    return piece.Is == Shape::Shield ? usual : OfSet(piece, usual);
+    return OfSet(piece, Hex(tones[static_cast<size_t>(std::clamp<int>(piece.Make, 1, 4) - 1)]));
 }
 
 // Enhanced pieces glow along their length.
@@ -48,12 +47,17 @@ void Sword(Puppet& puppet, const WornPiece& piece, Place hand, Place along) {
     if (piece.Make >= Fine) puppet.Limb(hand - along * 7, hand - along * 9 - Place(0, 7, 0), 1.2f, 2.4f, hilt, 5);
 }
 
-void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left) {
-    const bool isDrawn = right.Y > 40;
-    // A bow at rest leans away from the face. One that is drawn, and seen from behind, leans out from behind the head.
-    const float hand = puppet.See(left).X - puppet.See({0, left.Y, 0}).X;
-    const float aside = puppet.Faces({1, 0, 0}) ? 0 : hand > 8 ? 0.2f : hand < -8 ? -0.2f : -1.7f;
-    const Place up = isDrawn ? Place(0, 1, aside).Normalized() : Place(0.1f, 0.84f, -0.53f), front(1, 0, 0);
+// The direction of a drawn bow from the hand up. From behind, the head would hide an upright one.
+Place UpAlongDrawnBow(const Puppet& puppet, Place hand) {
+    constexpr float HalfHead = 8, AwayFromHead = 0.2f, OutFromBehindHead = -1.7f;
+    if (puppet.Faces({1, 0, 0})) return {0, 1, 0};
+    const float beside = puppet.See(hand).X - puppet.See({0, hand.Y, 0}).X; // on the screen, to the right of the head
+    if (std::abs(beside) <= HalfHead) return Place(0, 1, OutFromBehindHead).Normalized();
+    return Place(0, 1, beside > 0 ? AwayFromHead : -AwayFromHead).Normalized();
+}
+void Bow(Puppet& puppet, const WornPiece& piece, Place right, Place left, bool isDrawn) {
+    const Place awayFromFace(0.1f, 0.84f, -0.53f), front(1, 0, 0);
+    const Place up = isDrawn ? UpAlongDrawnBow(puppet, left) : awayFromFace;
     const float size = piece.Make >= Better ? 25.f : 23.f;
     Shine(puppet, piece, left + up * 22, left - up * 22, 10);
     const std::vector<Place> limbs{left + up * size - front * 7, left + up * 13 + front * 2, left + front * 4,
@@ -198,10 +202,10 @@ void Ladle(Puppet& puppet, Place hand, Place along) {
 }
 } // namespace
 
-void BuildWeapon(Puppet& puppet, const WornPiece& piece, Place right, Place left, Place along) {
+void BuildWeapon(Puppet& puppet, const WornPiece& piece, Place right, Place left, Place along, bool isBowDrawn) {
     switch (piece.Is) {
     case Shape::Sword: return Sword(puppet, piece, right, along);
-    case Shape::Bow: return Bow(puppet, piece, right, left);
+    case Shape::Bow: return Bow(puppet, piece, right, left, isBowDrawn);
     case Shape::Fan: return Fan(puppet, piece, right);
     case Shape::Staff: return Staff(puppet, piece, right, along);
     case Shape::Needles: return Needles(puppet, piece, right, along);
@@ -240,7 +244,7 @@ void BuildShield(Puppet& puppet, const WornPiece& piece, Place place, bool isOnB
     else
         rim = {at(-12, 14), at(0, 16), at(12, 14), at(12, -3), at(7, -11), at(0, -16), at(-7, -11), at(-12, -3)};
     const bool isSeen = puppet.Faces(out);
-    const Color front = piece.Make == Precious ? Hex(piece.Tone) : Of(piece, {0xCDA25E, 0x8A4E2C, 0x8E9BA6, 0xD2A24C});
+    const Color front = piece.IsDyed() ? Hex(piece.Tone) : Of(piece, {0xCDA25E, 0x8A4E2C, 0x8E9BA6, 0});
     puppet.Plate(rim, isSeen ? front : Hex(0x6E4E34), 8);
     if (!isSeen) return;
     rim.push_back(rim.front());
@@ -259,6 +263,10 @@ void BuildShield(Puppet& puppet, const WornPiece& piece, Place place, bool isOnB
 
 void BuildHeadband(Puppet& puppet, float up, const Color& color) {
     puppet.Band({-1.5f, up + 7.4f, 0}, 14.2f, 3.8f, color, 18, 0.8f);
+}
+void BuildBandsEnds(Puppet& puppet, float up, Place end, float apart, const Color& color) {
+    for (const float low : {0.f, apart})
+        puppet.Limb({-13, up + 7, 2}, Place(0, up, 0) + end - Place(0, low, low), 2, 2.9f, color, 2);
 }
 void BuildFeltHat(Puppet& puppet, float up) {
     puppet.Disc({0, up + 9, 0}, 20, Stuff::black);

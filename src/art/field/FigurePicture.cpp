@@ -41,10 +41,10 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
     // The first layer is the shadow.
     layers.push_back({KeyWith(pose == FigurePose::Die ? stepKey : scaleKey, look.IsRiding)});
     for (PersonPart part : PartsInOrder(look, posture, degrees)) {
-        const uint64_t lookKey =
-            KeyWith(KeyOfPart(part, look),
-                    static_cast<uint64_t>(part) << 2 | uint64_t(look.IsOfStone) << 1 | uint64_t(look.IsRiding));
         const auto joint = JointOf(look, pose, posture, part);
+        const uint64_t lookKey =
+            KeyWith(KeyOfPart(part, look, joint ? still : posture),
+                    static_cast<uint64_t>(part) << 2 | uint64_t(look.IsOfStone) << 1 | uint64_t(look.IsRiding));
         parts.push_back({part, joint.has_value()});
         if (joint) {
             const Puppet::Seen at = leaning.See(*joint), usual = upright.See(*JointOf(look, pose, still, part));
@@ -53,12 +53,7 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
         } else if (IsOfMount(part)) {
             layers.push_back({KeyWith(stepKey, lookKey)});
         } else { // the part is drawn for each step
-            uint64_t key = KeyWith(stepKey, lookKey);
-            // The arms move differently with each class and weapon, so the hands are a part of the key.
-            if (part == PersonPart::Body || part == PersonPart::Weapon)
-                for (const Puppet::Place& hand : {posture.Right, posture.Left})
-                    for (const float at : {hand.X, hand.Y, hand.Z}) key = KeyWith(key, std::bit_cast<uint32_t>(at));
-            layers.push_back({key, x, y});
+            layers.push_back({KeyWith(stepKey, lookKey), x, y});
         }
     }
 }

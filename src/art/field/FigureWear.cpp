@@ -31,11 +31,9 @@ WornPiece WornPiece::Named(std::string_view name) {
     const SpriteName words(name);
     for (const auto& [telling, shape] : shapes) {
         if (!words.HasAll(telling)) continue;
-        WornPiece piece{.Is = shape, .Make = static_cast<uint8_t>(std::clamp(words.Number, 1, 4))};
+        WornPiece piece{.Is = shape, .Make = static_cast<uint8_t>(MakeOf(words))};
         if (shape == ReedHat && piece.Make >= Better) piece.Is = piece.Make == Better ? CottonHat : Helmet;
-        const bool isPreciousShield = shape == Shield && piece.Make == Precious;
-        const bool comesInAnyColour = shape == Robe || shape == Skirt || isPreciousShield || words.Has("crest");
-        if (comesInAnyColour) piece.Tone = RgbOf(words.Tone());
+        if (piece.IsDyed() || words.Has("crest")) piece.Tone = RgbOf(words.Tone());
         return piece;
     }
     return {};

@@ -47,10 +47,12 @@ struct WornPiece {
     Shape Is = Shape::Usual;
     uint8_t Make = Plain;
     uint8_t Shine = 0; // from 1 to 3 for enhanced pieces; 0 for none
-    uint8_t Grade = 0; // the grade of the item, from 1 (normal) to 6 (legend)
-    uint32_t Tone = 0; // the colour of a piece that comes in any, or that of the set to which it belongs; else 0
+    uint8_t Grade = 0; // the rank of the item, see art/RankColours.h
+    uint32_t Tone = 0; // the colour in which it is dyed, or that of the set to which it belongs; else 0
 
     bool operator==(const WornPiece&) const = default;
+    // Whether it comes in any colour, as robes do. All others have the colours of their material.
+    bool IsDyed() const { return Is == Shape::Robe || Is == Shape::Skirt || (Is == Shape::Shield && Make == Precious); }
     bool IsThere() const { return Is != Shape::None; }
     uint64_t Number() const { // a number that is different for each look
         return uint64_t{Tone} << 32 | static_cast<uint64_t>(Is) << 24 | uint64_t{Make} << 16 | uint64_t{Shine} << 8 |

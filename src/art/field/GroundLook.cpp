@@ -95,6 +95,7 @@ bool GroundLook::IsJoint() const {
 }
 
 Vector2 GroundLook::Cover() const {
+    if (!Prop) return {};
     const Vector2 cover = CoverOf(*Prop);
     return Upon ? Vector2(cover.X, BlockHeight + CoverOf(*Upon).Y) : cover;
 }

@@ -14,7 +14,7 @@ struct GroundLook : TileLook {
     void DrawEdges(Painter& painter, const std::array<const TileLook*, 8>& around, int variant, Vector2 center,
                    Vector2 size) const override;
     bool HasThing() const override { return Prop.has_value(); }
-    Vector2 Way() const override { return WayOf(*Prop); }
+    Vector2 Way() const override { return Prop ? WayOf(*Prop) : Vector2(); }
     bool IsBlock() const override { return Prop && FillsTile(*Prop); }
     bool IsJoint() const override;
     float Forward() const override { return Prop == PropKind::Tower ? 1.1f : 0; }
@@ -26,5 +26,5 @@ struct GroundLook : TileLook {
     uint8_t SwayAt(int x, int y, float time) const override;
     void DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 center, float scale) const override;
     Vector2 Cover() const override;
-    std::optional<Color> Shine(int variant) const override { return ShineOf(*Prop, variant); }
+    std::optional<Color> Shine(int variant) const override { return Prop ? ShineOf(*Prop, variant) : std::nullopt; }
 };

@@ -2,7 +2,7 @@
 // ground.
 //
 // Each kind of thing is drawn by one function. The row below it, at the end of the same file, has its name and all of
-// its measures:
+// its measures. If it gives off light, ShineOf in LandArt_Things.cpp has the colour.
 //
 //   trees       LandArt_Trees.cpp
 //   buildings   LandArt_Buildings.cpp

@@ -7,20 +7,8 @@
 #include "engine/draw/Painter.h"
 
 namespace {
-// A bit for each of the eight tiles around a block, in the order of TilesAround. The names say where they are on the
-// screen.
-enum Beside : uint8_t {
-    BackRight = 1,
-    Back = 2,
-    BackLeft = 4,
-    Left = 8,
-    FrontLeft = 16,
-    Front = 32,
-    FrontRight = 64,
-    Right = 128
-};
-
-// A block's tile. Places on it run from -1 to 1, X to the lower right and Y to the lower left.
+// A block's tile. Places on it run from -1 to 1, X to the lower right and Y to the lower left: against the y and the x
+// of TilesAround.
 struct BlockTile {
     // The steps to the next tiles, on the screen.
     Vector2 ToRight{WallTile.X, WallTile.Y}, ToLeft{-WallTile.X, WallTile.Y};
@@ -30,13 +18,7 @@ struct BlockTile {
     }
 };
 
-// The sides and corners of a tile, counterclockwise as it is seen:
-//
-//                   AtBack
-//        ToBackLeft   /\   ToBackRight
-//            AtLeft  <  >  AtRight
-//       ToFrontLeft   \/   ToFrontRight
-//                  InFront
+// The sides and corners of a tile, counterclockwise as it is seen. Each is named after the tile beyond it, see Beside.
 struct TileSide {
     Vector2 Out; // the direction out of the tile over this side
     Beside Tile; // the tile on the other side
@@ -114,14 +96,13 @@ private:
         const Vector2 from = EndBefore(corner), to = BeginAfter(corner), out = corner.At * 0.7f;
         AddEdge(from, to, out);
         const Vector2 in = FacingOf(out) == Side::Front ? Vector2() : out * -room;
-        // Where a whole side is cut off at the left or right, the flat top reaches to the front corner, under the next
-        // block. Behind, it leaves room for the rocks.
-        const bool isWhole = cut == 1;
-        Corners.push_back(from + (isWhole && &corner == &AtRight ? FarOver(ToFrontLeft) : in));
-        Corners.push_back(to + (isWhole && &corner == &AtLeft ? FarOver(ToFrontRight) : in));
+        // A slant across the whole tile begins or ends at the front corner, and there the flat top reaches under the
+        // next block. Behind, it leaves room for the rocks.
+        Corners.push_back(from + (from == InFront.At ? FarOver(ToFrontLeft) : in));
+        Corners.push_back(to + (to == InFront.At ? FarOver(ToFrontRight) : in));
     }
     void AddCorner(const TileCorner& corner) {
-        const bool isInNiche = &corner == &InFront && !IsOpen(FrontLeft) && !IsOpen(FrontRight) && IsOpen(Front);
+        const bool isInNiche = corner.Tile == Front && !IsOpen(FrontLeft) && !IsOpen(FrontRight) && IsOpen(Front);
         if (isInNiche) { // this corner lies under both neighbours
             Corners.push_back(corner.At + FarOver(ToFrontLeft));
             Corners.push_back(corner.At);

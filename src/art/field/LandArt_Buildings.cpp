@@ -4,7 +4,9 @@
 #include "engine/draw/ArtPen.h"
 
 namespace {
-// A point of a building on the screen: x runs to the lower right, z to the lower left, up is its height.
+// A point of a building on the screen: x runs to the lower right, z to the lower left, up is its height. All buildings
+// are drawn a little flatter than the ground, so new ones take this, too. Walls follow the ground and take Corner;
+// where both meet, as at a gate, LeadTo joins them.
 Vector2 On(float x, float z, float up) {
     return {x - z, (x + z) * 0.5f - up};
 }

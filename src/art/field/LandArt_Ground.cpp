@@ -1,6 +1,6 @@
 // Draws the tiles of the ground, and the edges between different kinds of ground.
 #include "art/field/ArtKeys.h"
-#include "art/field/LandArt.h"
+#include "art/field/LandArt_Parts.h"
 #include "art/field/Lot.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
@@ -227,10 +227,20 @@ static bool IsAbove(GroundKind over, GroundKind under) {
 }
 
 namespace {
-// The ground `Over` where it reaches into a tile of the kind `Under`. The tile's sides count from 0 to 3,
-// counterclockwise from the upper right. With `closed`, a line through the tile is completed to the area beyond it, so
-// that it can be filled.
+struct GroundSide {
+    Vector2 Out;               // the direction out of the tile, as in TilesAround
+    Beside Tile, BeyondCorner; // the tiles beyond this side, and beyond the corner between it and the next one
+    bool IsBehind() const { return Tile == BackRight || Tile == BackLeft; }
+};
+// The sides of a tile, counterclockwise as it is seen.
+constexpr GroundSide groundSides[]{
+    {{1, 0}, BackRight, Back}, {{0, 1}, BackLeft, Left}, {{-1, 0}, FrontLeft, Front}, {{0, -1}, FrontRight, Right}};
+
+// The ground `Over` where it reaches into a tile of the kind `Under`. `side` is a row of groundSides. With `closed`, a
+// line through the tile is completed to the area beyond it, so that it can be filled.
 struct GroundEdge {
+    static constexpr int Sides = std::size(groundSides);
+
     GroundKind Under, Over;
     int Variant;
     float Width, Height;
@@ -240,8 +250,7 @@ struct GroundEdge {
     // How far that area reaches beyond the tile, which is drawn slightly larger than it is.
     float Beyond = std::max(0.03f, 3 / Width);
 
-    // `neighbours` has a bit for each tile around that is of the kind `Over`. Tiles across a corner count between those
-    // across the sides.
+    // `neighbours` has the bit of each tile around that is of the kind `Over`, see Beside.
     void Draw(ArtPen& pen, uint8_t neighbours) const;
     // A place near a side: `along` runs along it from -0.5 to 0.5, counterclockwise; `in` is the distance towards the
     // middle.
@@ -253,12 +262,8 @@ struct GroundEdge {
 };
 
 Vector2 GroundEdge::At(int side, float along, float in) const {
-    const Diamond tile{Width, Height};
-    const float out = 0.5f - in;
-    return side == 0   ? tile.At(out, along)
-           : side == 1 ? tile.At(-along, out)
-           : side == 2 ? tile.At(-out, -along)
-                       : tile.At(along, -out);
+    const Vector2 out = groundSides[side].Out, place = out * (0.5f - in) + Vector2(-out.Y, out.X) * along;
+    return Diamond{Width, Height}.At(place.X, place.Y);
 }
 
 // The edge of the ground along a side. It starts and ends where the edges in the next tiles do.
@@ -281,9 +286,10 @@ void GroundEdge::Rim(ArtPen& pen, int side, bool closed) const {
     pen.Line(end.X, end.Y).Line(start.X, start.Y).Close();
 }
 
-// Where two sides meet, the corner is cut off, so that tiles in steps look like one slanted edge.
+// Where two sides meet, the corner is cut off, from the beginning of this side to the end of the next one. So tiles in
+// steps look like one slanted edge.
 void GroundEdge::Slant(ArtPen& pen, int side, bool closed) const {
-    const int next = (side + 1) % 4;
+    const int next = (side + 1) % Sides;
     const Vector2 from = At(side, -0.5f, Reach), to = At(next, 0.5f, Reach), way = to - from;
     const Vector2 in{way.Y * 0.05f, -way.X * 0.05f};
     pen.Move(from.X, from.Y);
@@ -319,12 +325,10 @@ void GroundEdge::Wall(ArtPen& pen, int side) const {
 }
 
 void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
-    // `around` counts the tiles around this one: even numbers are across a side, odd ones across a corner.
-    const auto has = [&](int around) { return (neighbours >> (around & 7) & 1) != 0; };
-    const auto isBeyond = [&](int side) { return has(2 * side); };
-    const auto isBeyondCorner = [&](int side) { return has(2 * side + 1); };
-    const int sides = isBeyond(0) + isBeyond(1) + isBeyond(2) + isBeyond(3);
-    const bool isSlanted = sides == 2 && !IsStraight && !IsLaid(Under);
+    const auto has = [&](Beside tile) { return (neighbours & tile) != 0; };
+    const auto isBeyond = [&](int side) { return has(groundSides[(side + Sides) % Sides].Tile); };
+    const int covered = isBeyond(0) + isBeyond(1) + isBeyond(2) + isBeyond(3);
+    const bool isSlanted = covered == 2 && !IsStraight && !IsLaid(Under);
     // The drawing also covers the rim of the tile, over which the neighbours reach. On small maps a wider margin would
     // leave spots on the next tile.
     const float margin = std::clamp(Width / 32, 2.5f, 4.f);
@@ -343,7 +347,7 @@ void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
             pen.Fill(color);
     };
     for (const Pass pass : {Shadow, Outline, Filling})
-        for (int side = 0; side < 4; ++side) {
+        for (int side = 0; side < Sides; ++side) {
             const bool isSlantedWithLast = isSlanted && isBeyond(side - 1),
                        isWithNext = isSlanted && isBeyond(side + 1);
             if (isBeyond(side) && !isSlantedWithLast) {
@@ -354,15 +358,15 @@ void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
                 paint(pass);
             }
             // The corner needs nothing of its own if a side next to it is covered.
-            if (isBeyondCorner(side) && !isBeyond(side) && !isBeyond(side + 1)) {
+            if (has(groundSides[side].BeyondCorner) && !isBeyond(side) && !isBeyond(side + 1)) {
                 const Vector2 corner = At(side, 0.5f, 0);
                 pen.Ellipse(corner.X, corner.Y, Reach * Width * 0.7f, Reach * Height * 0.7f);
                 paint(pass);
             }
         }
     // Only the walls at the two back sides can be seen.
-    for (const int side : {0, 1})
-        if (IsAbove(Over, Under) && isBeyond(side)) Wall(pen, side);
+    for (int side = 0; side < Sides; ++side)
+        if (IsAbove(Over, Under) && isBeyond(side) && groundSides[side].IsBehind()) Wall(pen, side);
 }
 } // namespace
 

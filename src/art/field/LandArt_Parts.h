@@ -40,6 +40,24 @@ struct PropLook {
 constexpr Vector2 WayOfWall{0, -1}, WayAcross{-1, 0};
 extern const std::vector<PropLook> treeLooks, buildingLooks, wallLooks, thingLooks, blockLooks;
 
+// A bit for each of the eight tiles around a tile, in the order of TilesAround. The names say where they are on the
+// screen:
+//                Back
+//      BackLeft   /\   BackRight
+//          Left  <  >  Right
+//     FrontLeft   \/   FrontRight
+//                Front
+enum Beside : uint8_t {
+    BackRight = 1,
+    Back = 2,
+    BackLeft = 4,
+    Left = 8,
+    FrontLeft = 16,
+    Front = 32,
+    FrontRight = 64,
+    Right = 128
+};
+
 // Draws a block that fills its tile. The middle of the tile is at 0, 0.
 void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const Color& tint, GroundKind ground,
                const TileNeighbours& beside);

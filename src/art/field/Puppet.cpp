@@ -105,8 +105,8 @@ void Puppet::Tube(const std::vector<Cut>& cuts, const Color& color, float nearer
     };
     for (size_t i = 0; i < cuts.size(); ++i) {
         add(cuts[i].At, cuts[i].Radius);
+        // An extra cut in between makes the shape smooth. Two cuts need none, and many are smooth without.
         if (i + 1 == cuts.size() || cuts.size() < 3 || cuts.size() > 6) continue;
-        // An extra cut in between makes the shape smooth.
         const Cut &before = cuts[i == 0 ? 0 : i - 1], &next = cuts[i + 1],
                   &after = cuts[std::min(i + 2, cuts.size() - 1)];
         add((cuts[i].At + next.At) * 0.5625f - (before.At + after.At) * 0.0625f,

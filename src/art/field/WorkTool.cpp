@@ -51,7 +51,7 @@ void BuildBasket(Puppet& puppet) {
 
 void WorkTool::Draw(Painter& painter, const Sight& sight) {
     const float scale = sight.Scale * sight.Size;
-    const int facing = static_cast<int>(std::lround(sight.Turn * 4 / std::numbers::pi_v<float>)) & 7;
+    const int facing = static_cast<int>(FacingOf(sight.Turn));
     const float phase = Clock::GameTime() / 1.6f;
     const int step = static_cast<int>((phase - std::floor(phase)) * Phases) % Phases;
     const auto draw = [kind = Is, scale, facing, step](ArtPen& pen) {
@@ -67,8 +67,8 @@ void WorkTool::Draw(Painter& painter, const Sight& sight) {
     };
     painter.Save();
     painter.Translate(sight.At);
-    painter.DrawKept(ArtKey(ArtFamily::WorkTool, static_cast<uint64_t>(Is), VariantOf({{facing, 8}, {step, Phases}})),
-                     {-115 * scale, -115 * scale, 230 * scale, 180 * scale}, draw,
-                     Tint.WithAlpha(Tint.A * sight.Opacity));
+    painter.DrawKept(
+        ArtKey(ArtFamily::WorkTool, static_cast<uint64_t>(Is), VariantOf({{facing, Facings}, {step, Phases}})),
+        {-115 * scale, -115 * scale, 230 * scale, 180 * scale}, draw, Tint.WithAlpha(Tint.A * sight.Opacity));
     painter.Restore();
 }

@@ -205,7 +205,6 @@ struct Beast {
     const char* Words;
     void (*Draw)(ArtPen&);
 };
-// The first row whose words are all in the name is used.
 constexpr Beast beasts[]{
     {"wolf brown", StrayDog},
     {"wolf", HeadAlone<Head::Wolf>},
@@ -254,9 +253,7 @@ constexpr Beast beasts[]{
 };
 
 const Beast* BeastOf(const SpriteName& name) {
-    for (const Beast& beast : beasts)
-        if (name.HasAll(beast.Words)) return &beast;
-    return nullptr;
+    return RowFor(beasts, name);
 }
 
 constexpr Color SoldiersRobe = Hex(0x2F6F52); // the same as in the field

@@ -6,8 +6,8 @@ namespace ClothesShapes {
 
 const Color hemp = Hex(0xD9BE8A), iron = Hex(0x8E9BA6), black = Hex(0x3A3640), white = Hex(0xFFF8E8);
 
-// The qualities are hemp, straw or copper; better material; iron or gold. Only rings have a look of their own for the
-// fourth.
+// The qualities are hemp, straw or copper; better material; iron or gold. Only rings and sleeves have a look of their
+// own for the fourth; all else looks like the third then.
 using enum WornPiece::Making;
 
 // Quilted cloth; fills the pen's clip.
@@ -53,7 +53,7 @@ void Ribbon(ArtPen& pen, const Color& color) {
 }
 void Jacket(ArtPen& pen, const SpriteName& name) {
     const int make = MakeOf(name);
-    const bool isArmoured = make == Fine;
+    const bool isArmoured = make >= Fine;
     const Color cloth = Hex(ClothTone(JacketTones, make));
     JacketsOutline(pen, isArmoured);
     Form(pen, cloth, 4);
@@ -98,7 +98,7 @@ void Trousers(ArtPen& pen, const SpriteName& name) {
     outline();
     pen.Clip();
     if (make == Better) Quilt(pen, cloth);
-    if (make == Fine) Scales(pen, 6, 20, 94, 84, iron);
+    if (make >= Fine) Scales(pen, 6, 20, 94, 84, iron);
     pen.Restore();
     outline();
     pen.Stroke(inkLine, 3.5f);
@@ -109,7 +109,7 @@ void Trousers(ArtPen& pen, const SpriteName& name) {
     pen.Box(21, 5, 58, 12, 3);
     Form(pen, white, 3);
     pen.Move(50, 14).Line(44, 34).Move(50, 14).Line(57, 32);
-    Cord(pen, make == Fine ? danRed : Hex(0xEADFC0), 4, 4);
+    Cord(pen, make >= Fine ? danRed : Hex(0xEADFC0), 4, 4);
 }
 void Skirt(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Tone();
@@ -287,7 +287,7 @@ void Gloves(ArtPen& pen, const SpriteName& name) {
         .Close();
     Form(pen, tone, 4);
     pen.Move(45, 20).Line(45, 42).Move(58, 20).Line(58, 42).Move(70, 24).Line(69, 44).Stroke(inkLine, 3);
-    if (make == Fine) {
+    if (make >= Fine) {
         pen.Save();
         pen.Poly({28, 46, 79, 46, 77, 74, 28, 74}).Clip();
         Scales(pen, 26, 46, 80, 74, iron);
@@ -319,6 +319,7 @@ void Sleeves(ArtPen& pen, const SpriteName& name) {
             pen.Circle(x + 27, 48, 4.5f).Fill(goldBright);
             pen.Move(x + 27, 62).Curve(x + 20, 68, x + 32, 72, x + 27, 78).Stroke(Hex(0x9FD08A), 3);
         }
+        if (make == Precious) SignAt(pen, SignNamed("Flame"), x + 27, 48, 34, goldBright, tone);
     }
 }
 void Pauldrons(ArtPen& pen, const SpriteName& name) {
@@ -340,7 +341,7 @@ void Pauldrons(ArtPen& pen, const SpriteName& name) {
                 .Curve(x + wide / 2, y + 20, x - wide / 2, y + 20, x - wide, y + 12);
             Form(pen, plate == 1 ? Darker(tone, 0.15f) : tone, 3.5f);
             for (float aside : {-9.f, 0.f, 9.f})
-                if (make == Fine || aside == 0) pen.Circle(x + aside, y + 8, 2.8f).Fill(goldBright);
+                if (make >= Fine || aside == 0) pen.Circle(x + aside, y + 8, 2.8f).Fill(goldBright);
         }
     }
 }

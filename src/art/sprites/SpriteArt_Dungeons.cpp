@@ -341,11 +341,7 @@ void CloudHunt(const Stage& s) {
         Pine(s, x + 1, y - 26 * size, 0.45f * size);
     }
     s.Pen.Box(-s.Right, 72, s.Right * 2, s.Low - 72).FillDown(Hex(0xEAF1F8, 0), Hex(0xEAF1F8), Hex(0xEAF1F8));
-    for (int i = 0; i < 26; ++i) {
-        const float y = s.Lot(i, 66, 98);
-        s.Pen.Ellipse(s.Lot(i + 40, -s.Right, s.Right), y, s.Lot(i + 80, 12, 26), s.Lot(i + 90, 4, 8))
-            .FillDown(Hex(0xFFFFFF, 0.95f), Hex(0xD8E6F2, 0.8f));
-    }
+    CloudBank(s, 66, 98, 26, 0xD8E6F2);
     FlyingCrane(s, -20, 32, 1);
     FlyingCrane(s, 14, 18, 0.5f);
 }
@@ -355,16 +351,9 @@ void DragonPond(const Stage& s) {
     Disc(s, 34, 22, 9, 0xFFF6D0);
     Ridge(s, 56, 18, 0x6E8EA8, 4);
     Water(s, 70, 0x2E5E86, 0xC8E2EE);
-    const auto clouds = [&s](int lot, float from, float to) {
-        for (int i = lot; i < lot + 11; ++i)
-            s.Pen
-                .Ellipse(s.Lot(i + 40, -s.Right, s.Right), s.Lot(i, from, to), s.Lot(i + 80, 11, 22),
-                         s.Lot(i + 90, 3, 7))
-                .FillDown(Hex(0xFFFFFF, 0.92f), Hex(0xE8DCC8, 0.75f));
-    };
-    clouds(0, 46, 62);
+    CloudBank(s, 46, 62, 11, 0xE8DCC8);
     Standing(s, "Dragon_Gold", 0, 90, 74, 30);
-    clouds(20, 86, 98);
+    CloudBank(s, 86, 98, 11, 0xE8DCC8, 20);
 }
 // The plain that all servers share, so each has its own banner there.
 void SunsetPlain(const Stage& s) {
@@ -455,9 +444,7 @@ void HeavensYard(const Stage& s) {
     Sky(s, 0x6AA8E0, 0xFFF4DA);
     Disc(s, -40, 22, 8, 0xFFFBE8);
     Hall(s, 10, 66, 1.7f);
-    for (int i = 0; i < 22; ++i)
-        s.Pen.Ellipse(s.Lot(i + 40, -s.Right, s.Right), s.Lot(i, 70, 98), s.Lot(i + 80, 14, 28), s.Lot(i + 90, 4, 8))
-            .FillDown(Hex(0xFFFFFF, 0.95f), Hex(0xDCE6F6, 0.85f));
+    CloudBank(s, 70, 98, 22, 0xDCE6F6);
     Standing(s, "Haetae_Gold", -26, 92, 54, 24);
 }
 void HerbField(const Stage& s) {

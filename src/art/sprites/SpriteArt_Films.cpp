@@ -284,6 +284,7 @@ void WarCastle(const Stage& s) {
 struct Season {
     uint32_t Top, Middle, Low, Far, Near, Field, Blade, Leaves, PinesOfHills, PinesOfRoad;
     int FarSeed, NearSeed; // the seeds for the far mountains and for the hills in front of them
+    Crown Trees;
 };
 constexpr Season spring{.Top = 0x7FBEE0,
                         .Middle = 0xCFE8EA,
@@ -296,7 +297,8 @@ constexpr Season spring{.Top = 0x7FBEE0,
                         .PinesOfHills = 0x2E5E48,
                         .PinesOfRoad = 0x26533E,
                         .FarSeed = 2,
-                        .NearSeed = 1};
+                        .NearSeed = 1,
+                        .Trees = Crown::Flowers};
 constexpr Season summer{.Top = 0x2F86C4,
                         .Middle = 0x8CCBE0,
                         .Low = 0xF2F7D8,
@@ -308,7 +310,8 @@ constexpr Season summer{.Top = 0x2F86C4,
                         .PinesOfHills = 0x2E5E48,
                         .PinesOfRoad = 0x26533E,
                         .FarSeed = 6,
-                        .NearSeed = 6};
+                        .NearSeed = 6,
+                        .Trees = Crown::Plain};
 constexpr Season autumn{.Top = 0x4A82B8,
                         .Middle = 0xC8D4CE,
                         .Low = 0xFBDFA8,
@@ -320,7 +323,8 @@ constexpr Season autumn{.Top = 0x4A82B8,
                         .PinesOfHills = 0x2E5E48,
                         .PinesOfRoad = 0x26533E,
                         .FarSeed = 10,
-                        .NearSeed = 11};
+                        .NearSeed = 11,
+                        .Trees = Crown::Autumn};
 constexpr Season winter{.Top = 0x6C86AC,
                         .Middle = 0xB8C8DA,
                         .Low = 0xF0F2F6,
@@ -332,7 +336,8 @@ constexpr Season winter{.Top = 0x6C86AC,
                         .PinesOfHills = 0x4E707A,
                         .PinesOfRoad = 0x4E707A,
                         .FarSeed = 14,
-                        .NearSeed = 16};
+                        .NearSeed = 16,
+                        .Trees = Crown::Plain};
 template <const Season& now>
 void SeasonSky(const Stage& s) {
     Air(s, now.Top, now.Middle, now.Low);
@@ -364,7 +369,7 @@ void SeasonHills(const Stage& s) {
         if (i % 3 == 0)
             Pine(s, x, y, size, now.PinesOfHills);
         else
-            Blossoms(s, x, y, size, now.Leaves);
+            Blossoms(s, x, y, size, now.Leaves, now.Trees);
     }
     for (const Site& at : sites)
         if (at.Half > 10)
@@ -388,7 +393,7 @@ void SeasonRoad(const Stage& s) {
         else if (i % 2)
             Pine(s, x, 85, s.Lot(i + 9, 0.7f, 1), now.PinesOfRoad);
         else
-            Blossoms(s, x, 85, s.Lot(i + 9, 0.75f, 1.05f), now.Leaves);
+            Blossoms(s, x, 85, s.Lot(i + 9, 0.75f, 1.05f), now.Leaves, now.Trees);
     }
 }
 

@@ -279,9 +279,7 @@ const KnownForm forms[]{
 };
 
 const KnownForm* FormOf(const SpriteName& name) {
-    for (const KnownForm& form : forms)
-        if (name.HasAll(form.Words)) return &form;
-    return nullptr;
+    return RowFor(forms, name);
 }
 
 // --- People who have chosen the way of heaven or of the ghosts
@@ -426,24 +424,20 @@ void ReapersFace(ArtPen& pen) {
 
 } // namespace FormShapes
 
-bool IsForm(const SpriteName& name) {
-    return FormShapes::FormOf(name) != nullptr;
-}
-Color RobeOfForm(const SpriteName& name) {
-    return Hex(FormShapes::FormOf(name)->Robe);
+std::optional<BustLook> LookOfForm(const SpriteName& name) {
+    const FormShapes::KnownForm* form = FormShapes::FormOf(name);
+    if (!form) return {};
+    return BustLook{.Robe = Hex(form->Robe),
+                    .Hair = form->Own.Hair,
+                    .Skin = form->Skin,
+                    .IsWoman = form->Own.IsWoman,
+                    .HasLongHair = form->Own.IsWoman || form->Own.HasLongHair,
+                    .Eyes = form->Own.Eyes,
+                    .Size = 0.83f};
 }
 
 void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
-    using namespace FormShapes;
-    const KnownForm& form = *FormOf(name);
-    const BustLook look{.Robe = Hex(form.Robe),
-                        .Hair = form.Own.Hair,
-                        .Skin = form.Skin,
-                        .IsWoman = form.Own.IsWoman,
-                        .HasLongHair = form.Own.IsWoman || form.Own.HasLongHair,
-                        .Eyes = form.Own.Eyes,
-                        .Size = 0.83f};
-    DrawBust(pen, size, look, [&] { form.Wear(pen); });
+    DrawBust(pen, size, *LookOfForm(name), [&] { FormShapes::FormOf(name)->Wear(pen); });
 }
 
 // For names such as "9_Gwi_male" and "11_Cheon_male". These portraits have no background.

@@ -551,10 +551,10 @@ void DanceMask(ArtPen& pen, const SpriteName&) {
 // "goods" with a number is a kind of money, "item" with one is a currency: the item with that id.
 const std::vector<SpriteKind> goodsKinds = {
     Thing<GoodsShapes::Cash>("goods"),
-    Thing<GoodsShapes::PaidDiamond>("goods 1"),
-    Thing<GoodsShapes::PaidDiamond>("goods 2"),
-    Thing<GoodsShapes::FreeDiamond>("goods 3"),
-    Thing<GoodsShapes::PaidDiamond>("goods 4"),
+    Thing<GoodsShapes::PaidDiamond>("goods 1"), // diamonds, as older dialogs call them
+    Thing<GoodsShapes::PaidDiamond>("goods 2"), // bought diamonds
+    Thing<GoodsShapes::FreeDiamond>("goods 3"), // diamonds that are given away
+    Thing<GoodsShapes::PaidDiamond>("goods 4"), // both together
     Thing<GoodsShapes::Cash>("coin"),
     Thing<GoodsShapes::Cash>("money"),
     Thing<GoodsShapes::Won>("money won"),
@@ -565,18 +565,18 @@ const std::vector<SpriteKind> goodsKinds = {
     Thing<GoodsShapes::Ingot>("gold"),
     Thing<GoodsShapes::Mileage>("mileage"),
     Thing<GoodsShapes::ClanCash>("clan coin"),
-    Thing<GoodsShapes::ClanCash>("item 5004"),
+    Thing<GoodsShapes::ClanCash>("item 5004"), // what a clan pays with
     Thing<GoodsShapes::ClanPlaque>("clan plaque"),
-    Thing<GoodsShapes::ClanPlaque>("item 33002"),
+    Thing<GoodsShapes::ClanPlaque>("item 33002"), // for the missions of a clan
     Thing<GoodsShapes::MerchantToken>("world hunting"),
     Thing<GoodsShapes::Medal>("medal"),
     Thing<GoodsShapes::LordMark>("lord mark"),
     Thing<GoodsShapes::Medal>("merits"),
     Thing<GoodsShapes::Medal>("honor"),
-    Thing<GoodsShapes::Medal>("item 18003"),
-    Thing<GoodsShapes::Medal>("item 18004"),
+    Thing<GoodsShapes::Medal>("item 18003"), // the mark of honour
+    Thing<GoodsShapes::Medal>("item 18004"), // the mark of training
     Thing<GoodsShapes::BloodMerit>("blood merit"),
-    Thing<GoodsShapes::BloodMerit>("item 5003"),
+    Thing<GoodsShapes::BloodMerit>("item 5003"), // black points, which open meridians
     Thing<GoodsShapes::BloodMerit>("gong"),
     Thing<GoodsShapes::BloodMerit>("heughyeolgong"),
     Thing<GoodsShapes::BloodMerit>("hwanghyeolgong"),
@@ -605,7 +605,7 @@ const std::vector<SpriteKind> goodsKinds = {
     Thing<GoodsShapes::Orb>("awake"),
     Thing<GoodsShapes::Orb>("relic orb"),
     Thing<GoodsShapes::Orb>("relic unactivated"),
-    Thing<GoodsShapes::Orb>("item 7204"),
+    Thing<GoodsShapes::Orb>("item 7204"), // experience of guardians
     Thing<GoodsShapes::Emblem>("emblem"),
     Thing<GoodsShapes::Emblems>("emblems"),
     Thing<GoodsShapes::Seal>("seal"),

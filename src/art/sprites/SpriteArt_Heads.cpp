@@ -788,7 +788,6 @@ void DrawHead(ArtPen& pen, Head head, std::optional<Color> coat) {
         {Head::Rat, Rat, 0x8C8F9C},
         {Head::Ox, Ox, 0xB8733A},
         {Head::Tiger, YellowTiger, 0xEE9A30},
-        {Head::WhiteTiger, WhiteTiger, 0xF4F1EA},
         {Head::Hare, HareHead, 0xF6F1E6},
         {Head::Dragon, DragonHead, 0x2F9C7C},
         {Head::Snake, SnakeHead, 0x6E9E3C},
@@ -822,7 +821,10 @@ void DrawHead(ArtPen& pen, Head head, std::optional<Color> coat) {
         {Head::Skeleton, SkullFace, 0xEDE6D2},
         {Head::Scarecrow, StrawFace, 0xEBD3A0},
         {Head::Spider, SpiderFace, 0x54425A},
+        {Head::WhiteTiger, WhiteTiger, 0xF4F1EA},
     };
-    const Kind& kind = *std::ranges::find(kinds, head, &Kind::Of);
+    static_assert(std::size(kinds) == static_cast<size_t>(Head::Count));
+    static_assert(std::ranges::is_sorted(kinds, {}, &Kind::Of), "the rows stand in the order of Head");
+    const Kind& kind = kinds[static_cast<size_t>(head)];
     kind.Draw(pen, coat.value_or(Hex(kind.Coat)));
 }

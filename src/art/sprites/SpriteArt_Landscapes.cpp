@@ -299,7 +299,7 @@ void AutumnField(const Stage& s) {
     }
     Ground(s, 68, 0xD8B04A);
     for (auto [x, y, size] : {std::tuple{-54.f, 74.f, 1.8f}, {-22.f, 70.f, 1.2f}, {40.f, 76.f, 2.f}})
-        Blossoms(s, x, y, size, MapleRed);
+        Blossoms(s, x, y, size, 0xE0622E, Crown::Autumn);
     for (float x = -s.Right; x < s.Right; x += 3)
         s.Pen.Move(x, s.Low)
             .Curve(x, 92, x + 2, 88, x + 4, s.Lot(static_cast<int>(x), 82, 88))
@@ -329,13 +329,37 @@ void Calm(const Stage& s) {
 }
 // A stone bridge over a brook with bamboo, by day or by night.
 struct BridgeLight {
-    uint32_t Sky, Light, Far, Near, Bank, Water;
-    bool IsNight;
+    uint32_t Sky, Light, Far, Near, Bank, Water, Shine, Stone, LightBamboo, DarkBamboo;
+    int FarSeed, NearSeed; // of the mountains and of the hills in front of them
+    bool IsNight;          // with the moon, stars and lamps
 };
-constexpr BridgeLight byDay{0x6FA8D0, 0xFBEBD8, 0x9DB8BE, 0x6E9A84, 0x7FA25A, 0x4A90A8, false};
-constexpr BridgeLight byNight{0x0F1A3C, 0x46649A, 0x22355C, 0x182A44, 0x22402F, 0x1E3E6C, true};
-void BridgeBamboo(const Stage& s, bool isNight) {
-    const Color light = Hex(isNight ? 0x2E5A48 : 0x6E9E4E), dark = Hex(isNight ? 0x1E3E38 : 0x48803E);
+constexpr BridgeLight byDay{.Sky = 0x6FA8D0,
+                            .Light = 0xFBEBD8,
+                            .Far = 0x9DB8BE,
+                            .Near = 0x6E9A84,
+                            .Bank = 0x7FA25A,
+                            .Water = 0x4A90A8,
+                            .Shine = 0xFFFFFF,
+                            .Stone = 0xB4AEA2,
+                            .LightBamboo = 0x6E9E4E,
+                            .DarkBamboo = 0x48803E,
+                            .FarSeed = 2,
+                            .NearSeed = 5,
+                            .IsNight = false};
+constexpr BridgeLight byNight{.Sky = 0x0F1A3C,
+                              .Light = 0x46649A,
+                              .Far = 0x22355C,
+                              .Near = 0x182A44,
+                              .Bank = 0x22402F,
+                              .Water = 0x1E3E6C,
+                              .Shine = 0xFFF0C8,
+                              .Stone = 0x6A7284,
+                              .LightBamboo = 0x2E5A48,
+                              .DarkBamboo = 0x1E3E38,
+                              .FarSeed = 3,
+                              .NearSeed = 6,
+                              .IsNight = true};
+void BridgeBamboo(const Stage& s, const Color& light, const Color& dark) {
     for (int i = 0; i < 11; ++i) {
         const float x = 62 + static_cast<float>(i) * 2.3f, foot = 50 + s.Lot(i, -2, 3),
                     top = foot - s.Lot(i + 9, 28, 42), lean = s.Lot(i + 20, -2, 3);
@@ -351,15 +375,16 @@ void BridgeBamboo(const Stage& s, bool isNight) {
 template <const BridgeLight& now>
 void StoneBridge(const Stage& s) {
     Sky(s, now.Sky, now.Light);
-    if (now.IsNight) Stars(s);
-    if (now.IsNight)
+    if (now.IsNight) {
+        Stars(s);
         FullMoon(s, -38, 16, 9);
-    else
+    } else {
         Disc(s, -38, 18, 7, 0xFFF8E0);
-    Ridge(s, 40, 24, now.Far, now.IsNight ? 3 : 2);
-    Ridge(s, 50, 14, now.Near, now.IsNight ? 6 : 5);
-    Water(s, 56, now.Water, now.IsNight ? 0xFFF0C8 : 0xFFFFFF);
-    const Color stone = Hex(now.IsNight ? 0x6A7284 : 0xB4AEA2), dark = Darker(stone, 0.4f);
+    }
+    Ridge(s, 40, 24, now.Far, now.FarSeed);
+    Ridge(s, 50, 14, now.Near, now.NearSeed);
+    Water(s, 56, now.Water, now.Shine);
+    const Color stone = Hex(now.Stone), dark = Darker(stone, 0.4f);
     for (const float side : {-1.f, 1.f}) { // both banks
         s.Pen.Move(side * s.Right * 1.02f, 44)
             .Curve(side * 78, 45, side * 66, 48, side * 57, 54)
@@ -388,12 +413,13 @@ void StoneBridge(const Stage& s) {
         s.Pen.Stroke(Hex(0x2A2624), 0.4f);
         s.Pen.Circle(x, deck(x) - 9, 1.5f).Fill(Lighter(stone, 0.2f));
     }
-    BridgeBamboo(s, now.IsNight);
+    BridgeBamboo(s, Hex(now.LightBamboo), Hex(now.DarkBamboo));
     if (now.IsNight) {
         Pine(s, -73, 53, 0.95f, 0x1E3C3A);
         for (const float x : {-58.f, 58.f}) Lamp(s, x, 35, 0.7f);
-    } else
+    } else {
         Blossoms(s, -73, 53, 0.8f);
+    }
 }
 // The board on which players place the eight stones.
 void SignBoard(const Stage& s) {
@@ -434,7 +460,7 @@ const std::vector<Place> landscapePlaces{
     {"bg palace", MountainPalace},
     {"bg temple", MountainTemple},
     {"frontier", Frontier},
-    {"bamboo", BambooWood},
+    {"bg bamboo", BambooWood},
     {"autumn field", AutumnField},
     {"desert", Desert},
     {"night mountain", InkMountain},

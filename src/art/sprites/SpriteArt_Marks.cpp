@@ -517,14 +517,16 @@ void WhiteDot(ArtPen& pen, const SpriteName&) {
 // The border is dark with an outline, since it must be visible over the field as well as in windows.
 void ClanBorder(ArtPen& pen, int number, Color color) {
     constexpr Color edge = Hex(0x17100B);
-    const int sides = 3 + number % 6;
-    const auto shape = [&pen, sides]() -> ArtPen& {
-        return sides < 5 ? pen.Circle(50, 50, 43) : pen.Star(50, 50, 45, 39, sides);
+    enum { TwoRings, OneRing, FiveCorners, Borders = 6 }; // each further one has a corner more
+    const int border = number % Borders;
+    const bool isRing = border == TwoRings || border == OneRing;
+    const auto shape = [&]() -> ArtPen& {
+        return isRing ? pen.Circle(50, 50, 43) : pen.Star(50, 50, 45, 39, 5 + border - FiveCorners);
     };
     shape().Fill(Color::Lerp(edge, color, 0.27f));
-    if (sides == 3) pen.Circle(50, 50, 34).Stroke(color, 2);
+    if (border == TwoRings) pen.Circle(50, 50, 34).Stroke(color, 2);
     shape().Stroke(edge, 11);
-    shape().Stroke(color, sides < 5 ? 6 : 5);
+    shape().Stroke(color, isRing ? 6 : 5);
 }
 
 void YinAndYang(ArtPen& pen, const Color& color) {

@@ -1,4 +1,5 @@
 // Papers and books. Each shows the sign that is in its name; see SignOf.
+#include "art/field/Lot.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace PaperShapes {
@@ -180,23 +181,21 @@ void Cover(ArtPen& pen, Vector2 size, const SpriteName& name) {
 // A broad brush stroke of wet ink, with frayed ends and splashes.
 void InkStroke(ArtPen& pen, Vector2 size, const SpriteName&) {
     constexpr int bristles = 56;
-    const auto lot = [](int i) {
-        const float value = std::sin(static_cast<float>(i) * 12.9898f) * 43758.5453f;
-        return value - std::floor(value);
-    };
+    Lot lot(1);
     pen.Save();
     pen.Scale(size.X / 100, size.Y / 100);
     for (int i = 0; i < bristles; ++i) {
         const float across = static_cast<float>(i) / (bristles - 1), middle = std::sin(across * 3.1415927f);
-        const float y = 22 + 52 * across, frays = 1 - 0.7f * middle;
-        pen.Move(4 + 16 * lot(i) * frays + 6 * (1 - middle), y + 5)
-            .Curve(32, y - 9, 66, y + 7, 97 - 26 * lot(i + 90) * frays - 5 * (1 - middle), y - 4)
-            .Stroke(Hex(0x07080C, 0.55f + 0.4f * middle), 1 + 2.4f * middle + 0.6f * lot(i + 40));
+        const float y = 22 + 52 * across, frays = 1 - 0.7f * middle, left = 10 - 6 * middle + lot(0, 16) * frays,
+                    right = 92 + 5 * middle - lot(0, 26) * frays;
+        pen.Move(left, y + 5)
+            .Curve(32, y - 9, 66, y + 7, right, y - 4)
+            .Stroke(Hex(0x07080C, 0.55f + 0.4f * middle), 1 + 2.4f * middle + lot(0, 0.6f));
     }
-    for (int i = 0; i < 14; ++i)
-        pen.Ellipse(6 + 88 * lot(i + 200), lot(i + 300) < 0.5f ? 8 + 12 * lot(i + 400) : 80 + 14 * lot(i + 400),
-                    0.5f + 1.2f * lot(i + 500), 0.8f + 1.8f * lot(i + 500))
-            .Fill(Hex(0x07080C, 0.75f));
+    for (int i = 0; i < 14; ++i) {
+        const float x = lot(6, 94), y = i % 2 ? lot(8, 20) : lot(80, 94), size = lot(0, 1);
+        pen.Ellipse(x, y, 0.5f + 1.2f * size, 0.8f + 1.8f * size).Fill(Hex(0x07080C, 0.75f));
+    }
     pen.Restore();
 }
 } // namespace PaperShapes
@@ -215,7 +214,7 @@ const std::vector<SpriteKind> paperKinds = {
     Thing<PaperShapes::Talisman>("bujeog"),
     Thing<PaperShapes::Talisman>("charm"),
     Thing<PaperShapes::Scroll>("scroll"),
-    Thing<PaperShapes::Scroll>("scroll rice cakes"),
+    Thing<PaperShapes::Scroll>("scroll rice cakes"), // with fewer words, "rice cakes" would be used
     Thing<PaperShapes::Scroll>("recipe"),
     Thing<PaperShapes::Scrolls>("scrolls"),
     Thing<PaperShapes::Contract>("contract"),

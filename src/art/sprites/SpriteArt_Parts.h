@@ -19,7 +19,9 @@ struct SpriteName {
     std::string Text;
     std::vector<std::string> Words;
     int Number = -1; // the last number in the name; -1 without one
-    int Grade = 0;   // from 1 (normal) to 6 (legend), 7 cash shop, 8 pink; 0: none
+    // From 1 (normal) to 6 (legend), as ranks are numbered. 7 is the cash shop and 8 the last rank, which are 0 and 7
+    // among the ranks (art/RankColours.h). 0: none.
+    int Grade = 0;
     uint32_t Hash = 0;
     uint32_t Family = 0; // the same for names that only differ in their numbers
 };
@@ -32,6 +34,15 @@ struct SpriteKind {
     Vector2 Size;      // the size of the picture
     SpriteDraw Draw;
 };
+// The row whose `Words` are all in the name. If several fit, the one with the most words, then the first. Null if none.
+template <typename Rows>
+auto RowFor(const Rows& rows, const SpriteName& name) {
+    const auto count = [](std::string_view words) { return std::ranges::count(words, ' '); };
+    decltype(std::data(rows)) best = nullptr;
+    for (const auto& row : rows)
+        if (name.HasAll(row.Words) && (!best || count(row.Words) > count(best->Words))) best = &row;
+    return best;
+}
 extern const std::vector<SpriteKind> surfaceKinds, markKinds, paperKinds, stoneKinds, weaponKinds, clothesKinds,
     spoilKinds, goodsKinds, tabletKinds, pursuitKinds, relicKinds, filmKinds, valleyKinds;
 
@@ -194,6 +205,7 @@ enum class Head {
     Scarecrow,
     Spider,
     WhiteTiger,
+    Count
 };
 void DrawHead(ArtPen& pen, Head head, std::optional<Color> coat = {});
 
@@ -225,8 +237,7 @@ bool IsKnownFace(const SpriteName& name); // for other names a face is chosen at
 
 // SpriteArt_Forms.cpp: the forms that players can turn into, such as "Form_Clown", those who have chosen the way of
 // heaven or of the ghosts, and the reaper.
-bool IsForm(const SpriteName& name);
-Color RobeOfForm(const SpriteName& name); // for names for which IsForm is true
+std::optional<BustLook> LookOfForm(const SpriteName& name); // none for other names
 void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName& name);

@@ -47,6 +47,11 @@ void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, floa
 void Mist(const Stage& s, float y, float height, uint32_t color, float dense) {
     s.Pen.Box(-s.Right, y, s.Right * 2, height).FillDown(Hex(color, 0), Hex(color, dense), Hex(color, 0));
 }
+void CloudBank(const Stage& s, float from, float to, int count, uint32_t shade, int seed) {
+    for (int i = seed; i < seed + count; ++i)
+        s.Pen.Ellipse(s.Lot(i + 40, -s.Right, s.Right), s.Lot(i, from, to), s.Lot(i + 80, 12, 26), s.Lot(i + 120, 4, 8))
+            .FillDown(Hex(0xFFFFFF, 0.95f), Hex(shade, 0.8f));
+}
 void Ground(const Stage& s, float y, uint32_t color) {
     s.Pen.Move(-s.Right, y)
         .Curve(-s.Right * 0.4f, y - 3, s.Right * 0.4f, y + 3, s.Right, y - 1)
@@ -94,7 +99,7 @@ void Pine(const Stage& s, float x, float y, float size, uint32_t color) {
         }
     });
 }
-void Blossoms(const Stage& s, float x, float y, float size, uint32_t color) {
+void Blossoms(const Stage& s, float x, float y, float size, uint32_t color, Crown crown) {
     At(s, x, y, size, [&] {
         const Color bark = Hex(0x4A2E26);
         Stem(s.Pen, 20, 1.7f, 0, bark);
@@ -110,12 +115,12 @@ void Blossoms(const Stage& s, float x, float y, float size, uint32_t color) {
             LeafyRim(s.Pen, dx, dy, r).Fill(Darker(tone, 0.12f));
             LeafyRim(s.Pen, dx - r * 0.08f, dy - r * 0.14f, r * 0.86f).Fill(tone);
         }
-        const bool isAutumn = color == MapleRed;
+        if (crown == Crown::Plain) return;
         for (int i = 0; i < 46; ++i) { // single flowers or leaves in front of the rest
             const float angle = s.Lot(i + 200, 0, 6.283f), far = std::sqrt(s.Lot(i + 300, 0, 1)),
                         size = s.Lot(i + 400, 0.4f, 0.9f), atX = std::cos(angle) * far * 15,
                         atY = -25.5f + std::sin(angle) * far * 9;
-            if (isAutumn) {
+            if (crown == Crown::Autumn) {
                 s.Pen.Star(atX, atY, size * 1.8f, size * 0.8f, 5, angle * 57)
                     .Fill(Hex(i % 3 ? 0xF6B04A : 0x9A2A1A, 0.85f));
                 continue;

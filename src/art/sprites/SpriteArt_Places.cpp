@@ -3,15 +3,14 @@
 
 namespace PlaceShapes {
 
-static PlaceDraw FindIn(const std::vector<Place>& places, const SpriteName& name) {
-    const auto found = std::ranges::find_if(places, [&](const Place& place) { return name.HasAll(place.Words); });
-    return found == places.end() ? nullptr : found->Draw;
-}
-static PlaceDraw PlaceOf(const SpriteName& name) {
-    if (name.Has("film")) return FindIn(filmPlaces, name);
-    for (const std::vector<Place>* places : {&dungeonPlaces, &mapPlaces, &castlePlaces, &landscapePlaces, &guidePlaces})
-        if (const PlaceDraw draw = FindIn(*places, name)) return draw;
-    return nullptr;
+static const Place* PlaceOf(const SpriteName& name) {
+    static const auto all = [] {
+        std::vector<Place> joined;
+        for (const auto* places : {&dungeonPlaces, &mapPlaces, &castlePlaces, &landscapePlaces, &guidePlaces})
+            joined.insert(joined.end(), places->begin(), places->end());
+        return joined;
+    }();
+    return RowFor(name.Has("film") ? filmPlaces : all, name);
 }
 
 } // namespace PlaceShapes
@@ -26,6 +25,6 @@ void DrawPlaceSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     const float unit = std::min(size.Y / 100, size.X / 112), high = size.Y / unit, above = (high - 100) * 0.45f;
     pen.Translate(size.X / 2, above * unit);
     pen.Scale(unit, unit);
-    PlaceShapes::PlaceOf(name)({pen, -above, high - above + 1, size.X / unit / 2});
+    PlaceShapes::PlaceOf(name)->Draw({pen, -above, high - above + 1, size.X / unit / 2});
     pen.Restore();
 }

@@ -12,7 +12,8 @@ struct Stage {
     ArtPen& Pen;
     float Top, Low, Right; // the upper, lower and right edge; the left edge is at -Right
 
-    // A random number that is always the same for the same seed.
+    // A random number that is always the same for the same seed. Who needs several for each of many things takes i,
+    // i + 100, i + 200 and so on. The step must be larger than the count of things, or the same numbers come again.
     float Lot(int seed, float from, float to) const {
         const float value = std::sin(static_cast<float>(seed) * 127.1f + 11.7f) * 43758.55f;
         return from + (value - std::floor(value)) * (to - from);
@@ -20,8 +21,8 @@ struct Stage {
 };
 using PlaceDraw = void (*)(const Stage&);
 
-// Which names of sprites show a place: the first row whose words are all in the name is used. The lists stand at the
-// ends of the files for dungeons, maps, castles, landscapes, help texts and films.
+// Which names of sprites show a place. Of all rows that fit, the one with the most words is used (RowFor). The lists
+// stand at the ends of the files for dungeons, maps, castles, landscapes, help texts and films.
 struct Place {
     std::string_view Words;
     PlaceDraw Draw;
@@ -54,13 +55,15 @@ struct Skyline {
 };
 void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, float sharp = 1);
 void Mist(const Stage& s, float y, float height, uint32_t color, float dense = 0.5f);
+void CloudBank(const Stage& s, float from, float to, int count, uint32_t shade, int seed = 0); // between two heights
 void Ground(const Stage& s, float y, uint32_t color);
 void Water(const Stage& s, float y, uint32_t color, uint32_t shine);
 
 // For the trees of the field see art/field/LandArt.h.
 void Pine(const Stage& s, float x, float y, float size, uint32_t color = 0x1B3428);
-constexpr uint32_t MapleRed = 0xE0622E; // a tree in this colour has leaves in place of flowers
-void Blossoms(const Stage& s, float x, float y, float size, uint32_t color = 0xF5A9BE);
+// What stands out from the crown of a tree: flowers, or red and golden leaves, or nothing in summer and under snow.
+enum class Crown { Flowers, Autumn, Plain };
+void Blossoms(const Stage& s, float x, float y, float size, uint32_t color = 0xF5A9BE, Crown crown = Crown::Flowers);
 void BareTree(const Stage& s, float x, float y, float size, uint32_t color);
 void Rock(const Stage& s, float x, float y, float size, uint32_t color = 0x6E6A66);
 

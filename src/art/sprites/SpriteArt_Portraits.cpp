@@ -161,15 +161,15 @@ void HerbalistsCloth(ArtPen& pen) {
          {std::pair{34.f, 16.f}, {44.f, 10.f}, {55.f, 12.f}, {66.f, 18.f}, {50.f, 18.f}, {29.f, 25.f}, {72.f, 27.f}})
         pen.Circle(x, y, 1.9f).Fill(Hex(0xF6ECD8));
 }
-void WarriorsBand(ArtPen& pen, const Color& hair) { // a black band, and below it a scar
+void WarriorsBand(ArtPen& pen, const Color& hair, const Color& band) { // and below it a scar
     pen.Ellipse(50, 5, 7, 11);
     Form(pen, hair, 2.5f);
     pen.Box(43, 12, 14, 5, 2);
     Form(pen, danRed, 2);
     pen.Move(25, 33).Curve(38, 24, 62, 24, 75, 33).Line(75, 25).Curve(62, 15, 38, 15, 25, 25).Close();
-    Form(pen, Hex(0x24222C), 2.5f);
+    Form(pen, band, 2.5f);
     pen.Poly({74, 25, 99, 34, 92, 39, 98, 47, 73, 33});
-    Form(pen, Hex(0x24222C), 2.2f);
+    Form(pen, band, 2.2f);
     pen.Move(62, 36).Line(66, 58).Stroke(Hex(0xA8483A), 3);
 }
 void AmberBeads(ArtPen& pen) { // two strings that hang down from the innkeeper's hat
@@ -245,8 +245,8 @@ void WoodcuttersBand(ArtPen& pen, const Color& hair, const Color& band) {
     Form(pen, band, 2.5f);
 }
 // What people of each trade wear on their heads. The middle of the face is at 50, 46.
-void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
-    switch (trade) {
+void TradesHat(ArtPen& pen, const KnownTrade& trade, const Color& hair) {
+    switch (trade.Is) {
     case Trade::Elder: return BlackHat(pen);
     case Trade::Innkeeper: BlackHat(pen); return AmberBeads(pen);
     case Trade::Teacher: return PointedHat(pen);
@@ -255,7 +255,8 @@ void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
     case Trade::Herbalist: return HerbalistsCloth(pen);
     case Trade::Granny: return KnotAtNeck(pen, hair);
     case Trade::Peddler: return BambooHat(pen);
-    case Trade::Warrior: return WarriorsBand(pen, hair);
+    case Trade::Warrior: return WarriorsBand(pen, hair, Hex(trade.Band));
+    case Trade::Woodcutter: return WoodcuttersBand(pen, hair, Hex(trade.Band));
     case Trade::Trainer: return TrainersBand(pen, hair);
     case Trade::Envoy: return OfficialsHat(pen);
     case Trade::Shaman: return ShamansHood(pen);
@@ -266,8 +267,7 @@ void TradesHead(ArtPen& pen, const SpriteName& name, const KnownTrade& trade, co
     if (trade.Beard > 0) BeardOf(pen, hair, static_cast<float>(trade.Beard));
     if (trade.Beard == KnownTrade::Moustache)
         pen.Move(38, 60).Curve(44, 54, 50, 58, 50, 58).Curve(50, 58, 56, 54, 62, 60).Stroke(hair, 3.2f);
-    if (name.Has("woodcutter")) return WoodcuttersBand(pen, hair, Hex(trade.Band));
-    TradesHat(pen, trade.Is, hair);
+    TradesHat(pen, trade, hair);
     WaresOnShoulder(pen, name);
 }
 
@@ -458,7 +458,7 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
         else if (isPlayer)
             ClassesHat(pen, job, isWoman, hair);
         else if (isWoman)
-            WomansKnot(pen, hair, Hex(style == Usual::GentrysHat ? 0xD8413A : 0x3FA27C)); // also chosen at random
+            WomansKnot(pen, hair, Hex(name.Pick(3, 4) == 0 ? 0xD8413A : 0x3FA27C)); // one of three beads is red
         else
             UsualHead(pen, style, hair);
     });

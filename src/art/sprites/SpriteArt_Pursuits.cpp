@@ -678,7 +678,7 @@ void CaveFloor(ArtPen& pen, const SpriteName&) {
     pen.Ellipse(50, 52, 36, 19).Stroke(goldBright, 3);
 }
 
-// The wheel of fortune of an event. It has eighteen places.
+// The wheel of fortune of an event. It has as many places as SP_ROULETTE_PROCESS (protocol/Events.h) has grades.
 constexpr int WheelPlaces = 18;
 void TurningWheel(ArtPen& pen, Vector2 size, const SpriteName&) {
     constexpr float Turn = 360.f / WheelPlaces, Outside = 48, Inside = 35.5f;

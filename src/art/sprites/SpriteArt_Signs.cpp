@@ -1067,9 +1067,8 @@ constexpr KnownSign signs[]{
 } // namespace SignShapes
 
 SignDraw SignOf(const SpriteName& name) {
-    for (const SignShapes::KnownSign& sign : SignShapes::signs)
-        if (name.HasAll(sign.Words)) return sign.Draw;
-    return nullptr;
+    const SignShapes::KnownSign* sign = RowFor(SignShapes::signs, name);
+    return sign ? sign->Draw : nullptr;
 }
 SignDraw SignNamed(std::string_view word) {
     return SignOf(SpriteName(word));

@@ -214,8 +214,7 @@ struct Horse {
     Around Behind, Over;
     float Size = 1;
 };
-// The first row whose words are all in the name is used. Where two tablets have the same horse, the one of the higher
-// grade comes first.
+// Where two tablets have the same horse, the one of the higher grade also has its grade among its words.
 constexpr Horse horses[]{
     {"5 blue", nullptr, Arrows},
     {"5 white snow", Rays, Plume},
@@ -268,15 +267,14 @@ void Tablet(ArtPen& pen, const SpriteName& name) {
     pen.Save();
     pen.Clip();
     const MountLook look = LookOfMount(name.Text);
-    const Horse* horse = std::ranges::find_if(horses, [&](const Horse& each) { return name.HasAll(each.Words); });
-    const bool isKnown = horse != std::end(horses);
-    const float size = isKnown ? horse->Size : 1;
+    const Horse* horse = RowFor(horses, name);
+    const float size = horse ? horse->Size : 1;
     pen.Translate(51, 57);
-    if (isKnown && horse->Behind) horse->Behind(pen, look);
+    if (horse && horse->Behind) horse->Behind(pen, look);
     pen.Translate(0, 22 * (1 - size));
     pen.Scale(size, size);
     HorseOn(pen, look);
-    if (isKnown && horse->Over) horse->Over(pen, look);
+    if (horse && horse->Over) horse->Over(pen, look);
     pen.Restore();
     for (int i = 0; i < (grade < 7 ? grade : 0); ++i) {
         const float turn = (static_cast<float>(i) - static_cast<float>(grade - 1) / 2) * 0.3f;

@@ -119,7 +119,7 @@ Drawing DrawingOf(const SpriteName& name) {
     if ((first == "skill" || first == "buff" || first == "debuff") && SignOf(name)) return {{80, 80}, DrawSkillSprite};
     if (first == "skill") return {{80, 80}, DrawUnknown};
     if (IsView(name, first)) return {{1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
-    if (first == "form") return {{120, 120}, IsForm(name) ? DrawFormSprite : DrawUnknown};
+    if (first == "form") return {{120, 120}, LookOfForm(name) ? DrawFormSprite : DrawUnknown};
     if (name.Text == "Hero_Reaper") return {{160, 208}, DrawReaperSprite};
     // Portraits have "(P)" behind the name of the hero, or "(T)" in talks: "Hero_Woman_Herbalist(T)".
     if (first == "hero" && (name.Has("p") || name.Has("t"))) return {{120, 120}, DrawPortraitSprite};
