@@ -1,7 +1,7 @@
 // The taxes that castles take from all players.
 #include "handlers/castles/CastlePackets.h"
 
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"

@@ -1,7 +1,6 @@
 // The buildings and soldiers that the owner of a castle improves.
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"

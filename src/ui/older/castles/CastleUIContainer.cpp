@@ -6,7 +6,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
