@@ -42,7 +42,7 @@ void NewSkills::SkillChange(SkillNews what, int skill) {
     if (!row || row->_SkillBaseType == SkillBaseType::None) return;
     if (what == SkillNews::NewLevel && !Game().holdSkill.Contains(skill)) return;
     UnseenSkills& unseen = OwnState<UnseenSkills>();
-    const bool isAwakening = row->Skill_AwakeningSkill == 1;
+    const bool isAwakening = row->IsAwakening();
     if (what == SkillNews::Lost) {
         unseen.All.Remove(skill);
         return TellSkillWindow();
