@@ -28,7 +28,7 @@ static Ref<Clickable> TargetOfUse(const _TextData_SKillInfo_New& row, bool tells
 
 // Tells the player that his bag is too heavy, or else that it's full.
 static void TellOfFullBag() {
-    const bool canCarry = Game().CheckInvenWeight(0); // these two tell him if not
+    const bool canCarry = Game().CheckLightEnoughToFight(); // these two tell him if not
     if (canCarry) Game().CheckInvenCnt();
 }
 
