@@ -27,6 +27,9 @@ std::string ClientInfo::GetVersionString() const {
                        iVersion_SVN);
 }
 
+bool ClientInfo::UsesPacks() const {
+    return EditorDataType != enum_EditorDataType::리소스폴더에서;
+}
 const std::string& ClientInfo::GetBundleURL() const {
     return EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들 ? PackCache::LocalFolder : strBundleURL;
 }
@@ -55,7 +58,7 @@ void ClientInfo::ForgetToken() {
 }
 void ClientInfo::ForgetSignIn() {
     ForgetToken();
-    Preferences().SetText("DeviceUID", " ");
+    Preferences().Delete("DeviceUID");
     Preferences().Delete(WayKey);
 }
 

@@ -20,9 +20,8 @@ struct ClientInfo {
     void StoreOpen() const;
 
     // --- Content
-    enum_EditorDataType EditorDataType{}; // where the content comes from; set at start-up
-    // false: the content is read from the project's own files
-    bool UsesPacks() const { return static_cast<int>(EditorDataType) != 0; }
+    enum_EditorDataType EditorDataType{};    // where the content comes from; set at start-up
+    bool UsesPacks() const;                  // false: the content is read from the project's own files
     std::string strBundleURL;                // the address of the packs, as the version answer names it
     const std::string& GetBundleURL() const; // the same, or the folder on this device that is used instead
     // The digests of the tables that SceneProcess::SaveTextDataHash names, 32 bytes each; the sign-in sends them to the

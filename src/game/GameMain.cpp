@@ -9,6 +9,7 @@
 #include "game/records/Events.h"
 #include "game/records/Growth.h"
 #include "game/records/Hunting.h"
+#include "game/records/OlderSieges.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "game/records/Social.h"

@@ -22,8 +22,7 @@ uint32_t GameMain::GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift
     return ShiftRight(targetVar & ShiftLeft(initVar, shift), shift);
 }
 uint32_t GameMain::SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit) {
-    const bool isKnown = (bit >= 2 && bit <= 8) || bit == 16; // any other width is taken as a single bit
-    const uint32_t mask = isKnown ? (1u << bit) - 1 : 1;
+    const uint32_t mask = (1u << std::clamp(bit, 1, 31)) - 1;
     return ShiftLeft(controlVar, shift) | (targetVar & ~ShiftLeft(mask, shift));
 }
 
@@ -31,8 +30,8 @@ uint32_t GameMain::SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar,
 
 void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     uSettings = List<uint32_t>(uSetting.begin(), uSetting.end());
-    const bool wantsNews = std::exchange(bChoice, true); // what he has chosen at the sign-in
-    if (!wantsNews) Settings::Alarm_Push.Write(0);
+    if (!bChoice) Settings::Alarm_Push.Write(0); // he has refused news at the sign-in
+    bChoice = true;                              // from now on, the settings say it
     SetVolume();
     SetTexture_Quality();
     if (!SaveModeCheck) Device().TargetFrameRate = Settings::FramesPerSecond();
@@ -72,7 +71,7 @@ void GameMain::Emergency_Block_UI(uint32_t type, uint32_t flag) {
         {Hidden::Dungeon, UICon_Dungeon},
         {Hidden::BangPa, UICon_Munpa},
         {Hidden::Exchange, UICon_Exchange},
-        {Hidden::Make, UICon_Make},
+        {Hidden::Make, UICon_Make}, // hides one half of the window, and Cook the other one: see isCook
         {Hidden::Cook, UICon_Make},
         {Hidden::Ranking, UICon_Ranking},
         {Hidden::Camp, UICon_Camp},
@@ -84,7 +83,7 @@ void GameMain::Emergency_Block_UI(uint32_t type, uint32_t flag) {
     };
     const auto what = static_cast<Hidden>(type);
     const bool isHidden = flag == 0;
-    if (what == Hidden::Make) isCook = isHidden; // without Make, the window that makes things only offers cooking
+    if (what == Hidden::Make) isCook = isHidden;
     if (const auto window = windows.find(what); window != windows.end())
         dic_HideUI.Set(window->second, isHidden);
     else if (what == Hidden::Awake_Active)

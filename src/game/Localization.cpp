@@ -104,11 +104,11 @@ const std::string& Localization::Language() {
 void Localization::SetLanguage(std::string_view language) {
     if (language == Language()) return;
     CurrentLanguage() = language;
-    List<LanguageSource>& sources = Sources(); // the client's own sources come first, in the order of ownLanguages
-    for (int i = 0; i < sources.Count() && i < static_cast<int>(std::size(ownLanguages)); ++i) {
-        if (ownLanguages[i].Name != language) continue;
-        sources[i].ReadOwnTexts();
-        TextLanguage::Use(ownLanguages[i].Folder);
+    for (const OwnLanguage& own : ownLanguages) {
+        if (own.Name != language) continue;
+        for (LanguageSource& source : Sources())
+            if (source.Name == own.Source) source.ReadOwnTexts();
+        TextLanguage::Use(own.Folder);
     }
     Changed.Fire();
 }
@@ -164,11 +164,11 @@ std::string Localization::WithoutNumbers(std::string_view korean) {
 const std::string* Localization::Find(std::string_view term) {
     const std::string* korean = FindIn(Korean, term);
     if (Language() == Korean) return korean;
-    // An empty text means that the term isn't translated yet, unless the Korean text is empty, too.
-    if (const std::string* text = FindIn(Language(), term); text && (!text->empty() || !korean || korean->empty()))
-        return text;
-    if (!korean || korean->empty()) return korean;
-    if (std::optional<std::string> text = FindPhrase(*korean)) return &*TextsOfTerms().insert(*std::move(text)).first;
+    const std::string* text = FindIn(Language(), term);
+    if (!korean || korean->empty()) return text ? text : korean;
+    if (text && !text->empty()) return text; // an empty one means that the term isn't translated yet
+    if (std::optional<std::string> phrase = FindPhrase(*korean))
+        return &*TextsOfTerms().insert(*std::move(phrase)).first;
     Untranslated.Fire(*korean);
     return korean;
 }

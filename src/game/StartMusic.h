@@ -7,7 +7,7 @@ class AudioSource;
 struct AudioClip;
 
 struct StartMusic {
-    static void Begin() { UpdateAndLogin_AudioPlay(true); }
+    static void Begin() { UpdateAndLogin_AudioPlay(true); } // in any scene but the first, this ends it, too
     static void End() { UpdateAndLogin_AudioPlay(false); }
     static void SetAudioVolume(); // takes over the volume that the player has set in the game
 
@@ -15,7 +15,7 @@ struct StartMusic {
     static float fLoadingVolume;                        // 0 to 1; the films of the first scene use it, too
 
 private:
-    static void UpdateAndLogin_AudioPlay(bool bPlay); // no other scene has this music, whatever bPlay says
+    static void UpdateAndLogin_AudioPlay(bool bPlay);
 
     static std::shared_ptr<AudioClip> UpdateClip; // kept here, since the source loses it at the end
 };

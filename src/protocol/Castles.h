@@ -8,6 +8,7 @@
 #include "protocol/PackedNumber.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
+#include "protocol/enums/SiegeNews.h"
 
 namespace PROTOCOL {
 constexpr uint16_t CM_CASTLE_INFO = 277;
@@ -471,9 +472,12 @@ struct SP_CastleUpgradeInfo : PacketRecord<PROTOCOL::SM_CASTLE_MANAGE_INFO> {
 };
 
 struct SP_CastleSchedules : PacketRecord<PROTOCOL::SM_CASTLE_SCHEDULES> {
-    // A ScheduleDetail: which castle enters which state; or the kind of castle that a message is about (SiegeNews).
+    // A ScheduleDetail: which castle enters which state; or, for news, the kind of castle as SiegeNews numbers it.
     uint32_t uVar = 0;
     uint32_t uVarT = 0; // when the battle ends, see SiegeHours.h; or which message of SiegeNews it is
+    bool IsNews() const {
+        return uVar == SiegeNews::OfStrongPoints || uVar == SiegeNews::OfCastle || uVar == SiegeNews::OfServersCastle;
+    }
 };
 
 struct SP_Special_Npc_HpBar_UI : PacketRecord<PROTOCOL::SM_SPECIAL_NPC_HPBAR_UI> {
@@ -744,13 +748,13 @@ struct SP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAPINFO> {
 };
 
 struct SP_CASTLE_WORLDMAP_POS : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAP_POS> {
-    uint32_t Unique = 0;   // the number of the sacred object, as in the request
+    uint32_t Unique = 0;   // the sacred object, from 0
     uint32_t _poition = 0; // its tile, packed as NarrowTile says
     uint32_t _mapIndex = 0;
 };
 
 struct CP_CASTLE_WORLDMAPINFO_POS : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAP_POS, PROTOCOL::SM_CASTLE_WORLDMAP_POS> {
-    int i32_Unique = 0; // the number of the sacred object
+    int i32_Unique = 0; // the sacred object, from 0
 };
 
 struct SP_CASTLE_TIMER : PacketRecord<PROTOCOL::SM_CASTLE_TIMER> {

@@ -118,6 +118,8 @@ enum : int {
 namespace KnownSkill {
 enum : int { MoreLife = 1003, MoreEnergy = 1004 }; // passive skills: potions give more, the more charm the player has
 enum : int { GiftOfHeaven = 1008, GiftOfGhosts = 1009 }; // what each of the two ways of growth gives
+// Skills with a target of their own. CleansParty removes bad effects, TakesBuffsAway is for enemies.
+enum : int { CleansParty = 1405, HealsParty = 1406, TakesBuffsAway = 1410 };
 } // namespace KnownSkill
 namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that everybody has, which looks like the character itself

@@ -56,7 +56,7 @@ public:
     void GetMercenaryRequestList(int castleID);
     void GetMercenaryRewardList(int castleID);
     void Request_CastleWorldMapInfo();
-    void Request_CastleWorldMapInfo_Pos(int i32Unique); // asks where sacred object 1 to 4 is
+    void Request_CastleWorldMapInfo_Pos(int i32Unique); // asks where sacred object 0 to 3 is
     void Request_Castle_Enter();
     void Request_CastleBossInfo();
 

@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"

@@ -28,7 +28,7 @@ static Ref<Clickable> TargetOfUse(const _TextData_SKillInfo_New& row, bool tells
 
 // Tells the player that his bag is too heavy, or else that it's full.
 static void TellOfFullBag() {
-    const bool canCarry = Game().CheckInvenWeight(0); // these two tell him if not
+    const bool canCarry = Game().CheckLightEnoughToFight(); // these two tell him if not
     if (canCarry) Game().CheckInvenCnt();
 }
 
@@ -48,7 +48,7 @@ SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel) {
     if (game.playerControl->IsStun()) return {Other, "SYSTEM.MUGONG.ERROR.MSG.4"};
     if (!game.IsLightEnoughToFight() || !game.HasFreePlace()) return {FullBag, "SYSTEM.RETRY.REDUCE.WEIGHT"};
     if (const char* text = AttackRules::WhyNot(*target, *row))
-        return {std::string_view(text) == AttackRules::SafeGround ? SafeGround : Other, text};
+        return {AttackRules::IsForSafeGround(text) ? SafeGround : Other, text};
     if (own.StatesAgainstSkills() != 0) return {States, "SYSTEM.MUGONG.ERROR.MSG.4"};
     return {};
 }

@@ -126,10 +126,6 @@ void AskToReplace(int running, const Use& use) {
         if (!TellIfCooling(use.Item.iItem_Index)) SendUse(use);
     });
 }
-// Whether the item works only in a siege, and the player isn't in one.
-bool IsKeptForSiege(const Row& item) {
-    return item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !Items().IsCanCastleBuffItem(item.iItem_Index);
-}
 
 // What to tell the player about a request that he has taken before. Empty when its reward still waits for him.
 std::string StateOfRequest(const RequestData& taken) {
@@ -265,7 +261,7 @@ static void TryToUse(const Use& use, int choice) {
     if (IsBuffItem(kind)) {
         if (Items().OverLapIndexCheckBuff(index))
             return GameScreen::Notice(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
-        if (IsKeptForSiege(use.Item)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
+        if (Items().IsKeptForSiege(index)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
         if (const int running = ReplacedBy(use.Item)) return AskToReplace(running, use);
     }
     switch (kind) {

@@ -24,15 +24,6 @@ static constexpr float TimeToReconnect = 1200; // seconds
 // these tries until the client is closed.
 static constexpr int MostTries = 100;
 
-// Whether the server has accepted the sign-in on the present connection. GameMain::bReConnect means that, in spite of
-// its name, and has nothing to do with CNetworkManager::bReConnect.
-static bool IsSignedIn() {
-    return Game().bReConnect;
-}
-static void ForgetSignIn() {
-    Game().bReConnect = false;
-}
-
 void NetworkMain::Created() {
     if (!network_manager) network_manager = GetComponent<CNetworkManager>();
     network_manager->message_receiver = this;
@@ -136,11 +127,11 @@ void NetworkMain::Reconnect() {
 
 Routine NetworkMain::_Reconnect() {
     ConnectionNotices::ShowReconnecting(true);
-    ForgetSignIn();
+    Game().SetSignedIn(false);
     while (true) {
         co_await Seconds(1);
         const bool isUp = network_manager->is_connected();
-        const bool isBack = isUp && IsSignedIn();
+        const bool isBack = isUp && Game().IsSignedIn();
         const bool isOutOfTries = ++iLimitCnt > MostTries;
         if (isBack || isOutOfTries || bForceDisconnect) {
             ConnectionNotices::ShowReconnecting(false);
@@ -148,8 +139,8 @@ Routine NetworkMain::_Reconnect() {
             if (!isBack && !bForceDisconnect) TellNoWayBack();
             co_return;
         }
-        if (isUp) continue; // connected, but not signed in yet
-        ForgetSignIn();     // the connection may have been lost again after signing in
+        if (isUp) continue;        // connected, but not signed in yet
+        Game().SetSignedIn(false); // the connection may have been lost again after signing in
         Connect();
         Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40"),
                              ++network_manager->current_connect_cnt, DateTime::Now()));

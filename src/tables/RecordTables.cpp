@@ -27,10 +27,9 @@ static uint32_t StateOf(const ItemLiveData_New& item) {
            ItemDetail::Step.Of(item.reinforcement) | ItemDetail::Forge.Of(item._ForgeValue);
 }
 static uint32_t RingWorkOf(const ItemLiveData_New& item) {
-    const bool hasAny = !item.GemElement.Empty() && !item.GemElement_Force_Rank.Empty();
-    if (!hasAny || item.GemElement_Force_Rank[0] < 0) return 0;
-    return ItemDetail::RingWork.Of(static_cast<int>(item.GemElement[0])) |
-           ItemDetail::StepOfRingWork.Of(item.GemElement_Force_Rank[0]);
+    const auto work = item.WorkOfRing();
+    if (!work) return 0;
+    return ItemDetail::RingWork.Of(static_cast<int>(work->Row)) | ItemDetail::StepOfRingWork.Of(work->Step);
 }
 
 // Packs an owned item. Values below 0 can't be packed, and their field then stays 0.

@@ -122,7 +122,14 @@ TEST_F(FieldEffectsTest, NamesFollowTheBentPicture) {
     const Int3 pond(23, 17);
     map->SetTile(pond.X, pond.Y, Tile::Named("Water"));
     const Vector3 seen = camera->WorldToScreen(MiddleOf(pond));
-    VolumeEffect& lens = *camera->Object().AddComponent<PostProcessing>()->Profile->Find("LensDistortion");
+    VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
+    VolumeEffect &lens = *profile.Find("LensDistortion"), &blur = *profile.Find("DepthOfField");
+    lens.Set("intensity", 0.7f);
+    blur.IsActive = true;
+    FieldView::Draw(painter);
+    const Vector2 aside{20, 10};
+    EXPECT_EQ(ScreenEffects::SeenAt(aside), aside); // behind a dialog, nothing is bent
+    blur.IsActive = false;
     for (const float bulge : {0.7f, -0.6f, 0.f}) { // straight again for the next test
         lens.Set("intensity", bulge);
         FieldView::Draw(painter);

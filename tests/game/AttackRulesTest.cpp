@@ -82,7 +82,7 @@ TEST_F(AttackRulesTest, PlayersAreStruckOnlyByWhoWantsToFight) {
     own->IsPkOn = true;
     EXPECT_EQ(Refusals(*stranger), All(""));
     Ground() = enum_PVP::SafeGround;
-    EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", AttackRules::SafeGround, ""}));
+    EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", "NetworkProcess.CheckCanUseSkill.184.64", ""}));
 }
 
 TEST_F(AttackRulesTest, FactionsKeepTogetherOnDisputedGround) {

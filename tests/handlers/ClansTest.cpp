@@ -106,7 +106,7 @@ TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
         ASSERT_TRUE(Game()._GuildArmoryList);
 
         process->ReceiveMunpa(Answer(end));
-        EXPECT_TRUE(game.dicMunpaBuff.Empty() && game.dic_bangpaBuff.Empty() && game._Dic_MunpaBuffActive.Empty());
+        EXPECT_TRUE(game.dicMunpaBuff.Empty() && game._Dic_MunpaBuffActive.Empty());
         EXPECT_FALSE(Game()._GuildArmoryList);
         EXPECT_TRUE(game.dicEnemyMunpaData.Empty());
         EXPECT_TRUE(missions.Empty() && game.dicQuest_Munpa_New.Empty());

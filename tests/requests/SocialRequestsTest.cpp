@@ -3,7 +3,7 @@
 
 #include "game/records/AppliedStates.h"
 #include "game/records/Castles.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
 #include "protocol/AllRecords.h"

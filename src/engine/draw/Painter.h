@@ -108,7 +108,7 @@ public:
 
     // The rows of pixels. Each pixel has 32 bits, with alpha in the highest byte.
     const uint8_t* Pixels() const;
-    // Version grows by one whenever pixels have changed. Changed returns the boxes in which they have.
+    // Version grows by one whenever pixels have changed. Changed returns the boxes in which they have: see PixelSteps.
     uint64_t Version() const;
     const std::vector<PixelBox>& Changed() const;
     int BytesPerRow() const;

@@ -7,7 +7,7 @@
 #include "engine/draw/PixelRows.h"
 
 namespace {
-constexpr int cellWidth = 64, cellHeight = 32;
+constexpr int cellWidth = 64, cellHeight = PixelSteps::CellHeight;
 
 uint64_t Mix(uint64_t number, uint64_t value) {
     number = (number ^ value) * 0x9E3779B97F4A7C15u;

@@ -84,7 +84,8 @@ public:
     double Expected(); // seconds that Run would take with the present steps
     double ExpectedAtMost() const { return static_cast<double>(cells.size()) * secondsPerCell; }
     void Run(uint32_t* pixels, size_t perRow);
-    // The areas that the last Run has drawn anew.
+    // The areas that the last Run has drawn anew: at most one for each row of cells, from the top.
+    static constexpr int CellHeight = 32; // pixels
     const std::vector<PixelBox>& Changed() const { return changed; }
 
 private:
@@ -105,6 +106,6 @@ private:
     std::vector<std::pair<size_t, std::function<PixelStep()>>> later; // with their indices in `steps`
     std::vector<Cell> cells;
     std::vector<std::vector<uint32_t>> bands; // for each row of cells, the indices of the steps that touch it
-    std::vector<PixelBox> changed;            // at most one area for each row of cells
-    double secondsPerCell = 8e-6;             // average of the last frames
+    std::vector<PixelBox> changed;
+    double secondsPerCell = 8e-6; // average of the last frames
 };

@@ -179,8 +179,9 @@ const FieldView::Counts& FieldView::Drawn() {
 void FieldView::Draw(Painter& whole) {
     const FramePart part("the field");
     counts = {};
-    Ref<Camera> camera = Camera::Main();
-    const Ref<PostProcessing> effects = camera ? camera->GetComponent<PostProcessing>() : nullptr;
+    const Ref<Camera> camera = Camera::Main();
+    const bool isSeen = camera && camera->IsActiveAndEnabled();
+    const Ref<PostProcessing> effects = isSeen ? camera->GetComponent<PostProcessing>() : nullptr;
     VolumeProfile* profile = effects && effects->IsEnabled() ? effects->Profile.get() : nullptr;
     const bool isDistorted = profile && (ScreenEffects::Distorts(*profile) || !Shown<Ripple>::All().empty());
     ScreenEffects::BendField(profile, {static_cast<float>(whole.Width()), static_cast<float>(whole.Height())});
@@ -189,7 +190,7 @@ void FieldView::Draw(Painter& whole) {
     Painter& painter = behind.Begin(whole, isDistorted);
     painter.Begin();
     painter.Clear(camera ? camera->Background : Color::Black);
-    if (!camera || !camera->IsActiveAndEnabled()) return;
+    if (!isSeen) return;
     static GroundPainter ground;
     {
         const FramePart part("the ground");

@@ -8,15 +8,13 @@ bool PictureBehind::Prepare(const Painter& painter) {
     if (behind) return false;
     behind = std::make_unique<Painter>(painter.Width(), painter.Height());
     behind->Clear(Color::Black);
-    behind->Pixels();
+    behind->Pixels(); // draws it, since only that takes the memory
     return true;
 }
 // What was seen before is still there then, and most of it needn't be drawn again.
 void PictureBehind::SwapWith(Painter& painter) {
     if (behind->Width() != painter.Width() || behind->Height() != painter.Height()) return;
     behind->SwapPictures(painter);
-    painter.Begin();
-    painter.Clear(Color::Black);
 }
 Painter& PictureBehind::Begin(Painter& painter, bool hasEffects) {
     if (hasEffects) Prepare(painter);

@@ -13,8 +13,8 @@ public:
     ~PictureBehind();
     // Gets the memory ahead of time. False if it is there already.
     bool Prepare(const Painter& painter);
-    // Begins a frame. Returns where to draw what the effects change: in the second picture if there are effects, else
-    // with the painter itself.
+    // For each frame. Returns where to draw what the effects change: in the second picture if there are effects, else
+    // with the painter itself. Either picture may show an older frame, so clear whatever you draw in.
     Painter& Begin(Painter& painter, bool hasEffects);
 
 private:

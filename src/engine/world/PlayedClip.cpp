@@ -30,6 +30,16 @@ bool ClipTime::HasEnded() const {
 
 // --- Looks
 
+// The look at a place in the list, or one beyond its ends: there, a loop goes on. Its last look is the same as its
+// first.
+static ClipLook LookInLoop(const std::vector<ClipLook>& looks, int place) {
+    const int last = static_cast<int>(looks.size()) - 1;
+    const float round = looks[last].At - looks[0].At;
+    ClipLook look = looks[place < 0 ? last - 1 : place > last ? 1 : place];
+    if (place < 0) look.At -= round;
+    if (place > last) look.At += round;
+    return look;
+}
 // The look at a time between two looks: on a straight line or, if the clip is smooth, on a curve through all looks.
 static ClipLook LookAt(const std::vector<ClipLook>& looks, float at, const ClipInfo& clip) {
     const auto after = std::ranges::upper_bound(looks, at, {}, &ClipLook::At);
@@ -37,15 +47,12 @@ static ClipLook LookAt(const std::vector<ClipLook>& looks, float at, const ClipI
     if (after == looks.end()) return looks.back();
     const int last = static_cast<int>(looks.size()) - 1, to = static_cast<int>(after - looks.begin()), from = to - 1;
     const float length = looks[to].At - looks[from].At, part = (at - looks[from].At) / length;
-    // How fast a value changes at a look, multiplied by the length of this stretch. In a loop, the last look is the
-    // same as the first.
+    // How fast a value changes at a look, multiplied by the length of this stretch.
     const auto slope = [&](int place, auto value) {
-        const bool isEnd = place == 0 || place == last;
-        const bool goesOn = clip.Loops && last > 1;                     // the curve goes on beyond the ends
-        if (isEnd && !goesOn) return value(looks[0]) - value(looks[0]); // 0 in the type of the value
-        const ClipLook &before = looks[isEnd ? last - 1 : place - 1], &behind = looks[isEnd ? 1 : place + 1];
-        const float time = isEnd ? looks[last].At - before.At + behind.At - looks[0].At : behind.At - before.At;
-        return (value(behind) - value(before)) * (length / time);
+        const bool isEnd = place == 0 || place == last, goesOn = clip.Loops && last > 1;
+        if (isEnd && !goesOn) return decltype(value(looks[0])){};
+        const ClipLook before = LookInLoop(looks, place - 1), behind = LookInLoop(looks, place + 1);
+        return (value(behind) - value(before)) * (length / (behind.At - before.At));
     };
     const auto between = [&](auto value) {
         const auto start = value(looks[from]), end = value(looks[to]);

@@ -33,7 +33,7 @@ std::shared_ptr<VolumeProfile> VolumeProfile::CreateFull(std::string name) {
     for (const char* effect : {"MotionBlur", "DepthOfField", "GrayScale", "SideBlur", "FilmGrain", "Vignette",
                                "ChromaticAberration", "LensDistortion", "Bloom"})
         profile->Effects.Add(effect, {});
-    for (const char* effect : {"LensDistortion", "Bloom"}) profile->Find(effect)->IsActive = true;
+    for (const char* effect : {"Vignette", "LensDistortion", "Bloom"}) profile->Find(effect)->IsActive = true;
     return profile;
 }
 

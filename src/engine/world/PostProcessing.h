@@ -27,9 +27,13 @@ public:
     VolumeEffect* Find(const std::string& effect);                   // null if there is no effect of that name
     const VolumeEffect* FindActive(const std::string& effect) const; // also null while the effect is off
 
-    // Makes a profile with all effects that the game uses: MotionBlur, DepthOfField, GrayScale, SideBlur, FilmGrain,
-    // Vignette, ChromaticAberration, LensDistortion, Bloom. The last two are on from the start, with values that change
-    // nothing.
+    // Makes a profile with all effects that the game uses. These are their values; one of another name does nothing:
+    //     MotionBlur (none)            SideBlur: amount, radius
+    //     DepthOfField: focalLength    ChromaticAberration: intensity
+    //     GrayScale: amount            Vignette: color, smoothness
+    //     FilmGrain: intensity         Bloom: intensity, threshold
+    //     LensDistortion: intensity, scale, xMultiplier, yMultiplier, centerX, centerY
+    // Vignette, LensDistortion and Bloom are on from the start, with values that change nothing.
     static std::shared_ptr<VolumeProfile> CreateFull(std::string name = {});
 };
 

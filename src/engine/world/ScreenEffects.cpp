@@ -91,7 +91,8 @@ static struct {
 } fieldBend;
 
 void ScreenEffects::BendField(VolumeProfile* profile, Vector2 size) {
-    fieldBend = {profile ? Lens::Bend::Of(*profile) : Lens::Bend(), size / 2};
+    const bool hasLens = profile && !profile->FindActive("DepthOfField"); // this blur is drawn without any lens
+    fieldBend = {hasLens ? Lens::Bend::Of(*profile) : Lens::Bend(), size / 2};
 }
 Vector2 ScreenEffects::SeenAt(Vector2 place) {
     if (fieldBend.Is.IsNone()) return place;
@@ -157,7 +158,7 @@ void ScreenEffects::ShowDeathAndDanger(Painter& painter, VolumeProfile& profile)
     if (const float amount = grey ? grey->Get("amount") : 0; amount > 0)
         Fade(painter, amount, grain ? grain->Get("intensity") : 0);
     // Usually the rim is black. Then it isn't drawn, as it would hardly be seen.
-    const VolumeEffect* rim = profile.Find("Vignette");
+    const VolumeEffect* rim = profile.FindActive("Vignette");
     if (const Color color = rim ? rim->GetColor("color") : Color::Black; color.R + color.G + color.B > 0)
         Rim(painter, color.WithAlpha(1), Clamp01(rim->Get("smoothness") * 1.25f));
 }

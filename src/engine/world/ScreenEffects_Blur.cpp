@@ -24,6 +24,8 @@ struct BrightLight {
     bool operator==(const BrightLight&) const = default;
 };
 
+constexpr int CoarseBlock = 16; // pixels; the largest blocks for which Means are taken
+
 // Average colours of the picture. There is one for each corner of a grid of blocks, taken from the four blocks around
 // it.
 template <typename Take>
@@ -44,7 +46,9 @@ public:
         if (!isNew && now == version) return corners;
         const std::vector<PixelBox> changed = isNew || now != version + 1 ? Strips(field) : field.Changed();
         version = now;
-        // Neighbouring boxes share a row of corners. So every second box is done first, and then the others.
+        // Neighbouring boxes share two rows of corners. So every second box is done first, and then the others. These
+        // share none as long as a box is two blocks high.
+        static_assert(PixelSteps::CellHeight >= 2 * CoarseBlock);
         for (size_t first : {0, 1})
             Cores::EachForFrame(static_cast<int>((changed.size() + 1 - first) / 2),
                                 [&](int i) { Blur(field, pixels, changed[static_cast<size_t>(i) * 2 + first]); });
@@ -98,27 +102,22 @@ private:
     Take take{};
 };
 
-// The size of the blocks, in pixels. A longer focal length gives a stronger blur; the blur behind dialogs has 50.
-int BlockForLens(float focalLength) {
-    if (focalLength < 15) return 2;
-    if (focalLength < 35) return 4;
-    return focalLength < 70 ? 8 : 16;
-}
-void DrawNearlyClear(Painter& painter, const Painter& field, int block) {
+void DrawNearlyClear(Painter& painter, const Painter& field, int reach) {
     struct Seen {
         const Painter* Field = nullptr;
         uint64_t Version = 0;
-        int Block = 0;
+        int Reach = 0;
         bool operator==(const Seen&) const = default;
     };
     static LookFrom<Seen> look;
-    painter.DrawPixels(look.Of({&field, field.Version(), block}), true, SlightBlur(field, block));
+    painter.DrawPixels(look.Of({&field, field.Version(), reach}), true, SlightBlur(field, reach));
 }
+// A longer focal length gives a stronger blur; the blur behind dialogs has 50.
 void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
-    const int block = BlockForLens(focalLength);
-    static Means<AllLight> usual(8), coarse(16);
-    if (block <= SlightBlur::Farthest) return DrawNearlyClear(painter, field, block);
-    Means<AllLight>& means = block == usual.Block ? usual : coarse;
+    if (focalLength < 15) return DrawNearlyClear(painter, field, 2);
+    if (focalLength < 35) return DrawNearlyClear(painter, field, 4);
+    static Means<AllLight> usual(8), coarse(CoarseBlock);
+    Means<AllLight>& means = focalLength < 70 ? usual : coarse;
     means.Of(field).Draw(painter, SpreadColours::Replaces);
 }
 
@@ -152,11 +151,10 @@ void Soften(const SpreadColours& from, SpreadColours& to, std::pair<int, int> wa
         }
 }
 void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
-    constexpr int block = 16;
-    static Means<BrightLight> means(block);
+    static Means<BrightLight> means(CoarseBlock);
     static SpreadColours light, wide;
     light = means.Of(picture, {.Threshold = static_cast<int>(std::min(shine.Threshold, 1.f) * 255)});
-    wide.Fit(picture.Width(), picture.Height(), block);
+    wide.Fit(picture.Width(), picture.Height(), CoarseBlock);
     for (int i = 0; i < 2; ++i) {
         Soften(light, wide, {1, 0});
         Soften(wide, light, {0, 1});

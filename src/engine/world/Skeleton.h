@@ -22,7 +22,7 @@ public:
     // only start again with it if the table calls it a loop, too.
     float SetAnimation(int track, std::string_view name, bool loop);
     // Plays an animation after those that the track already has: when the last one has reached its end, and `delay`
-    // seconds have passed.
+    // seconds have passed. A delay below 0 counts as 0.
     float AddAnimation(int track, std::string_view name, bool loop, float delay = 0);
     void Show(std::shared_ptr<const Picture> picture); // shows another picture; null shows that of `Art` again
     void ClearTrack(int track);

@@ -53,18 +53,19 @@ const uint8_t* SlightBlur::RowAt(int y) const {
 void SlightBlur::operator()(const PixelArea& area) const {
     thread_local std::vector<uint16_t> sums; // of the rows around the present one
     thread_local std::vector<uint8_t> nothing;
-    const int from = area.Left - reach, left = std::max(from, 0), right = std::min(area.Right + reach, width),
-              outside = (left - from) * Channels, inside = (right - left) * Channels,
-              all = (area.Right + reach - from) * Channels;
+    const int from = area.Left - reach, to = area.Right + reach;     // the pixels that count, in each row
+    const int left = std::max(from, 0), right = std::min(to, width); // those of them that are in the picture
+    // The same in channels. Before and behind the sums of the picture's own pixels, those of its edge are repeated.
+    const int before = (left - from) * Channels, inside = (right - left) * Channels, all = (to - from) * Channels;
     sums.assign(static_cast<size_t>(all + AtOnce), 0);
     nothing.assign(static_cast<size_t>(inside), 0);
-    uint16_t* const first = sums.data() + outside;
+    uint16_t* const first = sums.data() + before;
     const auto row = [&](int y) { return RowAt(y) + left * Channels; };
     for (int y = area.Top - reach; y < area.Top + reach; ++y) MoveDown(first, row(y), nothing.data(), inside);
     for (int y = area.Top; y < area.Bottom; ++y) {
         if (y > area.Top) MoveDown(first, row(y + reach - 1), row(y - reach - 1), inside);
-        for (int i = outside - 1; i >= 0; --i) sums[static_cast<size_t>(i)] = sums[static_cast<size_t>(i + Channels)];
-        for (int i = outside + inside; i < all; ++i)
+        for (int i = before - 1; i >= 0; --i) sums[static_cast<size_t>(i)] = sums[static_cast<size_t>(i + Channels)];
+        for (int i = before + inside; i < all; ++i)
             sums[static_cast<size_t>(i)] = sums[static_cast<size_t>(i - Channels)];
         WriteMeans(reinterpret_cast<uint8_t*>(area.Row(y) + area.Left), sums.data(),
                    (area.Right - area.Left) * Channels, 2 * reach);

@@ -79,7 +79,7 @@ void SpreadColours::Spread(const PixelArea& area, Use use) const {
                 DrawRow(to + x, end - x, first, step, use);
                 continue;
             }
-            uint32_t apart[64]; // at the edges of the picture
+            uint32_t apart[LargestBlock]; // at the edges of the picture
             std::copy(to + x, to + end, apart);
             DrawRow(apart, end - x, first, step, use);
             std::copy(apart, apart + (end - x), to + x);

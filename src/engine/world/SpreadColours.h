@@ -31,7 +31,8 @@ struct SpreadColours {
         bool operator==(const Levels&) const = default;
     };
 
-    int Block = 8; // a power of two, at least 8
+    static constexpr int LargestBlock = 64;
+    int Block = 8; // a power of two, from 8 to LargestBlock
     int Columns = 0, Rows = 0;
     std::vector<Levels> All; // of all corners, row by row
 

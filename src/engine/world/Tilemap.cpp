@@ -99,7 +99,7 @@ std::string_view ReadHead(std::string_view& text, Tilemap::Bounds& bounds, const
             told(static_cast<uint8_t>(letter[0]), Tile::Named(Trim(line.substr(0, comma))),
                  Tile::Named(Trim(line.substr(std::min(comma + 1, line.size())))));
         } else if (!word.empty() && word[0] != '/') {
-            return word;
+            return "a line begins with an unknown word";
         }
     }
 }

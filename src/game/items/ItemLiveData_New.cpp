@@ -98,6 +98,10 @@ void ItemLiveData_New::ReadRingWork(uint32_t packed) {
     GemElement_Force_Rank = {step};
     GemElement_Force = {gives ? work->_Lst_Value[step - 1] : 0};
 }
+std::optional<ItemLiveData_New::RingWork> ItemLiveData_New::WorkOfRing() const {
+    if (GemElement.Count() != 1) return std::nullopt; // stones have an entry for each of several sockets
+    return RingWork{GemElement[0], GemElement_Force_Rank[0], GemElement_Force[0]};
+}
 
 int ItemLiveData_New::GetCustumItemRank() const {
     const _TextData_ItemInfo_New* row = Items().Find(index);

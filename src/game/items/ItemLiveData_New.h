@@ -30,7 +30,7 @@ public:
     static bool CheckCanStorage(const Item& item, bool UseMsg = false);
     static bool CheckCanTrade(const Item& item);
     static bool CheckCanWorldTrade(const Item& item);
-    static bool CheckCanUpgrade(const Item& item, bool UseMsg);
+    static bool CheckCanUpgrade(const Item& item, bool UseMsg); // doesn't tell what is damaged or fully enhanced
     static bool CheckCanOptionTradeDetailType(int iItemDetailType);
     static bool CheckCanOptionTrade(const Item& item, bool UseMsg);
     static bool CheckCanDelete(const Item& item, bool UseMsg);
@@ -49,16 +49,20 @@ public:
     ItemLock itemLock{};
     // How much better than usual a weapon hits, or armour avoids blows. Always 0, as the server doesn't send it.
     int HitRate = 0;
-    // The stones, with an entry for each socket in all three lists. Arm guards have no sockets: their single entry is
-    // the ring work that was done on them.
-    List<uint32_t> GemElement;         // the kind of the stone, or the row of the ring work; 0: none
-    List<int> GemElement_Force_Rank;   // the strength of the stone, from 0; or the step of the ring work, from 1
-    List<int> GemElement_Force;        // the value that the ring work gives; 0 for stones
-    Array<int, 3> _Array_UniqueEffect; // keys of the unique effects; 0: none
-    int _iSoketValue = 0;              // how many sockets the item has
-    int _iQuelity = 0;                 // quality; 1 is the best
-    int _ForgeValue = 0;               // the step of reforging
-    bool bDamage = false;              // the item has to be repaired
+    // The stones, with an entry for each socket in all three lists. Arm guards have ring work there: see WorkOfRing.
+    List<uint32_t> GemElement;       // the kind of the stone; 0: none
+    List<int> GemElement_Force_Rank; // its strength, from 0
+    List<int> GemElement_Force;      // always 0
+    struct RingWork {
+        uint32_t Row;    // of TextData_RingWork; 0: none was done yet
+        int Step, Value; // the step, from 1, and what it gives
+    };
+    std::optional<RingWork> WorkOfRing() const; // nothing for what isn't an arm guard
+    Array<int, 3> _Array_UniqueEffect;          // keys of the unique effects; 0: none
+    int _iSoketValue = 0;                       // how many sockets the item has
+    int _iQuelity = 0;                          // quality; 1 is the best
+    int _ForgeValue = 0;                        // the step of reforging
+    bool bDamage = false;                       // the item has to be repaired
     // The values as the server sent them: the whole item, the numbers of its unique effects, and the packed stones,
     // ring work or emblems.
     ItemInfo_New _ItemInfo_New;

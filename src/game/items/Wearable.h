@@ -20,7 +20,8 @@ bool RefusesLocked(const ItemLiveData_New& material);
 // Whether the character could wear the item now and gain by it: it is better than what he wears in that place, or he
 // wears nothing there and has nothing better for it. The bag marks such items with a "+".
 bool IsWorthWearing(const ItemLiveData_New& item);
-// Compares all stats, including enhancement, quality and the bonuses of equipment sets.
+// Compares all stats, including enhancement, quality and the bonuses of equipment sets. A piece that is weaker itself
+// is never better, even if it completes a set.
 bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than);
 // Whether a new item would be stronger than `than` if it were enhanced to the same step.
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than);

@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "protocol/StatParts.h"
 #include "protocol/Structures.h"
 
@@ -46,6 +47,10 @@ void StatChanges::EffectChanged(bool hasEnded) {
     noted.EffectEnded = hasEnded ? std::optional(Clock::RealTime()) : std::nullopt;
 }
 
+void StatChanges::StatsCame(const BalanceInfo& balance, bool NeedAlram, bool bStatUpdate) {
+    Note(balance, NeedAlram); // before the next step, which ends the exchange of equipment
+    Game()._PlayData->_Stat.SetBalanceInfo(balance, bStatUpdate);
+}
 void StatChanges::Note(const BalanceInfo& balance, bool NeedAlram) {
     constexpr float AtOnce = 0.3f; // seconds; the new stats come right after an effect has ended
     auto& [told, last, isHalfway, effectEnded] = noted;

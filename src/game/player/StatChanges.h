@@ -10,9 +10,10 @@ public:
     // Every stat with a different value, by Item_Option, in the order of the character window.
     static StatFuntion::Stats Make_BalanceInfo_Alarm(const BalanceInfo& Before, const BalanceInfo& After);
 
-    // Called when new stats have come, before Stat::SetBalanceInfo, which ends the exchange of equipment. NeedAlram
-    // false: the player isn't told of them; later stats are compared with them.
-    static void Note(const BalanceInfo& balance, bool NeedAlram);
+    // Called when new stats have come: notes them, and then hands them to Stat::SetBalanceInfo with bStatUpdate.
+    // NeedAlram false: the player isn't told of them; later stats are compared with them.
+    static void StatsCame(const BalanceInfo& balance, bool NeedAlram, bool bStatUpdate);
+    static void Note(const BalanceInfo& balance, bool NeedAlram); // only the first step
     // Called when an effect on the own character starts or ends. The player isn't told of the stats that he loses
     // because an effect has run out.
     static void EffectChanged(bool hasEnded);

@@ -46,6 +46,21 @@ struct WorldCastleStateTime : CastleBattleTime {
     uint32_t _uArmySettingEndTime = 0, _uArmyListEndTime = 0;
 };
 
+// A clan's declaration of a siege.
+struct Declare_2914k {
+    int _i32SymbolIndex = 0;     // the number of its mark (NumberOfMark())
+    int64_t _i64DeclareCost = 0; // the coins that it has paid
+    std::string _stMasterName, _stGuildName;
+};
+
+// A clan that can help in a siege.
+struct Alliance_2914k {
+    uint32_t _ui32GuildUnique = 0;
+    std::string _stGuildName, _stMasterName;
+    int _i32Simbol = 0;         // the number of its mark (NumberOfMark())
+    int _i32AllianceAleady = 0; // a value of Alliance_RequestType
+};
+
 // A clan's place in the ranking by points.
 struct CastleRankingPoint {
     int i32Point = 0;

@@ -39,6 +39,7 @@ struct AutoDecompData {
     static constexpr int SETTINGS_INDEX = 3; // the word that keeps the choices
 
     bool Type_Equipment = false, Type_Consumable = false;
+    // Each name is one rank too high: Rank_Common stands for items of the rank Normal.
     bool Rank_Common = false, Rank_Uncommon = false, Rank_Rare = false;
     bool ExcludeCollectible = false;   // keeps items that collections still need
     bool ExcludeReinforcement = false; // keeps enhanced equipment

@@ -27,7 +27,7 @@ bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
     const GameMain& game = Game();
     const _TextData_QuestInfo_New* quest =
         game.mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(game.mainQuest->iQuestIndex) : nullptr;
-    if (!quest) return true;
+    if (!quest) return true; // who has none may strike all such monsters
     const int job = static_cast<int>(OwnCharacter()->Job()) - 1;
     for (int i = 0; i < LookedAt && quest->List_QuestTarget.Has(i); ++i) {
         const QuestTargetInfo& goal = quest->List_QuestTarget[i];
@@ -65,6 +65,7 @@ bool IsHuntedPlayer(const Clickable& player) {
            (field.dic_Attacker.Contains(player.unique) || std::ranges::any_of(field.list_Research, isPlayer));
 }
 
+constexpr const char* OnSafeGround = "NetworkProcess.CheckCanUseSkill.184.64";
 bool IsOnSafeGround() {
     return CurrentGround() == enum_PVP::SafeGround && !IsInArena();
 }
@@ -73,11 +74,10 @@ const char* WhyNotPlayer(const Clickable& player, AttackWay way) {
     if (!Game().bPkMode()) return "SYSTEM.PKMODE.OFF";
     if (Game().CheckPartyFieldUnique(player.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
     const Ref<PC> own = OwnCharacter();
-    if (own && !CampRulesCheck::RulesCheck(CampRules::DisputeZone, DisputeZoneType::Pk, own->partisan_2914K, &player))
-        return "UI.CAMP.ERROR.MSG3";
+    if (own && !CampRulesCheck::DisputeZoneSameCampPK(own->partisan_2914K, &player)) return "UI.CAMP.ERROR.MSG3";
     switch (way) {
     case AttackWay::Blow: return nullptr; // the server itself refuses blows on safe ground
-    case AttackWay::Skill: return IsOnSafeGround() ? AttackRules::SafeGround : nullptr;
+    case AttackWay::Skill: return IsOnSafeGround() ? OnSafeGround : nullptr;
     case AttackWay::Hunt: return AttackRules::SparesOwnClan(player) ? "UI.PlayerControl.ERROR.MSG.3" : nullptr;
     }
     return nullptr;
@@ -90,8 +90,8 @@ const char* WhyNotInSiege(const Clickable& target, AttackWay way) {
     if (SiegeRules::IsSacredObject(index) && Game()._FieldObjectManage->GetMyPC()->CastleBuff_Check())
         return "UI.SIEGE.ERROR.MSG.20";
     // Skills never hit players of the own faction, nor those of the own side in the siege.
-    const bool isSpared =
-        way == AttackWay::Skill && !npc ? target.isOurSide || target.isCastleOutSide : SiegeRules::IsOwnSide(target);
+    const bool isSparedBySkills = !npc && (target.isOurSide || target.isCastleOutSide);
+    const bool isSpared = SiegeRules::IsOwnSide(target) || (way == AttackWay::Skill && isSparedBySkills);
     return isSpared ? "UI.SIEGE.ERROR.MSG.22" : nullptr;
 }
 } // namespace
@@ -123,6 +123,10 @@ const char* AttackRules::WhyNot(const Clickable& target, const _TextData_SKillIn
     const bool hitsNoPlayer =
         kind == SkillTarget::Passive || kind == SkillTarget::OnlyMyself || kind == SkillTarget::Other_NPC;
     return isPlayer && hitsNoPlayer ? "UI.SIEGE.ERROR.MSG.23" : nullptr;
+}
+
+bool AttackRules::IsForSafeGround(const char* refusal) {
+    return refusal && std::string_view(refusal) == OnSafeGround;
 }
 
 bool AttackRules::HasOutgrown(const Clickable& target) {

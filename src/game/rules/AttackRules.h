@@ -22,6 +22,8 @@ bool IsOpponent(const Clickable& target, AttackWay way);
 const char* WhyNot(const Clickable& target, AttackWay way);
 // The same for one skill. Most skills that don't attack can be used on any player.
 const char* WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill);
+// Whether this reason is that the player stands on safe ground. It can vanish with his next steps, so a skill may wait.
+bool IsForSafeGround(const char* refusal);
 
 // Whether the target is in the own clan and stands outside of the places for fights between players. A queued attack
 // skill isn't used on him then; a plain blow is. Players on a safe tile can't attack at all: see
@@ -35,6 +37,4 @@ bool HasOutgrown(const Clickable& target); // whether it is that dummy, and the 
 bool AlwaysStrikes();
 bool StrikesPlainly(); // also true if another class has plain blows switched on
 
-// The reason that the player stands on safe ground. It can vanish with his next steps, so a skill may wait for that.
-inline constexpr char SafeGround[] = "NetworkProcess.CheckCanUseSkill.184.64";
 } // namespace AttackRules

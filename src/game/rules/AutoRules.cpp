@@ -65,7 +65,7 @@ int AutoRules::CheckAutoGetItem_RangeLimitValue() {
     if (Settings::Convenience_AutoBattleRange.Read() == StaysWhereHeIs)
         return defines.iAutoPlay0m_AutoGetItem_AreaValue;
     const int choice = static_cast<int>(Settings::DropItemGet_AutoGetItemRangeLimit.Read());
-    return choice == 0 ? UsualDistance : RangeAt(defines.List_AutoGetItem_AreaValue, choice);
+    return choice == 0 ? UsualDistance : RangeAt(defines.List_AutoGetItem_AreaValue, choice); // its first one is unused
 }
 
 bool AutoRules::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {
@@ -123,7 +123,6 @@ static bool IsOfChosenKind(const AutoDecompData& choices, const _TextData_ItemIn
     return (item.IsEquipment() && choices.Type_Equipment) || (isConsumable && choices.Type_Consumable);
 }
 static bool IsOfChosenRank(const AutoDecompData& choices, const _TextData_ItemInfo_New& item) {
-    // In AutoDecompData, the names of the ranks are one rank higher.
     switch (enum_ItemRank_Harvolen{item.iItem_ItemRank}) {
     case enum_ItemRank_Harvolen::Normal: return choices.Rank_Common;
     case enum_ItemRank_Harvolen::Common: return choices.Rank_Uncommon;

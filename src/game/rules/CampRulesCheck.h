@@ -2,19 +2,20 @@
 // answers come from the present state of the game.
 //
 //     if (const char* refusal = CampRulesCheck::WhyNotJoin(faction)) return ToastWords(refusal);
-//     if (!CampRulesCheck::RulesCheck(CampRules::Contents)) return ...;
+//     if (!CampRulesCheck::ContentsCheckOrder()) return ...;
 #pragma once
 
 class Clickable;
 class PC;
 enum class PCPartisan_2914K : int32_t;
 
+// The questions of RulesCheck, with the operation that answers each.
 enum class CampRules : int32_t {
-    CampJoinAndChange = 0,
-    DisputeZone = 1,
-    Calculate = 2,
-    Contribution = 3,
-    Contents = 4
+    CampJoinAndChange = 0, // CampJoinAndChangeCheckOrder
+    DisputeZone = 1,       // DisputeZoneCheckOrder
+    Calculate = 2,         // CalculateContributionCheckOrder
+    Contribution = 3,      // ContributionCheckOrder
+    Contents = 4           // ContentsCheckOrder
 };
 enum class DisputeZoneType : int32_t { Pk = 0, Party = 1 };
 
@@ -23,22 +24,23 @@ public:
     // --- Questions of other classes
     // The key of the message that tells the player why he can't join this faction, or change to it; null if he can.
     static const char* WhyNotJoin(PCPartisan_2914K faction);
-    // Any question of the next group. Only some of them use the other arguments.
-    static bool RulesCheck(CampRules ruleType, DisputeZoneType DisputeType = DisputeZoneType::Pk,
-                           PCPartisan_2914K faction = {}, const Clickable* target = nullptr);
-    // In a disputed zone players can't invite players of the other faction to a party.
+    static bool CalculateContributionCheckOrder(); // whether the player now earns contribution points for his faction
+    static bool ContributionCheckOrder();          // whether he may see the contribution points
+    static bool ContentsCheckOrder();              // whether he may see the pages for members
+    // Whether a member of this faction may attack the target, and invite him to a party. In a disputed zone he can't
+    // attack his own faction, nor invite the other one.
+    static bool DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target);
     static bool DisputeZoneCampParty(PCPartisan_2914K faction, const Clickable* target);
     static bool PartisanCheck(); // whether he belongs to a faction
     // A player of the other faction in a disputed zone, who can attack and be attacked. In a siege the sides count.
     static bool IsFoe(const PC& player);
 
-    // --- The questions of RulesCheck
+    // --- The same questions by their number. Only some of them use the other arguments
+    static bool RulesCheck(CampRules ruleType, DisputeZoneType DisputeType = DisputeZoneType::Pk,
+                           PCPartisan_2914K faction = {}, const Clickable* target = nullptr);
     static bool CampJoinAndChangeCheckOrder(PCPartisan_2914K faction); // whether he can join it
     // For DisputeZoneType::Party always true: a party that exists may stay together.
     static bool DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartisan_2914K faction, const Clickable* target);
-    static bool CalculateContributionCheckOrder(); // whether the player now earns contribution points for his faction
-    static bool ContributionCheckOrder();          // whether he may see the contribution points
-    static bool ContentsCheckOrder();              // whether he may see the pages for members
 
     // --- The single rules that the answers are made of
     static bool CampJoinDispositionCheck(PCPartisan_2914K faction); // it's another faction than his own
@@ -56,8 +58,6 @@ public:
     // The server checks how long the last change was ago: see ReQuest_Select_Partisan_CoolCheck.
     static bool CampJoinTimeCheck() { return true; }
     static bool DisputeZoneCampChangeCheck(); // false in a disputed zone
-    // In a disputed zone players can't attack their own faction.
-    static bool DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target);
     // Members of a clan can't change their faction; players without a faction can always choose one.
     static bool CampRatioCheck();
     static bool TargetContributionCheck() { return true; } // everybody may see the contribution of all players

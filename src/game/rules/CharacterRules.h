@@ -11,11 +11,11 @@ enum class PCSex : int32_t;
 class CharacterRules {
 public:
     // --- Which model it has: a row of the table TextData_PCInfo (CharacterRules_Models.cpp)
-    int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex);
-    // The same, but without what is hidden, and without an awakening that isn't complete.
+    int FindPcIndex(const PC_Info_New& pCInfo);
+    // Its parts: one leaves out what is hidden, and an awakening that isn't complete; the other one finds the model.
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
                     int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete);
-    int FindPcIndex(const PC_Info_New& pCInfo);
+    int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex);
     int FindPcIndexTest(); // for developers: the model that the own character should have; 0 without a character
     std::string GetControllerName(int pcID); // the file of the model; the table's first one if it lacks the number
 
@@ -38,7 +38,8 @@ public:
     };
     ItemCoolDown ItemCoolDownOf(int idx);
     void ItemCoolRegist(int idx); // starts the cool-down of a used item
-    // Whether the item may be used automatically here; some items aren't used in villages.
+    // Whether the item may be used automatically here. Some items aren't used in villages, and some buffs only work in
+    // sieges.
     bool ItemAutoUse_VillageCheck(int idx);
     int GetToBeUsedAtkSkillRange(); // how near the target has to be for the next attack, in tiles
 

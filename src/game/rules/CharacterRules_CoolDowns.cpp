@@ -53,9 +53,9 @@ bool CharacterRules::ItemAutoUse_VillageCheck(int idx) {
                                              Food,       Food_Make,       STATGAINER_Make};
     const _TextData_ItemInfo_New* row = ItemRow(idx);
     const auto type = row ? static_cast<ItemDetailType>(row->iItem_DetailType) : ItemDetailType();
-    if (std::ranges::find(restricted, type) == std::end(restricted)) return true;
-    if (type == STATGAINER && !TextDataHolder::GetTextData_ItemInfo().IsCanCastleBuffItem(idx)) return false;
-    return !IsInVillage() || Game().bvillagebuff;
+    if (Items().IsKeptForSiege(idx)) return false;
+    const bool isForField = std::ranges::find(restricted, type) != std::end(restricted);
+    return !isForField || !IsInVillage() || Game().bvillagebuff;
 }
 
 // --- How near the target has to be, in tiles

@@ -6,6 +6,7 @@
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
 #include "protocol/MapRules.h"
+#include "protocol/enums/Maps.h"
 
 namespace {
 constexpr int BlockSide = MapObject::BlockSide, BlocksAcross = MapObject::BlocksAcross;
@@ -30,6 +31,7 @@ List<int> BlocksAround(const Int3& tile, int quarter) {
 List<Int3> PlacesHeardAt(int x, int y, const Tilemap::Bounds& map) {
     // In tiles: how far the furthest sound carries, and how far the player can go until the next call.
     constexpr int Far = 56;
+    static_assert(2 * Far <= ToInt(enum_MapSize::Small_128)); // or an inner map might fit between the corners
     List<Int3> places;
     if (map.Width == 0 || map.Height == 0) return places;
     for (const Int3& step : {Int3(0, 0), Int3(-Far, -Far), Int3(Far, -Far), Int3(-Far, Far), Int3(Far, Far)})

@@ -34,13 +34,13 @@ void PlayOn(const Ref<AudioSource>& source, const std::shared_ptr<AudioClip>& cl
     source->Volume = volume;
     source->Play();
 }
-// Marks a clip's name as being fetched, so that it isn't fetched twice. The mark ends with the routine that fetches it,
-// unless Keep was called.
+// Belongs to the routine that fetches a clip. While the clip is in m_dicHold_AudioClip_CoolTime, nobody asks for it
+// again. That ends with the routine, unless it has set MayAskAgain to false.
 struct FetchMark {
     std::string Name;
-    void Keep() { Name.clear(); }
+    bool MayAskAgain = true;
     ~FetchMark() {
-        if (!Name.empty()) DataHolder::Instance().m_dicHold_AudioClip_CoolTime.Remove(Name);
+        if (MayAskAgain) DataHolder::Instance().m_dicHold_AudioClip_CoolTime.Remove(Name);
     }
 };
 bool Plays(const Ref<AudioSource>& source, const std::string& name) {
@@ -157,7 +157,7 @@ Routine GameSounds::LoadBGMClipDataFromBundle(int bundleVer, std::string clip) {
     FetchMark mark{clip};
     std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
     co_await Done(request);
-    if (!request->HasFailed()) mark.Keep(); // without Keep, the music is fetched again when it is wanted next
+    mark.MayAskAgain = request->HasFailed();
     std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
     if (!found) {
         Log::Info("There is no music {}: {}", clip, request->Error());
@@ -263,7 +263,7 @@ Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip,
     FetchMark mark{clip};
     std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
     co_await Done(request);
-    mark.Keep(); // a clip that doesn't exist isn't asked for again
+    mark.MayAskAgain = false; // unlike music, not even after the connection has failed
     std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
     if (!found) co_return;
     DataHolder::Instance().m_dicHold_AudioClip_Bundle.Set(clip, {found, Clock::RealTime()});

@@ -38,31 +38,19 @@ public:
     // --- Effects; with SoundDelay after so many seconds
     void SoundEffect(const std::string& clipName, const Vector3& targetPos, LoudAs whose, SoundFrom from,
                      float SoundDelay = 0);
-    void SoundEffect(const std::string& clipName, float SoundDelay); // sound of a window, at the camera
+    // The sound of a window, at the camera. With a delay of 0 it differs from the next one only in that place.
+    void SoundEffect(const std::string& clipName, float SoundDelay);
     void SoundEffect(const std::string& clipName, SoundFrom from = SoundFrom::Window); // sound at the own character
-    Routine PlayWhenDue();
     std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName); // null if the clip isn't on this device
 
-    // --- Music. Call BGMProcess and StopBGM; the others are their steps. With bQuick the music changes without fading
+    // --- Music. With bQuick it changes without fading
     void BGMProcess(const std::string& clipName, bool bQuick);
-    void BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick);
-    // Fetches the music, then plays it if it is still wanted.
-    Routine LoadBGMClipDataFromBundle(int bundleVer, std::string clip);
     void StopBGM();
-    Routine VolumeOut(std::shared_ptr<AudioClip> audoiClip);
-    Routine PlayBGM(std::shared_ptr<AudioClip> audoiClip);
 
     // --- Voices, one at a time
     void PlayVoice(const std::string& clip);
     void StropVoice();
     void PlayVoice_Alarm(const std::string& clip); // does nothing while another voice speaks
-
-    // --- Effects and voices that the sound pack lacks. Each may have a pack of its own, which is fetched when it is
-    // first needed
-    void AudioProcess(const std::string& clipName, SoundPlayType _Type); // plays it, as soon as it is there
-    Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type);
-    void AudioDicUpdate(const std::string& AudioClip);
-    void AudioSetting(const std::string& clip, SoundPlayType _Type); // the same; an empty name ends the running voice
 
     List<Ref<Object_SoundPlay>> _ObjectSoundList; // sound-playing map objects whose volume follows the settings
     List<PlaySoundEffectData> List_SoundReady;    // sound effects waiting for their delay
@@ -73,4 +61,21 @@ public:
     Array<float, 4> fSettingsVolume;      // the settings for music, effects, alarms and the effects of others, 0 to 1
     float tempVolume = 0.3f;              // while a window is open, all volumes are multiplied by this
     float fUIOpenVoulume = 1;             // the present factor: tempVolume or 1
+
+private:
+    Routine PlayWhenDue(); // effects whose delay is over
+
+    // --- The steps of music
+    void BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick);
+    // Fetches the music, then plays it if it is still wanted.
+    Routine LoadBGMClipDataFromBundle(int bundleVer, std::string clip);
+    Routine VolumeOut(std::shared_ptr<AudioClip> audoiClip);
+    Routine PlayBGM(std::shared_ptr<AudioClip> audoiClip);
+
+    // --- Effects and voices that the sound pack lacks. Each may have a pack of its own, which is fetched when it is
+    // first needed
+    void AudioProcess(const std::string& clipName, SoundPlayType _Type); // plays it, as soon as it is there
+    Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type);
+    void AudioDicUpdate(const std::string& AudioClip);
+    void AudioSetting(const std::string& clip, SoundPlayType _Type); // the same; an empty name ends the running voice
 };

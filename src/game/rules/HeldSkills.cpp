@@ -55,7 +55,7 @@ float CoolDown::Left() const {
 static float InSeconds(int milliseconds) {
     return static_cast<float>(milliseconds) / 1000;
 }
-CoolDowns CoolDownsOf(const SkillData& held, const _TextData_SKillInfo_New* row) {
+CoolDowns CoolDownsAsStored(const SkillData& held, const _TextData_SKillInfo_New* row) {
     return {.Own = {held.fEndTime_OwnCool, row ? InSeconds(row->Skill_Own_CoolTime) : 0},
             .Kind = {held.fEndTime_TypeCool, row ? InSeconds(row->Skill_Type_CoolTime) : 0},
             .Whole = {held.fEndTime_WholeCool, SkillData::WholeCool}};
@@ -64,7 +64,7 @@ CoolDowns CoolDownsOf(int skill) {
     const std::shared_ptr<SkillData> held = Find(skill);
     if (!held) return {};
     const _TextData_SKillInfo_New* learned = Row(skill);
-    CoolDowns waits = CoolDownsOf(*held, learned);
+    CoolDowns waits = CoolDownsAsStored(*held, learned);
     const float saved = InSeconds(SavedCoolTime(skill, learned));
     waits.Own.End -= saved;
     waits.Own.Length -= saved;
@@ -89,7 +89,7 @@ float StageDone(int skill) {
 std::string AddedLevels(int skill) {
     const std::shared_ptr<SkillData> held = Find(skill);
     const _TextData_SKillInfo_New* row = Row(skill);
-    if (!row || held->iSkillAddLevel < 1 || row->Skill_AwakeningSkill != 0) return {};
+    if (!row || held->iSkillAddLevel < 1 || row->IsAwakening()) return {};
     return fmt::format("<color=#00ff00>(+{})</color>", held->iSkillAddLevel);
 }
 
@@ -114,12 +114,12 @@ std::string InWordsOfOwnClass(const std::string& martial, const std::string& mag
 float JoinCoolDown(int skill) {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const _TextData_SKillInfo_New* own = skills.GetBasicSkillData(skill);
-    if (!own || own->Skill_AwakeningSkill != 1) return 0;
+    if (!own || !own->IsAwakening()) return 0;
     auto& running = Game().Dic_AwakenSkillCoolTime;
     float shared = 0;
     for (const auto& [other, end] : running) {
         const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(other);
-        if (!row || row->Skill_AwakeningSkill != 1 || row->Skill_CoolType != own->Skill_CoolType) continue;
+        if (!row || !row->IsAwakening() || row->Skill_CoolType != own->Skill_CoolType) continue;
         shared = end;
         break;
     }
@@ -133,17 +133,17 @@ bool CanStillGrowCheaply() {
     return false;
 }
 
-bool PlaceChanged(int place, int type, int skill) {
+bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int skill) {
     if (!Row(skill)) return false;
-    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
     auto& passive = Game().quickSlotPassiveSkill;
-    switch (static_cast<CP_QuickSlot_Type>(type)) {
+    switch (type) {
     case CP_QuickSlot_Type::Regist_ActiveSkill: return slot && slot->iIndex != skill && slot->RegistSkill(skill, 0);
     case CP_QuickSlot_Type::Delete_ActiveSkill:
         if (slot) slot->ToNone();
         break;
-    case CP_QuickSlot_Type::Regist_PassiveSkill: passive.Set(place, skill); break;
-    case CP_QuickSlot_Type::Delete_PassiveSkill: passive.Set(place, 0); break;
+    case CP_QuickSlot_Type::Regist_PassiveSkill: passive.Set(serversPlace, skill); break;
+    case CP_QuickSlot_Type::Delete_PassiveSkill: passive.Set(serversPlace, 0); break;
     default: break;
     }
     return false;

@@ -7,6 +7,7 @@
 class _TextData_SKillInfo_New;
 class _TextData_SkillproficiencyInfo;
 struct SkillData;
+enum class CP_QuickSlot_Type : int32_t;
 
 namespace HeldSkills {
 std::shared_ptr<SkillData> Find(int skill);    // null if the skill isn't learned
@@ -28,8 +29,8 @@ struct CoolDowns {
     CoolDown Own, Kind, Whole;
 };
 CoolDowns CoolDownsOf(int skill); // with SavedCoolTime; all are over if the skill isn't learned
-// The same without SavedCoolTime. row: has the lengths; without it they are 0.
-CoolDowns CoolDownsOf(const SkillData& held, const _TextData_SKillInfo_New* row);
+// As `held` has them, without SavedCoolTime. row: has the lengths; without it they are 0.
+CoolDowns CoolDownsAsStored(const SkillData& held, const _TextData_SKillInfo_New* row);
 float ReadyAt(int skill); // when the last of them ends; 0 if the skill isn't learned
 
 // The stages of the skill's training; null if the skill can't be trained.
@@ -50,10 +51,10 @@ float JoinCoolDown(int skill);
 
 bool CanStillGrowCheaply(); // whether some skill is still below the level from which it needs materials
 
-// Called when the server has changed a place on a skill bar. type: a value of CP_QuickSlot_Type. Returns whether
-// another skill was put on the bar of active skills. GameMain::quickSlotItem holds the places of both bars; the bar of
-// active skills begins at SkillBars::FirstPlace.
-bool PlaceChanged(int place, int type, int skill);
+// Called when the server has changed a place on a skill bar. It numbers active skills from SkillBars::FirstPlace, as
+// GameMain::quickSlotItem does, and passive ones from 0. Returns whether another skill was put on the bar of active
+// skills.
+bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int skill);
 void EmptySkillBar();
 
 // Windows number the places of both skill bars in one row: first those for active skills, then those for passive

@@ -64,7 +64,8 @@ public:
     bool IsLightEnoughToFight();
     bool HasFreePlace() const;
     // These also tell the player if not.
-    bool CheckInvenWeight(int addWeight); // whether addWeight more still fits; 0: whether he can fight
+    bool CheckLightEnoughToFight();
+    bool CheckInvenWeight(int addWeight); // whether addWeight more still fits; 0: the same as the one above
     bool CheckInvenCnt();                 // whether there is a free place
     // How many goods can still be bought: by their limit (-1 if they aren't sold), or by their weight. Unlimited: as
     // many as one likes.

@@ -53,12 +53,16 @@ bool ItemRules::IsLightEnoughToFight() {
     const auto limit = static_cast<float>(Game().inventoryLimitWeight);
     return static_cast<float>(GetInvenTotalWeight()) < DEFINE::WeightLimit * limit / 100;
 }
+static bool TellUnless(bool isLightEnough) {
+    if (!isLightEnough) ToastWords("UI.INVENTORY.ERROR.MSG.2");
+    return isLightEnough;
+}
+bool ItemRules::CheckLightEnoughToFight() {
+    return TellUnless(IsLightEnoughToFight());
+}
 bool ItemRules::CheckInvenWeight(int addWeight) {
-    const bool fits =
-        addWeight == 0 ? IsLightEnoughToFight() : GetInvenTotalWeight() + addWeight <= Game().inventoryLimitWeight;
-    if (fits) return true;
-    ToastWords("UI.INVENTORY.ERROR.MSG.2");
-    return false;
+    if (addWeight == 0) return CheckLightEnoughToFight();
+    return TellUnless(GetInvenTotalWeight() + addWeight <= Game().inventoryLimitWeight);
 }
 int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer) {
     if (itemWeight == 0) return Unlimited;

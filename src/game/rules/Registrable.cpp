@@ -27,7 +27,8 @@ bool CanBeGivenAway(const ItemLiveData_New& item) {
 
 // Equipment needs the right enhancement step, other items the right number.
 bool IsEnough(const ItemLiveData_New& item, int wanted) {
-    if (RowOfHeld(item.index)->IsEquipment()) return item.reinforcement == wanted;
+    const _TextData_ItemInfo_New* row = RowOfHeld(item.index);
+    if (row && row->IsEquipment()) return item.reinforcement == wanted;
     return Game().FindTotalInvenCount(item.index) >= wanted;
 }
 // Whether the item can be registered in this place of a collection.

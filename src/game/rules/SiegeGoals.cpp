@@ -13,19 +13,23 @@
 
 bool SiegeRules::CanGoToFront() {
     const Ref<PC> own = OwnCharacter();
-    const bool isFought = IsOnCastleMap() && Game().iNowCastleIndex == 0 && Game().Base_SiegeState == Siege_State::Ing;
+    const bool isOlderSiege = Game().iNowCastleIndex == 0; // the battles of the newer window use the same map
+    const bool isFought = IsOnCastleMap() && isOlderSiege && Game().Base_SiegeState == Siege_State::Ing;
     return own && isFought && own->castleteam == Defenders;
 }
 void SiegeRules::GoToFront() {
     CastleOrders::Move(Game().curCastleIndex, CastleAction::WhereNeeded);
 }
 
+// Whether an attacker has come through the gate: he is nearer to the signboard.
+static bool IsBehind(const Int3& who, const Int3& gate, const Int3& board) {
+    return StepsBetween(who, board) < StepsBetween(gate, board);
+}
 bool SiegeRules::IsPassed(const Clickable& gate) {
     const Ref<PC> own = OwnCharacter();
     if (!own || own->castleteam != Attackers || !IsOnCastleMap()) return false;
     for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
-        if (place->iNpcIndex == SignBoard)
-            return StepsBetween(own->finaltilexy, place->vecPos) < StepsBetween(gate.finaltilexy, place->vecPos);
+        if (place->iNpcIndex == SignBoard) return IsBehind(own->finaltilexy, gate.finaltilexy, place->vecPos);
     return false;
 }
 
@@ -50,7 +54,7 @@ std::optional<Int3> SiegeRules::NextGoal() {
     if (own->castleteam == Defenders) return StepsBetween(here, *inner) > Defended ? inner : std::nullopt;
     // If the player stands at a gate and still hunts for a goal, the gate is already open.
     const auto isAhead = [&](const Int3& gate) {
-        return StepsBetween(here, gate) > AtIt && StepsBetween(here, *board) >= StepsBetween(gate, *board);
+        return StepsBetween(here, gate) > AtIt && !IsBehind(here, gate, *board);
     };
     if (isAhead(*outer)) return outer;
     if (isAhead(*inner)) return inner;

@@ -5,14 +5,11 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "protocol/Limits.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
-
-// Skills with a target of their own: one removes the party's bad effects, one heals the party, one takes buffs from
-// enemies.
-static constexpr int CleansParty = 1405, HealsParty = 1406, TakesBuffsAway = 1410;
 
 // The clicked object if it has this type. If it has another one and the player has clicked it himself, he is told.
 static Ref<Clickable> OnlyOf(CharacterType type, const Ref<Clickable>& clicked, const char* refusal, bool bUserClick) {
@@ -29,17 +26,17 @@ static Ref<Clickable> ChooseTarget(const Ref<Clickable>& clicked, const _TextDat
     case SkillTarget::Anybody: return clicked && !isForMyself ? clicked : OwnCharacter();
     case SkillTarget::OnlyMyself: return OwnCharacter();
     case SkillTarget::PC_or_NPC:
-        if (clicked && skill.iSkill_Index == TakesBuffsAway && !clicked->BuffCheck()) return {};
+        if (clicked && skill.iSkill_Index == KnownSkill::TakesBuffsAway && !clicked->BuffCheck()) return {};
         return clicked;
     case SkillTarget::Myself_or_PC:
         return clicked && clicked->myType == CharacterType::PC && !isForMyself ? clicked : OwnCharacter();
     case SkillTarget::Other_PC: return OnlyOf(CharacterType::PC, clicked, "UI.SKILL.USE.CANT.MONSTER", bUserClick);
     case SkillTarget::Other_NPC: return OnlyOf(CharacterType::NPC, clicked, "UI.SKILL.USE.CANT.USER", bUserClick);
     case SkillTarget::Other_Party:
-        return skill.iSkill_Index == HealsParty ? TargetRules::GetPartyHealTarget(skill.Skill_RangeTile)
-                                                : TargetRules::GetPartyTarget(skill.Skill_RangeTile);
+        return skill.iSkill_Index == KnownSkill::HealsParty ? TargetRules::GetPartyHealTarget(skill.Skill_RangeTile)
+                                                            : TargetRules::GetPartyTarget(skill.Skill_RangeTile);
     case SkillTarget::Party:
-        if (skill.iSkill_Index == CleansParty)
+        if (skill.iSkill_Index == KnownSkill::CleansParty)
             return TargetRules::GetDebuffClearTarget(skill.Skill_RangeTile, skill.iSkill_Level);
         return clicked && TargetRules::PartyCheck(clicked->unique) && !isForMyself ? clicked : OwnCharacter();
     default: return clicked;

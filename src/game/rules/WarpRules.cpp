@@ -74,7 +74,7 @@ void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
         {CanNotWarpPlaceHere_ByQuest_OnMapInfo, "SYSTEM.ERROR.Warp.4"},
         {NoneWarpIndex_TextNotFilled, "SYSTEM.ERROR.Warp.5"},
         {NoneWarpIndex, "SYSTEM.ERROR.Warp.5"},
-        {PartyDungeonReady, "SYSTEM.ERROR.Warp.6"},
+        {PartyDungeonReady, "SYSTEM.ERROR.Warp.6"}, // TryWarp never gives this reason
         {OnTraning, "SYSTEM.ERROR.Warp.7"},
         {OnDungeon, "SYSTEM.ERROR.Warp.8"},
         {OnMapLoad, "SYSTEM.ERROR.Warp.9"},

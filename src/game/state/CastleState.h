@@ -31,15 +31,14 @@ struct CastleSiege {
 };
 
 struct CastleState {
-    // --- The times of both castles
+    // --- The times of both castles. Up to the older sieges, castles have their numbers in the newer window: HomeCastle
+    // and CastleOfServers
     std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
     std::shared_ptr<CastleStateTime> _CastleStateTime;
     std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
-    // The castle whose times the main screen counts down: HomeCastle, CastleOfServers, or 0 for none.
-    int _iCastleTimeIndex = 0;
+    int _iCastleTimeIndex = 0;   // the castle whose times the main screen counts down; 0: none
     std::string _strDefenceName; // the clan that holds this server's castle
-    // The phases of battles that the player was already told about: the castle (HomeCastle or CastleOfServers), and the
-    // phase.
+    // The phases of battles that the player was already told about: the castle and the phase.
     List<std::pair<int, int>> _List_StateAlarm;
 
     // --- Clans that attack this server's castle, and the taxes of its owner
@@ -68,7 +67,7 @@ struct CastleState {
     // --- Armies of servers
     // The settings of each server's army.
     std::shared_ptr<List<stWorldCastleArmySettingInfo>> _stWorldCastleArmySettingInfo;
-    int _iWorldCastleAccessType = 0; // 0: the own clan can raise an army
+    int _iWorldCastleAccessType = 0; // what the player has to do with the armies: an ArmyStanding
     int _iServerNum = -1;            // the own server's place in _List_WorldTeamData; -1 until it's known
     uint32_t _uArmyChangeTime = 0;   // server time from which the army's settings can be changed again
     // Players who want to join, and members.
@@ -85,7 +84,7 @@ struct CastleState {
     Dictionary<int, std::shared_ptr<CastleDungeonData>> Dic_CastleDungeonTime;
     int _iCastleDungeonIndex = 0, _iCastleDungeonFloor = 0; // the castle dungeon that the player was in last
 
-    // --- Older sieges
+    // --- Older sieges. Castles have their numbers in the older windows: MainCastle, WorldCastle and strong points
     Dictionary<int, std::shared_ptr<class_CastleInfo>> dic_Castle;
     Dictionary<int, Dictionary<uint32_t, std::shared_ptr<class_CastleChallengeInfo>>> dic_CastleChallenge;
     // By castle: the level of each kind of soldier, by the NPC table.

@@ -17,7 +17,9 @@ struct ClanState {
     int munpa_Dia = 0; // the clan's own diamonds and coins
     int64_t munpa_Coin = 0;
     int munpa_Level = 0;
-    int munpa_Class = 0;     // the player's rank in the clan, a value of MunpaMemberClass
+    // The player's rank in the clan, a value of MunpaMemberClass. SP_Munpa_Info brings it. His character has it as
+    // well, from SP_Munpa_Appear: munpaInfo->iClass. Whoever changes one must change both.
+    int munpa_Class = 0;
     int iMunpaInfoClass = 0; // the rank for which the armory page was built; after a change it is built again
     Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // the keys are the characters' ids
     // Other clans by their id: allies, enemies, and proposals of an alliance (sent and received).
@@ -25,12 +27,11 @@ struct ClanState {
         dicRequestMunpaData;
     Dictionary<uint32_t, std::shared_ptr<Declare_2914k>> dic_DeclareInfo;   // clans that have declared a siege
     Dictionary<uint32_t, std::shared_ptr<Alliance_2914k>> dic_AllianceInfo; // clans that can help in a siege
-    // All buffs that the clan has: those that grow by levels, and those that it has bought for some time. This is one
-    // dictionary with two names; code about bought buffs uses the second one.
+    // All buffs that the clan has: those that grow by levels, and those that it has bought for some time.
     Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff;
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo>>& dic_bangpaBuff = dicMunpaBuff;
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin; // buffs that clans bid for
-    Dictionary<int, int> _Dic_MunpaBuffActive;                                 // for each buff: 1 while it works
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo>>& dic_bangpaBuff = dicMunpaBuff; // its older name
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin;       // buffs that clans bid for
+    Dictionary<int, int> _Dic_MunpaBuffActive;                                       // for each buff: 1 while it works
     // Pictures that clans have drawn themselves, see ClanMark.h.
     Dictionary<std::string, std::shared_ptr<Sprite>> dic_CustomMark;
     std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // null until the server has sent the armories

@@ -3,5 +3,5 @@
 
 struct DeadlyBlow {
     int Skill = 0;               // 0: a plain blow
-    bool IsSkillAnswered = true; // the advice after the death is about this skill
+    bool IsAdviceAboutIt = true; // whether the advice after the death is about this skill
 };

@@ -17,9 +17,9 @@ enum class enum_EventData : int32_t;
 struct EventState {
     // --- Event list and general event state
     Dictionary<enum_EventData, std::shared_ptr<EventData_1>> dic_Event;
-    Dictionary<uint32_t, std::shared_ptr<EventData_1>> dic_EventGrowPackage;
-    std::shared_ptr<AuctionEventData> AuctionData; // null if there is no auction
-    std::shared_ptr<EventData_1> eventAttendInfo;  // the attendance calendar; null until the server has sent the events
+    Dictionary<uint32_t, std::shared_ptr<EventData_1>> dic_EventGrowPackage; // packages of the older event window
+    std::shared_ptr<AuctionEventData> AuctionData;                           // null if there is no auction
+    std::shared_ptr<EventData_1> eventAttendInfo; // the attendance calendar; null until the server has sent the events
     AttendType EventAttendType{}; // whether the player gets the rewards for new or for returning players
     std::shared_ptr<YutnoriEventData> YutnoriEventData_; // the board game
 
@@ -28,16 +28,17 @@ struct EventState {
     uint32_t accessTime = 0, accessTimeGetTimeStamp = 0;
     List<std::shared_ptr<EventData_2>> list_Event_AccessTime_Reward;
 
-    // --- Rewards for coming each day. The keys count from 0
+    // --- Rewards for coming each day. The keys count from 0, but for dic_event_AttendReward
     Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Attend;     // the calendar's rewards
     Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Continuity; // rewards for coming on several days in a row
     Dictionary<int, int> dic_event_AttendReward; // by day, from 1; 0: the player hasn't seen its stamp yet
     Dictionary<int, std::shared_ptr<EventData_2>> dic_event_NewAttend; // rewards for new or returning players
+    // Those of two events with a page each: AttendanceEventCon, and SevenDaysAttendanceEventCon.
     Dictionary<int, std::shared_ptr<EventData_2>> list_Event_AttendanceEvent, list_Event_SevenDaysAttendanceEvent;
 
     // --- Mission, bingo, exchange, draw and mini-game events
-    Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Mission;
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_Level; // rewards for reaching a level
+    Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Mission; // no message brings any now
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_Level;        // rewards for reaching a level
     Dictionary<int, std::shared_ptr<EventData_3>> dic_Event_Exchange;
     Dictionary<int, int> dic_Event_Draw; // for each place on the board: the reward that was drawn there
     Dictionary<int, std::shared_ptr<EventData_3>> dic_Event_SevenDayMission;
@@ -49,10 +50,11 @@ struct EventState {
     int iEvent_ROCK_SCISSORS_PAPER_LevelLimit = 0;
 
     // --- Payment and mileage events
-    std::shared_ptr<EventData_3> event_GoalMileage;
-    List<std::shared_ptr<EventData_1>> list_Event_DiscountSales;
-    Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Charge;
-    List<std::shared_ptr<EventData_1>> list_Event_Buff;
+    std::shared_ptr<EventData_3> event_GoalMileage; // points for payments; no message brings this event now
+    List<std::shared_ptr<EventData_1>> list_Event_DiscountSales;         // sales of the cash shop that end
+    Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Charge; // goals for payments; none come now, either
+    List<std::shared_ptr<EventData_1>> list_Event_Buff;                  // today's buffs
+    // The steps of AccumulatePaymentCon, from 0: rewards for the sum of all payments.
     Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_AccumulatePayment;
     int _i32_accumulatePayment_CheckBadge = 0; // a value of PaymentReward
     int firstPayment = 0;                      // 1: the player has already paid for something

@@ -20,8 +20,8 @@ struct UnseenSkills {
     std::optional<int> LastGuardian; // the first guardian when an awakening skill last came again
 };
 
-// Awakening skills come with a transformation. If the player repeats his last transformation, he only gets them back,
-// so they aren't new, unless his first guardian has changed.
+// Awakening skills come with a transformation. While the player has the one for which he has asked last, they only
+// count as new if his first guardian is another one than when they last came.
 void AddAwakening(UnseenSkills& unseen, int skill) {
     const Ref<PC> own = OwnCharacter();
     const int transform = own && own->transformInfo ? own->transformInfo->iTransformID : 0;
@@ -42,7 +42,7 @@ void NewSkills::SkillChange(SkillNews what, int skill) {
     if (!row || row->_SkillBaseType == SkillBaseType::None) return;
     if (what == SkillNews::NewLevel && !Game().holdSkill.Contains(skill)) return;
     UnseenSkills& unseen = OwnState<UnseenSkills>();
-    const bool isAwakening = row->Skill_AwakeningSkill == 1;
+    const bool isAwakening = row->IsAwakening();
     if (what == SkillNews::Lost) {
         unseen.All.Remove(skill);
         return TellSkillWindow();

@@ -2,5 +2,5 @@
 #pragma once
 
 namespace OperatorMode {
-enum : int { IsOne, WithoutNames, WithoutScreen, WithoutHimself, All };
+enum : int { IsOne, WithoutNames, WithoutScreen, WithoutHimself, Count };
 } // namespace OperatorMode

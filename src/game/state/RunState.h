@@ -5,6 +5,7 @@
 #include "engine/Math.h"
 #include "engine/Ref.h"
 #include "engine/Routine.h"
+#include "game/state/OperatorModes.h"
 
 class EffectEndEvent;
 enum class enum_UI_HIDE : int32_t;
@@ -17,11 +18,15 @@ struct RunState {
     // --- What the server has switched off
     Dictionary<enum_UICon, bool> dic_HideUI;     // true: the window is hidden
     Dictionary<enum_UI_HIDE, bool> dic_HideFlag; // the same for parts that have no window
-    bool isCook = false;                         // the window that makes things only offers cooking
+    // While the server hides UICon_Make, one half of it stays open: cooking if this is true, else equipment.
+    bool isCook = false;
 
     // --- Mode flags of the running game
     bool bInit = false; // the character has already entered a map
-    // False while the client connects again, until the server has answered the sign-in on the new connection.
+    // Whether the server has answered the sign-in on the present connection. False while the client connects again. The
+    // field means the contrary of its name, and has nothing to do with CNetworkManager::bReConnect.
+    bool IsSignedIn() const { return bReConnect; }
+    void SetSignedIn(bool isSignedIn) { bReConnect = isSignedIn; }
     bool bReConnect = true;
     bool bPaused = false;
     bool _bUIOpened = false;      // a window is open
@@ -31,9 +36,9 @@ struct RunState {
     float PKrefreshTime = 0;      // game time until which a fight with players forbids many actions
     bool bInvisibleMode = false;  // an operator looks on without being seen
     bool SaveModeCheck = false;   // battery saving is on: the screen is dark
-    Array<bool, 4> bOperator;     // by OperatorMode
-    List<uint32_t> uSettings;     // the eight settings words
-    bool bChoice = true;          // false: at the sign-in he has refused to be told news, which the settings take over
-    Int3 vecSavePos;              // where the player last steered the character; auto-hunting stays near it
-    bool isOlderScreen = false;   // the player has chosen the older main screen
+    Array<bool, OperatorMode::Count> bOperator;
+    List<uint32_t> uSettings;   // the eight settings words
+    bool bChoice = true;        // false: at the sign-in he has refused to be told news, which the settings take over
+    Int3 vecSavePos;            // where the player last steered the character; auto-hunting stays near it
+    bool isOlderScreen = false; // the player has chosen the older main screen
 };

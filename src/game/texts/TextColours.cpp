@@ -87,46 +87,46 @@ std::string TextColours::RichTextColor(enum_TextColor color, const std::string& 
 }
 
 namespace {
-struct Mark {
-    const char *Key, *Text; // the mark as a translated text (Key) or as itself (Text)
-    const char* Becomes;
+struct StatMark {
+    const char *Key, *Color; // the key of the mark's text
 };
-// They are replaced in this order. "#" comes first, because the colours that the others become contain one. Longer
-// marks come before shorter ones that they contain. The closing tag comes last, because it contains a "/", which is a
-// mark, too.
-constexpr std::array<Mark, 12> talkMarks{{{nullptr, "#", "<color=#ffff00>"},
-                                          {"UIManager.StringFormat.7040.22", nullptr, "<color=#FF3C37>"}, // /힘/
-                                          {"UIManager.StringFormat.7041.22", nullptr, "<color=#1E73FF>"}, // /민/
-                                          {"UIManager.StringFormat.7042.22", nullptr, "<color=#DC6400>"}, // /맷/
-                                          {"UIManager.StringFormat.7043.22", nullptr, "<color=#FFF019>"}, // /명/
-                                          {"UIManager.StringFormat.7044.22", nullptr, "<color=#7A55FF>"}, // /숙/
-                                          {nullptr, "|", "\n"},
-                                          {nullptr, "$", "<color=#00a7c2>"},
-                                          {nullptr, "&", "<color=#da4133>"},
-                                          {nullptr, "*", "<color=#ffff00>"},
-                                          {nullptr, "/", "<color=#ffffff>"},
-                                          {nullptr, "^", "</color>"}}};
-constexpr std::array<Mark, 12> chatMarks{{{nullptr, "#", "<color=#ffff00>"},
-                                          {"UIManager.StringFormat.7057.22", nullptr, "<color=#FF5537>"}, // @힘@
-                                          {"UIManager.StringFormat.7058.22", nullptr, "<color=#1E8CFF>"}, // @민@
-                                          {"UIManager.StringFormat.7059.22", nullptr, "<color=#FF6400>"}, // @맷@
-                                          {"UIManager.StringFormat.7060.22", nullptr, "<color=#FFF019>"}, // @명@
-                                          {"UIManager.StringFormat.7061.22", nullptr, "<color=#8C5AFF>"}, // @숙@
-                                          {nullptr, "|", "\n"},
-                                          {nullptr, "$", "<color=#00a7c2>"},
-                                          {nullptr, "&", "<color=#da4133>"},
-                                          {nullptr, "*", "<color=#ffff00>"},
-                                          {nullptr, "@", "<color=#ffffff>"},
-                                          {nullptr, "^", "</color>"}}};
+// The marks that differ between what NPCs say and chat lines.
+struct OwnMarks {
+    std::array<StatMark, 5> Stats;
+    const char* White;
+};
+constexpr OwnMarks talkMarks{{{{"UIManager.StringFormat.7040.22", "#FF3C37"},   // /힘/
+                               {"UIManager.StringFormat.7041.22", "#1E73FF"},   // /민/
+                               {"UIManager.StringFormat.7042.22", "#DC6400"},   // /맷/
+                               {"UIManager.StringFormat.7043.22", "#FFF019"},   // /명/
+                               {"UIManager.StringFormat.7044.22", "#7A55FF"}}}, // /숙/
+                             "/"};
+constexpr OwnMarks chatMarks{{{{"UIManager.StringFormat.7057.22", "#FF5537"},   // @힘@
+                               {"UIManager.StringFormat.7058.22", "#1E8CFF"},   // @민@
+                               {"UIManager.StringFormat.7059.22", "#FF6400"},   // @맷@
+                               {"UIManager.StringFormat.7060.22", "#FFF019"},   // @명@
+                               {"UIManager.StringFormat.7061.22", "#8C5AFF"}}}, // @숙@
+                             "@"};
 } // namespace
 
 std::string TextColours::StringFormat(const std::string& Origin, int Type) {
     if (Type != Talk && Type != Chat) return Origin;
+    const OwnMarks& own = Type == Talk ? talkMarks : chatMarks;
     std::string text = Origin;
-    for (const Mark& mark : Type == Talk ? talkMarks : chatMarks) {
-        const std::string seen = mark.Key ? GameMain::GetAutoTranslate(mark.Key) : mark.Text;
-        if (!seen.empty()) text = ReplaceAll(text, seen, mark.Becomes);
-    }
+    const auto replace = [&](const std::string& mark, const std::string& by) {
+        if (!mark.empty()) text = ReplaceAll(text, mark, by);
+    };
+    const auto colour = [&](const std::string& mark, const std::string& color) {
+        replace(mark, "<color=" + color + ">");
+    };
+    colour("#", "#ffff00"); // first, since each colour contains a "#"
+    for (const StatMark& stat : own.Stats) colour(GameMain::GetAutoTranslate(stat.Key), stat.Color);
+    replace("|", "\n");
+    colour("$", "#00a7c2");
+    colour("&", "#da4133");
+    colour("*", "#ffff00");
+    colour(own.White, "#ffffff"); // after the stats, whose marks contain it
+    replace("^", "</color>");     // last, since this contains a "/"
     return text;
 }
 

@@ -34,8 +34,7 @@ std::string AgoText(uint32_t moment);
 uint32_t SecondsPassed(uint32_t stamp); // since then; 0 if the server's clock is ahead
 // For cool-downs: whole seconds, and tenths in the last second.
 std::string CoolSeconds(float seconds);
-// For the corner of an item's cell: "45초", "2분 5초", "3시간". Empty from one day on. When the end has passed,
-// `seconds` has run below 0 and is huge, so the text is empty, too.
+// For the corner of an item's cell: "45초", "2분 5초", "3시간". Empty from one day on.
 std::string RestOfLife(uint32_t seconds);
 
 std::string DateText(const DateTime& day);        // "2026-06-15"

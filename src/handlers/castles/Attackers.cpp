@@ -40,7 +40,7 @@ void CastlePackets::ReceiveTavrinCastleMunpaInfo(const SP_MUNPA_CASTLE_INFO& pac
 }
 void CastlePackets::ReceiveWorldCastleMunpaInfo(const SP_MUNPA_WORLD_CASTLE_INFO& packet) {
     Made(Game()._MunpaWorldCastleData).CopyData(packet);
-    KeepCapital(*Game()._MunpaWorldCastleData);
+    KeepWorldCastle(*Game()._MunpaWorldCastleData);
     ShowToOwner();
 }
 

@@ -3,7 +3,7 @@
 
 #include "engine/Log.h"
 #include "game/News.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
@@ -23,10 +23,7 @@ void AskWhoAttacks(int castle) {
 static void AskForArmies(int castle) {
     const Ref<CastleUIContainer> window = OlderCastles();
     if (!IsShown(window)) return Game().networkMain->GetMercenaryRecruitList(false);
-    // If the player is looking at the army of another castle, a new list would disturb him.
-    if (window->CastleUIType != enum_CastleUIType::MercenaryVolunteer ||
-        window->MercenaryVolunteerContainer->LooksAt(castle))
-        Game().networkMain->GetMercenaryRecruitList();
+    if (window->MayListArmies(castle)) Game().networkMain->GetMercenaryRecruitList();
 }
 
 static std::shared_ptr<class_CastleChallengeInfo> ChallengerOf(const CastleChallengeInfo& slot) {
@@ -64,13 +61,10 @@ void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pac
     Challengers& clans = Game().dic_CastleChallenge.Set(packet.iCastleID, {});
     const auto castle = Game().dic_Castle.Get(packet.iCastleID);
     KeepChallengers(clans, packet);
-    // The first clan in the list is the attacker, whatever its rank.
+    // The first clan that the server lists is the attacker, whatever its rank. The own clan may be added below.
     if (castle && !clans.Empty()) castle->m_MunpaSimpleInfo_Challenge = clans.Values()[0]->m_MunpaSimpleInfo;
     KeepOwnChallenge(clans, packet.myCastleChallengeInfoList);
-    if (const auto castles = OlderCastles()) {
-        castles->MainTabEnableUpdate(); // the attacker's clan can now raise an army
-        castles->CastleInfoContainer->ChallengeMunpaDataResult();
-    }
+    if (const auto castles = OlderCastles()) castles->ChallengersTold();
     News::Tell(Refresh::Sieges);
     if (castle && castle->iMyMercenary == ArmySide::Nobody) AskForArmies(packet.iCastleID);
 }

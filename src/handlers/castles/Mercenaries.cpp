@@ -2,7 +2,7 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/News.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
@@ -47,11 +47,11 @@ void CastlePackets::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& pac
 // The side that an army fights for; ArmySide::Nobody if its clan has no part in this siege.
 static int SideOf(const MercenaryRecruitList& army, const class_CastleInfo& castle) {
     if (army.uMunpaUnique == castle.m_MunpaSimpleInfo.uMUnique) return ArmySide::Owner;
+    const uint32_t challenger = castle.m_MunpaSimpleInfo_Challenge.uMUnique;
     // After a battle, the list of armies can come before the name of the challenger. The player's own army then counts
     // as the challenger's.
-    const uint32_t challenger = castle.m_MunpaSimpleInfo_Challenge.uMUnique;
-    const bool isOwn = challenger == 0 && army.iRequestMercenary != 0;
-    return isOwn || army.uMunpaUnique == challenger ? ArmySide::Challenger : ArmySide::Nobody;
+    if (challenger == 0 && army.iRequestMercenary != 0) return ArmySide::Challenger;
+    return army.uMunpaUnique == challenger ? ArmySide::Challenger : ArmySide::Nobody;
 }
 
 void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& packet) {

@@ -104,7 +104,7 @@ void CastlePackets::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& pa
     GameMain& game = Game();
     CastleInfoData& castle = Made(game._WorldCastleInfoData);
     castle.CopyData(packet);
-    KeepCapital(castle);
+    KeepWorldCastle(castle);
     WorldCastleStateTime& times = Made(game._WorldCastleStateTime);
     TakeBattle(times, packet, packet.ui32BattleEnterTimeStmap);
     times._uArmySettingEndTime = packet.ui32ArmySettingEndTimeStmap;

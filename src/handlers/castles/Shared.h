@@ -1,8 +1,10 @@
-// Functions that the handlers of castles share.
+// What all handlers of castles share. What only those of the newer window and its battles need stands in Battles.h.
 #pragma once
 
+#include "handlers/Refusals.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/enums/Castles.h"
+#include "ui/framework/OpenWindows.h"
 
 struct CastleInfoData;
 struct SP_CastleProcess;
@@ -11,6 +13,6 @@ struct SP_CastleProcess;
 void ArmyAnswered(const SP_CastleProcess& packet);
 void WorksAnswered(const SP_CastleProcess& packet); // answers to requests about the castle's buildings (Works.cpp)
 // Keeps the castle that all servers fight for, in the form that the older windows use (SiegeInfo.cpp).
-void KeepCapital(const CastleInfoData& told);
+void KeepWorldCastle(const CastleInfoData& told);
 void AskWhoAttacks(int castle); // asks which clans attack the castle, if its siege has begun (Challengers.cpp)
 int TaxToShow(int64_t amount);  // limits the amount to what the windows can show

@@ -28,8 +28,8 @@ void CastlePackets::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
     if (const Ref<CastleTopUICon> towers = CastleTopUICon::OfScreen()) towers->SetTopMultiBar(packet.uInfo);
 }
 
-static std::string NameOfObject(int number) {
-    switch (CastleMsg_ImgType{number}) {
+static std::string NameOfObject(CastleMsg_ImgType object) {
+    switch (object) {
     case CastleMsg_ImgType::Backho: return Words("UI.SIEGE.LIVE.SINMUL.1");
     case CastleMsg_ImgType::Hwangryong: return Words("UI.SIEGE.LIVE.SINMUL.2");
     case CastleMsg_ImgType::Jujag: return Words("UI.SIEGE.LIVE.SINMUL.3");
@@ -51,41 +51,49 @@ static bool IsAttacker() {
     return own && own->castleteam == SiegeRules::Attackers;
 }
 
+struct ObjectWords {
+    const char* Text;
+    CastleMsg_EffType Effect;
+};
+static std::optional<ObjectWords> WordsOf(ObjectNews news) { // nothing for unknown news
+    using enum CastleMsg_EffType;
+    switch (news) {
+    case ObjectNews::Taken: return ObjectWords{"UI.CASTLE.BROADCAST.MSG.1", IsAttacker() ? Win : Lose};
+    case ObjectNews::Stolen: return ObjectWords{"UI.CASTLE.BROADCAST.MSG.2", Draw};
+    case ObjectNews::Back: return ObjectWords{"UI.CASTLE.BROADCAST.MSG.3", None};
+    case ObjectNews::Challenged: return ObjectWords{"UI.CASTLE.BROADCAST.MSG.4", Draw};
+    }
+    return std::nullopt;
+}
 void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
     const auto news = static_cast<ObjectNews>(SP_CASTLE_SINMUL_BROADCAST::News.In(packet._ui32Type));
-    const int number = SP_CASTLE_SINMUL_BROADCAST::Object.In(packet._ui32Type), object = number - 1;
+    const auto words = WordsOf(news);
+    if (!words) return;
+    const CastleMsg_ImgType picture{SP_CASTLE_SINMUL_BROADCAST::Object.In(packet._ui32Type)};
+    const int object = ToInt(picture) - 1; // everywhere else, the objects are numbered from 0
     const std::string first = packet._strCharName_1;
-    const char* text = nullptr;
-    CastleMsg_EffType effect = CastleMsg_EffType::Draw;
     switch (news) {
     case ObjectNews::Taken:
         HoldObject(object, first);
         ObjectHolders::ShowTaken(object);
-        text = "UI.CASTLE.BROADCAST.MSG.1";
-        effect = IsAttacker() ? CastleMsg_EffType::Win : CastleMsg_EffType::Lose;
         break;
     case ObjectNews::Stolen:
         HoldObject(object, first);
         Game().networkMain->Request_CastleWorldMapInfo_Pos(object);
-        text = "UI.CASTLE.BROADCAST.MSG.2";
         break;
     case ObjectNews::Back:
         HoldObject(object, "");
         ObjectHolders::ShowBack(object);
-        text = "UI.CASTLE.BROADCAST.MSG.3";
-        effect = CastleMsg_EffType::None;
         break;
     case ObjectNews::Challenged:
         if (IsOnCastleMap()) Game().BGMProcess("bgm_53_original", false);
-        text = "UI.CASTLE.BROADCAST.MSG.4";
         break;
     }
-    if (!text) return;
     ObjectHolders::MarkHolder(object);
     const std::string told = GameMain::GetTranslationFile(
-        text, {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
-        {NameOfObject(number), PlayerText(first), PlayerText(packet._strCharName_2.Text())});
-    UIManager::instance->Confirm_CastleMsg(told, news == ObjectNews::Back, effect, CastleMsg_ImgType{number});
+        words->Text, {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
+        {NameOfObject(picture), PlayerText(first), PlayerText(packet._strCharName_2.Text())});
+    UIManager::instance->Confirm_CastleMsg(told, news == ObjectNews::Back, words->Effect, picture);
 }
 
 static const Receives<&CastlePackets::ReceiveCastleTimer, &CastlePackets::ReceiveWorldTowerInfo,

@@ -3,7 +3,7 @@
 
 #include "game/News.h"
 #include "game/records/Castles.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
@@ -39,8 +39,10 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
     castle.iDistributableTax_Coin = castle.iAccumTax_Coin = TaxToShow(told._iWinRewardMoney);
 }
 
-// Adds the castle that all servers fight for. The windows are only updated if a value has changed.
-void KeepCapital(const CastleInfoData& told) {
+// Adds the castle that all servers fight for. The windows must only hear of it if a value has changed: the older one
+// then asks for the taxes again (CastleUIContainer::AskForTaxes), and the answer comes here. Otherwise it would never
+// stop asking.
+void KeepWorldCastle(const CastleInfoData& told) {
     if (Game().dic_Castle.Empty()) return; // the windows will ask for all castles when they open
     const bool isNew = !Game().dic_Castle.Contains(WorldCastle);
     class_CastleInfo& castle = Known(WorldCastle);
@@ -76,7 +78,7 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
         AskWhoAttacks(castle._iCastleIndex);
     }
     if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(WorldCastle)) {
-        KeepCapital(*Game()._WorldCastleInfoData);
+        KeepWorldCastle(*Game()._WorldCastleInfoData);
         AskWhoAttacks(WorldCastle);
     }
     News::Tell(Refresh::Sieges);

@@ -26,18 +26,22 @@ void CastlePackets::Castle_ErrorMsg(int code) {
     TellRefusal(code);
 }
 
-// The message of the schedule tells a castle's new state, or announces something about it. Its word then begins with
-// Kind or is Announced.
-struct CastleWords {
+// The numbers of each kind of castle in SP_CastleSchedules: when it tells a new state, and for news.
+struct ScheduledCastle {
     enum_CastleType Type;
-    int Kind;
-    uint32_t Announced;
+    uint32_t OfState, OfNews;
 };
-static constexpr CastleWords castleWords[]{
+static constexpr ScheduledCastle scheduledCastles[]{
     {enum_CastleType::StrongPoint, 0, SiegeNews::OfStrongPoints},
     {enum_CastleType::MainCastle, MainCastle, SiegeNews::OfCastle},
     {enum_CastleType::WorldCastle, WorldCastle, SiegeNews::OfServersCastle},
 };
+static_assert([] { // or a state could be taken for news
+    for (const ScheduledCastle& told : scheduledCastles)
+        for (const ScheduledCastle& other : scheduledCastles)
+            if (told.OfState == other.OfNews) return false;
+    return true;
+}());
 
 static void StateTold(CastleProcess& changed, enum_CastleState state, uint32_t end) {
     const enum_CastleState before = CastleViews::SiegeOf(changed.CastleType);
@@ -52,13 +56,13 @@ static void StateTold(CastleProcess& changed, enum_CastleState state, uint32_t e
 }
 
 void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
-    const uint32_t word = packet.uVar;
-    for (const CastleWords& castle : castleWords) {
-        const Ref<CastleProcess> siege = CastleProcess::Of(castle.Type);
+    const auto kind = static_cast<uint32_t>(ScheduleDetail::Kind.In(packet.uVar));
+    for (const ScheduledCastle& castle : scheduledCastles) {
+        const bool isMeant = packet.IsNews() ? packet.uVar == castle.OfNews : kind == castle.OfState;
+        const Ref<CastleProcess> siege = isMeant ? CastleProcess::Of(castle.Type) : nullptr;
         if (!siege) continue;
-        if (ScheduleDetail::Kind.In(word) == castle.Kind)
-            return StateTold(*siege, enum_CastleState{ScheduleDetail::State.In(word)}, packet.uVarT);
-        if (word == castle.Announced) return siege->CastleBroadCast(packet.uVarT);
+        if (packet.IsNews()) return siege->CastleBroadCast(packet.uVarT);
+        return StateTold(*siege, enum_CastleState{ScheduleDetail::State.In(packet.uVar)}, packet.uVarT);
     }
 }
 

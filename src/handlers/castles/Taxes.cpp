@@ -1,12 +1,13 @@
 // The taxes that castles take from all players.
 #include "handlers/castles/CastlePackets.h"
 
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/castles/taxes/UICon_Tax.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
@@ -20,6 +21,7 @@ void CastlePackets::ReceiveTax(const SP_Tax& packet) {
 }
 
 // While there are no sieges, a message says when they will begin, and how much tax has been collected until now.
+// EntranceButtons::CastleOpen asks for the taxes in order to show it.
 static void TellOfSieges(int64_t gold) {
     constexpr uint32_t Day = 24 * 60 * 60;
     const uint32_t start = TextDataHolder::GetTextData_Define().Number<uint32_t>("CastleDday", 0);
@@ -44,13 +46,10 @@ void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
     game.itax_Local = packet._i32TradingTax;
     game.itax_NpcShop = packet._i32RegionTax;
     KeepTaxes(packet._i32UsableGoldTax, packet._i32UsableMoneyTax);
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    if (defines.Has("CastleOnOff")) {
-        if (defines.Value("CastleOnOff") == "0")
-            TellOfSieges(packet._i32UsableGoldTax);
-        else if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax))
-            taxes->Castle_TaxUI_Update(packet);
-    }
+    if (CastleViews::AreOff())
+        TellOfSieges(packet._i32UsableGoldTax);
+    else if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax))
+        taxes->Castle_TaxUI_Update(packet);
     UIManager::instance->Update_Tax();
 }
 

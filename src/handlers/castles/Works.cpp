@@ -1,7 +1,6 @@
 // The buildings and soldiers that the owner of a castle improves.
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
@@ -19,11 +18,12 @@ void WorksAnswered(const SP_CastleProcess& packet) {
     const int castle = packet._i32CastleIndex;
     const Ref<CastleUIContainer> window = OlderCastles();
     if (packet._i32Type == CastleAction::RaiseDefender) {
-        if (auto* levels = Game().dic_CastleUpgradeInfo.Find(castle)) levels->Set(packet._i32Value2, packet._i32Value3);
+        const int defender = packet._i32Value2, level = packet._i32Value3;
+        if (auto* levels = Game().dic_CastleUpgradeInfo.Find(castle)) levels->Set(defender, level);
         if (window && IsShown(window->CastleManageContainer->CastleUpgradeObj))
             window->CastleManageContainer->UpgradeDataResult();
     } else if (window) {
-        window->CastleCon_Tax->BuildingsResult(castle, LevelsOfBuildings(packet._i32Value2),
-                                               static_cast<int>(packet._i64Value1));
+        const int levels = packet._i32Value2, material = static_cast<int>(packet._i64Value1);
+        window->CastleCon_Tax->BuildingsResult(castle, LevelsOfBuildings(levels), material);
     }
 }

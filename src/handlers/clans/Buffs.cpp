@@ -17,7 +17,7 @@
 namespace {
 // Sets the end of a buff. If the buff is already known, it keeps its level.
 void SetEnd(int index, uint32_t end) {
-    auto& known = Game().dic_bangpaBuff.Ensure(index);
+    auto& known = Game().dicMunpaBuff.Ensure(index);
     if (!known) known = std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{.iIndex = index});
     known->EndsAt = end;
 }

@@ -222,7 +222,7 @@ void CombatPackets::SkillCool(int sid) {
     if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
     const float now = Clock::RealTime();
     held->fEndTime_OwnCool = now + FromMilliseconds(row->Skill_Own_CoolTime);
-    if (row->Skill_AwakeningSkill == 1) game.Dic_AwakenSkillCoolTime.Set(row->iSkill_Index, held->fEndTime_OwnCool);
+    if (row->IsAwakening()) game.Dic_AwakenSkillCoolTime.Set(row->iSkill_Index, held->fEndTime_OwnCool);
     for (const auto& [other, data] : game.holdSkill) {
         const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(other);
         if (!first || first->iSkill_Target == ToInt(SkillTarget::Passive)) continue;

@@ -127,7 +127,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
         if (!row) return;
         NewSkills::SkillChange(SkillNews::Lost, index);
         Game().holdSkill.Remove(index);
-        windows.BaseScreenUI_->OnSkillRemove(index, row->Skill_AwakeningSkill == 1);
+        windows.BaseScreenUI_->OnSkillRemove(index, row->IsAwakening());
         return windows.UpdateSkill(false);
     }
     const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(index, level);

@@ -41,8 +41,7 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
     } else {
         ToastWords("NetworkProcess.ReceiveCharStatUp.35.60", true);
         // Not announced, because the character window has already shown these changes.
-        StatChanges::Note(packet.balanceInfo, false);
-        Game()._PlayData->_Stat.SetBalanceInfo(packet.balanceInfo, true);
+        StatChanges::StatsCame(packet.balanceInfo, false, true);
         Game().ApplyWeightLimit();
     }
 }

@@ -79,7 +79,7 @@ void ResetDismantling() {
 bool StartBuff(const Row& row, uint64_t unique) {
     const int index = row.iItem_Index;
     const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
-    if (kind == ItemDetailType::STATGAINER && !Items().IsCanCastleBuffItem(index)) {
+    if (Items().IsKeptForSiege(index)) {
         ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
         return false;
     }

@@ -128,7 +128,7 @@ const TokenRefusal tokenRefusals[]{
 void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     const int answer = packet.iResult;
     ClientInfo::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", answer));
-    Game().bReConnect = true;
+    Game().SetSignedIn(true);
     if (answer == TokenAnswer::Accepted) return;
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits(); // a message follows
     const auto* refusal = std::ranges::find(tokenRefusals, answer, &TokenRefusal::Answer);

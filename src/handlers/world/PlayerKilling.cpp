@@ -68,7 +68,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     *death = packet;
     death->strKillMsg = Localization::Say(packet.strKillMsg.Text());
     const bool isAboutKill = packet.iPaddingBeat == 0; // the message teaches about the move that has killed him
-    OwnState<DeadlyBlow>().IsSkillAnswered = isAboutKill;
+    OwnState<DeadlyBlow>().IsAdviceAboutIt = isAboutKill;
     Log::Info("SP_DeadInfos : Unique : {} / Type : {} / LoosExp{}", uint32_t{packet.uKillUnique},
               int{packet.iLossExpType}, int{packet.iLossExp});
     game.fRealTimeStamp_AwakeCool = 0;

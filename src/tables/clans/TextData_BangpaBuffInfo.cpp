@@ -32,7 +32,7 @@ bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
 Dictionary<int, BangPaBuff_Stat> TextData_BangpaBuffInfo::BangpaBuff_StatSet() const {
     Dictionary<int, BangPaBuff_Stat> m_dicApplyBuff;
     const uint32_t now = Game().GetTImestampNowRealTime();
-    for (const auto& [index, buff] : Game().dic_bangpaBuff) {
+    for (const auto& [index, buff] : Game().dicMunpaBuff) {
         const _TextData_BangpaBuffInfo* row = m_dicBangpaBuffInfo.Get(index);
         if (row && buff->EndsAt > now) m_dicApplyBuff.Add(index, {row->iBuffAbility, row->iBuffStat});
     }

@@ -60,7 +60,8 @@ public:
     List<SkillEffect> SkillEffectList;
     int BuffInfo_Index = 0;       // the buff that it causes; 0: none
     int ShowUI = 0;               // 0: windows show the skill
-    int Skill_AwakeningSkill = 0; // other than 0: a guardian or a transform brings it when it awakens
+    int Skill_AwakeningSkill = 0; // 1: a guardian or a transform brings it when it awakens
+    bool IsAwakening() const { return Skill_AwakeningSkill != 0; }
 };
 
 // A row as the older windows need it. OlderSkills makes it from a _TextData_SKillInfo_New.

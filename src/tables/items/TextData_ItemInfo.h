@@ -124,7 +124,8 @@ public:
     // Whether the potion or buff item works on the current map: some do so only on the map of a castle.
     bool IsCanCastlePotion(int iItemIndex) const;
     bool IsCanCastleBuffItem(int iItemIndex) const;
-    int GetSpecialExchangeItemIndex() const; // the ticket that a sale with a password uses up; 0: there is none
+    bool IsKeptForSiege(int iItemIndex) const; // whether it is a buff item that doesn't work there
+    int GetSpecialExchangeItemIndex() const;   // the ticket that a sale with a password uses up; 0: there is none
     // The stone that enhances such items; bOverUpgrade asks for the one beyond the usual limit. 0: there is none. The
     // types are also the tabs of the bag in the window of enhancements.
     enum EnchantMatterType { ForEquipment, ForRings };

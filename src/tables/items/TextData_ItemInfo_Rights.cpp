@@ -68,6 +68,10 @@ bool TextData_ItemInfo::IsCanCastleBuffItem(int iItemIndex) const {
     auto kind = static_cast<enum_CastleItemBuff>(row->iSpecialIndex);
     return (kind != enum_CastleItemBuff::Attack && kind != enum_CastleItemBuff::Defense) || IsOnCastleMap();
 }
+bool TextData_ItemInfo::IsKeptForSiege(int iItemIndex) const {
+    const Row* row = Find(iItemIndex);
+    return row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !IsCanCastleBuffItem(iItemIndex);
+}
 
 int TextData_ItemInfo::GetSpecialExchangeItemIndex() const {
     for (const auto& [index, row] : m_dicTextData_ItemInfo_New)

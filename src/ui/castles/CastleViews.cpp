@@ -25,6 +25,9 @@ std::string CastleViews::Life(int hundredths) {
 const CastleState& CastleViews::Told() {
     return Game();
 }
+const std::shared_ptr<CastleInfoData>& CastleViews::InfoOfCastle(int castle) {
+    return castle == CastleOfServers ? Told()._WorldCastleInfoData : Told()._CastleInfoData;
+}
 int CastleViews::StateOf(const std::shared_ptr<CastleInfoData>& castle) {
     return castle ? castle->stSaveData._eState : 0;
 }

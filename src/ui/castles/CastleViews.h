@@ -14,6 +14,8 @@ bool AreOff(); // whether the server runs without castles
 
 std::string Life(int hundredths); // hundredths: of a percent; the text is like "50.50%"
 const CastleState& Told();        // what the server has sent so far about castles
+// One of them: HomeCastle or CastleOfServers. Null until the server has sent it.
+const std::shared_ptr<CastleInfoData>& InfoOfCastle(int castle);
 // How far the siege is: a CASTLE_TIME_STATE, or for the castle of servers a WORLD_CASTLE_TIME_STATE. 0 if the server
 // hasn't sent the castle yet.
 int StateOf(const std::shared_ptr<CastleInfoData>& castle);

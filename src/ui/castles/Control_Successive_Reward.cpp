@@ -25,7 +25,7 @@ static const Dictionary<int, _TextData_CastleSuccessiveReward*>* RewardsOf(int c
 void Control_Successive_Reward::Open(int iCastleType) {
     Open();
     _iCastleType = iCastleType;
-    const auto& castle = iCastleType == CastleOfServers ? Told()._WorldCastleInfoData : Told()._CastleInfoData;
+    const auto& castle = InfoOfCastle(iCastleType);
     Level = castle ? castle->stSaveData._i32RelayCount : 0;
     if (const auto* rewards = RewardsOf(iCastleType)) {
         const List<int> counts = rewards->Keys();

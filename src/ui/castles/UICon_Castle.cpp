@@ -141,7 +141,7 @@ void UICon_Castle::SetCountOfRows() {
 // --- What the server tells
 
 void UICon_Castle::SettingCastleInfo() {
-    const auto& told = enum_Tab == enum_CastleTypeTab::World ? Told()._WorldCastleInfoData : Told()._CastleInfoData;
+    const auto& told = InfoOfCastle(enum_Tab == enum_CastleTypeTab::World ? CastleOfServers : HomeCastle);
     if (!shown) shown = std::make_shared<CastleInfoData>();
     if (told && enum_Tab != enum_CastleTypeTab::Mercenary) *shown = *told;
     for (const auto& row : _ListItem_Castles) ShowPart(row, false);

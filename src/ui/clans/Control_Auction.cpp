@@ -64,7 +64,7 @@ void Control_Auction::ListAuctioned(MunpaBuff_ListType auction) {
 void Control_Auction::ListBought() {
     List<int> buffs;
     for (const auto& [index, row] : TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo)
-        if (const auto held = Game().dic_bangpaBuff.Get(index); held && CountDown::SecondsUntil(held->EndsAt) > 0)
+        if (const auto held = Game().dicMunpaBuff.Get(index); held && CountDown::SecondsUntil(held->EndsAt) > 0)
             buffs.Add(index);
     ShowRows(listItem_Munpa_Buffs, buffs.Count(),
              [&](int i, ListItem_Munpa_BuffDetail& row) { row.ShowBought(buffs[i]); });
@@ -115,7 +115,7 @@ void ListItem_Munpa_BuffDetail::ShowBought(int index) {
     ShowPart(PossessionCon, false);
     ShowPart(Text_AuctionEnterReward, false);
     Describe(GuildBuff_BuyType::Gold);
-    if (const auto held = Game().dic_bangpaBuff.Get(buff))
+    if (const auto held = Game().dicMunpaBuff.Get(buff))
         Text_RemainTime->SetText(DurationText(CountDown::SecondsUntil(held->EndsAt)));
 }
 void ListItem_Munpa_BuffDetail::Describe(GuildBuff_BuyType type) {

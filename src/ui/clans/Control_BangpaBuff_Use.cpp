@@ -28,7 +28,7 @@ constexpr int MostDays = Limits::BuffDays;
 
 int DaysLeftToBuy(int index) {
     constexpr int64_t Day = 24 * 3600;
-    const auto held = Game().dic_bangpaBuff.Get(index);
+    const auto held = Game().dicMunpaBuff.Get(index);
     const int64_t seconds = held ? CountDown::SecondsUntil(held->EndsAt) : 0;
     return static_cast<int>(std::max<int64_t>(MostDays * Day - seconds, 0) / Day);
 }

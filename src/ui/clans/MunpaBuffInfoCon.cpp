@@ -86,7 +86,7 @@ void MunpaBuffInfoCon::ShowTab() {
 void MunpaBuffInfoCon::ShowDaysLeft() {
     const auto buffs = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Keys();
     for (int i = 0; i < Text_DaysLeft.Count() && buffs.Has(i); ++i) {
-        const auto held = Game().dic_bangpaBuff.Get(buffs[i]);
+        const auto held = Game().dicMunpaBuff.Get(buffs[i]);
         const int64_t left = held ? CountDown::SecondsUntil(held->EndsAt) : 0;
         Text_DaysLeft[i]->SetText(left > 0 ? DurationText(left) : Words("MunpaBuffInfoCon.NotBought"));
         TextColours::SetTextColor(left > 0 ? enum_TextColor::Green : enum_TextColor::Gray, Text_DaysLeft[i]);

@@ -47,12 +47,11 @@ void UpgradeCon_Ring::SetListItemEquip(List<uint64_t>& uniques) {
 void UpgradeCon_Ring::SetEquipText() {
     const Item& ring = Equipment();
     _Text_EquipName->SetText(NameOf(ring));
-    const bool hasOption = ring && !ring->GemElement.Empty() && !ring->GemElement_Force.Empty();
-    const auto* work =
-        hasOption ? TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(ring->GemElement[0]) : nullptr;
-    _Text_CurSeletedStornName->SetText(work ? OptionName(work->_iOption) : "");
-    _Text_CurSeletedStornStat->SetText(work ? OptionValue(work->_iOption, ring->GemElement_Force[0]) : "");
-    _parent->SetExplainText(work ? Words("UI.UpgradeCon.Ring.Again") : "");
+    const auto done = ring ? ring->WorkOfRing() : std::nullopt;
+    const auto* row = done ? TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(done->Row) : nullptr;
+    _Text_CurSeletedStornName->SetText(row ? OptionName(row->_iOption) : "");
+    _Text_CurSeletedStornStat->SetText(row ? OptionValue(row->_iOption, done->Value) : "");
+    _parent->SetExplainText(row ? Words("UI.UpgradeCon.Ring.Again") : "");
 }
 
 void UpgradeCon_Ring::ShowLine(int line, enum_TextColor color, const std::string& option, const std::string& values) {

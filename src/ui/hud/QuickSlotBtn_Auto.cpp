@@ -23,12 +23,6 @@ namespace {
 std::shared_ptr<QuickSlot_Info> StoredAt(int slot) {
     return Game().quickSlotItem.Get(slot);
 }
-// Whether this is a buff for sieges that has no effect on the present map.
-bool IsForSieges(int item) {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const auto* row = items.Find(item);
-    return row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !items.IsCanCastleBuffItem(item);
-}
 } // namespace
 
 void QuickSlotBtn::AutoOn() {
@@ -36,7 +30,7 @@ void QuickSlotBtn::AutoOn() {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     const bool isItem = slot && slot->iType == SlotContent::Item, isSkill = slot && slot->iType == SlotContent::Skill;
     if ((isItem && !CheckCanAuto_Item()) || (isSkill && !CheckCanAuto_Skill())) return;
-    if (isItem && !IsForSieges(ItemIcon->index)) Bar()->AllBuffAutoStart(*this);
+    if (isItem && !Items().IsKeptForSiege(ItemIcon->index)) Bar()->AllBuffAutoStart(*this);
     Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::Auto), SlotNum);
 }
 

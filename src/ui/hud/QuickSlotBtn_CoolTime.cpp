@@ -28,7 +28,7 @@ std::shared_ptr<SkillData> LearnedTwin(const _TextData_SKillInfo_New& skill) {
     std::shared_ptr<SkillData> twin;
     for (const auto& [index, held] : Game().holdSkill) {
         const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
-        if (!row || row->Skill_AwakeningSkill == 0 || skill.Skill_AwakeningSkill == 0 ||
+        if (!row || !row->IsAwakening() || !skill.IsAwakening() ||
             row->Skill_Type_CoolTime != skill.Skill_Type_CoolTime)
             continue;
         if (!twin || twin->fEndTime_OwnCool < held->fEndTime_OwnCool) twin = held;
@@ -60,7 +60,7 @@ void QuickSlotBtn::CoverSkill(const _TextData_SKillInfo_New* used) {
     if (HeldSkills::Row(SkillIndex)) return ShowSkillCool(HeldSkills::CoolDownsOf(SkillIndex), used);
     const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex);
     if (const auto twin = first ? LearnedTwin(*first) : nullptr)
-        ShowSkillCool(HeldSkills::CoolDownsOf(*twin, first), used);
+        ShowSkillCool(HeldSkills::CoolDownsAsStored(*twin, first), used);
 }
 void QuickSlotBtn::CoverItem() {
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(ItemUnique);

@@ -158,7 +158,7 @@ void QuickSlotUIContainer::ShowSkill(int key, const QuickSlot_Info& info) {
     const _TextData_SKillInfo_New* first = skills.GetBasicSkillData(info.iIndex, 1);
     const bool isKnown = skills.m_dicTextData_SKillInfo_New.Contains(info.iIndex);
     // Skills of an awakening keep their slot while they aren't learned.
-    if (!isKnown || (!held && !(first && first->Skill_AwakeningSkill == 1))) return slot.QuickSlotInit();
+    if (!isKnown || (!held && !(first && first->IsAwakening()))) return slot.QuickSlotInit();
     if (held && !skills.GetBasicSkillData(info.iIndex, held->iSkillLevel))
         Log::Info("{} / {} / {} / {}", held->iSkillIndex, held->iSkillLevel, info.iIndex, key);
     slot.SlotNum = key;
@@ -345,7 +345,7 @@ void QuickSlotUIContainer::TakeSkill(const SP_QuickSlot& told) {
     if (const Ref<UICon_Mugong_New> window = SkillWindow()) {
         window->SetImage(told.SlotNum, told.type, told.Index);
     } else {
-        HeldSkills::PlaceChanged(told.SlotNum, told.type, told.Index);
+        HeldSkills::PlaceChanged(told.SlotNum, CP_QuickSlot_Type{told.type}, told.Index);
         SetSlot();
     }
     UIManager::instance->UpdateSkill(false);

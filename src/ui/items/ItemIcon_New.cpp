@@ -31,14 +31,10 @@ namespace {
 // The rank of ordinary items, also used for what has no rank.
 constexpr int PlainGrade = ToInt(enum_ItemRank_Harvolen::Normal);
 
-// In sieges some potions and boosts can't be used.
+// Some potions and buff items only work in sieges.
 bool IsForbiddenHere(const _TextData_ItemInfo_New& row) {
-    switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
-    case ItemDetailType::HEALTHPOTION:
-    case ItemDetailType::MANAPOTION: return !Items().IsCanCastlePotion(row.iItem_Index);
-    case ItemDetailType::STATGAINER: return !Items().IsCanCastleBuffItem(row.iItem_Index);
-    default: return false;
-    }
+    const int item = row.iItem_Index;
+    return (row.CheckCanPotionRegist() && !Items().IsCanCastlePotion(item)) || Items().IsKeptForSiege(item);
 }
 // Makes the picture smaller than the frame around it.
 void Shrink(const Ref<Image>& picture, float by) {

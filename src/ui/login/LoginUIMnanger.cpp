@@ -234,7 +234,7 @@ bool LoginUIMnanger::LeadsOn() const {
 }
 void LoginUIMnanger::GiveUpWait() {
     if (!Panel_Loading->ActiveSelf()) return;
-    Game().bReConnect = true; // so that the cover for reconnecting doesn't hide the notice
+    Game().SetSignedIn(true); // so that the cover for reconnecting doesn't hide the notice
     TellRefusal(GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"));
 }
 void LoginUIMnanger::TellRefusal(const std::string& text) {

@@ -29,7 +29,7 @@ Routine LoginUIMnanger::LogoCheck(LoginResult result) {
 
 void LoginUIMnanger::LoginProcess(const LoginResult& result) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    Game().bReConnect = true;
+    Game().SetSignedIn(true);
     switch (result.Answer) {
     case LoginAnswer::Accepted:
         Game().networkMain->currentOrder = ProcessOrder::login;

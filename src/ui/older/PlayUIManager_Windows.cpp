@@ -7,7 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "map/StepsBetween.h"

@@ -27,10 +27,6 @@ COMPONENT(ListItem_Skill, ListItem,
 
 using Kind = enum_UICon;
 
-static float Seconds_Of(int milliseconds) {
-    return static_cast<float>(milliseconds) / 1000;
-}
-
 // --- Cooling down
 
 float ListItem_Skill::CoolTimeData::GetRemainTimePer() const {
@@ -41,13 +37,13 @@ float ListItem_Skill::CoolTimeData::GetRemainTimePer() const {
 
 void ListItem_Skill::Set_SkillCool(int i32SkillIndex) {
     Off_SkillCool_Image();
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(i32SkillIndex);
     const _TextData_SKillInfo_New* learned = HeldSkills::Row(i32SkillIndex);
     if (!learned || !Object().ActiveInHierarchy()) return;
-    _CoolTimeCon_Own.SetCool(held->fEndTime_OwnCool - Seconds_Of(HeldSkills::SavedCoolTime(i32SkillIndex)),
-                             Seconds_Of(learned->Skill_Own_CoolTime));
-    _CoolTimeCon_Type.SetCool(held->fEndTime_TypeCool, Seconds_Of(learned->Skill_Type_CoolTime));
-    _CoolTimeCon_Whole.SetCool(held->fEndTime_WholeCool, SkillData::WholeCool);
+    const HeldSkills::CoolDowns waits = HeldSkills::CoolDownsOf(i32SkillIndex);
+    // The cover counts from the usual length, so it begins smaller if items shorten the cool-down.
+    _CoolTimeCon_Own.SetCool(waits.Own.End, static_cast<float>(learned->Skill_Own_CoolTime) / 1000);
+    _CoolTimeCon_Type.SetCool(waits.Kind.End, waits.Kind.Length);
+    _CoolTimeCon_Whole.SetCool(waits.Whole.End, waits.Whole.Length);
     const auto start = [&](RunningRoutine& slot, const CoolTimeData& cool, const Ref<Image>& overlay) {
         if (overlay && Clock::RealTime() < cool._fEndTime) Start(slot, Ie__CoolTime(cool, overlay));
     };

@@ -167,7 +167,7 @@ void MugongCon_SkillInfo_New::ShowUsable() {
 }
 
 bool MugongCon_SkillInfo_New::IsShownOff() const {
-    return _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->Skill_AwakeningSkill != 0;
+    return _e_OpenType == enum_OpenType::e_Mugong_Appearance && textdata->IsAwakening();
 }
 void MugongCon_SkillInfo_New::SetDetailText() {
     ShowUsable();
@@ -203,7 +203,7 @@ static bool IsTrained(int skill, const _TextData_SKillInfo_New& level) {
     case SkillType_New::Buff_New:
     case SkillType_New::Debuff:
     case SkillType_New::NomalAtt_Eff: return false;
-    default: return level.Skill_AwakeningSkill != 1;
+    default: return !level.IsAwakening();
     }
 }
 void MugongCon_SkillInfo_New::ShowTraining() {

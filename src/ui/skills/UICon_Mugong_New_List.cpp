@@ -29,7 +29,7 @@ using Tab = enum_SkillTypeOrderTap;
 // --- The list
 
 std::optional<Tab> UICon_Mugong_New::TabOf(const Row& row) {
-    if (row.Skill_AwakeningSkill == 1) return Tab::lightness_Skill;
+    if (row.IsAwakening()) return Tab::lightness_Skill;
     switch (row._SkillBaseType) {
     case SkillBaseType::Active: return Tab::Acive;
     case SkillBaseType::Special: return Tab::Special;

@@ -51,7 +51,7 @@ void UICon_Mugong_New::ClickPresetListItem(int place) {
 }
 
 void UICon_Mugong_New::SetImage(int SlotNum, int type, int ProcessSkillIndex) {
-    if (HeldSkills::PlaceChanged(SlotNum, type, ProcessSkillIndex)) PlayOnPlace(SlotNum);
+    if (HeldSkills::PlaceChanged(SlotNum, CP_QuickSlot_Type{type}, ProcessSkillIndex)) PlayOnPlace(SlotNum);
     UIManager::instance->BaseScreenUI_->UpdateBaseScreenUI();
     _MugongCon_SkillInfo->Close();
 }

@@ -241,7 +241,7 @@ void PlayerControl::ClearAstarPath() {
 
 // For who fights with skills only and can use none now. That may come from a full bag, so he is told of it.
 static void WaitForSkill(PlayerControl& control) {
-    const bool isTold = !Game().CheckInvenWeight(0);
+    const bool isTold = !Game().CheckLightEnoughToFight();
     if (!isTold) Game().CheckInvenCnt();
     control.DelayedContinueAct_Delay(RetrySeconds);
 }

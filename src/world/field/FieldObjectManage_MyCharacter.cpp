@@ -355,8 +355,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
 }
 
 void FieldObjectManage::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram) {
-    StatChanges::Note(balanceInfo, NeedAlram);
-    Game()._PlayData->_Stat.SetBalanceInfo(balanceInfo, false);
+    StatChanges::StatsCame(balanceInfo, NeedAlram, false);
     Game().ApplyWeightLimit();
     if (const Ref<PC> own = GetMyPC()) {
         const int speed = Game()._PlayData->_Stat.AtkSpeed();

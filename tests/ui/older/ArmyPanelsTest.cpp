@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
 #include "game/records/Castles.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "tables/TextDataHolder.h"

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/PackedDetails.h"

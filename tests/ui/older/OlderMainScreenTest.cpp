@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "map/MapInfo.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"

@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Clans.h"
+#include "game/records/Castles.h"
 #include "game/state/OwnState.h"
 #include "game/state/WarsAhead.h"
 #include "game/texts/TimeTexts.h"

@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
-#include "game/records/Clans.h"
+#include "game/records/Castles.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"

@@ -167,7 +167,7 @@ void ListItem_JobChange_JobSelect::SetState(Look look) {
         if (!figure) continue;
         if (figure->AnimationName() != wanted) {
             figure->SetAnimation(0, wanted, true);
-            if (isPicked) figure->AddAnimation(0, "idle", true, -0.5f);
+            if (isPicked) figure->AddAnimation(0, "idle", true);
         }
         figure->TimeScale = isFaded ? 0 : 1;
     }

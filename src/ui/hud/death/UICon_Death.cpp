@@ -89,7 +89,7 @@ std::string SaidBy(uint32_t unique, const std::string& words) {
     if (const Ref<PC> player = killer.As<PC>()) return PlayerText(player->userName) + ": \"" + PlayerText(words) + "\"";
     const DeadlyBlow& blow = OwnState<DeadlyBlow>();
     const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(blow.Skill);
-    if (!skill || !blow.IsSkillAnswered) return PlayerText(words);
+    if (!skill || !blow.IsAdviceAboutIt) return PlayerText(words);
     return ReplaceAll(Words("UI.DEATH.ANSWER"), "<SKILL>", skill->Skill_Name) + "\"" + PlayerText(words) + "\"";
 }
 // The player drank a weak potion and had a stronger one: tells him so.

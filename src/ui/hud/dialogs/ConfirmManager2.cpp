@@ -8,7 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "game/rules/OwnPay.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"

@@ -185,11 +185,10 @@ void EntranceButtons::ClickCastleOpen() {
 }
 
 void EntranceButtons::CastleOpen(int uicon) {
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    if (defines.Has("CastleOnOff") && defines.Value("CastleOnOff") != "0")
-        Screen().UIOpen(uicon);
+    if (CastleViews::AreOff())
+        Game().networkMain->Castle_Tax_UI(); // the answer is shown as a message about the next siege
     else
-        Game().networkMain->Castle_Tax_UI();
+        Screen().UIOpen(uicon);
 }
 
 void EntranceButtons::SetCastleWarpActive(int castle, bool on) {

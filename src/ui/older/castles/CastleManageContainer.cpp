@@ -9,6 +9,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"

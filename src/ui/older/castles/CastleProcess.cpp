@@ -4,7 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"

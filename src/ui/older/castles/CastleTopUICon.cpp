@@ -9,7 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"

@@ -6,14 +6,13 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/WarCalendar.h"
@@ -132,13 +131,16 @@ void CastleUIContainer::GetData() {
     Game().networkMain->GetCastleInfo();
 }
 
-// While sieges are switched off, the server would only answer with the time at which they begin.
 void CastleUIContainer::AskForTaxes() {
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    if (!defines.Has("CastleOnOff") || defines.Value("CastleOnOff") == "0") return;
+    if (CastleViews::AreOff()) return; // the answer would only be shown as a message about the next siege
     Game().networkMain->Castle_Tax_UI();
-    // tells the taxes and everything else of the castle that all servers fight for
+    // Tells the taxes and everything else of the castle that all servers fight for. If that changes a value, the
+    // castles are drawn anew, and that asks again.
     Game().networkMain->SendMunpaWorldCastleInfo();
+}
+void CastleUIContainer::ChallengersTold() {
+    MainTabEnableUpdate(); // the attacker's clan can now raise an army
+    CastleInfoContainer->ChallengeMunpaDataResult();
 }
 static const int castlesFollowOrders = CastleOrders::Done.Add([](int action, int castle) {
     if (const Ref<CastleUIContainer> window = OlderCastles(); IsShown(window)) window->OrderDone(action, castle);
@@ -327,6 +329,9 @@ void CastleUIContainer::ArmiesListed() {
         MercenaryVolunteerContainer->GetRecruitMunpaDataResult();
     else
         MainTabEnableUpdate();
+}
+bool CastleUIContainer::MayListArmies(int castle) const {
+    return CastleUIType != CastleTab::MercenaryVolunteer || MercenaryVolunteerContainer->LooksAt(castle);
 }
 void CastleUIContainer::ArmyAnswered(int action, int castle, int value) {
     switch (action) {

@@ -46,6 +46,7 @@ public:
     void Close();
     void CallUIAllOff();
     void AskForTaxes();
+    void ChallengersTold();                 // the server has told who wants to attack a castle
     void OrderDone(int action, int castle); // this CastleAction has succeeded: asks the server for what it has changed
     void ShowTaxes();
     void MainTabEnableUpdate();  // shows the main tabs that the player's part in the sieges gives him
@@ -56,6 +57,9 @@ public:
     void ArmyListed(int castle, int bountyDia, int bountyCoin); // the soldiers of the army that was asked for
     void ArmyMissing(int castle);                               // there is no army, or the player isn't in it
     void ArmiesListed();                                        // all armies that take volunteers
+    // Whether that list may be asked for anew because of this castle. It would disturb a player who looks at the army
+    // of another one.
+    bool MayListArmies(int castle) const;
     // An order to an army, a CastleAction, has succeeded. After AskForVolunteers the value is 1 when somebody wants to
     // join.
     void ArmyAnswered(int action, int castle, int value);

@@ -3,7 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"

@@ -1,7 +1,7 @@
 #include "ui/older/castles/OlderSieges.h"
 
 #include "game/GameMain.h"
-#include "game/records/Clans.h"
+#include "game/records/OlderSieges.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeHours.h"
 #include "tables/TextDataHolder.h"

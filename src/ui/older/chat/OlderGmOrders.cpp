@@ -179,7 +179,7 @@ OlderRule Film(int mode) {
 }
 Answer FilmWithoutAll(const Spoken&) {
     if (!Game().bOperator[OperatorMode::IsOne]) return {};
-    for (int mode = OperatorMode::WithoutNames; mode < OperatorMode::All; ++mode) SetFilming(mode, true);
+    for (int mode = OperatorMode::WithoutNames; mode < OperatorMode::Count; ++mode) SetFilming(mode, true);
     return OlderRequest();
 }
 

@@ -109,7 +109,7 @@ void UICon_Mugong::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const _TextData_SKillInfo_New* info = HeldSkills::Row(skill);
     if (!info) return row.ToNull();
     std::string name = fmt::format("{} Lv.{}", info->Skill_Name, held->iSkillLevel);
-    if (held->iSkillAddLevel >= 1 && info->Skill_AwakeningSkill == 0)
+    if (held->iSkillAddLevel >= 1 && !info->IsAwakening())
         name += fmt::format("<color=#00ff00>(+{})</color>", held->iSkillAddLevel);
     row.TextSkillName->SetText(name);
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
