@@ -154,6 +154,7 @@ void CastleRequests::GetCastleInfo() {
 }
 
 void CastleRequests::GetCastleInfo_Declare(int iCastleIndex) {
+    Game().dic_DeclareInfo.Clear(); // the server sends each declaration in a message of its own
     CP_CastleInfo_Declare_Info packet;
     packet._i32CastleIndex = iCastleIndex;
     Requests::Send(packet, UILock::CP_CastleInfo, "CM_CASTLE_DECLARE_INFO : {}", iCastleIndex);

@@ -70,9 +70,17 @@ void KeepWorldCastle(const CastleInfoData& told) {
 
 // --- News of one castle
 
+static void KeepSiege(const CastleInfo_2914kM& castle) {
+    GameMain& game = Game();
+    game.curCastleIndex = castle._iCastleIndex;
+    game.ui32_ownerGuildUnique = castle._ui32GuildUnique;
+    if (castle._i32DeclareCount < 1) game.dic_DeclareInfo.Clear(); // all declarations were withdrawn
+}
+
 void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     const CastleInfo_2914kM& castle = packet._CastleInfo;
-    const bool isTold = packet.iResult == 0;
+    const bool isTold = packet.iResult == 0, isOfSiege = castle._iCastleIndex == MainCastle;
+    if (isTold && isOfSiege) KeepSiege(castle);
     if (isTold && castle._iCastleIndex > 0) {
         KeepCastle(castle);
         AskWhoAttacks(castle._iCastleIndex);
@@ -85,7 +93,7 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     if (!isTold) return;
     News::Tell(Refresh::Castles);
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->GetCastleInfoResult();
-    if (castle._iCastleIndex == MainCastle) SiegeAnswers::ShowCastle(castle, packet._i32CastleEnterType);
+    if (isOfSiege) SiegeAnswers::ShowCastle(castle, packet._i32CastleEnterType);
 }
 
 // --- Buttons and panels of the main screen

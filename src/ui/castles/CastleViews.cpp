@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Castles.h"
 #include "protocol/enums/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -40,6 +41,10 @@ std::string CastleViews::NameOfServer(int number) {
 bool CastleViews::IsOwnMaster() {
     const auto clan = OwnClanInfo();
     return clan && clan->iClass == ToInt(MunpaMemberClass::Master);
+}
+bool CastleViews::HasDeclared() {
+    const auto& clans = Told()._stDeclareInfo; // the first place is for the player's clan; empty if it doesn't attack
+    return OwnClanUnique() != 0 && clans && !clans->Empty() && clans->First()._ui32Clanunique == OwnClanUnique();
 }
 bool CastleViews::LeadsArmy() {
     return Told()._iWorldCastleAccessType == ArmyStanding::RaisesArmy && IsOwnMaster();

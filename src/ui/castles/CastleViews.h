@@ -22,7 +22,8 @@ int StateOf(const std::shared_ptr<CastleInfoData>& castle);
 std::string PeopleText(int count);    // how many fight in an army, with their unit
 std::string NameOfServer(int number); // of one whose army fights for the castle of servers; number: from 0
 bool IsOwnMaster();
-bool LeadsArmy(); // whether the player leads the clan that fights for this server
+bool HasDeclared(); // whether the player's clan attacks the castle of this server
+bool LeadsArmy();   // whether the player leads the clan that fights for this server
 // The siege as the older windows show it. They number the castles from 1 to 4; 2 and 3 are strong points.
 enum_CastleType TypeOf(int castleID);
 enum_CastleState SiegeOf(enum_CastleType type);

@@ -156,7 +156,7 @@ void UICon_Castle::SettingDeClareList() {
     _bMyDeclar = false;
     if (isPeace || !clans || clans->Empty()) return ShowList(false);
     const stDeclareInfo& own = clans->First();
-    _bMyDeclar = OwnClanUnique() != 0 && own._ui32Clanunique == OwnClanUnique();
+    _bMyDeclar = HasDeclared();
     constexpr int InView = 5;
     ShowList(true);
     // Otherwise the player sees his clan in the list itself.

@@ -9,7 +9,7 @@
 namespace GmRules {
 // The orders by the word that is typed. Comments translate the Korean words. Numbers that other files also need are
 // named constants.
-static const std::unordered_map<std::string_view, Rule>& Rules() {
+static std::unordered_map<std::string_view, Rule> MakeRules() {
     // When a value can't be read, the log names the order. Some orders share such a name.
     const auto named = [](const std::string& name, int from = Least, int to = Most) {
         return Value{.From = from, .To = to, .Error = fmt::format("{} :  {}", FormatError, name)};
@@ -28,7 +28,7 @@ static const std::unordered_map<std::string_view, Rule>& Rules() {
     monsters.Report = "몬스터분포 전달 :  ";
     const TwoValues stat{.From = 0, .To = 1};
     const TwoValues spirit{.MostOfFirst = 65535, .Usual = 1, .Error = FormatError};
-    static const std::unordered_map<std::string_view, Rule> rules{
+    return {
         {"수집초기화", Plain(81)},      // resets collections
         {"출석", Plain(86)},            // marks the player as present today
         {"길잡이초기화", Plain(244)},   // resets the guide
@@ -208,14 +208,14 @@ static const std::unordered_map<std::string_view, Rule>& Rules() {
         {"선포", AtOnce(OperatorOrder::Declare)},
         {"현판", AtOnce(45)}, // the signboard
     };
-    return rules;
 }
 } // namespace GmRules
 
 void GmConsole::Run(const std::string& text) {
+    static const auto rules = GmRules::MakeRules();
     const List<std::string> words = Split(text, " "); // the first word only says that this is an order
-    const auto rule = words.Has(1) ? GmRules::Rules().find(words[1]) : GmRules::Rules().end();
-    if (rule == GmRules::Rules().end()) return GmRules::Request{.Numbers = OrderList::None}.Send();
+    const auto rule = words.Has(1) ? rules.find(words[1]) : rules.end();
+    if (rule == rules.end()) return GmRules::Request{.Numbers = OrderList::None}.Send();
     GmRules::Order order;
     for (int i = 2; i < words.Count(); ++i) order.Values.Add(words[i]);
     for (const GmRules::Request& request : rule->second(order)) request.Send();

@@ -37,6 +37,8 @@ Requests GiveItem(const Order& order) {
     const Number byIndex = order.At(1);
     const auto* row = items.Find(byIndex ? *byIndex : items.GetItemIndex(order.Word(1)));
     if (!row) return {};
+    // The third word says whether equipment is bound. Servers expect 0 without it if the item was named, and no value
+    // if it was given by its number.
     const Number count = order.At(2), bound = order.At(3);
     const bool takesBound = order.Has(3) && row->IsEquipment();
     if ((order.Has(2) && !count) || (takesBound && !bound)) {

@@ -7,7 +7,6 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/rules/ChatLimits.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/chat/ChatSetting.h"
@@ -46,18 +45,11 @@ void UICon_Chat::Init() {
     InitWriting();
 }
 
-// The chosen tab, or "all" if the player has deleted its filter or has left its party or clan.
-static enum_ChatSetting StillThere(const UICon_Chat& window) {
-    const enum_ChatSetting chosen = window.Cur_ChatSetting;
-    const auto channel = static_cast<enum_ChatType>(chosen); // the tabs of channels have their numbers
-    return window.IsDeleted(chosen) || !ChatLimits::HasListeners(channel) ? enum_ChatSetting::All : chosen;
-}
-
 void UICon_Chat::Open() {
     if (Object().ActiveInHierarchy()) return Close();
     if (!IsInit) Init();
     Log::Info("Cur_ChatSetting : {}", EnumName(Cur_ChatSetting));
-    ClickChatType(StillThere(*this));
+    ClickChatType(StillThere());
     UICon::Open();
     UIManager& windows = *UIManager::instance;
     using Kind = enum_UICon;
@@ -90,7 +82,12 @@ void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& na
     GetWhisperUniqueResult(result, unique, name);
 }
 void UICon_Chat::Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
-    RegistHrf(chat_Hrf_Data); // what the player has already typed stays
+    if (!Object().ActiveInHierarchy()) Open();
+    if (!IsShown(ChatCon)) { // the settings are in the field's place
+        BackToLines();
+        SetChatList();
+    }
+    RegistHrf(chat_Hrf_Data);
 }
 
 // --- The lines
@@ -164,5 +161,5 @@ void UICon_Chat::BackToLines() {
 void UICon_Chat::ClickSettingCon() {
     BackToLines();
     SetChatList();
-    ClickChatType(StillThere(*this)); // the player may have deleted the chosen filter in the settings
+    ClickChatType(StillThere()); // the player may have deleted the chosen filter in the settings
 }

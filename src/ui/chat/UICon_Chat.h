@@ -26,7 +26,8 @@ public:
     void Open() override; // closes the window if it is open
     void Close() override;
     void OpenAsWisper(int result, uint32_t unique, const std::string& name); // as GetWhisperUniqueResult
-    void Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data); // the same as RegistHrf
+    // Adds a link to the line that the player is writing, whether or not the window is open.
+    void Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
 
     // --- The lines (UICon_Chat.cpp)
     void SetChatList();                               // fills the list again, beginning with the newest line
@@ -50,7 +51,7 @@ public:
     CustumChatSetting& Own(int slot) const;                    // the player's filter with this number, from 0
     void CheckBadge();                                         // marks the tabs where CheckBadge_New says so
     static bool CheckBadge_New(const ChatSetting& filter);     // it shows unread lines that the present filter hides
-    static const std::shared_ptr<ChatSetting>& S_CurSetting(); // the present filter; never null, unlike s_CurSetting
+    static const std::shared_ptr<ChatSetting>& S_CurSetting(); // the present filter; never null
     static void SetCurSetting_From_Prefabs();                  // loads the filter that the preferences hold
     // Stores the present filter in the preferences, and the tab that it belongs to.
     static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType);
@@ -61,14 +62,14 @@ public:
     void SetInputBtn();
     // The server's answer whether the player can whisper to somebody; result: as in SP_Chat_Whisper.
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
-    // Adds a link to the line that the player is writing; opens the window if it is closed.
+    // Adds a link to the line; the field must be in view.
     void RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
     void RegistHrfCurPosTP();                       // adds a link to the place where the player stands
     void OnOffHyperRinkObj(const std::string& Msg); // shows this link beside the field; without a text there is none
     void RemoveHrefEvent();
     void PocusOn(); // lets the player type
-    // For the Enter key while the field isn't active; an active field sends its text itself.
-    void OnEnter() { PocusOn(); }
+    // The Enter key was pressed while the player isn't typing: lets him type, if no other window covers the field.
+    void OnEnter();
     void OnEditEnd(const std::string& msg);
     static enum_ChatType DropDown_SendChatType_To_enum_ChatType(int position);
     static int enum_ChatType_To_DropDown_SendChatType(enum_ChatType type);
@@ -106,7 +107,6 @@ public:
     Dictionary<enum_ChatSetting, Ref<SceneObject>> Dic_ChatSetting_Badge;
     Dictionary<enum_ChatSetting, std::shared_ptr<ChatSetting>> Dic_ChatSetting;
     enum_ChatSetting Cur_ChatSetting = enum_ChatSetting::All;
-    static std::shared_ptr<ChatSetting> s_CurSetting; // what S_CurSetting returns; null until that is first called
 
     enum_ChatType CurChatType{}; // the channel to which the player writes
     int Selected_ItemID = 0;     // the key of the line that was pressed
@@ -117,6 +117,8 @@ public:
     int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0; // lines of late; seconds for which the player must wait
 
 private:
+    static std::shared_ptr<ChatSetting> s_CurSetting; // null until S_CurSetting is first called
+
     void Init();
     void InitTabs();
     void InitFilters();
@@ -124,6 +126,8 @@ private:
     void SetButton(enum_ChatSetting preset, const std::string& name);
     std::string TabName(enum_ChatSetting preset) const;
     void ReadTab(enum_ChatSetting Type);
+    // The chosen tab, or "all" if the player has deleted its filter or has left its party or clan.
+    enum_ChatSetting StillThere() const;
     void KeepChannel(); // the list beside the field shows the channel in use again
     void StartLimit();
     void ShowSecondsToWait();

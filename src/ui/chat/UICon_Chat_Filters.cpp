@@ -39,6 +39,10 @@ int SlotOf(Preset preset) {
 bool IsOwn(Preset preset) {
     return SlotOf(preset) >= 0;
 }
+// False for the tab of a party or a clan if the player is in none.
+bool HasListeners(Preset preset) {
+    return ChatLimits::HasListeners(static_cast<Channel>(preset)); // a tab for one channel has the channel's number
+}
 
 struct TabOf {
     Preset Filter;
@@ -126,12 +130,11 @@ const std::shared_ptr<ChatSetting>& UICon_Chat::S_CurSetting() {
 }
 
 void UICon_Chat::SetCurSetting_From_Prefabs() {
-    if (!s_CurSetting) s_CurSetting = std::make_shared<ChatSetting>();
     const KeyValueStore& kept = Preferences();
-    if (!kept.Has(FilterKey)) return SetCurSetting_To_Prefabs(Preset::All);
-    // If the stored filter can't be read, all channels are shown.
-    s_CurSetting = ChatSetting::FromJson(kept.GetText(FilterKey));
-    if (!s_CurSetting) s_CurSetting = std::make_shared<ChatSetting>();
+    const bool isKept = kept.Has(FilterKey);
+    s_CurSetting = isKept ? ChatSetting::FromJson(kept.GetText(FilterKey)) : nullptr;
+    if (!s_CurSetting) s_CurSetting = std::make_shared<ChatSetting>(); // all channels are shown
+    if (!isKept) return SetCurSetting_To_Prefabs(Preset::All);
     const Ref<UICon_Chat> window =
         UIManager::instance ? UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat) : nullptr;
     if (!window) return;
@@ -206,9 +209,13 @@ std::string UICon_Chat::TabName(Preset preset) const {
     return Words(tab != std::end(tabs) ? tab->Text : "UI.CHAT.MAIN.TAB.1");
 }
 
+Preset UICon_Chat::StillThere() const {
+    return IsDeleted(Cur_ChatSetting) || !HasListeners(Cur_ChatSetting) ? Preset::All : Cur_ChatSetting;
+}
+
 void UICon_Chat::ClickChatType(Preset Type) {
     if (!Dic_ChatSetting_Icon.Contains(Type)) return Log::Error("등록되지 않은 버튼 종류 시도");
-    if (!ChatLimits::HasListeners(static_cast<Channel>(Type)))
+    if (!HasListeners(Type))
         return ToastWords(Type == Preset::Party ? "UI.CHAT.ERROR.NotJoinParty.1" : "UI.CHAT.ERROR.NotJoinBangPa.1");
 
     for (const auto& [preset, icon] : Dic_ChatSetting_Icon) PaintTab(preset, icon, preset == Type);

@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -142,11 +143,6 @@ void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::
 
 void UICon_Chat::RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
     Log::Info("{}{}", EnumName(chat_Hrf_Data->enum_HrfType_), chat_Hrf_Data->_Str_HrfRink);
-    if (!Object().ActiveInHierarchy()) Open();
-    if (!IsShown(ChatCon)) { // the settings are in the field's place
-        BackToLines();
-        SetChatList();
-    }
     CurHrf = chat_Hrf_Data;
     OnOffHyperRinkObj(chat_Hrf_Data->ColoredScreenString());
     PocusOn(); // so that the player can add some words
@@ -187,6 +183,10 @@ void UICon_Chat::OnOffHyperRinkObj(const std::string& Msg) {
 void UICon_Chat::PocusOn() {
     Chatting_InputField->FocusAtEnd();
     Object().SetAsLastSibling();
+}
+
+void UICon_Chat::OnEnter() {
+    if (Pointer::Reaches(Chatting_InputField->Object())) PocusOn();
 }
 
 void UICon_Chat::OnEditEnd(const std::string& msg) {

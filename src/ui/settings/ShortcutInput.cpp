@@ -72,10 +72,7 @@ static bool WantsToWrite() {
 static void PressChat() {
     if (!WantsToWrite()) return;
     constexpr enum_UICon Kind = enum_UICon::UICon_Chat;
-    if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(Kind)) {
-        if (Pointer::Reaches(chat->Chatting_InputField->Object())) chat->OnEnter();
-        return;
-    }
+    if (const Ref<UICon_Chat> chat = Opened<UICon_Chat>(Kind)) return chat->OnEnter();
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (const auto chat = older ? older->ChattingUIContainer_ : nullptr; IsShown(chat)) {
         if (Pointer::Reaches(chat->InputBg->Object())) chat->InputBg->FocusAtEnd();

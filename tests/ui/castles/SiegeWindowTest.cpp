@@ -124,6 +124,14 @@ TEST_F(SiegeWindowTest, ALateAnswerLeavesTheChosenTab) {
     EXPECT_TRUE(IsShown(window->control_Declare));
 }
 
+// Orders in the battle name the castle, such as the one that brings somebody back after his death.
+TEST_F(SiegeWindowTest, TheCastleIsKnownWithoutTheWindow) {
+    window->Close();
+    Game().curCastleIndex = 0;
+    Tell(CanAttack);
+    EXPECT_EQ(Game().curCastleIndex, 1);
+}
+
 TEST_F(SiegeWindowTest, ADeclarationThatWasTakenBackCanBeMadeAgain) {
     const Control_Declare& panel = *window->control_Declare;
     const auto label = [&] { return panel.Text_Declare->GetText(); };

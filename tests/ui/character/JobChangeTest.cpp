@@ -71,6 +71,12 @@ TEST_F(JobChangeTest, ItIsPaidAndConfirmedBeforeItIsAskedFor) {
     EXPECT_TRUE(Locks().contains(UILock::JobChange));
 }
 
+// The wizard adds up the prices of all stages.
+TEST_F(JobChangeTest, OneItemPaysForEverything) {
+    for (const auto& [index, row] : TextDataHolder::GetTextData_ChangeJobInfo().m_dicTextData_ChangeJob)
+        EXPECT_EQ(row->iCostItem, Token) << index;
+}
+
 TEST_F(JobChangeTest, ContradictingTablesStopIt) {
     TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Set(13, true); // the entry of a sword
     TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::ItemBook].Clear();

@@ -18,7 +18,7 @@ protected:
     static constexpr int Whispering = 3, ToServer = 4; // choices in the list beside the input field
     void SetUp() override {
         ScreenTest::SetUp();
-        UICon_Chat::s_CurSetting = nullptr;
+        UICon_Chat::SetCurSetting_From_Prefabs(); // the filter is static, so an earlier test may have left another one
         me->unique = OwnUnique;
         me->myType = CharacterType::PC;
         me->speechBubble = Templates::Make<SpeechBubble>("SpeechBubble", canvas);

@@ -77,7 +77,7 @@ TEST_F(ChatTest, EachChannelKeepsItsNewestLines) {
     EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Guild)), guildLines);
     EXPECT_EQ(manager->list_ChatID.Count(), Most);
     EXPECT_EQ(manager->list_ChatID[0], manager->List_ChatView.Last());
-    UICon_Chat::s_CurSetting = std::make_shared<ChatSetting>(List<Channel>{Channel::Guild});
+    *UICon_Chat::S_CurSetting() = ChatSetting(List<Channel>{Channel::Guild});
     manager->SetShowChatData(true);
     EXPECT_EQ(manager->list_ChatID.Count(), 3);
 }

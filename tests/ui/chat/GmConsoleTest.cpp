@@ -15,7 +15,6 @@ class GmConsoleTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        UICon_Chat::s_CurSetting = nullptr;
         chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
         Sent().Clear();
     }

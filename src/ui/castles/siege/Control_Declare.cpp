@@ -39,16 +39,12 @@ void Control_Declare::Request_SiegeInfo() {
     Game().networkMain->GetCastleInfo();
 }
 void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCastleEnterType) {
-    GameMain& game = Game();
     Object().SetActive(true);
     ShowPart(Filter, true);
-    game.ui32_ownerGuildUnique = castle._ui32GuildUnique;
-    game.curCastleIndex = castle._iCastleIndex;
     SetList_Siege(castle);
     ShowWars();
     SiegeStart_Time(castle._ui32RemainBattleSecond);
     Text_DeclareCnt->SetText(std::to_string(castle._i32DeclareCount));
-    if (castle._i32DeclareCount < 1) game.dic_DeclareInfo.Clear(); // all declarations were withdrawn
     told = DeclaerState{castle.Standing.In(castle._ui32DeclareInfo)};
     Declare_UIUpdate(iCastleEnterType, castle._ui32RemainBattleSecond == 0);
     if (castle._i32DeclareCount >= 1) return Request_SiegeInfo_Declare();
@@ -166,14 +162,13 @@ void Control_Declare::ShowLoadState(const char* key) {
     if (key) Text_LoadState->SetText(Words(key));
 }
 void Control_Declare::Request_SiegeInfo_Declare() {
-    Game().dic_DeclareInfo.Clear();
-    SetList_SiegeDeclare();
     ShowLoadState("UI.SIEGE.DECLARE.MSG.1");
     Requests::Ask(
         *this, [] { Game().networkMain->GetCastleInfo_Declare(Game().curCastleIndex); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) DelayReceive(); // shows the declarations that have come so far
         });
+    SetList_SiegeDeclare(); // empty until the first one comes
 }
 void Control_Declare::Receive_SiegeInfo_Declare() {
     CancelDelayed("DelayReceive");

@@ -8,14 +8,14 @@
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/castles/UICon_Castle.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/OpenWindows.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -62,9 +62,7 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     UIManager& windows = *UIManager::instance;
     for (const Ref<Image>& icon : {image_Icon, _Image_ProclamationType, _Image_HoldProclamationType})
         icon->SetSprite(windows.GetSprite_Goods(Paid));
-    const auto castles = Opened<UICon_Castle>(enum_UICon::UICon_Castle);
-    const bool hasDeclared = castles && castles->_bMyDeclar;
-    Text_Title->SetText(Words(hasDeclared ? "UI.CASTLE_STATE.DECLARE_ADD" : "UI.CASTLE_STATE.DECLARE_START"));
+    Text_Title->SetText(Words(HasDeclared() ? "UI.CASTLE_STATE.DECLARE_ADD" : "UI.CASTLE_STATE.DECLARE_START"));
     for (const Ref<Text>& label : {Text_Name, _Text_ProclamationType})
         label->SetText(windows.GetName_Goods(Paid) + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
     _Text_HoldProclamationType->SetText(HeldByClanText(Paid));

@@ -44,7 +44,8 @@ using namespace SiegeTab;
 bool Is(const char* define, const char* value) {
     return TextDataHolder::GetTextData_Define().Value(define) == value;
 }
-// On the map of the castle the music of the siege goes on.
+// The page with the ways into the siege has its own music, the others have that of the place. On the map of the castle
+// the music of the siege goes on.
 void PlayMusic(int tab) {
     if (IsOnCastleMap()) return;
     if (tab == Ways)
@@ -77,7 +78,7 @@ void Uicon_Siege::Open() {
     TabClick(Declarations);
 }
 void Uicon_Siege::Close() {
-    PlayMusic(Declarations);
+    PlayMusic(Declarations); // that of the place again
     UICon::Close();
 }
 

@@ -104,7 +104,7 @@ void ListItem_War::Show(const stWarAhead& shown) {
 }
 void ListItem_War::ShowWhat() {
     const WayIntoWar& way = WayInto(war);
-    ShowPart(Button_War, IsOpen(war)); // behind the text; until then that only says when it opens
+    ShowPart(Button_War, IsOpen(war)); // the text lies on the button; without it, the text only says from when on
     Text_What->SetText(IsOpen(war) ? Words(way.Now) : With(way.From, war.ui32From));
 }
 void ListItem_War::ClickWar() {

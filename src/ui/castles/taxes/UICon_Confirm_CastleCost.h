@@ -45,9 +45,10 @@ private:
     void CastleCostProcess();
     void LightShare();
 
-    // One of the two currencies: how much there is, how much will be handed out, and the controls for it.
+    // What belongs to one of the two currencies. It refers to the fields of this window: a change of HandedOut changes
+    // iBuyCoin or iBuyGold.
     struct Fund {
-        int64_t Available;
+        int64_t Available; // how much there is
         int64_t& HandedOut;
         SliderAmount& Exact;
         Slider_Animation& Chooser;

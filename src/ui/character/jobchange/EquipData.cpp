@@ -36,43 +36,40 @@ EquipData::EquipData(const Item& livedata, int changedItemIdx, const Ref<UICon_J
         if (effect == 0) continue;
         const auto place = static_cast<size_t>(i);
         creationInfos[place] = &InfoOf(effect);
-        uniqueEffectStates[place] = ConvertOption(i, *creationInfos[place]);
+        uniqueEffectStates[place] = ConvertOption(i);
     }
+    canChangeUniqueEffect = std::ranges::count(uniqueEffectStates, False) != 0;
     if (liveData_New->_ItemInfo_New.IsValidEmblemData()) ConvertEmblems();
 }
 
-// For shields a table says what their options turn into. For other items the player decides about options for life and
-// energy, and attack options follow the class. An option that has no equivalent for the new item stays as it is.
-UniqueEffectChangeState EquipData::ConvertOption(int idx, const _TextData_ItemCreationInfo& info) {
-    const _TextData_ChangeJob* row = RowOf(info.iOption);
-    if (row && IsShield()) return Replace(idx, GetAnotherUniqueEffect(info, TargetOf(*row))) ? Auto : Cant;
-    if (row && uicon_jobChange->IsChangableHpMpOption(info.iOption)) return OfferExchange(info);
-    return ConvertAttack(idx, info);
-}
-UniqueEffectChangeState EquipData::OfferExchange(const _TextData_ItemCreationInfo& info) {
-    if (GetAnotherUniqueEffect(info, OtherForm(info.iOption)) == NoEffect) return Cant;
-    canChangeUniqueEffect = true;
-    return False; // the player hasn't decided yet
-}
-UniqueEffectChangeState EquipData::ConvertAttack(int idx, const _TextData_ItemCreationInfo& info) {
-    const int changedOption = uicon_jobChange->GetChangedAtkOption(info.iOption);
+UniqueEffectChangeState EquipData::ConvertOption(int idx) {
+    const int option = InfoAt(idx).iOption;
+    if (IsShield()) { // a table says what most of its options turn into
+        if (const _TextData_ChangeJob* row = RowOf(_TextData_ChangeJob::Shields, option))
+            return Replace(idx, TargetOf(*row)) ? Auto : Cant;
+    } else if (uicon_jobChange->IsChangableHpMpOption(option) && RowOf(_TextData_ChangeJob::LifeAndEnergy, option)) {
+        // The player will decide, if the new item can have the other option at all.
+        return GetAnotherUniqueEffect(InfoAt(idx), OtherForm(option)) != NoEffect ? False : Cant;
+    }
+    // Attack options follow the class. All others stay as they are.
+    const int changedOption = uicon_jobChange->GetChangedAtkOption(option);
     if (changedOption == 0) return Cant;
-    if (!Replace(idx, GetAnotherUniqueEffect(info, changedOption)))
+    if (!Replace(idx, changedOption))
         throw std::runtime_error(changedItemInfo->strItem_Name +
                                  GameMain::GetAutoTranslate("EquipData.UnknownMethod.99.76"));
     return Auto;
 }
-bool EquipData::Replace(int idx, int effect) {
+bool EquipData::Replace(int idx, int option) {
+    const int effect = GetAnotherUniqueEffect(InfoAt(idx), option);
     if (effect != NoEffect) changedLiveData->_Array_UniqueEffect[idx] = effect;
     return effect != NoEffect;
 }
+const _TextData_ItemCreationInfo& EquipData::InfoAt(int idx) const {
+    return *creationInfos.at(static_cast<size_t>(idx));
+}
 
-// The first row of the table that has this option for the old class, and a different one for the new class.
-const _TextData_ChangeJob* EquipData::RowOf(int option) const {
-    using enum _TextData_ChangeJob::Type;
-    const auto& rows =
-        TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[IsShield() ? Shields : LifeAndEnergy];
-    for (const _TextData_ChangeJob* row : rows)
+const _TextData_ChangeJob* EquipData::RowOf(size_t type, int option) const {
+    for (const _TextData_ChangeJob* row : TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList.at(type))
         if (row->CounterpartFor(uicon_jobChange->MyJob) == option && TargetOf(*row) != option) return row;
     return nullptr;
 }
@@ -126,17 +123,15 @@ void EquipData::ChangeUniqueEffect(int idx, bool change) {
     changedLiveData->_Array_UniqueEffect[idx] = UniqueEffectAfter(idx, change);
 }
 int EquipData::UniqueEffectAfter(int idx, bool change) const {
-    const auto* info = creationInfos.at(static_cast<size_t>(idx));
-    return change && info ? GetAnotherUniqueEffect(*info, OtherForm(info->iOption))
-                          : int{liveData_New->_Array_UniqueEffect[idx]};
+    return change ? GetAnotherUniqueEffect(InfoAt(idx), OtherForm(InfoAt(idx).iOption))
+                  : int{liveData_New->_Array_UniqueEffect[idx]};
 }
 auto EquipData::GetUniqueEffectChangeCost(const States& states) const -> Cost {
-    Cost cost;
+    Cost cost{.costItemIdx = UICon_JobChange::UsualCostItem()};
     for (size_t i = 0; i < states.size(); ++i) {
-        const _TextData_ChangeJob* row = states[i] == True ? RowOf(creationInfos[i]->iOption) : nullptr;
-        if (!row) continue;
-        cost.costItemIdx = row->iCostItem;
-        cost.costItemValue += liveData_New->boundType ? row->iBoundValue : row->iNonBoundValue;
+        if (states[i] != True) continue;
+        const _TextData_ChangeJob& row = *RowOf(_TextData_ChangeJob::LifeAndEnergy, creationInfos[i]->iOption);
+        cost.costItemValue += liveData_New->boundType ? row.iBoundValue : row.iNonBoundValue;
     }
     return cost;
 }

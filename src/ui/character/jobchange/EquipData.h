@@ -18,13 +18,14 @@ public:
     EquipData(const Item& livedata, int changedItemIdx, const Ref<UICon_JobChange>& uicon_jobChange);
 
     bool IsUniqueEffectChanged() const; // whether the player has chosen to exchange an option
-    // The cost of the chosen exchanges; costItemIdx is 0 if there are none.
+    // What the exchanges cost that are True in `states`: an item, and how many of it.
     struct Cost {
         int costItemIdx = 0, costItemValue = 0;
     };
     Cost GetUniqueEffectChangeCost(const States& states) const;
+    // For an option that the player can decide about: exchanges it, or gives the new item the old option.
     void ChangeUniqueEffect(int idx, bool change);
-    int UniqueEffectAfter(int idx, bool change) const;
+    int UniqueEffectAfter(int idx, bool change) const; // the effect that the new item would get by that
 
     static std::string ColouredName(const ItemLiveData_New& item); // the name in the colour of the item's rank
     // The options of an item, as numbers of Item_Option; 0 for an empty place.
@@ -36,17 +37,17 @@ public:
     bool canChangeUniqueEffect = false; // there is an option that the player can decide about
 
 private:
-    // The row that says what the option turns into; null if there is none.
-    const _TextData_ChangeJob* RowOf(int option) const;
+    // Turns an option into that of the new class, if the player needn't decide. Returns the state of the option.
+    UniqueEffectChangeState ConvertOption(int idx);
+    bool Replace(int idx, int option); // false if the new item can't have this option
+    void ConvertEmblems();
+    // The first row of this type (a _TextData_ChangeJob::Type) that has the option for the old class, and a different
+    // one for the new class. Null if there is none.
+    const _TextData_ChangeJob* RowOf(size_t type, int option) const;
+    int TargetOf(const _TextData_ChangeJob& row) const; // what the row names for the new class
     static constexpr int NoEffect = -1;
     int GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creationInfo, int targetOption) const; // or NoEffect
-    int TargetOf(const _TextData_ChangeJob& row) const;
-    // Each returns the new state of the option.
-    UniqueEffectChangeState ConvertOption(int idx, const _TextData_ItemCreationInfo& info);
-    UniqueEffectChangeState OfferExchange(const _TextData_ItemCreationInfo& info);
-    UniqueEffectChangeState ConvertAttack(int idx, const _TextData_ItemCreationInfo& info);
-    bool Replace(int idx, int effect); // false if effect is NoEffect
-    void ConvertEmblems();
+    const _TextData_ItemCreationInfo& InfoAt(int idx) const;
     bool IsShield() const;
 
     std::array<const _TextData_ItemCreationInfo*, 3> creationInfos{};

@@ -90,7 +90,6 @@ void JobChangeCon_Equip::AddCosts() {
     for (const ChoiceRef& choice : Chosen()) {
         const _TextData_ChangeJob& row = *EquipmentRow(choice->liveData_New->index);
         AddItemDict(row.iCostItem, choice->liveData_New->boundType ? row.iBoundValue : row.iNonBoundValue);
-        if (!choice->IsUniqueEffectChanged()) continue;
         const EquipData::Cost options = choice->GetUniqueEffectChangeCost(choice->uniqueEffectStates);
         AddItemDict(options.costItemIdx, options.costItemValue);
     }

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/ClassMask.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -14,8 +15,6 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/tablets/ListItem_Mapae.h"
 #include "ui/growth/tablets/TabletParts.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(JobChangeCon_Mapae, JobChangeCon_Lists, FIELDS(), ACTIONS())
 COMPONENT(JobChangeCon_Sinsu, JobChangeCon_Lists, FIELDS(), ACTIONS())
@@ -122,8 +121,7 @@ void JobChangeCon_Transform::Init(const Ref<UICon_JobChange>& newOwner) {
 }
 // Transforms from the shop belong to a class, whatever stats they give.
 bool JobChangeCon_Transform::IsOfOldClass(const Spirit& spirit) const {
-    const int ownClass = ToInt(OwnCharacter()->_Job) - 1;
-    return spirit.Grade == GradeOfShop ? GameMain::GetOut_InBits(static_cast<uint32_t>(spirit.Jobs), 1, ownClass) == 1
+    return spirit.Grade == GradeOfShop ? HasClass(spirit.Jobs, ToInt(owner->MyJob))
                                        : JobChangeCon_Spirit::IsOfOldClass(spirit);
 }
 bool JobChangeCon_Transform::IsHeld(int index) const {

@@ -24,7 +24,6 @@ void JobChangeCon_ItemDogam::Init(const Ref<UICon_JobChange>& newOwner) {
     static constexpr ProblemKeys keys{"JobChangeCon_ItemDogam.Init.134.44", "JobChangeCon_ItemDogam.Init.136.44",
                                       "JobChangeCon_ItemDogam.Init.154.44"};
     JobChangeCon::Init(newOwner);
-    confirmedDict.Clear();
     MakeSubtabs({{"무기", Keys({SWORD, BOW, FAN, MONK, Needle, FIST, GUN})},
                  {"방어구", Keys({CAP, TOP, BOTTOM, SHOES, PAULDRONS, GLOVES})},
                  {"장신구", Keys({NECKLACE, BRACELET, RING, BELT, NORIGAE, TOSHI})}},

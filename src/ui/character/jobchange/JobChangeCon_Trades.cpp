@@ -17,6 +17,7 @@ static bool IsAlone(const _TextData_ChangeJob& group) {
 
 void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<int>& concerned,
                                      const List<int>& registered, const ProblemKeys& keys) {
+    confirmedDict.Clear();
     std::string problems;
     Dictionary<int, const _TextData_ChangeJob*> groups; // the groups of the entries that have counterparts
     for (int index : concerned) {

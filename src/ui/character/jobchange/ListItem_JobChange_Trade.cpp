@@ -28,7 +28,6 @@ COMPONENT(ListItem_JobChange_ItemSujib, ListItem_JobChange_Trade, FIELDS(Text_Ti
 
 void ListItem_JobChange_Trade::Init(const Ref<JobChangeCon_Trades>& stage, const Trade& shown, const Trade& other,
                                     bool isCurTab) {
-    press = &ListItem_JobChange_Trade::OnClickCheck;
     owner = stage;
     trade = shown;
     conflicted = other;
@@ -37,7 +36,6 @@ void ListItem_JobChange_Trade::Init(const Ref<JobChangeCon_Trades>& stage, const
 }
 void ListItem_JobChange_Trade::InitBySelect(const Ref<UICon_Confirm_JobChange_Trade>& picker, int index, int place,
                                             const Trade& other) {
-    press = &ListItem_JobChange_Trade::OnClickSelect;
     owner = picker->owner;
     selectOwner = picker;
     conflicted = other;
@@ -65,7 +63,8 @@ void ListItem_JobChange_Trade::SelectObjActive(bool active) {
 }
 
 void ListItem_JobChange_Trade::ClickListItem() {
-    if (press) (this->*press)();
+    if (selectOwner) return OnClickSelect();
+    if (owner) OnClickCheck();
 }
 void ListItem_JobChange_Trade::OnClickCheck() {
     if (conflicted) return TellConflict(NoneLeft());

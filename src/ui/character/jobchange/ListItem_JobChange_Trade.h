@@ -36,7 +36,7 @@ public:
     Ref<JobChangeCon_Trades> owner; // null in the last stage, where a row can't be pressed
     Trade trade;                    // the trade that the row stands for; null where the player chooses its counterpart
     Trade conflicted;               // as `other` above
-    // Where the player chooses the counterpart: that window, and the row's place in it.
+    // Where the player chooses the counterpart: that window, and the row's place in it. Null elsewhere.
     Ref<UICon_Confirm_JobChange_Trade> selectOwner;
     int selectIdx = -1;
 
@@ -53,8 +53,6 @@ private:
     };
     void ShowMarks(const Marks& marks);
     void TellConflict(const char* whyKey) const;
-
-    void (ListItem_JobChange_Trade::*press)() = nullptr; // what a press does; null: nothing
 };
 
 // An entry of the item book.

@@ -36,8 +36,8 @@ void UICon_Confirm_JobChange_OptionTrade::Open(const Ref<JobChangeCon_Equip>& st
 
 void UICon_Confirm_JobChange_OptionTrade::RefreshExchangeCost() {
     const EquipData::Cost cost = equipData->GetUniqueEffectChangeCost(tempStates);
-    ShowPart(exchangeCost->Object().Parent(), cost.costItemIdx != 0);
-    if (cost.costItemIdx != 0)
+    ShowPart(exchangeCost->Object().Parent(), cost.costItemValue != 0);
+    if (cost.costItemValue != 0)
         exchangeCost->SetExchangeCost(cost.costItemIdx, cost.costItemValue, Game().CountToSpend(cost.costItemIdx));
 }
 void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages() {
