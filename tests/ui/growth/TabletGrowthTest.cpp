@@ -2,6 +2,7 @@
 #include "ui/growth/TabletsFixture.h"
 
 #include "ItemNumbers.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "game/records/AppliedStates.h"
 #include "protocol/Growth.h"
@@ -109,6 +110,25 @@ TEST_F(TabletGrowthTest, GrownOnesBeginAnewFromTheFourthGradeOnWhereverItIsAsked
         ASSERT_TRUE(ask(BlackSteed)) << atStation;
         manager->Find<UICon>(enum_UICon::UICon_Confirm_Cost_Ex)->Close();
     }
+}
+
+TEST_F(TabletGrowthTest, AFullyGrownOneIsOfferedItsWayBackOnly) {
+    constexpr int ResetStation = 6;
+    Deliver({{Zebra}, Grown(BlackSteed)});
+    Stations();
+    MapaeGrowUpCon& page = OpenGrowth();
+    page.SetSelectedMapae(BlackSteed, true);
+    EXPECT_FALSE(IsShown(page.Button_Grow));
+    EXPECT_FALSE(IsShown(page.Obj_Price));
+    page.SetSelectedStation(page.List_Stations[ResetStation - 1]);
+    EXPECT_TRUE(IsShown(page.Button_Grow));
+    EXPECT_TRUE(IsShown(page.Obj_Price));
+    EXPECT_FALSE(IsShown(page.Button_Auto));
+    page.SetSelectedStation(page.List_Stations[0]);
+    EXPECT_EQ(page.currentStationIdx, 0) << "it can't grow there";
+    page.SetSelectedMapae(Zebra, true);
+    EXPECT_EQ(page.currentStationIdx, 1);
+    EXPECT_TRUE(IsShown(page.Button_Auto));
 }
 
 TEST_F(TabletGrowthTest, UnaskedGrowthEndsWhenAnotherTabletIsChosen) {

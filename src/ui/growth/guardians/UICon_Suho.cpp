@@ -140,8 +140,8 @@ void UICon_Suho::AllOff() {
     ShowPart(ConfirmedGifts, false);
     ShowPart(AppearanceCon, false);
     SuhoSynthesisCon->Close();
-    for (UICon* each : std::initializer_list<UICon*>{Control_SuhoPreview.Get(), Control_SuhoGrow_SuhoOverResult.Get()})
-        if (each) each->Close();
+    Control_SuhoPreview->Close();
+    Control_SuhoGrow_SuhoOverResult->Close();
     _Control_Suho_Collect_New->Close();
     ShowPart(InnerCon, false);
     for (const Ref<SuhoGrowth>& panel : Object().GetComponentsInChildren<SuhoGrowth>(true))

@@ -83,33 +83,24 @@ void UICon_Transform::ClickMainTab(int tab) {
     MainTab = tab;
     SetRect(tab);
     PaintTabs(Text_MainTab, image_SelectedMainTab, tab);
-    ShowPart(Rect_ListCon, kind != Sujib && kind != Retry);
     AllOff();
-    const auto showDetails = [this](bool on) {
-        ShowPart(InnerCon, on);
-        ShowPart(StatCon, on);
-    };
+    ShowPart(Rect_ListCon, kind != Sujib && kind != Retry);
+    for (const Ref<SceneObject>& details : {InnerCon, StatCon}) ShowPart(details, kind == Info);
     switch (kind) {
     case Info:
         AppearanceCon->Open();
         Control_TransformInfo_Combine->Open();
-        showDetails(true);
         break;
     case Synthesis:
         Control_TransformInfo_Combine->Open();
-        showDetails(false);
         TransformSynthesisCon->Open();
         SynthesisFullstackUpdate(RewardType::Transform);
         break;
     case Sujib:
         Control_TransformInfo_Combine->Open();
-        showDetails(false);
         Control_TransformSujib->Open();
         break;
-    case Retry:
-        ShowPart(InnerCon, false);
-        Control_Transform_Redraw->Open();
-        break;
+    case Retry: Control_Transform_Redraw->Open(); break;
     default: break;
     }
 }

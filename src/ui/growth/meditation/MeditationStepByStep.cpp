@@ -25,7 +25,7 @@ void MeditationStepByStep::Open(int iTab) {
     _Text_TabDetail->SetText(ReplaceAll(GameMain::GetTranslationFile("UI.MEDITATION.TAB_NAME") + " " +
                                             GameMain::GetTranslationFile("UI.MEDITATION.DETAIL_DATA"),
                                         "<TAB_NAME>", table.GetTabName(iTab)));
-    _InfinitScroll->ScrollListSet(table.GetMaxStep(iTab));
+    _InfinitScroll->ScrollListSet(_List_Index.Count());
     _InfinitScroll->SetLine(_iStep);
 }
 
@@ -35,14 +35,8 @@ void MeditationStepByStep::Close() {
 }
 
 void MeditationStepByStep::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    listItem->ListArr = listArr;
     const Ref<ListItem_MeditationStat> line = listItem.As<ListItem_MeditationStat>();
-    const bool isStep = line && _List_Index.Has(listArr);
-    listItem->Object().SetActive(isStep);
-    if (!isStep) {
-        listItem->DataKey = 0;
-        return;
-    }
+    if (!line) return;
     const _TextData_MeditationInfo& step =
         *TextDataHolder::GetTextData_MeditationInfo().m_dicTextData_MeditationInfo[_List_Index[listArr]];
     Dictionary<int, int> stats;

@@ -137,13 +137,8 @@ static ListItem_MeditationTower::Piece PieceAt(int step, int top) {
     return step == 1 ? ListItem_MeditationTower::Bottom : ListItem_MeditationTower::Between;
 }
 void UICon_Meditation::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    listItem->ListArr = listArr;
     const Ref<ListItem_MeditationTower> piece = listItem.As<ListItem_MeditationTower>();
     if (!piece) return;
-    if (listArr >= _iDataCount) {
-        piece->DataKey = piece->_iStep = 0;
-        return;
-    }
     const int step = StepOfLine(listArr, _iDataCount);
     piece->SetListItem(PieceAt(step, _iMaxStep), _iStep >= step, step);
     piece->SelectListItemEffect(_iSelectStep == piece->_iStep);
@@ -270,11 +265,12 @@ void UICon_Meditation::AutoTry() {
                            .Pause = 1,
                            .Ended = [this, start = _iStep] { AutoMeditationResultStat(start); }});
 }
-// Tells the stats of all steps since `start` together.
 void UICon_Meditation::AutoMeditationResultStat(int start) {
     _AutoLockCon->SetActive(false);
-    if (_iStep != start)
-        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), RowOf(start));
+    if (_iStep != start) TellGains(start);
+}
+void UICon_Meditation::TellGains(int before) {
+    UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), RowOf(before));
 }
 
 int UICon_Meditation::RowOf(int step) const {
@@ -290,9 +286,7 @@ void UICon_Meditation::MeditationTryResult() {
             piece->_SuccessEffectCon->SetActive(true);
             break;
         }
-    constexpr int OnlyThisStep = -1; // takes the place of the row of the step before
-    if (!climbing.IsRunning())
-        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), OnlyThisStep);
+    if (!climbing.IsRunning()) TellGains(_iStep - 1);
 }
 
 void UICon_Meditation::MeditationFailResult() {

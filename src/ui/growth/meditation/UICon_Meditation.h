@@ -69,8 +69,9 @@ private:
     void AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)());
     void Try();
     void AutoTry();
-    void AutoMeditationResultStat(int start);
-    int RowOf(int step) const; // the table row of this step; 0 if there is none
+    void AutoMeditationResultStat(int start); // the automatic run that began at this step is over
+    void TellGains(int before);               // tells what the steps above this one have brought, as one sum
+    int RowOf(int step) const;                // the table row of this step; 0 if there is none
     int _iIndex() const { return RowOf(_iSelectStep); }
 
     int _iTap = 0;              // the tower that is shown

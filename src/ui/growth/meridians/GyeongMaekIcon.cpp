@@ -18,9 +18,7 @@ void GyeongMaekIcon::SetName(const std::string& strName_) {
 
 void GyeongMaekIcon::Fail() {
     State = RelicIconState::Lock;
-    for (const Ref<SceneObject>& effect :
-         {Obj_Complete, Obj_Success, Obj_Activate, Obj_Wait, Obj_Reset, Obj_MasterSuccess, Obj_MasterLoop})
-        ShowPart(effect, false);
+    AllEffectOff();
     LineUpdate();
 }
 void GyeongMaekIcon::GmIconReset() {

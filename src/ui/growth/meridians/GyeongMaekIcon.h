@@ -14,6 +14,7 @@ public:
     // --- How it looks. Each point has two icons: a large one that glows, and a small one in the background
     bool bComplete() const { return State == RelicIconState::Open; }
     bool bWait() const { return State == RelicIconState::Unlock; } // see Wait
+
     void Fail();                 // closes the point
     void GmIconReset();          // the same after a reset, with a flash
     void Wait();                 // the point has just been opened, and lights up when its turn comes
@@ -31,9 +32,12 @@ public:
 
     std::string strName;
     Ref<RelicLine> Line;
-    // Some layouts lack some of these.
-    Ref<SceneObject> Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset, Obj_MasterLoop,
-        Obj_MasterSuccess, Image_Sub;
+    // What marks the point, and glows around it. Some layouts lack some of these.
+    Ref<SceneObject> Obj_Complete, Obj_Activate;                // it is open
+    Ref<SceneObject> Obj_Wait, Image_Sub;                       // the point of this small icon is closed
+    Ref<SceneObject> Obj_WaitCheck;                             // it opens next
+    Ref<SceneObject> Obj_MasterLoop;                            // all points are open
+    Ref<SceneObject> Obj_Success, Obj_Reset, Obj_MasterSuccess; // short flashes: see Complete, GmIconReset, OnceEffect
     Ref<Text> Text_Name;
 
     GyeongMaekIcon() : Component(Steps::None) {}

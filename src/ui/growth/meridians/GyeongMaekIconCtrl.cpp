@@ -66,7 +66,6 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
             point.GmIconReset();
         else
             point.Fail(); // those that are open are lit again below
-        point.WaitCheck(false);
         sub.SubFail();
         const bool hasNext = list_GyeongMaekIcons.Has(i + 1);
         point.SetLine(hasNext ? list_GyeongMaekIcons[i + 1] : nullptr);

@@ -1,4 +1,4 @@
-// The line from a slot of the board to the slot before it. It glows once its slot is open.
+// A line between two slots of a relic's board, or between two points of a meridian. It glows while its state is Open.
 #pragma once
 
 #include "engine/Component.h"

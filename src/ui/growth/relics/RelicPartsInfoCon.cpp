@@ -91,22 +91,17 @@ RelicPartsInfoCon::View RelicPartsInfoCon::Shown() const {
 }
 
 void RelicPartsInfoCon::SelectRelicInfo(int partIdx) {
-    if (Shown() == Climax) return SelectRelicClimaxInfo(partIdx);
-    const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(partIdx);
-    if (!part) return;
-    currentPart = part;
-    EffectListCon->SetActive(true);
-    CloseButton->SetActive(false);
-    _Dropdown_RelicEffect->SetSilently(0);
-    ClickEffectDropBox();
-    UpdateClimaxDropDoownBadge();
+    ChoosePart(partIdx, Shown() == Climax ? Climax : Restore);
 }
-
 void RelicPartsInfoCon::SelectRelicClimaxInfo(int partIdx) {
+    ChoosePart(partIdx, Climax);
+}
+void RelicPartsInfoCon::ChoosePart(int partIdx, View view) {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(partIdx);
     if (!part) return;
     currentPart = part;
-    SetClimaxText();
+    _Dropdown_RelicEffect->SetSilently(view);
+    ClickEffectDropBox();
     UpdateClimaxDropDoownBadge();
 }
 
@@ -145,7 +140,7 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
 
 void RelicPartsInfoCon::SetDropBoxValue() {
     if (!currentPart) return;
-    _Dropdown_RelicEffect->SetSilently(Effects);
+    _Dropdown_RelicEffect->SetSilently(_Dropdown_RelicEffect->Options().Count() - 1);
     ClickEffectDropBox();
 }
 
@@ -227,11 +222,12 @@ const char* RelicPartsInfoCon::ReasonAgainst() const {
     if (currentPart && RelicEffects::HasEnded(*currentPart)) return "UI.RELIC.ENDED";
     if (RelicWindow()->IsLevelTooLow()) return "UI.RELIC.RESTORE.LEVEL_ERROR";
     if (!currentPart) return "UI.RELIC.RESTORE.UNLOCK_ERROR";
-    const Condition now = FindCondition();
-    if (now == Condition::AutoRestoreActivating) return nullptr; // a press stops the run
-    if (IsAtItsBest()) return "UI.RELIC.RESTORE.COMPLETED_ERROR";
-    if (now == Condition::NeedMoreCash) return "UI.RELIC.RESTORE.COST_ERROR";
-    return now == Condition::Unopened ? "UI.RELIC.RESTORE.UNLOCK_ERROR" : nullptr;
+    switch (FindCondition()) {
+    case Condition::Completed: return "UI.RELIC.RESTORE.COMPLETED_ERROR";
+    case Condition::NeedMoreCash: return "UI.RELIC.RESTORE.COST_ERROR";
+    case Condition::Unopened: return "UI.RELIC.RESTORE.UNLOCK_ERROR";
+    default: return nullptr; // it can be restored, or a press stops the run
+    }
 }
 int RelicPartsInfoCon::OutcomeAt(int place) const {
     const List<int>* outcomes = Game().dic_Relics.Find(currentPart->iRelic_Index);
@@ -248,13 +244,12 @@ bool RelicPartsInfoCon::_isAutoActivating() const {
     return RelicWindow()->IsRunning();
 }
 bool RelicPartsInfoCon::IsItsTurn() const {
-    return currentPart->iPrevIndex == 0 || IsRestored() || OutcomeAt(currentPart->iRelicMaterial_Index - 1) > 0;
+    return currentPart->iPrevIndex == 0 || OutcomeAt(currentPart->iRelicMaterial_Index - 1) > 0;
 }
 Condition RelicPartsInfoCon::FindCondition() const {
-    if (_isAutoActivating()) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
-    if (RelicWindow()->IsLevelTooLow()) return Condition::Completed;
-    if (!CanPay()) return Condition::NeedMoreCash;
+    if (_isAutoActivating() && CanPay()) return Condition::AutoRestoreActivating;
     if (IsAtItsBest()) return Condition::Completed;
+    if (!CanPay()) return Condition::NeedMoreCash;
     if (IsRestored()) return Condition::RestorePossible;
     return IsItsTurn() ? Condition::Possible : Condition::Unopened;
 }

@@ -21,7 +21,7 @@ public:
     void Close();
     // Shows this part: its climax if the drop-down stands at that, otherwise how it can be restored.
     void SelectRelicInfo(int partIdx);
-    void SelectRelicClimaxInfo(int partIdx);
+    void SelectRelicClimaxInfo(int partIdx);                // shows the climax of this part
     void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop); // fills the drop-down, with or without the climax
     void ShowWholeRelic() { SetDropBoxValue(); }            // shows what the whole relic gives
     void SetDropBoxValue();                                 // the same: chooses the last entry of the drop-down
@@ -70,6 +70,7 @@ protected:
 private:
     enum View { Restore, Climax, Effects };
     View Shown() const;
+    void ChoosePart(int partIdx, View view);
     bool HasClimax() const; // whether the relic of this part has a climax
     void ShowTotals(bool on);
     void SetText(); // shows what the part can give
@@ -85,7 +86,7 @@ private:
     int OutcomeAt(int place) const;
     int Option() const;                          // the outcome of the shown part; 0: it isn't restored
     bool IsAtItsBest() const;                    // the part has its best outcome, so there is nothing left to restore
-    bool IsItsTurn() const;                      // the part is restored already, or the one before it is
+    bool IsItsTurn() const;                      // the part before this one is restored, or there is none
     bool _isAutoActivating() const;              // an automatic run is on
     Enum_RelicCondition FindCondition() const;   // whether the chosen part can be restored now
     bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material

@@ -52,11 +52,6 @@ bool IsClimaxPossible() {
 void RelicPartsInfoCon::SetClimaxText() {
     SetUsable(OpenBtn, false); // these two restore parts
     SetUsable(AutoOpenBtn, false);
-    PercentageButton->SetActive(true);
-    EffectListCon->SetActive(true);
-    CloseButton->SetActive(false);
-    _ClimaxCon->SetActive(true);
-    _ButtonCon->SetActive(false);
     Text_Title->SetText(RelicEffects::NameOf(*currentPart));
     ShowClimaxChance();
     const _TextData_RelicClimax* climax = Climaxes().Get(ClimaxOf(PartIdx()));
@@ -107,16 +102,13 @@ bool RelicPartsInfoCon::_bClimaxTryDelay() const {
 void RelicPartsInfoCon::ClickClimaxTry() {
     if (!currentPart || _bClimaxTryDelay()) return;
     if (!IsClimaxPossible()) return ToastWords("SYSTEM.RELIC_CLIMAX.COMPLETE_ERROR");
-    const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
-    const auto* parts = table.m_dicRelicPartsMapping.Find(currentPart->iRelic_Index);
     const auto& materials = currentPart->List_ClimaxMaterial;
-    if (!parts || parts->Empty() || !materials.Has(climaxMaterial)) return;
+    if (!materials.Has(climaxMaterial)) return;
     const RelicMaterialData& material = materials[climaxMaterial];
     if (Game().CountToSpend(material.iMaterialIndex) < material.iMaterialCount ||
         Game().relicEnergy < currentPart->iClimax_NeedRelicPower)
         return ToastWords("SYSTEM.RELIC_CLIMAX.MATERIAL_COUNT_ERROR");
-    const int part = currentPart->iRelicParts_Index;
-    if ((*parts)[0]->iRelicParts_Index != part && ClimaxOf(part - 1) == 0)
+    if (const int before = currentPart->iPrevIndex; before != 0 && ClimaxOf(before) == 0)
         return ToastWords("SYSTEM.RELIC_CLIMAX.PREV_ERROR");
     if (UIManager::instance->IsConfirmSkipCheck(NoQuestion)) return TryClimax();
     UIManager::instance->ConfirmWin_Check(

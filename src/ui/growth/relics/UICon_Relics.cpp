@@ -92,8 +92,6 @@ void UICon_Relics::Close() {
     PaintTabs(Text_SubTab, Image_SubTabSelected, -1);
     PartsInfoCon->Close();
     CollectionCon->Object().SetActive(false);
-    ShowAll(Eff_InActivate, false);
-    ShowAll(Eff_Activate, false);
     if (currentInnerTab) currentInnerTab->ShowSelected(false);
     currentInnerTab = nullptr;
     HideBoard();
@@ -104,6 +102,7 @@ void UICon_Relics::HideBoard() {
     ShowPart(SelectRelic, false);
     ShowPart(_SelectEff4, false);
     ShowPart(_SelectEff8, false);
+    for (const auto* glow : {&Eff_InActivate, &Eff_Activate, &Eff_ClimaxActivate}) ShowAll(*glow, false);
 }
 
 void UICon_Relics::UpdateContentsPower() {
@@ -115,11 +114,7 @@ void UICon_Relics::UpdateContentsPower() {
 void UICon_Relics::ClickMainTab(int maintab) {
     const List<int>* maps = Relics().m_dicTextData_RelicTabInfo.Find(maintab);
     if (bisRestoring() || !maps) return;
-    if (SelectRelic) {
-        SelectRelic->Object().SetActive(false);
-        ShowAll(Eff_InActivate, false);
-        ShowAll(Eff_Activate, false);
-    }
+    HideBoard();
     if (currentInnerTab) currentInnerTab->ShowSelected(false);
     currentInnerTab = nullptr;
     iSubTab = -1;
@@ -180,7 +175,6 @@ void UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
     if (bisRestoring() || !tab || tab == currentInnerTab) return;
     if (currentInnerTab) currentInnerTab->ShowSelected(false);
     const _TextData_RelicInfo* relic = tab->GetRelicInfo();
-    SetClimaxCompleteEff(false);
     RelicContentsRectTr->Object().SetActive(true);
     PartsInfoCon->CloseButton->SetActive(false);
     CollectionCon->Object().SetActive(false);
@@ -202,7 +196,6 @@ bool UICon_Relics::IsLevelTooLow() const {
 void UICon_Relics::ShowLevelLock(int level) {
     ShowPart(LockObjectRectTr, true);
     PartsInfoCon->Close();
-    ShowAll(Eff_Activate, false);
     HideBoard();
     ShowPart(_NextEff, false);
     Text_NeedLevel->SetText(GameMain::GetAutoTranslate("UICon_Relics.ClickInnerTab.313.28") + std::to_string(level));

@@ -85,7 +85,7 @@ private:
     void ShowNextPart();     // does nothing while the window is still opening: Open does it at the end
     void delaySelectRelic(); // chooses the part that comes next, and shows what the relic gives; doesn't wait any more
     void ResetNextSlot();    // marks the slot of that part
-    void HideBoard();
+    void HideBoard();        // with all that glows around it
 
     void Ask(const std::string& title, const std::string& question, std::function<void()> yes);
     void Pay(const std::function<void()>& restore); // for the chosen part, or the first try of a run

@@ -17,8 +17,8 @@ enum class SoulFireInfoType : int32_t;
 class SoulFireDetailCon : public Component {
 public:
     void OpenGroup(int SoulFireGroupIndex); // shows this fire
-    // Draws all slots. For raising, those before Index are shown as reached. For refining, each one shows its own
-    // level, whatever Index is.
+    // Draws all slots. Index: how many steps the fire has reached; only a whole fire can be refined, and then each slot
+    // shows its level.
     void SetSoulFireSlotsOpen(int Index, SoulFireInfoType eSoulFireInfoType);
     // Marks the slot that comes next; an index behind the last slot hides the mark.
     void SetNextEffectTrPosition(int index);

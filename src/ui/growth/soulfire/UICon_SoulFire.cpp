@@ -198,12 +198,11 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
     if (!_CurrentSoulFireDetail) return;
     SoulFireDetailCon& board = *_CurrentSoulFireDetail;
     board.OpenGroup(_CurrentGroupIndex);
-    const bool isStepUp = !IsRefining();
     const auto* steps = StepsOf(_CurrentGroupIndex);
-    ShowPart(Obj_Closed, !isStepUp && steps && !std::ranges::all_of(*steps, &_TextData_SoulFire::CanBeRefined));
-    if (isStepUp) return board.SetCurrentStap(StepOf(_CurrentGroupIndex), SoulFireInfoType::StepUp);
+    ShowPart(Obj_Closed, IsRefining() && steps && !std::ranges::all_of(*steps, &_TextData_SoulFire::CanBeRefined));
+    if (!IsRefining()) return board.SetCurrentStap(StepOf(_CurrentGroupIndex), SoulFireInfoType::StepUp);
 
-    board.SetSoulFireSlotsOpen(ChosenSlot(), SoulFireInfoType::Enchant);
+    board.SetSoulFireSlotsOpen(StepCount, SoulFireInfoType::Enchant);
     constexpr int Hidden = StepCount; // an index behind the last slot, which hides the mark
     board.SetNextEffectTrPosition(SlotToRefine(_CurrentGroupIndex) ? ChosenSlot() : Hidden);
 }
@@ -339,9 +338,7 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
     }
     if (Result != SUCCESS)
         ToastWords(Type == SoulFireTry::Refine ? "UICon_SoulFire.NotRefined" : "TextData.ErrorMsg.Message.554");
-    ViewResult();
-    _ScreenLockObject->SetActive(false);
-    SetCurrentSoulFireDetail_OpenGroup_CurStap();
+    Finish();
 }
 
 void UICon_SoulFire::GoOn(int Type) {

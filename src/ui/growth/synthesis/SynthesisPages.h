@@ -69,9 +69,9 @@ protected:
     // Adds the new pieces to what the player has; returns those that he had none of.
     List<int> Take(std::span<const int> made);
     void ShowMade(GachaType kind, std::span<const int> made);
-    void GiveBackAll();
+    void GiveBackAll(); // empties all pages, as PageReset does, but shows nothing anew
+    void ClearPages();  // shows the empty pages, too, but not the window's list
     int64_t PriceOfAll() const;
-    void ClearPages();            // the same, and shows the empty pages
     void ShowPage();              // shows the page iCurPageCnt, with the effect of CelebrateSeat on each of its pieces
     void ShowCounts();            // other pieces lie here now: shows the price and the number of full pages
     void PriceAndCntUpdate();     // shows the price of all pages, and whether they can be joined

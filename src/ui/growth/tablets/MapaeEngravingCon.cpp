@@ -63,16 +63,32 @@ void ListItem_EngravingSlot::ClickSlotList() {
 
 // --- What the next step takes and changes
 
-static int HeldOf(int materialType, int materialIndex) {
-    return materialType == Tablets::Pieces ? Game().mapaePiece : Game().CountToSpend(materialIndex);
+namespace {
+struct StepPrice {
+    TabletPrice Goods;
+    Dictionary<int, int> Items; // how many of each
+};
+StepPrice PriceOf(const _TextData_MapaeSlotInfo& step) {
+    StepPrice price;
+    for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i) {
+        const int amount = step.iSlot_MaterialValueList[i];
+        if (!price.Goods.Add(step.iSlot_MaterialTypeList[i], amount))
+            price.Items.Ensure(step.iSlot_MaterialList[i]) += amount;
+    }
+    return price;
 }
-void ListItem_EngravingItem::SetList(int materialType, int materialIndex, int value) {
+bool HasMaterials(const StepPrice& price) {
+    for (const auto& [item, needed] : price.Items)
+        if (Game().CountToSpend(item) < needed) return false;
+    return Game().mapaePiece >= price.Goods.Pieces;
+}
+} // namespace
+
+void ListItem_EngravingItem::SetList(int item, const std::string& name, int held, int needed) {
     Object().SetActive(true);
-    const bool isPieces = materialType == Tablets::Pieces;
-    const int item = isPieces ? Tablets::PieceItem : materialIndex;
     ItemIcon->SetItemIcon(item);
-    WriteText(Text_Name, isPieces ? Words("UI.ALL_GOODS_TYPE.Mapae") : GameNames::RankedItem(item));
-    PriceLook::ShowMaterial(Text_Count, value, HeldOf(materialType, materialIndex));
+    WriteText(Text_Name, name);
+    PriceLook::ShowMaterial(Text_Count, needed, held);
 }
 void ListItem_EngravingItem::SetListFalse() {
     Object().SetActive(false);
@@ -166,39 +182,25 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     ShowButton();
 }
 void MapaeEngravingCon::ShowMaterials(const _TextData_MapaeSlotInfo& step) {
+    const StepPrice price = PriceOf(step);
+    _payCost = price.Goods.Coins;
+    PriceLook::ShowPrice(Text_Cost, _payCost, enum_CostType::Coin);
     int place = 0;
-    _payCost = 0;
-    for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i) {
-        const int kind = step.iSlot_MaterialTypeList[i], amount = step.iSlot_MaterialValueList[i];
-        if (kind == Tablets::Coins) {
-            _payCost = amount;
-            PriceLook::ShowPrice(Text_Cost, _payCost, enum_CostType::Coin);
-        } else if (_engravingItems.Has(place)) {
-            _engravingItems[place++]->SetList(kind, step.iSlot_MaterialList[i], amount);
-        }
-    }
+    const auto show = [&](int item, const std::string& name, int held, int needed) {
+        if (_engravingItems.Has(place)) _engravingItems[place++]->SetList(item, name, held, needed);
+    };
+    if (const int pieces = price.Goods.Pieces; pieces > 0)
+        show(Tablets::PieceItem, Words("UI.ALL_GOODS_TYPE.Mapae"), Game().mapaePiece, pieces);
+    for (const auto& [item, needed] : price.Items)
+        show(item, GameNames::RankedItem(item), Game().CountToSpend(item), needed);
     for (; place < _engravingItems.Count(); ++place) _engravingItems[place]->SetListFalse();
 }
 
 // --- Engraving
 
-static bool HasMaterials(const _TextData_MapaeSlotInfo& step) {
-    for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i) {
-        const int kind = step.iSlot_MaterialTypeList[i];
-        if (kind != Tablets::Coins && HeldOf(kind, step.iSlot_MaterialList[i]) < step.iSlot_MaterialValueList[i])
-            return false;
-    }
-    return true;
-}
-static TabletPrice PriceOf(const _TextData_MapaeSlotInfo& step) {
-    TabletPrice price;
-    for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i)
-        price.Add(step.iSlot_MaterialTypeList[i], step.iSlot_MaterialValueList[i]);
-    return price;
-}
 std::string MapaeEngravingCon::ReasonAgainst() const {
     if (!_myEngravingSlot || !_myEngravingSlot->mySlotInfo) return Words("UI.MAPAE.ENGRAVING.ENCHANTNAME");
-    if (!HasMaterials(*_myEngravingSlot->mySlotInfo)) return Words("UI.MAPAE.ENGRAVING.MATERIAL.LACK");
+    if (!HasMaterials(PriceOf(*_myEngravingSlot->mySlotInfo))) return Words("UI.MAPAE.ENGRAVING.MATERIAL.LACK");
     if (Game().money < _payCost) return ShortageText(enum_CostType::Coin, _payCost, "UI.UpgradeCon.Money.Lack");
     if (!_myEngravingSlot->newSlotInfo) return Words("UI.MAPAE.ENGRAVING.MAXREINFORCE");
     return "";
@@ -212,7 +214,7 @@ void MapaeEngravingCon::Click_Engraving() {
         Start(_ProgressFuncCo, ProgressFunc());
         Restart(Obj_ReadyEff);
     };
-    Dialogs::Pay(PriceOf(*_myEngravingSlot->mySlotInfo).Diamonds, enum_CostType::Gold, {this, begin});
+    Dialogs::Pay(PriceOf(*_myEngravingSlot->mySlotInfo).Goods.Diamonds, enum_CostType::Gold, {this, begin});
 }
 Routine MapaeEngravingCon::ProgressFunc() {
     co_await Tablets::Work(Obj_ReadyEnergyEff);

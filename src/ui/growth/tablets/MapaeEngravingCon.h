@@ -29,11 +29,10 @@ public:
     Ref<MapaeEngravingCon> mapaeEngravingCon;
 };
 
+// One material of the next step.
 class ListItem_EngravingItem : public ListItem {
 public:
-    // materialType: a value of Tablets::Goods, or any other number for the item materialIndex; value: how many are
-    // needed.
-    void SetList(int materialType, int materialIndex, int value);
+    void SetList(int item, const std::string& name, int held, int needed);
     void SetListFalse();
 
     Ref<ItemIcon_New> ItemIcon;

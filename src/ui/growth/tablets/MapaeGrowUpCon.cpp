@@ -58,6 +58,69 @@ void MapaeGrowUpCon::Disabled() {
     StopUpgrade();
 }
 
+// --- What is shown
+
+static std::string NameOf(MapaeGrowUpCon::Work work) {
+    switch (work) {
+    case MapaeGrowUpCon::Work::BeginAnew: return Words("MapaeGrowUpCon.SetSelectedStation.344.45");
+    case MapaeGrowUpCon::Work::Evolve: return Words("MapaeGrowUpCon.SetSelectedStation.356.45");
+    default: return Words("MapaeGrowUpCon.SetSelectedStation.352.45");
+    }
+}
+void MapaeGrowUpCon::ShowParts() {
+    ShowPart(Button_Reset, !bIsEvolutionTab);
+    ShowPart(Obj_Skip, !bIsEvolutionTab);
+    ShowPart(Button_Chances, bIsEvolutionTab); // for growing, the stations themselves show the chances
+    ShowPart(Obj_SynthesisFailCon, bIsEvolutionTab);
+    ShowPart(Obj_StationBottom, bIsEvolutionTab);
+    if (RectTrans_StationScroll)
+        RectTrans_StationScroll->SetOffsetMin({RectTrans_StationScroll->OffsetMin().X, bIsEvolutionTab ? 100.f : 0.f});
+
+    const Work work = WorkHere();
+    const bool isChosen = currentMapaeIdx != 0, canWork = CanWorkHere();
+    ShowPart(Obj_SelectStation, currentStationIdx != 0);
+    ShowPart(Button_Grow, canWork);
+    ShowPart(Button_Auto, canWork && work == Work::Grow);
+    ShowPart(Obj_Materials, work == Work::Evolve);
+    ShowPart(Obj_Names, isChosen);
+    ShowPart(Obj_Price, isChosen && canWork);
+    ShowPart(Obj_Choose, !isChosen && !bIsEvolutionTab);
+
+    WriteText(Text_GrowOrEvolution, NameOf(work));
+    SetLit(Button_Grow, isChosen && (!bIsEvolutionTab || HasAllMaterials()));
+    SetLit(Button_Auto, isChosen, "UI_Btn1");
+    SetUsableUnless(Button_Reset, isChosen ? WhyNotReset(currentMapaeIdx) : "UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT",
+                    "UI_Btn3");
+}
+void MapaeGrowUpCon::ShowStations() {
+    const auto evolves = [](int station) {
+        const auto* grades = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(station);
+        const auto* first = grades ? grades->Get(1) : nullptr;
+        return first && first->iEvolution == 1;
+    };
+    int place = 0;
+    for (const auto& [index, station] : Game().dicStation_Data) {
+        if (!List_Stations.Has(place)) break;
+        const Ref<ListItem_StationInfo>& row = List_Stations[place++];
+        if (index != 0 && (!bIsEvolutionTab || evolves(index)))
+            row->SetStationInfo(station, currentMapaeIdx);
+        else
+            ShowPart(row, false);
+    }
+    for (; place < List_Stations.Count(); ++place) ShowPart(List_Stations[place], false);
+    const bool hasAny = std::any_of(List_Stations.begin(), List_Stations.end(), [](auto& row) { return IsShown(row); });
+    ShowPart(Obj_NoneStation, !hasAny);
+}
+void MapaeGrowUpCon::ShowChoice() {
+    ShowParts();
+    ShowStations();
+    SetMapaeGrowthCost();
+    SetMapaeEff();
+}
+void MapaeGrowUpCon::ListTablets() {
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->SetScrollData();
+}
+
 // --- The tabs for growing and evolving, and the stations
 
 void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
@@ -67,48 +130,13 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     bIsEvolutionTab = evolves;
     currentStationIdx = 0;
     ResetSelect();
-    ShowTab();
     SetStationList();
     PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(ToInt(Enum_MapaeGrade::All));
 }
-void MapaeGrowUpCon::ShowTab() {
-    ShowPart(Button_Reset, !bIsEvolutionTab);
-    ShowPart(Button_Chances, bIsEvolutionTab); // for growing, the stations themselves show the chances
-    WriteText(Text_GrowOrEvolution, bIsEvolutionTab
-                                        ? GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.125.41")
-                                        : GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.132.41"));
-    ShowPart(Obj_SynthesisFailCon, bIsEvolutionTab);
-    ShowPart(Obj_StationBottom, bIsEvolutionTab);
-    if (RectTrans_StationScroll)
-        RectTrans_StationScroll->SetOffsetMin({RectTrans_StationScroll->OffsetMin().X, bIsEvolutionTab ? 100.f : 0.f});
-    ShowWorkButtons(true);
-    ShowPart(Obj_Skip, !bIsEvolutionTab);
-}
-void MapaeGrowUpCon::ShowWorkButtons(bool on) {
-    ShowPart(Button_Grow, on);
-    ShowPart(Button_Auto, on && WorkHere() == Work::Grow);
-}
 void MapaeGrowUpCon::SetStationList() {
-    const auto evolves = [](int station) {
-        const auto* grades = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(station);
-        const auto* first = grades ? grades->Get(1) : nullptr;
-        return first && first->iEvolution == 1;
-    };
-    for (const Ref<ListItem_StationInfo>& row : List_Stations) ShowPart(row, false);
-    int place = 0;
-    for (const auto& [index, station] : Game().dicStation_Data) {
-        if (List_Stations.Has(place) && index != 0 && (!bIsEvolutionTab || evolves(index)))
-            List_Stations[place]->SetStationInfo(station, currentMapaeIdx);
-        ++place;
-    }
-    const bool hasAny = std::any_of(List_Stations.begin(), List_Stations.end(), [](auto& row) { return IsShown(row); });
-    ShowPart(Obj_NoneStation, !hasAny);
-    // If no tablet is chosen yet, the first station is; also if the server sends the stations later.
-    if (currentMapaeIdx == 0 && Object().ActiveInHierarchy()) NeedStation();
-}
-void MapaeGrowUpCon::NeedStation() {
-    if (currentStationIdx != 0) return;
+    ShowChoice();
+    if (currentStationIdx != 0 || !CanWorkHere() || !Object().ActiveInHierarchy()) return;
     for (const Ref<ListItem_StationInfo>& row : List_Stations)
         if (IsShown(row)) return SetSelectedStation(row);
 }
@@ -124,67 +152,31 @@ MapaeGrowUpCon::Work MapaeGrowUpCon::WorkHere() const {
     if (station && station->iResetStation == 1) return Work::BeginAnew;
     return bIsEvolutionTab ? Work::Evolve : Work::Grow;
 }
-void MapaeGrowUpCon::GiveUpStation() {
-    ShowPart(Obj_SelectStation, false);
-    ShowWorkButtons(false);
-    currentStationIdx = 0;
-}
-static std::string NameOf(MapaeGrowUpCon::Work work) {
-    switch (work) {
-    case MapaeGrowUpCon::Work::BeginAnew: return Words("MapaeGrowUpCon.SetSelectedStation.344.45");
-    case MapaeGrowUpCon::Work::Evolve: return Words("MapaeGrowUpCon.SetSelectedStation.356.45");
-    default: return Words("MapaeGrowUpCon.SetSelectedStation.352.45");
-    }
+bool MapaeGrowUpCon::CanWorkHere() const {
+    return WorkHere() != Work::Grow || !IsHighRankFullUpgradeMapae(currentMapaeIdx);
 }
 void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
     if (!data || data->iStationIndex != currentStationIdx) Interrupt();
-    if (!data) return GiveUpStation();
-    Tablets::PutOnto(Obj_SelectStation, &data->Object());
-    currentStationIdx = data->iStationIndex;
-    if (ChosenStation()) {
-        const Work work = WorkHere();
-        if (work == Work::Grow && IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
-            ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
-            return GiveUpStation();
-        }
-        ShowWorkButtons(true);
-        if (work == Work::BeginAnew) ShowPart(Obj_Materials, false);
-        WriteText(Text_GrowOrEvolution, NameOf(work));
+    currentStationIdx = data ? data->iStationIndex : 0;
+    if (data && !CanWorkHere()) {
+        ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
+        currentStationIdx = 0;
     }
-    if (!Tablets::Held(currentMapaeIdx)) return ResetSelect(); // nothing has a price yet
-    SetMapaeGrowthCost();
-    SetMapaeEff();
+    if (currentStationIdx != 0) Tablets::PutOnto(Obj_SelectStation, &data->Object());
+    ShowChoice();
 }
 
 // --- The tablet
 
-// Fills the list of tablets anew, for the grade that is chosen.
-void MapaeGrowUpCon::ListTablets() {
-    ShowReadiness();
-    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->SetScrollData();
-}
-void MapaeGrowUpCon::ShowReadiness() {
-    const bool hasMaterials = !bIsEvolutionTab || HasAllMaterials();
-    SetLit(Button_Grow, currentMapaeIdx != 0 && hasMaterials);
-    SetLit(Button_Auto, currentMapaeIdx != 0, "UI_Btn1");
-    ShowPart(Obj_Choose, currentMapaeIdx == 0 && !bIsEvolutionTab);
-}
 void MapaeGrowUpCon::ResetSelect() {
     Interrupt();
-    SetUsableUnless(Button_Reset, "UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT", "UI_Btn3");
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     currentMapaeIdx = 0;
-    ShowPart(Obj_Materials, WorkHere() == Work::Evolve);
-    ShowPart(Obj_Price, false);
-    ShowPart(Obj_Names, false);
-    WriteText(Text_Grown, "");
-    UpgradeMapae->ResetMapae();
-    SetMapaeEff();
-    for (const Ref<ListItem_StationInfo>& row : List_Stations) // their prices were for the tablet that was chosen
-        if (const auto* station = IsShown(row) ? Game().dicStation_Data.Find(row->iStationIndex) : nullptr)
-            row->SetStationInfo(*station, 0);
-    for (const Ref<MapaeRegistIcon>& material : List_MapaeMaterials) material->ResetMapae();
     list_MapaeMaterialsIdx.Clear();
+    UpgradeMapae->ResetMapae();
+    for (const Ref<MapaeRegistIcon>& material : List_MapaeMaterials) material->ResetMapae();
+    WriteText(Text_Grown, "");
+    ShowChoice();
     ListTablets();
 }
 // Both names have the colour of the chosen tablet.
@@ -200,67 +192,54 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     if (!Tablets::Held(index)) return;
     if (index != currentMapaeIdx) Interrupt();
     const auto* row = Tablets::RowOf(index);
-    if (index == 0 || !row) return ResetSelect();
-    ShowPart(Obj_Price, true);
+    if (!row) return ResetSelect();
     if (bIsEvolutionTab) return ChooseToEvolve(index, row->iMapae_Rank, bskipSound);
-
-    SetUsableUnless(Button_Reset, WhyNotReset(index), "UI_Btn3");
     if (IsHighRankFullUpgradeMapae(index)) return SetLegendMapaeInfo(index);
     ChooseToGrow(index, bskipSound);
 }
 
 void MapaeGrowUpCon::ChooseToGrow(int index, bool skipSound) {
-    ShowWorkButtons(true);
     if (!CanGrowOn(index)) {
         UIManager::instance->Select_ListItemT(nullptr);
         ToastWords(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
                                         : "MapaeGrowUpCon.SetSelectedMapae.212.72");
         return ResetSelect();
     }
-    ShowPart(Obj_Names, true);
     currentMapaeIdx = index;
     UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
     const int currentMapaeLevel = Tablets::Held(index)->iMapae_Level;
     const std::string name = UpgradeMapae->NameText();
     NameChange(Tablets::WithStep(name, currentMapaeLevel), Tablets::WithStep(name, currentMapaeLevel + 1));
-    SetStationList();
-    NeedStation(); // no station may be chosen, if a fully grown tablet was chosen before
-    SetMapaeGrowthCost();
     Restart(Obj_EquipBgEff);
-    SetMapaeEff();
+    SetStationList(); // chooses a station, too: there is none if the tablet before could only go back to level 1
 }
 void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     currentMapaeIdx = index;
     UpgradeMapae->SetRegistMapaeInfo(index, false);
     NameChange(Tablets::WithStep(UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level),
                Tablets::NameOf(index, 1));
-    ShowPart(Obj_Names, true);
     Restart(Obj_EquipBgEff);
-    ShowPart(Obj_Price, false);
-    SetMapaeGrowthCost();
-    if (WorkHere() != Work::BeginAnew) SetSelectedStation(nullptr);
-    SetMapaeEff();
+    if (CanWorkHere())
+        ShowChoice();
+    else
+        SetSelectedStation(nullptr);
 }
 
 // --- An evolution, and the tablets that are given for it
 
 void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipSound) {
-    ShowWorkButtons(true);
     UIManager::instance->Select_ListItemT(nullptr);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     if (currentMapaeIdx != 0) return AddMaterial(index, rank);
     currentMapaeIdx = index;
-    SetMapaeGrowthCost();
-    SetStationList();
-    ShowPart(Obj_Names, rank != Tablets::BestRank);
     UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
     NameChange(Tablets::WithStep(UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level),
                GameNames::GetGradeName(rank + 1) +
                    GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"));
     Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));
-    ListTablets();
     Restart(Obj_EquipBgEff);
-    SetMapaeEff();
+    ShowChoice();
+    ListTablets();
 }
 void MapaeGrowUpCon::AddMaterial(int index, int rank) {
     const int place = list_MapaeMaterialsIdx.Count();
@@ -271,6 +250,7 @@ void MapaeGrowUpCon::AddMaterial(int index, int rank) {
         return ToastWords("MapaeGrowUpCon.SetSelectedMapae.223.72");
     List_MapaeMaterials[place]->SetRegistMapaeInfo(index, false);
     list_MapaeMaterialsIdx.Add(index);
+    ShowParts();
     ListTablets();
 }
 void MapaeGrowUpCon::ClickMapaeMaterial(int slotIdx) {
@@ -284,5 +264,6 @@ void MapaeGrowUpCon::ClickMapaeMaterial(int slotIdx) {
         List_MapaeMaterials[i]->SetRegistMapaeInfo(list_MapaeMaterialsIdx[i], false);
     List_MapaeMaterials[list_MapaeMaterialsIdx.Count()]->ResetMapae();
     Restart(Obj_EquipBgEff);
+    ShowParts();
     ListTablets();
 }

@@ -27,7 +27,7 @@ public:
     void Close();
     enum ListTab { Growing, Evolving };
     void ClickMapaeListTab(ListTab tab);
-    void SetStationList(); // lists the stations that the server has sent so far
+    void SetStationList(); // lists the stations that the server has sent so far; if none is chosen, chooses the first
 
     // --- Choosing (MapaeGrowUpCon.cpp)
     void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // null: no station is chosen any more
@@ -58,7 +58,7 @@ public:
                                  bool evolves);
     TabletPrice price() const; // for the chosen tablet at the chosen station
     void SetMapaeGrowthCost(); // shows it
-    void SetMapaeEff();        // shows the stats of the tablet now, and afterwards; also lights the buttons
+    void SetMapaeEff();        // shows the stats of the tablet now, and afterwards
 
     // --- Requests (MapaeGrowUpCon_Requests.cpp)
     std::string WhyNotUpgrade() const; // empty if everything is chosen and the player can pay
@@ -116,17 +116,18 @@ protected:
     void Disabled() override;
 
 private:
-    void ListTablets(); // fills the list of tablets anew
-    void GiveUpStation();
-    void NeedStation();            // chooses the first station if none is chosen
-    void ShowTab();                // shows the tab for growing, or the one for evolving
-    void ShowWorkButtons(bool on); // on: the buttons for the work of this station, see WorkHere
+    // --- What is shown follows from the tab, the station and the tablets that are chosen
+    void ShowChoice();   // shows all of it anew: the parts, the stations, the price and the stats
+    void ShowParts();    // shows and hides the parts, and lights the buttons
+    void ShowStations(); // fills the rows of the stations
+    void ListTablets();  // fills the list of tablets anew
+    // False if the chosen tablet can only go back to level 1, and this station doesn't do that.
+    bool CanWorkHere() const;
     struct Growth {
         Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // the stats now, and afterwards
     };
     Growth PreviewStats() const;                     // of the chosen tablet
     int BonusPercent(const MapaeData& tablet) const; // how many per cent more the next level gives
-    void ShowReadiness();                            // the buttons are pale while something still has to be chosen
     void SetEffText(const Growth& growth);           // writes these stats
     void NameChange(const std::string& before, const std::string& after);
     void ChooseToGrow(int index, bool skipSound);

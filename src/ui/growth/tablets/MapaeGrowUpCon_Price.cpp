@@ -66,12 +66,10 @@ MapaeGrowUpCon::StationOffer MapaeGrowUpCon::ChosenOffer(const _TextData_Station
 }
 
 TabletPrice MapaeGrowUpCon::price() const {
-    const Work work = WorkHere();
-    if (work == Work::BeginAnew) return {.Diamonds = CP_MAPAE_UPGRADE::ResetPrice};
-    const auto* station = ChosenStation();
+    if (WorkHere() == Work::BeginAnew) return {.Diamonds = CP_MAPAE_UPGRADE::ResetPrice};
     TabletPrice sum;
-    if (station && work == Work::Grow && IsHighRankFullUpgradeMapae(currentMapaeIdx)) return sum; // it can't grow here
-    if (station) {
+    if (!CanWorkHere()) return sum;
+    if (const auto* station = ChosenStation()) {
         const StationOffer offer = ChosenOffer(*station);
         sum.Add(offer.Goods, offer.Price);
     }
@@ -125,7 +123,6 @@ int MapaeGrowUpCon::BonusPercent(const MapaeData& tablet) const {
     return station->iAbilityRate / Tablets::OnePercent + tablet.iMapae_BonusPercent;
 }
 void MapaeGrowUpCon::SetMapaeEff() {
-    ShowReadiness();
     // Which tablet comes of an evolution is drawn, so its stats aren't known yet.
     SetEffText(bIsEvolutionTab ? Growth() : PreviewStats());
 }

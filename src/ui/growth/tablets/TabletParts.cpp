@@ -21,10 +21,13 @@ Enum_MapaeMainTab Tablets::ShownPage() {
     return window ? window->currentMainTab : Enum_MapaeMainTab::None;
 }
 
-void TabletPrice::Add(int kind, int amount) {
-    if (kind == Tablets::Coins) Coins += amount;
-    if (kind == Tablets::Diamonds) Diamonds += amount;
-    if (kind == Tablets::Pieces) Pieces += amount;
+bool TabletPrice::Add(int kind, int amount) {
+    switch (kind) {
+    case Tablets::Coins: Coins += amount; return true;
+    case Tablets::Diamonds: Diamonds += amount; return true;
+    case Tablets::Pieces: Pieces += amount; return true;
+    default: return false;
+    }
 }
 
 List<int> Tablets::RanksOf(std::optional<int> rank, bool withCash) {

@@ -21,7 +21,7 @@ using MapaeRef = std::shared_ptr<MapaeData>;
 // The price of work on a tablet.
 struct TabletPrice {
     int Coins = 0, Diamonds = 0, Pieces = 0;
-    void Add(int kind, int amount); // kind: a value of Tablets::Goods; other kinds aren't counted
+    bool Add(int kind, int amount); // kind: a value of Tablets::Goods; false for any other number, which means an item
 };
 
 class Tablets {
