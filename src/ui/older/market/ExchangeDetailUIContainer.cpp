@@ -118,7 +118,7 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
     Game().networkMain->ExchangeProcess(sale);
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) OpenMarket().Ask(MarketAction::Buy, "", buying);
+    if (bConfirm) OpenMarket().Ask(MarketAction::Buy, buying);
 }
 void ExchangeDetailUIContainer::ExchangePurchaseResult() {
     OpenMarket().Set_Image_Selected(nullptr); // also hides this panel
