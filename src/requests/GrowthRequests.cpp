@@ -6,6 +6,7 @@
 #include "protocol/Growth.h"
 #include "protocol/World.h"
 #include "protocol/enums/BagActions.h"
+#include "requests/MustWaitFor.h"
 
 // --- Base stats
 
@@ -343,6 +344,10 @@ void GrowthRequests::RestoreRelic(int relicIdx, int iMaterialIndex, int iType) {
 }
 
 void GrowthRequests::SendRelicHunnap(const List<int>& materialIndexes, const List<int>& materialCounts) {
+    if (MustWaitFor(CP_RELIC_HUNNAP::ProtocolId)) return; // the answer doesn't say what was offered
+    Game().askedTributes.Clear();
+    for (int i = 0; i < materialIndexes.Count(); ++i)
+        if (materialIndexes[i] != 0) Game().askedTributes.Set(materialIndexes[i], materialCounts[i]);
     CP_RELIC_HUNNAP packet;
     packet.FillStart(packet.iMaterialIndex, materialIndexes);
     packet.FillStart(packet.iMaterialCount, materialCounts);

@@ -88,7 +88,7 @@ public:
 
     // --- Relics and meridians
     void RestoreRelic(int relicIdx, int iMaterialIndex, int iType); // relicIdx: a part of a relic; iType: a RelicTry
-    void SendRelicHunnap(const List<int>& materialIndexes, const List<int>& materialCounts); // offers items
+    void SendRelicHunnap(const List<int>& materialIndexes, const List<int>& materialCounts); // offers tributes
     void SendGyeongMaekList();
     // iType: a MeridianAction. The other two are the tabs of the window in which the meridian is.
     void SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup);

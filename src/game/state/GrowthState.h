@@ -55,6 +55,7 @@ struct GrowthState {
 
     // --- Relics
     Dictionary<int, std::shared_ptr<RelicTributeData>> dicRelicTribute_HoldData; // offerings that the player owns
+    Dictionary<int, int> askedTributes; // how many of each he has last asked to offer, until the server has answered
     Dictionary<int, std::shared_ptr<RelicData>> dicRelic_HoldData; // the relics that the server has told of
     Dictionary<int, std::shared_ptr<RelicPartsData>> dicRelicParts_HoldData;
     Dictionary<int, int> dicRelicParts_ClimaxData; // the climax option of each part; 0: none yet

@@ -122,24 +122,33 @@ void GrowthPackets::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT& packet)
     News::Tell(Refresh::Coins);
 }
 
-void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
+// Sets how many of a tribute the player can still offer.
+static void SetTribute(int tribute, int count) {
     auto& offerings = Game().dicRelicTribute_HoldData;
-    const int index = packet.iHunnapIndex, count = packet.iHunnapCount;
-    if (const auto held = offerings.Get(index)) {
-        if (count < 1)
-            offerings.Remove(index);
-        else
-            held->iRelicTribute_Cnt = count;
-        return;
+    const Ref<BadgeManager> badges = OlderBadges();
+    if (count < 1) {
+        offerings.Remove(tribute);
+        if (!badges) return;
+        badges->list_Badge_RelicTributeID.Remove(tribute);
+        badges->RelicUIOff();
+    } else if (const auto held = offerings.Get(tribute)) {
+        held->iRelicTribute_Cnt = count;
+    } else {
+        offerings.Add(tribute, std::make_shared<RelicTributeData>(RelicTributeData{tribute, count}));
+        if (badges) badges->GetRelicTribute(tribute);
     }
-    if (count < 1) return;
-    offerings.Add(index, std::make_shared<RelicTributeData>(RelicTributeData{index, count}));
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    if (older && older->BadgeManager_) older->BadgeManager_->GetRelicTribute(index);
+}
+void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
+    SetTribute(packet.iHunnapIndex, packet.iHunnapCount);
 }
 
 void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
-    if (!TellIfRefused(packet.iResult)) RelicOblationCon::ShowOffered();
+    if (TellIfRefused(packet.iResult)) return;
+    for (const auto& [tribute, count] : Game().askedTributes)
+        if (const auto held = Game().dicRelicTribute_HoldData.Get(tribute))
+            SetTribute(tribute, held->iRelicTribute_Cnt - count);
+    Game().askedTributes.Clear();
+    RelicOblationCon::ShowOffered();
 }
 
 static const Receives<&GrowthPackets::ReceiveRelicList, &GrowthPackets::ReceiveRelecOpen,

@@ -6,6 +6,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Events.h"
 #include "game/records/Growth.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/Registrable.h"
 #include "game/state/ClanMatters.h"
@@ -215,7 +216,7 @@ struct WaitingQuests {
 
 void AddIfReached(WaitingQuests& waiting, QuestType tab, const QuestData_Main& quest) {
     const auto* row = OlderQuests::Find(quest.iQuestIndex);
-    if (row && OlderQuests::IsReached(*row, quest)) waiting.Add(tab, OlderQuests::TabOf(*row));
+    if (row && AreCountsReached(quest, *row)) waiting.Add(tab, OlderQuests::TabOf(*row));
 }
 void AddMissions(WaitingQuests& waiting) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();

@@ -1,6 +1,7 @@
 // The icons of things in the older windows.
 #include "ui/older/OlderItemsFixture.h"
 
+#include "protocol/enums/OlderWindows.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/OlderItems.h"
@@ -61,7 +62,7 @@ TEST_F(OlderIconsTest, AnIconCountsTheLastHourOfWhatEnds) {
 
 TEST_F(OlderIconsTest, AnIconOfMoneyTellsItsName) {
     const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
-    icon->SetDirectly("Goods_00", "50");
+    icon->SetMoney(CostType::Coin, "50");
     icon->ClickItemIcon();
     App::RunFrames(2);
     EXPECT_EQ(windows->ItemIconSimpleExplain_->Text_SimpleExplain->GetText(), "엽전 50");

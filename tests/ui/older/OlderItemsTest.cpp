@@ -51,7 +51,7 @@ TEST_F(OlderItemsTest, LongCoatsAndSkirtsArentWornTogether) {
     const auto skirt = Own(Skirt), coat = Own(LongCoat), trousers = Own(Trousers);
     const auto press = [&](const std::shared_ptr<ItemLiveData_New>& item) {
         Sent().Clear();
-        OlderItems::Wear(*item, "");
+        OlderItems::WearOrTakeOff(*item, "");
         return !Sent().Empty();
     };
     Wear(skirt, ItemEquipPos_New::ITEM_POS_BOTTOM);

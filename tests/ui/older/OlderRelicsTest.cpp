@@ -26,7 +26,10 @@ TEST_F(OlderRelicsTest, AnOfferingForgetsTheChosenTribute) {
         panel.TributeList[place]->ClickListItem();
     };
     for (int place : {0, 0, 1, 1}) press(place, place == 0 ? Best : Good);
+    panel.OblationButtonClick();
     Arrives(SP_RELIC_HUNNAP());
+    EXPECT_FALSE(Game().dicRelicTribute_HoldData.Contains(Best));
+    EXPECT_EQ(Game().dicRelicTribute_HoldData[Good]->iRelicTribute_Cnt, 8);
     EXPECT_FALSE(IsShown(panel.TributeDetailInfoCon));
     press(1, Plain); // the place where the last offering stood
     EXPECT_EQ(panel.OblationList[0]->ID, 0) << "the first press only chooses";

@@ -136,8 +136,7 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     if (!listItem.ItemIcon) return;
     const Reward kind{info.iAttend_RewardType};
     if (kind == Reward::Diamonds || kind == Reward::Coins)
-        listItem.ItemIcon->SetDirectly(
-            PlayUIManager::GetCostIconStr(kind == Reward::Diamonds ? CostType::Dia : CostType::Coin), AmountOf(info));
+        listItem.ItemIcon->SetMoney(kind == Reward::Diamonds ? CostType::Dia : CostType::Coin, AmountOf(info));
     else if (const auto* item = RewardItem(info))
         listItem.ItemIcon->SetItemIcon(item->iItem_Index, info.iAttend_Var, false);
 }

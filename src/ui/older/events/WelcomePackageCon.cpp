@@ -80,8 +80,7 @@ static void ShowRewards(ListItem_WelcomePackage& row, const _TextData_GrowPackag
     enum { Diamonds, Coins, Thing }; // the boxes of a row
     const auto showMoney = [&row](int place, int amount, CostType kind) {
         ShowPart(row.RewardItemCon[place], amount > 0);
-        if (amount > 0 && row.ItemIcon[place])
-            row.ItemIcon[place]->SetDirectly(PlayUIManager::GetCostIconStr(kind), ShortCount(amount));
+        if (amount > 0 && row.ItemIcon[place]) row.ItemIcon[place]->SetMoney(kind, ShortCount(amount));
     };
     showMoney(Diamonds, step.iGrowPackage_Dia, CostType::Dia);
     showMoney(Coins, step.iGrowPackage_Coin, CostType::Coin);

@@ -137,7 +137,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
         const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
         cell->SetListItem(ObjArrayNum++, unique, use);
     }
-    if (bBundleDeleteState) ticks.Show();
+    if (bBundleDeleteState) ticks.Renew();
     SetCool();
 }
 void InvenUIContainer::SetCoin() {
@@ -191,8 +191,8 @@ void InvenUIContainer::ShowDetailsOf(uint64_t unique) {
 void InvenUIContainer::UseChosen(const ItemLiveData_New& item, SceneObject& cell) {
     const auto* row = OlderItems::RowOf(item.index);
     if (!row) return;
-    if (row->IsEquipment()) return OlderItems::Wear(item, "InvenUIContainer.ClickItem.550.89");
-    const bool isUsed = OlderItems::IsUsable(*row) && OlderItems::Use(item, "InvenUIContainer.ClickItem.575.85");
+    if (row->IsEquipment()) return OlderItems::WearOrTakeOff(item, "InvenUIContainer.ClickItem.550.89");
+    const bool isUsed = OlderItems::IsConsumable(*row) && OlderItems::Use(item, "InvenUIContainer.ClickItem.575.85");
     if (isUsed && Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&cell);
 }
 
@@ -208,7 +208,7 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
     if (row && row->IsEquipment())
         action = OlderItems::IsWorn(unique) ? Words("InvenUIContainer.ItemSelectSet.717.43")
                                             : Words("InvenUIContainer.ItemSelectSet.721.43");
-    else if (row && OlderItems::IsUsable(*row))
+    else if (row && OlderItems::IsConsumable(*row))
         action = Words("InvenUIContainer.ItemSelectSet.726.39");
     Text_Selectted->SetText(action);
     ShowPart(Text_Selectted->Object().Parent(), !action.empty()); // the whole box around the text

@@ -68,7 +68,7 @@ void InvenUIContainer::ClickBundleDelete() {
         SetBundleDeleteState(true);
         return ItemUpdate();
     }
-    ticks.Show();
+    ticks.Renew();
     if (ticks.Chosen().empty()) return OlderNotice(Words("InvenUIContainer.ClickBundleDelete.165.78"));
     OlderQuestion(NamesOf(ticks.Chosen()) + "\n\n" + Words("InvenUIContainer.ClickBundleDelete.163.78"),
                   {this, &InvenUIContainer::DeleteConfirm});
@@ -76,7 +76,7 @@ void InvenUIContainer::ClickBundleDelete() {
 
 void InvenUIContainer::DeleteConfirm(bool bConfirm) {
     if (!bConfirm) return;
-    ticks.Show();
+    ticks.Renew();
     const bool isAnyDear = std::ranges::any_of(
         ticks.Chosen(), [](uint64_t unique) { return IsDear(*OlderItems::Find(unique), LastPlainGrade); });
     if (isAnyDear) {
@@ -93,7 +93,7 @@ Routine InvenUIContainer::NextDeleteConfirm() {
                   whenAgreed);
 }
 void InvenUIContainer::DeleteTicked() {
-    ticks.Show();
+    ticks.Renew();
     if (ticks.Chosen().empty()) return;
     const std::vector<uint64_t> uniques(ticks.Chosen().begin(), ticks.Chosen().end());
     std::vector<int> counts;

@@ -38,8 +38,7 @@ static const bool detailsFollowItems = PlayUIManager::FollowsItems([](const Play
 
 static std::string Explained(const OlderItems::Row& row, int step, const char* effectKey) {
     std::string text = row.GetExplain();
-    const std::string stats =
-        OlderItems::IsMaterial(row) ? "" : OlderItems::StatsUnder(GameMain::GetAutoTranslate(effectKey), row, step);
+    const std::string stats = OlderItems::StatsUnder(GameMain::GetAutoTranslate(effectKey), row, step);
     if (!text.empty()) text += "\n\n";
     if (!stats.empty()) text += stats + "\n\n";
     return text + OlderItems::RightsOf(row);
@@ -85,8 +84,9 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
     ItemUnique = keyUnique;
     ItemIndex = item->index;
     ItemIcon->SetItemIcon(item);
-    CompareEquipUnique = 0;
-    if (row->IsEquipment()) FindCompared(*row);
+    const bool couldWear = !OlderItems::IsWorn(keyUnique) && OlderItems::CheckJobBit(row->iItem_Job);
+    const auto worn = couldWear ? OlderItems::WornInPlaceOf(*row) : nullptr;
+    CompareEquipUnique = worn ? worn->unique : 0;
     SetPotionMarks(*row);
     ShowPart(Button_Compare, CompareEquipUnique != 0);
     ShowCompare(CompareEquipUnique != 0);
@@ -97,22 +97,6 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
     ShowPart(Button_Type1_SetEff, row->iItem_SetInfoID != 0);
     if (row->iItem_SetInfoID != 0) SetInfoBtn();
     RightBtnContainer->Rectangle()->RebuildNow();
-}
-
-// Finds the worn item with which this one is compared, unless this one is worn itself or for other classes. A weapon of
-// either hand replaces one of the other.
-void ItemDetailUIContainer::FindCompared(const Row& row) {
-    if (OlderItems::IsWorn(ItemUnique) || !OlderItems::CheckJobBit(row.iItem_Job)) return;
-    const auto isWeapon = [](ItemEquipPos place) {
-        return place == ItemEquipPos::weapon || place == ItemEquipPos::bow;
-    };
-    const ItemEquipPos own = *OlderItems::PlaceOf(row);
-    for (const auto& [unique, at] : Game().equipedSet_New.Get(Game().applyingItemSet)) {
-        const ItemEquipPos place = OlderItems::PlaceOf(at);
-        if (!OlderItems::Find(unique) || !(place == own || (isWeapon(place) && isWeapon(own)))) continue;
-        CompareEquipUnique = unique;
-        return;
-    }
 }
 
 void ItemDetailUIContainer::SetPotionMarks(const Row& row) {

@@ -69,7 +69,6 @@ public:
 
 private:
     using Row = _TextData_ItemInfo_New;
-    void FindCompared(const Row& row);
     void SetPotionMarks(const Row& row);
     void ShowCompare(bool on);
     void SetButtons(const ItemLiveData_New& item, const Row& row);

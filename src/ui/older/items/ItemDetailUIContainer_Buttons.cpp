@@ -110,8 +110,8 @@ void ItemDetailUIContainer::EquipClick() {
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
     if (!row) return;
     if (row->IsEquipment())
-        OlderItems::Wear(*item, "ItemDetailUIContainer.EquipClick.432.81");
-    else if (OlderItems::IsUsable(*row) || KindOf(*row) == ItemDetailType::Skill_Book)
+        OlderItems::WearOrTakeOff(*item, "ItemDetailUIContainer.EquipClick.432.81");
+    else if (OlderItems::IsConsumable(*row) || KindOf(*row) == ItemDetailType::Skill_Book)
         OlderItems::Use(*item, "ItemDetailUIContainer.EquipClick.456.77");
     else if (KindOf(*row) == ItemDetailType::Material_Item)
         OlderQuestion(Words("ItemDetailUIContainer.EquipClick.484.78"), [](bool bConfirm) {

@@ -48,7 +48,7 @@ void ItemIcon::Init() {
     bBig = false;
     itemInfo = nullptr;
     UpOrCnt = 0;
-    SpriteName.clear();
+    Money.reset();
     backing->SetColor(Color::Clear);
     ShowPart(Image_ItemIcon, false);
     Image_ItemIcon->SetColor(Color::White);
@@ -144,9 +144,12 @@ void ItemIcon::SetColor(const Color& color) {
     Image_ItemIcon->SetColor(color);
 }
 
+void ItemIcon::SetMoney(CostType kind, const std::string& amount) {
+    SetDirectly(PlayUIManager::GetCostIconStr(kind), amount);
+    Money = kind;
+}
 void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {
     Init();
-    SpriteName = sprite;
     ButtonCheck();
     ShowSprite(Image_ItemIcon, sprite, AtlasType::SprietAtlas);
     ShowPart(Image_ItemIcon, true);

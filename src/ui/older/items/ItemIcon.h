@@ -1,6 +1,6 @@
 // The icon of an item in the older windows, with its small marks. It shows an item that the player owns, an item of the
-// table with an enhancement step or a count, or any picture. Inside of a button the button gets the presses; elsewhere
-// a press tells the item's name.
+// table with an enhancement step or a count, money, or any picture. Inside of a button the button gets the presses;
+// elsewhere a press tells the item's name.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,6 +11,7 @@ class ItemLiveData_New;
 class RectTransform;
 class Text;
 class _TextData_ItemInfo_New;
+enum class CostType : int32_t;
 
 enum class OwnMark { None, Worn, OnQuickSlot };
 
@@ -24,7 +25,8 @@ public:
     // An item of the table. upOrCnt: the enhancement step of equipment, the count of anything else; 0 shows nothing.
     // bJob: whether to show for which class it is.
     void SetItemIcon(int index, int upOrCnt, bool bJob);
-    void SetDirectly(const std::string& sprite, const std::string& text); // any picture
+    void SetMoney(CostType kind, const std::string& amount);
+    void SetDirectly(const std::string& sprite, const std::string& text); // any other picture
     void SetGradeBg();                                                    // shows the background of the item's grade
     void SetColor(const Color& color);                                    // tints the picture; white leaves it as it is
     void ButtonCheck();                                                   // takes presses only outside of buttons
@@ -40,9 +42,9 @@ public:
     Ref<Text> Text_1Day;           // the minutes until the item is gone, in its last hour
 
     std::shared_ptr<ItemLiveData_New> LiveData;       // null when the player doesn't own the item
-    const _TextData_ItemInfo_New* itemInfo = nullptr; // null for any other picture
+    const _TextData_ItemInfo_New* itemInfo = nullptr; // null for money and other pictures
     int UpOrCnt = 0;                                  // the enhancement step, or the count
-    std::string SpriteName;                           // for any other picture
+    std::optional<CostType> Money;                    // empty unless the icon shows money
     bool bBig = false; // shows the large picture of the item, without the background of its grade
 
     ItemIcon() : Component(Steps::None) {}

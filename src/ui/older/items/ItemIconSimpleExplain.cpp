@@ -14,7 +14,6 @@
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemLines.h"
 #include "ui/older/items/OlderItems.h"
@@ -49,12 +48,9 @@ static std::string Explain(const ItemIcon& icon) {
         if (icon.UpOrCnt < 1) return row->strItem_Name;
         return row->IsEquipment() ? NameWithStep(*row, icon.UpOrCnt) : counted(row->strItem_Name, icon.UpOrCnt);
     }
-    // An icon without an item can show money.
     const std::string amount = icon.Text_Up ? icon.Text_Up->GetText() : "";
-    if (icon.SpriteName == PlayUIManager::GetCostIconStr(CostType::Dia))
-        return Words("ItemIconSimpleExplain._SimpleExplainOpen.59.43") + amount;
-    if (icon.SpriteName == PlayUIManager::GetCostIconStr(CostType::Coin))
-        return Words("ItemIconSimpleExplain._SimpleExplainOpen.63.43") + amount;
+    if (icon.Money == CostType::Dia) return Words("ItemIconSimpleExplain._SimpleExplainOpen.59.43") + amount;
+    if (icon.Money == CostType::Coin) return Words("ItemIconSimpleExplain._SimpleExplainOpen.63.43") + amount;
     return "";
 }
 

@@ -1,20 +1,28 @@
 #include "ui/older/items/ItemTicks.h"
 
+#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/OlderItems.h"
 
-using OlderItems::NoEquipment;
-
 bool IsDear(const ItemLiveData_New& item, int lastPlainGrade) {
     const auto* row = OlderItems::RowOf(item.index);
     return row && (item.reinforcement > 0 || OlderItems::GradeOf(*row) > lastPlainGrade);
+}
+
+// ticked: how many items of the group are ticked, which stands behind its name.
+static std::string GroupName(int group, int ticked) {
+    static constexpr const char* names[] = {
+        "InvenUIContainer.SetBundleDeleteState.257.43", "InvenUIContainer.SetBundleDeleteState.258.43",
+        "InvenUIContainer.SetBundleDeleteState.259.43", "InvenUIContainer.SetBundleDeleteState.260.43"};
+    return Words(names[group - ItemTicks::NoEquipment]) + (ticked > 0 ? "(" + ToText(ticked) + ")" : "");
 }
 
 bool ItemTicks::MayGo(uint64_t unique) const {
@@ -35,9 +43,9 @@ bool ItemTicks::HasAny(int group) const {
 void ItemTicks::Clear() {
     ticked.clear();
     tickedGroups.clear();
-    Show();
+    Renew();
 }
-void ItemTicks::Show() {
+void ItemTicks::Renew() {
     std::erase_if(ticked, [this](uint64_t unique) { return !MayGo(unique); });
     for (const auto& cell : parts.Cells) ShowPart(cell->Image_Check, ticked.contains(cell->KeyUnique));
     for (int i = 0; i < parts.Marks.Count(); ++i) ShowPart(parts.Marks[i], tickedGroups.contains(NoEquipment + i));
@@ -45,7 +53,7 @@ void ItemTicks::Show() {
     for (int i = 0; i < parts.Labels.Count(); ++i) {
         const int group = NoEquipment + i;
         const auto count = std::ranges::count_if(ticked, [&](uint64_t unique) { return IsOfGroup(unique, group); });
-        parts.Labels[i]->SetText(OlderItems::GroupName(group, static_cast<int>(count)));
+        parts.Labels[i]->SetText(GroupName(group, static_cast<int>(count)));
         if (const Ref<Image> button = parts.Labels[i]->Object().Parent()->GetComponent<Image>())
             SetPale(button, !HasAny(group));
     }
@@ -54,16 +62,16 @@ void ItemTicks::Show() {
 void ItemTicks::Press(uint64_t unique) {
     if (!MayGo(unique)) return;
     if (ticked.erase(unique) == 0) ticked.insert(unique);
-    Show();
+    Renew();
 }
 void ItemTicks::PressGroup(int group) {
     if (tickedGroups.erase(group) > 0) {
         std::erase_if(ticked, [&](uint64_t unique) { return MayGo(unique) && IsOfGroup(unique, group); });
-        return Show();
+        return Renew();
     }
     if (!HasAny(group)) return OlderToast("UI.UICon.Upgrade.Nothing");
     tickedGroups.insert(group);
     for (const auto& cell : parts.Cells)
         if (CanTick(*cell, group)) ticked.insert(cell->KeyUnique);
-    Show();
+    Renew();
 }

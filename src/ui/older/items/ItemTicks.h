@@ -12,7 +12,9 @@ class _TextData_ItemInfo_New;
 
 class ItemTicks {
 public:
-    // The window's parts. Marks and Labels have one entry for each group, beginning with OlderItems::NoEquipment.
+    // A group is a grade of equipment (OlderItems::Grade), or NoEquipment: what the window counts as such by Belongs.
+    static constexpr int NoEquipment = -1;
+    // The window's parts. Marks and Labels have one entry for each group, beginning with NoEquipment.
     struct Parts {
         const List<Ref<::InvenListItem>>& Cells;
         const Ref<Image>& Button;
@@ -25,8 +27,9 @@ public:
         : deal(deal), parts(parts), isOther(isOther) {}
 
     void Clear();
-    // Call this whenever the cells were filled. Items that have left the bag or were locked or put on lose their ticks.
-    void Show();
+    // Takes the ticks off items that have left the bag or were locked or put on, and shows the others. Call this
+    // whenever the cells were filled, and before Chosen after a question was open.
+    void Renew();
     void Press(uint64_t unique);
     // ticks the group's items that are in the cells; pressed again, it takes away all ticks of the group
     void PressGroup(int group);

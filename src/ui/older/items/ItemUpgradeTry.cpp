@@ -28,7 +28,6 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/EquipStatUIContainer.h"
-#include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
@@ -299,29 +298,19 @@ void ItemUpgradeTry::Destroy() {
 
 // --- Closing
 
-// Windows behind this one may show the item, so they are drawn anew.
-static void RenewWindowsBehind(uint64_t target) {
-    const PlayUIManager& windows = *Game().PlayUIManager_;
-    if (IsShown(windows.InvenUIContainer_)) windows.InvenUIContainer_->ItemUpdate();
-    if (const auto& worn = windows.EquipStatUIContainer_; IsShown(worn)) {
-        if (IsShown(worn->EquipContainer))
-            worn->EquipContainer->EquipOpen();
-        else if (IsShown(worn->StatContainer))
-            worn->StatContainer->Renew();
-    }
-    if (const auto& detail = windows.ItemDetailUIContainer_; IsShown(detail)) {
-        if (OlderItems::Find(target))
-            detail->ItemDetailOpen(target, false);
-        else
-            detail->Close();
-    }
+// Windows behind this one may show the item, or the stats that it gives.
+static void RenewWindowsBehind() {
+    PlayUIManager& windows = *Game().PlayUIManager_;
+    windows.AllItemUpdate();
+    const auto& character = windows.EquipStatUIContainer_;
+    if (IsShown(character) && IsShown(character->StatContainer)) character->StatContainer->Renew();
 }
 void ItemUpgradeTry::ButtonClick() {
     if (bSetResult()) return ApplyUpgradeResult();
     Leave();
 }
 void ItemUpgradeTry::Leave() {
-    if (!bCancelable()) RenewWindowsBehind(targetUnique); // an attempt that was called off has changed nothing
+    if (!bCancelable()) RenewWindowsBehind(); // an attempt that was called off has changed nothing
     TryClose();
 }
 void ItemUpgradeTry::TryClose() {

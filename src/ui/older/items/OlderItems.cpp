@@ -41,7 +41,7 @@ const Row* ForOwnClass(const List<int>& items) {
 
 // --- Kinds
 
-bool IsUsable(const Row& row) {
+bool IsConsumable(const Row& row) {
     return row.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
 }
 bool IsMaterial(const Row& row) {
@@ -85,6 +85,10 @@ bool IsWorn(uint64_t unique) {
 bool IsInAnySet(uint64_t unique) {
     return Game().CheckEquipItem(unique);
 }
+Owned WornInPlaceOf(const Row& row) {
+    if (!row.IsEquipment()) return nullptr;
+    return Find(Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc)));
+}
 
 // The items of the present equipment set, each with its row in the table.
 static List<std::pair<const Row*, Owned>> Worn() {
@@ -109,7 +113,7 @@ bool EquipConditionCheck(int index) {
     return !isCoatOverSkirt && !isSkirtUnderCoat;
 }
 
-void Wear(const ItemLiveData_New& item, const char* key) {
+void WearOrTakeOff(const ItemLiveData_New& item, const char* key) {
     const Row* row = RowOf(item.index);
     if (IsWorn(item.unique)) {
         Game().networkMain->SendDequip_New(item.index, item.unique);
@@ -184,7 +188,7 @@ std::string StatsOf(const Row& row, int step) {
     return text;
 }
 std::string StatsUnder(const std::string& caption, const Row& row, int step) {
-    const std::string stats = StatsOf(row, step);
+    const std::string stats = IsMaterial(row) ? "" : StatsOf(row, step);
     return stats.empty() ? "" : caption + (Contains(stats, "\n") ? "\n" : "") + stats;
 }
 std::string RightsOf(const Row& row) {
@@ -224,11 +228,5 @@ std::string SetEffectOf(const Row& row) {
                 StatGainText(stat.Key, stat.Value) + "</color>\n";
     }
     return text;
-}
-std::string GroupName(int group, int ticked) {
-    static constexpr const char* names[] = {
-        "InvenUIContainer.SetBundleDeleteState.257.43", "InvenUIContainer.SetBundleDeleteState.258.43",
-        "InvenUIContainer.SetBundleDeleteState.259.43", "InvenUIContainer.SetBundleDeleteState.260.43"};
-    return Words(names[group - NoEquipment]) + (ticked > 0 ? "(" + ToText(ticked) + ")" : "");
 }
 } // namespace OlderItems

@@ -20,7 +20,7 @@ Owned Find(uint64_t unique); // null when the item isn't in the bag
 const Row* ForOwnClass(const List<int>& items);
 
 // --- Kinds
-bool IsUsable(const Row& row);                       // a press uses it up
+bool IsConsumable(const Row& row);                   // a press uses it up
 bool IsMaterial(const Row& row);                     // can neither be worn nor used
 std::optional<ItemEquipPos> PlaceOf(const Row& row); // where the item is worn; empty if it isn't equipment
 ItemEquipPos PlaceOf(ItemEquipPos_New place);        // hair, where nothing is worn, for places that these windows lack
@@ -34,9 +34,10 @@ Grade GradeOf(const Row& row);
 bool IsLocked(const ItemLiveData_New& item);
 bool IsWorn(uint64_t unique);        // in the present equipment set
 bool IsInAnySet(uint64_t unique);    // in any equipment set
+Owned WornInPlaceOf(const Row& row); // what is worn now where this one belongs; null: nothing
 bool EquipConditionCheck(int index); // long coats and skirts can't be worn together: false then, and a toast says why
 // Takes the item off if it is worn, otherwise puts it on. key: the text that says that it's for another class.
-void Wear(const ItemLiveData_New& item, const char* key);
+void WearOrTakeOff(const ItemLiveData_New& item, const char* key);
 // Uses the item, or asks how many of them. False when nothing is used. key: the text for an item that still cools down.
 bool Use(const ItemLiveData_New& item, const char* key);
 
@@ -54,12 +55,9 @@ std::string NameOf(const ItemLiveData_New& item); // with the enhancement step
 // What a question is about, such as "짚신 1개, 대나무 활 5개". counts: by name; only the first ones are written.
 std::string ListOf(const Dictionary<std::string, int>& counts);
 std::string StatsOf(const Row& row, int step); // one line for each stat; empty when the item has none
-// The stats behind the caption, or below it when there are several; empty without any.
+// The stats behind the caption, or below it when there are several; empty without any. The table's stats of
+// materials are prices, so they are left out.
 std::string StatsUnder(const std::string& caption, const Row& row, int step);
 std::string RightsOf(const Row& row);    // who can use the item, and whether it can be sold, traded or stored
 std::string SetEffectOf(const Row& row); // empty when the item belongs to no set
-// Items are ticked together by groups: one for each grade of equipment, numbered as GradeOf does, and one for all
-// things that aren't equipment.
-constexpr int NoEquipment = -1;
-std::string GroupName(int group, int ticked); // ticked: how many are ticked, which stands behind the name
 } // namespace OlderItems

@@ -129,14 +129,9 @@ void ItemMakeDetailView::Open(int idx) {
     ShowPart(EquipItemDetailUIContainer, false);
     ShowPart(MakeItemDetailUIContainer, true);
     MakeItemDetailUIContainer->DetailOpen(idx);
-    compareUid = 0;
     const OlderItems::Row* row = OlderItems::RowOf(idx);
-    if (row && row->IsEquipment())
-        for (const auto& [unique, place] : Game().equipedItem) {
-            const OlderItems::Owned worn = OlderItems::Find(unique);
-            const OlderItems::Row* other = worn ? OlderItems::RowOf(worn->index) : nullptr;
-            if (compareUid == 0 && other && other->iItem_EquipLoc == row->iItem_EquipLoc) compareUid = unique;
-        }
+    const OlderItems::Owned worn = row ? OlderItems::WornInPlaceOf(*row) : nullptr;
+    compareUid = worn ? worn->unique : 0;
     ShowPart(Button_Type1_Compare, compareUid != 0);
 }
 void ItemMakeDetailView::Compare() {

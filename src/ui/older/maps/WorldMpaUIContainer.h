@@ -56,7 +56,7 @@ private:
     // The usual way: the part of the map that has ground fills the view.
     void FitTo(const Rect& ground);
     void KeepNamesOffPlayer(float size);
-    // For a map without pictures of its ground: the whole square, except for the rows that the map's data leaves out.
+    // For a map without pictures of its ground (WorldMpaUIContainer_Rows.cpp).
     struct RowsCut;
     void FitToRows(const MapInfo& map);
     void BringHere(const RowsCut& cut, float height);

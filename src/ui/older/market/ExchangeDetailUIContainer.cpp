@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -26,8 +25,7 @@
 #include "ui/older/market/ExchangeUIContainer.h"
 
 COMPONENT(ExchangeDetailUIContainer, Component,
-          FIELDS(ItemIcon, Text_Name, Text_TopExplain, Text_TotalDia, Text_EachDia, Text_Exchange, BotContainer,
-                 VerticalLayoutGroup),
+          FIELDS(ItemIcon, Text_Name, Text_TopExplain, Text_TotalDia, Text_EachDia, Text_Exchange, VerticalLayoutGroup),
           ACTIONS(ClickExchangeBtn, Close))
 
 static ExchangeUIContainer& OpenMarket() {
@@ -36,13 +34,6 @@ static ExchangeUIContainer& OpenMarket() {
 
 void ExchangeDetailUIContainer::Close() {
     Object().SetActive(false);
-}
-// How far the texts keep away from the panel's sides, its top and its bottom. A sale needs more room at the bottom for
-// its price.
-static constexpr float Side = 36, Head = 268, Foot = 112, FootWithPrice = 210;
-static void LeaveRoomBelow(const Ref<RectTransform>& texts, float room) {
-    texts->SetOffsetMin({Side, room});
-    texts->SetOffsetMax({-Side, -Head});
 }
 
 void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
@@ -56,7 +47,6 @@ void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
     shownSale.reset();
     Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34"));
     ShowPart(VerticalLayoutGroup, false);
-    LeaveRoomBelow(BotContainer, Foot);
     SetDetail(*row, item->reinforcement, item->qtx, static_cast<int>(item->durability));
 }
 void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& listItem) {
@@ -73,7 +63,6 @@ void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& 
     ShowPart(Text_EachDia, !row->IsEquipment());
     constexpr const char* BeforeEach = "ExchangeDetailUIContainer.SetDetail.98.41";
     Text_EachDia->SetText(sale->PriceOfOne(BeforeEach, BeforeEach));
-    LeaveRoomBelow(BotContainer, FootWithPrice);
     SetDetail(*row, sale->ItemUp, sale->ItemCnt, sale->ItemDurability);
 }
 
@@ -129,7 +118,7 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
     Game().networkMain->ExchangeProcess(sale);
 }
 void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) OpenMarket().Ask(MarketAction::Buy, "", buying);
+    if (bConfirm) OpenMarket().Ask(MarketAction::Buy, buying);
 }
 void ExchangeDetailUIContainer::ExchangePurchaseResult() {
     OpenMarket().Set_Image_Selected(nullptr); // also hides this panel

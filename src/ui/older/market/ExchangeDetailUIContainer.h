@@ -6,7 +6,6 @@
 
 class ItemIcon;
 class ListItem_Exchange_Search;
-class RectTransform;
 class Text;
 class _TextData_ItemInfo_New;
 
@@ -26,7 +25,6 @@ public:
 
     Ref<Text> Text_Name, Text_TopExplain, Text_TotalDia, Text_EachDia, Text_Exchange;
     Ref<::ItemIcon> ItemIcon;
-    Ref<RectTransform> BotContainer;      // lies higher while a price stands below it
     Ref<SceneObject> VerticalLayoutGroup; // holds the price
 
     ExchangeDetailUIContainer() : Component(Steps::None) {}

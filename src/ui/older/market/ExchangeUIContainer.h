@@ -82,8 +82,8 @@ public:
     void MyListItemProcessResult();                 // the sale that he has pressed is settled, so its row goes
     void MyListItemTimeOut(const Ref<::ListItem_Exchange_MyRegist>& row);
 
-    // Sends an order, a MarketAction, to the market of the zone that is shown.
-    void Ask(int type, const std::string& search, uint32_t productID) const;
+    // Sends an order, a MarketAction, to the market of the zone that is shown. productID: the sale that it is about.
+    void Ask(int type, uint32_t productID = 0) const;
 
     Dictionary<uint32_t, std::shared_ptr<ExchangeItemData>> dicExchangeItem;   // the sales of the page that is shown
     Dictionary<uint32_t, std::shared_ptr<ExchangeItemData>> dicExchangeMyItem; // what the player sells

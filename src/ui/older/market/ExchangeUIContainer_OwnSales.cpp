@@ -2,7 +2,6 @@
 #include "ui/older/market/ExchangeUIContainer.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -25,7 +24,7 @@ void ExchangeUIContainer::MyExchangeListOpen() {
     ExchangeInvenContainer->InvenStartSet();
 }
 void ExchangeUIContainer::GetExchangeItemMyList() {
-    Ask(MarketAction::OwnSales, SearchInputBg->GetText(), 0);
+    Ask(MarketAction::OwnSales);
 }
 
 void ExchangeUIContainer::ExchangeMyListResult(std::span<const Trade_MyItem_New> _Item) {
@@ -89,14 +88,13 @@ void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist
                                  {this, &ExchangeUIContainer::MyListCancel_ConfirmRecive},
                                  Words("ExchangeUIContainer.ClickMyListItem.530.138"), false, UsualWords);
     else if (sale->m_iState == MarketSale::Ended)
-        Ask(MarketAction::TakeBack, SearchInputBg->GetText(), ProcessProductID);
+        Ask(MarketAction::TakeBack, ProcessProductID);
 }
 void ExchangeUIContainer::ConfirmRecive(bool bConfirm) {
-    if (bConfirm && dicExchangeMyItem.Contains(ProcessProductID))
-        Ask(MarketAction::Collect, SearchInputBg->GetText(), ProcessProductID);
+    if (bConfirm && dicExchangeMyItem.Contains(ProcessProductID)) Ask(MarketAction::Collect, ProcessProductID);
 }
 void ExchangeUIContainer::MyListCancel_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) Ask(MarketAction::TakeBack, SearchInputBg->GetText(), ProcessProductID);
+    if (bConfirm) Ask(MarketAction::TakeBack, ProcessProductID);
 }
 
 void ExchangeUIContainer::TradeDone(int action) {

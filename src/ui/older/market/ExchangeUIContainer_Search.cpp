@@ -85,11 +85,10 @@ void ExchangeUIContainer::GetExchangeItemList(int page) {
             if (how != RequestEnd::Answered && lastRequest == now) lastRequest.reset();
         });
 }
-void ExchangeUIContainer::Ask(int type, const std::string& search, uint32_t productID) const {
+void ExchangeUIContainer::Ask(int type, uint32_t productID) const {
     CP_Trade_Process request;
     request.m_iWorld = ToInt(ZoneTab);
     request.m_iType = type;
-    request.strSearch = search;
     request.m_ProductID = productID;
     Game().networkMain->ExchangeProcess(request);
 }

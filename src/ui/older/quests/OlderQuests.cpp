@@ -36,9 +36,6 @@ int OlderQuests::TabOf(const Quest& quest) {
     return quest.iQuest_Tab + (isRegional ? FirstRegion : 0);
 }
 
-int OlderQuests::Target(const Quest& quest, int goal) {
-    return CountWanted(quest, goal);
-}
 std::string OlderQuests::GoalText(const Quest& quest, int goal) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int job = own ? ToInt(own->Job()) - 1 : 0;
@@ -51,7 +48,7 @@ std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
     // The newer window has texts for more kinds of goals, and they contain the count.
     const List<std::string> lines = TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(quest.iQuest_Index);
     if (lines.Has(goal) && !lines[goal].empty()) return lines[goal];
-    return fmt::format("{} ({}/{})", GoalText(quest, goal), Amount(count), Amount(Target(quest, goal)));
+    return fmt::format("{} ({}/{})", GoalText(quest, goal), Amount(count), Amount(CountWanted(quest, goal)));
 }
 
 int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int goal) {
@@ -59,12 +56,6 @@ int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int g
                          GoalType{quest.List_QuestTarget[goal].iQuest_Goal_Type} == GoalType::LevelAttainment;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return isLevel && own ? static_cast<int>(own->level) : CountOf(progress, goal);
-}
-bool OlderQuests::IsReached(const Quest& quest, const QuestData_Main& progress) {
-    const int goals = Is(quest, QuestType::Main) ? 3 : 4; // quests of the story have at most three goals
-    for (int i = 0; i < goals; ++i)
-        if (CountOf(progress, i) < Target(quest, i)) return false;
-    return true;
 }
 float OlderQuests::Part(int count, int target) {
     return target > 0 ? static_cast<float>(count) / static_cast<float>(target) : 1;

@@ -17,14 +17,12 @@ std::optional<QuestType> KindOf(const Quest& quest); // empty for kinds that the
 bool Is(const Quest& quest, QuestType kind);
 bool IsMission(QuestType kind);                     // a mission, an achievement or a mission of the clan
 int TabOf(const Quest& quest);                      // its inner tab
-int Target(const Quest& quest, int goal);           // the count that the goal needs; goals are numbered from 0
-std::string GoalText(const Quest& quest, int goal); // without the progress
+std::string GoalText(const Quest& quest, int goal); // without the progress; goals are numbered from 0
 // the goal with its progress, such as "산토끼 처치 (2/5)"
 std::string GoalLine(const Quest& quest, int goal, int count);
 // How far the player has come towards a goal, to be shown. For a goal of a level this is his level, even before he has
 // taken the quest.
 int Count(const Quest& quest, const QuestData_Main& progress, int goal);
-bool IsReached(const Quest& quest, const QuestData_Main& progress); // all goals, as the server has counted them
 float Part(int count, int target);     // the progress as a part of the target, from 0 to 1; 1 when there is no target
 List<int> TalksOf(const Quest& quest); // all conversations of the quest, from its offer to its end
 } // namespace OlderQuests

@@ -1,7 +1,6 @@
 #include "ui/older/quests/QuestUIContainer.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -24,15 +23,14 @@
 
 COMPONENT(QuestUIContainer, Component,
           FIELDS(Text_Title, Image_TitleIcon, TitleContainer, MainTabContainer, Button_MainTab, TabCheckmark,
-                 Button_Type1_InnerTab, Image_Active, Text_InnerTab, Image_TopLine, Button_Type1_AllGet, Image_Block,
-                 UIType1Container, RectTransform_QuestType1, Image_Selected, prefab_ListItem_QuestType1,
-                 MakeItemSliderCon, Text_GoalCnt, Image_GoalProgressBar, DetailContainer, UIType1VerticalLayoutGroup,
-                 Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp, Text_Choose, Text_GoalTitle,
-                 Text_GoalExplain, Image_IconBg, ItemIcon_Type1Reward, Button_QuickMove, UIType2Container,
-                 RectTransform_QuestType2, prefab_ListItem_QuestType2, ScrollRect_UIType2, AreaUIContainer,
-                 Text_AreaUpdate, ProgressAreaQuestCon, Text_QuestName, Text_QuestGoal, Text_BtnReward,
-                 Image_AreaProgressBar, Button_Type1_Reward, UIType3Container, RectTransform_QuestType3, InnerTabs,
-                 prefab_ListItem_QuestType3),
+                 Button_Type1_InnerTab, Image_Active, Text_InnerTab, Button_Type1_AllGet, Image_Block, UIType1Container,
+                 RectTransform_QuestType1, Image_Selected, prefab_ListItem_QuestType1, MakeItemSliderCon, Text_GoalCnt,
+                 Image_GoalProgressBar, UIType1VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon,
+                 Text_RewardCoin, Text_Exp, Text_Choose, Text_GoalTitle, Text_GoalExplain, Image_IconBg,
+                 ItemIcon_Type1Reward, Button_QuickMove, UIType2Container, RectTransform_QuestType2,
+                 prefab_ListItem_QuestType2, AreaUIContainer, Text_AreaUpdate, ProgressAreaQuestCon, Text_QuestName,
+                 Text_QuestGoal, Text_BtnReward, Image_AreaProgressBar, Button_Type1_Reward, UIType3Container,
+                 RectTransform_QuestType3, InnerTabs, prefab_ListItem_QuestType3),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, AllMissionReward, ClickProgressAreaBtn,
                   ClickQuickMove))
 
@@ -92,8 +90,6 @@ void QuestUIContainer::ShowFrameOfTab() {
     ShowPart(InnerTabs, QuestType != Munpa);
     ShowPart(AreaUIContainer, isOfRegions);
     ShowPart(Text_AreaUpdate, isOfRegions);
-    constexpr float Edge = 24, AbovePlaces = 140;
-    ScrollRect_UIType2->SetOffsetMin({ScrollRect_UIType2->OffsetMin().X, isOfRegions ? AbovePlaces : Edge});
 }
 
 void QuestUIContainer::MainTab(::QuestType type) {
@@ -123,8 +119,6 @@ int QuestUIContainer::FirstInnerTab() const {
 void QuestUIContainer::RenewButton() {
     const bool isLit = (QuestType == QuestType::Mission || QuestType == QuestType::Achieve) && HasClaim();
     ShowPart(Button_Type1_AllGet, isLit);
-    constexpr float Whole = 1920, BesideButton = 1670;
-    Image_TopLine->SetWidth(isLit ? BesideButton : Whole);
 }
 
 // Missions are divided into daily, weekly and monthly ones, achievements by their subject.

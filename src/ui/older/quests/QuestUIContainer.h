@@ -14,7 +14,6 @@ class ItemIcon_New;
 class ListItem_QuestType1;
 class ListItem_QuestType2;
 class ListItem_QuestType3;
-class RectTransform;
 class Text;
 class _TextData_Mission;
 class _TextData_QuestInfo_New;
@@ -72,7 +71,6 @@ public:
     List<Ref<Image>> Button_Type1_InnerTab;
     List<Ref<SceneObject>> Image_Active;
     List<Ref<Text>> Text_InnerTab;
-    Ref<RectTransform> Image_TopLine;
     Ref<SceneObject> Button_Type1_AllGet, Image_Block; // Image_Block covers the window while rewards are taken
 
     // --- The story and side quests: a list, and more about the chosen quest beside it
@@ -82,7 +80,6 @@ public:
     List<Ref<SceneObject>> MakeItemSliderCon; // one line for each goal
     List<Ref<Text>> Text_GoalCnt;
     List<Ref<Image>> Image_GoalProgressBar;
-    Ref<RectTransform> DetailContainer;
     Ref<SceneObject> UIType1VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon;
     Ref<Text> Text_RewardCoin, Text_Exp, Text_Choose, Text_GoalTitle, Text_GoalExplain;
     List<Ref<SceneObject>> Image_IconBg;
@@ -93,7 +90,6 @@ public:
     Ref<SceneObject> UIType2Container, RectTransform_QuestType2;
     List<Ref<::ListItem_QuestType2>> ListItem_QuestType2;
     Ref<::ListItem_QuestType2> prefab_ListItem_QuestType2;
-    Ref<RectTransform> ScrollRect_UIType2;
 
     // --- The two places for requests that the player has taken
     Ref<SceneObject> AreaUIContainer;

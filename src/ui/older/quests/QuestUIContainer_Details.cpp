@@ -3,10 +3,10 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
 #include "game/texts/Words.h"
@@ -21,21 +21,13 @@
 #include "ui/older/quests/OlderQuests.h"
 
 using OlderQuests::Part;
-using OlderQuests::Target;
-
-// Sets the upper edge of the pane with the quest's text, which begins below the lines of the goals.
-static void SetTop(const Ref<RectTransform>& pane, float top) {
-    pane->SetOffsetMax({pane->OffsetMax().X, top});
-}
 
 void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem) {
     MoveMark(Image_Selected, listItem ? &listItem->Object() : nullptr, &Object());
 }
 
 void QuestUIContainer::Type1DetailNull() {
-    constexpr float TopOfList = -92;
     Set_Image_Selected(nullptr);
-    SetTop(DetailContainer, TopOfList);
     for (const Ref<SceneObject>& line : MakeItemSliderCon) ShowPart(line, false);
     ShowPart(UIType1VerticalLayoutGroup, false);
     for (const Ref<SceneObject>& slot : Image_IconBg) ShowPart(slot, false);
@@ -52,7 +44,8 @@ static QuestData_Main ProgressOf(const _TextData_QuestInfo_New& quest) {
     const int index = quest.iQuest_Index;
     if (OlderQuests::Is(quest, QuestType::Main)) return *game.mainQuest;
     if (game.listCompleteSubQIDX.Contains(index))
-        return {index, false, Target(quest, 0), Target(quest, 1), Target(quest, 2), Target(quest, 3)};
+        return {
+            index, false, CountWanted(quest, 0), CountWanted(quest, 1), CountWanted(quest, 2), CountWanted(quest, 3)};
     const auto held = game.dic_RegistSubQuestData.Get(index);
     return held ? *held : QuestData_Main();
 }
@@ -65,19 +58,17 @@ void QuestUIContainer::Read(int quest) {
     }
 }
 
-static constexpr float TopWithGoals[] = {-164, -246, -326}; // the upper edge below one goal, two goals, three goals
 void QuestUIContainer::ShowGoals(const Quest& quest) {
     const QuestData_Main progress = ProgressOf(quest);
     const bool isPast = OlderQuests::Is(quest, QuestType::Main) && quest.iQuest_Index < progress.iQuestIndex;
     for (int i = 0; i < MakeItemSliderCon.Count(); ++i) {
-        const int target = Target(quest, i);
+        const int target = CountWanted(quest, i);
         const bool hasGoal = i == 0 || (quest.List_QuestTarget[i].iQuest_Goal_Type != 0 && target > 0);
         ShowPart(MakeItemSliderCon[i], hasGoal);
         if (!hasGoal) continue;
         const int count = isPast ? target : OlderQuests::Count(quest, progress, i);
         Image_GoalProgressBar[i]->SetFillAmount(Part(count, target));
         Text_GoalCnt[i]->SetText(OlderQuests::GoalLine(quest, i, count));
-        SetTop(DetailContainer, TopWithGoals[i]);
     }
 }
 void QuestUIContainer::ShowPay(const Quest& quest) {
@@ -91,7 +82,6 @@ void QuestUIContainer::ShowPay(const Quest& quest) {
 }
 
 void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem) {
-    SetTop(DetailContainer, TopWithGoals[0]);
     Set_Image_Selected(listItem);
     const int qidx = listItem->Qidx;
     const Quest* quest = OlderQuests::Find(qidx);

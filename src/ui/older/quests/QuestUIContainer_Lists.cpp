@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
 #include "game/texts/Words.h"
@@ -24,7 +25,6 @@
 #include "world/field/FieldObjectManage.h"
 
 using OlderQuests::Is;
-using OlderQuests::Target;
 using namespace OlderQuestTexts;
 
 namespace {
@@ -189,7 +189,8 @@ void QuestUIContainer::SetMunpaListItem() {
         const Quest* quest = OlderQuests::Find(index);
         if (!quest || mission->_bReward || !(mission->_bAccepted || mission->_bClear)) continue;
         ::ListItem_QuestType3& row = NextRow(ListItem_QuestType3, prefab_ListItem_QuestType3, RectTransform_QuestType3);
-        ShowTask(row, index, quest->strQuest_Name, quest->strQuest_Explain, mission->_i32CurValue, Target(*quest, 0));
+        ShowTask(row, index, quest->strQuest_Name, quest->strQuest_Explain, mission->_i32CurValue,
+                 CountWanted(*quest, 0));
         ShowAmounts(row, PayOf(*quest));
         ShowQuestRewards(index, row.Image_IconBg, row.ItemIcon);
         ShowClaim(row, mission->_bClear, false);
@@ -220,14 +221,14 @@ static void ShowPast(const ::ListItem_QuestType1& row, const _TextData_QuestInfo
 void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest) {
     const QuestData_Main& story = *Game().mainQuest;
     if (quest.iQuest_Index != story.iQuestIndex) return ShowPast(row, quest);
-    const bool isReached = story.bProgress && OlderQuests::IsReached(quest, story);
+    const bool isReached = story.bProgress && AreCountsReached(story, quest);
     ShowButton(row.Button_Type1_Quest, "Button_00");
     Write(row.Text_Btn, isReached ? Claim : story.bProgress ? Move : Accept);
     if (isReached) ShowPart(row.Image_Badge, true);
 }
 void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest) {
     if (Game().listCompleteSubQIDX.Contains(quest.iQuest_Index)) return ShowPast(row, quest);
-    const bool isReached = OlderQuests::IsReached(quest, *Game().dic_RegistSubQuestData[quest.iQuest_Index]);
+    const bool isReached = AreCountsReached(*Game().dic_RegistSubQuestData[quest.iQuest_Index], quest);
     ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
     Write(row.Text_Btn, isReached ? Claim : GiveUp);
 }

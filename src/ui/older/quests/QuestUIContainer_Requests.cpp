@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
@@ -26,7 +27,6 @@
 using enum QUEST_MSG_TYPE;
 using OlderQuests::Find;
 using OlderQuests::Is;
-using OlderQuests::IsReached;
 
 void QuestUIContainer::Ask(int request, int quest) {
     Game().networkMain->QuestProcess(request, quest);
@@ -57,7 +57,7 @@ void QuestUIContainer::GoOnWithStory(const Quest& quest) {
         const Ref<ConfirmManager2> dialog = root->ConfirmManager2_;
         dialog->Object().SetActive(true);
         dialog->SetConfirm_QuestAccept(index, {this, &QuestUIContainer::MainQuestAccept_ConfirmRecive});
-    } else if (IsReached(quest, story)) {
+    } else if (AreCountsReached(story, quest)) {
         Ask(ToInt(QUEST_MSG_MAIN_REWARD), index);
     } else {
         root->AllUIOff();
@@ -69,7 +69,7 @@ void QuestUIContainer::GoOnWithSideQuest(const Quest& quest) {
     if (Game().listCompleteSubQIDX.Contains(index)) return QuestNpcTalk(index);
     const auto held = Game().dic_RegistSubQuestData.Get(index);
     if (!held) return;
-    if (!IsReached(quest, *held)) return AskToGiveUp(quest);
+    if (!AreCountsReached(*held, quest)) return AskToGiveUp(quest);
     Ask(ToInt(QUEST_MSG_ELSE_REWARD), index);
 }
 

@@ -275,20 +275,9 @@ void RelicOblationCon::ShowOffered() {
     if (window && window->OblationCon) window->OblationCon->SetOblationResult();
 }
 void RelicOblationCon::SetOblationResult() {
-    auto& tributes = Game().dicRelicTribute_HoldData;
-    const Ref<BadgeManager> badges = OlderBadges();
-    for (const Ref<ListItem_RelicOblation>& slot : OblationList) {
-        const auto held = tributes.Get(slot->ID);
-        if (!held) continue;
-        held->iRelicTribute_Cnt -= slot->OblationCnt;
-        if (held->iRelicTribute_Cnt > 0) continue;
-        tributes.Remove(slot->ID);
-        if (badges) badges->list_Badge_RelicTributeID.Remove(slot->ID);
-    }
     Game().PlayUIManager_->ConfirmManager_StatResult_->SetConfirm_QuestReward(
         [] {}, Words("UI.RELIC.TRIBUTE_COST.CONFIRM"),
         {Words("UI.RELIC.GET_MATERIAL_POINT") + " " + SignedAmount(OblationResult)});
-    if (badges) badges->RelicUIOff();
     SetBadge();
     ListSetting();
 }

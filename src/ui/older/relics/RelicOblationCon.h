@@ -59,7 +59,7 @@ public:
     void OlblationListItemClick(const Ref<ListItem_RelicOblation>& _OblationListItem); // takes one of this tribute back
     void AutoResistClick();     // offers as many tributes as possible
     void OblationButtonClick(); // makes the offering
-    void SetOblationResult();   // the server has accepted the offering
+    void SetOblationResult();   // the server has accepted the offering: tells what it has brought
     static void ShowOffered();  // calls SetOblationResult, whether or not the panel is shown
 
     List<Ref<SceneObject>> InnerTabButtons;

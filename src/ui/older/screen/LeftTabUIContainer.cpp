@@ -2,7 +2,6 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -83,17 +82,10 @@ void LeftTabUIContainer::ShowRows() {
     else
         ShowQuests(*Tracker());
 }
-void LeftTabUIContainer::FitTo(float rows) {
-    constexpr float Whole = 348, Head = 50;
-    RectTransform& panel = *InnerContainer->Rectangle();
-    panel.SetSize({panel.Size().X, std::min(Head + rows, Whole)});
-}
 void LeftTabUIContainer::ShowParty(PartyTabUIContainer& party) {
-    constexpr float Member = 56, Buttons = 54;
     int next = 0;
     for (const Ref<ListItem_PartyList>& member : party.ListItem_PartyList_)
         if (IsShown(member) && ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(member);
-    FitTo(static_cast<float>(next) * Member + Buttons);
     for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
     ShowPart(Text_None, false);
     ShowPart(Button_Invite, Game().PartyState_ == PartyState::None || party.May(PartyAction::Invite));
@@ -104,7 +96,6 @@ void LeftTabUIContainer::ShowParty(PartyTabUIContainer& party) {
     Text_Invite->SetText(party.Text_PartyControl->GetText());
 }
 void LeftTabUIContainer::ShowQuests(QuestTapCon& tracker) {
-    constexpr float Quest = 72;
     // The tracker updates quests only while its tab of quests is open.
     if (!IsShown(tracker.QuestCon)) tracker.ShowTab(QuestTapCon::QuestTab);
     const auto& rows = page == StoryPage    ? tracker.ListItem_QuestTapCon
@@ -113,7 +104,6 @@ void LeftTabUIContainer::ShowQuests(QuestTapCon& tracker) {
     int next = 0;
     for (const Ref<ListItem_QuestTapCon>& quest : rows)
         if (IsShown(quest) && ListItem_LeftTabUI.Has(next)) ListItem_LeftTabUI[next++]->Show(quest, page == RegionPage);
-    FitTo(static_cast<float>(std::max(next, 1)) * Quest);
     ShowPart(Text_None, next == 0);
     for (; next < ListItem_LeftTabUI.Count(); ++next) ListItem_LeftTabUI[next]->Show(nullptr, false);
 }

@@ -72,7 +72,6 @@ private:
     void ShowRows(); // draws the rows of the page
     void ShowParty(PartyTabUIContainer& party);
     void ShowQuests(QuestTapCon& tracker);
-    void FitTo(float rows); // makes the panel as high as its rows
 
     int page = StoryPage;
     bool isFolded = false;

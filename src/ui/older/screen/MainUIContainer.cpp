@@ -157,8 +157,9 @@ Color MainUIContainer::GetTendencyColor(int grade) {
 
 void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage) {
     if (!TopUI_SaveMode) return;
+    constexpr int BehindButtons = 2; // in a title, whose background and name come first
     TopUI_SaveMode->SetParent(objParent, Keep::Local);
-    TopUI_SaveMode->SetSiblingIndex(2);
+    TopUI_SaveMode->SetSiblingIndex(BehindButtons);
     ShowPart(Image_MileageBg, bMileage && objParent.Get() != &Object());
     ShowMoney();
 }

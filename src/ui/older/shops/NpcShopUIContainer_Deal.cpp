@@ -290,7 +290,7 @@ List<DealItem> NpcShopUIContainer::Ticked() const {
     return offered;
 }
 void NpcShopUIContainer::ShowTicks() {
-    ticks.Show();
+    ticks.Renew();
     Text_BundleSum->SetText(PriceLook::SumText(WorthOf(Ticked())));
 }
 void NpcShopUIContainer::ClickBundleDelete() {
