@@ -251,7 +251,7 @@ struct CP_RestoreEvent_Process : PacketRecord<PROTOCOL::CM_RESTORE_EVENT_PROCESS
     int m_iType = 0;
     uint16_t m_wCategorie_1 = 0; // a RestoreMainTab
     uint16_t m_wCategorie_2 = 0; // a ReturnKind
-    int m_iRequestPageNum = 0;   // when something is brought back, the ticket that pays for it
+    int m_iRequestPageNum = 0;   // the page of the list; for BringBack, the ticket that pays for it
     uint64_t u64ItemUnique = 0;
 };
 
