@@ -71,7 +71,7 @@ void EndForAbsentMaster(GameServer& server, const Session& follower, int castle)
 // to them.
 bool IsLeftToOthers(GameServer& server, const Session& session, int castle) {
     const Hero& hero = *session.Playing->Self;
-    if (!hero.LeadsClan() || (castle == Capital && IsDecided(server, session))) return false;
+    if (!hero.LeadsClan() || (castle == CastleOfServers && IsDecided(server, session))) return false;
     return std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
         return each != &session && OfOneClan(hero, *each->Playing->Self);
     });
@@ -118,7 +118,7 @@ const EachSecond late(TellLate);
 void EndOwnBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     const int winner = WinnerOf(server, session, castle);
-    if (castle == Capital && IsInBattleFor(hero, castle) && OwnArmySince(hero) != 0)
+    if (castle == CastleOfServers && IsInBattleFor(hero, castle) && OwnArmySince(hero) != 0)
         RecordBattle(server, session, winner);
     Settle(hero, castle, winner);
 }
@@ -127,7 +127,7 @@ void TellResult(GameServer& server, Session& session) {
     EndedBattle& battle = hero.Of<Declaration>().Ended;
     if (hero.Dungeon.Place || battle.Castle == 0 || server.Clock() < battle.HearsAt) return;
     const EndedBattle told = std::exchange(battle, {});
-    if (told.Castle == Capital)
+    if (told.Castle == CastleOfServers)
         TellResultOfCapital(server, session, told);
     else if (hero.OwnClan)
         TellResultOfKeep(server, session);
@@ -154,12 +154,12 @@ void LeaveBattle(GameServer& server, Session& session) {
     if (CourseOf(server, hero, castle).IsBattle) {
         if (!IsLeftToOthers(server, session, castle))
             EndOwnBattle(server, session, castle);
-        else if (castle == Capital)
+        else if (castle == CastleOfServers)
             RecordBattle(server, session, Nobody); // what he has done so far; the battle itself goes on
     }
     constexpr uint32_t Farewell = 12; // he is told the result so many seconds later, since the others still fight on
     EndedBattle& battle = hero.Of<Declaration>().Ended;
-    if (battle.Castle == Capital && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
+    if (battle.Castle == CastleOfServers && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
     Places::LeavePlace(server, session);
 }
 

@@ -22,7 +22,7 @@ struct Siege {
     int Defences = 0;         // how many attacks the clan has withstood since it won the castle
     bool IsUndecided = false; // it has declared war, and that war isn't decided yet
     uint32_t DefendedOn = 0;  // the day of the last attack on the clan's castle
-    int Trade = 5, Region = 5, Training = 5; // the taxes in percent; see CastleAction::TradeTax
+    int Trade = 5, Region = 5, Training = 5; // the taxes in percent; see CastleTax::Trade
     // Taxes that weren't handed out yet. Gold is in rubies, which the castle's window calls gold.
     int64_t Gold = Invented::TaxRubies(), Coins = Invented::TaxCoins();
 

@@ -184,7 +184,7 @@ void Field::WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swin
     const Hero &hero = *by.Self, &second = *other.Self;
     NoteBlow(by);
     constexpr int NoMonster = 0; // a player counts as much as a soldier
-    if (war != War::None) CountBlow(*by.Self, OwnCastle, NoMonster, swing.Damage(), second.Stats(world).MaxHp);
+    if (war != War::None) CountBlow(*by.Self, OlderCastle::Main, NoMonster, swing.Damage(), second.Stats(world).MaxHp);
     Suffer(other, swing.Damage());
     Tell(attacker,
          RecordOf(attacker, hero.Job, other.Id, second.At, swing, Target{.Person = &other}.LifePercent(world)));
@@ -213,7 +213,7 @@ void Field::Hurt(const Target& target, Player& by, uint32_t damage) {
         Hurt(*target.Monster, by, damage);
 }
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
-    const int castle = war != War::None ? OwnCastle : StrongPoints::FoughtFor(*by.Self);
+    const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);
     if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
     if (npc.FoughtSince == 0) npc.FoughtSince = now;
     const bool isAboutToAct = npc.Move && IsCommon(npc); // a common monster first finishes its move

@@ -17,7 +17,7 @@ bool SiegeRules::CanGoToFront() {
     return own && isFought && own->castleteam == Defenders;
 }
 void SiegeRules::GoToFront() {
-    CastleOrders::Move(Game().curCastleIndex, CastleAction::WhereNeeded);
+    CastleOrders::Move(Game().curCastleIndex, CastlePlace::WhereNeeded);
 }
 
 bool SiegeRules::IsPassed(const Clickable& gate) {

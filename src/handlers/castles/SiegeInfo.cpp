@@ -34,7 +34,7 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
     castle.iTaxRate_Training = told._iTrainingCenterTax;
     castle.m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
                                 NumberOfMark(told._iGuildSymbolindex)};
-    if (told._iCastleIndex == MainCastle) return; // the taxes of this castle come in a message of their own
+    if (told._iCastleIndex == OlderCastle::Main) return; // the taxes of this castle come in a message of their own
     castle.iDistributableTax_Dia = castle.iAccumTax_Dia = told._iWinRewardGold;
     castle.iDistributableTax_Coin = castle.iAccumTax_Coin = TaxToShow(told._iWinRewardMoney);
 }
@@ -42,8 +42,8 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
 // Adds the castle that all servers fight for. The windows are only updated if a value has changed.
 void KeepCapital(const CastleInfoData& told) {
     if (Game().dic_Castle.Empty()) return; // the windows will ask for all castles when they open
-    const bool isNew = !Game().dic_Castle.Contains(WorldCastle);
-    class_CastleInfo& castle = Known(WorldCastle);
+    const bool isNew = !Game().dic_Castle.Contains(OlderCastle::OfServers);
+    class_CastleInfo& castle = Known(OlderCastle::OfServers);
     const stCastleSaveInfo& owner = told.stSaveData;
     const bool hasOwner = owner._ui32OwnerClanunique != 0;
     const auto shown = [&castle] {
@@ -51,7 +51,7 @@ void KeepCapital(const CastleInfoData& told) {
                           castle.iAccumTax_Coin, castle.iDistributableTax_Coin, castle.m_MunpaSimpleInfo.uMUnique);
     };
     const auto before = shown();
-    castle.iCastleID = WorldCastle;
+    castle.iCastleID = OlderCastle::OfServers;
     // The first battle was an attack, so it doesn't count as a defence.
     castle.iDefenseSucCnt = hasOwner ? std::max(owner._i32RelayCount - 1, 0) : NoOwner;
     castle.iTaxRate = told.i32CastleYepjeonTariff;
@@ -75,15 +75,15 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
         KeepCastle(castle);
         AskWhoAttacks(castle._iCastleIndex);
     }
-    if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(WorldCastle)) {
+    if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(OlderCastle::OfServers)) {
         KeepCapital(*Game()._WorldCastleInfoData);
-        AskWhoAttacks(WorldCastle);
+        AskWhoAttacks(OlderCastle::OfServers);
     }
     News::Tell(Refresh::Sieges);
     if (!isTold) return;
     News::Tell(Refresh::Castles);
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->GetCastleInfoResult();
-    if (castle._iCastleIndex == MainCastle) SiegeAnswers::ShowCastle(castle, packet._i32CastleEnterType);
+    if (castle._iCastleIndex == OlderCastle::Main) SiegeAnswers::ShowCastle(castle, packet._i32CastleEnterType);
 }
 
 // --- Buttons and panels of the main screen
