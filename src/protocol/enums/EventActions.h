@@ -117,9 +117,10 @@ enum : int32_t { // each but the last one tells that this state has begun
 };
 } // namespace AuctionNews
 
-// What a player sends in rock, paper, scissors. Numbers below Hands are his hand.
+// What a player sends in rock, paper, scissors: his hand, counted from 0, or one of the decisions here.
 namespace MatchDecision {
-enum : int32_t { Hands = 3, Begin = 3, End, TryOut }; // TryOut: developers see a throw that doesn't count
+constexpr int Hands = 3;                       // how many different hands there are
+enum : int32_t { Begin = Hands, End, TryOut }; // TryOut: developers see a throw that doesn't count
 } // namespace MatchDecision
 
 // The values of EventNumber::PaymentWaits: whether a reward waits for the player.
