@@ -115,7 +115,7 @@ void Allies::TellMembers(Session& session, uint32_t clan) {
 }
 
 int Allies::Ask(const GameServer& server, Session& session, uint32_t clan) {
-    using enum CastleAction::SupportRefusal;
+    using enum SupportRefusal;
     Hero& hero = *session.Playing->Self;
     Alliances& own = hero.Of<Alliances>();
     const Stand before = own.Of(clan);

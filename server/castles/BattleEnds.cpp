@@ -31,7 +31,7 @@ Outcome OutcomeOfKeep(GameServer& server, const Session& session) {
 }
 // The server that has won the capital. Nobody has won it in the eyes of a clan that had no fighters there.
 int WinnerOfCapital(GameServer& server, const Session& session) {
-    const bool isOwnClanThere = std::ranges::any_of(FightersFor(server, session, Capital), [&](const Session* each) {
+    const bool isOwnClanThere = std::ranges::any_of(FightersFor(server, session, CastleOfServers), [&](const Session* each) {
         return each == &session || OfOneClan(*session.Playing->Self, *each->Playing->Self);
     });
     return isOwnClanThere ? WinnerNow(server, session) : Nobody;
@@ -56,8 +56,8 @@ bool SettleCapital(Hero& master, int winner) {
     if (!UseUpArmy(master)) return false;
     Declaration& declared = master.Of<Declaration>();
     // a volunteer, who leads no clan, has fought for another one
-    if (master.LeadsClan() && winner != Nobody) declared.Of(Capital).Settle(winner == OwnServer);
-    declared.Ended = {.Castle = Capital, .Winner = winner};
+    if (master.LeadsClan() && winner != Nobody) declared.Of(CastleOfServers).Settle(winner == OwnServer);
+    declared.Ended = {.Castle = CastleOfServers, .Winner = winner};
     return true;
 }
 // Somebody of his clan has left the battle at its end. If the master isn't in that battle he hears at once how it has
@@ -76,7 +76,7 @@ void EndForAbsentMaster(GameServer& server, const Session& follower, int castle)
 // to them.
 bool IsLeftToOthers(GameServer& server, const Session& session, int castle) {
     const Hero& hero = *session.Playing->Self;
-    if (!hero.LeadsClan() || (castle == Capital && IsDecided(server, session))) return false;
+    if (!hero.LeadsClan() || (castle == CastleOfServers && IsDecided(server, session))) return false;
     return std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
         return each != &session && OfOneClan(hero, *each->Playing->Self);
     });
@@ -127,7 +127,7 @@ void EndOwnBattle(GameServer& server, Session& session, int castle) {
         return;
     }
     const int winner = WinnerOfCapital(server, session);
-    if (IsInBattleFor(hero, Capital) && OwnArmySince(hero) != 0) RecordBattle(server, session, winner);
+    if (IsInBattleFor(hero, CastleOfServers) && OwnArmySince(hero) != 0) RecordBattle(server, session, winner);
     SettleCapital(hero, winner);
 }
 void TellResult(GameServer& server, Session& session) {
@@ -135,7 +135,7 @@ void TellResult(GameServer& server, Session& session) {
     EndedBattle& battle = hero.Of<Declaration>().Ended;
     if (hero.Dungeon.Place || battle.Castle == 0 || server.Clock() < battle.HearsAt) return;
     const EndedBattle told = std::exchange(battle, {});
-    if (told.Castle == Capital)
+    if (told.Castle == CastleOfServers)
         TellResultOfCapital(server, session, told);
     else if (hero.OwnClan)
         TellResultOfKeep(server, session);
@@ -162,12 +162,12 @@ void LeaveBattle(GameServer& server, Session& session) {
     if (CourseOf(server, hero, castle).IsBattle) {
         if (!IsLeftToOthers(server, session, castle))
             EndOwnBattle(server, session, castle);
-        else if (castle == Capital)
+        else if (castle == CastleOfServers)
             RecordBattle(server, session, Nobody); // what he has done so far; the battle itself goes on
     }
     constexpr uint32_t Farewell = 12; // he is told the result so many seconds later, since the others still fight on
     EndedBattle& battle = hero.Of<Declaration>().Ended;
-    if (battle.Castle == Capital && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
+    if (battle.Castle == CastleOfServers && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
     Places::LeavePlace(server, session);
 }
 

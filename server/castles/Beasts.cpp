@@ -32,7 +32,7 @@ void Reward(GameServer& server, const List<Session*>& fighters, int castle, cons
     news._wcOwnerClanName = victor && victor->OwnClan ? victor->OwnClan->Name : OwnArmy.Leader.Name;
     for (Session* each : fighters) {
         each->Send(news);
-        const bool isFriend = castle == Capital || (victor && each->Playing->Self->OwnClan == victor->OwnClan);
+        const bool isFriend = castle == CastleOfServers || (victor && each->Playing->Self->OwnClan == victor->OwnClan);
         if (isFriend && each->Playing->IsAlive())
             server.FieldOf(*each).PutBuff(*each->Playing, buff, each->Playing->Id);
     }
@@ -82,11 +82,11 @@ void FollowBeast(GameServer& server, int castle, const BattleUnderWay& battle) {
 
     const Beast before = fight.Now;
     fight.Now = StateOf(field, npc, fight, pause);
-    if (castle != Capital || fight.Now == before) return;
+    if (castle != CastleOfServers || fight.Now == before) return;
     for (Session* each : battle.Fighters) TellTowers(server, *each);
 }
 const EachSecondForAll beasts([](GameServer& server) {
-    for (const int castle : {HomeCastle, Capital})
+    for (const int castle : {HomeCastle, CastleOfServers})
         for (const BattleUnderWay& battle : BattlesUnderWay(server, castle)) FollowBeast(server, castle, battle);
 });
 } // namespace

@@ -29,20 +29,22 @@ Beginning BeginningFor(GameServer& server, Hero& hero) {
 stWarAhead WarForCastle(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();
     const auto [start, isAwaited] = BeginningFor(server, hero);
-    const auto service = TimesOfService(server, hero, OwnCastle);
+    const auto service = TimesOfService(server, hero, OlderCastle::Main);
     if (service || SideOf(server, hero) != WarFighter::Watches) {
         const uint32_t own = service ? service->Start : start;
-        return {
-            .i32Castle = OwnCastle, .i32Part = stWarAhead::Fights, .ui32Start = own, .ui32From = own - NoticeOfWar()};
+        return {.i32Castle = OlderCastle::Main,
+                .i32Part = stWarAhead::Fights,
+                .ui32Start = own,
+                .ui32From = own - NoticeOfWar()};
     }
     if (isAwaited || !MayVolunteer(server, hero)) return {};
-    stWarAhead war{.i32Castle = OwnCastle, .i32Part = stWarAhead::CanVolunteer, .ui32Start = start};
-    const bool isTooLate = now > LastApplication(OwnCastle, start);
+    stWarAhead war{.i32Castle = OlderCastle::Main, .i32Part = stWarAhead::CanVolunteer, .ui32Start = start};
+    const bool isTooLate = now > LastApplication(OlderCastle::Main, start);
     if (isTooLate) { // he can still apply for the next war, once this one is over
         war.ui32Start = NextWar(std::max(now, start));
         war.ui32From = start + WarLasts;
     }
-    war.ui32Last = LastApplication(OwnCastle, war.ui32Start);
+    war.ui32Last = LastApplication(OlderCastle::Main, war.ui32Start);
     return war;
 }
 stWarAhead FightForPoint(GameServer& server, Hero& hero) {
@@ -74,7 +76,7 @@ stWarAhead BattleAhead(const GameServer& server, Hero& hero, int castle, int old
 stBattleTimes TimesOfCastle(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();
     const auto from = [](uint32_t start) { return stBattleTimes{start, start + WarLasts}; };
-    if (const auto service = TimesOfService(server, hero, OwnCastle)) return {service->Start, service->End};
+    if (const auto service = TimesOfService(server, hero, OlderCastle::Main)) return {service->Start, service->End};
     const Siege& siege = SiegeOf(server, hero);
     const SiegePhase phase = PhaseOf(server, hero);
     // Where all is only tried out, a declared war waits for players until the phases have led them there.
@@ -92,7 +94,7 @@ stBattleTimes TimesOfPoints(GameServer& server, Hero& hero) {
     return fight ? stBattleTimes{fight->Start, fight->End} : stBattleTimes();
 }
 stBattleTimes TimesOfCapital(const GameServer& server, Hero& hero) {
-    const Castles::Course course = Castles::CourseOf(server, hero, Castles::Capital);
+    const Castles::Course course = Castles::CourseOf(server, hero, CastleOfServers);
     return {course.Start, course.End()};
 }
 
@@ -107,8 +109,8 @@ void TellWars(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (IsExiled(hero)) return;
     List<stWarAhead> wars{WarForCastle(server, hero), FightForPoint(server, hero),
-                          BattleAhead(server, hero, Castles::HomeCastle, stWarAhead::Keep),
-                          BattleAhead(server, hero, Castles::Capital, CastleOfAllServers)};
+                          BattleAhead(server, hero, HomeCastle, OlderCastle::Keep),
+                          BattleAhead(server, hero, CastleOfServers, OlderCastle::OfServers)};
     wars.RemoveAll([](const stWarAhead& war) { return war.i32Castle == 0; });
     wars.Sort([](const stWarAhead& a, const stWarAhead& b) { return a.ui32Start < b.ui32Start; });
     SP_WARS_AHEAD news;

@@ -64,7 +64,7 @@ struct Fighter {
 // numbers are in percent.
 int GoldFor(int promised, int felled) {
     // what every castle has taken in at first
-    const int64_t taxes = Declaration().Of(Capital).Balance[TariffMoney::Gold];
+    const int64_t taxes = Declaration().Of(CastleOfServers).Balance[TariffMoney::Gold];
     return static_cast<int>(taxes * promised / 100 * felled / 100);
 }
 // The last battle of each player who has fought, and of some invented people.
@@ -165,7 +165,7 @@ void TellTerms(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING
 }
 void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& request) {
     Hero& hero = *session.Playing->Self;
-    const int phase = CourseOf(server, hero, Capital).Phase;
+    const int phase = CourseOf(server, hero, CastleOfServers).Phase;
     SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE answer;
     if (phase != static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START) || !hero.LeadsClan())
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
@@ -233,7 +233,7 @@ int ChangeArmy(const GameServer& server, Hero& hero, int wish) {
     const bool applies = wish == ArmyApplication::Apply;
     if (FightsForClan(server, hero) || PartInArmy(server, hero) == ArmyPart::Fights) return ENUM_ALL_ERROR_FAILED;
     if (applies && hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-    if (applies && hero.BattlePower(server.world) < OwnArmy.LeastPower) return CastleAction::TooWeak;
+    if (applies && hero.BattlePower(server.world) < OwnArmy.LeastPower) return CastleRefusal::TooWeak;
     hero.Of<CapitalService>().AppliedAt = applies ? server.Clock() : 0;
     return SUCCESS;
 }

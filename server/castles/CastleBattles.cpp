@@ -37,12 +37,13 @@ bool HasEndedFor(const Hero& follower, int castle, int toldPhase, const Course& 
 void FollowCourses(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     ToldCourses& told = hero.Of<ToldCourses>();
-    const Course home = CourseOf(server, hero, HomeCastle), capital = CourseOf(server, hero, Capital);
-    if (HasEndedFor(hero, HomeCastle, told.AtHome, home) || HasEndedFor(hero, Capital, told.AtCapital, capital)) {
+    const Course home = CourseOf(server, hero, HomeCastle), capital = CourseOf(server, hero, CastleOfServers);
+    if (HasEndedFor(hero, HomeCastle, told.AtHome, home) ||
+        HasEndedFor(hero, CastleOfServers, told.AtCapital, capital)) {
         EndForFollower(server, session);
         return Places::LeavePlace(server, session);
     }
-    for (const auto& [castle, course] : {std::pair(HomeCastle, home), {Capital, capital}}) {
+    for (const auto& [castle, course] : {std::pair(HomeCastle, home), {CastleOfServers, capital}}) {
         if (!course.IsBattle || server.Clock() < course.End()) continue;
         EndOwnBattle(server, session, castle);
         if (IsInBattleFor(hero, castle)) return Places::LeavePlace(server, session);
@@ -77,7 +78,7 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session,
         battle.ui32CastleTopDestroyTime = KeepReturnsAt(server, session);
         FillLivesOfKeep(server, session, battle.byDoorNpcHPpercent);
     } else {
-        const Beast beast = BeastIn(server, session, Capital);
+        const Beast beast = BeastIn(server, session, CastleOfServers);
         battle.ui32CastleTopDestroyTime = beast.FellAt;
         FillLives(server, session, battle.byDoorNpcHPpercent, beast);
     }
@@ -122,7 +123,7 @@ bool IsInBattleFor(const Hero& hero, int castle) {
 }
 int EnterBattle(GameServer& server, Session& session, int castle) {
     const bool isOn = CourseOf(server, *session.Playing->Self, castle).IsBattle;
-    if (!isOn && !server.IsOperator(session)) return CastleAction::NoBattle; // operators can go there at any time
+    if (!isOn && !server.IsOperator(session)) return CastleRefusal::NoBattle; // operators can go there at any time
     const DungeonKind* place = Places::Find(server, Places::Battle, castle);
     const int reason = Places::ReasonNotToEnter(server, session, place);
     if (reason == SUCCESS) Places::EnterPlace(server, session, *place);
@@ -171,7 +172,7 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
     }
     session.Send(people);
     SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
-    const Beast beast = BeastIn(server, session, Capital);
+    const Beast beast = BeastIn(server, session, CastleOfServers);
     FillLives(server, session, towers.byDoorNpcHPpercent, beast);
     towers.i32BuffNpcDeadTimestamp = static_cast<int>(beast.FellAt);
     session.Send(towers);

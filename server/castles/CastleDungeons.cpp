@@ -55,11 +55,11 @@ void DescribeDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE
 
 int OpenDungeonOf(GameServer& server, Hero& hero, int dungeon) {
     const int castle = CastleAbove(server, dungeon);
-    if (castle == 0 || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
+    if (castle == 0 || !HoldsCastle(server, hero, castle)) return CastleRefusal::NotHeld;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    if (SecondsUntilShut(server, hero, dungeon) > 0) return CastleAction::DungeonIsOpen;
+    if (SecondsUntilShut(server, hero, dungeon) > 0) return CastleRefusal::DungeonIsOpen;
     int& used = hero.Of<DungeonOpenings>().Used[dungeon];
-    if (used >= MostOpenings) return CastleAction::NoOpeningLeft;
+    if (used >= MostOpenings) return CastleRefusal::NoOpeningLeft;
     const Table::Row* row = server.world.ClientTable("CastleDungeonInfo").Find({{"dungeon", dungeon}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
     ++used;
@@ -108,8 +108,8 @@ int ReasonAgainstDungeon(const GameServer& server, Session& session, const Dunge
     if (!IsUnderCastle(place) || server.IsOperator(session)) return SUCCESS; // operators can go there at any time
     Hero& hero = *session.Playing->Self;
     const int castle = CastleAbove(server, place.Number());
-    if (castle == 0 || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
-    return SecondsUntilShut(server, hero, place.Number()) > 0 ? int{SUCCESS} : int{CastleAction::DungeonIsShut};
+    if (castle == 0 || !HoldsCastle(server, hero, castle)) return CastleRefusal::NotHeld;
+    return SecondsUntilShut(server, hero, place.Number()) > 0 ? int{SUCCESS} : int{CastleRefusal::DungeonIsShut};
 }
 int MostSecondsIn(const GameServer& server, Hero& hero, const DungeonKind& place) {
     const uint32_t left = IsUnderCastle(place) ? SecondsUntilShut(server, hero, place.Number()) : 0;

@@ -22,7 +22,7 @@ constexpr int MaterialOfDay = 20;
 constexpr int InventedLevels[] = {3, 5, 2, 4}; // the levels of buildings in castles whose clans nobody plays
 
 bool IsCastle(int castle) {
-    return castle == OwnCastle || castle == CastleOfAllServers || StrongPoints::Has(castle);
+    return castle == OlderCastle::Main || castle == OlderCastle::OfServers || StrongPoints::Has(castle);
 }
 CastleWorks::Works& WorksOf(const GameServer& server, Hero& hero, int castle) {
     return MasterOf(server, hero).Of<CastleWorks>().ByCastle[castle];
@@ -30,7 +30,7 @@ CastleWorks::Works& WorksOf(const GameServer& server, Hero& hero, int castle) {
 bool StandsIn(int castle, int defender) {
     using enum _TextData_CastleInfo::Defender;
     // its defenders are those of the camps
-    if (castle == CastleOfAllServers) return defender >= EscortWarrior && defender <= SouthTower;
+    if (castle == OlderCastle::OfServers) return defender >= EscortWarrior && defender <= SouthTower;
     const bool hasNoGate = StrongPoints::Has(castle);
     if (defender == Gate && hasNoGate) return false;
     return defender >= Gate && defender <= Archer;
@@ -53,7 +53,7 @@ void TellDefenders(GameServer& server, Session& session, const CP_CastleUpgradeI
     SP_CastleUpgradeInfo answer;
     answer.iCastleID = request.iCastleID;
     if (!HoldsOlder(server, hero, request.iCastleID)) {
-        answer.iResult = CastleAction::NotHeld;
+        answer.iResult = CastleRefusal::NotHeld;
         return session.Send(answer);
     }
     CastleWorks::Works& works = WorksOf(server, hero, request.iCastleID);
@@ -66,11 +66,11 @@ void TellDefenders(GameServer& server, Session& session, const CP_CastleUpgradeI
 
 // Why no order can be given at this castle, or SUCCESS.
 int ReasonAgainstOrder(GameServer& server, Hero& hero, int castle) {
-    if (!IsCastle(castle) || !HoldsOlder(server, hero, castle)) return CastleAction::NotHeld;
+    if (!IsCastle(castle) || !HoldsOlder(server, hero, castle)) return CastleRefusal::NotHeld;
     return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
 }
 bool IsFoughtFor(GameServer& server, Hero& hero, int castle) {
-    if (castle == CastleOfAllServers) return Castles::IsBattleForCapital(server, hero);
+    if (castle == OlderCastle::OfServers) return Castles::IsBattleForCapital(server, hero);
     const SiegePhase phase =
         StrongPoints::Has(castle) ? StrongPoints::PhaseOfPoints(server, hero) : PhaseOf(server, hero);
     return phase.State == enum_CastleState::War;
@@ -81,7 +81,7 @@ int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     if (!StandsIn(castle, npc)) return ENUM_ALL_ERROR_FAILED;
     if (IsFoughtFor(server, hero, castle)) return ENUM_ALL_ERROR_MNPAERR_CASTLE_BATTLE_NOW;
     int& level = LevelIn(WorksOf(server, hero, castle), npc);
-    if (level >= Highest) return CastleAction::IsHighest;
+    if (level >= Highest) return CastleRefusal::IsHighest;
     const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
     const Funds price = Funds::InTable(row->Int("goods of the next level"), row->Int("its price"));
@@ -94,12 +94,12 @@ int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
     CastleWorks::Works& works = WorksOf(server, hero, castle);
     if (building < 0 || building >= static_cast<int>(works.Buildings.size())) return ENUM_ALL_ERROR_FAILED;
     int& level = works.Buildings[static_cast<size_t>(building)];
-    if (level >= Highest) return CastleAction::IsHighest;
+    if (level >= Highest) return CastleRefusal::IsHighest;
     const Table::Row* row =
         server.world.ClientTable("CastleBuildingInfo").Find({{"building", building}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
     BringMaterial(server, works);
-    if (works.Material < row->Int("building material of it")) return CastleAction::NoMaterial;
+    if (works.Material < row->Int("building material of it")) return CastleRefusal::NoMaterial;
     if (!hero.OwnClan->Pay({.Rubies = row->Int("gold of the next level")})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     works.Material -= row->Int("building material of it");
     ++level;
@@ -121,8 +121,8 @@ void FillBuildings(GameServer& server, Hero& hero, SP_CastleProcess& answer) {
 bool HoldsOlder(const GameServer& server, Hero& hero, int castle) {
     if (StrongPoints::Has(castle))
         return hero.OwnClan && StrongPoints::OwnerOf(server, hero.Channel, castle).Clan == hero.OwnClan->Unique;
-    if (castle == CastleOfAllServers) return Castles::HoldsCastle(server, hero, Castles::Capital);
-    return castle == OwnCastle && hero.OwnClan && Holds(server, SiegeOf(server, hero));
+    if (castle == OlderCastle::OfServers) return Castles::HoldsCastle(server, hero, CastleOfServers);
+    return castle == OlderCastle::Main && hero.OwnClan && Holds(server, SiegeOf(server, hero));
 }
 int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc) {
     return StandsIn(castle, npc) ? LevelIn(WorksOf(server, hero, castle), npc) : 1;
@@ -165,7 +165,7 @@ static const Answers<TellDefenders> castleDefenders(Stage::Playing);
 static const EachSecond countingOfCastleBuildings([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Hero::Gain gain;
-    for (const int castle : {OwnCastle, StrongPoints::Both[0], StrongPoints::Both[1], CastleOfAllServers}) {
+    for (const int castle : {OlderCastle::Main, StrongPoints::Both[0], StrongPoints::Both[1], OlderCastle::OfServers}) {
         if (!HoldsOlder(server, hero, castle)) continue;
         const auto& levels = WorksOf(server, hero, castle).Buildings;
         for (const Table::Row& row : server.world.ClientTable("CastleBuildingInfo").Rows())

@@ -12,10 +12,6 @@ class GameServer;
 class Session;
 struct Hero;
 
-// This server's castle and the capital, as the older windows number them. Castles.h has their numbers in the newer
-// window.
-constexpr int OwnCastle = MainCastle, CastleOfAllServers = WorldCastle;
-
 struct CastleWorks {
     struct Works {
         // the level of each defender, in the order of the client's table CastleInfo
@@ -28,7 +24,7 @@ struct CastleWorks {
 
     void ReadOlder(const Json& from) { // older servers have saved a list of the castles in this order
         int place = 0;
-        for (const int castle : {OwnCastle, CastleOfAllServers, 2, 3})
+        for (const int castle : {OlderCastle::Main, OlderCastle::OfServers, 2, 3})
             if (const Json works = from["Castles"][place++]; !works.IsNone()) Keeping::Read(works, ByCastle[castle]);
     }
 };

@@ -206,7 +206,7 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
     const Course ofHome = CourseOfHome(server, hero), ofCapital = CourseOfCapital(server, hero);
     auto home = Castle<SP_TAVRIN_CASTLE_INFO>(HomeCastle, ofHome, LordsFor(server, hero));
     FillOwner(server, home, hero);
-    auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(Capital, ofCapital, Invented::OwnerOfCapital);
+    auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(CastleOfServers, ofCapital, Invented::OwnerOfCapital);
     FillOwner(server, capital, hero);
     // The main screen leads to the castle that it was told of last, so the nearer battle comes last.
     const bool isHomeNearer = ofHome.Start < ofCapital.Start;
@@ -306,7 +306,7 @@ void TellHeld(GameServer& server, Session& session, int castle, const Invented::
     session.Send(info);
 }
 void TellCapitalHeld(GameServer& server, Session& session, const CP_MUNPA_WORLD_CASTLE_INFO&) {
-    TellHeld<SP_MUNPA_WORLD_CASTLE_INFO>(server, session, Capital, Invented::OwnerOfCapital);
+    TellHeld<SP_MUNPA_WORLD_CASTLE_INFO>(server, session, CastleOfServers, Invented::OwnerOfCapital);
 }
 void TellHoldings(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&) {
     TellCapitalHeld(server, session, {});
@@ -315,8 +315,8 @@ void TellHoldings(GameServer& server, Session& session, const CP_MUNPA_CASTLE_IN
 // returns why he can't give orders there, or SUCCESS
 int ReasonAgainstOrder(const GameServer& server, const Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
-    const bool exists = castle == HomeCastle || castle == Capital;
-    if (!exists || !HoldsCastle(server, hero, castle)) return CastleAction::NotHeld;
+    const bool exists = castle == HomeCastle || castle == CastleOfServers;
+    if (!exists || !HoldsCastle(server, hero, castle)) return CastleRefusal::NotHeld;
     return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
 }
 void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_TARIFF& request) {

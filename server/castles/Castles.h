@@ -14,10 +14,6 @@ struct DungeonKind;
 struct Hero;
 
 namespace Castles {
-// The castle of the players' own server, and the capital, for which all servers fight.
-using ::HomeCastle;
-constexpr int Capital = CastleOfServers;
-
 bool HoldsCastle(const GameServer& server, Hero& hero, int castle); // whether his clan holds it
 // whether his clan holds the server's castle at the moment, also in the middle of a battle for it
 bool HoldsNow(GameServer& server, const Session& session);

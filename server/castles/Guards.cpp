@@ -77,7 +77,7 @@ static constexpr int WeightAt(int level) {
 }
 int CastleDefence::LevelOf(Defender defender) const {
     if (owner) return DefenderLevel(server, *owner, castle, defender);
-    if (castle != OwnCastle || Invented::IsTrial) return 1;
+    if (castle != OlderCastle::Main || Invented::IsTrial) return 1;
     return LevelUntil(NextWar(server.Clock()));
 }
 void CastleDefence::Fortify() const {

@@ -17,7 +17,7 @@ static void BlessHolders(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     if (!player.IsAlive()) return; // he gets the buff after he has come back to life
-    for (const int castle : {HomeCastle, Capital}) {
+    for (const int castle : {HomeCastle, CastleOfServers}) {
         const int times = HoldsCastle(server, hero, castle) ? DeclarationOf(server, hero).Of(castle).Times : 0;
         const int due = BuffFor(server.world, castle, times);
         for (const Table::Row& row : server.world.ClientTable("CastleSuccessiveReward").Rows()) {

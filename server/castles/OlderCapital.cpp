@@ -17,7 +17,7 @@ namespace {
 SiegePhase PhaseOfCapital(const GameServer& server, Hero& hero) {
     // how long players who are in no army yet can always still join, as clients show it
     constexpr uint32_t Recruiting = 45 * Minute;
-    const Course course = CourseOf(server, hero, Capital);
+    const Course course = CourseOf(server, hero, CastleOfServers);
     if (course.IsBattle) return {enum_CastleState::War, course.End()};
     const auto phase = WORLD_CASTLE_TIME_STATE{course.Phase};
     if (phase == WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_END) return {enum_CastleState::WarWait, course.Start};
@@ -39,7 +39,8 @@ void TellCapital(GameServer& server, Session& session) {
     hero.Of<ToldCapital>().State = phase.State;
     hero.Of<ToldCapital>().Part = PartInArmy(server, hero);
     SP_CastleSchedules news;
-    news.uVar = ScheduleDetail::Kind.Of(CastleOfAllServers) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
+    news.uVar =
+        ScheduleDetail::Kind.Of(OlderCastle::OfServers) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
     news.uVarT = phase.ToldEnd();
     session.Send(news);
 }
@@ -49,12 +50,13 @@ void FollowCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     ToldCapital& told = hero.Of<ToldCapital>();
     const enum_CastleState now = PhaseOfCapital(server, hero).State;
-    const uint32_t start = CourseOf(server, hero, Capital).Start;
+    const uint32_t start = CourseOf(server, hero, CastleOfServers).Start;
     const bool isWaiting = now == enum_CastleState::WarWait; // for who takes no part the next battle is hours away
     const bool isNear = isWaiting && server.Clock() + CountDown >= start;
     if (isNear && std::exchange(told.CountedTo, start) != start)
         TellSiegeNews(session, SiegeNews::OfServersCastle,
-                      HoldsCastle(server, hero, Capital) ? SiegeNews::StartsForOwner : SiegeNews::StartsForOthers);
+                      HoldsCastle(server, hero, CastleOfServers) ? SiegeNews::StartsForOwner
+                                                                 : SiegeNews::StartsForOthers);
     const bool isNewPhase = told.State != now;
     if (!isNewPhase && told.Part == PartInArmy(server, hero)) return;
     TellCapital(server, session); // this also notes what he was told
@@ -67,10 +69,10 @@ const EachSecond ofCapital(FollowCapital);
 // Lists the armies that want the castle, that of the player's own server first. The owner's own army isn't among them.
 void TellArmiesAsChallengers(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const bool isOwn = HoldsCastle(server, hero, Capital);
+    const bool isOwn = HoldsCastle(server, hero, CastleOfServers);
     const bool isLed = !isOwn && ArmyOfClan(server, hero).RaisedAt != 0 && FightsForClan(server, hero);
     SP_CastleChallengeInfo answer;
-    answer.iCastleID = CastleOfAllServers;
+    answer.iCastleID = OlderCastle::OfServers;
     int rank = 0;
     for (const ArmyOfServer& army : Armies) {
         if (!isOwn && army.Leader.Unique == Invented::OwnerOfCapital.Unique) continue;
@@ -92,17 +94,17 @@ void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& 
     switch (request._i32Type) {
     case CastleAction::ApplyToArmy:
         answer._i32Result = request._i32Value3 == LeaderOfArmy() ? ChangeArmy(server, hero, ArmyApplication::Apply)
-                                                                 : CastleAction::NoArmy;
+                                                                 : CastleRefusal::NoArmy;
         break;
     case CastleAction::WithdrawFromArmy:
     case CastleAction::LeaveArmy: answer._i32Result = ChangeArmy(server, hero, ArmyApplication::Withdraw); break;
     case CastleAction::AskForVolunteers: break; // masters are asked in the newer window
     case CastleAction::Defend:
     case CastleAction::Attack:
-        answer._i32Result = EnterBattle(server, session, Capital);
+        answer._i32Result = EnterBattle(server, session, CastleOfServers);
         if (answer._i32Result == SUCCESS) return;
         break;
-    default: answer._i32Result = CastleAction::NotHeld;
+    default: answer._i32Result = CastleRefusal::NotHeld;
     }
     session.Send(answer);
     const bool changesArmy =

@@ -82,7 +82,7 @@ void TellCastle(GameServer& server, Session& session) {
     SP_CastleInfo answer;
     answer._i32CastleEnterType = answer.AreaIsOpen;
     CastleInfo_2914kM& castle = answer._CastleInfo;
-    castle._iCastleIndex = OwnCastle;
+    castle._iCastleIndex = OlderCastle::Main;
     castle._iTrainingCenterTax = siege.Training;
     castle._i32DefenceTradeTax = siege.Trade;
     castle._i32DefenceRegionTax = siege.Region;
@@ -129,7 +129,7 @@ CastleChallengeInfo ChallengerWith(const MunpaSimpleInfo& names, int members, in
 }
 int PayDeclaration(Session& session, const Funds& paid) {
     Clan& clan = *session.Playing->Self->OwnClan;
-    if (paid.Coins < CastleAction::LeastPaid) return CastleAction::TooLittlePaid;
+    if (paid.Coins < CastleAction::LeastPaid) return CastleRefusal::TooLittlePaid;
     if (!clan.Pay(paid)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     session.Send(clan.Treasury());
     return SUCCESS;
@@ -164,7 +164,7 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
 
 void TellChallengers(GameServer& server, Session& session, const CP_CastleChallengeInfo& request) {
     LookAtArmies(server, *session.Playing->Self, request.iCastleID);
-    if (request.iCastleID == CastleOfAllServers) return Castles::TellArmiesAsChallengers(server, session);
+    if (request.iCastleID == OlderCastle::OfServers) return Castles::TellArmiesAsChallengers(server, session);
     if (StrongPoints::Has(request.iCastleID)) return StrongPoints::TellChallengers(server, session, request.iCastleID);
     Hero& hero = *session.Playing->Self;
     SP_CastleChallengeInfo answer;
@@ -232,9 +232,9 @@ int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& reque
     Hero& hero = *session.Playing->Self;
     Siege& siege = hero.Of<Siege>();
     if (!hero.LeadsClan() || !Holds(server, siege)) return ENUM_ALL_ERROR_FAILED;
-    siege.Trade = CastleAction::TradeTax.In(request._i32Value3);
-    siege.Region = CastleAction::RegionTax.In(request._i32Value3);
-    siege.Training = CastleAction::TrainingTax.In(request._i32Value3);
+    siege.Trade = CastleTax::Trade.In(request._i32Value3);
+    siege.Region = CastleTax::Region.In(request._i32Value3);
+    siege.Training = CastleTax::Training.In(request._i32Value3);
     for (Session* each : MembersThere(server, *hero.OwnClan)) TellTaxRates(server, *each);
     return SUCCESS;
 }
@@ -242,9 +242,9 @@ int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& reque
 // wants to do there.
 int PlaceIn(const CP_CastleProcess& request) {
     switch (request._i32Type) {
-    case CastleAction::DefendInside: return CastleAction::CourtOfDefenders;
-    case CastleAction::Defend: return CastleAction::YardOfDefenders;
-    case CastleAction::Attack: return CastleAction::CampOfAttackers;
+    case CastleAction::DefendInside: return CastlePlace::CourtOfDefenders;
+    case CastleAction::Defend: return CastlePlace::YardOfDefenders;
+    case CastleAction::Attack: return CastlePlace::CampOfAttackers;
     default: return static_cast<int>(request._i64Value1);
     }
 }
@@ -253,8 +253,7 @@ void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& re
     Hero& hero = *session.Playing->Self;
     const bool rises = request._i32Type == CastleAction::ComeBack, moves = request._i32Type == CastleAction::Move;
     // the dead can only come back to life, and the living only move
-    if (session.Playing->IsAlive() == rises)
-        return session.Send(answer, static_cast<int>(CastleAction::WayRefusal::NoWay));
+    if (session.Playing->IsAlive() == rises) return session.Send(answer, static_cast<int>(WayRefusal::NoWay));
     // The same button leads to a strong point if the player has no part in the war for the castle.
     if (moves && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
         if (const int point = StrongPoints::PointToFightFor(server, hero)) {
@@ -272,7 +271,7 @@ void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& re
 
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
     if (CastleAction::IsOfWorks(request._i32Type)) return ServeWorks(server, session, request);
-    if (request._i32CastleIndex == CastleOfAllServers) return Castles::ServeCapital(server, session, request);
+    if (request._i32CastleIndex == OlderCastle::OfServers) return Castles::ServeCapital(server, session, request);
     if (StrongPoints::Has(request._i32CastleIndex)) return StrongPoints::Serve(server, session, request);
     Hero& hero = *session.Playing->Self;
     const auto clan = static_cast<uint32_t>(int{request._i32Value2});

@@ -23,7 +23,7 @@ struct Siege {
     bool IsUndecided = false; // it has declared war, and that war isn't decided yet
     int DaysOver = 0;         // how many of the daily attacks on the clan's castle are over
     uint32_t DefendedOn = 0;  // the day of the last war that it has withstood; its daily attack doesn't come then
-    int Trade = 5, Region = 5, Training = 5; // the taxes in percent; see CastleAction::TradeTax
+    int Trade = 5, Region = 5, Training = 5; // the taxes in percent; see CastleTax::Trade
     // Taxes that weren't handed out yet. Gold is in rubies, which the castle's window calls gold.
     int64_t Gold = Invented::TaxRubies(), Coins = Invented::TaxCoins();
 

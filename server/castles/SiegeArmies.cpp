@@ -30,10 +30,11 @@ bool HasArmies(int castle) {
     return std::ranges::find(WithArmies, castle) != std::end(WithArmies);
 }
 Army& ArmyFor(Hero& master, int castle) {
-    return castle == OwnCastle ? master.Of<Army>() : master.Of<ArmiesAtPoints>().Raised[NumberOfPoint(castle)];
+    return castle == OlderCastle::Main ? master.Of<Army>() : master.Of<ArmiesAtPoints>().Raised[NumberOfPoint(castle)];
 }
 Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)
-    : Service(castle == OwnCastle ? hero.Of<ArmyService>() : hero.Of<ArmiesAtPoints>().Services[NumberOfPoint(castle)]),
+    : Service(castle == OlderCastle::Main ? hero.Of<ArmyService>()
+                                          : hero.Of<ArmiesAtPoints>().Services[NumberOfPoint(castle)]),
       server(server), hero(hero), castle(castle) {}
 
 namespace {
@@ -140,7 +141,7 @@ bool ShowArmyOfOwnClan(const GameServer& server, Hero& hero, int castle, SP_Merc
     return true;
 }
 bool ShowArmyAt(GameServer& server, Hero& hero, int castle, SP_MercenaryList& army) {
-    if (castle == CastleOfAllServers) return ShowArmyOfServer(server, hero, army);
+    if (castle == OlderCastle::OfServers) return ShowArmyOfServer(server, hero, army);
     if (!HasArmies(castle)) return false;
     return ShowArmyOfHirers(server, hero, castle, army) || ShowArmyOfOwnClan(server, hero, castle, army);
 }
@@ -172,14 +173,14 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
         for (const uint32_t clan : ClansWithArmies(server, hero, castle)) {
             const ArmyPart part = PartIn(server, hero, castle, clan);
             const int people = PeopleOf(clan) + (part == ArmyPart::Fights ? 1 : 0);
-            if (castle == OwnCastle || castle == looked || part != ArmyPart::None)
+            if (castle == OlderCastle::Main || castle == looked || part != ArmyPart::None)
                 armies.Add({.iCastleID = castle,
                             .uMunpaUnique = clan,
                             .iMercenaryCnt = people,
                             .iBounty_Coin = Volunteer::Pay * people,
                             .iRequestMercenary = static_cast<int>(part)});
         }
-    armies.Add({.iCastleID = CastleOfAllServers,
+    armies.Add({.iCastleID = OlderCastle::OfServers,
                 .uMunpaUnique = Castles::LeaderOfArmy(),
                 .iMercenaryCnt = Castles::PeopleInArmy(),
                 .iRequestMercenary = static_cast<int>(Castles::PartInArmy(server, hero))});
@@ -301,10 +302,10 @@ static int OrderAsMaster(const GameServer& server, Session& session, const CP_Ca
     Hero& hero = *session.Playing->Self;
     const uint32_t who = request._i32Value3;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    if (!isRecruiting) return CastleAction::NoArmy;
+    if (!isRecruiting) return CastleRefusal::NoArmy;
     if (request._i32Type == CastleAction::RaiseArmy)
         return RaiseArmy(server, session, army, request._i64Value1, request._i32Value2);
-    if (!IsRaised(server.Clock(), army)) return CastleAction::NoArmy;
+    if (!IsRaised(server.Clock(), army)) return CastleRefusal::NoArmy;
     switch (request._i32Type) {
     case CastleAction::DismissSoldier:
         if (army.Admitted.erase(who) == 0) return ENUM_ALL_ERROR_FAILED;
@@ -312,7 +313,7 @@ static int OrderAsMaster(const GameServer& server, Session& session, const CP_Ca
         return SUCCESS;
     case CastleAction::AdmitVolunteer:
     case CastleAction::RefuseVolunteer:
-        if (!Waiting(server.Clock(), army).contains(who)) return CastleAction::IsNotWaiting;
+        if (!Waiting(server.Clock(), army).contains(who)) return CastleRefusal::IsNotWaiting;
         (request._i32Type == CastleAction::AdmitVolunteer ? army.Admitted : army.Dismissed).insert(who);
         return SUCCESS;
     case CastleAction::DisbandArmy:
@@ -326,9 +327,10 @@ static int OrderAsMaster(const GameServer& server, Session& session, const CP_Ca
 int OrderArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     Hero& hero = *session.Playing->Self;
     const int castle = request._i32CastleIndex;
-    if (!HasArmies(castle)) return CastleAction::NoArmy;
+    if (!HasArmies(castle)) return CastleRefusal::NoArmy;
     Volunteer volunteer(server, hero, castle);
-    const SiegePhase phase = castle == OwnCastle ? PhaseOf(server, hero) : StrongPoints::PhaseOfPoints(server, hero);
+    const SiegePhase phase =
+        castle == OlderCastle::Main ? PhaseOf(server, hero) : StrongPoints::PhaseOfPoints(server, hero);
     const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
     switch (request._i32Type) {
     case CastleAction::RaiseArmy:
@@ -340,10 +342,10 @@ int OrderArmy(GameServer& server, Session& session, const CP_CastleProcess& requ
         answer._i32Value2 = hero.OwnClan && !Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), castle)).empty();
         return SUCCESS;
     case CastleAction::ApplyToArmy:
-        return isRecruiting ? volunteer.Apply(request._i32Value3) : int{CastleAction::NoArmy};
+        return isRecruiting ? volunteer.Apply(request._i32Value3) : int{CastleRefusal::NoArmy};
     case CastleAction::WithdrawFromArmy:
     case CastleAction::LeaveArmy:
-        if (!isRecruiting || volunteer.IsFree()) return CastleAction::NoArmy;
+        if (!isRecruiting || volunteer.IsFree()) return CastleRefusal::NoArmy;
         volunteer.Service = {};
         return SUCCESS;
     case CastleAction::TakeReward:

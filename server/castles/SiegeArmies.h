@@ -29,9 +29,9 @@ void TellSiegeNews(Session& session, uint32_t castles, uint32_t what); // see Si
 
 // --- Volunteers, who fight for another clan than theirs (SiegeArmies_Volunteers.cpp)
 // castles are numbered as in the older windows
-bool MayVolunteer(GameServer& server, Hero& hero, int castle = OwnCastle);
+bool MayVolunteer(GameServer& server, Hero& hero, int castle = OlderCastle::Main);
 // the clan for which he fights as a volunteer; 0 none
-uint32_t HiredBy(GameServer& server, Hero& hero, int castle = OwnCastle);
+uint32_t HiredBy(GameServer& server, Hero& hero, int castle = OlderCastle::Main);
 bool IsCalled(GameServer& server, Hero& hero, int castle);    // he can go to his battle now
 int PayThatWaits(GameServer& server, Hero& hero, int castle); // coins that he has earned and can fetch; 0 none
 // gives him these coins and returns how many; his report mentions them

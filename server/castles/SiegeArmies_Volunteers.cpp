@@ -34,10 +34,10 @@ uint32_t LastUsualApplication(uint32_t battle) {
 }
 // The start of the battle that takes him in at once. 0 when he applies for a later one, as usual.
 uint32_t BattleOfLatecomer(GameServer& server, const Hero& hero, int castle) {
-    return castle == OwnCastle ? WarWithRoom(server, hero.Channel) : 0;
+    return castle == OlderCastle::Main ? WarWithRoom(server, hero.Channel) : 0;
 }
 bool IsFoughtFor(GameServer& server, const Hero& hero, int castle, uint32_t start) {
-    if (castle != OwnCastle || Invented::IsTrial) return true;
+    if (castle != OlderCastle::Main || Invented::IsTrial) return true;
     return WarWithRoom(server, hero.Channel) == start || BeginsByItself(server, hero.Channel, start);
 }
 bool IsNeededNow(GameServer& server, const Hero& hero, int castle) {
@@ -47,7 +47,7 @@ bool IsNeededNow(GameServer& server, const Hero& hero, int castle) {
 } // namespace
 
 std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle) {
-    if (castle != OwnCastle)
+    if (castle != OlderCastle::Main)
         return {StrongPoints::OwnerOf(server, hero.Channel, castle).Clan,
                 StrongPoints::AttackerOf(server, hero.Channel, castle)};
     return {OwnerOn(server, hero.Channel).Clan, AssailantsOn(server, hero.Channel)[0]->Unique};
@@ -67,7 +67,7 @@ uint32_t Volunteer::CalledAt() const {
     return Invented::IsTrial ? Service.AppliedAt : When().Closes;
 }
 bool Volunteer::HasEndedEarly() const {
-    if (castle == OwnCastle) return HasWarEndedSince(server, hero.Channel, CalledAt());
+    if (castle == OlderCastle::Main) return HasWarEndedSince(server, hero.Channel, CalledAt());
     return StrongPoints::HasBegunAndEndedSince(server, hero.Channel, castle, CalledAt());
 }
 bool Volunteer::IsBattleOver() const {
@@ -88,7 +88,7 @@ bool Volunteer::IsPayListed() const {
 int Volunteer::Apply(uint32_t clan) {
     const auto clans = ClansWithArmies(server, hero, castle);
     if (std::ranges::find(clans, clan) == clans.end() || !IsNeededNow(server, hero, castle))
-        return CastleAction::NoArmy;
+        return CastleRefusal::NoArmy;
     if (hero.LeadsClan() || !IsFree()) return ENUM_ALL_ERROR_FAILED;
     Service = {.Clan = clan, .AppliedAt = server.Clock(), .LateFor = BattleOfLatecomer(server, hero, castle)};
     hero.Of<WarDeeds>().At.erase(castle);
@@ -115,7 +115,8 @@ struct SignedIn {
 };
 bool HasTimeToFetchPay(const GameServer& server, const Hero& hero, const Volunteer& volunteer, int castle) {
     constexpr uint32_t TimeToFetch = 5 * Minute;
-    const bool hasReport = castle == OwnCastle || hero.Map == CastleMap; // strong points only report on their own map
+    const bool hasReport =
+        castle == OlderCastle::Main || hero.Map == CastleMap; // strong points only report on their own map
     return hasReport && server.Clock() < volunteer.When().End + TimeToFetch;
 }
 void SettleService(GameServer& server, Session& session) {
@@ -153,8 +154,9 @@ void TellAdmission(GameServer& server, Session& session) {
         }
         const uint32_t minutes = (volunteer.When().Start - server.Clock() + Minute - 1) / Minute;
         TellOne(session, NoticeLook::Siege,
-                castle == OwnCastle ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes)
-                                    : fmt::format("거점 의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes));
+                castle == OlderCastle::Main
+                    ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes)
+                    : fmt::format("거점 의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes));
     }
 }
 const EachSecond ofService(SettleService), admission(TellAdmission);
@@ -181,7 +183,7 @@ std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int ca
 }
 uint32_t LastApplication(int castle, uint32_t battle) {
     constexpr uint32_t RoomForLate = 5 * Minute;
-    return castle == OwnCastle ? battle + RoomForLate : LastUsualApplication(battle);
+    return castle == OlderCastle::Main ? battle + RoomForLate : LastUsualApplication(battle);
 }
 uint32_t WarWithRoom(GameServer& server, int channel) {
     const uint32_t end = WarEndsAt(server, channel), now = server.Clock();
@@ -189,7 +191,8 @@ uint32_t WarWithRoom(GameServer& server, int channel) {
     const uint32_t start = end - WarLasts;
     // this war began late, for its owner; volunteers only fight in those of each half hour
     if (NextWar(start - 1) != start) return 0;
-    const bool takesInAtOnce = now > LastUsualApplication(start), isTooLate = now > LastApplication(OwnCastle, start);
+    const bool takesInAtOnce = now > LastUsualApplication(start),
+               isTooLate = now > LastApplication(OlderCastle::Main, start);
     return takesInAtOnce && !isTooLate ? start : 0;
 }
 

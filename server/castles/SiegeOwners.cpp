@@ -22,7 +22,7 @@ uint32_t NextWar(uint32_t clock) {
 }
 uint32_t NextBattleFor(int castle, uint32_t clock) {
     constexpr uint32_t AfterWars = 15 * Minute; // when fights for strong points begin
-    const uint32_t later = castle == OwnCastle ? 0 : AfterWars;
+    const uint32_t later = castle == OlderCastle::Main ? 0 : AfterWars;
     return NextWar(clock - later) + later;
 }
 uint32_t StartOf(const Siege& siege) {

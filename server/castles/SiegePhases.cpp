@@ -40,7 +40,7 @@ static SiegePhase Declaring(uint32_t now) {
     return {enum_CastleState::ChallengeRequest, lastTime};
 }
 static SiegePhase RecruitingFor(uint32_t war) {
-    return {enum_CastleState::MercenaryRecruit, LastApplication(OwnCastle, war)};
+    return {enum_CastleState::MercenaryRecruit, LastApplication(OlderCastle::Main, war)};
 }
 // For players who can volunteer. They aren't told each phase.
 static SiegePhase PhaseForOnlooker(GameServer& server, int channel) {
@@ -57,7 +57,7 @@ static SiegePhase PhaseForMember(GameServer& server, int channel) {
     return Declaring(now);
 }
 static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
-    if (const auto phase = PhaseOfService(server, hero, OwnCastle)) return *phase;
+    if (const auto phase = PhaseOfService(server, hero, OlderCastle::Main)) return *phase;
     if (hero.LeadsClan()) return Declaring(server.Clock());
     return SideOf(server, hero) == WarFighter::Watches ? PhaseForOnlooker(server, hero.Channel)
                                                        : PhaseForMember(server, hero.Channel);
@@ -100,7 +100,7 @@ void TellSchedule(GameServer& server, Session& session) {
     hero.Of<ToldPhase>().State = phase.State;
     hero.Of<ToldPhase>().EndsAt = phase.EndsAt;
     SP_CastleSchedules answer;
-    answer.uVar = ScheduleDetail::Kind.Of(OwnCastle) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
+    answer.uVar = ScheduleDetail::Kind.Of(OlderCastle::Main) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
     answer.uVarT = phase.ToldEnd();
     session.Send(answer);
 }

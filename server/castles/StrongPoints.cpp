@@ -97,16 +97,16 @@ void TellMembers(GameServer& server, const Clan& clan) {
 int SetTax(GameServer& server, Session& session, const CP_CastleProcess& request) {
     const Hero& hero = *session.Playing->Self;
     Point* held = HeldBy(server, hero, request._i32CastleIndex);
-    if (!held) return CastleAction::NotHeld;
+    if (!held) return CastleRefusal::NotHeld;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    held->Tax = CastleAction::TradeTax.In(request._i32Value3);
+    held->Tax = CastleTax::Trade.In(request._i32Value3);
     TellMembers(server, *hero.OwnClan);
     return SUCCESS;
 }
 int ShareOut(GameServer& server, Session& session, const CP_CastleProcess& request) {
     const Hero& hero = *session.Playing->Self;
     Point* held = HeldBy(server, hero, request._i32CastleIndex);
-    if (!held) return CastleAction::NotHeld;
+    if (!held) return CastleRefusal::NotHeld;
     const int result = HandOutTaxes(server, session, request, held->Coins, held->Rubies);
     if (result == SUCCESS) TellMembers(server, *hero.OwnClan);
     return result;
@@ -196,7 +196,7 @@ void Serve(GameServer& server, Session& session, const CP_CastleProcess& request
     case CastleAction::Attack: {
         const uint32_t clan = ClanToFightFor(server, hero, castle);
         if (clan == 0 || !session.Playing->IsAlive() || hero.Dungeon.Place) {
-            answer._i32Result = CastleAction::NoBattle;
+            answer._i32Result = CastleRefusal::NoBattle;
             break;
         }
         session.Send(answer);

@@ -17,8 +17,8 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     gold -= goldAsked;
     Clan& clan = *player.Self->OwnClan;
     if (request._i32Type == CastleAction::PayToMembers) {
-        ShareInClan(server, clan, coinsAsked, goldAsked, request._i32Value3 == CastleAction::ByContribution);
-    } else if (request._i32Value3 == CastleAction::ToClan) {
+        ShareInClan(server, clan, coinsAsked, goldAsked, request._i32Value3 == TaxShare::ByContribution);
+    } else if (request._i32Value3 == TaxShare::ToClan) {
         clan.Give({coinsAsked, goldAsked});
     } else {
         GiveMoney(player, coinsAsked);

@@ -41,12 +41,12 @@ TowerFight& FightOn(GameServer& server, int channel) {
 // A player in this battle whose clan holds the castle; null when there is none.
 Hero* OwnerAmong(const GameServer& server, const List<Session*>& fighters) {
     for (Session* each : fighters)
-        if (Hero& hero = *each->Playing->Self; HoldsCastle(server, hero, Capital)) return &hero;
+        if (Hero& hero = *each->Playing->Self; HoldsCastle(server, hero, CastleOfServers)) return &hero;
     return nullptr;
 }
 void PostGuards(const GameServer& server, Field& field, Hero& owner) {
     constexpr Spot BeforeTower{26, 61}, BesideTower{22, 65};
-    const CastleDefence defence(server, field, &owner, CastleOfAllServers);
+    const CastleDefence defence(server, field, &owner, OlderCastle::OfServers);
     defence.PostGuards(Post::AtGate, BeforeTower, owner.OwnClan->Unique);
     defence.PostGuards(Post::Within, BesideTower, owner.OwnClan->Unique);
 }
@@ -54,7 +54,7 @@ void PostGuards(const GameServer& server, Field& field, Hero& owner) {
 // towers help: the higher the best of the three is, the fewer blows do harm.
 bool FendOff(const GameServer& server, Field& field, Hero* owner, uint32_t blow) {
     if (!owner) return false;
-    const CastleDefence defence(server, field, owner, CastleOfAllServers);
+    const CastleDefence defence(server, field, owner, OlderCastle::OfServers);
     if (defence.HoldOff(Post::AtGate) || defence.HoldOff(Post::Within)) return true;
     using enum _TextData_CastleInfo::Defender;
     int level = 1;
@@ -94,7 +94,7 @@ void LeadOut(GameServer& server, const List<Session*>& fighters) {
     for (Session* each : fighters) {
         SP_TAVRIN_CASTLE_BATTLEMAP out;
         out.i32Type = BattleMove::Leave;
-        out.i32CastleIndex = Capital;
+        out.i32CastleIndex = CastleOfServers;
         each->Send(out);
         LeaveBattle(server, *each);
     }
@@ -133,12 +133,12 @@ void FollowTowers(GameServer& server, const BattleUnderWay& battle) {
         for (Session* each : battle.Fighters) TellTowers(server, *each);
 }
 const EachSecondForAll towers([](GameServer& server) {
-    for (const BattleUnderWay& battle : BattlesUnderWay(server, Capital)) FollowTowers(server, battle);
+    for (const BattleUnderWay& battle : BattlesUnderWay(server, CastleOfServers)) FollowTowers(server, battle);
 });
 } // namespace
 
 int TeamOf(const Hero& hero) {
-    return IsInBattleFor(hero, Capital) ? OwnServer + 1 : 0;
+    return IsInBattleFor(hero, CastleOfServers) ? OwnServer + 1 : 0;
 }
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session) {
     return FightOn(server, session.Channel).Lives;
@@ -147,7 +147,7 @@ std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& sessio
 // tried out, friends win the battle for him.
 int WinnerNow(GameServer& server, const Session& session) {
     TowerFight fight = FightOn(server, session.Channel);
-    const Course course = CourseOf(server, *session.Playing->Self, Capital);
+    const Course course = CourseOf(server, *session.Playing->Self, CastleOfServers);
     const uint32_t now = server.Clock(), end = course.IsBattle && !Invented::IsTrial ? course.End() : now;
     for (uint32_t time = now; time < end && fight.IsOpen(); time += EachBlow)
         for (int team = 0; team < Servers; ++team)

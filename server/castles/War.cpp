@@ -21,7 +21,7 @@ struct Wars {
 };
 CastleDefence DefenceIn(GameServer& server, const Session& session, const CastleWar& war) {
     Field& field = server.FieldOn(session, CastleMap);
-    return {server, field, PlayedOwner(server, session), OwnCastle, war.LevelOfFoes};
+    return {server, field, PlayedOwner(server, session), OlderCastle::Main, war.LevelOfFoes};
 }
 
 // All that fights or is fought for in a war has one of these numbers, but for the two captains.
@@ -258,7 +258,7 @@ void CountHolding(const CastleWar& war, const Player& player, const WarFighter& 
     Hero& hero = *player.Self;
     const bool isBoardTheirs = war.Phase == WarPhase::LastMinute && war.Taker == fighter.Clan;
     if (isBoardTheirs && player.IsAlive() && hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
-        hero.Of<WarDeeds>().At[OwnCastle] += DeedsASecond;
+        hero.Of<WarDeeds>().At[OlderCastle::Main] += DeedsASecond;
 }
 // A player who leaves the castle loses the power of a sacred object; at the end of the war everybody does.
 void FollowFighter(GameServer& server, Session& session) {

@@ -78,10 +78,9 @@ void WaitForOlderWay(GameServer& server, Session& session);
 std::optional<Funds> CallOffWar(GameServer& server, Session& session);
 struct WayIn {
     std::optional<Spot> To; // the place on the castle's map; none when he can't come, or needn't move
-    int WhyNot = 0;         // a CastleAction::WayRefusal; IsThereAlready: he takes part now where he stands
+    int WhyNot = 0;         // a WayRefusal; IsThereAlready: he takes part now where he stands
 };
-// Makes him a fighter of the war, and says where the caller has to bring him. `place` is one of those that CastleAction
-// names.
+// Makes him a fighter of the war, and says where the caller has to bring him. `place` is a CastlePlace.
 WayIn ComeToWar(GameServer& server, Session& session, int place);
 bool RisesInCastle(GameServer& server, const Session& session); // whether a fallen player comes back to life there
 void ReviveInCastle(GameServer& server, Session& session);

@@ -63,9 +63,9 @@ std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     return paid;
 }
 
-// The spot where attackers or defenders come into the castle. `place` is one of those that CastleAction names.
+// The spot where attackers or defenders come into the castle. `place` is a CastlePlace.
 static Spot EntranceOf(bool attacks, int place) {
-    using namespace CastleAction;
+    using namespace CastlePlace;
     struct Entrance {
         int Place;
         Spot At;
@@ -87,11 +87,11 @@ static Spot EntranceOf(bool attacks, int place) {
 // Where defenders are needed: before the most damaged outer gate, or, once one is broken, at the inner gate, and at
 // last beside the board.
 static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
-    if (!war.HasBegun()) return EntranceOf(false, CastleAction::WhereNeeded);
+    if (!war.HasBegun()) return EntranceOf(false, CastlePlace::WhereNeeded);
     if (war.IsInnerOpen()) return PlaceOf(Front::Board);
     const auto weakest = std::ranges::min_element(OuterGates, {}, [&](int gate) { return field.PercentOf(gate); });
     if (field.PercentOf(*weakest) == 0) return PlaceOf(Front::InnerGate);
-    return EntranceOf(false, CastleAction::BeforeGate + static_cast<int>(weakest - OuterGates.begin()));
+    return EntranceOf(false, CastlePlace::BeforeGate + static_cast<int>(weakest - OuterGates.begin()));
 }
 // Why somebody comes: to defend his clan's castle, to fight the war that his clan has declared, or to help another
 // clan.
@@ -136,8 +136,8 @@ static void TakePart(GameServer& server, Session& session, uint32_t start, Cause
     fighter.Clan = ClanInWar(server, hero);
 }
 WayIn ComeToWar(GameServer& server, Session& session, int place) {
-    using enum CastleAction::WayRefusal;
-    const auto refuse = [](CastleAction::WayRefusal why) { return WayIn{.WhyNot = static_cast<int>(why)}; };
+    using enum WayRefusal;
+    const auto refuse = [](WayRefusal why) { return WayIn{.WhyNot = static_cast<int>(why)}; };
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session);
@@ -155,7 +155,7 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     TakePart(server, session, *start, cause, side); // also if he is there already and needn't be moved
 
     constexpr int Near = 5; // tiles
-    const Spot to = !attacks && place == CastleAction::WhereNeeded
+    const Spot to = !attacks && place == CastlePlace::WhereNeeded
                         ? PlaceToDefend(server.FieldOn(session, CastleMap), war)
                         : EntranceOf(attacks, place);
     if (before != WarFighter::Watches && session.Playing->IsAlive() && hero.At.StepsTo(to) <= Near)
@@ -167,7 +167,7 @@ bool RisesInCastle(GameServer& server, const Session& session) {
     return IsInCastle(session) && defends && WarOn(server, session).IsOn();
 }
 void ReviveInCastle(GameServer& server, Session& session) {
-    server.LoadMap(session, CastleMap, EntranceOf(false, CastleAction::YardOfDefenders));
+    server.LoadMap(session, CastleMap, EntranceOf(false, CastlePlace::YardOfDefenders));
 }
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
     if (hero.Map != CastleMap || hero.Dungeon.Place) return false;

@@ -130,8 +130,9 @@ uint32_t StartForVolunteers(GameServer& server, const Session& session, const Ca
 PartInWar PartOfVolunteer(GameServer& server, const Session& session, const CastleWar& war) {
     Hero& hero = *session.Playing->Self;
     if (IsExiled(hero)) return {};
-    if (const auto service = TimesOfService(server, hero, OwnCastle)) return {PartInWar::MayVolunteer, service->Start};
-    if (!MayVolunteer(server, hero) && !PhaseOfService(server, hero, OwnCastle)) return {};
+    if (const auto service = TimesOfService(server, hero, OlderCastle::Main))
+        return {PartInWar::MayVolunteer, service->Start};
+    if (!MayVolunteer(server, hero) && !PhaseOfService(server, hero, OlderCastle::Main)) return {};
     const uint32_t next = StartForVolunteers(server, session, war);
     const bool isTimeLeft = server.Clock() + WaitForWar < next;
     if (!isTimeLeft && WarWithRoom(server, session.Channel) == 0) return {};

@@ -41,7 +41,7 @@ const char* ReasonOf(WarDecision how) {
 std::string DeedsOf(Hero& hero) {
     const WarFighter& fighter = hero.Of<WarFighter>();
     if (!fighter.HasStruck) return "싸우지 않아 받을 보상이 없습니다.";
-    const std::string all = FormatNumber(DeedsAt(hero, OwnCastle), "#,##0");
+    const std::string all = FormatNumber(DeedsAt(hero, OlderCastle::Main), "#,##0");
     if (fighter.Broken == 0) return fmt::format("내 활약: 적 {}명 처치 · 기여도 {}", fighter.Felled, all);
     if (fighter.Side == WarFighter::Defends) // defenders only strike the board, to win it back
         return fmt::format("내 활약: 적 {}명 처치, 현판 {}번 되찾음 · 기여도 {}", fighter.Felled, fighter.Broken, all);
@@ -108,7 +108,7 @@ void TellReport(GameServer& server, Session& session) {
     Report& report = hero.Of<Report>();
     if (report.At == 0 || server.Clock() < report.At) return;
     SP_SIEGE_REPORT news = std::exchange(report, {}).News;
-    news.i32ArmyPay = TakePay(server, session, OwnCastle);
+    news.i32ArmyPay = TakePay(server, session, OlderCastle::Main);
     news.i64Coins += news.i32ArmyPay;
     session.Send(news);
 }

@@ -31,7 +31,7 @@ WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
     WarFighter& fighter = hero.Of<WarFighter>();
     if (fighter.War != war.Start) fighter = {.War = war.Start};
     if (WarDeeds& deeds = hero.Of<WarDeeds>(); std::exchange(deeds.War, war.Start) != war.Start)
-        deeds.At.erase(OwnCastle);
+        deeds.At.erase(OlderCastle::Main);
     return fighter;
 }
 

@@ -144,7 +144,7 @@ struct Clan {
 
     // What a clan earns without its members' gifts.
     static constexpr int ExpOfMission = 700;
-    static constexpr int CoinsOfMission = 8; // so many times the coins of the member who takes the reward
+    static constexpr int TimesCoinsOfMember = 8; // a mission brings so many times what the member gets
     static constexpr int ExpOfGuest = 100, CoinsOfGuest = 200'000; // what each invented member brings a day
 
     Member* Find(uint32_t hero); // null when that character isn't a member

@@ -75,7 +75,7 @@ static void PayClanMission(GameServer& server, Session& session, const CP_BANGPA
     mission->Reached = Clan::Mission::Step::Paid;
     const QuestKind& quest = server.world.Quests.at(mission->Quest);
     ++clan->Done.Missions;
-    clan->Give({.Coins = quest.Coins * Clan::CoinsOfMission});
+    clan->Give({.Coins = quest.Coins * Clan::TimesCoinsOfMember});
     clan->GiveExp(server.world, Clan::ExpOfMission, server.Clock());
     session.Send(clan->Treasury());
     PayQuest(*session.Playing, server.world, quest);

@@ -275,7 +275,7 @@ bool EarnsRaid(GameServer& server, const Hero& hero) {
 int ReasonAgainstClanDungeon(GameServer& server, const Hero& hero, int dungeon) {
     const Table::Row* row = FindDungeon(server, dungeon);
     if (!row || !hero.OwnClan) return ENUM_ALL_ERROR_FAILED;
-    if (!hero.OwnClan->Raids.Dungeons.contains(dungeon)) return CastleAction::DungeonIsShut;
+    if (!hero.OwnClan->Raids.Dungeons.contains(dungeon)) return CastleRefusal::DungeonIsShut;
     return HasGiven(hero, row->Int("contribution")) ? int{SUCCESS} : int{ClanRefusal::HasGivenTooLittle};
 }
 void WinRaid(GameServer& server, Session& session) {

@@ -83,8 +83,8 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
     FillTimes(answer, hero, dungeons);
     TellDamageScore(hero, answer);
     // Opens the dungeon below the castle in the window.
-    answer._i32CastleRank = Castles::HoldsCastle(server, hero, Castles::HomeCastle);
-    answer._i32WorldCastleRank = Castles::HoldsCastle(server, hero, Castles::Capital);
+    answer._i32CastleRank = Castles::HoldsCastle(server, hero, HomeCastle);
+    answer._i32WorldCastleRank = Castles::HoldsCastle(server, hero, CastleOfServers);
     for (const auto& [floor, waves] : WavesOf(server, hero).Paid)
         answer._i32WaveDungeonRewardProgress |= waves << answer.BitsOfWaves * (floor - 1);
     session.Send(answer);

@@ -365,13 +365,13 @@ void PanelNews::TellClanContest() {
 static uint32_t HolderOf(GameServer& server, Session& session, bool isHome) {
     Hero& hero = *session.Playing->Self;
     const bool isOwn =
-        isHome ? Castles::HoldsNow(server, session) : Castles::HoldsCastle(server, hero, Castles::Capital);
+        isHome ? Castles::HoldsNow(server, session) : Castles::HoldsCastle(server, hero, CastleOfServers);
     if (hero.OwnClan && isOwn) return hero.OwnClan->Unique;
     return isHome ? Invented::OwnerOfCastle.Unique : Invented::OwnerOfCapital.Unique;
 }
 void PanelNews::TellCastleRanking() {
     SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
-    const bool isHome = visit.Number() == Castles::HomeCastle;
+    const bool isHome = visit.Number() == HomeCastle;
     ranking.i32CurrentMasterMunpa = static_cast<int>(HolderOf(server, session, isHome));
     const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfCapital;
     struct Ranked {

@@ -2,7 +2,6 @@
 #include "server/events/Events.h"
 
 #include "protocol/enums/EventActions.h"
-#include "protocol/enums/Events.h"
 #include "server/items/Bag.h"
 
 namespace Server {
@@ -86,14 +85,14 @@ static void ResetBingo(const GameServer& server, Session& session, Bingo& own) {
     if (own.OnBoard() < needed || own.Resets >= MostResets) return RefuseEvent(session);
     own.Marked = {};
     own.Done = {};
-    AnswerEvent(session, static_cast<int>(enum_EventType::BingoReset));
+    AnswerEvent(session, EventClaim::BingoReset);
     TellProgress(session, EventNumber::BingoResets, ++own.Resets);
 }
 static void TakeRewardOfBingos(GameServer& server, Session& session, Bingo& own, int place) {
     if (place < 0 || place >= Bingo::Lines || own.All <= place) return RefuseEvent(session, NotReached);
     if (std::exchange(own.Taken[static_cast<size_t>(place)], true)) return RefuseEvent(session, AlreadyTaken);
     GiveEventReward(server, session, RewardOfBingos(server, session, place));
-    AnswerEvent(session, static_cast<int>(enum_EventType::BingoCumReward), place);
+    AnswerEvent(session, EventClaim::BingoCumReward, place);
 }
 static int AnyFreeCell(GameServer& server, const Bingo& own) {
     while (true) {
@@ -101,10 +100,9 @@ static int AnyFreeCell(GameServer& server, const Bingo& own) {
         if (!own.Marked[static_cast<size_t>(cell)]) return cell;
     }
 }
-static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_EventType how, int chosen) {
-    using enum enum_EventType;
+static void MarkCell(GameServer& server, Session& session, Bingo& own, int claim, int chosen) {
     if (std::ranges::all_of(own.Marked, std::identity())) return RefuseEvent(session);
-    const bool isRandom = how == BingoRandom;
+    const bool isRandom = claim == EventClaim::BingoRandom;
     const int cell = isRandom ? AnyFreeCell(server, own) : chosen;
     if (cell < 0 || cell >= Bingo::Cells) return RefuseEvent(session);
     if (own.Marked[static_cast<size_t>(cell)]) return RefuseEvent(session, AlreadyTaken);
@@ -112,28 +110,28 @@ static void MarkCell(GameServer& server, Session& session, Bingo& own, enum_Even
     if (!Spend(*session.Playing, ticket, 1)) return RefuseEvent(session, TooFew);
     own.Marked[static_cast<size_t>(cell)] = true;
     GiveEventReward(server, session, RewardOfCell(server, session, cell));
-    AnswerEvent(session, static_cast<int>(how), cell);
+    AnswerEvent(session, claim, cell);
     for (int line = 0; line < Bingo::Lines; ++line) {
         bool& isDone = own.Done[static_cast<size_t>(line)];
         if (!own.IsWhole(line) || isDone) continue;
         isDone = true;
         GiveEventReward(server, session, RewardOfLine(server, session, line));
-        AnswerEvent(session, static_cast<int>(BingoLineReward), line);
+        AnswerEvent(session, EventAnswer::BingoLineReward, line);
         TellProgress(session, EventNumber::BingosOnBoard, own.OnBoard());
         TellProgress(session, EventNumber::Bingos, ++own.All);
     }
 }
 static void PlayBingo(GameServer& server, Session& session, const CP_Event& request) {
     Bingo& own = session.Playing->Self->Of<Bingo>();
-    const enum_EventType type{request.iEventType};
-    if (type == enum_EventType::BingoReset) return ResetBingo(server, session, own);
-    if (type == enum_EventType::BingoCumReward) return TakeRewardOfBingos(server, session, own, request.iRewardOrder);
-    MarkCell(server, session, own, type, request.iRewardOrder);
+    switch (request.iEventType) {
+    case EventClaim::BingoReset: return ResetBingo(server, session, own);
+    case EventClaim::BingoCumReward: return TakeRewardOfBingos(server, session, own, request.Place());
+    default: return MarkCell(server, session, own, request.iEventType, request.Place());
+    }
 }
 static const RunningEvent
     bingo({TellBingo,
-           {static_cast<int>(enum_EventType::BingoRandom), static_cast<int>(enum_EventType::BingoChoice),
-            static_cast<int>(enum_EventType::BingoReset), static_cast<int>(enum_EventType::BingoCumReward)},
+           {EventClaim::BingoRandom, EventClaim::BingoChoice, EventClaim::BingoReset, EventClaim::BingoCumReward},
            PlayBingo,
            GiveBingoTickets});
 

@@ -5,7 +5,6 @@
 #include "protocol/Limits.h"
 #include "protocol/YutBoard.h"
 #include "protocol/enums/EventActions.h"
-#include "protocol/enums/Events.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -49,7 +48,7 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
 static void ChooseForLap(Session& session, Board& own, const List<EventInfo_2>& rewards, int chosen) {
     if (own.Reward != Board::NoReward || !rewards.Has(chosen)) return RefuseEvent(session);
     own.Reward = chosen;
-    AnswerEvent(session, static_cast<int>(enum_EventType::YutnoriRewarSelect), own.Reward);
+    AnswerEvent(session, EventClaim::YutnoriRewarSelect, own.Reward);
 }
 // Sixteen equally likely falls of the sticks.
 static constexpr int Falls[]{YutBoard::One,   YutBoard::One,   YutBoard::One,   YutBoard::Two,
@@ -74,21 +73,18 @@ static void ThrowSticks(GameServer& server, Session& session, Board& own, const 
         own.Reward = Board::NoReward;
         TellProgress(session, EventNumber::BoardLaps, ++own.Laps);
     }
-    AnswerEvent(session, static_cast<int>(enum_EventType::YutnoriPlay), fall);
+    AnswerEvent(session, EventAnswer::YutnoriPlay, fall);
 }
 static void PlayBoard(GameServer& server, Session& session, const CP_Event& request) {
     Board& own = session.Playing->Self->Of<Board>();
     const List<EventInfo_2> rewards = RewardsOfLap(server, own.Laps + 1);
-    if (enum_EventType{request.iEventType} == enum_EventType::YutnoriRewarSelect)
-        ChooseForLap(session, own, rewards, request.iRewardOrder);
+    if (request.iEventType == EventClaim::YutnoriRewarSelect)
+        ChooseForLap(session, own, rewards, request.Place());
     else
         ThrowSticks(server, session, own, rewards);
 }
 static const RunningEvent
-    board({TellBoard,
-           {static_cast<int>(enum_EventType::YutnoriRewarSelect), static_cast<int>(enum_EventType::YutnoriProcess)},
-           PlayBoard,
-           RenewThrows});
+    board({TellBoard, {EventClaim::YutnoriRewarSelect, EventClaim::YutnoriProcess}, PlayBoard, RenewThrows});
 
 void AddBoardThrows(Session& session, int count) {
     Board& own = session.Playing->Self->Of<Board>();

@@ -157,7 +157,7 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     if (request.uEUnique == Return && !isBack) return RefuseEvent(session);
     if (request.uEUnique == Return) TakePartInReturn(session); // claiming a reward means to take part
     const auto kind = attendanceKinds.find(request.uEUnique);
-    const int day = request.iRewardOrder - 1;
+    const int day = request.Place();
     if (kind == attendanceKinds.end() || day < 0) return RefuseEvent(session);
     AttendanceCard& card = session.Playing->Self->Of<Attendances>().Cards[request.uEUnique];
     if (day >= card.Days) return RefuseEvent(session, NotReached);

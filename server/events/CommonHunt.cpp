@@ -175,7 +175,7 @@ static void ClaimForRank(GameServer& server, Session& session, const CP_Event& r
     Hunt& own = HuntOf(*session.Playing->Self, server.Clock());
     const stEventReward reward = RankReward(server.world, own, ranking.Kind, ranking.OwnPlace());
     // otherwise it is the reward of another place, or of one that he has lost since
-    const bool isOwn = ranking.Own.i64Score > 0 && reward.i32RewardIndex == request.iRewardOrder;
+    const bool isOwn = ranking.Own.i64Score > 0 && reward.i32RewardIndex == request.Place();
     if (!isOwn || IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
     if (!own.Paid.insert(ranking.Kind).second) return RefuseEvent(session, AlreadyTaken);
     GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
@@ -191,7 +191,7 @@ static void ClaimForGoal(GameServer& server, Session& session, const CP_Event& r
     AnswerEvent(session, request.iEventType, goal.Int("index"));
 }
 static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& request) {
-    const Table::Row* reward = HuntRewards(server.world).Find({{"index", request.iRewardOrder}});
+    const Table::Row* reward = HuntRewards(server.world).Find({{"index", request.Place()}});
     if (!reward) return RefuseEvent(session, NotReached);
     Hero& hero = *session.Playing->Self;
     const uint32_t clock = server.Clock();
@@ -205,6 +205,6 @@ static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& 
     default: return ClaimForGoal(server, session, request, *reward, scores.at(static_cast<size_t>(kind)));
     }
 }
-static const RunningEvent hunt({TellHunt, {static_cast<int>(enum_EventType::NPCContributionEvent)}, ClaimFromHunt});
+static const RunningEvent hunt({TellHunt, {EventClaim::NPCContributionEvent}, ClaimFromHunt});
 
 } // namespace Server

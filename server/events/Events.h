@@ -5,7 +5,7 @@
 //         list.m_TeaEvent = Running(server, EventId::Tea);
 //     }
 //     static void Claim(GameServer& server, Session& session, const CP_Event& request) { ... }
-//     static const RunningEvent tea({Tell, {77}, Claim}); // 77: the types of its claims
+//     static const RunningEvent tea({Tell, {EventClaim::Tea}, Claim});
 #pragma once
 
 #include "protocol/Events.h"
@@ -49,7 +49,7 @@ enum : uint32_t {
 struct EventKind {
     // null: another event tells of this one
     void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr;
-    List<int> Claims; // the types of the claims that Claim answers; no other event has the same
+    List<int> Claims; // each EventClaim that Claim answers; no other event has the same
     // null when nothing can be claimed
     void (*Claim)(GameServer& server, Session& session, const CP_Event& request) = nullptr;
     void (*BeginDay)(GameServer& server, Session& session) = nullptr; // brings what each day has anew; null: nothing
@@ -66,7 +66,7 @@ void BeginEventDay(GameServer& server, Session& session);
 void ListEvents(GameServer& server, Session& session,
                 const CP_EventList& = {});                      // sends all events, with what he has reached in each
 EventInfo_1 Running(const GameServer& server, uint32_t unique); // an event that began three days ago and lasts ten more
-void AnswerEvent(Session& session, int type, int value = 0);    // type: an EventAnswer
+void AnswerEvent(Session& session, int type, int value = 0);    // type: an EventAnswer or EventClaim
 void RefuseEvent(Session& session, int why = ENUM_ALL_ERROR_FAILED);
 constexpr int AlreadyTaken = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR,
               NotReached = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK, TooFew = ENUM_ALL_ERROR_ITEM_USE_ONE_COUNT_DOWN;

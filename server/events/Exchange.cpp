@@ -39,7 +39,7 @@ static void TellExchange(GameServer& server, Session& session, SP_EventList& lis
 }
 static void Exchange(GameServer& server, Session& session, const CP_Event& request) {
     Exchanges& own = session.Playing->Self->Of<Exchanges>();
-    const int number = request.iRewardOrder;
+    const int number = request.Place();
     if (number < 1 || number > static_cast<int>(std::size(Products))) return RefuseEvent(session);
     const auto& product = Products[number - 1];
     if (own.Made[number] >= product.Limit) return RefuseEvent(session, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);

@@ -36,7 +36,7 @@ void TellPackages(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
 }
 void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     Player& player = *session.Playing;
-    const Table::Row* step = server.world.ClientTable("GrowPackage").Find({{"index", request.iRewardOrder}});
+    const Table::Row* step = server.world.ClientTable("GrowPackage").Find({{"index", request.Place()}});
     if (!step || step->Int("goods") != static_cast<int>(request.uEUnique)) return RefuseEvent(session);
     if (step->Int("level") > player.Self->Level || !HasBought(server, session, step->Int("goods")))
         return RefuseEvent(session, NotReached);
@@ -48,7 +48,7 @@ void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     GiveThings(server, session, ItemForClass(*player.Self, step->Ints("items")), step->Int("count"));
     AnswerEvent(session, request.iEventType);
 }
-const RunningEvent packages({nullptr, {EventAnswer::Package}, ClaimStep});
+const RunningEvent packages({nullptr, {EventClaim::Package}, ClaimStep});
 
 } // namespace
 

@@ -70,7 +70,7 @@ static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUE
 static const Answers<PayBack> payBack(Stage::Playing);
 static void ClaimPayment(GameServer& server, Session& session, const CP_Event& request) {
     const auto& steps = server.world.Of<PaymentSteps>().All;
-    const auto step = steps.find(request.iRewardOrder);
+    const auto step = steps.find(request.Place());
     if (step == steps.end() || step->second.Amount > Paid()) return RefuseEvent(session, NotReached);
     if (!session.Playing->Self->Of<Payments>().Taken.insert(step->first).second)
         return RefuseEvent(session, AlreadyTaken);
@@ -88,6 +88,6 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
     TellProgress(session, EventNumber::PaymentTaken, IsPaid, static_cast<uint32_t>(std::distance(steps.begin(), step)));
     TellOfSteps(server, session);
 }
-static const RunningEvent payments({TellPayments, {EventAnswer::Payment}, ClaimPayment});
+static const RunningEvent payments({TellPayments, {EventClaim::Payment}, ClaimPayment});
 
 } // namespace Server

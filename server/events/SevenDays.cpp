@@ -97,24 +97,24 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
 }
 void ClaimForMission(GameServer& server, Session& session, const CP_Event& request) {
     SevenDays& own = Present(*session.Playing);
-    const int mission = request.iRewardOrder;
+    const int mission = request.Place();
     const bool exists = mission >= 0 && mission < Length * MissionsOfDay;
     if (!exists || !IsDone(own, mission)) return RefuseEvent(session, NotReached);
     if (!own.Paid.insert(mission).second) return RefuseEvent(session, AlreadyTaken);
     GiveEventReward(server, session, RewardOf(server, session, mission));
-    AnswerEvent(session, EventAnswer::Mission);
+    AnswerEvent(session, EventClaim::Mission);
 }
 void ClaimForPoints(GameServer& server, Session& session, const CP_Event& request) {
     SevenDays& own = Present(*session.Playing);
-    const int place = request.iRewardOrder;
+    const int place = request.Place();
     const bool isReached = place >= 0 && place < PointsOf(own) / PointsOfReward;
     if (!isReached) return RefuseEvent(session, NotReached);
     if (!own.PaidPoints.insert(place).second) return RefuseEvent(session, AlreadyTaken);
     GiveEventReward(server, session, RewardForPoints(server, session, place));
-    AnswerEvent(session, EventAnswer::MissionPoints);
+    AnswerEvent(session, EventClaim::MissionPoints);
 }
-const RunningEvent missionsOfDays({TellDays, {EventAnswer::Mission}, ClaimForMission});
-const RunningEvent pointsOfDays({nullptr, {EventAnswer::MissionPoints}, ClaimForPoints}); // TellDays tells of them, too
+const RunningEvent missionsOfDays({TellDays, {EventClaim::Mission}, ClaimForMission});
+const RunningEvent pointsOfDays({nullptr, {EventClaim::MissionPoints}, ClaimForPoints}); // TellDays tells of them, too
 } // namespace
 
 } // namespace Server

@@ -80,7 +80,7 @@ static void TellLevels(GameServer& server, Session& session, SP_EventList& list)
 }
 static void ClaimTime(GameServer& server, Session& session, const CP_Event& request) {
     Steps& own = session.Playing->Self->Of<Steps>();
-    const int step = request.iRewardOrder - 1; // each EventClaim counts from 1; the claims for levels count from 0
+    const int step = request.Place();
     if (step < 0 || step >= static_cast<int>(std::size(Minutes))) return RefuseEvent(session);
     if (PlayedSeconds(server, session) < static_cast<uint32_t>(Minutes[step]) * 60)
         return RefuseEvent(session, NotReached);
@@ -90,16 +90,16 @@ static void ClaimTime(GameServer& server, Session& session, const CP_Event& requ
 }
 static void ClaimLevel(GameServer& server, Session& session, const CP_Event& request) {
     Hero& hero = *session.Playing->Self;
-    const int step = request.iRewardOrder;
+    const int step = request.Place();
     const uint32_t chosen = ChosenOf(server, session);
     if (step < 0 || step >= static_cast<int>(std::size(Levels))) return RefuseEvent(session);
     if (hero.Level < Levels[step] || (chosen != 0 && chosen != hero.Unique)) return RefuseEvent(session, NotReached);
     if (!hero.Of<Steps>().Levels.insert(step).second) return RefuseEvent(session, AlreadyTaken);
     ChooseForLevels(server, session);
     GiveEventReward(server, session, RewardOfLevel(step));
-    AnswerEvent(session, EventAnswer::Level);
+    AnswerEvent(session, EventClaim::Level);
 }
 static const RunningEvent times({TellTimes, {EventClaim::PlayedTime}, ClaimTime});
-static const RunningEvent levels({TellLevels, {EventAnswer::Level}, ClaimLevel});
+static const RunningEvent levels({TellLevels, {EventClaim::Level}, ClaimLevel});
 
 } // namespace Server

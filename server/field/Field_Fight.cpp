@@ -210,12 +210,12 @@ void Field::Hurt(const Target& target, Player& by, uint32_t damage) {
 }
 void Field::Hurt(Player& other, Player& by, uint32_t damage) {
     constexpr int NoMonster = 0; // a player counts as much as a soldier
-    if (war != War::None) CountBlow(*by.Self, OwnCastle, NoMonster, damage, other.Self->Stats(world).MaxHp);
+    if (war != War::None) CountBlow(*by.Self, OlderCastle::Main, NoMonster, damage, other.Self->Stats(world).MaxHp);
     NoteBlow(by);
     Suffer(other, damage);
 }
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
-    const int castle = war != War::None ? OwnCastle : StrongPoints::FoughtFor(*by.Self);
+    const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);
     if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
     if (npc.FoughtSince == 0) npc.FoughtSince = now;
     const bool isAboutToAct = npc.Move && IsCommon(npc); // a common monster first finishes its move

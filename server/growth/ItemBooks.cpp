@@ -194,7 +194,7 @@ void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
         if (place.Season == 0)
             place.Filled.SetIn(answer.dwAttainSuJib);
         else
-            place.Filled.SetIn(answer.dwSeasonSujib, (place.Season - 1) * answer.WordsOfSeason);
+            place.Filled.SetIn(answer.dwSeasonSujib, answer.FirstWordOf(place.Season));
     }
     session.Send(answer);
     TellStats(server, session);

@@ -41,19 +41,18 @@ void OwnedItem::SetRingWork(const SocketStone& stone) {
     Stones = ItemDetail::RingWork.Of(stone.Number) | ItemDetail::StepOfRingWork.Of(stone.Strength);
 }
 
-// The bits of an emblem slot in OwnedItem::Emblems.
-static constexpr int BitsOfSlot = 16;
-static constexpr uint64_t WholeSlot = (1 << BitsOfSlot) - 1;
-static constexpr PackedNumber EmblemOption{0, 10}, EmblemShape{10, 3}, EmblemRank{13, 3};
+static constexpr uint64_t WholeSlot = (1 << ItemDetail::BitsOfEmblem) - 1;
 
 SlotOfEmblem OwnedItem::EmblemIn(int slot) const {
-    const auto word = static_cast<uint32_t>(Emblems >> BitsOfSlot * slot & WholeSlot);
+    using namespace ItemDetail;
+    const auto word = static_cast<uint32_t>(Emblems >> BitsOfEmblem * slot & WholeSlot);
     return {.Option = EmblemOption.In(word), .Shape = EmblemShape.In(word), .Rank = EmblemRank.In(word)};
 }
 void OwnedItem::SetEmblem(int slot, const SlotOfEmblem& emblem) {
+    using namespace ItemDetail;
     const uint64_t word = EmblemOption.Of(emblem.Option) | EmblemShape.Of(emblem.Shape) | EmblemRank.Of(emblem.Rank);
-    Emblems &= ~(WholeSlot << BitsOfSlot * slot);
-    Emblems |= word << BitsOfSlot * slot;
+    Emblems &= ~(WholeSlot << BitsOfEmblem * slot);
+    Emblems |= word << BitsOfEmblem * slot;
 }
 
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {

@@ -200,12 +200,9 @@ LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest) {
     // Repeatable quests pay a fixed amount: by level they would bring more than hunting.
     if (quest.IsRepeatable) return {quest.Exp, quest.Coins};
     const bool isErrand = std::ranges::all_of(quest.Goals, [](const QuestGoal& goal) { return IsErrand(goal.Type); });
-    int level = hero.Level; // quests of the story pay by the hero's own level
-    if (quest.Type != QuestType_New::Main) {
-        const auto asked = std::ranges::find(quest.Conditions, QuestOfferConditionType::LimitLevel,
-                                             &std::pair<QuestOfferConditionType, int>::first);
-        level = LevelOfRequest(level, asked == quest.Conditions.end() ? 0 : asked->second);
-    }
+    const auto asked = std::ranges::find(quest.Conditions, QuestOfferConditionType::LimitLevel,
+                                         &std::pair<QuestOfferConditionType, int>::first);
+    const int level = LevelOfQuest(quest.Type, hero.Level, asked == quest.Conditions.end() ? 0 : asked->second);
     return PayAtLevel({quest.Exp, quest.Coins}, level, world.ExpNeeded(level), MinutesOfQuest(level, isErrand));
 }
 LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request) {

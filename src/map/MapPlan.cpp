@@ -32,8 +32,8 @@ std::optional<PropKind> MapPlan::RoofAt(int x, int y) const {
 // --- Where the land ends
 
 namespace {
-// How many tiles the coast cuts off at this side of the map. `along`: the row or column.
 enum class MapSide { Left = 1, Right, Lower, Upper };
+// How many tiles the coast cuts off at this side of the map. `along`: the row or column.
 float BayOf(MapSide side, int along) {
     const float at = static_cast<float>(along), own = static_cast<float>(side);
     return 3.6f + 3 * std::sin(at * 0.11f + own * 1.7f) + 1.5f * std::sin(at * 0.29f + own) +

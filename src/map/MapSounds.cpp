@@ -15,12 +15,12 @@ COMPONENT(SoundTrigger, Component, FIELDS(_str_BGMName, _str_PlayClipName, paren
 // --- Sounds that play by themselves. Those that never end count as music.
 
 void Object_SoundPlay::Enabled() {
-    using enum PlayType;
     if (!_AudioSource) return;
-    const bool isDelayed = _PlayType != LOOP && _DelayTime > 0;
-    _AudioSource->Loop = _PlayType != DELAY_ONE && !isDelayed;
-    if (isDelayed) {
-        Start(PlayLater(_PlayType == DELAY_LOOP));
+    const bool isOnce = _PlayType == PlayType::DELAY_ONE;
+    const bool hasPause = _PlayType != PlayType::LOOP && _DelayTime > 0;
+    _AudioSource->Loop = !isOnce && !hasPause;
+    if (hasPause) {
+        Start(PlayLater(!isOnce));
         return;
     }
     PlaySound();
@@ -75,20 +75,26 @@ bool SoundTrigger::IsOwnCharacter(const Collider& other) {
 void SoundTrigger::Created() {
     const Ref<Collider> area = GetComponent<Collider>();
     if (!area) return;
-    const auto change = [this](const Collider& other, bool enters) {
+    area->Entered.Add([this](Collider& other) {
         if (!GameMain::Instance || !IsOwnCharacter(other)) return;
-        if (!enters && enteredMusic.Get() != this) return; // the character has already entered another area
-        enteredMusic = enters ? this : nullptr;
+        enteredMusic = this;
         Game().StopBGM();
-        Game().BGMProcess(enters || _str_BGMName.empty() ? MusicHere() : _str_BGMName, enters);
-    };
-    area->Entered.Add([=](Collider& other) { change(other, true); });
-    area->Left.Add([=](Collider& other) { change(other, false); });
+        Game().BGMProcess(_str_PlayClipName, true);
+    });
+    area->Left.Add([this](Collider& other) {
+        if (!GameMain::Instance || !IsOwnCharacter(other)) return;
+        if (enteredMusic.Get() != this) return; // the character has already entered another area
+        Game().StopBGM();
+        EndMusic();
+    });
 }
-void SoundTrigger::Disabled() {
-    if (enteredMusic.Get() != this) return;
+void SoundTrigger::EndMusic() {
     enteredMusic = nullptr;
     if (GameMain::Instance) Game().BGMProcess(_str_BGMName.empty() ? MusicHere() : _str_BGMName, false);
+}
+// A hidden area tells nobody that the character has left, as after a warp on the same map.
+void SoundTrigger::Disabled() {
+    if (enteredMusic.Get() == this) EndMusic();
 }
 void SoundTrigger::Enabled() {
     if (!parent) return;

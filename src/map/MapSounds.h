@@ -10,7 +10,9 @@ enum class PlayType : int32_t;
 // A brook, a forge, a bird now and then.
 class Object_SoundPlay : public Component {
 public:
-    void SetBGMSound(); // sets the volume of music that the player has chosen
+    // Follows the volume that the player has chosen for music. While an enhancement or a draw fills the screen, the
+    // sound is silent.
+    void SetBGMSound();
 
     Ref<AudioSource> _AudioSource;
     PlayType _PlayType{};
@@ -43,9 +45,9 @@ public:
 protected:
     void Created() override;
     void Enabled() override;
-    // Ends the area's music, since nobody "leaves" a hidden area, as after a warp on the same map.
     void Disabled() override;
 
 private:
     static bool IsOwnCharacter(const Collider& other);
+    void EndMusic(); // and begins what plays after it
 };

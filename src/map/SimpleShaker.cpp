@@ -54,7 +54,7 @@ void SimpleShaker::ShakeMe_On_Miss_NotPlayer(const Impact& hit) {
     if (Object().ActiveInHierarchy()) Start(Land(hit));
 }
 
-// The body stays aside until the next Reset.
+// The body stays aside until the next hit puts it back (Reset), so that each hit is seen to push it.
 Routine SimpleShaker::Shake(float wait) {
     co_await Seconds(wait);
     Vector3 aside = Object().LocalPosition();

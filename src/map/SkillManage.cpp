@@ -149,30 +149,34 @@ void SkillManage::SpecialSkillEff(int sid, const SkillStep& step) {
     if (const std::shared_ptr<SpecialSkillInfo> info = GetSpecialSkillInfo(sid)) SkillEff(info, step);
 }
 
-void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& sid, const SkillStep& step) {
+void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& info, const SkillStep& step) {
     if (step.Type != SP_Skill::Begins && step.Type != SP_Skill::Hits) return;
-    Use use{sid, &sid->TierOf(step.Level, step.Proficiency), step.Who, step.Target, {}, false};
+    Use use{info, &info->TierOf(step.Level, step.Proficiency), step.Who, step.Target, {}, false};
     const Ref<Character> caster = InField(step.Who);
     if (caster) {
         use.IsOwn = caster->myType == CharacterType::YOU;
         if (caster->_ModelSocket) use.Turn = caster->_ModelSocket->Object().LocalRotation().EulerAngles();
     }
-    const bool isPlain = bUse_Simplify_SkillEffect(step.Who);
+    if (step.Type == SP_Skill::Begins)
+        ShowBeginning(use, step);
+    else
+        ShowHit(use, step);
+    CastEff(use, step.LetsGoAfter); // with each step, since a swing only begins and a state only hits
+}
+void SkillManage::ShowBeginning(const Use& use, const SkillStep& step) {
+    const bool flies = use.Info->_ProjectileEff_Type == SKILL_EFFECT_TYPE1::USE;
+    const bool isSeenFlying = flies && step.Distance > 1;
+    if (isSeenFlying && Game()._FieldObjectManage->liveFieldDic.Contains(step.Who))
+        Start(Fly(use, use.Tier->ProjectileEff.DelayTime + step.LetsGoAfter, step.Flight));
+    if (!bUse_Simplify_SkillEffect(step.Who)) ShotEff(use, step.LetsGoAfter + (flies ? step.Flight : 0));
+}
+void SkillManage::ShowHit(const Use& use, const SkillStep& step) {
+    if (use.Info->_ShotEff_Type == SKILL_EFFECT_TYPE2::NONE) return; // who sees no shot sees no hit, either
     const float arrives = step.LetsGoAfter + step.Flight;
-    if (step.Type == SP_Skill::Hits && sid->_ShotEff_Type != SKILL_EFFECT_TYPE2::NONE) {
-        if (isPlain)
-            TargetEff_Base_New(use, step, arrives);
-        else
-            TargetEff(use, arrives);
-    }
-    if (step.Type == SP_Skill::Begins) {
-        const bool flies = sid->_ProjectileEff_Type == SKILL_EFFECT_TYPE1::USE;
-        const bool isSeenFlying = flies && step.Distance > 1;
-        if (isSeenFlying && Game()._FieldObjectManage->liveFieldDic.Contains(step.Who))
-            Start(Fly(use, use.Tier->ProjectileEff.DelayTime + step.LetsGoAfter, step.Flight));
-        if (!isPlain) ShotEff(use, flies ? arrives : step.LetsGoAfter);
-    }
-    CastEff(use, step.LetsGoAfter);
+    if (bUse_Simplify_SkillEffect(step.Who))
+        TargetEff_Base_New(use, step, arrives);
+    else
+        TargetEff(use, arrives);
 }
 
 void SkillManage::CastEff(const Use& use, float wait) {

@@ -28,7 +28,7 @@ public:
     std::shared_ptr<SpecialSkillInfo> GetSpecialSkillInfo(int skillID); // for a state, such as stunned
 
     void SkillEff(int sid, const SkillStep& step); // does nothing when the target isn't in the field
-    void SkillEff(const std::shared_ptr<SkillInfo>& sid, const SkillStep& step);
+    void SkillEff(const std::shared_ptr<SkillInfo>& info, const SkillStep& step);
     void SpecialSkillEff(int sid, const SkillStep& step); // for a state, such as stunned
     void SkillShake(float Delay, float Range);            // shakes the camera, after so many seconds
 
@@ -42,6 +42,8 @@ public:
 private:
     // What the effects of one use of a skill need to know.
     struct Use;
+    void ShowBeginning(const Use& use, const SkillStep& step);
+    void ShowHit(const Use& use, const SkillStep& step);
     void CastEff(const Use& use, float wait);
     void ShotEff(const Use& use, float wait);
     struct StageOnBody;

@@ -109,9 +109,10 @@ void CNetEngineService::Step() {
 // Messages that would delay the frame wait for the next one. With every frame that leaves some, the next frame may
 // spend more time on them.
 void CNetEngineService::HandOnWaiting() {
-    constexpr double PartOfFrame = 0.004; // seconds since the frame began, in which messages may be handled
-    const double least = Clock::UnscaledFrameTime() / 8.0 * (1 + framesBehind),
-                 end = std::max(PartOfFrame, FrameTimes::SinceBegan() + least);
+    constexpr double UsualEnd = 0.004;     // seconds after the frame began
+    constexpr double LeastShare = 1 / 8.0; // of a frame's length, for frames in which other work has taken longer
+    const double least = LeastShare * (1 + framesBehind) * Clock::UnscaledFrameTime();
+    const double end = std::max(UsualEnd, FrameTimes::SinceBegan() + least);
     ++framesBehind;
     for (int i = 0; i < MostMessagesInAFrame && FrameTimes::SinceBegan() <= end; i++) {
         const std::optional<CPacket> message = event_manager->dequeue_network_message();

@@ -450,7 +450,7 @@ struct CP_CastleProcess
 
 struct SP_CastleProcess : PacketRecord<PROTOCOL::SM_CASTLE_PROCESS> {
     int _i32Type = 0;   // a CastleAction, as asked
-    int _i32Result = 0; // 0: done; otherwise a refusal that CastleAction names, or another result code
+    int _i32Result = 0; // 0: done; otherwise a refusal (CastleActions.h), or another result code
     int _i32CastleIndex = 0;
     // Most actions leave these values at 0.
     int64_t _i64Value1 = 0; // for buildings: the material that is left; for refused taxes: when they can change again

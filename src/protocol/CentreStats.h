@@ -25,7 +25,7 @@ struct CentreStats {
     constexpr uint32_t Pack(const Widths& widths) const {
         uint64_t packed = DefendsItself ? 1 : 0;
         const auto add = [&packed](uint32_t number, int width) {
-            packed = packed << Sound(width) | (number & Mask(width));
+            packed = packed << Allowed(width) | (number & Mask(width));
         };
         add(Points, widths.Points);
         add(FreeHours, WidthOfHours);
@@ -36,7 +36,7 @@ struct CentreStats {
         uint64_t rest = packed;
         const auto next = [&rest](int width) {
             const auto number = static_cast<uint32_t>(rest & Mask(width));
-            rest >>= Sound(width);
+            rest >>= Allowed(width);
             return number;
         };
         CentreStats stats;
@@ -49,7 +49,7 @@ struct CentreStats {
 
 private:
     static constexpr int WidthOfHours = 4;
-    // some widths come from a table, so they may be wrong
-    static constexpr int Sound(int width) { return std::clamp(width, 0, 32); }
-    static constexpr uint64_t Mask(int width) { return (uint64_t{1} << Sound(width)) - 1; }
+    // Some widths come from a table, so they may be wrong.
+    static constexpr int Allowed(int width) { return std::clamp(width, 0, 32); }
+    static constexpr uint64_t Mask(int width) { return (uint64_t{1} << Allowed(width)) - 1; }
 };

@@ -13,7 +13,8 @@ struct ChallengePoints {
 
     template <typename Challenger>
     static ChallengePoints Of(const Challenger& clan, int castle) {
-        const bool isOfServers = castle == WorldCastle, countsLand = isOfServers || castle == MainCastle;
+        const bool isOfServers = castle == OlderCastle::OfServers,
+                   countsLand = isOfServers || castle == OlderCastle::Main;
         const int mostForPay = isOfServers ? 200 : 100; // the most points for diamonds, and for coins
         const int diamondsEach = isOfServers ? 1'000 : 500, coinsEach = isOfServers ? 1'000'000 : 500'000;
         constexpr int ExpEach = 10'000, MostLands = 4, ForLand = 50;

@@ -2,6 +2,7 @@
 // munpa, bangpa and guild mean a clan, and yepjeon its coins.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "protocol/PackedNumber.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
@@ -432,9 +433,9 @@ struct SP_Munpa_Alliance : PacketRecord<PROTOCOL::SM_MUNPA_ALLIANCE> {
 };
 
 struct SP_Munpa_AllianceInfo : PacketRecord<PROTOCOL::SM_MUNPA_ALLIANCE_INFO> {
-    WireArray<MunpaList_Simple, 20> MunpaList_Alliance; // allied clans
-    WireArray<MunpaList_Simple, 20> MunpaList_Enemy;    // enemy clans
-    WireArray<MunpaList_Simple, 20> MunpaList_Request;  // alliance requests
+    WireArray<MunpaList_Simple, Limits::ClansOfASort> MunpaList_Alliance; // allied clans
+    WireArray<MunpaList_Simple, Limits::ClansOfASort> MunpaList_Enemy;    // enemy clans
+    WireArray<MunpaList_Simple, 20> MunpaList_Request;                    // alliance requests
 };
 
 struct SP_Munpa_Storage : PacketRecord<PROTOCOL::SM_MUNPA_STORAGE> {

@@ -75,9 +75,9 @@ struct SP_SuJib_List : PacketRecord<PROTOCOL::SM_SUJIB_LIST> {
     // A bit for each registered item of the ordinary sets (type 0): its row names the word (iSuJibItem_SaveGroup) and
     // the bit (iSuJibItem_SaveBit).
     WireArray<uint32_t, 400> dwAttainSuJib;
-    // The same for the sets of five seasons. Each season has words of its own, so a row of type 2 looks from word 50
-    // on.
+    // The same for the sets of five seasons. A row's type is its season, and each season has words of its own.
     static constexpr int Seasons = 5, WordsOfSeason = 50;
+    static constexpr int FirstWordOf(int season) { return (season - 1) * WordsOfSeason; }
     WireArray<uint32_t, Seasons * WordsOfSeason> dwSeasonSujib;
 };
 

@@ -2,7 +2,7 @@
 // players to it.
 #pragma once
 
-struct DungeonHours {
+struct DungeonHours { // both times are on the same day: a dungeon can't stay open over midnight
     int FromHour = 0, FromMinute = 0, ToHour = 0, ToMinute = 0;
 
     constexpr int From() const { return FromHour * 60 + FromMinute; }

@@ -214,14 +214,16 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
 };
 
 struct CP_Event : PacketRecord<PROTOCOL::CM_EVENT, PROTOCOL::SM_EVENT> {
-    int iEventType = 0;    // what the player wants: an EventClaim, an enum_EventType or an EventAnswer
-    int iRewardOrder = 0;  // which reward, place or choice he means: for an EventClaim from 1 on, else mostly from 0
+    int iEventType = 0;    // what the player wants: an EventClaim, or a TodaysBonus
+    int iRewardOrder = 0;  // which reward, place or choice he means, see Place
     uint32_t uEUnique = 0; // the number of the event
+
+    int Place() const { return iRewardOrder - EventClaim::FirstOrder(iEventType); }
 };
 
 struct SP_Event : PacketRecord<PROTOCOL::SM_EVENT> {
     int iResult = 0;
-    int iType = 0;  // an EventAnswer or an enum_EventType
+    int iType = 0;  // an EventAnswer, or the claim that is answered
     int iValue = 0; // the result, depending on iType: a place, what is left, or what was drawn
     uint32_t uEUnique = 0;
 };
@@ -249,7 +251,7 @@ struct CP_RestoreEvent_Process : PacketRecord<PROTOCOL::CM_RESTORE_EVENT_PROCESS
     int m_iType = 0;
     uint16_t m_wCategorie_1 = 0; // a RestoreMainTab
     uint16_t m_wCategorie_2 = 0; // a ReturnKind
-    int m_iRequestPageNum = 0;   // when something is brought back, the ticket that pays for it
+    int m_iRequestPageNum = 0;   // the page of the list; for BringBack, the ticket that pays for it
     uint64_t u64ItemUnique = 0;
 };
 

@@ -855,13 +855,13 @@ struct SP_Awake_Trans : PacketRecord<PROTOCOL::SM_AWAKE_TRANS> {
     enum : int { Ended = 0, Began = 1 };
     int _i32type = 0;         // one of these values
     int _i32Awake = 0;        // the awakening; 0: none
-    uint32_t _RemainTime = 0; // below, how many seconds it lasts as a whole
+    uint32_t _RemainTime = 0; // how many seconds are left; below, how many it lasts as a whole
     uint32_t _i32Origin_Total_UseableTime = 0;
 };
 
 struct SP_AwakeTimeUpdate : PacketRecord<PROTOCOL::SM_AWAKETIMEUPDATE> {
     int _i32Job = 0;             // the class whose awakening has changed
-    uint32_t _i32RemainTime = 0; // as above
+    uint32_t _i32RemainTime = 0; // as in SP_Awake_Trans, like the next one
     uint32_t _i32Origin_Total_UseableTime = 0;
 };
 

@@ -62,6 +62,11 @@ constexpr int LevelOfRequest(int own, int asked) {
     return std::min(own, std::max(asked, FirstGrownLevel) + LevelsOfGround);
 }
 
+// The level at which a quest is paid. `asked` is the level that it asks for, or 0.
+constexpr int LevelOfQuest(QuestType_New type, int own, int asked) {
+    return type == QuestType_New::Main ? own : LevelOfRequest(own, asked); // the story grows with the player
+}
+
 // --- Missions, skills and weapons
 
 // The coins of a mission. The tables say what repeated missions pay a beginner, and this grows with the level. Missions

@@ -11,7 +11,7 @@
 
 struct LifeWork {
     std::string_view Tile; // a TileMeaning, which the names of these tiles contain
-    int Kind;              // of these tiles: the ItemDetailType of the tool for them; nobody needs to have one
+    int Kind;              // tells the works apart: the ItemDetailType of their tool, which players needn't have
     int Step, Pose;        // a LifeStep and a LifePose, as in the messages
     const char* Motion;    // how the character moves, see content/animations/field.json
     WorkToolKind Tool;     // what is seen in his hands
@@ -27,7 +27,7 @@ inline constexpr LifeWork LifeWorks[] = {
      .Motion = "Fish",
      .Tool = WorkToolKind::Rod,
      .Title = "PlayerControl.LifeActionEnd.2744.71",
-     .Item = 3024},
+     .Item = 3024}, // a carp
     {.Tile = TileMeaning::Field,
      .Kind = ToInt(ItemDetailType::SICKLE),
      .Step = LifeStep::Field,
@@ -35,7 +35,7 @@ inline constexpr LifeWork LifeWorks[] = {
      .Motion = "Farm",
      .Tool = WorkToolKind::Hoe,
      .Title = "PlayerControl.LifeActionEnd.2745.76",
-     .Item = 3021},
+     .Item = 3021}, // rice
     {.Tile = TileMeaning::Herbs,
      .Kind = ToInt(ItemDetailType::HOMI),
      .Step = LifeStep::Herbs,
@@ -43,7 +43,7 @@ inline constexpr LifeWork LifeWorks[] = {
      .Motion = "Herb",
      .Tool = WorkToolKind::Basket,
      .Title = "PlayerControl.LifeActionEnd.2746.78",
-     .Item = 3022},
+     .Item = 3022}, // ginseng
 };
 
 // The work whose Kind, Step or Pose has this value; null without one.

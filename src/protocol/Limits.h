@@ -17,11 +17,12 @@ constexpr uint32_t DayAt(uint32_t clock) {
 }
 
 // --- What a character can have
-constexpr int SideQuests = 3;                 // at the same time
-constexpr int GreatGrade = 4;                 // from this grade on, all players hear of a drawn guardian and the like
-constexpr int Letters = 50, LettersStay = 30; // how many letters of each sort a player keeps, and for how many days
-constexpr int Fights = 100;                   // in a player's book of fights; older ones are dropped
-constexpr int Gems = 600;                     // as many as SP_GEM_LIST has room for
+constexpr int SideQuests = 3;   // at the same time; as many as SP_MyQuestInfo has room for
+constexpr int GreatGrade = 4;   // from this grade on, all players hear of a drawn guardian and the like
+constexpr int Letters = 50;     // of each sort that a player keeps; as many as their lists have room for
+constexpr int LettersStay = 30; // for how many days they are kept
+constexpr int Fights = 100;     // in a player's book of fights; older ones are dropped
+constexpr int Gems = 600;       // as many as SP_GEM_LIST has room for
 // Places of the storage: as many as the records have room for. Their length is fixed, so there can't be more.
 constexpr int StoragePlaces = 150;
 constexpr int PaidResetsFrom = 20;                   // from this level on, resetting stats or skills costs coins
@@ -55,7 +56,7 @@ constexpr int SecondsToAnswer = 10;     // to answer an invitation, an applicati
 constexpr int SecondsToLeave = 5;       // until the party is led out of a dungeon that it has won
 constexpr int SecondsOfTriumph = 4;     // for which a slain boss is seen before the reward
 constexpr int HoursBetweenClans = 24;   // how long somebody who has left or dissolved a clan must wait for the next
-constexpr int ClansOfASort = 20;        // how many allied clans there can be, and how many enemies
+constexpr int ClansOfASort = 20;        // allies, and enemies, as many as SP_Munpa_AllianceInfo has room for
 constexpr int ArmoryLevels = 10;        // levels of each of a clan's armories
 constexpr int ClanMissions = 3;         // how many missions a clan can do a day, and how often it can ask for others
 constexpr int ClanGifts = 3;            // gifts of each member to his clan, a day
@@ -66,8 +67,9 @@ constexpr int LostOfDeclaration = 10;   // percent of the price that a clan lose
 
 // --- The market; its fee is in MarketFee.h
 constexpr int MarketLevel = 100; // the market opens at this level, unless Harvolen_LevelLimitInfo names another one
-constexpr int MarketFavorites = 20, MarketPage = 20; // marked items of a player; items on a page
-constexpr int MarketSales = 10;                      // how many items a player can have for sale in each market
+// Marked items of a player, and items on a page: as many as their records have room for.
+constexpr int MarketFavorites = 20, MarketPage = 20;
+constexpr int MarketSales = 10; // how many items a player can have for sale in each market
 // The lowest price in the server's own market, and in the market of all servers.
 inline constexpr int MarketPrice[]{10, 100};
 constexpr int MarketPriceOfOlder = 100; // the lowest price in the older window

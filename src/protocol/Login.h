@@ -79,7 +79,7 @@ constexpr uint16_t SM_MYCHARACTERINFO_SUB = 1136;
 
 struct SkillServerInfo_New {
     uint32_t iSkillDetail = 0; // the skill and its level, packed as OwnDetail says
-    int i32Proficiency = 0;    // the stage of its training, and its experience in that stage
+    int i32Proficiency = 0;    // the stage of its training; below, the experience in that stage
     uint32_t iSkillExp = 0;
 };
 

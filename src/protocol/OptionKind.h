@@ -1,5 +1,6 @@
 // Under which kind the tables list the options that an item can have. That is its own kind (ItemDetailType), except for
-// shields: only those of the first class have it, and each other class has a kind of its own.
+// shields: there, each class but the first has a kind of its own. For a shield that several classes can use, the first
+// of those other classes decides.
 #pragma once
 
 #include "protocol/enums/Items.h"

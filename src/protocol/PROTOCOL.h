@@ -1,5 +1,6 @@
 // Ids of messages that have no record. All other ids stand beside their records, in the header of their topic. CM_
-// marks a message of the client, and SM_ one of the server.
+// marks a message of the client, and SM_ one of the server. Messages.cpp lists the ids of this file once more, with the
+// names that the log writes.
 #pragma once
 
 #include <cstdint>

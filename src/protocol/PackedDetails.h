@@ -47,6 +47,9 @@ constexpr PackedNumber Option(int line) {
 }
 constexpr PackedNumber Sockets{24, 2}, Quality{26, 3};
 constexpr PackedNumber RingWork{0, 8}, StepOfRingWork{8, 4}; // _ui32DetailThree of a ring; see also SocketStone.h
+// An emblem slot: dwDetail has two of them, and _ui32DetailThree the other two.
+constexpr int BitsOfEmblem = 16;
+constexpr PackedNumber EmblemOption{0, 10}, EmblemShape{10, 3}, EmblemRank{13, 3};
 } // namespace ItemDetail
 
 // The state of an item in a mail: Mail::_ui32Identify, and for a ring also Mail::_ui32Identify2.

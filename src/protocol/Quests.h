@@ -1,6 +1,7 @@
 // Packet records of quests, requests of the boards, missions and guides.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/enums/QuestTutorial.h"
 
@@ -71,7 +72,7 @@ struct SP_MyQuestInfo : PacketRecord<PROTOCOL::SM_MYQUEST_INFO> {
     WireArray<uint32_t, 5> iMunpaQidx;
     WireArray<QuestInfo, 3> quest_ProgressMunpa;
     QuestInfo_Main special_Quest; // the special quest that the player does now; below, his side quests
-    WireArray<QuestInfo_Main, 3> quest_Sub;
+    WireArray<QuestInfo_Main, Limits::SideQuests> quest_Sub;
     // A bit for each quest that is done; the quest's row in the table names the bit.
     WireArray<uint32_t, 4> _ui32CompleteSpecialQuest;
     WireArray<uint32_t, 8> CompleteSubQuest;

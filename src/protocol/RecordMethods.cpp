@@ -2,16 +2,10 @@
 #include "protocol/AllRecords.h"
 #include "protocol/Enums.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/GrowthLimits.h"
 
 ItemInfo_New::ItemInfo_New(int ItemIndex, int UporCount)
     : iIndex(ItemIndex), _ui32Count(UporCount), dwDetail(static_cast<uint32_t>(UporCount)) {}
-
-// Each slot of an emblem takes 16 bits, which hold its option, shape and rank.
-static constexpr int HalfWord = 16;
-static constexpr PackedNumber EmblemOption{0, 10}, EmblemShape{10, 3}, EmblemRank{13, 3};
-static int PartOf(const ItemInfo_New& item, int slot, PackedNumber part) {
-    return item.GetEmblemValue(slot, static_cast<uint32_t>(part.Bits), part.First, part.First + HalfWord);
-}
 
 int ItemInfo_New::GetEmblemValue(int slotIdx, uint32_t bitSize, int prevShift, int nextShift) const {
     uint32_t word = slotIdx < 2 ? dwDetail : _ui32DetailThree;
@@ -19,33 +13,38 @@ int ItemInfo_New::GetEmblemValue(int slotIdx, uint32_t bitSize, int prevShift, i
     return PackedNumber{isInLowerHalf ? prevShift : nextShift, static_cast<int>(bitSize)}.In(word);
 }
 
+// All bits of a slot, as ItemDetail::EmblemOption and its neighbours read them.
+static uint32_t SlotOf(const ItemInfo_New& item, int slot) {
+    return static_cast<uint32_t>(item.GetEmblemValue(slot, ItemDetail::BitsOfEmblem, 0, ItemDetail::BitsOfEmblem));
+}
+
 int ItemInfo_New::GetEmblemOptionSubIdx(int slotIdx) const {
-    return PartOf(*this, slotIdx, EmblemOption);
+    return ItemDetail::EmblemOption.In(SlotOf(*this, slotIdx));
 }
 
 EMBLEM_SHAPE_TYPE ItemInfo_New::GetEmblemShape(int slotIdx) const {
-    return static_cast<EMBLEM_SHAPE_TYPE>(PartOf(*this, slotIdx, EmblemShape));
+    return static_cast<EMBLEM_SHAPE_TYPE>(ItemDetail::EmblemShape.In(SlotOf(*this, slotIdx)));
 }
 
 EMBLEM_RANK ItemInfo_New::GetEmblemRank(int slotIdx) const {
-    return static_cast<EMBLEM_RANK>(PartOf(*this, slotIdx, EmblemRank));
+    return static_cast<EMBLEM_RANK>(ItemDetail::EmblemRank.In(SlotOf(*this, slotIdx)));
 }
 
 void ItemInfo_New::SetEmblemChangeType(int slotIdx, int iSubIndex, int iChangeIndex) {
     uint32_t& word = slotIdx < 2 ? dwDetail : _ui32DetailThree;
-    int shift = slotIdx % 2 == 0 ? 0 : HalfWord;
+    int shift = slotIdx % 2 == 0 ? 0 : ItemDetail::BitsOfEmblem;
     word += static_cast<uint32_t>(iChangeIndex - iSubIndex) << shift;
 }
 
 bool ItemInfo_New::AnyEmblemOpened() const {
-    for (int slot = 0; slot < 4; slot++)
+    for (int slot = 0; slot < Limits::EmblemSlots; slot++)
         if (GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) return true;
     return false;
 }
 
 EMBLEM_RANK ItemInfo_New::GetMaxRank() const {
     EMBLEM_RANK highest = GetEmblemRank(0);
-    for (int slot = 1; slot < 4; slot++) highest = std::max(highest, GetEmblemRank(slot));
+    for (int slot = 1; slot < Limits::EmblemSlots; slot++) highest = std::max(highest, GetEmblemRank(slot));
     return highest;
 }
 

@@ -312,7 +312,7 @@ struct SP_Trade_ProductList : PacketRecord<PROTOCOL::SM_TRADE_PRODUCT_LIST> {
     int m_iWorld = 0;   // a ZoneTab; OtherMarketList is added for a list of kinds
     int m_iCurPage = 0; // here and in all lists below, counted from 1
     int m_iLastPage = 0;
-    WireArray<Trade_Item_New, 20> m_ProductList;
+    WireArray<Trade_Item_New, Limits::MarketPage> m_ProductList;
 };
 
 struct SP_Random : PacketRecord<PROTOCOL::SM_RANDOM> {
@@ -409,7 +409,7 @@ struct SP_Trade_Sell_List : PacketRecord<PROTOCOL::SM_TRADE_SELL_LIST> {
     int m_iWorld = 0;
     int m_iCurPage = 0;
     int m_iLastPage = 0;
-    WireArray<Trade_Sell_Item, 20> m_ProductList;
+    WireArray<Trade_Sell_Item, Limits::MarketPage> m_ProductList;
 };
 
 struct CP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::CM_SET_TRADE_FAVORITE, PROTOCOL::SM_SET_TRADE_FAVORITE> {
@@ -419,8 +419,8 @@ struct CP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::CM_SET_TRADE_FAVORITE, PRO
 };
 
 struct SP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::SM_SET_TRADE_FAVORITE> {
-    int _i32Zone = 0;                         // a ZoneTab
-    WireArray<int, 20> _i32TradeFavoriteList; // the items that the player has marked in this market
+    int _i32Zone = 0;                                              // a ZoneTab
+    WireArray<int, Limits::MarketFavorites> _i32TradeFavoriteList; // the items that are marked in this market
 };
 
 // What one piece of the item costs, in diamonds.
@@ -438,7 +438,7 @@ struct SP_Trade_Index_Log_List : PacketRecord<PROTOCOL::SM_TRADE_INDEX_LOG_LIST>
     int m_iCurPage = 0;
     int m_iLastPage = 0;
     int m_iPadding = 0;
-    WireArray<Trade_Sell_Item, 20> m_ProductList;
+    WireArray<Trade_Sell_Item, Limits::MarketPage> m_ProductList;
 };
 
 struct SP_TRADE_PRODUCT_ITEMINDEX : PacketRecord<PROTOCOL::SM_TRADE_PRODUCT_ITEMINDEX> {

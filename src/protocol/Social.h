@@ -226,13 +226,13 @@ struct CP_Mail_List : PacketRecord<PROTOCOL::CM_MAIL_LIST, PROTOCOL::SM_MAIL_LIS
 
 struct SP_Mail_List : PacketRecord<PROTOCOL::SM_MAIL_LIST> {
     int i32Padding = 0;
-    WireArray<Mail, 50> m_MailList;
+    WireArray<Mail, Limits::Letters> m_MailList;
 };
 
 struct CP_Note_List : PacketRecord<PROTOCOL::CM_NOTE_LIST, PROTOCOL::SM_NOTE_LIST> {};
 
 struct SP_Note_List : PacketRecord<PROTOCOL::SM_NOTE_LIST> {
-    WireArray<NoteList, 50> m_NoteList;
+    WireArray<NoteList, Limits::Letters> m_NoteList;
 };
 
 struct CP_Note_Send : PacketRecord<PROTOCOL::CM_NOTE_SEND, PROTOCOL::SM_NOTE_SEND> {
@@ -267,7 +267,7 @@ struct CP_NoteDel : PacketRecord<PROTOCOL::CM_NOTEDEL, PROTOCOL::SM_NOTE_DEL> {
 };
 
 struct CP_NoteDel_Many : PacketRecord<PROTOCOL::CM_NOTEDEL_MANY, PROTOCOL::SM_NOTE_DEL> {
-    WireArray<uint32_t, 50> m_NoteUnique; // the notes to delete; unused entries are 0
+    WireArray<uint32_t, Limits::Letters> m_NoteUnique; // the notes to delete; unused entries are 0
 };
 
 struct SP_NoteDel : PacketRecord<PROTOCOL::SM_NOTE_DEL> {
@@ -277,7 +277,7 @@ struct SP_NoteDel : PacketRecord<PROTOCOL::SM_NOTE_DEL> {
 };
 
 struct CP_NOTE_READ_ALOT : PacketRecord<PROTOCOL::CM_NOTE_READ_ALOT, PROTOCOL::SM_NOTE_READ> {
-    WireArray<uint32_t, 50> m_NoteUnique; // the notes that were read; unused entries are 0
+    WireArray<uint32_t, Limits::Letters> m_NoteUnique; // the notes that were read; unused entries are 0
 };
 
 struct CP_UserBlock_List : PacketRecord<PROTOCOL::CM_USERBLOCK_LIST, PROTOCOL::SM_USERBLOCK_LIST> {};

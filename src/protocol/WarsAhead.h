@@ -10,13 +10,12 @@ constexpr uint16_t SM_POINT_FIGHT = 1346;
 } // namespace PROTOCOL
 
 struct stWarAhead {
-    int i32Castle = 0; // the castle's older number (CastleNumbers.h), or Keep; 0 marks the end of the list
+    int i32Castle = 0; // an OlderCastle or a strong point (CastleNumbers.h); 0 marks the end of the list
     int i32Part = 0;   // CanVolunteer, or Fights if the player belongs to a side already
     uint32_t ui32Start = 0;
     uint32_t ui32From = 0; // from when the player can go there, or volunteer
     uint32_t ui32Last = 0; // until when he can volunteer
 
-    static constexpr int Keep = 5; // stands for HomeCastle, which has no older number
     enum { CanVolunteer, Fights };
 };
 

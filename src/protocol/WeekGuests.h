@@ -10,8 +10,16 @@
 
 namespace WeekGuests {
 
-// The NPC numbers of the guests, from Sunday to Saturday.
-constexpr int Each[]{2113, 2101, 2097, 2116, 2111, 2109, 2089};
+// The NPC numbers of the guests.
+constexpr int Each[]{
+    2113, // Sunday: the raven that carries the sun
+    2101, // the rabbit from the moon
+    2097, // the bird that sheds embers
+    2116, // the tortoise in the ice
+    2111, // the hatched phoenix
+    2109, // the prankster with a club
+    2089  // Saturday: the wrestling bear
+};
 constexpr int Lantern = 3665, Lanterns = 7; // the item, and how many bring a guardian
 constexpr int Followers[]{702, 703};        // the guardians; the lanterns bring them in turn
 constexpr int FirstLevel = 20;

@@ -324,7 +324,7 @@ struct SP_MoveSpeed : PacketRecord<PROTOCOL::SM_MOVE_SPEED> {
 
 struct SP_CASH_ITEM_WARP_LIST : PacketRecord<PROTOCOL::SM_CASH_ITEM_WARP_LIST> {
     int _i32Type = 0; // an enum_CASH_ITEM_WARP_LIST_TYPE
-    WireArray<struct_PersonalWarpInfo, 10> _st_WarpList;
+    WireArray<struct_PersonalWarpInfo, CP_CASH_ITEM_WARP::MostPlaces> _st_WarpList;
 };
 
 struct CP_HORSE_FLAG : PacketRecord<PROTOCOL::CM_HORSE_FLAG, PROTOCOL::SM_HORSE_FLAG> {

@@ -55,8 +55,9 @@ constexpr int Before(int station) {
 // The stations to which a throw leads the piece, one after the other. It stops at the start, which ends the lap.
 inline List<int> WayOf(int station, int fall) {
     if (fall == StepBack) return {Before(station)};
+    const int steps = fall + 1;
     List<int> way;
-    for (int before = 0; way.Count() <= fall && (way.Empty() || way.Last() != Start);) {
+    for (int before = 0; way.Count() < steps && (way.Empty() || way.Last() != Start);) {
         const int next = After(station, before);
         before = station;
         station = next;

@@ -60,15 +60,15 @@ void CastleOrders::GoBy(int castle, int way) {
 // --- The owner of a castle
 
 void CastleOrders::SetTaxes(int castle, int trade, int region, int training) {
-    Order(CastleAction::SetTaxes, castle, {.Third = CastleAction::TaxWord(trade, region, training)});
+    Order(CastleAction::SetTaxes, castle, {.Third = CastleTax::Packed(trade, region, training)});
 }
 void CastleOrders::PayTaxes(int castle, Payee payee, int64_t coins, int diamonds) {
     const auto pay = [&](int action, uint32_t how) { Order(action, castle, {coins, diamonds, how}); };
     switch (payee) {
-    case Payee::Master: return pay(CastleAction::PayToOne, CastleAction::ToMaster);
-    case Payee::Clan: return pay(CastleAction::PayToOne, CastleAction::ToClan);
-    case Payee::EachAlike: return pay(CastleAction::PayToMembers, CastleAction::Equally);
-    case Payee::EachByContribution: return pay(CastleAction::PayToMembers, CastleAction::ByContribution);
+    case Payee::Master: return pay(CastleAction::PayToOne, TaxShare::ToMaster);
+    case Payee::Clan: return pay(CastleAction::PayToOne, TaxShare::ToClan);
+    case Payee::EachAlike: return pay(CastleAction::PayToMembers, TaxShare::Equally);
+    case Payee::EachByContribution: return pay(CastleAction::PayToMembers, TaxShare::ByContribution);
     }
 }
 void CastleOrders::RaiseDefender(int castle, int npc) {

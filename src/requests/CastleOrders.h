@@ -19,7 +19,7 @@ void AskForSupport(int castle, uint32_t clan);
 void TakeSupportBack(int castle, uint32_t clan);
 
 // --- The way there
-// Leads to a place that CastleAction numbers; both parameters name a camp of attackers.
+// Leads to a CastlePlace; both parameters name a camp of attackers.
 void Move(int castle, int point = 0, int attackersPoint = 0);
 void ComeBack(int castle, int point); // after a death
 void Escape(int castle);

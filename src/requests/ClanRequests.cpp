@@ -82,7 +82,7 @@ static bool IsBoundBySiege(uint32_t clan) {
     for (const auto& [id, castle] : game.dic_Castle) {
         const bool takesPart =
             castle->m_MunpaSimpleInfo.uMUnique == clan || castle->m_MunpaSimpleInfo_Challenge.uMUnique == clan;
-        if (takesPart && (id == MainCastle ? isMainAtWar : areOthersAtWar)) return true;
+        if (takesPart && (id == OlderCastle::Main ? isMainAtWar : areOthersAtWar)) return true;
     }
     return false;
 }

@@ -14,15 +14,15 @@ void EventRequests::GetEventList() {
     Requests::Send(CP_EventList(), UILock::GetEventList, "CM_EVENT_LIST : ");
 }
 
-bool EventRequests::EventReward(int type, int order, uint32_t unique) {
+bool EventRequests::EventReward(int type, int place, uint32_t unique) {
     // The answer doesn't say for which claim it is.
     if (MustWaitFor(CP_Event::ProtocolId)) return false;
-    iEventRewardOrder = order;
+    iEventRewardOrder = place;
     CP_Event packet;
     packet.iEventType = type;
-    packet.iRewardOrder = order;
+    packet.iRewardOrder = place + EventClaim::FirstOrder(type);
     packet.uEUnique = unique;
-    return Requests::Send(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, order, unique);
+    return Requests::Send(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, place, unique);
 }
 
 void EventRequests::AttendCheck() {

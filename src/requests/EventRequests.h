@@ -8,11 +8,11 @@ class EventRequests {
 public:
     // --- Events
     void GetEventList();
-    // Claims a reward, or takes a step in an event. type: an EventClaim, an EventAnswer or an enum_EventType; order:
-    // which reward, place or choice is meant, depending on the event; unique: the event's number. False when it isn't
-    // sent, as while the answer to an earlier claim is missing.
-    bool EventReward(int type, int order, uint32_t unique);
-    int iEventRewardOrder = 0; // the `order` of the last claim, which the answer doesn't repeat
+    // Claims a reward, or takes a step in an event. type: an EventClaim, which also tells what `place` means, or a
+    // TodaysBonus; unique: the event's number. False when it isn't sent, as while the answer to an earlier claim is
+    // missing.
+    bool EventReward(int type, int place, uint32_t unique);
+    int iEventRewardOrder = 0; // the `place` of the last claim, which the answer doesn't repeat
     void AttendCheck();
     void EventAttendAccept();           // joins the event for players who have come back after a long time
     void SendAuction(uint32_t auction); // takes part in the auction of the older windows

@@ -37,7 +37,7 @@ void LoginTest::SetUp() {
     Game().networkProcess = std::make_shared<NetworkProcess>();
     Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
     net->network_manager = network;
-    DEFINE_URL::select_server = 0;
+    DEFINE_URL::select_server = DEFINE_URL::ForPlayers;
     DEFINE_URL::strVerifyTokenURL = "http://web/token";
     DEFINE_URL::device_security_url = "http://web/sms";
     DEFINE_URL::device_security_message_url = "http://web/certify";

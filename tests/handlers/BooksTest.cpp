@@ -62,7 +62,7 @@ protected:
     }
     void TellOfSecondPlace(bool isFilled, int result = 0) {
         auto list = std::make_unique<SP_SuJib_List>();
-        list->dwSeasonSujib[(Season - 1) * list->WordsOfSeason + Word] = isFilled;
+        list->dwSeasonSujib[list->FirstWordOf(Season) + Word] = isFilled;
         list->iResult = result;
         process->ReceiveSuJibList(*list);
     }

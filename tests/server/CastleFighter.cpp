@@ -39,7 +39,7 @@ int CastleFighter::AnswerVolunteer(uint32_t who, bool isAdmitted) {
 // --- What owners order, too
 
 int CastleFighter::SetTaxes(int percent) {
-    const uint32_t taxes = CastleAction::TaxWord(percent, percent, percent);
+    const uint32_t taxes = CastleTax::Packed(percent, percent, percent);
     return Ask(CastleAction::SetTaxes, MainCastle, {.Third = taxes})._i32Result;
 }
 int CastleFighter::PayToMembers(int castle, int64_t coins) {

@@ -16,7 +16,8 @@ constexpr Spot BeforeTheSouthGate{29, 61}; // on the castle's map; from there th
 class CastleFighter : public Wanderer {
 public:
     using Wanderer::Wanderer;
-    static constexpr int MainCastle = 1, FirstPoint = 2, LastPoint = 3; // the latter two are the strong points
+    static constexpr int MainCastle = OlderCastle::Main;
+    static constexpr int FirstPoint = 2, LastPoint = 3; // the strong points
     // Milliseconds after a rich clan, as FoundClan makes it, has declared war: when its war begins, and when its master
     // can raise an army for the defence. If he isn't at the castle, his friends win the war at once.
     static constexpr int UntilWarMs = 12'000, UntilRecruitingMs = 13'000;
@@ -49,7 +50,7 @@ public:
     int TakeReward(int castle = MainCastle);
 
     // --- The way there. AskTo... only asks whether he may go, GoesTo... also enters the map
-    int AskToGo(int place); // a place of CastleAction; SUCCESS or a CastleAction::WayRefusal
+    int AskToGo(int place); // a CastlePlace; SUCCESS or a WayRefusal
     bool GoesTo(int place);
     int AskToFight(int way, int castle = MainCastle); // CastleAction::Attack or Defend
     bool GoesToFight(int way, int castle = MainCastle);

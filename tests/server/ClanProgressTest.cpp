@@ -45,7 +45,7 @@ Day DayOf(int day) {
     Day sum;
     const List<int> missions = MissionsAt(FounderLevel);
     for (int i = 0; i < std::min(missions.Count(), Limits::ClanMissions); ++i) {
-        sum.Coins += TheWorld().Quests.at(missions[i]).Coins * Clan::CoinsOfMission;
+        sum.Coins += TheWorld().Quests.at(missions[i]).Coins * Clan::TimesCoinsOfMember;
         sum.Exp += Clan::ExpOfMission;
     }
     const Day gift = GiftOfCoins();

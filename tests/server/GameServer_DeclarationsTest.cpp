@@ -10,7 +10,7 @@ TEST_F(MasterTest, PaysForHisSiegesWithTheClansMoney) {
     constexpr int Rubies = Server::Clan::RubiesForTrying, PaidRubies = 1000, Bounty = 1'000'000;
     constexpr int Castle = CastleFighter::MainCastle;
     const auto coins = [&] { return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin}; };
-    EXPECT_EQ(master.Declare(Castle, Paid - 1, PaidRubies), CastleAction::TooLittlePaid);
+    EXPECT_EQ(master.Declare(Castle, Paid - 1, PaidRubies), CastleRefusal::TooLittlePaid);
     ASSERT_EQ(master.Declare(Castle, Paid, PaidRubies), SUCCESS);
     EXPECT_EQ(coins(), All - Paid);
     ASSERT_EQ(master.Withdraw(), SUCCESS);

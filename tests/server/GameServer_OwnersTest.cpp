@@ -18,7 +18,7 @@ TEST_F(OwnersTest, RaiseThoseWhoDefendTheirCastle) {
     using enum _TextData_CastleInfo::Defender;
     constexpr int Price = 500'000;
     const int64_t before = ClanCoins();
-    EXPECT_EQ(master.RaiseDefender(Gate), CastleAction::NotHeld);
+    EXPECT_EQ(master.RaiseDefender(Gate), CastleRefusal::NotHeld);
     server.Pass(CastleFighter::UntilWarMs);
     EXPECT_EQ(member.RaiseDefender(Gate), ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     EXPECT_NE(master.RaiseDefender(EastTower), SUCCESS) << "it stands elsewhere";
@@ -35,7 +35,7 @@ TEST_F(OwnersTest, RaiseBuildingsThatStayWithTheClan) {
     constexpr int Workshop = 1;
     server.Pass(CastleFighter::UntilWarMs);
     for (int times = 0; times < 2; ++times) ASSERT_EQ(master.RaiseBuilding(Workshop), SUCCESS);
-    EXPECT_EQ(master.RaiseBuilding(Workshop), CastleAction::NoMaterial);
+    EXPECT_EQ(master.RaiseBuilding(Workshop), CastleRefusal::NoMaterial);
     EXPECT_EQ(member.LevelOf(Workshop), 3);
     ASSERT_EQ(master.HandClanTo(member), SUCCESS);
     EXPECT_EQ(master.LevelOf(Workshop), 3);
@@ -54,7 +54,7 @@ TEST_F(OwnersTest, ChooseWhoFightsForThem) {
     EXPECT_TRUE(master.HasVolunteers());
     EXPECT_EQ(master.AnswerVolunteer(first, true), SUCCESS);
     EXPECT_EQ(master.AnswerVolunteer(second, false), SUCCESS);
-    EXPECT_EQ(master.AnswerVolunteer(second, true), CastleAction::IsNotWaiting);
+    EXPECT_EQ(master.AnswerVolunteer(second, true), CastleRefusal::IsNotWaiting);
     master.Send(CP_MercenaryList{.iCastleID = CastleFighter::MainCastle});
     const auto army = master.Await<SP_MercenaryList>();
     EXPECT_EQ(army->m_MercenaryList[0].uUnique, first);
@@ -116,12 +116,12 @@ protected:
 };
 
 TEST_F(CastleDungeonTest, IsOpenedByTheMasterWhoHoldsTheCastle) {
-    EXPECT_EQ(Open(master), CastleAction::NotHeld);
+    EXPECT_EQ(Open(master), CastleRefusal::NotHeld);
     ASSERT_NO_FATAL_FAILURE(WinTheCastle());
-    EXPECT_EQ(MemberGoesIn(), CastleAction::DungeonIsShut);
+    EXPECT_EQ(MemberGoesIn(), CastleRefusal::DungeonIsShut);
     EXPECT_EQ(Open(member), ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     ASSERT_EQ(Open(master), SUCCESS);
-    EXPECT_EQ(Open(master), CastleAction::DungeonIsOpen);
+    EXPECT_EQ(Open(master), CastleRefusal::DungeonIsOpen);
     EXPECT_TRUE(member.Await<SP_MUNPA_CASTLE_RAID_DUNGEON_START>()) << "the members hear of it";
 }
 
@@ -142,5 +142,5 @@ TEST_F(CastleDungeonTest, OpensThreeTimesADay) {
         ASSERT_EQ(Open(master), SUCCESS);
         server.Pass(OpenMs);
     }
-    EXPECT_EQ(Open(master), CastleAction::NoOpeningLeft);
+    EXPECT_EQ(Open(master), CastleRefusal::NoOpeningLeft);
 }

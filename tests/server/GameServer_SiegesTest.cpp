@@ -118,7 +118,7 @@ private:
         CP_CastleProcess way;
         way._i32Type = fellAt ? CastleAction::ComeBack : CastleAction::Move;
         way._i32CastleIndex = CastleFighter::MainCastle;
-        way._i64Value1 = defends ? int{CastleAction::WhereNeeded} : int{CastleAction::CampOfAttackers};
+        way._i64Value1 = defends ? int{CastlePlace::WhereNeeded} : int{CastlePlace::CampOfAttackers};
         Send(way);
         return Await<SP_CastleProcess>()->_i32Result == SUCCESS && EnterMap();
     }

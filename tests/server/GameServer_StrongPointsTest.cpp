@@ -20,9 +20,9 @@ class StrongPointTest : public MasterTest {
 protected:
     void SetUp() override {
         master.GrowUp();
-        ASSERT_EQ(master.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle);
+        ASSERT_EQ(master.AskToFight(CastleAction::Attack, Point), CastleRefusal::NoBattle);
         ASSERT_NO_FATAL_FAILURE(WinPoint());
-        EXPECT_EQ(master.AskToFight(CastleAction::Defend, Point), CastleAction::NoBattle) << "nobody wants it yet";
+        EXPECT_EQ(master.AskToFight(CastleAction::Defend, Point), CastleRefusal::NoBattle) << "nobody wants it yet";
     }
     void WinPoint() {
         constexpr int UntilOwnerIsToldMs = 2100;
@@ -139,15 +139,15 @@ protected:
 };
 
 TEST_F(HiredForAPointTest, OnlyGoesThereWhenItIsFoughtFor) {
-    EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle);
+    EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleRefusal::NoBattle);
     ASSERT_NO_FATAL_FAILURE(Join());
-    EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle) << "it has its time";
+    EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleRefusal::NoBattle) << "it has its time";
 }
 
 TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
     ASSERT_NO_FATAL_FAILURE(Join());
     player.AwaitWar(Point);
-    ASSERT_TRUE(player.GoesTo(CastleAction::WhereNeeded)) << "by the way to the castle";
+    ASSERT_TRUE(player.GoesTo(CastlePlace::WhereNeeded)) << "by the way to the castle";
     server.Pass(SoldiersComeMs);
     EXPECT_NE(player.Nearest(SiegeRules::Garrison), 0u) << "of the owner";
     const auto task = [&] { // as he was told last
@@ -169,7 +169,7 @@ TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
     const int64_t before = player.Coins();
     server.Pass(UntilPointIsLeftMs);
     EXPECT_TRUE(player.EnterMap()) << "it is over";
-    EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleAction::NoBattle) << "there is no second one";
+    EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleRefusal::NoBattle) << "there is no second one";
     server.Pass(SecondMs);
     player.Settle();
     EXPECT_EQ(player.Coins(), before + CastleFighter::PayOfWinner);

@@ -62,7 +62,7 @@ TEST(GameServer, WhoeverAttacksWithAClanOfHisOwnIsntAloneEither) {
     Volunteer master(server);
     master.FoundClan();
     ASSERT_EQ(master.Declare(), SUCCESS);
-    ASSERT_TRUE(master.GoesTo(CastleAction::CampOfAttackers));
+    ASSERT_TRUE(master.GoesTo(CastlePlace::CampOfAttackers));
     EXPECT_EQ(VolunteersSeenBy(master), 0) << "it has yet to begin";
     server.Pass(CastleFighter::UntilWarMs + 3 * SecondMs);
     EXPECT_GE(VolunteersSeenBy(master), Several);
@@ -172,7 +172,7 @@ TEST(GameServer, NobodyVolunteersForAWarThatIsntFought) {
     server.Pass(SecondMs);
     ASSERT_EQ(hired.OwnerOfCastle(), clan);
     EXPECT_EQ(hired.NextWarAt(CastleFighter::MainCastle), 0u);
-    EXPECT_EQ(hired.ApplyTo(clan), CastleAction::NoArmy);
+    EXPECT_EQ(hired.ApplyTo(clan), CastleRefusal::NoArmy);
 }
 
 TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {

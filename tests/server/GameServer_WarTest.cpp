@@ -6,8 +6,6 @@
 
 #include <ranges>
 
-using CastleAction::WayRefusal;
-
 // Places on the castle's map where fighters stand to strike something, or among the escort.
 static constexpr Spot InTheSouthGate{31, 61}, BeforeTheInnerGate{44, 61};
 static constexpr Spot BeforeTheTiger{41, 83}, BeforeTheSignboard{54, 55}, AmongTheEscort{54, 56};
@@ -33,9 +31,9 @@ protected:
 
 void WarTest::AwaitTheWarInTheCamp() {
     master.GrowUp();
-    ASSERT_EQ(master.AskToGo(CastleAction::CampOfAttackers), ToInt(WayRefusal::OnlyFighters));
+    ASSERT_EQ(master.AskToGo(CastlePlace::CampOfAttackers), ToInt(WayRefusal::OnlyFighters));
     ASSERT_EQ(master.Declare(), SUCCESS);
-    ASSERT_TRUE(master.GoesTo(CastleAction::CampOfAttackers));
+    ASSERT_TRUE(master.GoesTo(CastlePlace::CampOfAttackers));
     EXPECT_TRUE(master.Hears(Siege_State::Eve));
     EXPECT_EQ(master.All<SP_Tendency>().Last().dwCastleTeamUnique, clan) << "he has a side";
     EXPECT_NE(master.StepTo(InTheSouthGate), SUCCESS);
@@ -109,7 +107,7 @@ TEST_F(WarTest, LeavesTheCastleToItsOwnerWhenNobodyComes) {
 
     server.Pass(UntilLedOutMs);
     ASSERT_EQ(rival.Declare(), SUCCESS) << "he can try again";
-    ASSERT_TRUE(rival.GoesTo(CastleAction::CampOfAttackers));
+    ASSERT_TRUE(rival.GoesTo(CastlePlace::CampOfAttackers));
     ASSERT_TRUE(rival.SignOut());
     server.Pass(WarMs + MinuteMs);
     ASSERT_TRUE(rival.EnterAgain());
@@ -122,8 +120,8 @@ TEST_F(WarTest, PaysAlsoWhoHasOnlyFoughtPlayers) {
     ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
     rival.FoundClan("백두문");
     ASSERT_EQ(rival.Declare(), SUCCESS);
-    ASSERT_TRUE(rival.GoesTo(CastleAction::CampOfAttackers));
-    ASSERT_TRUE(master.GoesTo(CastleAction::YardOfDefenders));
+    ASSERT_TRUE(rival.GoesTo(CastlePlace::CampOfAttackers));
+    ASSERT_TRUE(master.GoesTo(CastlePlace::YardOfDefenders));
     server.Pass(CastleFighter::UntilWarMs);
     ASSERT_TRUE(master.GoTo(Server::CastleMap, {rival.At.X + 1, rival.At.Y}));
     master.WantToFight();
@@ -171,7 +169,7 @@ TEST_F(MasterTest, SeesNoGuardWhereTheSignboardWillAppear) {
     constexpr int UntilGuardsHaveMovedMs = 15'000;
     master.GrowUp();
     ASSERT_EQ(master.Declare(), SUCCESS);
-    ASSERT_TRUE(master.GoesTo(CastleAction::CampOfAttackers));
+    ASSERT_TRUE(master.GoesTo(CastlePlace::CampOfAttackers));
     server.Pass(CastleFighter::UntilWarMs);
     constexpr Spot place{BeforeTheSignboard.X + 1, BeforeTheSignboard.Y};
     ASSERT_TRUE(master.GoTo(Server::CastleMap, {place.X, place.Y - 3})); // the soldiers come from beyond this place
@@ -206,10 +204,10 @@ void CastleOwnerTest::LeaveTheCastleToItsGuards(bool isHeld) {
     // From the moment when the castle is the clan's until its former lords attack.
     constexpr int UntilFormerLordsMs = 130'000;
     constexpr int Gate = _TextData_CastleInfo::Gate;
-    EXPECT_EQ(master.AskToGo(CastleAction::YardOfDefenders), ToInt(WayRefusal::TooEarly));
+    EXPECT_EQ(master.AskToGo(CastlePlace::YardOfDefenders), ToInt(WayRefusal::TooEarly));
     server.Pass(UntilFormerLordsMs);
     EXPECT_EQ(master.SecondsToWar(), 0u) << "he can go there";
-    ASSERT_TRUE(master.GoesTo(CastleAction::YardOfDefenders));
+    ASSERT_TRUE(master.GoesTo(CastlePlace::YardOfDefenders));
     server.Pass(MinuteMs);
     EXPECT_FALSE(master.Raises({Gate})) << "it is fought for";
     const auto isOver = [&] {
@@ -273,9 +271,9 @@ TEST_F(CastleOwnerTest, IsLedToTheGateWhenHeDefendsItAndHearsWhatHeHasDone) {
     ASSERT_NO_FATAL_FAILURE(RaiseGuards(LevelsToHold));
 
     server.Pass(2 * MinuteMs);
-    ASSERT_TRUE(master.GoesTo(CastleAction::YardOfDefenders));
+    ASSERT_TRUE(master.GoesTo(CastlePlace::YardOfDefenders));
     server.Pass(CastleFighter::UntilWarMs);
-    ASSERT_TRUE(master.GoesTo(CastleAction::WhereNeeded)) << "out of the shut castle";
+    ASSERT_TRUE(master.GoesTo(CastlePlace::WhereNeeded)) << "out of the shut castle";
     EXPECT_NE(master.Nearest(SiegeRules::AlliedWarriors), 0u);
     bool hasWon = false; // he falls sooner or later, and the guards win without him
     for (int seconds = 0; seconds < WarMs / SecondMs && !hasWon; ++seconds) {
@@ -319,7 +317,7 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
         rival.FoundClan("백두문");
         rival.GrowUp();
         ASSERT_EQ(rival.Declare(), SUCCESS);
-        ASSERT_TRUE(rival.GoesTo(CastleAction::CampOfAttackers));
+        ASSERT_TRUE(rival.GoesTo(CastlePlace::CampOfAttackers));
         server.Pass(CastleFighter::UntilWarMs);
         for (const auto& [npc, from, gains] : guards) {
             const int life = rival.LifeOf(npc, from);
@@ -375,12 +373,12 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     server.Pass(Wanderer::UntilTakenInMs);
     const uint32_t left = stranger.SecondsToWar();
     ASSERT_TRUE(left > Notice && left <= BetweenWars);
-    EXPECT_EQ(attacker.AskToGo(CastleAction::CampOfAttackers), ToInt(WayRefusal::TooEarly));
+    EXPECT_EQ(attacker.AskToGo(CastlePlace::CampOfAttackers), ToInt(WayRefusal::TooEarly));
     server.Pass(static_cast<int>(left - Notice + Moment) * 1000);
     EXPECT_TRUE(attacker.Hears(Siege_State::Ready) && defender.Hears(Siege_State::Ready));
     EXPECT_FALSE(stranger.Hears(Siege_State::Ready));
-    EXPECT_EQ(stranger.AskToGo(CastleAction::CampOfAttackers), ToInt(WayRefusal::OnlyFighters));
-    ASSERT_TRUE(attacker.GoesTo(CastleAction::CampOfAttackers) && defender.GoesTo(CastleAction::WhereNeeded));
+    EXPECT_EQ(stranger.AskToGo(CastlePlace::CampOfAttackers), ToInt(WayRefusal::OnlyFighters));
+    ASSERT_TRUE(attacker.GoesTo(CastlePlace::CampOfAttackers) && defender.GoesTo(CastlePlace::WhereNeeded));
     server.Pass(static_cast<int>(Notice - Moment + 2) * 1000);
     EXPECT_TRUE(attacker.Hears(Siege_State::Ing) && defender.Hears(Siege_State::Ing));
     EXPECT_EQ(stranger.SecondsToWar(), 0u) << "it is fought now";

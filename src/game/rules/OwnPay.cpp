@@ -21,12 +21,10 @@ LevelPay PayOf(const _TextData_QuestInfo_New& quest) {
     if (quest.IsCanReAcceptAble()) return {quest.iQuest_RewardExp, quest.iQuest_RewardCoin};
     const bool isErrand = std::ranges::all_of(
         quest.List_QuestTarget, [](const QuestTargetInfo& goal) { return IsErrand(GoalType{goal.iQuest_Goal_Type}); });
-    int level = OwnLevel();
-    if (QuestType_New{quest.iQuest_Type} != QuestType_New::Main) {
-        const auto asked = std::ranges::find(quest.List_QuestOffer, ToInt(QuestOfferConditionType::LimitLevel),
-                                             &QuestOffer::iQuest_Offer_Type);
-        level = LevelOfRequest(level, asked == quest.List_QuestOffer.end() ? 0 : asked->iQuest_Offer_Value);
-    }
+    const auto asked = std::ranges::find(quest.List_QuestOffer, ToInt(QuestOfferConditionType::LimitLevel),
+                                         &QuestOffer::iQuest_Offer_Type);
+    const int level = LevelOfQuest(QuestType_New{quest.iQuest_Type}, OwnLevel(),
+                                   asked == quest.List_QuestOffer.end() ? 0 : asked->iQuest_Offer_Value);
     return PayAt(level, quest.iQuest_RewardExp, quest.iQuest_RewardCoin, MinutesOfQuest(level, isErrand));
 }
 LevelPay PayOf(const _TextData_Request& request) {

@@ -18,7 +18,7 @@ bool SiegeRules::CanGoToFront() {
     return own && isFought && own->castleteam == Defenders;
 }
 void SiegeRules::GoToFront() {
-    CastleOrders::Move(Game().curCastleIndex, CastleAction::WhereNeeded);
+    CastleOrders::Move(Game().curCastleIndex, CastlePlace::WhereNeeded);
 }
 
 // Whether an attacker has come through the gate: he is nearer to the signboard.

@@ -84,7 +84,7 @@ struct CastleState {
     Dictionary<int, std::shared_ptr<CastleDungeonData>> Dic_CastleDungeonTime;
     int _iCastleDungeonIndex = 0, _iCastleDungeonFloor = 0; // the castle dungeon that the player was in last
 
-    // --- Older sieges. Castles have their numbers in the older windows: MainCastle, WorldCastle and strong points
+    // --- Older sieges. Castles have their numbers in the older windows, see OlderCastle
     Dictionary<int, std::shared_ptr<class_CastleInfo>> dic_Castle;
     Dictionary<int, Dictionary<uint32_t, std::shared_ptr<class_CastleChallengeInfo>>> dic_CastleChallenge;
     // By castle: the level of each kind of soldier, by the NPC table.

@@ -85,11 +85,11 @@ void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet)
         if (npcs.Has(0)) set(npcs[0], place);
     };
     set(row->iCastle_NPCID_Gate, Gate);
-    if (castle != WorldCastle) set(row->iCastle_NPCID_GuardianTower_Def, Guardian);
+    if (castle != OlderCastle::OfServers) set(row->iCastle_NPCID_GuardianTower_Def, Guardian);
     set(row->iCastle_NPCID_EscortWarrior, EscortWarrior);
     set(row->iCastle_NPCID_Gatekeeper_SwordsMan, SwordsMan);
     set(row->iCastle_NPCID_Gatekeeper_Archer, Archer);
-    if (castle == WorldCastle) {
+    if (castle == OlderCastle::OfServers) {
         setFirst(row->iCastle_NPCID_WorldGuardianTower_Def1, Guardian1);
         setFirst(row->iCastle_NPCID_WorldGuardianTower_Def2, Guardian2);
         setFirst(row->iCastle_NPCID_WorldGuardianTower_Def3, Guardian3);

@@ -34,7 +34,7 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
     castle.iTaxRate_Training = told._iTrainingCenterTax;
     castle.m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
                                 NumberOfMark(told._iGuildSymbolindex)};
-    if (told._iCastleIndex == MainCastle) return; // the taxes of this castle come in a message of their own
+    if (told._iCastleIndex == OlderCastle::Main) return; // the taxes of this castle come in a message of their own
     castle.iDistributableTax_Dia = castle.iAccumTax_Dia = told._iWinRewardGold;
     castle.iDistributableTax_Coin = castle.iAccumTax_Coin = TaxToShow(told._iWinRewardMoney);
 }
@@ -44,8 +44,8 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
 // stop asking.
 void KeepWorldCastle(const CastleInfoData& told) {
     if (Game().dic_Castle.Empty()) return; // the windows will ask for all castles when they open
-    const bool isNew = !Game().dic_Castle.Contains(WorldCastle);
-    class_CastleInfo& castle = Known(WorldCastle);
+    const bool isNew = !Game().dic_Castle.Contains(OlderCastle::OfServers);
+    class_CastleInfo& castle = Known(OlderCastle::OfServers);
     const stCastleSaveInfo& owner = told.stSaveData;
     const bool hasOwner = owner._ui32OwnerClanunique != 0;
     const auto shown = [&castle] {
@@ -53,7 +53,7 @@ void KeepWorldCastle(const CastleInfoData& told) {
                           castle.iAccumTax_Coin, castle.iDistributableTax_Coin, castle.m_MunpaSimpleInfo.uMUnique);
     };
     const auto before = shown();
-    castle.iCastleID = WorldCastle;
+    castle.iCastleID = OlderCastle::OfServers;
     // The first battle was an attack, so it doesn't count as a defence.
     castle.iDefenseSucCnt = hasOwner ? std::max(owner._i32RelayCount - 1, 0) : NoOwner;
     castle.iTaxRate = told.i32CastleYepjeonTariff;
@@ -79,15 +79,15 @@ static void KeepSiege(const CastleInfo_2914kM& castle) {
 
 void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     const CastleInfo_2914kM& castle = packet._CastleInfo;
-    const bool isTold = packet.iResult == 0, isOfSiege = castle._iCastleIndex == MainCastle;
+    const bool isTold = packet.iResult == 0, isOfSiege = castle._iCastleIndex == OlderCastle::Main;
     if (isTold && isOfSiege) KeepSiege(castle);
     if (isTold && castle._iCastleIndex > 0) {
         KeepCastle(castle);
         AskWhoAttacks(castle._iCastleIndex);
     }
-    if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(WorldCastle)) {
+    if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(OlderCastle::OfServers)) {
         KeepWorldCastle(*Game()._WorldCastleInfoData);
-        AskWhoAttacks(WorldCastle);
+        AskWhoAttacks(OlderCastle::OfServers);
     }
     News::Tell(Refresh::Sieges);
     if (!isTold) return;

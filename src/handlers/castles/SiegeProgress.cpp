@@ -33,8 +33,8 @@ struct ScheduledCastle {
 };
 static constexpr ScheduledCastle scheduledCastles[]{
     {enum_CastleType::StrongPoint, 0, SiegeNews::OfStrongPoints},
-    {enum_CastleType::MainCastle, MainCastle, SiegeNews::OfCastle},
-    {enum_CastleType::WorldCastle, WorldCastle, SiegeNews::OfServersCastle},
+    {enum_CastleType::MainCastle, OlderCastle::Main, SiegeNews::OfCastle},
+    {enum_CastleType::WorldCastle, OlderCastle::OfServers, SiegeNews::OfServersCastle},
 };
 static_assert([] { // or a state could be taken for news
     for (const ScheduledCastle& told : scheduledCastles)
@@ -82,7 +82,7 @@ static void TakeSide(int castle, bool attacks) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     const SiegeRules::Side side = attacks ? SiegeRules::Attackers : SiegeRules::Defenders;
-    own->castleteam = castle == MainCastle ? side : SiegeRules::NoSide;
+    own->castleteam = castle == OlderCastle::Main ? side : SiegeRules::NoSide;
 }
 
 static void OrderDone(int action, int castle) {
@@ -94,8 +94,6 @@ static void OrderDone(int action, int castle) {
 
 // These two kinds of requests have result codes of their own; the table of messages uses the same numbers for other
 // texts.
-using CastleAction::SupportRefusal;
-using CastleAction::WayRefusal;
 static const char* TextOf(SupportRefusal why) {
     switch (why) {
     case SupportRefusal::IsAskedAlready: return "UI.SIEGE.ERROR.MSG.13";

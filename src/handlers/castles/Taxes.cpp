@@ -34,7 +34,7 @@ static void TellOfSieges(int64_t gold) {
 
 // Keeps the taxes with the castle's data, where the older window reads them.
 static void KeepTaxes(int64_t gold, int64_t money) {
-    const std::shared_ptr<class_CastleInfo> castle = Game().dic_Castle.Get(MainCastle);
+    const std::shared_ptr<class_CastleInfo> castle = Game().dic_Castle.Get(OlderCastle::Main);
     if (!castle) return;
     castle->iDistributableTax_Dia = castle->iAccumTax_Dia = TaxToShow(gold);
     castle->iDistributableTax_Coin = castle->iAccumTax_Coin = TaxToShow(money);

@@ -8,7 +8,6 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
-#include "protocol/enums/Events.h"
 #include "ui/events/EventAnswers.h"
 
 namespace {
@@ -29,16 +28,15 @@ void MarkTaken(const Dictionary<int, std::shared_ptr<EventData_2>>& steps, int i
 }
 
 // The player has taken a reward of the bingo event, or has got a new board.
-void TakeBingo(enum_EventType type, int index) {
-    using enum enum_EventType;
+void TakeBingo(int answer, int index) {
     const GameMain& game = Game();
     const BingoEvent bingo{*game.event_NewYearBingo};
-    switch (type) {
-    case BingoReset: bingo.i32Bingo_Count = 0; break;
-    case BingoCumReward: return MarkTaken(game.dic_Event_NewYearBingoCum, index);
-    case BingoLineReward: return MarkTaken(game.dic_Event_NewYearBingoLine, index);
-    case BingoRandom:
-    case BingoChoice: return MarkTaken(game.dic_Event_NewYearBingoCell, index);
+    switch (answer) {
+    case EventClaim::BingoReset: bingo.i32Bingo_Count = 0; break;
+    case EventClaim::BingoCumReward: return MarkTaken(game.dic_Event_NewYearBingoCum, index);
+    case EventAnswer::BingoLineReward: return MarkTaken(game.dic_Event_NewYearBingoLine, index);
+    case EventClaim::BingoRandom:
+    case EventClaim::BingoChoice: return MarkTaken(game.dic_Event_NewYearBingoCell, index);
     default: break;
     }
 }
@@ -80,7 +78,7 @@ void SetBoardGame(int YutnoriEventData::*number, int value) {
 
 void EventPackets::ReceiveEvent(const SP_Event& packet) {
     if (TellIfRefused(packet.iResult)) return;
-    TakeBingo(enum_EventType{packet.iType}, packet.iValue);
+    TakeBingo(packet.iType, packet.iValue);
     EventAnswers::Show(packet.iType, packet.iValue);
     CheckBadges();
 }

@@ -69,7 +69,7 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
         int& state = Game().Dic_AwakeningData.Ensure(row->_i32Index);
         if (isOpen) state = AwakeningData::GetBegyengStateValue(true);
     }
-    if (const auto window = Visible<UICon_Awakening>(UICon_Awakening::Kind))
+    if (const auto window = Visible<UICon_Awakening>(enum_UICon::UICon_Awakening))
         window->ReserveServer_AwakeningResult(isOpen, packet._i32Awakening_NodeIndex);
     else if (isOpen)
         ToastWords("UI.Awake.Opened", true);

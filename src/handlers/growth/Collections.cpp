@@ -26,7 +26,7 @@ const auto& Sets() {
 bool IsFilled(const SP_SuJib_List& packet, const _TextData_SuJibInfo_Item& place) {
     const int season = place.iType; // 0: not from a season
     if (season == 0) return IsMarked(packet.dwAttainSuJib, place.iSuJibItem_SaveGroup, place.iSuJibItem_SaveBit);
-    const int word = (season - 1) * packet.WordsOfSeason + place.iSuJibItem_SaveGroup;
+    const int word = packet.FirstWordOf(season) + place.iSuJibItem_SaveGroup;
     return IsMarked(packet.dwSeasonSujib, word, place.iSuJibItem_SaveBit);
 }
 

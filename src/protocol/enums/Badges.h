@@ -25,7 +25,8 @@ enum class BadgeNews : int32_t {
     CastleNews = 31
 };
 
-// Things that have come while the player was away: bits of SP_MyCharacterInfo_New::dwBadgeInfo.
+// Things that have come while the player was away: bits of SP_MyCharacterInfo_New::dwBadgeInfo. They are numbered on
+// their own, not as BadgeNews.
 namespace MissedNews {
 enum : uint32_t { JoinRequests = 1 << 1, Mail = 1 << 2, Notes = 1 << 4, Attendance = 1 << 7, ArmyWaits = 1 << 8 };
 }

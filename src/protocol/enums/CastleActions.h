@@ -1,26 +1,28 @@
-// What CP_CastleProcess asks for. The answer repeats the number.
+// The numbers in messages about castles: what CP_CastleProcess asks for, its values, and why it is refused. Messages of
+// the newer window have only the refusals.
 #pragma once
 
 #include "protocol/PackedNumber.h"
 
+// What CP_CastleProcess asks for. The answer repeats the number.
 namespace CastleAction {
 // In brackets: what the request's three values hold. All others are 0.
 enum : int32_t {
     Declare = 1, // [coins, diamonds] that the clan pays for its declaration of war
     Withdraw = 2,
     Old = 3,          // no longer used
-    SetTaxes = 4,     // [-, -, TaxWord]
-    PayToOne = 5,     // [coins, diamonds, ToMaster or ToClan] pays the taxes out
-    PayToMembers = 6, // [coins, diamonds, Equally or ByContribution]
+    SetTaxes = 4,     // [-, -, CastleTax::Packed]
+    PayToOne = 5,     // [coins, diamonds, a TaxShare] pays the taxes out
+    PayToMembers = 6, // [coins, diamonds, a TaxShare]
 
     ListAllies = 10,
     ListAlliedMembers = 11, // [-, clan], as in the next two
     AskForSupport = 12,
     TakeSupportBack = 13,
 
-    Move = 20, // [place, camp of attackers] leads to the castle's map, or to another place on it
+    Move = 20, // [CastlePlace, camp of attackers] leads to the castle's map, or to another place on it
     Escape = 21,
-    ComeBack = 22, // [place, the same place] returns to the castle after a death
+    ComeBack = 22, // [CastlePlace, the same place] returns to the castle after a death
     Defend = 30,   // this value and the next two are older ways to the castle
     DefendInside = 31,
     Attack = 32,
@@ -41,8 +43,22 @@ enum : int32_t {
     RefuseVolunteer = 146,
     AskForVolunteers = 147 // asks whether somebody wants to join the army
 };
+constexpr int64_t LeastPaid = 10'000'000;     // the coins that a clan pays at least for a declaration
+constexpr int64_t MostAtOnce = 2'000'000'000; // the most coins or diamonds in one request
+constexpr bool IsOnWay(int action) {          // whether the action is answered by a WayRefusal
+    return action == Move || action == ComeBack;
+}
+constexpr bool IsOfArmy(int action) {
+    return action >= RaiseArmy;
+}
+constexpr bool IsOfWorks(int action) { // whether the action is about the castle's buildings and defenders
+    return action >= RaiseDefender && action <= RaiseBuilding;
+}
+} // namespace CastleAction
+
 // Places in the castle to which Move and ComeBack lead. If a player names a place of the other side, he comes to the
 // first place of his own side.
+namespace CastlePlace {
 enum : int32_t {
     WhereNeeded = 0, // where defenders are needed most
     YardOfDefenders = 1,
@@ -50,13 +66,30 @@ enum : int32_t {
     CampOfAttackers = 7,  // the next number is another camp
     BeforeGate = 10       // the south gate; the next numbers are the east and the north gate
 };
-// How taxes are paid out: the last value of PayToOne, and that of PayToMembers.
-enum : uint32_t { ToMaster = 1, ToClan = 2 };
-enum : uint32_t { Equally = 0, ByContribution = 1 };
+} // namespace CastlePlace
+
+// To whom taxes are paid out.
+namespace TaxShare {
+enum : uint32_t { ToMaster = 1, ToClan = 2 };        // by PayToOne
+enum : uint32_t { Equally = 0, ByContribution = 1 }; // by PayToMembers
+} // namespace TaxShare
+
+// The three taxes, as SetTaxes packs them, in percent: on the market, in the castle's region, and on training centres.
+// Strong points only have the first one.
+namespace CastleTax {
+constexpr PackedNumber Trade{0, 4}, Region{4, 4}, Training{8, 4};
+constexpr int Most = 15; // there is no room for more
+constexpr uint32_t Packed(int trade, int region, int training) {
+    return Trade.Of(trade) | Region.Of(region) | Training.Of(training);
+}
+} // namespace CastleTax
+
 // Results of Move and ComeBack, and of AskForSupport.
 enum class WayRefusal : int32_t { NoWay = 1, TooEarly = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
 enum class SupportRefusal : int32_t { IsAskedAlready = 1, CantBeAsked = 2 };
-// Why the server refuses something else at a castle. The numbers are those of the table of error messages.
+// Why the server refuses something else at a castle, in the newer window too. The numbers are those of the table of
+// error messages.
+namespace CastleRefusal {
 enum : int32_t {
     NotHeld = 1401, // the player's clan doesn't hold the castle
     IsHighest = 1402,
@@ -70,22 +103,4 @@ enum : int32_t {
     TooWeak = 1410,      // the army needs a higher combat power
     TooLittlePaid = 1411 // a declaration costs more
 };
-constexpr int64_t LeastPaid = 10'000'000;     // the coins that a clan pays at least for a declaration
-constexpr int64_t MostAtOnce = 2'000'000'000; // the most coins or diamonds in one request
-// The three taxes, as SetTaxes packs them, in percent: on the market, in the castle's region, and on training centres.
-// Strong points only have the first one.
-constexpr PackedNumber TradeTax{0, 4}, RegionTax{4, 4}, TrainingTax{8, 4};
-constexpr int MostTax = 15; // there is no room for more
-constexpr uint32_t TaxWord(int trade, int region, int training) {
-    return TradeTax.Of(trade) | RegionTax.Of(region) | TrainingTax.Of(training);
-}
-constexpr bool IsOnWay(int action) { // whether the action is answered by a WayRefusal
-    return action == Move || action == ComeBack;
-}
-constexpr bool IsOfArmy(int action) {
-    return action >= RaiseArmy;
-}
-constexpr bool IsOfWorks(int action) { // whether the action is about the castle's buildings and defenders
-    return action >= RaiseDefender && action <= RaiseBuilding;
-}
-} // namespace CastleAction
+} // namespace CastleRefusal

@@ -2,9 +2,13 @@
 // the older ones. Only the castle for which servers fight is in both.
 #pragma once
 
-// In the older windows and their messages. All other numbers are strong points. The kinds of these castles have numbers
-// of their own, see enum_CastleType.
-constexpr int MainCastle = 1, WorldCastle = 4; // WorldCastle: the castle of servers
+// In the older windows and their messages. All numbers that aren't here are strong points. The kinds of these castles
+// have numbers of their own, see enum_CastleType.
+namespace OlderCastle {
+constexpr int Main = 1;
+constexpr int OfServers = 4; // CastleOfServers of the newer window
+constexpr int Keep = 5;      // SP_WARS_AHEAD calls HomeCastle so, which the older windows don't have
+} // namespace OlderCastle
 
 // In the newer window and its messages, most of which have "Tavrin" in their names. The table of castles has them as
 // the castles' kinds, too.

@@ -61,7 +61,7 @@ enum : int32_t {
     EndAlliance = 4,
     DeclareEnemy = 10,
     MakePeace = 11,
-    TakeBack = 12 // the same as TurnDown, which clients send instead
+    TakeBack = 12 // clients send TurnDown instead
 };
 } // namespace AllianceRequest
 

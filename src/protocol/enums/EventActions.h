@@ -1,7 +1,7 @@
 // Numbers in messages about events: what the player claims, what the server answers, and which number has changed.
 #pragma once
 
-#include <cstdint>
+#include "protocol/enums/Events.h"
 
 // The board of the bingo. A line is a row, a column or one of the two diagonals, and there is a reward for each number
 // of lines up to as many as a board has.
@@ -16,36 +16,49 @@ constexpr int Days = 28, InRow = 5;
 constexpr int FirstInRow = Days, LaterDays = FirstInRow + InRow;
 } // namespace CalendarRewards
 
-// Claims in CP_Event that are answered with another number; they count rewards from 1. All other claims use their
-// EventAnswer.
+// What a player does in an event or claims from it: CP_Event::iEventType. The comments tell what CP_Event::Place then
+// means. Only the gifts of today's bonuses have claims of their own, see TodaysBonus.
 namespace EventClaim {
 enum : int32_t {
-    PlayedTime = 10,
-    Exchange = 22,
-    Attendance = 100, // used for all events that reward attendance; the answer tells which one
-    TakePart = 102    // joins the event for players who have come back
+    Payment = 8,        // the reward for a sum that the player has paid: the number of its step
+    PlayedTime = 10,    // the step
+    Exchange = 22,      // the number of the product
+    DrawChosen = 23,    // the reward that he wants on this floor: its row in the table
+    Drawn = 24,         // the lot that he opens
+    DrawTaken = 25,     // takes the chosen reward
+    DrawGoesOn = 26,    // goes on with the next floor
+    Mission = 30,       // a mission of the seven days
+    MissionPoints = 31, // the reward for points
+    BingoRandom = int32_t(enum_EventType::BingoRandom),       // marks any cell
+    BingoChoice = int32_t(enum_EventType::BingoChoice),       // the cell
+    BingoReset = int32_t(enum_EventType::BingoReset),         // begins a new board
+    BingoCumReward = int32_t(enum_EventType::BingoCumReward), // the reward for bingos on all boards
+    Attendance = 100, // the day; used for all events that reward attendance, and the answer tells which one
+    Package = 101,    // the step: its row in the table
+    TakePart = 102,   // joins the event for players who have come back
+    Level = 212,      // the step
+    YutnoriRewarSelect = int32_t(enum_EventType::YutnoriRewarSelect),    // the reward for this lap
+    YutnoriProcess = int32_t(enum_EventType::YutnoriProcess),            // throws the sticks
+    NPCContributionEvent = int32_t(enum_EventType::NPCContributionEvent) // the number of the reward
 };
+// All places are counted from 0, but the message counts some of them from 1.
+constexpr int FirstOrder(int32_t claim) {
+    return claim == PlayedTime || claim == Attendance ? 1 : 0;
+}
 } // namespace EventClaim
 
-// What SP_Event answers, which is mostly also the number of the claim. Bingo and the board game use values of
-// enum_EventType instead.
+// What SP_Event answers where it isn't the number of the claim.
 namespace EventAnswer {
 enum : int32_t {
-    Payment = 8, // the reward for a sum that the player has paid
-    DrawChosen = 23,
-    Drawn = 24,
-    DrawTaken = 25,
-    DrawGoesOn = 26, // the draw goes on with its next floor
-    Mission = 30,    // a mission of the seven days
-    MissionPoints = 31,
-    Package = 101,
-    Welcome = 201,
+    BingoLineReward = int32_t(enum_EventType::BingoLineReward), // a line is complete and gives its reward
     PlayedTime = 202,
     Exchange = 204,
+    YutnoriPlay = int32_t(enum_EventType::YutnoriPlay), // how the sticks have fallen
+    // Attendance
+    Welcome = 201,
     Fortnight = 211,
-    Level = 212,
     Week = 218,
-    Return = 225 // attendance after a long time away
+    Return = 225 // after a long time away
 };
 } // namespace EventAnswer
 
@@ -104,9 +117,10 @@ enum : int32_t { // each but the last one tells that this state has begun
 };
 } // namespace AuctionNews
 
-// What a player sends in rock, paper, scissors. Numbers below Hands are his hand.
+// What a player sends in rock, paper, scissors: his hand, counted from 0, or one of the decisions here.
 namespace MatchDecision {
-enum : int32_t { Hands = 3, Begin = 3, End, TryOut }; // TryOut: developers see a throw that doesn't count
+constexpr int Hands = 3;                       // how many different hands there are
+enum : int32_t { Begin = Hands, End, TryOut }; // TryOut: developers see a throw that doesn't count
 } // namespace MatchDecision
 
 // The values of EventNumber::PaymentWaits: whether a reward waits for the player.

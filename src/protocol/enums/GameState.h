@@ -3,7 +3,7 @@
 
 #include <cstdint>
 
-// Belongs to GameMain. The values are numbers of bits, counted from 0.
+// Why the player can't warp now (game/rules/WarpRules.h). The values are numbers of bits, counted from 0.
 enum class enum_TryWarpBit : int32_t {
     IsDead = 0,
     NoneWarpIndex_TextNotFilled = 1,

@@ -5,7 +5,9 @@
 
 enum class enum_Achievement_Goal : int32_t;
 
-// Two goals have a second number ("Too"), which the missions of other weeks use.
+// Two goals have a second number ("Too"), which the missions of other weeks use. The stand-in server counts only
+// StoryQuestDone, RelicRaised, SoulFireRaised, FortuneDrawn, GemJoined and EmblemEngraved. Missions with another goal
+// stay at 0 there, and the client only knows the window to which they lead (ListItem_GuideQuestMission_GoTo.cpp).
 namespace GuideGoal {
 constexpr enum_Achievement_Goal SideQuestDone{58};
 constexpr enum_Achievement_Goal StoryQuestDone{59};

@@ -4,7 +4,7 @@
 
 #include <cstdint>
 
-// All that a price can be in. Numbers from 5004 on are items (CoinItemIndex), or belong to none.
+// All that a price can be in. Only BangpaCoin and Junbul_Merits have the number of their item (CoinItemIndex).
 enum class enum_CostType : int32_t {
     Coin = 0,
     Silver = 1,

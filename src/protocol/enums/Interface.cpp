@@ -193,7 +193,7 @@ EnumMembers MembersOf(enum_UICon) {
         {UICon_ForsakenLandRanking, "UICon_ForsakenLandRanking"},
         {UICon_Confirm_ForsakenLandReward, "UICon_Confirm_ForsakenLandReward"},
         {UICon_Confirm_LevelPopUp, "UICon_Confirm_LevelPopUp"},
-        {enum_UICon{190}, "UICon_Awakening"}, // no server knows this window
+        {UICon_Awakening, "UICon_Awakening"},
         {UICon_Max, "UICon_Max"}};
     return members;
 }

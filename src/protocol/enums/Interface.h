@@ -4,7 +4,8 @@
 
 #include <cstdint>
 
-// All windows. Messages, tables and layouts name them by these numbers.
+// All windows. Messages and tables name them by these numbers, and layouts by their names, which MembersOf in
+// Interface.cpp needs as well.
 enum class enum_UICon : int32_t {
     UICon_Confirm_Type1 = 0,
     UICon_Confirm_Type2 = 1,
@@ -196,6 +197,7 @@ enum class enum_UICon : int32_t {
     UICon_ForsakenLandRanking = 187,
     UICon_Confirm_ForsakenLandReward = 188,
     UICon_Confirm_LevelPopUp = 189,
+    UICon_Awakening = 190, // no server knows this one
     UICon_Max = 200
 };
 

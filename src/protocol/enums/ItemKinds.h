@@ -1,6 +1,8 @@
 // Numbers that the tables of items and buffs use for kinds of items.
 #pragma once
 
+#include "protocol/enums/Items.h"
+
 #include <cstdint>
 
 // The main kind of an item: _TextData_ItemInfo_New::iItem_BaseType. Lower numbers are equipment.
@@ -29,15 +31,18 @@ enum : int32_t {
     Usual = 1,
     Strong = 2, // may raise the equipment by two steps
     High = 3,   // for steps above the tenth
-    Bare = 5,
+    Bare = 5,   // no charm protects from its failures; BareToo only has other chances
     Resets = 6, // a failure takes all steps away
     Lowers = 7,
     BareToo = 8
 };
-constexpr bool IsUnprotected(int group) { // whether no charm protects the equipment from a failure
+// Whether no charm protects the equipment from a failure. The windows then offer none. With a FeastStone they do, but
+// refuse it with a message.
+constexpr bool IsUnprotected(int group) {
     return group == Bare || group == Resets || group == BareToo;
 }
 } // namespace EnchantGroup
+constexpr int FeastStone = 3906; // works like the usual enhancing stone, but no charm protects the item
 
 // Groups of stones that draw the options of equipment anew: also iSpecialIndex. With "Keeping" stones, the player can
 // lock some of the options, which then stay as they are.
@@ -51,7 +56,7 @@ enum : int32_t {
     HeroKeeping = 6,
     ForAny = 7
 };
-constexpr int FirstHighRank = 5; // the rank of heroic equipment
+constexpr int FirstHighRank = static_cast<int>(enum_ItemRank_Harvolen::Hero);
 constexpr bool Serves(int group, int rank) {
     if (group == Plain || group == Keeping) return rank < FirstHighRank;
     if (group == HighPlain || group == HighKeeping) return rank >= FirstHighRank;
@@ -71,7 +76,6 @@ enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
 constexpr int SoulFireMaterial = 116, RelicMaterial = 117, CloneCharms = 130;
 
 // Single items for which windows have special rules. Others that the code knows are in KnownItem (Limits.h).
-constexpr int FeastStone = 3906;  // works like the usual enhancing stone, but no charm protects the item
 constexpr int LuckyPouch = 30122; // a box whose odds are hidden once the player owns one
 constexpr int TranscendenceStone = 31101;
 constexpr bool IsSuccessionStone(int item) { // whether the item moves emblems from one piece of equipment to another

@@ -11,7 +11,6 @@
 TextData_CastleInfo& TextDataHolder::GetTextData_CastleInfo() {
     return Held<TextData_CastleInfo>();
 }
-using CastleAction::MostTax;
 
 // The NPCs that defend every castle and every strong point.
 static void PlaceDefenders(_TextData_CastleInfo& row) {
@@ -24,14 +23,14 @@ static void PlaceDefenders(_TextData_CastleInfo& row) {
 
 void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
     // Strong points are read from a table of their own, so their rows stay.
-    for (const int index : {MainCastle, WorldCastle}) m_dicTextData_CastleInfo.Remove(index);
+    for (const int index : {OlderCastle::Main, OlderCastle::OfServers}) m_dicTextData_CastleInfo.Remove(index);
     for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New) {
         const bool isOfServers = castle->iCastle_Type == CastleOfServers;
         auto* row = NewRow<_TextData_CastleInfo>();
-        row->iCastle_Index = isOfServers ? WorldCastle : index;
+        row->iCastle_Index = isOfServers ? OlderCastle::OfServers : index;
         row->iCastle_Type = castle->iCastle_Type;
         row->iCastle_WarMapID = castle->iCastle_MapIndex;
-        row->iCastle_TaxRate_Max = row->iCastle_TaxRate_MaxTribute = MostTax;
+        row->iCastle_TaxRate_Max = row->iCastle_TaxRate_MaxTribute = CastleTax::Most;
         row->iCastle_DefSucReward_Dia = {0, DefenceGold, DefenceGold, DefenceGold};
         row->iCastle_DefSucReward_Coin = {0, DefenceCoins, DefenceCoins, DefenceCoins};
         PlaceDefenders(*row);
@@ -65,7 +64,7 @@ bool TextData_CastleInfo::ReadStrongPoints(std::string_view text) {
         point->iCastle_Index = row.Id();
         row.Read(Picture, point->strCastle_Icon, point->iCastle_WarMapID);
         point->strCastle_Name = GameMain::GetTranslationFile(fmt::format("TextData.StrongPointInfo.Name.{}", row.Id()));
-        point->iCastle_TaxRate_Max = MostTax;
+        point->iCastle_TaxRate_Max = CastleTax::Most;
         point->iCastle_DefSucReward_Dia = point->iCastle_DefSucReward_Coin = {0, 0, 0, 0};
         PlaceDefenders(*point);
         point->iCastle_NPCID_GuardianTower_Def = _TextData_CastleInfo::GuardianTower;

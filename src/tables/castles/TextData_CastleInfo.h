@@ -23,7 +23,7 @@ public:
         BlueEar
     };
 
-    int iCastle_Index = 0; // MainCastle, WorldCastle or a strong point
+    int iCastle_Index = 0; // OlderCastle::Main, OlderCastle::OfServers or a strong point
     std::string strCastle_Name, strCastle_Icon;
     int iCastle_TaxRate_Max = 0, iCastle_TaxRate_MaxTribute = 0; // the highest taxes and tribute, in percent
     int iCastle_Type = 0;                                        // HomeCastle or CastleOfServers; 0: a strong point

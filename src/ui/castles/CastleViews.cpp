@@ -51,8 +51,8 @@ bool CastleViews::LeadsArmy() {
 }
 enum_CastleType CastleViews::TypeOf(int castleID) {
     switch (castleID) {
-    case MainCastle: return enum_CastleType::MainCastle;
-    case WorldCastle: return enum_CastleType::WorldCastle;
+    case OlderCastle::Main: return enum_CastleType::MainCastle;
+    case OlderCastle::OfServers: return enum_CastleType::WorldCastle;
     default: return enum_CastleType::StrongPoint;
     }
 }

@@ -47,7 +47,7 @@ void ListItem_AccessTime_Step::SetLastItem(bool isLast) {
 // Null if the server's latest list has fewer steps than the page shows.
 static std::shared_ptr<EventData_2> StepOf(const ListItem_AccessTime_Step& row) {
     const auto& steps = Game().list_Event_AccessTime_Reward;
-    return steps.Has(row.iStep - 1) ? steps[row.iStep - 1] : nullptr;
+    return steps.Has(row.iStep) ? steps[row.iStep] : nullptr;
 }
 static bool IsWaiting(const EventData_2& step) {
     const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
@@ -90,7 +90,7 @@ void AccessTimeCon::Open() {
 void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _data) {
     UIManager::CheckAndCreateTab(ListItem_AccessTime_Step, arr);
     ::ListItem_AccessTime_Step& row = *ListItem_AccessTime_Step[arr];
-    row.iStep = arr + 1;
+    row.iStep = arr;
     row.Object().SetActive(true);
     row.Text_Time->SetText(std::to_string(_data->Needs() / Minute) + Words("UI.Setting.Minute"));
     ShowState(row, *_data);
@@ -114,7 +114,7 @@ void AccessTimeCon::RewardResult() {
     if (!step) return;
     step->bReward = true;
     tempListItem->StampEffect(true);
-    SetListItem(tempListItem->iStep - 1, step);
+    SetListItem(tempListItem->iStep, step);
     EventPages::TakeNext(*this, [this] {
         for (const auto& row : ListItem_AccessTime_Step)
             if (const auto next = StepOf(*row); next && IsWaiting(*next)) return ClickReward(row);

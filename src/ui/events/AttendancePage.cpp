@@ -95,7 +95,7 @@ void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
     Claim(listItem->Day(), *this);
 }
 bool AttendancePage::Claim(int day, AttendancePage& pressed) {
-    const bool isSent = EventPages::Claim(EventClaim::Attendance, day + 1, Kind());
+    const bool isSent = EventPages::Claim(EventClaim::Attendance, day, Kind());
     if (isSent) claimed = Claimed{day, &pressed};
     return isSent;
 }

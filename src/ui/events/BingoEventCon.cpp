@@ -38,8 +38,8 @@ namespace {
 EventData_3& Bingo() {
     return *Game().event_NewYearBingo;
 }
-void AskForBingo(enum_EventType request, int order) {
-    Game().networkMain->EventReward(ToInt(request), order, Bingo().uEUnique);
+void AskForBingo(int claim, int place) {
+    Game().networkMain->EventReward(claim, place, Bingo().uEUnique);
 }
 void ShowTaken(const ListItem_Bingo_Reward& row) {
     ShowPart(row.image_Block, row.bReceive);
@@ -68,7 +68,7 @@ void ShowSteps(const Progress& steps, const List<Ref<Part>>& parts, Fill fill) {
 // --- Cells and rewards
 
 void ListItem_Event_BingoCell::ClickBingoCell(int index) {
-    AskForBingo(enum_EventType::BingoChoice, index);
+    AskForBingo(EventClaim::BingoChoice, index);
 }
 void ListItem_Event_BingoCell::Attain() {
     bAttain = true;
@@ -90,7 +90,7 @@ void ListItem_Event_BingoCell::Clear() {
     ShowPart(Go_AttainCheck, false);
 }
 void ListItem_Bingo_Reward::ClickReceive() {
-    AskForBingo(enum_EventType::BingoCumReward, iAttendIndex);
+    AskForBingo(EventClaim::BingoCumReward, iAttendIndex);
 }
 
 // --- Showing the board
@@ -158,7 +158,7 @@ void BingoEventCon::UpdateUI() {
 // --- Presses
 
 void BingoEventCon::ClickRandom() {
-    AskForBingo(enum_EventType::BingoRandom, 0);
+    AskForBingo(EventClaim::BingoRandom, 0);
 }
 void BingoEventCon::ClickChoice() {
     bClickChoice = true;
@@ -199,7 +199,7 @@ void BingoEventCon::ClickReset() {
                                           Words("UI.EVENT.BingoEvent.Reset"));
 }
 void BingoEventCon::ClickResetConfirm(bool confirm) {
-    if (confirm) AskForBingo(enum_EventType::BingoReset, 0);
+    if (confirm) AskForBingo(EventClaim::BingoReset, 0);
 }
 
 // --- The server's answers

@@ -50,9 +50,9 @@ void Leave(Component& page, enum_EventData kind) {
     page.Object().SetActive(false);
 }
 
-bool Claim(int type, int order, enum_EventData kind) {
+bool Claim(int type, int place, enum_EventData kind) {
     const auto event = Running(kind);
-    return event && Game().networkMain->EventReward(type, order, event->uEUnique);
+    return event && Game().networkMain->EventReward(type, place, event->uEUnique);
 }
 
 void TakeNext(Component& page, std::function<void()> take, std::function<void()> tell) {

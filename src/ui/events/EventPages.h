@@ -36,9 +36,9 @@ void TellItIsOver();                              // shows a dialog
 void Leave(Component& page, enum_EventData kind); // shows that dialog, opens the window's first tab and hides the page
 void LogAnswer(bool confirm);                     // logs the answer to a dialog that only has a button to close it
 
-// Asks the server for a reward of that event. False if nothing was sent, for example while an earlier claim still waits
-// for its answer.
-bool Claim(int type, int order, enum_EventData kind);
+// Asks the server for a reward of that event: EventRequests::EventReward. False if nothing was sent, for example while
+// an earlier claim still waits for its answer.
+bool Claim(int type, int place, enum_EventData kind);
 
 // Calls take after a short pause, so that a page can claim its next reward once the last claim is answered. If the
 // player has left the page by then, tell is called instead.

@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionEventCon.h"
 #include "ui/items/ItemIcon_New.h"
@@ -26,7 +26,7 @@ COMPONENT(ListItem_NpcContribution_MunpaRank, ListItem_NpcContribution_Rank, FIE
           ACTIONS())
 
 static void Claim(int index) {
-    EventPages::Claim(ToInt(enum_EventType::NPCContributionEvent), index, enum_EventData::NpcContribution);
+    EventPages::Claim(EventClaim::NPCContributionEvent, index, enum_EventData::NpcContribution);
 }
 
 // --- A goal and its reward

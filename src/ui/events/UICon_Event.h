@@ -38,7 +38,7 @@ public:
     void ReceiveEventList();
     void UpdateBadge(); // updates the dots of the tabs
     // --- The server's answers, after the game has stored them (UICon_Event_Answers.cpp)
-    void ShowAnswer(int type, int value); // type: a value of EventAnswer or enum_EventType
+    void ShowAnswer(int type, int value); // type: SP_Event::iType
     void ShowNumber(int number);          // number: the value of EventNumber that has changed
 
     // --- Tabs, numbered by enum_EventData

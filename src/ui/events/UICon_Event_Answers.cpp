@@ -3,7 +3,6 @@
 
 #include "game/GameMain.h"
 #include "protocol/enums/EventActions.h"
-#include "protocol/enums/Events.h"
 #include "ui/events/AccessTimeCon.h"
 #include "ui/events/AccumulatePaymentCon.h"
 #include "ui/events/AttendanceEventCon.h"
@@ -19,13 +18,12 @@
 #include "ui/events/SevenDaysAttendanceEventCon.h"
 #include "ui/events/YutnoriManager.h"
 
-static void ShowBingo(BingoEventCon& page, enum_EventType type, int index) {
-    using enum enum_EventType;
-    if (type == BingoReset)
+static void ShowBingo(BingoEventCon& page, int answer, int index) {
+    if (answer == EventClaim::BingoReset)
         page.ResetBingoBoard();
-    else if (type == BingoCumReward)
+    else if (answer == EventClaim::BingoCumReward)
         page.CumReceiveCheck(index);
-    else if (type == BingoLineReward)
+    else if (answer == EventAnswer::BingoLineReward)
         page.UpdateBingoLine(index);
     else
         page.UpdateBingoBoard(index);
@@ -33,32 +31,31 @@ static void ShowBingo(BingoEventCon& page, enum_EventType type, int index) {
 }
 
 void UICon_Event::ShowAnswer(int type, int value) {
-    using enum enum_EventType;
     switch (type) {
-    case EventAnswer::Payment: break; // ShowNumber updates the steps when EventNumber::PaymentTaken comes
-    case EventAnswer::DrawChosen: return drawEventCon()->DrawRewardSelectResult();
-    case EventAnswer::Drawn: return drawEventCon()->DrawResult(value);
-    case EventAnswer::DrawTaken: return drawEventCon()->RewardResult();
-    case EventAnswer::DrawGoesOn: return drawEventCon()->NextResult();
-    case EventAnswer::Mission: return sevenDayMissionCon()->RewardResult();
-    case EventAnswer::MissionPoints: return sevenDayMissionCon()->AchieveRewardResult();
-    case ToInt(BingoRandom):
-    case ToInt(BingoChoice):
-    case ToInt(BingoReset):
-    case ToInt(BingoCumReward):
-    case ToInt(BingoLineReward): return ShowBingo(*bingoEventCon(), enum_EventType{type}, value);
+    case EventClaim::Payment: break; // ShowNumber updates the steps when EventNumber::PaymentTaken comes
+    case EventClaim::DrawChosen: return drawEventCon()->DrawRewardSelectResult();
+    case EventClaim::Drawn: return drawEventCon()->DrawResult(value);
+    case EventClaim::DrawTaken: return drawEventCon()->RewardResult();
+    case EventClaim::DrawGoesOn: return drawEventCon()->NextResult();
+    case EventClaim::Mission: return sevenDayMissionCon()->RewardResult();
+    case EventClaim::MissionPoints: return sevenDayMissionCon()->AchieveRewardResult();
+    case EventClaim::BingoRandom:
+    case EventClaim::BingoChoice:
+    case EventClaim::BingoReset:
+    case EventClaim::BingoCumReward:
+    case EventAnswer::BingoLineReward: return ShowBingo(*bingoEventCon(), type, value);
     case EventAnswer::Welcome:
     case EventAnswer::Return: return newOrReturnMemberAttendCon()->RewardResult();
     case EventAnswer::PlayedTime: return accessTimeCon()->RewardResult();
     case EventAnswer::Exchange: return exchangeEventCon()->RewardResult(value);
     case EventAnswer::Fortnight: return attendanceEventCon()->RewardResult();
-    case EventAnswer::Level: return levelAttainCon()->RewardResult();
-    case ToInt(YutnoriPlay): return yutnoriManager()->Receive_PlayResult(value);
-    case ToInt(YutnoriRewarSelect):
+    case EventClaim::Level: return levelAttainCon()->RewardResult();
+    case EventAnswer::YutnoriPlay: return yutnoriManager()->Receive_PlayResult(value);
+    case EventClaim::YutnoriRewarSelect:
         yutnoriManager()->Receive_SelectReward(value);
         return yutnoriManager()->EventProgressResult();
     case EventAnswer::Week: return sevenDaysAttendanceEventCon()->RewardResult();
-    case ToInt(NPCContributionEvent): return NpcContributionEventCon()->RewardResult(value);
+    case EventClaim::NPCContributionEvent: return NpcContributionEventCon()->RewardResult(value);
     default: return commonUseListCon()->RewardResult(type, value); // one of today's bonuses
     }
 }

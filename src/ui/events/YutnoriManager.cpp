@@ -11,7 +11,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
-#include "protocol/enums/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
@@ -74,8 +74,7 @@ void YutnoriManager::OnClickPlay() {
     if (bYutMoving) return;
     if (Game().YutnoriEventData_->_i32SelectReward < 0) return ToastWords("UI.YUTNORI.NONE_SELECT_REWARD_ERROR");
     if (const auto* reward = YutnoriRewardCon::Chosen())
-        Game().networkMain->EventReward(ToInt(enum_EventType::YutnoriProcess), 0,
-                                        static_cast<uint32_t>(reward->iEvent_Key));
+        Game().networkMain->EventReward(EventClaim::YutnoriProcess, 0, static_cast<uint32_t>(reward->iEvent_Key));
 }
 
 void YutnoriManager::YutnotiTestAuto() {

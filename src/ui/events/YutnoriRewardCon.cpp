@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Events.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
@@ -66,7 +66,7 @@ void YutnoriRewardCon::OnClickReward(int place) {
 void YutnoriRewardCon::ConfirmRewardSelect(bool confirm) {
     const auto* reward = TextDataHolder::GetTextData_YutnoriEventInfo().RewardOf(iClearCount, _iArrCount);
     if (confirm && reward)
-        Game().networkMain->EventReward(ToInt(enum_EventType::YutnoriRewarSelect), _iArrCount,
+        Game().networkMain->EventReward(EventClaim::YutnoriRewarSelect, _iArrCount,
                                         static_cast<uint32_t>(reward->iEvent_Key));
 }
 void YutnoriRewardCon::Close() {

@@ -6,7 +6,6 @@
 #include "requests/NetworkMain.h"
 #include "ui/castles/Control_Successive_Reward.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/growth/awakening/UICon_Awakening.h"
 #include "ui/growth/training/UICon_Training_Enter.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -25,7 +24,6 @@ Window& As(UICon& window) {
 
 void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index) {
     using Kind = enum_UICon;
-    if (kind == UICon_Awakening::Kind) return window.Open(); // the client's own number, which the enum doesn't have
     switch (kind) {
     // --- Opened with the index or unique that says what they are about; each Open tells what that number is
     case Kind::UICon_Confirm_Successive_Reward: return As<Control_Successive_Reward>(window).Open(index);
@@ -59,6 +57,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     case Kind::UICon_AllGoods:
     case Kind::UICon_AnarchyRanking:
     case Kind::UICon_AutoQUest_Notify:
+    case Kind::UICon_Awakening:
     case Kind::UICon_Book_Item:
     case Kind::UICon_Book_NPC:
     case Kind::UICon_Book_Record:

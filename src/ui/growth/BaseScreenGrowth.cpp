@@ -3,7 +3,6 @@
 #include "ui/character/CelebrationResult.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
-#include "ui/growth/awakening/UICon_Awakening.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 
 COMPONENT(BaseScreenGrowth, Component, FIELDS(Awakenings, Training, Celebration), ACTIONS(ClickAwakenings, ClickTree))
@@ -12,5 +11,5 @@ void BaseScreenGrowth::ClickAwakenings() {
     Awakenings->ClickIcon();
 }
 void BaseScreenGrowth::ClickTree() {
-    UIManager::instance->UIOpen(UICon_Awakening::Kind);
+    UIManager::instance->UIOpen(enum_UICon::UICon_Awakening);
 }

@@ -157,5 +157,5 @@ void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
     const uint32_t end =
         isPoint ? CastleViews::SiegeEndOf(enum_CastleType::StrongPoint) : MainScreen()->SiegeStart_LimitTime;
     if (bar.Object().ActiveSelf() && bar.Shows(nearest->Index(), isOurs)) return bar.SetEnd(end);
-    bar.SetTopUI(isPoint ? AnyStrongPoint : MainCastle, nearest->Index(), nearest->GetHPPer(), end, isOurs);
+    bar.SetTopUI(isPoint ? AnyStrongPoint : OlderCastle::Main, nearest->Index(), nearest->GetHPPer(), end, isOurs);
 }

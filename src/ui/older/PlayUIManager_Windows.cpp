@@ -352,7 +352,7 @@ void PlayUIManager::GetCastleInfoResult() {
 void PlayUIManager::OpenCastleWarp() {
     const GameMain& game = Game();
     if (CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::MercenaryRecruit) {
-        const auto castle = game.dic_Castle.Get(MainCastle);
+        const auto castle = game.dic_Castle.Get(OlderCastle::Main);
         if (!castle) return;
         const auto& allies = game.dicAllianceMunpaData;
         const bool isWithBoth = OwnClanUnique() != 0 && allies.Contains(castle->m_MunpaSimpleInfo.uMUnique) &&

@@ -133,10 +133,9 @@ void MailWindow::ClickAllMailGain() {
 // --- Notes
 
 List<uint32_t> MailWindow::FirstNotes(bool onlyUnread) {
-    constexpr int MostAtOnce = 50;
     List<uint32_t> notes;
     for (const auto& [unique, note] : Box().dicNote)
-        if (notes.Count() < MostAtOnce && (!onlyUnread || note->IsUnread())) notes.Add(unique);
+        if (notes.Count() < Limits::Letters && (!onlyUnread || note->IsUnread())) notes.Add(unique);
     return notes;
 }
 

@@ -91,7 +91,7 @@ protected:
 TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
     using enum enum_MapType;
     using enum DeadOrAlive;
-    using CastleAction::CampOfAttackers;
+    using CastlePlace::CampOfAttackers;
     using SiegeRules::Attackers, SiegeRules::Defenders, SiegeRules::NoSide;
     constexpr int Yard = 1, FirstPlace = 2; // two places of the defenders
     const auto teamOf = [](int side) { return side == Attacks ? Attackers : side == Defends ? Defenders : NoSide; };

@@ -208,11 +208,12 @@ TEST_F(SiegeWindowTest, TaxesStayWithinTheirLimits) {
     taxes->input_RegionTax->SetText("");
     taxes->input_TraningTax->SetText("99");
     taxes->OnClick_DefenceCastleTariff();
-    EXPECT_EQ(uint32_t{Asked()._i32Value3}, CastleAction::TaxWord(1, 1, 15));
+    EXPECT_EQ(uint32_t{Asked()._i32Value3}, CastleTax::Packed(1, 1, 15));
 }
 
 TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
     using namespace CastleAction;
+    using namespace TaxShare;
     const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", canvas);
     struct Case {
         UICon_Confirm_CastleCost_CostType To;

@@ -26,11 +26,11 @@ protected:
         for (int i = 1; i <= count; ++i) Game().Dic_AwakeningData.Set(i, 1);
     }
     Ref<UICon_Awakening> OpenWindow() {
-        manager->UIOpen(UICon_Awakening::Kind);
+        manager->UIOpen(enum_UICon::UICon_Awakening);
         App::RunFrames(5);
         Requests::EndAll(RequestEnd::Answered);
         Sent().Clear();
-        return manager->Find<UICon_Awakening>(UICon_Awakening::Kind);
+        return manager->Find<UICon_Awakening>(enum_UICon::UICon_Awakening);
     }
     static void Answer(int result, int node) {
         SP_TryAwake answer;

@@ -41,7 +41,7 @@ TEST_F(SiegeScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
 TEST_F(SiegeScreenTest, TheSignSaysThatArmiesTakeVolunteers) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     List<stWarAhead>& wars = OwnState<WarsAhead>().Wars;
-    wars = {{MainCastle, stWarAhead::CanVolunteer, now, 0, now + 90}};
+    wars = {{OlderCastle::Main, stWarAhead::CanVolunteer, now, 0, now + 90}};
     Game().Base_SiegeState = Siege_State::Ready;
     screen->SiegeIcon_Setting(30);
     EXPECT_EQ(screen->Text_Siege->GetText(), "00:01:30") << "not only until the battle begins";

@@ -21,7 +21,7 @@ constexpr uint32_t Owner = 30, Challenger = 31, Another = 50; // clans
 
 class ArmyPanelsTest : public ScreenTest {
 protected:
-    static constexpr int City = MainCastle;
+    static constexpr int City = OlderCastle::Main;
     enum { NotAsked, Applied, Admitted }; // what has become of the player's request to join an army
     void SetUp() override {
         ScreenTest::SetUp();

@@ -24,7 +24,7 @@ protected:
     using State = enum_CastleState;
     using Type = enum_CastleType;
     static constexpr uint32_t Own = 30, Other = 31; // clans
-    static constexpr int City = MainCastle, Fort = 2, OtherFort = 3, OfServers = WorldCastle;
+    static constexpr int City = OlderCastle::Main, Fort = 2, OtherFort = 3, OfServers = OlderCastle::OfServers;
     static constexpr int NeverHeld = -1, Lost = -1; // values in place of the number of defences
     static constexpr int Gate = 901;                // one of the castle's defenders
     static constexpr uint32_t OwnUnique = 7;        // the player

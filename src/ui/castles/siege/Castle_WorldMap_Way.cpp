@@ -31,14 +31,14 @@ void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
         WriteText(Text_WhyNot, Words(WayToCamp()));
 }
 const char* Castle_WorldMap::WayToCamp() const {
-    return iWarpPointIndex_Local == CastleAction::CampOfAttackers ? "UI.SIEGE.WARPUSE.TO.SOUTH_CAMP"
-                                                                  : "UI.SIEGE.WARPUSE.TO.EAST_CAMP";
+    return iWarpPointIndex_Local == CastlePlace::CampOfAttackers ? "UI.SIEGE.WARPUSE.TO.SOUTH_CAMP"
+                                                                 : "UI.SIEGE.WARPUSE.TO.EAST_CAMP";
 }
 void Castle_WorldMap::Select_Icon() {
-    const bool isAttackers = iWarpPointIndex_Local >= CastleAction::CampOfAttackers;
+    const bool isAttackers = iWarpPointIndex_Local >= CastlePlace::CampOfAttackers;
     const auto& places = isAttackers ? rect_Attacker_WarpPoint : rect_Defencer_WarpPoint;
     const int index =
-        iWarpPointIndex_Local - (isAttackers ? CastleAction::CampOfAttackers : CastleAction::CourtOfDefenders);
+        iWarpPointIndex_Local - (isAttackers ? CastlePlace::CampOfAttackers : CastlePlace::CourtOfDefenders);
     if (!rect_Select || !places.Has(index)) return;
     ShowPart(rect_Select, true);
     rect_Select->Object().SetParent(&places[index]->Object(), Keep::Local);
@@ -96,12 +96,12 @@ void Castle_WorldMap::WarpUse_Check() {
 }
 void Castle_WorldMap::OfferVolunteering() {
     const bool isClosed = CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::WarWait;
-    const std::string when = VolunteeringText(MainCastle);
+    const std::string when = VolunteeringText(OlderCastle::Main);
     ShowWarp(isClosed ? WarpButton::Asks : WarpButton::Leads, Words("UI.CASTLE.MERCENARY_ACCESS.TITLE"),
              when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
 }
 void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
-    const uint32_t from = IsOnCastleMap() ? 0 : WayOpensAt(MainCastle);
+    const uint32_t from = IsOnCastleMap() ? 0 : WayOpensAt(OlderCastle::Main);
     if (from == 0) return ShowWarp(WarpButton::Leads, Words(caption), Words(where));
     ShowWarp(WarpButton::Asks, Words(caption), GoLaterText(from));
     untilOpen.Start(*this, from, [this](int64_t left) {
@@ -124,13 +124,13 @@ void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {
 }
 
 void Castle_WorldMap::OnClickWarp_Request() {
-    if (CanVolunteer()) return CastleUIContainer::OpenForVolunteers(MainCastle);
+    if (CanVolunteer()) return CastleUIContainer::OpenForVolunteers(OlderCastle::Main);
     const bool isDefender = _CastleTeam == CastleTeam::Defencer;
     const int place = iWarpPointIndex_Local;
     const int castle = Game().curCastleIndex;
     if (!IsOnCastleMap()) {
         if (isDefender)
-            CastleOrders::Move(castle, CastleAction::YardOfDefenders);
+            CastleOrders::Move(castle, CastlePlace::YardOfDefenders);
         else
             CastleOrders::Move(castle, place, place); // for attackers the request contains the place twice
         return UISoundManager::Play(SoundType::공성_필드입장);

@@ -21,6 +21,6 @@ public:
 
 private:
     int i32_TradeTax = 0, i32_RegionTax = 0, i32_TraningTax = 0;
-    static constexpr int i32_MaxTradeTax = CastleAction::MostTax, i32_MaxRegionTax = CastleAction::MostTax,
-                         i32_MaxTraningTax = CastleAction::MostTax;
+    static constexpr int i32_MaxTradeTax = CastleTax::Most, i32_MaxRegionTax = CastleTax::Most,
+                         i32_MaxTraningTax = CastleTax::Most;
 };

@@ -164,7 +164,7 @@ static const char* WhyNotGo(CastleTeam side) {
     return side == CastleTeam::None ? "UI.SIEGE.ERROR.MSG.18" : nullptr;
 }
 void Control_SiegeMove::LightWayOut() { // a press on the grey button says why it can't lead there
-    const bool canGo = !WhyNotGo(Castle_WorldMap->_CastleTeam) && WayOpensAt(MainCastle) == 0;
+    const bool canGo = !WhyNotGo(Castle_WorldMap->_CastleTeam) && WayOpensAt(OlderCastle::Main) == 0;
     SetLit(go_OutWarpPoint->GetComponent<Image>(), canGo, "UI_Btn1");
 }
 void Control_SiegeMove::OnClickOutMove() {

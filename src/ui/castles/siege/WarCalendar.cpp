@@ -26,9 +26,9 @@ namespace {
 enum class Prize { Castle, StrongPoint, Keep, CastleOfServers };
 Prize PrizeOf(int castle) {
     switch (castle) {
-    case stWarAhead::Keep: return Prize::Keep;
-    case MainCastle: return Prize::Castle;
-    case WorldCastle: return Prize::CastleOfServers;
+    case OlderCastle::Keep: return Prize::Keep;
+    case OlderCastle::Main: return Prize::Castle;
+    case OlderCastle::OfServers: return Prize::CastleOfServers;
     default: return Prize::StrongPoint;
     }
 }

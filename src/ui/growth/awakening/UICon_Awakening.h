@@ -31,8 +31,6 @@ public:
 
 class UICon_Awakening : public UICon {
 public:
-    static constexpr enum_UICon Kind{190}; // a number of the client's own, behind those that the server knows
-
     void Open() override;
     void Close() override;
     void OnClickMainTab(int i32ClickMainTab); // opens this awakening, from 1, at its first page

@@ -33,7 +33,7 @@ bool RisesInSiege::HasCamps() {
 static void ComeBack(bool wasFighting) {
     Game().autoPlay->autoPlaytoggle = wasFighting; // hunting starts anew in the camp
     if (RisesInSiege::HasCamps())
-        CastleOrders::ComeBack(Game().curCastleIndex, CastleAction::CampOfAttackers);
+        CastleOrders::ComeBack(Game().curCastleIndex, CastlePlace::CampOfAttackers);
     else
         Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);
 }

@@ -112,17 +112,17 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
 // The icon stands for wars for the main castle and the strong points. Wars for these two castles have icons of their
 // own.
 static bool HasOwnSign(const stWarAhead& war) {
-    return war.i32Castle == WorldCastle || war.i32Castle == stWarAhead::Keep;
+    return war.i32Castle == OlderCastle::OfServers || war.i32Castle == OlderCastle::Keep;
 }
 static bool IsForStrongPoint(const stWarAhead& war) {
-    return war.i32Castle != MainCastle && !HasOwnSign(war);
+    return war.i32Castle != OlderCastle::Main && !HasOwnSign(war);
 }
 // The war for the main castle, if the player can join an army for it now. Null if he already fights there or in an
 // earlier war.
 static const stWarAhead* ArmyToJoin() {
     for (const stWarAhead& war : OwnState<WarsAhead>().Wars) {
         if (war.i32Part == stWarAhead::Fights && !HasOwnSign(war)) return nullptr;
-        if (war.i32Castle == MainCastle) return CountDown::SecondsUntil(war.ui32From) == 0 ? &war : nullptr;
+        if (war.i32Castle == OlderCastle::Main) return CountDown::SecondsUntil(war.ui32From) == 0 ? &war : nullptr;
     }
     return nullptr;
 }
@@ -180,7 +180,7 @@ static int CalledToStrongPoint() {
 void SiegePanel::ClickSiege() {
     if (Game().Base_SiegeState != Ing) return Screen().UIOpen(ToInt(enum_UICon::UICon_Siege));
     if (const int strongPoint = CalledToStrongPoint()) return CastleOrders::Move(strongPoint);
-    if (ArmyToJoin()) return CastleUIContainer::OpenForVolunteers(MainCastle);
+    if (ArmyToJoin()) return CastleUIContainer::OpenForVolunteers(OlderCastle::Main);
     Uicon_Siege::OpenWays();
 }
 

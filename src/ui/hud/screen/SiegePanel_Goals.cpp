@@ -176,7 +176,7 @@ static void GoToDefend(int place) {
     CastleOrders::Move(Game().curCastleIndex, place);
 }
 void SiegePanel::GoToGate(int gate) {
-    if (SideOfPlayer() == SiegeRules::Defenders) return GoToDefend(CastleAction::BeforeGate + gate);
+    if (SideOfPlayer() == SiegeRules::Defenders) return GoToDefend(CastlePlace::BeforeGate + gate);
     MapGround::LeadToNpc(SiegeRules::SouthGate + gate);
 }
 void SiegePanel::GoToObject(int object) {
@@ -206,6 +206,6 @@ void SiegePanel::GoToGoal() {
         if (!fightNearest()) MapGround::LeadToNpc(SiegeRules::SignBoard);
         return;
     default:
-        if (!fightNearest()) GoToDefend(CastleAction::WhereNeeded);
+        if (!fightNearest()) GoToDefend(CastlePlace::WhereNeeded);
     }
 }

@@ -25,7 +25,7 @@ static constexpr enum_CastleType warpOrder[] = {enum_CastleType::MainCastle, enu
 // CastleWarpUIContainer takes them to that of all servers, too.
 static bool IsCalledTo(const class_CastleInfo& castle) {
     const bool isAlly = castle.iMyMercenary == ArmySide::Nobody && !TakesPart(castle);
-    if (isAlly && castle.iCastleID != MainCastle) return false;
+    if (isAlly && castle.iCastleID != OlderCastle::Main) return false;
     return OwnSideIn(castle) != ArmySide::Nobody;
 }
 static bool IsCalledToSiege(enum_CastleType type) {

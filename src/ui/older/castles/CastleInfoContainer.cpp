@@ -229,7 +229,7 @@ static void AskToDeclare(int castle) {
     dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", Amount(CastleAction::LeastPaid)));
 }
 void CastleInfoContainer::ClickChallenge() {
-    if (CastleID < ::MainCastle || CastleID > ::WorldCastle)
+    if (CastleID < OlderCastle::Main || CastleID > OlderCastle::OfServers)
         return Log::Error("ClickChallenge : invalid CastleID :{}", CastleID);
     const enum_CastleState state = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID));
     if (state != enum_CastleState::ChallengeRequest)

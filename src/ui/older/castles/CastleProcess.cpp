@@ -38,7 +38,8 @@ void Announce(enum_CastleType type, const std::string& text, float seconds, cons
 // The heading above an announcement, whose text is the same for all sieges.
 std::string SiegeName(enum_CastleType type) {
     if (type == enum_CastleType::StrongPoint) return Words("UI.CASTLE.STRONG_POINTS");
-    return CastleUIContainer::GetCastleName(type == enum_CastleType::MainCastle ? MainCastle : WorldCastle);
+    return CastleUIContainer::GetCastleName(type == enum_CastleType::MainCastle ? OlderCastle::Main
+                                                                                : OlderCastle::OfServers);
 }
 
 // --- Texts that announce a battle, by their keys

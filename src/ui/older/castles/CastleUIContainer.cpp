@@ -282,7 +282,7 @@ bool CastleUIContainer::IsOffered(const class_CastleInfo& castle, int castleID) 
     case CastleTab::CastleUpgrade: return IsOwnCastle(castle);
     case CastleTab::MercenaryRecruit: return TakesPart(castle);
     case CastleTab::MercenaryVolunteer: // strong points with a higher number take no volunteers
-        return castleID <= ::WorldCastle && HasArmies(castle, castleID);
+        return castleID <= OlderCastle::OfServers && HasArmies(castle, castleID);
     }
     return false;
 }

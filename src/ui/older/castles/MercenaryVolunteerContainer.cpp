@@ -193,7 +193,7 @@ const char* MercenaryVolunteerContainer::WhyNotVolunteer(int select) const {
         return select == ArmySide::Owner ? "MercenaryVolunteerContainer.ClickVolunteer.213.77"
                                          : "MercenaryVolunteerContainer.ClickVolunteer.218.77";
     const auto& allies = game.dicAllianceMunpaData;
-    if (_CastleData->iCastleID == MainCastle && (allies.Contains(owner) || allies.Contains(challenger)))
+    if (_CastleData->iCastleID == OlderCastle::Main && (allies.Contains(owner) || allies.Contains(challenger)))
         return "MercenaryVolunteerContainer.ClickVolunteer.229.81";
     return own == owner || own == challenger ? "MercenaryVolunteerContainer.ClickVolunteer.237.73" : nullptr;
 }

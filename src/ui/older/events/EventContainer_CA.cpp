@@ -92,7 +92,7 @@ void EventContainer_CA::TakeReward() {
     const AttendanceEvent days{*event};
     for (int day = 0; day < m_Days.Count(); ++day) {
         if (!AttendanceEvent::Has(days.Reached, day) || AttendanceEvent::Has(days.Taken, day)) continue;
-        if (EventPages::Claim(EventClaim::Attendance, day + 1, enum_EventData::NewOrReturnMemberAttend)) claimed = day;
+        if (EventPages::Claim(EventClaim::Attendance, day, enum_EventData::NewOrReturnMemberAttend)) claimed = day;
         return;
     }
 }

@@ -54,7 +54,7 @@ public:
     void Close();
     void CallUIAllOff();       // called when all older windows close
     void GetEventListResult(); // the server has told which events run: shows their tabs
-    void ShowAnswer(int type); // type: an EventAnswer
+    void ShowAnswer(int type); // type: SP_Event::iType
 
     void CheckTabBadge();              // lights the tabs that have a reward to take
     static bool IsTimeRewardWaiting(); // whether the player has played long enough today for a reward
