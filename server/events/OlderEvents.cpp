@@ -12,14 +12,14 @@ struct PackageSteps {
     std::set<int> Taken; // the rows of the table whose rewards were taken
 };
 
-const List<Table::Row>& Steps(const GameServer& server) {
+const List<Table::Row>& StepsOfPackages(const GameServer& server) {
     return server.world.ClientTable("GrowPackage").Rows();
 }
 void TellPackages(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
     const PackageSteps& own = session.Playing->Self->Of<PackageSteps>();
     List<int> packages;              // the shop's numbers of the packages
     std::map<int, List<bool>> taken; // by package: whether the reward of each step was taken
-    for (const Table::Row& step : Steps(server)) {
+    for (const Table::Row& step : StepsOfPackages(server)) {
         const int goods = step.Int("goods");
         if (!packages.Contains(goods)) packages.Add(goods);
         taken[goods].Add(own.Taken.contains(step.Int("index")));

@@ -149,7 +149,7 @@ static bool MayTurn(const Spirits& own, int how, int wanted) {
 }
 static void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
     using namespace SpiritCall;
-    const bool isForGuardian = request.iType == Summon || request.iType == Release;
+    const bool isForGuardian = request.iType == SpiritCall::Summon || request.iType == Release;
     if (isForGuardian)
         return CallWithTalisman(server, session, request.iType == Release ? 0 : int{request.iSinsuIndex});
     const Spirits& own = SpiritsOf(session);

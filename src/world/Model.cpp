@@ -256,7 +256,7 @@ void Model::CopyModel(const Ref<Model>& model) {
     if (model->figure && figure && isClothed) figure->Look = model->figure->Look;
     if (!_Animator || !model->_Animator) return;
     const Animator& source = *model->_Animator;
-    if (source.Current()) _Animator->Play(source.Current().Name(), source.Current().Phase());
+    if (source.Current()) _Animator->PlayFrom(source.Current().Name(), source.Current().Phase());
 }
 
 const List<Ref<ParticleSystem>>& Model::EffectsOf(MODEL_EFFECT_TYPE type) const {
