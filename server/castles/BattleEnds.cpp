@@ -31,9 +31,10 @@ Outcome OutcomeOfKeep(GameServer& server, const Session& session) {
 }
 // The server that has won the capital. Nobody has won it in the eyes of a clan that had no fighters there.
 int WinnerOfCapital(GameServer& server, const Session& session) {
-    const bool isOwnClanThere = std::ranges::any_of(FightersFor(server, session, CastleOfServers), [&](const Session* each) {
-        return each == &session || OfOneClan(*session.Playing->Self, *each->Playing->Self);
-    });
+    const bool isOwnClanThere =
+        std::ranges::any_of(FightersFor(server, session, CastleOfServers), [&](const Session* each) {
+            return each == &session || OfOneClan(*session.Playing->Self, *each->Playing->Self);
+        });
     return isOwnClanThere ? WinnerNow(server, session) : Nobody;
 }
 // Uses up the army that somebody has raised or joined for the next battle. False when there is none.

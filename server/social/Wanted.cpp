@@ -43,8 +43,7 @@ static stVillainInfo_Client RankedPlayer(const Hero& hero, uint32_t now) {
 static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_RANK_LIST&) {
     SP_VILLAIN_RANK_LIST answer;
     int place = 0;
-    for (; place < InventedVillains; ++place)
-        answer._aVillainRankList[place] = RankedInvented(place, server.Clock());
+    for (; place < InventedVillains; ++place) answer._aVillainRankList[place] = RankedInvented(place, server.Clock());
     for (const Session* other : server.Players()) {
         if (other->Channel != session.Channel || !IsHunted(*other) || !answer._aVillainRankList.Has(place)) continue;
         answer._aVillainRankList[place++] = RankedPlayer(*other->Playing->Self, server.Clock());
