@@ -109,7 +109,7 @@ public:
     void SetCurSelectJobEff();    // marks the awakening that is in use, in its panel
     void ClickHorseButton();
     void ClickSoulFireButton();
-    void SoulFireOnOff(bool on);
+    void SoulFireOnOff(bool on); // shows whether it burns
     void UpdateSoulFire();
     void SetSpecialCoin(int itemIndex);      // shows in the third place for money how many of this item the player has
     void SetSpecialCoin(enum_CoinType type); // the same for a coin of the world hunt

@@ -193,7 +193,6 @@ void BaseScreenUI::ClickSoulFireButton() {
 }
 
 void BaseScreenUI::SoulFireOnOff(bool on) {
-    Game()._PlayData->_SoulFireOn = on;
     if (_SoulFireButtonImage)
         _SoulFireButtonImage->SetSprite(
             UIManager::instance->GetSprite(on ? "SoulFireOn_0" : "SoulFireOff_0", AtlasType::BundleUIAtlas));
