@@ -14,7 +14,6 @@ class NPC;
 class NPCInfo;
 class PC;
 enum class CharacterType : int32_t;
-enum class MovementType : int32_t;
 enum class e_StateModifiers : int32_t;
 
 class WorldPackets : public PackedValues {
@@ -36,7 +35,7 @@ public:
     // Sets up an NPC in three steps: its body, its name plate, and its marks for quests and owner. Also used when an
     // NPC turns into another one.
     void NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
-    void NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
+    void NPCInfoSet_Second(const Ref<NPC>& npc);
     void NPCSetAfter(const Ref<NPC>& npc);
     void ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet);
     void ReceiveFieldItemCreate(const SP_FieldItem_Create& packet);
