@@ -54,10 +54,9 @@ public:
     void ReceiveNPCMove(const SP_NPCMove& packet);
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
-    static constexpr int ChosenLook = 0; // as horseSkinIndex: the look that the player has chosen for his own mount
-    // With type 0 the character gets off the mount. The mount belongs to the tablet ridedHorseIndex and has the look of
-    // the tablet horseSkinIndex.
-    void ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
+    static constexpr int ChosenLook = 0; // as `look`: the look that the player has chosen for his own mount
+    // order: a RideOrder; tablet: the one that has called the mount; look: the one whose mount is seen.
+    void ApplyRide(uint32_t unique, int order, int tablet, int look, bool hasFlag);
 
     // --- Buffs start and end (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
