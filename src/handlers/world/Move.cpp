@@ -48,6 +48,7 @@ bool IsKnown(MoveKind kind) {
 
 // Updates the minimap and other parts of the screen for the own character's new tile.
 void ShowOwnPlace(int x, int y) {
+    NoteOwnPlace({x, y});
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->myPC;
     const Ref<BaseScreenUI> screen = MainScreen();
