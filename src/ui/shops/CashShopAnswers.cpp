@@ -54,6 +54,7 @@ void CashShopAnswers::ShowBought() {
     shop->Control_GoodsDetail->BuyCashShopResult();
 }
 void CashShopAnswers::Refuse() {
+    if (const auto older = OlderCashShop()) older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId); // it waits no longer
     UIManager::instance->needGachaSkip = false; // ends a series of draws
     if (const auto shop = CashShopWindow()) shop->Control_GoodsDetail->Close();
 }
