@@ -54,12 +54,12 @@ void DirectionArrow3D::FindWanted() {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<NPC> npc = object.As<NPC>();
         if (!npc || npc->deadOrAlive == DeadOrAlive::DEAD) continue;
-        const float way = (npc->Object().Position() - from).Length();
+        const float distance = (npc->Object().Position() - from).Length();
         // Some monsters change their shape before a blow. The arrow then keeps to the same monster.
         const bool isSought =
             npc->IsSoughtForQuest() || (before && &*before == &npc->Object() && Dangers::Get().IsFrom(*npc));
-        if (way >= least || !isSought) continue;
-        least = way;
+        if (distance >= least || !isSought) continue;
+        least = distance;
         wanted = &npc->Object();
     }
 }

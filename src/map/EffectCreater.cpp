@@ -25,8 +25,8 @@ Routine EffectCreater::Make(EffectData data, uint32_t target, Dele_EffectCreateA
     if (effect && then) then(effect);
 }
 
-Vector3 EffectCreater::getCasterEffPos(const Ref<Clickable>& target, const EffectData& sid) {
-    Ref<SceneObject> place = target->GetObjChildEffect(sid.ShotEff_Pos);
+Vector3 EffectCreater::getCasterEffPos(const Ref<Clickable>& target, const EffectData& data) {
+    Ref<SceneObject> place = target->GetObjChildEffect(data.ShotEff_Pos);
     return place ? place->Position() : Vector3::Zero;
 }
 

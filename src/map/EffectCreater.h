@@ -24,7 +24,7 @@ private:
     Routine Make(EffectData data, uint32_t target, Dele_EffectCreateAftetr then);
     // Null if the data names no effect, or if the pool doesn't have it.
     static Ref<SceneObject> CreateEffect(const EffectData& data, const Ref<Clickable>& target);
-    static Vector3 getCasterEffPos(const Ref<Clickable>& target, const EffectData& sid);
+    static Vector3 getCasterEffPos(const Ref<Clickable>& target, const EffectData& data);
 };
 
 // Particles that fly to a target.

@@ -193,16 +193,16 @@ Routine MapControl::SceneObjectLoadCoroutine() {
     }
 }
 
-void MapControl::SetMapObject(int Index, const Ref<SceneObject>& MapObject) {
-    if (!MapObject) return;
+void MapControl::SetMapObject(int Index, const Ref<SceneObject>& block) {
+    if (!block) return;
     if (_MapObjects[Index]) SceneObject::Destroy(_MapObjects[Index]);
-    _MapObjects[Index] = MapObject;
-    if (const Ref<Tilemap> look = MapObject->GetComponent<Tilemap>(); look && GameMain::Instance && Game()._PlayData)
+    _MapObjects[Index] = block;
+    if (const Ref<Tilemap> look = block->GetComponent<Tilemap>(); look && GameMain::Instance && Game()._PlayData)
         look->ShowPart(Tilemap::Ground, Game()._PlayData->_IsTerrain == 1);
-    MapObject->SetActive(_MapObjectActive[Index]);
+    block->SetActive(_MapObjectActive[Index]);
 }
-void MapControl::SetMapObject(const Ref<SceneObject>& MapObject) {
-    if (!MapObject) return;
+void MapControl::SetMapObject(const Ref<SceneObject>& map) {
+    if (!map) return;
     for (const auto& [index, unload] : _dicUnloadObject) Stop(unload);
     _dicUnloadObject.Clear();
     Stop(loading);
@@ -213,9 +213,9 @@ void MapControl::SetMapObject(const Ref<SceneObject>& MapObject) {
         _MapObject->Object().SetActive(false); // hidden at once, because it's only destroyed at the end of the frame
         SceneObject::Destroy(&_MapObject->Object());
     }
-    _MapObject = MapObject->GetComponent<::MapObject>();
-    if (!_MapObject) return SceneObject::Destroy(MapObject);
-    MapObject->SetParent(&Object(), Keep::Local);
-    MapObject->SetLocalScale(Vector3::One);
-    MapObject->SetLocalPosition(Vector3::Zero);
+    _MapObject = map->GetComponent<MapObject>();
+    if (!_MapObject) return SceneObject::Destroy(map);
+    map->SetParent(&Object(), Keep::Local);
+    map->SetLocalScale(Vector3::One);
+    map->SetLocalPosition(Vector3::Zero);
 }

@@ -22,8 +22,8 @@ public:
     void SeeFar(bool on);                  // on: the camera now sees further than usual
 
     // Takes over another map; an object without a MapObject is destroyed.
-    void SetMapObject(const Ref<SceneObject>& MapObject);
-    void SetMapObject(int Index, const Ref<SceneObject>& MapObject); // takes over a block of the map
+    void SetMapObject(const Ref<SceneObject>& map);
+    void SetMapObject(int Index, const Ref<SceneObject>& block); // takes over a block of the map
 
     Vector3 CelltoWorld(const Int3& Pos) const;
     Int3 GetTilePosition(const Vector3& Pos) const;

@@ -24,7 +24,8 @@ struct InnerMapInfo {
     // Whether a tablet of this rank is good enough to ride there.
     bool AllowsRidingWith(int rank) const { return rank >= static_cast<int>(Rideable); }
 
-    std::string MapName, AudioClipName; // AudioClipName: the music
+    std::string MapName;       // for texts of quests; all others call GetMapName
+    std::string AudioClipName; // the music
     enum_MiniMapUse MiniMapUse{};
     enum_Ride Rideable{};
     enum_PVP PVP{};

@@ -52,13 +52,18 @@ void MapInfoControl::ShowOnly(const List<int>& numbers) {
         if (_MapObject[i] && !numbers.Contains(i)) _MapObject[i]->SetActive(false);
 }
 
+static Routine LogIfPackFails(std::shared_ptr<ContentOperation> pack, std::string label) {
+    co_await Done(pack);
+    if (!pack->HasSucceeded()) Log::Error("LoadMapPrefabBundle Error : {}", label);
+}
 // Makes a part. If the map has no pack, or it can't be downloaded, the part is made from the map's text alone.
 Routine MapInfoControl::LoadMapPrefabBundle(int num) {
-    const std::string label = "map_prefab_" + _ObjectContainer->MapNumber();
-    const bool isFirst = std::exchange(isFirstLoad, false);
-    if (isFirst) pack = ContentService::Download(label); // for all parts
+    if (std::exchange(isFirstLoad, false)) { // the pack is for all parts
+        const std::string label = "map_prefab_" + _ObjectContainer->MapNumber();
+        pack = ContentService::Download(label);
+        Start(LogIfPackFails(pack, label));
+    }
     co_await Done(pack);
-    if (isFirst && pack && !pack->HasSucceeded()) Log::Error("LoadMapPrefabBundle Error : {}", label);
     if (!_MapObject[num] && _ObjectContainer) MakePart(num);
     PartIsThere(num);
 }
@@ -83,6 +88,7 @@ void MapInfoControl::MakePart(int num) {
     part->SetActive(Game().list_ActiveMaps.Contains(num)); // the player may already be somewhere else
 }
 
+// Two checks may now find that the map is completely loaded (bCheck): the own one, and FieldMap's count.
 void MapInfoControl::PartIsThere(int num) {
     Game()._FieldObjectManage->ComputeHeightAllFieldObject();
     Check_Map_Load();

@@ -21,7 +21,9 @@ public:
     // Pieces of the ground. They are numbered from 1, so piece 1 is at index 0.
     List<Ref<SceneObject>> _TerrainObject =
         List<Ref<SceneObject>>::Sized(MapObject::BlocksAcross * MapObject::BlocksAcross);
-    bool bCheck = false; // the map is completely loaded
+    // The map is completely loaded. Set by whichever is first: Co_Check_Map_Load, or FieldMap's count of parts with its
+    // limit of 15 seconds.
+    bool bCheck = false;
 
     // Shows what is around this tile; until that is there, the map counts as not loaded.
     void EnterMap(const Int3& tile);

@@ -20,7 +20,8 @@ void MapLand::LookAround(Spot& spot, const MapPlan& ground, int x, int y) {
 
 void MapLand::AddSpot(const MapPlan& ground, int x, int y, Vector2 center) {
     const GroundLook& look = ground.LookAt(x, y);
-    Spot& spot = spots.emplace_back(&look, x * 31 + y, static_cast<int>(GroundView::Scatter(x, y)), center);
+    Spot& spot =
+        spots.emplace_back(&look, GroundView::LotAt(x, y), static_cast<int>(GroundView::Scatter(x, y)), center);
     spot.Roof = ground.RoofAt(x, y);
     LookAround(spot, ground, x, y);
     spot.Away = static_cast<float>(x + y) - (look.Prop ? 2 * look.Forward() : 0);

@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "map/MapInfo.h"
+#include "map/MapObject.h"
 #include "protocol/TileMeanings.h"
 #include "tables/DataHolder.h"
 
@@ -43,6 +44,10 @@ List<bool> MapManage::IsSameMapGroup(int Mapindex, const Int3& Base, const List<
     return same;
 }
 
+void NoteOwnPlace(const Int3& tile) {
+    if (const std::shared_ptr<MapInfo> map = CurrentMap())
+        Game().MyMapNum = std::clamp(map->NumberAt(tile), 0, MapObject::InnerMaps - 1);
+}
 std::shared_ptr<MapInfo> CurrentMap() {
     const Ref<GameMain> game = GameMain::Instance;
     return game && game->MyMapIndex != 0 && game->mapManage ? game->mapManage->GetMapInfo(game->MyMapIndex) : nullptr;

@@ -26,6 +26,9 @@ public:
     MapManage() : Component(Steps::None) {}
 };
 
+// The player now stands on this tile of his map: finds out in which inner map that is. Call it before anything else is
+// told of the tile.
+void NoteOwnPlace(const Int3& tile);
 // The map and the inner map where the player is; null before the first map.
 std::shared_ptr<MapInfo> CurrentMap();
 const InnerMapInfo* CurrentInnerMap();

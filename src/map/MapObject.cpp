@@ -134,7 +134,7 @@ const Tile* MapObject::LookAt(int x, int y) const {
 
 // --- Blocks and inner maps
 
-int MapObject::InnerMapAt(int x, int y) const {
+int MapObject::NumberAt(int x, int y) const {
     return GameMain::GetMapNumber(x, y, _MyMapInfo ? ToInt(_MyMapInfo->MapSize) : 0);
 }
 

@@ -23,8 +23,8 @@ public:
     static constexpr int BlockSide = 64, BlocksAcross = 8, InnerMaps = 16;
     bool HasBlock(int index) const; // blocks are counted row by row, beginning at tile (0, 0)
     Ref<SceneObject> MakeBlock(int index);
-    void AddAllScenery(); // makes the parts of all inner maps
-    int InnerMapAt(int x, int y) const;
+    void AddAllScenery();                       // makes the parts of all inner maps
+    int NumberAt(int x, int y) const;           // the number of the inner map that the tile belongs to
     std::string MapNumber() const;              // the map's index with four digits, as in names of files: 0101
     std::string InnerMapName(int number) const; // the name of the inner map's part, such as Map_0101_04
 

@@ -34,10 +34,10 @@ std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
 }
 
 // Whether a map ends in rock, not in the sea. It's noted when the map's ground is read, since that takes time.
-std::map<int, bool> endsInRock;
+std::map<int, bool> notedRock;
 
 // The ground of a map with its description, for use in this frame only. Null if there is no such map.
-Ref<MapObject> ReadGround(int index) {
+Ref<MapObject> ReadAndNote(int index) {
     const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
     const auto text = grounds ? grounds->Load<TextAsset>(fmt::format("Map_{:04}_Object", index)) : nullptr;
     const std::shared_ptr<MapInfo> map = text && Game().mapManage ? Game().mapManage->GetMapInfo(index) : nullptr;
@@ -49,12 +49,15 @@ Ref<MapObject> ReadGround(int index) {
         ground->Object().SetActive(false); // the map isn't shown, only its looks are read
         SceneObject::Destroy(&ground->Object());
     }
-    endsInRock[index] = GroundLook::Of(ground->LookAt(0, 0)).Ground == GroundKind::Cave;
+    notedRock[index] = GroundLook::Of(ground->LookAt(0, 0)).Ground == GroundKind::Cave;
     return ground;
+}
+bool EndsInRock(int map) {
+    return (notedRock.contains(map) || ReadAndNote(map)) && notedRock.at(map);
 }
 // Null if there is no such map.
 std::shared_ptr<const Picture> DrawGroup(int index, int group) {
-    const Ref<MapObject> ground = ReadGround(index);
+    const Ref<MapObject> ground = ReadAndNote(index);
     if (!ground) return nullptr;
     const MapInfo& map = *ground->_MyMapInfo;
     return DrawnLater({map, group, *ground, GroupPicture(map, group)});
@@ -66,8 +69,7 @@ std::shared_ptr<const Picture> MapPicture::Whole(const MapInfo& map, int group, 
 }
 
 const char* MapPicture::Around(int map) {
-    if (!endsInRock.contains(map) && !ReadGround(map)) return "BG_Sea";
-    return endsInRock[map] ? "BG_Sheet" : "BG_Sea";
+    return EndsInRock(map) ? "BG_Sheet" : "BG_Sea";
 }
 
 std::shared_ptr<Sprite> MapPicture::Find(const std::string& name) {

@@ -152,7 +152,7 @@ void MapScenery::Add(MapObject& map, std::string_view text) {
         if (!kind) {
             Log::Error("A map has scenery that can't be read: {}", line);
         } else if (kind->IsOfInnerMap) {
-            const int number = map.InnerMapAt(ParseNumberOr(words[X], 0), ParseNumberOr(words[Y], 0));
+            const int number = map.NumberAt(ParseNumberOr(words[X], 0), ParseNumberOr(words[Y], 0));
             map._Scenery[static_cast<size_t>(std::clamp(number, 0, MapObject::InnerMaps - 1))].push_back(line);
         } else {
             kind->Add(map, &map.Object(), words);

@@ -847,7 +847,7 @@ struct SP_AllAwakeningData : PacketRecord<PROTOCOL::SM_AllAWAKENINGDATA> {
 };
 
 struct CP_Awake_Trans : PacketRecord<PROTOCOL::CM_AWAKE_TRANS, PROTOCOL::SM_AWAKE_TRANS> {
-    int _i32Job = 0; // the class whose awakening begins
+    int _i32Job = 0; // the awakening that begins, from 1; 0: it ends
 };
 
 struct SP_Awake_Trans : PacketRecord<PROTOCOL::SM_AWAKE_TRANS> {
@@ -860,7 +860,7 @@ struct SP_Awake_Trans : PacketRecord<PROTOCOL::SM_AWAKE_TRANS> {
 };
 
 struct SP_AwakeTimeUpdate : PacketRecord<PROTOCOL::SM_AWAKETIMEUPDATE> {
-    int _i32Job = 0;             // the class whose awakening has changed
+    int _i32Job = 0;             // the awakening that has changed
     uint32_t _i32RemainTime = 0; // as in SP_Awake_Trans, like the next one
     uint32_t _i32Origin_Total_UseableTime = 0;
 };

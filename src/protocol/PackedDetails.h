@@ -38,6 +38,11 @@ constexpr PackedNumber Gathers{0, 4};                    // SP_Appear::_detail2:
 constexpr PackedNumber Speed{0, 16};                     // SP_Appear::_detail3: the speed in percent
 } // namespace AppearDetail
 
+// SP_Move::_result.
+namespace MoveDetail {
+constexpr PackedNumber Result{0, 8}; // 0: the move is accepted
+} // namespace MoveDetail
+
 // The state of an item: fields of ItemInfo_New.
 namespace ItemDetail {
 constexpr PackedNumber IsLocked{0, 1}, IsDamaged{1, 1}, Step{13, 4}, Forge{17, 4}; // dwDetailTwo

@@ -47,7 +47,8 @@ void ShopRequests::SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int
 
 // --- The cash shop
 
-void ShopRequests::GetCashShopInfo(int tab) {
+void ShopRequests::GetCashShopInfo(SalesFor asker, int tab) {
+    salesFor = asker;
     iCashShopTab = tab;
     Requests::Send(CP_CashShopInfo(), UILock::GetCashShopLockerList, "CM_CASHSHOPINFO : ");
 }

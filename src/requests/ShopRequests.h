@@ -17,8 +17,12 @@ public:
     void SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId, const List<int>& iProductCount);
 
     // --- The cash shop
-    static constexpr int OnlySales = -1; // in place of a tab: only asks what is on sale, and doesn't open the shop
-    void GetCashShopInfo(int tab);
+    // Asks what is on sale, and notes for whom, because the answer doesn't tell. tab: an OlderShopTab, with which the
+    // older shop then opens.
+    enum class SalesFor { Shop, OlderShop, OlderEvents };
+    void GetCashShopInfo(SalesFor asker, int tab = 0);
+    SalesFor salesFor = SalesFor::Shop;
+    int iCashShopTab = 0;
     // csidx: the goods. iTypeNum: for goods that move the character to another server, that server.
     void BuyCashShop(int csidx, int cnt, int iTypeNum = 0);
     void CashConfirm(int cashID);                        // asks whether the player may buy these goods
@@ -29,7 +33,6 @@ public:
     void IncreaceInven(int type);
     void IncreaceInven(int type, int Count);
     void PayBackRequest(); // claims the diamonds that an event gives back to players who have paid
-    int iCashShopTab = 0;  // the tab to show when the shop's data arrive
 
     // --- Coupons
     void Coupon(const std::string& coupon);

@@ -26,6 +26,7 @@
 #include "map/EffectEndEvent.h"
 #include "net/CNetworkManager.h"
 #include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -132,7 +133,8 @@ std::string ShowMount(const Ref<PC>& own, int tablet, bool hasFlag) {
     own->ClearTask();
     own->ForceDirection(LowerLeft);
     if (tablet != 0) Game().imapae_Skin = tablet; // the flag depends on the chosen look of the mount
-    Game().networkProcess->ApplyRide(own->unique, tablet != 0 ? 1 : 0, tablet, tablet, hasFlag);
+    Game().networkProcess->ApplyRide(own->unique, tablet != 0 ? RideOrder::GetOn : RideOrder::GetOff, tablet, tablet,
+                                     hasFlag);
     return "";
 }
 std::string ShowForm(const Ref<PC>& own, int form) {

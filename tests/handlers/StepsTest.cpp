@@ -1,7 +1,9 @@
 // Steps, the own ones and those of others, as the server tells them.
 #include "handlers/CombatTest.h"
 
+#include "map/PlainMap.h"
 #include "protocol/World.h"
+#include "protocol/enums/Maps.h"
 #include "protocol/enums/MoveKinds.h"
 
 class StepsTest : public CombatTest {
@@ -55,6 +57,15 @@ TEST_F(StepsTest, WhoWalksOutOfViewIsForgotten) {
     EXPECT_TRUE(Taken().empty());
     HareSteps(104);
     EXPECT_TRUE(HasLogged("Unknown move character:8"));
+}
+
+TEST_F(StepsTest, TheOwnInnerMapIsKnownWithoutAScreen) {
+    StandOnMap(1, 16)->MapSize = enum_MapSize::Small_128;
+    SP_Move step;
+    step.dwFieldUnique = Own;
+    step._poition = NetworkProcess::CombineXY(128, 100);
+    process->ReceiveMove(step);
+    EXPECT_EQ(Game().MyMapNum, 4);
 }
 
 TEST_F(StepsTest, AnswersConfirmOrRefuseTheOwnSteps) {

@@ -55,7 +55,7 @@ void AddTile(const FieldFrame& frame, SeenField& seen, int x, int y) {
     if (!spot.Shows(look.HasThing() ? Tilemap::Things : Tilemap::Details)) return;
     const bool isMoved = FieldFrame::IsFinest && !frame.IsFlight(); // a flight shows too many tiles to move them
     const uint8_t sway = isMoved ? look.SwayAt(x, y, Clock::GameTime()) : uint8_t{0};
-    const int variant = x * 31 + y; // differs from that of the tiles beside it
+    const int variant = GroundView::LotAt(x, y);
     if (!look.HasThing()) {
         if (sway == 0) return;
         if (const auto place = frame.See(ground.CellCenter(x, y), frame.HeightOfPerson()))

@@ -26,6 +26,8 @@ public:
     const Area& InSight() const { return inSight; } // a little more than the picture shows
     // A number that chooses the look of a tile's ground. It differs between neighbours, in every direction.
     static uint32_t Scatter(int x, int y);
+    // A number that chooses the variant of the thing on a tile. It differs between the tile and those beside it.
+    static int LotAt(int x, int y) { return x * 31 + y; }
 
     // --- The place on the ground that is seen at a point of the viewport. Nothing above the horizon.
     std::optional<Vector3> GroundAt(Vector2 viewportPoint) const;

@@ -9,7 +9,7 @@ struct SkillData {
     int iSkillProficiencyLevel = 0; // the stage of its training, from 0
     uint32_t iSkillExp = 0;         // the experience towards the next stage
     // When its cool-downs end, in real time since the client's start: its own one, that of skills of its kind, and that
-    // of all skills.
+    // of all skills. Its own one really ends earlier, by HeldSkills::SavedCoolTime; HeldSkills::CoolDownsOf tells when.
     float fEndTime_OwnCool = 0, fEndTime_TypeCool = 0, fEndTime_WholeCool = 0;
     int iSkillAddLevel = 0; // levels that items add to the learned level
 

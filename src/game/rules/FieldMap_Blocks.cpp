@@ -70,8 +70,7 @@ void FieldMap::NeighborMapControl(int x, int y) {
     list_ActiveMaps.Clear();
     iDownloadCnt = 0;
     if (const Ref<MapObject> map = control ? control->_ObjectContainer : nullptr; map && map->_MyMapInfo) {
-        for (const Int3& place : PlacesHeardAt(x, y, map->_BoundSize))
-            OverlapMapCheck(map->InnerMapAt(place.X, place.Y));
+        for (const Int3& place : PlacesHeardAt(x, y, map->_BoundSize)) OverlapMapCheck(map->NumberAt(place.X, place.Y));
         control->ShowOnly(list_ActiveMaps);
         MapLoadStart();
     }

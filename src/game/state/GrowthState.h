@@ -80,7 +80,7 @@ struct GrowthState {
 
     // --- Awakening
     Dictionary<int, int> Dic_AwakeningData;                        // for each node: 1 if it's open
-    Dictionary<int, str_AwakeRemainTime> Dic_Awakening_RemainTime; // for each class
+    Dictionary<int, str_AwakeRemainTime> Dic_Awakening_RemainTime; // for each awakening, from 1
     uint32_t fRealTimeStamp_AwakeCool = 0;                         // server time when the common cool-down ends
     int _iAwakenPoint = 0;
     Dictionary<int, float> Dic_AwakenSkillCoolTime; // for each skill: the real time when its cool-down ends

@@ -30,7 +30,7 @@ public:
     // --- Changes of letters and notes
     void TimeOut(uint32_t letter); // removes a letter that has run out; the mailbox calls this itself
     void TimeOut_Note(uint32_t note);
-    void MailGainResult(); // removes AskedLetter, whose attachments were taken
+    void MailGainResult(); // removes AskedLetter: it was taken, or doesn't exist any more
     void Read(const List<uint32_t>& notes);
     void Deleted(); // removes AskedNotes
 

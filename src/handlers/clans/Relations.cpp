@@ -50,20 +50,20 @@ namespace {
 // An event between the own clan and another one.
 struct NewsOfClan {
     MunpaData_Simple Clan;
-    bool IsForUs = false; // false: the news goes to all players of the server
+    bool HelpsToLead = false; // whether the player does: only then he sees messages. The lists change for all members
 
     std::string Message(const char* key) const {
         return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", PlayerText(Clan.name));
     }
     void Tell(const char* key) const {
-        if (IsForUs) GameScreen::Toast(Message(key), true);
+        if (HelpsToLead) GameScreen::Toast(Message(key), true);
     }
     void BeAsked() const {
         if (!Add(Game().dicRequestMunpaData, Clan)) return;
         News::Tell(Refresh::ClanTies);
-        // Asks the leaders of the clan at once. If the window for party invitations is open, the question has to wait,
-        // because it uses the same window.
-        if (IsForUs && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
+        // Asks him at once. If the window for party invitations is open, the question has to wait, because it uses the
+        // same window.
+        if (HelpsToLead && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
             UIManager::instance->ConfirmWin_Party(PartyUIState::MunpaAllianceAsk, Clan.name, Clan.munpaUnique);
     }
     void EndRequest() const {
@@ -72,7 +72,7 @@ struct NewsOfClan {
         ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
     }
     void BecomeAllies() const {
-        if (Add(Game().dicAllianceMunpaData, Clan) && IsForUs)
+        if (Add(Game().dicAllianceMunpaData, Clan) && HelpsToLead)
             UIManager::instance->ConfirmWin_Type1(
                 enum_BtnType::OneBtn, [](auto&&...) {}, Message("UI.MUNPA.ALLIANCE.MSG.2"));
         EndRequest();

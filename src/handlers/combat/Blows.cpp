@@ -203,7 +203,7 @@ float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) 
     if (const Ref<PC> player = blow.IsByPlayer() ? blow.Attacker.As<PC>() : nullptr) sound = player->GetWeaponSound();
     const float wait = timing + blow.UntilReaction(true);
     blow.Shoot();
-    if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
+    blow.Victim->SetNPCHp(hp, blow.Delay);
     if (ShowsNumbers(blow.Who, blow.Victim))
         blow.Shake(wait, sound, SimpleShaker::ReportMiss, 0, hp);
     else if (blow.Victim->shaker)
@@ -213,31 +213,31 @@ float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) 
 }
 
 void ShowLanded(const SeenBlow& blow, float wait, int hp, const std::string& sound) {
-    if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
+    blow.Victim->SetNPCHp(hp, blow.Delay);
     blow.Shake(wait, sound, blow.ReportKind(), blow.Damage, hp);
 }
 
 // Trees and ores show no damage.
 void ShowWork(const SeenBlow& blow, int hp) {
     const float timing = blow.Timing() + blow.Delay;
-    if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
+    blow.Victim->SetNPCHp(hp, blow.Delay);
     blow.Shake(timing, blow.VictimRow()->strNPC_HitSound, SimpleShaker::ReportNothing, 0, LifeStays);
     Swing(blow, timing);
 }
 
-// Returns the seconds until the hit is shown; empty if there was no hit, or if the victim is only worked on.
-std::optional<float> ShowStruck(const SeenBlow& blow, int hp, bool isMain, float untilMainLands) {
+// Returns the seconds until the hit is shown, or untilMainLands if there is none for which others would wait.
+float ShowStruck(const SeenBlow& blow, int hp, bool isMain, float untilMainLands) {
     if (blow.Word.Outcome() == HitDetail::Refused) {
         Refuse(blow);
-        return {};
+        return untilMainLands;
     }
-    if (!IsAttackerKnown(blow)) return {};
+    if (!IsAttackerKnown(blow)) return untilMainLands;
     NoteAttack(blow, isMain);
     OfferOfflinePlay(blow.Attacker, blow.Victim);
     if (!CanBeHit(blow, isMain)) return blow.Delay; // there was no swing, so the other targets needn't wait
     switch (blow.OfVictim()) {
-    case SeenBlow::Treatment::LeftAlone: return {};
-    case SeenBlow::Treatment::WorkedOn: ShowWork(blow, hp); return {};
+    case SeenBlow::Treatment::LeftAlone: return untilMainLands;
+    case SeenBlow::Treatment::WorkedOn: ShowWork(blow, hp); return untilMainLands;
     case SeenBlow::Treatment::Struck: break;
     }
     float timing = blow.Delay;
@@ -263,8 +263,8 @@ std::optional<float> ShowStruck(const SeenBlow& blow, int hp, bool isMain, float
 } // namespace
 
 float ShowHit(const Blow& told, int hp, bool isMain, float untilMainLands) {
-    const std::optional<float> lands = ShowStruck(SeenBlow(told), hp, isMain, untilMainLands);
-    return isMain && lands ? *lands : untilMainLands;
+    const float lands = ShowStruck(SeenBlow(told), hp, isMain, untilMainLands);
+    return isMain ? lands : untilMainLands;
 }
 
 static void ShowExtraHit(const SeenBlow& blow) {

@@ -5,9 +5,6 @@
 #include "engine/Ref.h"
 #include "protocol/Forward.h"
 
-class Clickable;
-enum class CharacterType : int32_t;
-
 // The effects of a skill that wait for the extra damage of its attack, so that both are shown together.
 struct SkillDelayCahsing {
     int cashingSid = 0, cashingSlv = 0, cashingProficiency = 0; // the skill, its level and the caster's training in it

@@ -1,5 +1,5 @@
 // Life, energy and shields in points. Monsters' life bars aren't updated here but by the hits, which bring the life in
-// per cent.
+// per cent; only that of the selected monster is when a debuff hurts it.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"

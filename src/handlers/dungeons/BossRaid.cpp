@@ -32,9 +32,7 @@
 namespace {
 struct RaidPay { // about the last raid that the player has won
     bool IsDoubled = false;
-    // What the player got besides the reward for his rank, and a line with its names; empty for nothing.
-    RewardThings Spoils;
-    std::string SpoilNames;
+    List<stRaidSpoil> Spoils; // what the player got besides the reward for his rank
 };
 
 const _TextData_BossRaidInfo* RaidOn(int boss, int floor) {
@@ -59,6 +57,28 @@ const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, i
     return found;
 }
 
+// A line with the names of all spoils; empty without any.
+std::string LineOf(const List<stRaidSpoil>& spoils) {
+    List<std::string> names;
+    for (const stRaidSpoil& spoil : spoils) {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(spoil.i32Item);
+        if (!item) continue;
+        const std::string name = TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(item->iItem_ItemRank),
+                                                            item->GetName(false));
+        names.Add(spoil.i32Count == 1 ? name
+                                      : GameMain::GetTranslationFile("UI.GUIDE.PAYS_ITEM", {"<ITEM>", "<COUNT>"},
+                                                                     {name, ToText(spoil.i32Count)}));
+    }
+    return names.Empty() ? "" : "\n" + NamedText(Words("UI.CommonUseListCon.DROP_COUNT"), Join(names, ", "));
+}
+RewardThings PicturesOf(const List<stRaidSpoil>& spoils) {
+    RewardThings things;
+    for (const stRaidSpoil& spoil : spoils)
+        if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(spoil.i32Item))
+            things.Add(spoil.i32Item, item->IsEquipment() ? 0 : spoil.i32Count);
+    return things;
+}
+
 // The dialog only shows items.
 void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidRewardInfo& row) {
     RaidPay& pay = OwnState<RaidPay>();
@@ -69,27 +89,28 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
             things.Add(part.rewardItem, times * part.rewardValue);
     }
     const std::string rank = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33");
-    const std::string share = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58");
+    const std::string share = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58"); // opens a "("
+    const std::string percent = FormatNumber(packet._i32Contribution / 10.0, "F1") + "%)";
+    const List<stRaidSpoil> spoils = std::exchange(pay.Spoils, {});
     UIManager::instance->ConfirmWin_Reward_BossRaid(
         GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
-        fmt::format("{}{}{}{}%){}", rank, packet._i32Rank, share, FormatNumber(packet._i32Contribution / 10.0, "F1"),
-                    std::exchange(pay.SpoilNames, {})),
-        [] {}, things, std::exchange(pay.Spoils, {}));
+        rank + ToText(packet._i32Rank) + share + percent + LineOf(spoils), [] {}, things, PicturesOf(spoils));
 }
 } // namespace
 
 void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
     GameMain& game = Game();
-    BaseScreenUI& screen = *MainScreen();
-    const bool isOpen = packet._i32Type == packet.IsOpen;
-    ShowPart(screen.Button_BossRaid, isOpen);
     game.dic_bossRaidEnterableFloor.Clear();
-    screen.ShowNextSiege(!isOpen); // the button of the next siege uses the same place on the screen
     const int floor = packet._i32EnterableFloor;
     if (const auto* raid = packet._i32DungeonIndex == 0 ? nullptr : RaidOn(packet._i32DungeonIndex, floor))
         game.dic_bossRaidEnterableFloor.Add(raid->iindex, {{raid->iType, floor}});
     game.bossraidEnteranceTimeStamp = EndOf(packet._dwRemainTime);
-    if (isOpen) screen.Set_BossRaidEnteranceTime();
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen) return;
+    const bool isOpen = packet._i32Type == packet.IsOpen;
+    ShowPart(screen->Button_BossRaid, isOpen);
+    screen->ShowNextSiege(!isOpen); // the button of the next siege uses the same place on the screen
+    if (isOpen) screen->Set_BossRaidEnteranceTime();
 }
 
 void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
@@ -109,22 +130,11 @@ static void ReceiveRules(const SP_BOSS_RAID_RULES& packet) {
 static void ReceivePay(const SP_BOSS_RAID_PAY& packet) {
     OwnState<RaidPay>().IsDoubled = packet.i32IsDoubled != 0;
 }
-// The dialog has pictures for the best of them, and a line of text with the names of all.
 static void ReceiveSpoils(const SP_BOSS_RAID_SPOILS& packet) {
-    List<std::string> names;
-    RaidPay& pay = OwnState<RaidPay>();
-    pay.Spoils = {};
-    for (const stRaidSpoil& spoil : packet.stSpoils) {
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(spoil.i32Item);
-        if (!item) continue;
-        pay.Spoils.Add(spoil.i32Item, item->IsEquipment() ? 0 : spoil.i32Count);
-        const std::string name = TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(item->iItem_ItemRank),
-                                                            item->GetName(false));
-        names.Add(spoil.i32Count == 1 ? name
-                                      : GameMain::GetTranslationFile("UI.GUIDE.PAYS_ITEM", {"<ITEM>", "<COUNT>"},
-                                                                     {name, ToText(spoil.i32Count)}));
-    }
-    pay.SpoilNames = names.Empty() ? "" : "\n" + NamedText(Words("UI.CommonUseListCon.DROP_COUNT"), Join(names, ", "));
+    List<stRaidSpoil>& spoils = OwnState<RaidPay>().Spoils;
+    spoils.Clear();
+    for (const stRaidSpoil& spoil : packet.stSpoils)
+        if (spoil.i32Item != 0) spoils.Add(spoil);
 }
 static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
     RaidSteps now;

@@ -100,20 +100,21 @@ void DungeonPackets::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SEL
     if (cards && isTaken) cards->PlaySelectAnimationsAndClose(packet._i32Index);
 }
 
-// The time limit of the present wave. If it's exceeded, the visit is over.
-static uint32_t TimeOfWave() {
+// The time limit of a wave; 0 if the table doesn't know the wave. If it's exceeded, the visit is over.
+static uint32_t TimeLimitOf(int number) {
     const GameMain& game = Game();
     const auto& waves = TextDataHolder::GetTextData_WaveDungeonInfo();
     for (const _TextData_WaveDungeonInfo* wave : waves.WavesOf(game.dungeonCurID, game.dungeonCurFloor))
-        if (wave->iWaveIndex == game.rankingDungeonCurRound) return static_cast<uint32_t>(wave->iPlayTime);
+        if (wave->iWaveIndex == number) return static_cast<uint32_t>(wave->iPlayTime);
     return 0;
 }
 
-// A wave is won, and a pause begins. The time limit of the next wave is added to it at once; after the last wave only
-// the pause is left. If the time limit has ended the visit, there is nothing to count down.
+// A pause begins, before the first wave and after each. The time limit of the next wave is added to it at once: that of
+// the latest wave stands in for it until ReceiveWaveDungeonStart names the next one. After the last wave only the pause
+// is left. If the time limit has ended the visit, there is nothing to count down.
 void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet) {
     GameMain& game = Game();
-    const uint32_t pause = packet._dwTimestamp, time = TimeOfWave();
+    const uint32_t pause = packet._dwTimestamp, time = TimeLimitOf(game.rankingDungeonCurRound);
     const bool wasLast = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
     const bool isTimeUp = game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime() + 1;
     if (time != 0 && !isTimeUp) game.dungeonEndTimeStamp = EndOf(wasLast ? pause : pause + time);
@@ -136,7 +137,8 @@ void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
     // the time goes on.
     const bool hasCard = std::exchange(OwnState<WaveCard>().IsTaken, false);
     const bool isNew = hasCard || isOther || game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime();
-    if (const uint32_t time = TimeOfWave(); time != 0 && isNew) game.dungeonEndTimeStamp = EndOf(time);
+    if (const uint32_t time = TimeLimitOf(packet._i32CurrentRound); time != 0 && isNew)
+        game.dungeonEndTimeStamp = EndOf(time);
     UIManager::instance->Confirm_RoundMsg(GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1116.27") +
                                           std::to_string(packet._i32CurrentRound) +
                                           GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27"));

@@ -3,7 +3,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
-#include "handlers/growth/Shared.h"
+#include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "ui/framework/Delegates.h"
 

@@ -147,7 +147,9 @@ void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& pack
 
 void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
     const int line = TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex;
-    const auto leave = [line](int) { // if the time has run out during the talk, the player has already left
+    // If the time has run out during the talk, the player has already left, and ReceiveDailyDungeonOut has set the
+    // number of the talk to 0.
+    const auto leave = [line](int) {
         if (TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex == line)
             Game().networkMain->Daily_Dungeon_Out();
     };

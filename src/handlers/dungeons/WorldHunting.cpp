@@ -54,7 +54,8 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
 // --- The forsaken land
 
 void DungeonPackets::ReceiveUnionDungeonTime(const SP_UNION_DUNGEON_TIME& packet) {
-    MainScreen()->SetUnionEnteranceTime(packet.i32Type, packet._ui32UnionStartTimestamp, packet._ui32UnionEndTimestamp);
+    if (const auto screen = MainScreen())
+        screen->SetUnionEnteranceTime(packet.i32Type, packet._ui32UnionStartTimestamp, packet._ui32UnionEndTimestamp);
 }
 
 static void ShowForsakenLandResult() {

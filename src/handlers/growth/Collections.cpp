@@ -39,37 +39,33 @@ void RewardIfComplete(int index, const _TextData_SuJibInfo& set) {
         Game().networkProcess->SujibItemReward(set);
 }
 
-void FinishRegistration() {
-    Game().networkProcess->SetSuJibAttain();
-    Game().SoundEffect("Sound_Twelve_Equip");
-}
-
-void RegisterSet(const SP_SuJibRegist& packet, int index) {
-    const _TextData_SuJibInfo* set = Sets().Get(index);
-    if (!set) return;
+// These places of a set are filled now, which may complete it.
+void Fill(int index, const List<int>& places) {
     List<int>& filled = Game().listSuJibAttain_Item;
     List<int> added;
-    for (int place : packet.iSuJibItemIndex) {
-        if (!set->List_SuJibItem.Contains(place) || filled.Contains(place)) continue;
+    for (int place : places) {
+        if (filled.Contains(place)) continue;
         filled.Add(place);
         added.Add(place);
     }
-    RewardIfComplete(index, *set);
-    FinishRegistration();
+    if (const _TextData_SuJibInfo* set = Sets().Get(index)) RewardIfComplete(index, *set);
+    Game().networkProcess->SetSuJibAttain();
+    Game().SoundEffect("Sound_Twelve_Equip");
     if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
         window->CollectionFilled(index, added);
 }
 
+void RegisterSet(int index, const SP_SuJibRegist& packet) {
+    const _TextData_SuJibInfo* set = Sets().Get(index);
+    if (!set) return;
+    List<int> places(packet.iSuJibItemIndex.begin(), packet.iSuJibItemIndex.end());
+    places.RemoveAll([&](int place) { return !set->List_SuJibItem.Contains(place); });
+    Fill(index, places);
+}
 void RegisterPlace(int place) {
-    List<int>& filled = Game().listSuJibAttain_Item;
-    if (!filled.Contains(place)) filled.Add(place);
     const auto* row = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(place);
-    const int index = row ? row->iSuJibItem_SID : 0;
-    if (const _TextData_SuJibInfo* set = Sets().Get(index)) RewardIfComplete(index, *set);
-    FinishRegistration();
+    Fill(row ? row->iSuJibItem_SID : 0, {place});
     ToastWords("UI.ITEMBOOK.Sujib.MSG.2", true);
-    if (const auto window = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
-        window->CollectionFilled(index, {place});
 }
 
 template <typename Held>
@@ -114,15 +110,12 @@ void GrowthPackets::SetSuJibAttain() {
     Game().AllBuffCheck();
 }
 
-// The answer doesn't repeat what was registered, so the request has kept it in NetworkMain::askedCollection.
 void GrowthPackets::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
-    if (!TellIfRefused(packet.iResult)) {
-        const int registered = Game().networkMain->askedCollection;
-        if (packet.iType == BookEntry::All)
-            RegisterSet(packet, registered);
-        else if (packet.iType == BookEntry::One)
-            RegisterPlace(registered);
-    }
+    if (TellIfRefused(packet.iResult)) return;
+    // The answer doesn't say what was registered, so the request has kept it: a whole set, or one place of a set.
+    const int asked = Game().networkMain->askedCollection;
+    if (packet.iType == BookEntry::All) RegisterSet(asked, packet);
+    if (packet.iType == BookEntry::One) RegisterPlace(asked);
 }
 
 void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {

@@ -15,6 +15,7 @@
 #include "tables/growth/TextData_EngraveTransform.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "ui/growth/guardians/DivineNature.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
@@ -66,10 +67,10 @@ void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     waiting.iIndex = index;
     waiting.SinsungType = told->Kind;
     waiting.dwSinsungInfo = packet.dwSinsungInfo;
-    waiting.dwBefore = UICon_Confirm_Sinsung::LinesOf(waiting.SinsungType, index);
+    waiting.dwBefore = DivineNature::LinesOf(waiting.SinsungType, index);
     waiting.Character = Game()._PlayData->CharUnique;
-    UICon_Confirm_Sinsung::TakeOver(waiting.SinsungType, index, waiting.dwSinsungInfo);
-    UICon_Confirm_Sinsung::KeepStone(waiting.SinsungType, index, packet.iItemIndex);
+    DivineNature::TakeOver(waiting.SinsungType, index, waiting.dwSinsungInfo);
+    DivineNature::KeepStone(waiting.SinsungType, index, packet.iItemIndex);
     if (const auto window = NatureWindow()) window->SinSungResult(waiting.dwSinsungInfo, index);
     if (const auto panel = OlderPanel(); panel && waiting.SinsungType == enum_SinsungType::Sinsu)
         panel->SinSungBuyeoResult(index);
@@ -82,11 +83,12 @@ void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packe
     const auto lines = ListOf(packet.dwSinsungInfo);
     const auto kind = static_cast<enum_SinsungType>(packet.iType);
     if (packet.iConfirm == RollAnswer::Keep)
-        UICon_Confirm_Sinsung::TakeOver(kind, packet.iSinsuIndex, lines);
+        DivineNature::TakeOver(kind, packet.iSinsuIndex, lines);
     else if (packet.iConfirm == RollAnswer::Leave) // the player discards the new options
-        UICon_Confirm_Sinsung::TakeOver(decided.SinsungType, decided.iIndex, decided.dwBefore);
+        DivineNature::TakeOver(decided.SinsungType, decided.iIndex, decided.dwBefore);
     if (const auto window = NatureWindow()) window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, lines);
-    if (const auto panel = OlderPanel()) panel->SinSungBuyeoApplyResult(packet.iConfirm);
+    if (const auto panel = OlderPanel(); panel && kind == enum_SinsungType::Sinsu)
+        panel->SinSungBuyeoApplyResult(packet.iConfirm);
 }
 
 static void KeepEngraving(int spirit, int engraving) {

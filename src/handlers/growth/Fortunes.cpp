@@ -71,7 +71,7 @@ void GrowthPackets::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet) {
     if (!step) return;
     if (step->Has(packet.i32OptionIndex)) {
         bool& isLocked = (*step)[packet.i32OptionIndex]->bLock;
-        isLocked = !isLocked;
+        isLocked = !isLocked; // the answer doesn't tell its state
     }
     if (const auto window = FortuneWindow()) window->FortuneOptionLockSet();
 }

@@ -161,15 +161,12 @@ void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
 
 // --- Synthesis, scrap, looks
 
-// The older panel if it is shown, or was closed before the answer to its request came. Otherwise null.
-static Ref<SinSuCombineCon> OlderJoining() {
+// The older panel if the answer is for it. Otherwise null.
+static Ref<SinSuCombineCon> TakeAnswerForOlder() {
     const auto& root = Game().PlayUIManager_;
     const Ref<SinSuCombineCon> panel =
         root && root->SinSuUIContainer_ ? root->SinSuUIContainer_->SinSuCombineCon : nullptr;
-    if (!panel) return nullptr;
-    const bool isShown = SinSuUIContainer::Opened() && IsShown(panel);
-    const bool isLate = !panel->SinSu_Info.Empty() && !Visible<UICon_Suho>(enum_UICon::UICon_Suho);
-    return isShown || isLate ? panel : nullptr;
+    return panel && panel->Asked.TakeAnswer(CP_SinSu_Combine::ProtocolId) ? panel : nullptr;
 }
 static void UseUp(int beast, int count) {
     const auto held = Spirits::Guardians().Held(beast);
@@ -200,8 +197,8 @@ static void TakeJoined(SinSuCombineCon& panel, const SP_SinSu_Combine& packet) {
 }
 void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
-    if (const auto older = OlderJoining(); older && packet.iType == SpiritKind::Guardian)
-        return TakeJoined(*older, packet);
+    if (packet.iType == SpiritKind::Guardian)
+        if (const auto older = TakeAnswerForOlder()) return TakeJoined(*older, packet);
     if (TellIfRefused(packet.iResult)) {
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
         return;

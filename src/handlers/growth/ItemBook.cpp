@@ -11,7 +11,7 @@
 #include "protocol/Collections.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
-#include "ui/books/ListItem_Dogam_Reward.h"
+#include "ui/books/BookRewards.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
 
@@ -31,38 +31,43 @@ void MarkEntries(const SP_Dogam_List& packet) {
     for (const auto& [index, row] : book.dic_ItemDogam) {
         if (!packet.dwAttainDogam.Has(row->iGroupCnt)) continue;
         const bool isRegistered = IsMarked(packet.dwAttainDogam, row->iGroupCnt, row->iBit);
+        if (!isRegistered && !isWhole) continue;
         // If several entries of the whole list want the same item, the last one decides for it.
-        for (bool* known : {&book.dic_AttainDogam.Ensure(index), &book.dic_AttainItemDogam.Ensure(row->iItemIndex)})
-            *known = isRegistered || (!isWhole && *known);
+        book.dic_AttainDogam.Set(index, isRegistered);
+        book.dic_AttainItemDogam.Set(row->iItemIndex, isRegistered);
     }
+}
+
+// Other entries are registered now: renews what they give together, and what else the player could register.
+void BookChanged() {
+    Book().DogamAbilitys();
+    Registrable::Update();
 }
 } // namespace
 
 void GrowthPackets::ReceiveDogamList(const SP_Dogam_List& packet) {
     if (packet.iResult < packet.Whole || packet.iResult > packet.StillMore) return;
     MarkEntries(packet);
-    Book().DogamAbilitys();
-    Registrable::Update();
+    BookChanged();
 }
 
 void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
     if (!TellIfRefused(packet.iResult)) {
         ToastWords("UI.DOGAM.REGIST.RESULT.MSG.1", true);
-        const int before = ListItem_Dogam_Reward::Registered();
+        const int before = BookRewards::Registered();
         Book().DogamRegist(packet.iDogamID);
-        Registrable::Update();
-        Book().DogamAbilitys();
+        BookChanged();
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, packet.iDogamID, 0);
         if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
             window->SetDogamList(packet.iDogamID);
-        ListItem_Dogam_Reward::Tell(before);
+        BookRewards::TellSince(before);
     }
 }
 
 void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
     if (TellIfRefused(packet.i32Result)) return;
     TextData_ItemDogam& book = Book();
-    const int before = ListItem_Dogam_Reward::Registered();
+    const int before = BookRewards::Registered();
     List<int> registered;
     Dictionary<int, int> stats;
     for (const auto& [index, row] : book.dic_ItemDogam) {
@@ -72,11 +77,10 @@ void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
         stats.Ensure(row->iAbility) += row->iStat;
     }
     UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, stats.Keys(), stats.Values());
-    book.DogamAbilitys();
-    Registrable::Update();
+    BookChanged();
     if (const auto window = UIManager::instance->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
         window->AllRegistUpdateUI(registered);
-    ListItem_Dogam_Reward::Tell(before);
+    BookRewards::TellSince(before);
 }
 
 // --- Monsters

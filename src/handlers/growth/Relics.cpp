@@ -88,13 +88,14 @@ static void ShowTry(const SP_RELICS_OPEN& packet, int oldOption) {
 }
 static void RestoreTried(const SP_RELICS_OPEN& packet) {
     const int part = packet.i32RelicsIndex;
-    const auto before = Game().dicRelicParts_HoldData.Get(part);
+    const auto held = Game().dicRelicParts_HoldData.Get(part);
+    const int oldOption = held ? held->iRelic_Option : 0;
     const bool isRestored = packet.i32Result == SUCCESS;
     if (isRestored) OpenPart(part, packet.i32RelicsOption);
-    if (RelicRegistCon::SetRestoreResult(part, packet.i32Result, before != nullptr))
+    if (RelicRegistCon::SetRestoreResult(part, packet.i32Result, held != nullptr))
         return; // the request came from the older window, which shows the result itself
     TellIfRefused(packet.i32Result);
-    ShowTry(packet, isRestored && before ? before->iRelic_Option : 0);
+    ShowTry(packet, isRestored ? oldOption : 0);
 }
 static void ClimaxTried(const SP_RELICS_OPEN& packet) {
     if (packet.i32Result == ENUM_ALL_ERROR_RELICS_FAIL)

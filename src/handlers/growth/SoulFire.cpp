@@ -76,7 +76,8 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
 
 void GrowthPackets::ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF& packet) {
     TellIfRefused(packet._i32Result);
-    if (const auto screen = MainScreen()) screen->SoulFireOnOff(packet._i32Type == 1);
+    Play()._SoulFireOn = packet._i32Type == 1;
+    if (const auto screen = MainScreen()) screen->SoulFireOnOff(Play()._SoulFireOn);
 }
 
 void GrowthPackets::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet) {

@@ -18,6 +18,7 @@
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "protocol/enums/Riding.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -83,9 +84,9 @@ void SetPlace(int place, int tablet) {
 void ShowLook(int skin) {
     Game().imapae_Skin = skin;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    constexpr int Rides = 1;
     if (own && own->IsHorse())
-        Game().networkProcess->ApplyRide(own->unique, Rides, WorldPackets::ChosenLook, MountTablet(), own->isFlagOn);
+        Game().networkProcess->ApplyRide(own->unique, RideOrder::GetOn, MountTablet(), WorldPackets::ChosenLook,
+                                         own->isFlagOn);
     TabletAnswers::ShowLook(skin);
 }
 

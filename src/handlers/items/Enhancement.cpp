@@ -75,22 +75,22 @@ void ItemPackets::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {
 
 // --- Exchanging the options of an item
 
-// The player compares the old and the new options: on the page of the enhancement window, or in a window of its own.
-static Ref<UpgradeCon_OptionTrade> ComparingPanel() {
+// Two windows exchange options, this page and a small one. Whoever has asked last gets the answer.
+static Ref<UpgradeCon_OptionTrade> OptionPage() {
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     return window ? window->_UpgradeCon_OptionTrade : nullptr;
 }
 
-static void CompareInWindow(int result, uint64_t item, const std::vector<uint32_t>& stats) {
+static void HandToSmallWindow(int result, uint64_t item, const std::vector<uint32_t>& stats) {
     constexpr enum_UICon Window = enum_UICon::UICon_Confirm_OptionTrade;
-    const auto compare = [=](enum_UICon) {
+    const auto show = [=](enum_UICon) {
         if (const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(Window))
             window->ChangeReceive(result, item, stats);
     };
     if (UIManager::instance->dic_UICon.Contains(Window))
-        compare(Window);
+        show(Window);
     else
-        UIManager::instance->UIOpen(Window, compare);
+        UIManager::instance->UIOpen(Window, show);
 }
 
 // If the request was refused, the packet can lack the item; then there is nothing to compare.
@@ -99,21 +99,22 @@ void ItemPackets::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
     const uint64_t item = packet.ui32_ItemUnique, material = packet.ui32_MaterialUnique;
     const bool hasItems = item != 0 && material != 0;
     if (!hasItems && result == 0) return;
-    const auto panel = ComparingPanel();
-    if (panel && (panel->Object().ActiveInHierarchy() || panel->Trade.HasAskedLast()))
-        panel->ChangeReceive(result, item, material, ListOf(packet.iStatIndex));
+    const auto page = OptionPage();
+    if (page && page->Trade.HasAskedLast())
+        page->ChangeReceive(result, item, material, ListOf(packet.iStatIndex));
     else if (hasItems)
-        CompareInWindow(result, item, ListOf(packet.iStatIndex));
+        HandToSmallWindow(result, item, ListOf(packet.iStatIndex));
     else
         TellRefusal(result);
 }
 
 void ItemPackets::ReceiveStatChangeChoice(const SP_StatChange_Choice& packet) {
+    const auto page = OptionPage();
     const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade);
-    if (window && window->HasDrawn())
+    if (page && page->Trade.HasChosenLast())
+        page->ConfirmationReceive(packet.i32_Result, packet.ui32_ItemUnique, packet.ui32_MaterialUnique);
+    else if (window)
         window->ConfirmationReceive(packet.i32_Result, packet.ui32_ItemUnique);
-    else if (const auto panel = ComparingPanel())
-        panel->ConfirmationReceive(packet.i32_Result, packet.ui32_ItemUnique, packet.ui32_MaterialUnique);
 }
 
 static const Receives<&ItemPackets::ReceiveItemEnchant, &ItemPackets::ReceiveItemMultiEnchant,

@@ -4,8 +4,6 @@
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
 
-#include <span>
-
 struct ItemInfo_New;
 
 class ItemPackets {
@@ -44,11 +42,6 @@ public:
     void ReceiveItem(const SP_Item& packet);
     void ItemProcess_New(int type, const ItemInfo_New& itemInfo); // type: a value of ItemNews
     void ReceiveItemDel(const SP_Item_Del& packet);
-    // NeedUpdate false: the caller announces the change after several calls.
-    void ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate);
-    // iType: a value of ItemPlace; i324ItemCount: how many of each item are left.
-    void ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
-                          std::span<const int> i324ItemCount);
     void ReceiveItemInven(const SP_Item_Inven& packet);
 
     // --- Sorting, locking, deleting, taking apart and moving items (Upkeep.cpp)

@@ -129,51 +129,26 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
         game.networkMain->SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, ScrapBy::Itself);
 }
 
-void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
-    ApplyItemDel(packet, true);
-}
-
 // Whether the item was removed because its time was over, not because it was sold, stored or thrown away.
 static bool HasExpired(const ItemLiveData_New& item) {
     constexpr int64_t ClocksDiffer = 5; // in seconds: the clocks of client and server may differ this much
     return item._ItemInfo_New.endTimeStamp <= Game().GetTImestampNowRealTime() + ClocksDiffer;
 }
-void ItemPackets::ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate) {
+void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
     GameMain& game = Game();
-    bool hasExpired = false;
     const bool isInBag = packet.iType == ItemPlace::Bag;
-    if (isInBag || packet.iType == ItemPlace::Storage) {
-        const uint64_t unique = packet.u64ItemUnique;
-        const auto held = (isInBag ? game.inventoryItems_New : game.warehouseItems_New).Get(unique);
-        if (!held) return Log::Info("ItemDelete Error : 없는 아이템을 지웠다?..");
-        hasExpired = HasExpired(*held);
-        const bool isGone = packet.i32Count < 1; // of what is left, everybody is told below
-        if (isInBag)
-            game.SetItemCount(unique, packet.i32Count, isGone && NeedUpdate);
-        else
-            game.SetStoredCount(unique, packet.i32Count, false);
-    }
-    if (packet.iResult != 0) return;
+    if (!isInBag && packet.iType != ItemPlace::Storage) return;
+    const uint64_t unique = packet.u64ItemUnique;
+    const auto held = (isInBag ? game.inventoryItems_New : game.warehouseItems_New).Get(unique);
+    if (!held) return Log::Info("ItemDelete Error : 없는 아이템을 지웠다?..");
+    if (isInBag)
+        game.SetItemCount(unique, packet.i32Count);
+    else
+        game.SetStoredCount(unique, packet.i32Count);
     const _TextData_ItemInfo_New* row = Items().Find(packet.iItemIndex);
     const bool isLent = row && row->iItem_UsageType != 0; // an item that the player only has for a limited time
-    if (isLent && hasExpired)
+    if (packet.iResult == 0 && isLent && HasExpired(*held))
         GameScreen::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"));
-    Game().UpdateItem();
-}
-
-void ItemPackets::ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
-                                   std::span<const int> i324ItemCount) {
-    const size_t count = std::min({iItemIndex.size(), u64ItemUnique.size(), i324ItemCount.size()});
-    for (size_t i = 0; i < count; ++i) {
-        if (u64ItemUnique[i] == 0 || iItemIndex[i] == 0) continue;
-        SP_Item_Del removed;
-        removed.iType = iType;
-        removed.iItemIndex = iItemIndex[i];
-        removed.u64ItemUnique = u64ItemUnique[i];
-        removed.i32Count = i324ItemCount[i];
-        ApplyItemDel(removed, false);
-    }
-    if (iType == ItemPlace::Bag) Game().ItemDelete_Update();
 }
 
 void ItemPackets::ReceiveItemInven(const SP_Item_Inven& packet) {

@@ -8,7 +8,6 @@
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "protocol/SkillBars.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "world/auto/AutoManager.h"
@@ -20,8 +19,7 @@ void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
     if (packet.iType == ToInt(All_AutoOff)) {
         for (const auto& [number, slot] : game.quickSlotItem)
             if (number < SkillBars::FirstPlace) slot->iAutoUse = 0;
-        const Ref<BaseScreenUI> screen = MainScreen();
-        if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->AllAutoOff();
+        if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_)) bar->AllAutoOff();
         return;
     }
     AutoManager::SetAutoUse(packet.iQuickSlotIndex, packet.iType);
@@ -31,7 +29,7 @@ void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
 }
 
 static void ReceiveQuickSlot(const SP_QuickSlot& packet) {
-    UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->RegistResult(packet);
+    if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_)) bar->RegistResult(packet);
 }
 
 static const Receives<ReceiveQuickSlot, &ItemPackets::ReceiveQuickSlotAuto> quickSlotsMessages;

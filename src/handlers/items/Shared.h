@@ -7,7 +7,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 
-// Copies a fixed array of a packet into a list.
+// Copies a fixed array of a packet into a vector.
 template <typename T, int N>
 std::vector<T> ListOf(const Array<T, N>& array) {
     return {array.begin(), array.end()};

@@ -91,9 +91,9 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
     }
     held.Add(id, std::make_shared<EightStoneData>(EightStoneData{count}));
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    // The stones that a character owns when he enters the game aren't new.
-    if (!own || !own->Object().ActiveSelf()) return;
-    NewPieces::Add(enum_UICon::UICon_EightStone, {id});
+    // The stones that a character owns when he enters the game aren't new, nor are those in the synthesis window.
+    const bool isLaid = count != packet.cnt;
+    if (own && own->Object().ActiveSelf() && !isLaid) NewPieces::Add(enum_UICon::UICon_EightStone, {id});
 }
 
 void ItemPackets::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {

@@ -95,17 +95,13 @@ void ItemPackets::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
 }
 
 // Removes the pieces of equipment that were taken apart. What is left of a stack comes in another message.
-static void RemoveScrapped(ItemPackets& process, const SP_Item_Scrap_Bundle& packet) {
-    std::vector<int> ids;
-    std::vector<uint64_t> gone;
+static void RemoveScrapped(const SP_Item_Scrap_Bundle& packet) {
     for (const uint64_t unique : packet.u64_Removed_Unique) {
         const auto held = unique != 0 ? Game().inventoryItems_New.Get(unique) : nullptr;
         const _TextData_ItemInfo_New* row = held ? Items().Find(held->index) : nullptr;
-        if (!row || !row->IsEquipment() || held->qtx > 1) continue;
-        ids.push_back(held->index);
-        gone.push_back(unique);
+        if (row && row->IsEquipment() && held->qtx <= 1) Game().SetItemCount(unique, 0, false);
     }
-    process.ApplyItemDelMany(ItemPlace::Bag, ids, gone, std::vector<int>(gone.size()));
+    Game().ItemDelete_Update();
 }
 
 void ItemPackets::Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet) {
@@ -117,8 +113,7 @@ void ItemPackets::Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet) {
     if (packet.iSkillBookExp > 0)
         GameScreen::Toast(
             GameMain::GetTranslationFile("UI.ITEMSCRAP.RESULT.SKILLEXP", "#", Amount(packet.iSkillBookExp)), true);
-    RemoveScrapped(*this, packet);
-    Game().UpdateItem();
+    RemoveScrapped(packet);
 
     const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven);
     if (packet.iType != ScrapBy::Player || !hasGain || !inventory) return;

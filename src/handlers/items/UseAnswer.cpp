@@ -47,23 +47,19 @@ void PlayAt(const Ref<Character>& character, const std::string& name) {
 }
 
 void ShowUse(const Row& row, bool isBound) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
     if (row.strItem_Prefab != "0") {
-        if (own) PlayAt(own, row.strItem_Prefab);
-    } else {
-        const std::string name =
-            TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank), row.GetName(isBound));
-        GameScreen::Toast(GameMain::GetTranslationFile("UI.USE.ITEM.MSG", "<ITEM>", name), true);
-        if (kind == ItemDetailType::Skill_Book && own) {
-            PlayAt(own, "EFF_Skill_Mysterious_Buff");
-            PlaySoundAt(own->Object().Position(), "EFF_Sound_Skill");
-        }
+        if (const Ref<PC> own = OwnCharacter()) PlayAt(own, row.strItem_Prefab);
+        return;
     }
-    if (kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION)
-        Game().SoundEffect("Sound_Item_Use_Potion");
-    else if (kind == ItemDetailType::STATGAINER || kind == ItemDetailType::STATGAINER_Make)
-        Game().SoundEffect("Sound_Item_Use_Charm");
+    const std::string name =
+        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank), row.GetName(isBound));
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.USE.ITEM.MSG", "<ITEM>", name), true);
+}
+void ShowReading() {
+    const Ref<PC> own = OwnCharacter();
+    if (!own) return;
+    PlayAt(own, "EFF_Skill_Mysterious_Buff");
+    PlaySoundAt(own->Object().Position(), "EFF_Sound_Skill");
 }
 
 // The player has bought automatic dismantling again: it's off, and nothing is chosen, until he sets it up anew.
@@ -75,21 +71,13 @@ void ResetDismantling() {
     game.autoDecompData->Save();
 }
 
-// Starts a buff. Returns false if the item has no effect here.
-bool StartBuff(const Row& row, uint64_t unique) {
+void StartBuff(const Row& row, uint64_t unique) {
     const int index = row.iItem_Index;
-    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
-    if (Items().IsKeptForSiege(index)) {
-        ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
-        return false;
-    }
-    if (Items().OverLapBuffGroupNumCheck(index)) {
-        Items().OverLapBuffIndexChange(index);
-        if (const Ref<BaseScreenUI> screen = MainScreen(); screen && screen->QuickSlotUIContainer_)
-            screen->QuickSlotUIContainer_->AutoOffGroup(unique, row.iOverLabGroupNum);
-    }
-    if (kind == ItemDetailType::AutoDecomposition) ResetDismantling();
-    return true;
+    Game().iBuffIndex = index;
+    if (!Items().OverLapBuffGroupNumCheck(index)) return;
+    Items().OverLapBuffIndexChange(index);
+    if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_))
+        bar->AutoOffGroup(unique, row.iOverLabGroupNum);
 }
 
 std::string DungeonOf(const Row& row) {
@@ -100,11 +88,13 @@ std::string DungeonOf(const Row& row) {
     return "";
 }
 
-// The effects of the item, apart from using it up. Returns false if the item isn't used up.
+// What the item does by its kind, apart from using it up. Returns false if it isn't used up. What boxes need before
+// that, and books after it, stands in ReceiveItemUse.
 bool Apply(const Row& row, const SP_ItemUse& packet) {
     using enum ItemDetailType;
     GameMain& game = Game();
     const int index = row.iItem_Index;
+    const uint64_t unique = packet.itemInfo.i64unique;
     const Ref<BaseScreenUI> screen = MainScreen();
     const uint32_t added = packet.uBuffEndTimeStamp; // despite its name, what a ticket has added: seconds or entries
     const bool isDungeon =
@@ -112,9 +102,11 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
     switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
     case Recipe: game.CookRecipeFix(row.iSpecialIndex, true); break;
     case HEALTHPOTION:
+        game.SoundEffect("Sound_Item_Use_Potion");
         if (screen) screen->UseHpPotion(index);
         break;
     case MANAPOTION:
+        game.SoundEffect("Sound_Item_Use_Potion");
         if (screen) screen->UseMpPotion(index);
         break;
     case DungeonCharge:
@@ -128,13 +120,29 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
             messages->Hint(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));
         break;
     case Food:
+    case Food_Make: StartBuff(row, unique); break;
     case STATGAINER:
-    case Food_Make:
+        game.SoundEffect("Sound_Item_Use_Charm");
+        if (Items().IsKeptForSiege(index)) {
+            ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
+            return false;
+        }
+        StartBuff(row, unique);
+        break;
     case STATGAINER_Make:
-    case AutoDecomposition: game.iBuffIndex = index; return StartBuff(row, packet.itemInfo.i64unique);
+        game.SoundEffect("Sound_Item_Use_Charm");
+        StartBuff(row, unique);
+        break;
+    case AutoDecomposition:
+        StartBuff(row, unique);
+        ResetDismantling();
+        break;
+    case Skill_Book:
+        if (row.strItem_Prefab == "0") ShowReading(); // other books have an effect of their own
+        break;
     case SummonBox:
         game.isaveSummonindex = index;
-        game.isaveSummonUnique = packet.itemInfo.i64unique;
+        game.isaveSummonUnique = unique;
         game.bSaveSummonBoundType = packet.itemInfo._i32BoundType != 0;
         break;
     case SkillReset:
@@ -188,8 +196,7 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     game.ItemCoolRegist(held->index);
     ItemRules::ItemUsed.Fire(held->index);
     Game().UpdateItem();
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
+    if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_)) bar->SetCool();
 }
 
 void ItemPackets::ItemUse_NewFail(int i32Result, uint64_t ui64Unique) {

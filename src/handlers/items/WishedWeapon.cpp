@@ -11,5 +11,7 @@ void CelebrateIfWished(int item, const std::string& text) {
     if (!IsWishedWeapon(item)) return;
     const std::string& name = TextDataHolder::GetTextData_ItemInfo().Find(item)->strItem_Name;
     const std::string news = GameMain::GetTranslationFile(text, "<ITEM>", name);
-    if (!GameScreen::Show({news, Seconds, Seconds, true, "Sound_UI_Success"})) GameScreen::Toast(news, true);
+    const bool isShown = GameScreen::Show(
+        {.Text = news, .fWait = Seconds, .fWaitL = Seconds, .IsCelebrated = true, .strSound = "Sound_UI_Success"});
+    if (!isShown) GameScreen::Toast(news, true);
 }

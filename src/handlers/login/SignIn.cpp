@@ -56,7 +56,7 @@ void SendCharToken(int which) { // which: CP_CharToken::IsNew or WasHeld
 } // namespace
 
 void LoginPackets::Login() {
-    DataHolder::Instance().bCheck = false;
+    DataHolder::Instance().bCheck = false; // on the first map, the main quest is started
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) {
         login->Panel_Confirm_DisConnect->SetActive(false);
         // The token has run out, so the server would refuse it. Without a token, the player can sign in again.
@@ -128,7 +128,7 @@ const TokenRefusal tokenRefusals[]{
 void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     const int answer = packet.iResult;
     ClientInfo::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", answer));
-    Game().SetSignedIn(true);
+    Game().SetSignedIn(true); // the server has answered, even if it refuses
     if (answer == TokenAnswer::Accepted) return;
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits(); // a message follows
     const auto* refusal = std::ranges::find(tokenRefusals, answer, &TokenRefusal::Answer);

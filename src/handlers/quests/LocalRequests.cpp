@@ -48,7 +48,7 @@ void Reward(const _TextData_Request& row, int region) {
 // What follows when the server has done something with a request of the player.
 struct RequestStep {
     const char* Missing;                                    // logged if the player has no such request
-    void (*Change)(RequestData& request, int value);        // null: the request stays as it is
+    void (*Do)(RequestData& request, int value);            // null: nothing
     void (*TellBoards)(int request);                        // null: they show nothing of it
     void (QuestTapCon::*Effect)(int request, bool IsLocal); // on the request in the tracker; null: none
 };
@@ -61,24 +61,21 @@ void TellState(int request) {
     Update_RequestBadge();
 }
 
+void AcceptRequest(RequestData& request, int value) {
+    request.RequestStart(request._i32Local, request._i32Index, value);
+}
+void GiveRequestUp(RequestData& request, int) {
+    request.RequestStart(request._i32Local, request._i32Index, 0)._bProgress = false;
+}
+void ArriveForRequest(RequestData& request, int) {
+    if (FindRow(request._i32Index)->IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
+}
+
 const std::map<enum_RequestProcess, RequestStep> requestSteps{
     {REQUEST_MSG_REFLESH, {nullptr, nullptr, nullptr, &QuestTapCon::QuestResetEffect}},
-    {REQUEST_MSG_ACCEPT,
-     {"등록안된 의뢰번호 : ",
-      [](RequestData& request, int value) { request.RequestStart(request._i32Local, request._i32Index, value); },
-      TellState, &QuestTapCon::QuestResetEffect}},
-    {REQUEST_MSG_DECLINE,
-     {"없는 의뢰번호 삭제 요청 : ",
-      [](RequestData& request, int) {
-          request.RequestStart(request._i32Local, request._i32Index, 0)._bProgress = false;
-      },
-      TellState, nullptr}},
-    {REQUEST_MSG_WARP,
-     {"없는 의뢰번호 워프 요청 : ",
-      [](RequestData& request, int) {
-          if (FindRow(request._i32Index)->IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
-      },
-      nullptr, nullptr}},
+    {REQUEST_MSG_ACCEPT, {"등록안된 의뢰번호 : ", AcceptRequest, TellState, &QuestTapCon::QuestResetEffect}},
+    {REQUEST_MSG_DECLINE, {"없는 의뢰번호 삭제 요청 : ", GiveRequestUp, TellState, nullptr}},
+    {REQUEST_MSG_WARP, {"없는 의뢰번호 워프 요청 : ", ArriveForRequest, nullptr, nullptr}},
     {REQUEST_MSG_Complete,
      {"없는 의뢰번호 완료 요청 : ", [](RequestData& request, int) { request._bClear = true; }, TellState,
       &QuestTapCon::QuestResetEffect}},
@@ -104,10 +101,10 @@ void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32
     const auto found = requestSteps.find(type);
     if (found == requestSteps.end()) return News::Tell(Refresh::Goals);
     const RequestStep& step = found->second;
-    if (step.Change) {
+    if (step.Do) {
         const std::shared_ptr<RequestData> request = Game().dic_RegistRequestData.Get(i32QuestIndex);
         if (request)
-            step.Change(*request, i32Value);
+            step.Do(*request, i32Value);
         else
             Log::Error("{}{}", step.Missing, i32QuestIndex);
     }

@@ -48,14 +48,6 @@ namespace {
 using enum QUEST_MSG_TYPE;
 using Quest = _TextData_QuestInfo_New;
 
-// Two steps have a number but no name in QUEST_MSG_TYPE. One of them (5) means the same as
-// QUEST_MSG_SPECIAL_QUEST_ACCEPT.
-constexpr QUEST_MSG_TYPE WithoutQuest{21};
-QUEST_MSG_TYPE StepOf(int type) {
-    constexpr int SpecialStart = 5;
-    return type == SpecialStart ? QUEST_MSG_SPECIAL_QUEST_ACCEPT : QUEST_MSG_TYPE{type};
-}
-
 const TextData_QuestInfo& Quests() {
     return TextDataHolder::GetTextData_QuestInfo();
 }
@@ -183,6 +175,15 @@ void CelebrateTutorial(int quest) {
     if (editor && !Game()._bTutorialClear) editor->InvokeTutorialClaer();
 }
 
+void RewardMain(int index, int next) {
+    QuestTracker().MainQuestReward(SUCCESS, next);
+    UIManager::instance->BaseUIActiveController();
+    ShowReward(index, [index] {
+        Game().networkProcess->MainQuestReward_ConfirmRecive();
+        CelebrateTutorial(index);
+    });
+}
+
 // A draw is open. It goes on with the main quest when it closes; other quests wait in the tracker.
 void WaitForDraw(int quest, QuestType_New held) {
     if (held == QuestType_New::Main) {
@@ -271,7 +272,7 @@ void MoveSub(const Quest& quest) {
 }
 
 void RewardSub(const Quest& quest) {
-    QuestTracker().QuestReward(0, quest.iQuest_Index, 0);
+    QuestTracker().QuestReward(SUCCESS, quest.iQuest_Index, 0);
     UIManager::instance->BaseUIActiveController();
     std::function<void()> next;
     if (quest.iQuest_Index == TextData_QuestInfo::ExileQuest) next = [] { GameScreen::Notice(Words("UI.EXILE.FREE")); };
@@ -295,7 +296,7 @@ void MoveSpecial() {
 void RewardSpecial(int index, int next) {
     Game().listCompleteSpecialQIDX.Add(index);
     if (next == 0) next = QuestTracker().FindNextSpecialQuest();
-    QuestTracker().SpecialQuestReward(0, Quests().CheckQuestCondition_New(next) ? next : 0);
+    QuestTracker().SpecialQuestReward(SUCCESS, Quests().CheckQuestCondition_New(next) ? next : 0);
     ShowReward(index, [] { Game().networkProcess->SpecialQuestReward_ConfirmRecive(); });
 }
 
@@ -361,39 +362,23 @@ void Talk(const Quest& quest, int action) {
 // The quest ends without a talk, and the next one of its chain begins.
 void Relay(QuestPackets& process, QuestType_New held, int index, int next) {
     switch (held) {
-    case QuestType_New::Main: QuestTracker().MainQuestReward(0, next); break;
-    case QuestType_New::Sub: QuestTracker().QuestReward(0, index, 0); break;
-    case QuestType_New::Special: QuestTracker().SpecialQuestReward(0, next); break;
+    case QuestType_New::Main: QuestTracker().MainQuestReward(SUCCESS, next); break;
+    case QuestType_New::Sub: QuestTracker().QuestReward(SUCCESS, index, 0); break;
+    case QuestType_New::Special: QuestTracker().SpecialQuestReward(SUCCESS, next); break;
     default: return;
     }
     UIManager::instance->BaseUIActiveController();
     process.TutorialProcess_RalayQuest(held, next);
 }
 
-// The two numbers of a message. Their meaning depends on the step, so they have several names.
-struct Told {
-    int First, Second;
-
-    int Goal() const { return First; } // the goal whose count has changed
-    int Count() const { return Second; }
-    int TimeLimit() const { return First; } // in milliseconds
-    int Action() const { return First; }    // the action that makes an NPC talk
-    int NextQuest() const { return Second; }
-};
-
-void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, const Told& told) {
+// held: as what the player has the quest, Null if he doesn't. Missions of a clan are never held, so GoalChanged asks
+// the table. goal, value: the two numbers of the message; the functions name what they mean for their step.
+void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, int goal, int value) {
     const int index = quest.iQuest_Index;
     switch (step) {
     case QUEST_MSG_MAIN_ACCEPT: AcceptMain(process); break;
     case QUEST_MSG_MAIN_COMPLETE: GoalsReached(quest, held); break;
-    case QUEST_MSG_MAIN_REWARD:
-        QuestTracker().MainQuestReward(0, told.NextQuest());
-        UIManager::instance->BaseUIActiveController();
-        ShowReward(index, [index] {
-            Game().networkProcess->MainQuestReward_ConfirmRecive();
-            CelebrateTutorial(index);
-        });
-        break;
+    case QUEST_MSG_MAIN_REWARD: RewardMain(index, value); break;
     case QUEST_MSG_MAIN_MOVE: MoveMain(); break;
     case QUEST_MSG_AREA_ACCEPT: AcceptSub(quest); break;
     case QUEST_MSG_AREA_DECLINE: GiveUpSub(index); break;
@@ -402,7 +387,7 @@ void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
     case QUEST_MSG_ELSE_REWARD: RewardSub(quest); break;
     case QUEST_MSG_SPECIAL_QUEST_ACCEPT: StartSpecial(index); break;
     case QUEST_MSG_SPECIAL_QUEST_WARP: MoveSpecial(); break;
-    case QUEST_MSG_SPECIAL_QUEST_REWARD: RewardSpecial(index, told.NextQuest()); break;
+    case QUEST_MSG_SPECIAL_QUEST_REWARD: RewardSpecial(index, value); break;
     case QUEST_MSG_SPECIAL_QUEST_CANCLE:
         Game().specialQuest->bProgress = false;
         ShowQuests();
@@ -410,10 +395,10 @@ void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
     case QUEST_MSG_SPECIAL_QUEST_COMP:
         if (!quest.List_QuestTarget.Empty()) Complete(quest, 0.75f);
         break;
-    case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(told.TimeLimit()); break;
-    case QUEST_MSG_GOAL: GoalChanged(quest, told.Goal(), told.Count()); break;
-    case QUEST_MSG_QuestActionOn: Talk(quest, told.Action()); break;
-    case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, told.NextQuest()); break;
+    case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(goal); break;
+    case QUEST_MSG_GOAL: GoalChanged(quest, goal, value); break;
+    case QUEST_MSG_QuestActionOn: Talk(quest, goal); break;
+    case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, value); break;
     default: break;
     }
 }
@@ -446,19 +431,21 @@ void ApplyToMission(int result, QUEST_MSG_TYPE step, int mission, int value) {
 } // namespace
 
 void QuestPackets::ReceiveQuestProcess(const SP_Quest_Process& packet) {
-    if (packet.iResult == 0 && StepOf(packet.iType) == QUEST_MSG_MAIN_MOVE) Game().networkMain->bQuestWarp = true;
+    if (packet.iResult == 0 && QUEST_MSG_TYPE{packet.iType} == QUEST_MSG_MAIN_MOVE)
+        Game().networkMain->bQuestWarp = true;
     QuestProcess_New(packet.iResult, packet.iType, packet.iQIDX, packet.iGoalNum, packet.iVar);
     QuestUIContainer::ShowNews();
 }
 
 void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {
-    const QUEST_MSG_TYPE step = StepOf(type);
+    const QUEST_MSG_TYPE told{type};
+    const QUEST_MSG_TYPE step = told == SpecialStart ? QUEST_MSG_SPECIAL_QUEST_ACCEPT : told;
     if (IsOfMission(step)) return ApplyToMission(result, step, qidx, var);
     if (result != 0) return ShowRefusal(result);
     if (step != WithoutQuest) {
         const Quest* quest = Quests().Find(qidx);
         if (!quest) return;
-        Apply(*this, step, *quest, QuestTapCon::FindRegistQuestType(qidx), {goalnum, var});
+        Apply(*this, step, *quest, QuestTapCon::FindRegistQuestType(qidx), goalnum, var);
     }
     ShowStep(step, qidx);
 }

@@ -50,8 +50,8 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     if (tutorial) tutorial->BreakOff();
     story.QuestStart(packet._iQuestIndex); // the main quest after the skip
-    constexpr int LastStep = 3;
-    if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, LastStep, TutorialEditor::Happened);
+    constexpr int AnyStep = 3;             // this quest has none to lead through; the call only frees the screen
+    if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, AnyStep, TutorialEditor::Happened);
     News::Tell(Refresh::Goals);
     QuestTracker().ClickMainQuest();
 }

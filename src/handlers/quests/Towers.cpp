@@ -24,9 +24,6 @@
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
-// Also the type of the reward for a skipped floor.
-static constexpr int Skipped = ENUM_ALL_ERROR_INFINITYTOWER_SKIP;
-
 void QuestPackets::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet) {
     GameMain& game = Game();
     game.icur_Floor = packet.i32CurrentFloor; // the panel in the tower needs it even if the dungeon window is closed
@@ -38,7 +35,7 @@ void QuestPackets::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet)
 }
 
 void QuestPackets::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet) {
-    if (packet.iResult == Skipped) return;
+    if (packet.iResult == ENUM_ALL_ERROR_INFINITYTOWER_SKIP) return;
     if (TellIfRefused(packet.iResult)) return;
     if (packet.iType != TowerAction::Leave)
         --Game().icurrent_Count;
@@ -59,7 +56,7 @@ void QuestPackets::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_STA
 }
 
 void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& packet) {
-    if (packet.iType == Skipped) return FloorRewards::ShowSkipped(packet);
+    if (packet.iType == ENUM_ALL_ERROR_INFINITYTOWER_SKIP) return FloorRewards::ShowSkipped(packet);
     if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE) return;
     FloorRewards::ShowWon(packet);
 }

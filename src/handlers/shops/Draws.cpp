@@ -33,20 +33,23 @@ DrawnWith MeansOf(int number) {
 
 void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal) {
     const DrawnWith means = MeansOf(csid);
-    const GachaType draw = means == DrawnWith::Unknown ? GachaType::Null : SP_Random::GetGachaType(csid);
-    if (means == DrawnWith::Goods && !IsDraw(draw)) return;
+    const GachaType kind = SP_Random::GetGachaType(csid);
+    if (means == DrawnWith::Goods && !IsDraw(kind)) return;
     UIManager::instance->HighUIClose();
-    if (means != DrawnWith::Ticket) Game().ForgetSummonBox(); // there is no item that the next draw could use
-    const GoodsType_Shop currency = means == DrawnWith::Goods ? PaidWith(csid) : GoodsType_Shop::None;
-    const int price = means == DrawnWith::Ticket ? PaidWithItem : 0;
-    UIManager::instance->Confirm_Gacha(
-        {.enGacha_Type = draw,
-         ._SummonType = SummonType{redraw},
-         .iReusltList = {randomIDX.begin(), randomIDX.end()},
-         .Feigns = FakeType::Yes,
-         ._Reversal = reversal != 0,
-         ._GachaReceive = [] {}, // does nothing here: the window itself asks for another draw
-         .enGoods_Type = currency,
-         .Goobs = price,
-         .iSaveIndex = csid});
+    ShownDraw draw{.enGacha_Type = kind,
+                   ._SummonType = SummonType{redraw},
+                   .iReusltList = {randomIDX.begin(), randomIDX.end()},
+                   .Feigns = FakeType::Yes,
+                   ._Reversal = reversal != 0,
+                   ._GachaReceive = [] {}}; // does nothing here: the window itself asks for another draw
+    switch (means) {
+    case DrawnWith::Goods:
+        draw.enGoods_Type = PaidWith(csid);
+        draw.iSaveIndex = csid;
+        break;
+    case DrawnWith::Ticket: draw.Goobs = PaidWithItem; break;
+    case DrawnWith::Unknown: draw.enGacha_Type = GachaType::Null; break;
+    }
+    if (!draw.IsPaidWithItem()) Game().ForgetSummonBox(); // there is no item that the next draw could use
+    UIManager::instance->Confirm_Gacha(draw);
 }

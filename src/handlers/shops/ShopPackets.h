@@ -34,8 +34,6 @@ public:
     void RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal);
 
     // --- The market (Market.cpp)
-    void ExchangeClose_ConfirmRecive(); // the player has read why the market is closed; closes the window
-    void TradeUpdate_ConfirmRecive();   // the player has read that the list is out of date; searches again
     void ReceiveTradeProcess(const SP_Trade_Process& packet);
     void ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE& packet);
     void ReceiveTradeProductList(const SP_Trade_ProductList& packet);

@@ -3,7 +3,6 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
@@ -11,7 +10,6 @@
 #include "handlers/shops/ShopPackets.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Shops.h"
-#include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/older/PlayUIManager.h"
@@ -25,7 +23,7 @@ Ref<UICon_Store> Window() {
     return UIManager::instance->Find<UICon_Store>(StoreKind);
 }
 // The older shop window if it has sent this request, so that it gets the answer; otherwise null.
-Ref<NpcShopUIContainer> OlderStore(uint16_t request) {
+Ref<NpcShopUIContainer> TakeAnswerForOlder(uint16_t request) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     const Ref<NpcShopUIContainer> store = root ? root->NpcShopUIContainer_ : nullptr;
     return store && store->Asked.TakeAnswer(request) ? store : nullptr;
@@ -56,22 +54,13 @@ static void TakeIn(const ItemInfo_New& bought) {
 }
 
 static void HandOver(const Dictionary<uint64_t, int>& sold) {
-    std::vector<int> indexes;
-    std::vector<uint64_t> uniques;
     for (const auto& [unique, count] : sold) {
-        const auto owned = Game().inventoryItems_New.Get(unique);
-        if (!owned) {
+        if (const auto owned = Game().inventoryItems_New.Get(unique))
+            Game().SetItemCount(unique, owned->qtx - count, false);
+        else
             GameScreen::Toast(fmt::format("{} : {}", Words("UI.STORE.MESSAGE.SellFaild"), unique));
-            continue;
-        }
-        if (const int left = owned->qtx - count; left > 0) {
-            Game().SetItemCount(unique, left, false);
-            continue;
-        }
-        uniques.push_back(unique);
-        indexes.push_back(owned->index);
     }
-    Game().networkProcess->ApplyItemDelMany(ItemPlace::Bag, indexes, uniques, std::vector<int>(uniques.size()));
+    Game().ItemDelete_Update();
 }
 
 void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
@@ -85,7 +74,7 @@ void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
 }
 
 void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
-    const auto older = OlderStore(CP_SHOPBUY_ALL::ProtocolId);
+    const auto older = TakeAnswerForOlder(CP_SHOPBUY_ALL::ProtocolId);
     if (!TellIfBought(packet.iResult)) return; // the items that the player has selected stay selected
     for (const ItemInfo_New& bought : packet.itemInfo) TakeIn(bought);
     for (const ItemShopBuy& limited : packet.ItemShopBuyLimit)
@@ -98,9 +87,10 @@ void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
 }
 
 void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
-    const auto older = OlderStore(CP_ShopSell::ProtocolId);
+    const auto older = TakeAnswerForOlder(CP_ShopSell::ProtocolId);
     if (TellIfRefused(packet.iResult)) return;
     const auto store = older ? nullptr : Window();
+    // HandOver tells everybody that the items are gone, and the store would still look for those of its deal.
     if (store && store->IsDealAsked) store->DealItemList.Clear();
     const auto sold = std::exchange(Game().networkMain->Selling, {});
     HandOver(sold);

@@ -26,46 +26,20 @@
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/chat/Whispers.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/chat/ChattingUIContainer.h"
-#include "ui/older/screen/ScheduleAndPushCon.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
 
 using Channel = enum_ChatType;
 
 namespace {
-// The channel in which the windows show a line.
-Channel ShownIn(Channel channel) {
-    switch (channel) {
-    case Channel::Monkey: return Channel::Normal;
-    case Channel::BossNpc_Appear: return Channel::BroadCast;
-    default: return channel;
-    }
-}
-
 bool IsBlocked(const std::string& name) {
     return Game().dic_BlockUser_New.Contains(name);
 }
 
 void TellOfKiller(const std::string& name) {
     GameScreen::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", PlayerText(name)));
-}
-
-// In the older window, the channels after Whisper have other numbers. An arrow leads to whom the player has whispered.
-void TellOlderChat(Channel channel, const std::string& author, const std::string& text, uint32_t unique,
-                   bool isReceived) {
-    const std::string name = author.empty() ? "" : "[" + author + "] ";
-    if (channel < Channel::Whisper)
-        ChattingUIContainer::ChatDataAdd(ToInt(channel), text, name, unique);
-    else if (channel == Channel::Whisper)
-        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::Whisper), (isReceived ? "" : "→ ") + name + text, name,
-                                         unique);
-    else if (channel == Channel::System)
-        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), text, "", 0);
-    else if (channel == Channel::BroadCast)
-        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::Notice), text, "", 0);
 }
 } // namespace
 
@@ -77,34 +51,51 @@ void TellInChat(Channel channel, const std::string& text) {
         {.Channel = channel, .Author = UIManager::instance->GetBaseSystemChatName(signer), .Text = text});
 }
 
-void SocialPackets::OnChat(const ChatLine& line) {
-    const Channel channel = line.Channel;
-    if (Game().bOperator[OperatorMode::WithoutNames]) return;
-    if (IsBlocked(line.Author) && channel != Channel::Monkey) return;
-    if (channel == Channel::GwangSalJaAlram) return TellOfKiller(line.Author);
-
-    // markup that players write is shown as plain text
-    std::string author = line.Author, text = IsWrittenByPlayers(channel) ? PlayerText(line.Text) : line.Text;
-    if (channel == Channel::Normal) {
-        const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(line.Speaker);
-        if (!object) return;
-        const Ref<Character> speaker = object.As<Character>();
-        if (!speaker) return Log::Error("Unknown Chat : {}", line.Speaker);
-        author = speaker->GetName();
-        if (IsBlocked(author)) return;
-        if (speaker->myType == CharacterType::NPC) text = line.Text;
-        if (!IsOnMap(enum_MapType::LawnesslessDungeon)) speaker->OnSpeechBubble(text);
+// Lines of the normal channel come from somebody in the field, who gets a speech bubble. Adds his name. False if the
+// line isn't shown.
+static bool Speak(ChatLine& line) {
+    const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(line.Speaker);
+    if (!object) return false;
+    const Ref<Character> speaker = object.As<Character>();
+    if (!speaker) {
+        Log::Error("Unknown Chat : {}", line.Speaker);
+        return false;
     }
-    const Channel shownIn = ShownIn(channel);
-    UIManager::instance->AddChatData({.i32type = ToInt(shownIn),
-                                      .i32pcindex = line.Number,
-                                      .name = author,
-                                      .chat = text,
+    line.Author = speaker->GetName();
+    if (IsBlocked(line.Author)) return false;
+    if (speaker->myType != CharacterType::NPC) line.Text = PlayerText(line.Text);
+    if (!IsOnMap(enum_MapType::LawnesslessDungeon)) speaker->OnSpeechBubble(line.Text);
+    return true;
+}
+
+// The channel in which the windows show a line.
+static Channel ShownIn(Channel channel) {
+    switch (channel) {
+    case Channel::Monkey: return Channel::Normal;
+    case Channel::BossNpc_Appear: return Channel::BroadCast;
+    default: return channel;
+    }
+}
+void SocialPackets::OnChat(const ChatLine& told) {
+    ChatLine line = told;
+    if (Game().bOperator[OperatorMode::WithoutNames]) return;
+    if (IsBlocked(line.Author) && line.Channel != Channel::Monkey) return;
+    if (line.Channel == Channel::GwangSalJaAlram) return TellOfKiller(line.Author);
+    if (line.Channel == Channel::Normal) {
+        if (!Speak(line)) return;
+    } else if (IsWrittenByPlayers(line.Channel)) {
+        line.Text = PlayerText(line.Text); // markup that players write is shown as plain text
+    }
+    const Channel channel = ShownIn(line.Channel);
+    UIManager::instance->AddChatData({.i32type = ToInt(channel),
+                                      .i32pcindex = line.Model,
+                                      .name = line.Author,
+                                      .chat = line.Text,
                                       .unique = line.Speaker,
                                       .hrefDatakey = line.Link,
                                       .iSendOrRecv = line.IsReceived,
                                       ._IsVillain = line.IsByVillain});
-    TellOlderChat(shownIn, author, text, line.Speaker, line.IsReceived);
+    ChattingUIContainer::AddLine(channel, line.Author, line.Text, line.Speaker, line.IsReceived);
 }
 
 void SocialPackets::ReceiveChat(const SP_Chat& packet) {
@@ -151,7 +142,7 @@ static bool AddPlace(SocialPackets& process, const SP_Chat& packet, ChatLine& li
         line.Link = process.OnChat_HrfAdd_Warp(packet.Name, packet._ui32Position, packet._ui32MapIndex);
         return true;
     }
-    const auto* boss = TextDataHolder::GetTextData_NPCInfo().Find(line.Number);
+    const auto* boss = TextDataHolder::GetTextData_NPCInfo().Find(ChatDetail::Boss.In(packet.uDetail));
     if (!boss) {
         Log::Error("없는  보스인덱스 리젠 되었다는 {}", ForLog(packet));
         return false;
@@ -165,13 +156,11 @@ static bool AddPlace(SocialPackets& process, const SP_Chat& packet, ChatLine& li
 template <typename Packet>
 static ChatLine LineOf(const Packet& packet) {
     const uint32_t detail = packet.uDetail;
-    const Channel channel{ChatDetail::Channel.In(detail)};
-    const bool isOfBoss = channel == Channel::BossNpc_Appear;
-    return {.Channel = channel,
+    return {.Channel = Channel{ChatDetail::Channel.In(detail)},
             .Author = packet.Name,
             .Text = packet.Msg,
             .Speaker = packet.uFieldUnique,
-            .Number = (isOfBoss ? ChatDetail::Boss : ChatDetail::Speaker).In(detail),
+            .Model = ChatDetail::Speaker.In(detail),
             .IsReceived = (detail & ChatDetail::Received) != 0,
             .IsByVillain = (detail & ChatDetail::ByVillain) != 0};
 }
@@ -200,23 +189,19 @@ void SocialPackets::ReceiveChatSystem(const SP_Chat_System& packet) {
 void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {
     UIManager& windows = *UIManager::instance;
     // A notice can have more text behind a "|", which is shown only if the player asks for it.
-    const std::string whole = packet.Msg;
     std::string text, more;
-    for (const std::string& line : Split(whole, "|")) {
+    for (const std::string& line : Split(packet.Msg.Text(), "|")) {
         const std::string said = Localization::Say(line);
         if (text.empty())
             text = said;
         else
             more += (more.empty() ? "" : "\n") + said;
     }
-    if (!more.empty()) windows.ConfirmWin_Push(Words("UI.Notification.Title"), text, more);
+    windows.ShowNoticeOfOperators(text, more);
     OnChat({.Channel = Channel::Notice_ManageMent,
             .Author = windows.GetBaseSystemChatName(enum_SystemChatType::Notice_ManageMent),
             .Text = text,
             .Speaker = packet.uFieldUnique});
-    const Ref<SimpleAlarmManager> place = windows.SimpleAlarmManager_Notice_Management;
-    if (place) place->SetAlarm(text, true);
-    ScheduleAndPushCon::SetPushNotice(whole);
 }
 
 // --- Links

@@ -14,7 +14,6 @@
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Network.h"
 #include "tables/ResultCodes.h"
-#include "ui/chat/UICon_Chat.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/FriendUIContainer.h"
 #include "ui/social/ChatCon_SettingCon.h"
@@ -88,10 +87,7 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
         Unblock(user);
         GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.2", name), true);
     }
-    const auto chat = Opened<UICon_Chat>(enum_UICon::UICon_Chat);
-    const auto settings = chat ? chat->ChatCon_SettingCon_ : nullptr;
-    const auto list = settings ? settings->_chatCon_Setting_BlackListCon : nullptr;
-    if (list && list->Object().ActiveInHierarchy()) list->BlockUserResult(result, packet.m_iType, user);
+    if (const auto list = ChatCon_Setting_BlackListCon::Shown()) list->BlockUserResult(result, packet.m_iType, user);
     News::Tell(Refresh::People);
 }
 

@@ -17,16 +17,14 @@ void SocialPackets::ReceiveMailList(const SP_Mail_List& packet) {
 
 static void TellWhyNotTaken(int type, int why) {
     using namespace MailTaking;
-    if (type != One && type != All) return TellRefusal(why);
-    switch (why) {
-    case ENUM_ALL_ERROR_MAIL_INVENTORY: return ToastWords("UI.Mail.System.Lacklist");
-    case ENUM_ALL_ERROR_MAIL_INVENTORY_MASS: return ToastWords("UI.Mail.System.LackWeight");
-    case ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA: // the player can't take more free diamonds now
-    case ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA: return TellRefusal(why);
-    default: break;
+    if (type == One || type == All) {
+        if (why == ENUM_ALL_ERROR_MAIL_INVENTORY) return ToastWords("UI.Mail.System.Lacklist");
+        if (why == ENUM_ALL_ERROR_MAIL_INVENTORY_MASS) return ToastWords("UI.Mail.System.LackWeight");
     }
-    if (type == All) return TellRefusal(why);
-    ToastWords("UI.Mail.System.Expiration"); // all other errors mean that the letter doesn't exist any more
+    const bool hasTooMuch = why == ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA || why == ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA;
+    const bool isGone = type == One && !hasTooMuch; // any other code: the letter doesn't exist any more
+    if (!isGone) return TellRefusal(why);
+    ToastWords("UI.Mail.System.Expiration");
     Mailbox::Own().MailGainResult();
     if (!MailWindow::Opened()) TellRefusal(why);
 }

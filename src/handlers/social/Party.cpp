@@ -1,4 +1,5 @@
-// The party. GameMain keeps what is known of it; the panel on the main screen takes in the news and shows them.
+// The party. GameMain keeps what is known of it, and the panel on the main screen shows it. What becomes of requests
+// and invitations, that panel also takes in itself.
 #include "handlers/social/SocialPackets.h"
 
 #include "game/News.h"
@@ -42,12 +43,23 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
 }
 
 void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
-    Panel().SetPartyMemberInfo(packet.PartyMemberInfo, packet.iShare);
+    Game().ShareMethod_Auto = packet.iShare;
+    Game().SetPartyMembers(packet.PartyMemberInfo);
+    Panel().SetPartyMemberInfo(packet.PartyMemberInfo);
     if (const auto check = PartyDungeonConfirm::OfScreen()) check->SetPartyMemberInfo(packet.PartyMemberInfo);
 }
+static void KeepLifeAndMana(PartyMember& member, const SP_Party_Info& packet) {
+    using namespace PartyNews;
+    constexpr float Percent = 0.01f;
+    const bool isBoth = packet.iType == LifeAndMana;
+    if (isBoth || packet.iType == Life)
+        member.HP = Percent * static_cast<float>(isBoth ? packet.iValue : packet.fValue);
+    if (isBoth || packet.iType == Mana) member.MP = Percent * static_cast<float>(packet.fValue);
+}
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
-    Panel().SetPartyInfo(packet.dwMemberUnique, packet.iType, packet.iValue, packet.fValue);
     const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
+    if (member) KeepLifeAndMana(*member, packet);
+    Panel().SetPartyInfo(packet.dwMemberUnique, packet.iType, packet.iValue, packet.fValue);
     if (const auto check = PartyDungeonConfirm::OfScreen(); check && member) {
         const int row = member->MemberNum - 1;
         check->SetPartyInfo(row, PartyNews::Life, member->HP);

@@ -13,7 +13,7 @@ struct ChatLine {
     enum_ChatType Channel;
     std::string Author, Text;
     uint32_t Speaker = 0;    // the speaker's id in the field; for the normal channel he has to be in view
-    int Number = 0;          // the number of the speaker's model; for a boss that appears, its NPC number
+    int Model = 0;           // the number of the speaker's model
     uint32_t Link = 0;       // the key of a link to an item or a place; 0: no link
     bool IsReceived = false; // for whispers: whether it was received; otherwise the player has sent it
     bool IsByVillain = false;

@@ -80,6 +80,7 @@ struct LuckNews {
     MessageKind Kind;
     const char* Text;
     std::optional<Prize> (*Find)(int index); // null: the prize is an item
+    bool NamesStep = false;                  // the text itself names the item's step, and has no colours
 };
 constexpr LuckNews luckNews[] = {
     {MessageKind::ItemMake, "ChatMsg_MakeItem", nullptr},
@@ -87,7 +88,7 @@ constexpr LuckNews luckNews[] = {
     {MessageKind::ItemGachaBound, "ChatMsg_GachItem", nullptr},
     {MessageKind::ItemEnchant, "ChatMsg_EnchantItem", nullptr},
     {MessageKind::ItemGet, "ChatMsg_GetItem", nullptr},
-    {MessageKind::ItemEnchantElement, "ChatMsg_ElementEnchantItem", nullptr},
+    {MessageKind::ItemEnchantElement, "ChatMsg_ElementEnchantItem", nullptr, true},
     {MessageKind::ItemTranscendence, "ChatMsg_Transcendence", nullptr},
     {MessageKind::EightStornGacha, "ChatMsg_GachEightStone", EightStonePrize},
     {MessageKind::EightStornCombine, "ChatMsg_CombineEightStone", EightStonePrize},
@@ -100,17 +101,15 @@ constexpr LuckNews luckNews[] = {
     {MessageKind::GemGacha, "ChatMsg_GemGacha", GemPrize},
 };
 
-// The text about another player's luck. For an element, it names the step and has no colours.
 std::string WordsOf(const LuckNews& news, const Prize& prize, const std::string& who, int steps) {
-    const bool isElement = news.Kind == MessageKind::ItemEnchantElement;
-    const auto colour = [isElement](enum_TextColor of) {
-        return isElement ? std::string() : TextColours::Get_enum_TextColor(of);
+    const auto colour = [&news](enum_TextColor of) {
+        return news.NamesStep ? std::string() : TextColours::Get_enum_TextColor(of);
     };
     std::string text = GameMain::GetTranslationFile(news.Text);
     text = ReplaceAll(text, "&Color1&", colour(enum_TextColor::White));
     text = ReplaceAll(text, "&Color2&", colour(TextColours::Get_enum_TextColor_Rank(prize.Grade)));
     // The step is filled in before the names, because their colour codes contain a "#", too.
-    if (isElement) text = ReplaceAll(text, "#", std::to_string(steps));
+    if (news.NamesStep) text = ReplaceAll(text, "#", std::to_string(steps));
     text = ReplaceAll(text, "@",
                       who.empty() ? GameMain::GetAutoTranslate("NetworkProcess.OnChat_System_New.268.20") : who);
     return ReplaceAll(text, "$", prize.Name);
@@ -127,7 +126,7 @@ void TellOfBoss(int npc, int mapIndex, uint32_t position) {
                                   TextColours::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
     text = ReplaceAll(text, "$", boss->strNPC_Name);
-    if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY");
+    if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY"); // another piece of the banner
     ShowOrToast({.Text = text, .fWait = IsVisitor(*boss) ? 4.f : 10.f, .fWaitL = 15});
 }
 } // namespace
@@ -141,10 +140,9 @@ void SocialPackets::OnChat_System_New(const SP_Chat_System& packet) {
     const auto* news = std::ranges::find(luckNews, kind, &LuckNews::Kind);
     if (news == std::end(luckNews)) return;
     const int steps = static_cast<int>(packet.uVar1);
-    // The text about an element names the step itself.
-    const int stepsInName = kind == MessageKind::ItemEnchantElement ? 0 : steps;
-    const std::optional<Prize> prize =
-        news->Find ? news->Find(packet.uIndex) : ItemPrize(packet.uIndex, packet.uVar2 != 0, stepsInName);
+    const std::optional<Prize> prize = news->Find
+                                           ? news->Find(packet.uIndex)
+                                           : ItemPrize(packet.uIndex, packet.uVar2 != 0, news->NamesStep ? 0 : steps);
     if (!prize) return;
     UIManager& windows = *UIManager::instance;
     windows._AddChatData({.i32type = ToInt(enum_ChatType::BroadCast),

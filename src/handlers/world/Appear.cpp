@@ -73,9 +73,8 @@ Ref<NPC> BodyOf(uint32_t unique, const Int3& tile) {
 void WorldPackets::ReceiveAppear(const SP_Appear& packet) {
     const Int3 tile = TileOf(packet._position);
     const auto state = static_cast<DeadOrAlive>(Part(packet._detail, detailApart::deadOrAlive));
-    Log::Info("SM_APPEAR (type:{}) : {} ( {},{} , {}) direction : {}[team:{}",
-              Part(packet._detail, detailApart::appearType), packet.dwFieldUnique, EnumName(state), tile.X, tile.Y,
-              Part(packet._detail, detailApart::dir), packet._detail & 0xF0000);
+    Log::Info("SM_APPEAR (type:{}) : {} ( {},{} , {}) direction : {}", Part(packet._detail, detailApart::appearType),
+              packet.dwFieldUnique, EnumName(state), tile.X, tile.Y, Part(packet._detail, detailApart::dir));
     Field().CreatePC_New(packet.dwFieldUnique, state, tile.X, tile.Y, packet._PC_Info, packet._detail, packet._detail2,
                          packet._detail3, packet._AttakSpeed);
 }
@@ -103,11 +102,21 @@ static void ReadDetail(NPC& npc, uint32_t detail) {
     npc.atkFirst = Part(detail, detailApart::atkFirst) == 1;
     npc.isOurSide = Part(detail, detailApart::ourside) == 1;
     npc.isCastleOutSide = Part(detail, detailApart::CastleOutSide) == 1;
-    npc.SetWorldTeam(Part(detail, detailApart::NPCworldTeam));
+    npc.SetWorldTeam(0); // hides the icon: messages name no team
 }
 // Players look for it among many others, so its life shows from the start, and its name always finds a place.
 static bool IsSoughtInFights(const _TextData_NPCInfo_New& row) {
     return row.IsBossType() || SiegeRules::IsCaptain(row.iNPC_Index) || row.iNPC_Index == SiegeRules::GateCaptain;
+}
+// life: in per cent
+static void ShowPlate(NPC& npc, const _TextData_NPCInfo_New& row, DeadOrAlive state, int life) {
+    if (state == DeadOrAlive::DEAD)
+        ShowPart(npc.GridLayoutGroup, false);
+    else if (IsSoughtInFights(row))
+        ShowPart(npc.HpMpContainer, true);
+    npc.SetNPCHp(life, 0);
+    npc.ResetHPProcess();
+    npc.SetHPMP_Percent();
 }
 static bool HasButton(const _TextData_NPCInfo_New& row) {
     const enum_NpcFuntion function{row.iNPC_Function};
@@ -138,14 +147,8 @@ void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
     ShutGates::SeeAgain(tile);
     if (state == DeadOrAlive::ALIVE) Field()._OccupiedManage.AddOccupiedBlocks(unique, tile, arrival, info->TileSize);
 
-    NPCInfoSet_Second(npc, info);
-    if (state == DeadOrAlive::DEAD)
-        ShowPart(npc->GridLayoutGroup, false);
-    else if (IsSoughtInFights(*row))
-        ShowPart(npc->HpMpContainer, true);
-    npc->SetNPCHp(static_cast<int>(packet._uHPPer), 0);
-    npc->ResetHPProcess();
-    npc->SetHPMP_Percent();
+    NPCInfoSet_Second(npc);
+    ShowPlate(*npc, *row, state, static_cast<int>(packet._uHPPer));
     if (Part(detail, detailApart::appearType) == Arrival::Rises || info->Index == AttackRules::FirstDummy)
         npc->AppearEff();
     if (HasButton(*row)) AddButton(npc);
@@ -165,15 +168,14 @@ void WorldPackets::NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo
     npc->SetCollider(npcInfo->center, npcInfo->radius, npcInfo->height);
     npc->SetPos(npcInfo->topPos, npcInfo->centerPos, npcInfo->botPos);
     npc->SetBodySelfPos(npcInfo->offSet_BodyX, npcInfo->offSet_BodyY);
-    if (const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(npcInfo->Index))
-        npc->SetScale(row->fNPC_Scale);
+    if (const _TextData_NPCInfo_New* row = npc->Row()) npc->SetScale(row->fNPC_Scale);
     npc->tileSize = npcInfo->TileSize;
     npc->bodySize = npcInfo->BodySize;
 }
 
 // The name plate. Bosses always have one; NPCs with a function in a town also show their role.
-void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo) {
-    const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(npcInfo->Index);
+void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc) {
+    const _TextData_NPCInfo_New* row = npc->Row();
     if (!row) return;
     const bool isBoss = row->IsBossType(), servesTown = row->iNPC_Function != 0 && !isBoss;
     const bool hasRole = servesTown && row->strNPC_Role != "0", hasIcon = servesTown && row->strNPC_Icon != "0";

@@ -13,12 +13,12 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static void KeepAwakening(const SP_Awake_Trans& packet, int group) {
+static void KeepAwakening(const SP_Awake_Trans& packet, int awakening) {
     auto& times = Game().Dic_Awakening_RemainTime;
-    str_AwakeRemainTime& time = times.Ensure(group);
+    str_AwakeRemainTime& time = times.Ensure(awakening);
     if (packet._i32type == packet.Began) {
         const uint32_t now = Game().GetTImestampNowRealTime();
-        for (auto& [job, other] : times) other._fStartRemainUse = 0;
+        for (auto& [key, other] : times) other._fStartRemainUse = 0;
         time._fStartRemainUse = now;
         Game().fRealTimeStamp_AwakeCool = now + TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime;
     } else if (packet._i32type == packet.Ended) {
@@ -26,17 +26,14 @@ static void KeepAwakening(const SP_Awake_Trans& packet, int group) {
     }
     time._i32Second_MaxUseAbleSecond = packet._i32Origin_Total_UseableTime;
     time._i32RemainSecond = packet._RemainTime;
-    if (MainScreen()) MainScreen()->OnAwakeSuccess(packet._i32type == packet.Began ? group : 0);
+    if (MainScreen()) MainScreen()->OnAwakeSuccess(packet._i32type == packet.Began ? awakening : 0);
 }
 void WorldPackets::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
     const int index = packet._i32Awake;
     const _TextData_AwakeTrans* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(index);
-    if (packet._i32Result != 0)
-        TellRefusal(packet._i32Result);
-    else if (row)
-        KeepAwakening(packet, row->_i32HighGroup);
-    else if (index != 0)
-        return; // an awakening that the table doesn't know
+    const bool isAccepted = !TellIfRefused(packet._i32Result);
+    if (isAccepted && index != 0 && !row) return; // an awakening that the table doesn't know
+    if (isAccepted && row) KeepAwakening(packet, row->_i32HighGroup);
     if (MainScreen()) MainScreen()->SetCurSelectJobEff();
 }
 

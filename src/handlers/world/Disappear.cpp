@@ -30,14 +30,15 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
 
     const Ref<NPC> npc = character.As<NPC>();
     const int how = AppearDetail::How.In(static_cast<uint32_t>(detail));
-    if (npc && npc->Index() == AttackRules::FirstDummy)
-        npc->DoFadeOut();
-    else if (!isDead && (how == Departure::Fades || how == Departure::FadesToo))
-        return character->DoFadeOut(); // removes him when he has faded
-    else if (!isDead && how == Departure::IsCalledAway && npc)
-        Game().OutPoolEffect(npc, "EFF_summon", npc->topPos->Position(), {}, Vector3::One, false);
-    else if (!isDead)
-        Log::Error("Disappear 인데 뭐지  :{}  detail :{}", unique, detail);
+    if (npc && npc->Index() == AttackRules::FirstDummy) {
+        npc->DoFadeOut(); // only for its effect: it goes at once
+    } else if (!isDead) {
+        if (how == Departure::Fades || how == Departure::FadesToo) return character->DoFadeOut(); // it goes after that
+        if (how == Departure::IsCalledAway && npc)
+            Game().OutPoolEffect(npc, "EFF_summon", npc->topPos->Position(), {}, Vector3::One, false);
+        else
+            Log::Error("Disappear 인데 뭐지  :{}  detail :{}", unique, detail);
+    }
     field.RemoveFieldObject(unique);
 }
 

@@ -54,9 +54,9 @@ void WorldPackets::ReceiveTempBlock(const SP_TempBlock& packet) {
 
 void WorldPackets::ReceiveFieldOwner(const SP_Field_Owner& packet) {
     const uint32_t unique = packet.uNPCUnique, owner = packet.uOwnerUnique;
-    CheckFieldUnique(unique, CharacterType::NPC, CharacterType::FIELDITEM); // only logs what can't have an owner
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!object) return Log::Error("SetFieldOwner - Not found field unique :{}", unique);
+    CheckFieldUnique(unique, CharacterType::NPC, CharacterType::FIELDITEM); // only logs what can't have an owner
     object->ownerUnique = owner;
     PlayerControl& control = *Game().playerControl;
     if (control.GetClickedTarget() == object && !CheckMyUnique(owner) && !control.isTargetMine(object))
@@ -96,7 +96,7 @@ void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
     NPCInfoSet(npc, info);
     if (const _TextData_NPCInfo_New* row = npc->Row())
         npc->_ModelSocket->SetModel(MODEL_TYPE::NPC, row->strNPC_NPCModelName, false);
-    NPCInfoSet_Second(npc, info);
+    NPCInfoSet_Second(npc);
     NPCSetAfter(npc);
     npc->AppearEff();
     // Its ring, name and life were those of the former shape.

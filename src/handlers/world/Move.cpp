@@ -16,9 +16,11 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/World.h"
 #include "protocol/enums/LifeActions.h"
 #include "protocol/enums/MoveKinds.h"
+#include "protocol/enums/Riding.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -46,6 +48,7 @@ bool IsKnown(MoveKind kind) {
 
 // Updates the minimap and other parts of the screen for the own character's new tile.
 void ShowOwnPlace(int x, int y) {
+    NoteOwnPlace({x, y});
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->myPC;
     const Ref<BaseScreenUI> screen = MainScreen();
@@ -131,20 +134,10 @@ struct Step {
     MoveKind Kind = MoveKind::Walk;
     uint32_t NpcState = 0;
 };
-void MoveCharacter(uint32_t unique, const Step& step) {
+// Moves somebody else to his next tile, which he then occupies. If the player doesn't see that tile, he is removed.
+void TakeStep(const Ref<Character>& mover, const Step& step) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
-    const Ref<Character> mover = FindCharacter(unique);
-    if (!mover) return Log::Error("Unknown move character:{}", unique);
-    if (const int reason = mover->StatesAgainstSteps())
-        return Log::Error("Character Can Not Move:{} / {}", unique, reason);
-    if (mover->deadOrAlive == DeadOrAlive::DEAD) return Log::Error("Dead NPC or PC moved:{}", unique);
-    if (mover->myType == CharacterType::YOU) return ConfirmOwnMove(mover, step.Tile, step.Kind);
-
-    if (mover->myType == CharacterType::NPC) {
-        if (const Ref<NPC> npc = mover.As<NPC>(); npc && step.Kind == MoveKind::Walk) SetPace(*npc, step.NpcState);
-    } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
-        Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, 0); // stands up before he walks
-
+    const uint32_t unique = mover->unique;
     if (IsSeen(*mover))
         field._OccupiedManage.RemoveOccupiedBlocks(unique, mover->finaltilexy, mover->tileSize);
     else
@@ -161,6 +154,20 @@ void MoveCharacter(uint32_t unique, const Step& step) {
         field.RemoveFieldObject(unique);
     if (field.list_Research.Contains(mover)) field.Reserch_DistanceCheck();
 }
+void MoveCharacter(uint32_t unique, const Step& step) {
+    const Ref<Character> mover = FindCharacter(unique);
+    if (!mover) return Log::Error("Unknown move character:{}", unique);
+    if (const int reason = mover->StatesAgainstSteps())
+        return Log::Error("Character Can Not Move:{} / {}", unique, reason);
+    if (mover->deadOrAlive == DeadOrAlive::DEAD) return Log::Error("Dead NPC or PC moved:{}", unique);
+    if (mover->myType == CharacterType::YOU) return ConfirmOwnMove(mover, step.Tile, step.Kind);
+
+    if (mover->myType == CharacterType::NPC) {
+        if (const Ref<NPC> npc = mover.As<NPC>(); npc && step.Kind == MoveKind::Walk) SetPace(*npc, step.NpcState);
+    } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
+        Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, 0); // stands up before he walks
+    TakeStep(mover, step);
+}
 } // namespace
 
 // --- Moves
@@ -168,7 +175,7 @@ void MoveCharacter(uint32_t unique, const Step& step) {
 void WorldPackets::ReceiveMove(const SP_Move& packet) {
     const uint32_t unique = packet.dwFieldUnique;
     const Int3 tile = TileOf(packet._poition);
-    if (const int result = packet._result & 0xFF) {
+    if (const int result = MoveDetail::Result.In(static_cast<uint32_t>(packet._result))) {
         Game()._FieldObjectManage->MoveFailPC(unique, tile.X, tile.Y, result);
         if (const Ref<Character> mover = FindCharacter(unique)) Log::Info("Move Fail! : {}", mover->Object().Name());
         return;
@@ -207,11 +214,11 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (TellIfRefused(packet.iResult) || !own) return;
     // Otherwise he has only switched from running to walking.
-    const bool getsOn = packet.iType != 0, getsOff = !getsOn && own->IsHorse();
+    const bool getsOn = packet.iType != RideOrder::GetOff, getsOff = !getsOn && own->IsHorse();
     if (getsOn && MainScreen()) MainScreen()->ClickAuto(false); // stops auto-hunting; after riding it goes on
     if (getsOn || getsOff) {
         game.playerControl->SetActButton(false);
-        ApplyRide(own->unique, packet.iType, ChosenLook, MountTablet(), own->isFlagOn);
+        ApplyRide(own->unique, packet.iType, MountTablet(), ChosenLook, own->isFlagOn);
     }
     if (getsOff) game.playerControl->LifeActionCheckTileItem();
     if (packet.iCoolTime >= 1)
@@ -221,17 +228,17 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
 }
 
 void WorldPackets::ReceiveRide(const SP_Ride& packet) {
-    ApplyRide(packet.uFieldUnique, packet.iIndex, packet.iSkinIndex, packet.i32HorseIndex, packet.i32HorseFlag == 1);
+    ApplyRide(packet.uFieldUnique, packet.iIndex, packet.i32HorseIndex, packet.iSkinIndex, packet.i32HorseFlag == 1);
 }
 
-void WorldPackets::ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag) {
+void WorldPackets::ApplyRide(uint32_t unique, int order, int tablet, int look, bool hasFlag) {
     const Ref<Character> rider = FindCharacter(unique);
     if (!rider) return;
     if (const Ref<PC> player = rider.As<PC>()) {
-        player->isFlagOn = horseFlag;
-        player->horseSkinIndex = horseSkinIndex;
+        player->isFlagOn = hasFlag;
+        player->horseSkinIndex = look;
     }
-    rider->SetHorse(type != 0 ? Character::Rides : Character::OnFoot, ridedHorseIndex, horseSkinIndex);
+    rider->SetHorse(order != RideOrder::GetOff ? Character::Rides : Character::OnFoot, tablet, look);
 }
 
 static const Receives<&WorldPackets::ReceiveMove, &WorldPackets::ReceiveNPCMove, &WorldPackets::ReceiveMyRide,

@@ -48,12 +48,12 @@
 namespace {
 // Enters the map at this tile and returns the rules of its inner map; null if no map is loaded.
 const InnerMapInfo* EnterMap(const Int3& tile) {
-    GameMain& game = Game();
-    const Ref<MapInfoControl> control = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
+    NoteOwnPlace(tile);
+    const Ref<MapContainer>& container = Game()._MapContainer;
+    const Ref<MapInfoControl> control = container ? container->_MapInfoControl : nullptr;
     if (!control || !control->_ObjectContainer) return nullptr;
-    const std::shared_ptr<MapInfo> map = game.mapManage->GetMapInfo(game.MyMapIndex);
     control->EnterMap(tile);
-    return map ? map->InnerMapAt(tile) : nullptr;
+    return CurrentInnerMap();
 }
 
 // Removes everything that belonged to the last place.

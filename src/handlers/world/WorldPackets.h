@@ -14,7 +14,6 @@ class NPC;
 class NPCInfo;
 class PC;
 enum class CharacterType : int32_t;
-enum class MovementType : int32_t;
 enum class e_StateModifiers : int32_t;
 
 class WorldPackets : public PackedValues {
@@ -36,7 +35,7 @@ public:
     // Sets up an NPC in three steps: its body, its name plate, and its marks for quests and owner. Also used when an
     // NPC turns into another one.
     void NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
-    void NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
+    void NPCInfoSet_Second(const Ref<NPC>& npc);
     void NPCSetAfter(const Ref<NPC>& npc);
     void ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet);
     void ReceiveFieldItemCreate(const SP_FieldItem_Create& packet);
@@ -55,10 +54,9 @@ public:
     void ReceiveNPCMove(const SP_NPCMove& packet);
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
-    static constexpr int ChosenLook = 0; // as horseSkinIndex: the look that the player has chosen for his own mount
-    // With type 0 the character gets off the mount. The mount belongs to the tablet ridedHorseIndex and has the look of
-    // the tablet horseSkinIndex.
-    void ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
+    static constexpr int ChosenLook = 0; // as `look`: the look that the player has chosen for his own mount
+    // order: a RideOrder; tablet: the one that has called the mount; look: the one whose mount is seen.
+    void ApplyRide(uint32_t unique, int order, int tablet, int look, bool hasFlag);
 
     // --- Buffs start and end (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);

@@ -83,6 +83,9 @@ enum class QUEST_MSG_TYPE : int32_t {
     QUEST_MSG_ESCAPE = 114,
     QUEST_MSG_ERROR = 999
 };
+// Two further steps that servers tell: another number for QUEST_MSG_SPECIAL_QUEST_ACCEPT, and a step that changes no
+// quest, but is shown.
+constexpr QUEST_MSG_TYPE SpecialStart{5}, WithoutQuest{21};
 
 // What an NPC offers beside talk: NpcTalk.cpp.
 enum class enum_NpcFuntion : int32_t {

@@ -9,9 +9,7 @@ class Text;
 
 class ListItem_Dogam_Reward : public Component {
 public:
-    void SetListItem(int drid);   // drid: the reward's index in the table; an unknown one hides it
-    static int Registered();      // how many entries of the item book are registered
-    static void Tell(int before); // shows the rewards that came since the number of entries was `before`
+    void SetListItem(int drid); // drid: the reward's index in the table; an unknown one hides it
 
     Ref<ItemIcon_New> Icon;
     Ref<SceneObject> Image_InActive, Image_Taken;

@@ -7,7 +7,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 
-const OptionTrade* OptionTrade::lastToAsk = nullptr;
+const OptionTrade *OptionTrade::lastToAsk = nullptr, *OptionTrade::lastToChoose = nullptr;
 
 bool OptionTrade::Toggle(int line) {
     if (Locks.Remove(line)) return true;
@@ -26,6 +26,14 @@ void OptionTrade::Ask(int type, uint64_t equipment, uint64_t material) {
     lastToAsk = this;
     const std::vector<int> locked(Locks.begin(), Locks.end());
     Game().networkMain->SendStatChange_Result(type, equipment, material, locked);
+}
+void OptionTrade::AskForOpenDraw() {
+    lastToAsk = this;
+    Game().networkMain->SendStatChange_Init();
+}
+void OptionTrade::Choose(int type, uint64_t equipment) {
+    lastToChoose = this;
+    Game().networkMain->SendStatChange_Choice(type, equipment);
 }
 
 int OptionTrade::KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type) {

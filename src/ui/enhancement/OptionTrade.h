@@ -20,9 +20,13 @@ public:
     bool IsLocked(int line) const { return Locks.Contains(line); }
     // The price, which rises with the number of locks; 0 without a material.
     int Cost(const _TextData_ItemInfo_New* material) const;
-    // Sends the request for a draw. type: a value of OptionDraw.
-    void Ask(int type, uint64_t equipment, uint64_t material);
-    bool HasAskedLast() const { return lastToAsk == this; } // then an answer that comes late belongs to this object
+
+    // --- Requests. An answer belongs to the object that has sent the last one of its kind, even if it comes late
+    void Ask(int type, uint64_t equipment, uint64_t material); // for a draw; type: a value of OptionDraw
+    void AskForOpenDraw();                                     // for one that the player has left without a choice
+    bool HasAskedLast() const { return lastToAsk == this; }
+    void Choose(int type, uint64_t equipment); // type: an OptionChoice
+    bool HasChosenLast() const { return lastToChoose == this; }
 
     // --- The drawn options. The server's answer can hold several arrangements, from which the player chooses one.
     struct Arrangement {
@@ -44,5 +48,5 @@ public:
     int Chosen = 0;                     // a place in Drawn: the first one until the player chooses another
 
 private:
-    static const OptionTrade* lastToAsk;
+    static const OptionTrade *lastToAsk, *lastToChoose;
 };

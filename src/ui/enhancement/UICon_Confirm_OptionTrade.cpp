@@ -12,7 +12,6 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
-#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -194,13 +193,7 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, std::sp
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);
     Trade.Unpack(stats, item);
-    // This window always takes them. It awaits the answer even when it is closed, since the item changes only then.
-    Requests::AskPatiently(
-        *Game().networkMain, [item] { Game().networkMain->SendStatChange_Choice(OptionChoice::TakeNew, item); },
-        [self = Ref<UICon_Confirm_OptionTrade>(this)](RequestEnd how) {
-            const bool mayComeYet = how == RequestEnd::TimedOut; // then the item must still change
-            if (self && how != RequestEnd::Answered && !mayComeYet) self->Trade.Forget();
-        });
+    Trade.Choose(OptionChoice::TakeNew, item); // this window always takes them; the item changes with the answer
 }
 void UICon_Confirm_OptionTrade::ConfirmationReceive(int result, uint64_t item) {
     if (result != 0) {

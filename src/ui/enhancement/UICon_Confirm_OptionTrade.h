@@ -25,9 +25,7 @@ public:
     // --- The exchange of options
     void ClickFuntion();
     void ChangeReceive(int result, uint64_t item, std::span<const uint32_t> stats); // the options that were drawn
-    // Whether options were drawn that the item doesn't have yet, since the server's answer to their choice is missing.
-    bool HasDrawn() const { return !Trade.Drawn.Empty(); }
-    void ConfirmationReceive(int result, uint64_t item); // that answer
+    void ConfirmationReceive(int result, uint64_t item);                            // the item has them now
     void ClickProbabilityInfo();
     void ShowCost(); // called when the player's money has changed
 

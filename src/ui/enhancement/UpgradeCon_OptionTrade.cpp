@@ -58,7 +58,7 @@ void UpgradeCon_OptionTrade::Open() {
     _bOptionChange = canLock = false;
     Trade.Locks.Clear();
     ShowButtons();
-    Game().networkMain->SendStatChange_Init();
+    Trade.AskForOpenDraw();
 }
 // If the player leaves without choosing, the server sends the drawn options again when he comes back.
 void UpgradeCon_OptionTrade::Close() {
@@ -388,7 +388,7 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
     iChoiceType = type;
     Game().SoundEffect("Sound_UI_Enchant");
     Restart(_OptionTradeBgEff);
-    Game().networkMain->SendStatChange_Choice(type, equipment->unique);
+    Trade.Choose(type, equipment->unique);
 }
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
     const Item& equipment = _itemIcon_Equip->LiveData;
@@ -396,7 +396,7 @@ void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
     // TakeNew takes the first arrangement, TakeNew + 1 the second, and so on.
     iChoiceType =
         arrangement == OptionTrade_ArrayCon::OldLines ? OptionChoice::KeepOld : OptionChoice::TakeNew + arrangement;
-    Game().networkMain->SendStatChange_Choice(iChoiceType, equipment->unique);
+    Trade.Choose(iChoiceType, equipment->unique);
 }
 
 // --- The server's answers

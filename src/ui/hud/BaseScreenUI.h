@@ -104,12 +104,12 @@ public:
     void SetAutoBattleRange(uint32_t range);
     void AutoBattleRangeClick();
     void SaveModeClick();
-    void ConditionUIOff();        // closes the panel of awakenings
-    void OnAwakeSuccess(int job); // tells the panel of awakenings, if it is open; job: 0 when an awakening has ended
-    void SetCurSelectJobEff();    // marks the awakening that is in use, in its panel
+    void ConditionUIOff();              // closes the panel of awakenings
+    void OnAwakeSuccess(int awakening); // tells the panel of awakenings, if it is open; 0: one has ended
+    void SetCurSelectJobEff();          // marks the awakening that is in use, in its panel
     void ClickHorseButton();
     void ClickSoulFireButton();
-    void SoulFireOnOff(bool on);
+    void SoulFireOnOff(bool on); // shows whether it burns
     void UpdateSoulFire();
     void SetSpecialCoin(int itemIndex);      // shows in the third place for money how many of this item the player has
     void SetSpecialCoin(enum_CoinType type); // the same for a coin of the world hunt

@@ -157,8 +157,8 @@ void BaseScreenUI::SaveModeClick() {
 void BaseScreenUI::ConditionUIOff() {
     if (IsShown(_baseScreenCon_Awake)) _baseScreenCon_Awake->ClickIcon();
 }
-void BaseScreenUI::OnAwakeSuccess(int job) {
-    if (IsShown(_baseScreenCon_Awake)) _baseScreenCon_Awake->OnAwakeSuccess(job);
+void BaseScreenUI::OnAwakeSuccess(int awakening) {
+    if (IsShown(_baseScreenCon_Awake)) _baseScreenCon_Awake->OnAwakeSuccess(awakening);
 }
 void BaseScreenUI::SetCurSelectJobEff() {
     if (_baseScreenCon_Awake) _baseScreenCon_Awake->SetCurSelectJobEff();
@@ -193,7 +193,6 @@ void BaseScreenUI::ClickSoulFireButton() {
 }
 
 void BaseScreenUI::SoulFireOnOff(bool on) {
-    Game()._PlayData->_SoulFireOn = on;
     if (_SoulFireButtonImage)
         _SoulFireButtonImage->SetSprite(
             UIManager::instance->GetSprite(on ? "SoulFireOn_0" : "SoulFireOff_0", AtlasType::BundleUIAtlas));

@@ -100,12 +100,11 @@ void PartyTabUIContainer::PartyNone() {
     EndInvite();
 }
 
-void PartyTabUIContainer::SetShare(int share) {
-    Game().ShareMethod_Auto = share;
+void PartyTabUIContainer::ShowShare() {
     ShowPart(ShareRow, true);
     ShowPart(Text_Party_ShareMethod, true);
-    WriteText(Text_Party_ShareMethod,
-              Words(share != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10" : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
+    WriteText(Text_Party_ShareMethod, Words(Game().ShareMethod_Auto != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10"
+                                                                         : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
 }
 
 // The button makes a party, or invites others to it.
@@ -117,9 +116,8 @@ void PartyTabUIContainer::SetPartyControlBtn() {
               Words(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3" : "SYSTEM.BASIC.COMMUNICATION.TYPE.8"));
 }
 
-void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share) {
-    SetShare(share);
-    Game().SetPartyMembers(members);
+void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> members) {
+    ShowShare();
     for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_) row->Reset();
     int row = 0;
     for (const PartyMemberInfo& info : members) {
@@ -141,24 +139,14 @@ Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
 
 void PartyTabUIContainer::SetPartyInfo(uint32_t unique, int type, int value, int value2) {
     using namespace PartyNews;
-    const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     const Ref<ListItem_PartyList> row = RowOf(unique);
-    const auto showLife = [&](int hundredths) {
-        if (member) member->HP = static_cast<float>(hundredths) * 0.01f;
-        if (row) row->SetLife(hundredths);
-    };
-    const auto showMana = [&](int hundredths) {
-        if (member) member->MP = static_cast<float>(hundredths) * 0.01f;
-        if (row) row->SetMana(hundredths);
-    };
+    if (!row) return;
     switch (type) {
-    case Life: return showLife(value2);
-    case Mana: return showMana(value2);
-    case LifeAndMana: showLife(value); return showMana(value2);
+    case Life: return row->SetLife(value2);
+    case Mana: return row->SetMana(value2);
+    case LifeAndMana: row->SetLife(value); return row->SetMana(value2);
     case BuffGained:
-    case BuffLost:
-        if (row) row->SetBuff(value, type == BuffGained);
-        return;
+    case BuffLost: return row->SetBuff(value, type == BuffGained);
     default: return;
     }
 }
@@ -199,11 +187,15 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     case PartyAction::Make:
         BecomeMember(State::PartyLeader);
         game.LimitMemberCnt = limit;
-        SetShare(share);
+        game.ShareMethod_Auto = share;
+        ShowShare();
         ShowPart(Button_SettingObj, true);
         if (!toInvite.empty()) PartyJoinAsk(toInvite, PartyAction::Invite);
         return;
-    case PartyAction::Change: game.LimitMemberCnt = limit; return SetShare(share);
+    case PartyAction::Change:
+        game.LimitMemberCnt = limit;
+        game.ShareMethod_Auto = share;
+        return ShowShare();
     case PartyAction::Invite: {
         if (game.curMemberCnt >= game.LimitMemberCnt) return;
         if (Image_InviteJobIcon)

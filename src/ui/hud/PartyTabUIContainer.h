@@ -21,9 +21,9 @@ public:
     void PartyNone();                                     // shows that the player has no party: see EndParty
     void PartyResult(const SP_Party& answer);             // the server's answer to a request of this player
     void PartyProcess(int type, const std::string& name); // another player has done something; type: a PartyAction
-    void SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share); // the first member is the leader
-    // News about a member; type: a PartyNews. Buffs and LifeAndMana use `value`, Life and Mana only `value2`; life and
-    // mana are in hundredths of the whole.
+    void SetPartyMemberInfo(std::span<const PartyMemberInfo> members); // shows them; the first one is the leader
+    // Shows news about a member; type: a PartyNews. Buffs and LifeAndMana use `value`, Life and Mana only `value2`;
+    // life and mana are in hundredths of the whole.
     void SetPartyInfo(uint32_t unique, int type, int value, int value2);
     void SetPos(uint32_t unique); // the member has moved to another map
 
@@ -56,7 +56,7 @@ protected:
 private:
     bool IsLeader() const;
     void BecomeMember(::PartyState state); // the player belongs to a new party
-    void SetShare(int share);
+    void ShowShare();
     void OfferToFound(); // the player has asked to join somebody who has no party either: offers to make one
     void StartInvite(const std::string& name);
     void EndInvite();

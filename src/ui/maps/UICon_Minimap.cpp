@@ -71,7 +71,7 @@ void UICon_Minimap::Created() {
 void UICon_Minimap::EnterPlace(const MapInfo& map, int number) {
     const InnerMapInfo& place = map.InnerMapInfo_[number];
     CurMapIndex = Game().MyMapIndex;
-    CurMapNum = Game().MyMapNum = number;
+    CurMapNum = number;
     Game()._FieldObjectManage->ShowFoes();
     ShowPicture(map, place.i_Group);
     if (const Ref<BaseScreenUI> screen = MainScreen()) {
@@ -89,7 +89,7 @@ void UICon_Minimap::EnterPlace(const MapInfo& map, int number) {
 void UICon_Minimap::MiniMapUpdate(int PosX, int PosY) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
-    const int number = MiniMap::GetMyMapNum(PosX, PosY, ToInt(map->MapSize));
+    const int number = Game().MyMapNum;
     if (CurMapIndex != Game().MyMapIndex || CurMapNum != number) EnterPlace(*map, number);
     ShowDanger();
     if (const Ref<BaseScreenUI> screen = MainScreen())

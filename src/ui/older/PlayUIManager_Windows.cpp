@@ -328,7 +328,7 @@ void PlayUIManager::AttendUIOpen() {
 
 void PlayUIManager::GetCashShopInfo(int tab) {
     if (!WorldFuncNotAllowedUI(ServerControl::CashShop) && LevelLimitUICheck(LevelLimitUI::CashShopUI))
-        Game().networkMain->GetCashShopInfo(tab);
+        Game().networkMain->GetCashShopInfo(ShopRequests::SalesFor::OlderShop, tab);
 }
 void PlayUIManager::OpenCashShopUI(int tab) {
     AllUIOff();

@@ -85,7 +85,7 @@ void UICon_CashShop::Server_Open() {
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
     // If the shop doesn't open, it forgets on which tab it was to begin.
     Requests::Ask(
-        *Game().networkMain, [] { Game().networkMain->GetCashShopInfo(0); },
+        *Game().networkMain, [] { Game().networkMain->GetCashShopInfo(ShopRequests::SalesFor::Shop); },
         [](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
             BeginsWithGold = false;

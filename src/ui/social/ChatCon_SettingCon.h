@@ -65,6 +65,7 @@ public:
 
 class ChatCon_Setting_BlackListCon : public UICon {
 public:
+    static Ref<ChatCon_Setting_BlackListCon> Shown(); // null if the player doesn't see this list
     void Open() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickBlockRelease(const std::string& BlockUserName);

@@ -10,7 +10,9 @@
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
 #include "requests/NetworkMain.h"
+#include "ui/chat/UICon_Chat.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/social/ChatCon_SettingCon.h"
 
 COMPONENT(ListItem_ChatCon_Setting_BlackList, ListItem, FIELDS(Text_Name), ACTIONS(ClickBlockRelease))
@@ -20,6 +22,13 @@ COMPONENT(ChatCon_Setting_BlackListCon, UICon,
 
 void ListItem_ChatCon_Setting_BlackList::ClickBlockRelease() {
     if (const auto page = Object().GetComponentInParent<ChatCon_Setting_BlackListCon>()) page->ClickBlockRelease(Name);
+}
+
+Ref<ChatCon_Setting_BlackListCon> ChatCon_Setting_BlackListCon::Shown() {
+    const auto chat = Opened<UICon_Chat>(enum_UICon::UICon_Chat);
+    const auto settings = chat ? chat->ChatCon_SettingCon_ : nullptr;
+    const auto list = settings ? settings->_chatCon_Setting_BlackListCon : nullptr;
+    return list && list->Object().ActiveInHierarchy() ? list : nullptr;
 }
 
 void ChatCon_Setting_BlackListCon::Open() {

@@ -97,7 +97,6 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     Try("SetWorldBangPa_RankTitle", [&] { player->SetWorldBangPa_RankTitle(); });
     player->isOurSide = Part(detail, detailApart::ourside) == 1;
     player->isCastleOutSide = Part(detail, detailApart::CastleOutSide) == 1;
-    player->SetWorldTeam(Part(detail, detailApart::PCworldTeam));
     player->SetNameColor(); // shows his side, which is only known now
     if (isAlive == DeadOrAlive::ALIVE)
         Try("AddOccupiedBlocks",

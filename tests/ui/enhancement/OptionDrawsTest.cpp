@@ -66,20 +66,32 @@ TEST_F(OptionDrawsTest, LockedOptionsStayInAnExchange) {
     EXPECT_EQ(sword->_Array_UniqueEffect[2], first);
 }
 
-TEST_F(OptionDrawsTest, AnExchangeThatIsNeverAnsweredIsForgotten) {
+TEST_F(OptionDrawsTest, AChoiceIsAnsweredWhereItWasMade) {
     const Item sword = Own(Sword), stones = Own(LockingStone, 0, 5);
     Open(sword->unique);
-    window->ClickOptionTradeButton();
-    App::RunFrames(4);
-    auto trade = manager->Find<UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade);
-    ASSERT_TRUE(trade);
-    trade->ClickFuntion();
-    Arrives(Drawn(sword, stones, AllSecond));
-    trade->Close();
-    App::RunFrames(4);
-    EXPECT_TRUE(trade->HasDrawn()) << "the answer can still come";
+    const auto exchange = [&] { // in the small window, which is closed before the last answer comes
+        window->ClickOptionTradeButton();
+        App::RunFrames(4);
+        const auto trade = manager->Find<UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade);
+        trade->ClickFuntion();
+        Arrives(Drawn(sword, stones, AllSecond));
+        trade->Close();
+        App::RunFrames(4);
+    };
+    exchange();
+    Arrives(Chosen(sword));
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 2));
+
+    exchange();
     Requests::EndAll(RequestEnd::Lost);
-    EXPECT_FALSE(trade->HasDrawn()) << "it would take the next answer, which is for another exchange";
+    const auto page = window->_UpgradeCon_OptionTrade;
+    page->Open();
+    SP_StatChange_Result left = Drawn(sword, stones, AllFourth);
+    left.i32_Result = ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK;
+    Arrives(left);
+    page->ConfirmationRequest(OptionChoice::TakeNew);
+    Arrives(Chosen(sword));
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4));
 }
 
 TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
@@ -186,13 +198,15 @@ TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
     window->_UpgradeCon_OptionTrade->ClickFuntion();
     const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
     Arrives(drawn);
+    App::RunFrames(60);
+    window->_UpgradeCon_OptionTrade->ConfirmationRequest(OptionChoice::TakeNew);
     window->Close();
     Open(Own(UpgradeStone, 0, 9)->unique);
     window->ClickListItem(sword);
     const std::string cost = window->Text_Coin_Need->GetText();
     Arrives(Chosen(sword));
     EXPECT_EQ(window->Text_Coin_Need->GetText(), cost);
-    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4)) << "the draw waited for its choice";
+    EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4));
 }
 
 TEST_F(OptionDrawsTest, OneOfSeveralDrawsIsTaken) {

@@ -27,22 +27,27 @@ protected:
 
 TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
-    PartyMemberInfo members[5];
-    for (uint32_t i = 0; i < 5; ++i) {
+    SP_Party_MemberInfo party;
+    auto& members = party.PartyMemberInfo;
+    for (uint32_t i = 0; i < members.size(); ++i) {
         members[i].charunique = Own + i;
         members[i].fieldunique = 100 + i;
         members[i].charJob = 2;
         members[i].fHp = 50;
     }
-    members[2].charunique = 0; // an empty place in the party
-    tab.SetPartyMemberInfo(members, 0);
+    Arrives(party);
     EXPECT_EQ(Game().PartyState_, PartyState::PartyLeader);
     EXPECT_EQ(Game().curMemberCnt, 4);
     EXPECT_FALSE(tab.Button_PartyControl->ActiveSelf()) << "a party takes four";
     EXPECT_NE(tab.ListItem_PartyList_[0]->Text_LeaveOrBen->GetText(),
               tab.ListItem_PartyList_[1]->Text_LeaveOrBen->GetText());
     EXPECT_EQ(Game().dicPartyMember[Other]->HP, 0.5f);
-    tab.SetPartyInfo(Other, PartyNews::LifeAndMana, 80, 30);
+    SP_Party_Info news;
+    news.dwMemberUnique = Other;
+    news.iType = PartyNews::LifeAndMana;
+    news.iValue = 80;
+    news.fValue = 30;
+    Arrives(news);
     EXPECT_NEAR(tab.ListItem_PartyList_[1]->Bar_HP->Value(), 0.8f, 1e-5);
     EXPECT_NEAR(tab.ListItem_PartyList_[1]->Bar_MP->Value(), 0.3f, 1e-5);
     EXPECT_NEAR(Game().dicPartyMember[Other]->MP, 0.3f, 1e-5);
@@ -50,7 +55,9 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Expel);
 
     std::swap(members[0].charunique, members[1].charunique); // the other player leads the party
-    tab.SetPartyMemberInfo(members, 0);
+    members[2].charunique = 0;                               // an empty place in it
+    Arrives(party);
+    EXPECT_EQ(Game().curMemberCnt, 3);
     EXPECT_EQ(Game().PartyState_, PartyState::PartyMember);
     tab.ListItem_PartyList_[0]->ClickLeave();
     EXPECT_TRUE(Sent().Empty());
@@ -60,17 +67,17 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
 }
 
 TEST_F(PartyTabTest, MembersStayWhereTheyWereSeenWhenTheListComesAgain) {
-    PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
-    PartyMemberInfo members[2];
-    members[0].charunique = Own;
-    members[1].charunique = Other;
-    tab.SetPartyMemberInfo(members, 0);
+    SP_Party_MemberInfo party;
+    party.PartyMemberInfo[0].charunique = Own;
+    party.PartyMemberInfo[1].charunique = Other;
+    Arrives(party);
     Game().dicPartyMember[Other]->MapID = Here;
     Game().dicPartyMember[Other]->PosX = 50;
-    tab.SetPartyMemberInfo(members, 0);
+    Arrives(party);
     EXPECT_EQ(Game().dicPartyMember[Other]->MapID, Here);
     EXPECT_EQ(Game().dicPartyMember[Other]->PosX, 50);
-    tab.SetPartyMemberInfo(std::span(members, 1), 0);
+    party.PartyMemberInfo[1] = {};
+    Arrives(party);
     EXPECT_FALSE(Game().dicPartyMember.Contains(Other)) << "he has left";
 }
 

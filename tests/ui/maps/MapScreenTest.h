@@ -42,6 +42,11 @@ protected:
         App::RunFrame(0);
         Sent().Clear();
     }
+    // The own character has moved to this tile.
+    void GoTo(int x, int y) {
+        NoteOwnPlace({x, y});
+        minimap->MiniMapUpdate(x, y);
+    }
     // Adds a member to the party, with his number in it and the tile where he stands.
     std::shared_ptr<PartyMember> Join(uint32_t unique, int number, int x, int y) {
         auto member = std::make_shared<PartyMember>();

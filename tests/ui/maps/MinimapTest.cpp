@@ -34,29 +34,29 @@ protected:
 };
 
 TEST_F(MinimapTest, TheMinimapKnowsWhereThePlayerIs) {
-    minimap->MiniMapUpdate(Safe, Row);
+    GoTo(Safe, Row);
     EXPECT_EQ(Game().MyMapNum, SafePart);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "안전");
     EXPECT_TRUE(minimap->CheckMinimapUseable());
     const Vector2 before = minimap->Image_MiniMap->AnchoredPosition();
-    minimap->MiniMapUpdate(Safe + 1, Row);
+    GoTo(Safe + 1, Row);
     const Vector2 moved = minimap->Image_MiniMap->AnchoredPosition() - before;
     EXPECT_LT(moved.X, 0); // the land moves against the player's direction
     EXPECT_LT(moved.Y, 0);
     EXPECT_EQ(screen->Text_DestPos->GetText(), "(151 , 40)");
 
-    minimap->MiniMapUpdate(Lawless, Row);
+    GoTo(Lawless, Row);
     EXPECT_EQ(Game().MyMapNum, LawlessPart);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "무법");
     EXPECT_FALSE(minimap->CheckMinimapUseable());
-    minimap->MiniMapUpdate(Disputed, Row);
+    GoTo(Disputed, Row);
     EXPECT_EQ(Game().MyMapNum, DisputedPart);
     EXPECT_EQ(minimap->Text_MapType->GetText(), "분쟁");
     EXPECT_EQ(CurrentGround(), enum_PVP::DisputeGround);
 }
 
 TEST_F(MinimapTest, TheBackKeyClosesItsListsBeforeItAsksToQuit) {
-    minimap->MiniMapUpdate(Safe, Row);
+    GoTo(Safe, Row);
     const Ref<Dropdown> villages = minimap->Object().GetComponentInChildren<Dropdown>(true);
     villages->Show();
     ASSERT_TRUE(villages->IsOpen());
@@ -70,7 +70,7 @@ TEST_F(MinimapTest, TheBackKeyClosesItsListsBeforeItAsksToQuit) {
 }
 
 TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
-    minimap->MiniMapUpdate(Safe, Row);
+    GoTo(Safe, Row);
     constexpr uint32_t Unique = 70;
     constexpr int Keeper = 5;
     const Ref<NPC> npc = SceneObject::Create("NPC")->AddComponent<NPC>();
@@ -116,7 +116,7 @@ TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
 
 TEST_F(MinimapTest, AKillerWhoJoinsTheOwnClanIsNoDangerAnyMore) {
     constexpr uint32_t Clan = 5;
-    minimap->MiniMapUpdate(Safe, Row);
+    GoTo(Safe, Row);
     const Ref<PC> killer = Templates::Make<PC>("Tavrin_PC");
     killer->unique = 71;
     killer->myType = CharacterType::PC;
@@ -141,10 +141,10 @@ TEST_F(MinimapTest, TheOtherFactionIsMarkedOnDisputedGround) {
     other->finaltilexy = {Disputed, Row, 0};
     Game()._FieldObjectManage->liveFieldDic.Set(other->unique, other);
     const auto isMarked = [&] { return std::pair(other->FoeMark->ActiveSelf(), !Marks().Empty()); };
-    minimap->MiniMapUpdate(Safe, Row);
+    GoTo(Safe, Row);
     other->SetPartisan_2914K(Sapa);
     EXPECT_EQ(isMarked(), std::pair(false, false));
-    minimap->MiniMapUpdate(Disputed, Row);
+    GoTo(Disputed, Row);
     EXPECT_EQ(isMarked(), std::pair(true, true));
     other->SetPartisan_2914K(Jeongpa);
     EXPECT_EQ(isMarked(), std::pair(false, false));
@@ -159,7 +159,7 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
         const float width = minimap->Image_MiniMap->MeasuredSize().X;
         return minimap->miniMapCon->MeasuredSize().X / (2 * width / 1024);
     };
-    minimap->MiniMapUpdate(Safe, Row);
+    GoTo(Safe, Row);
     const float usual = tiles();
     marks.ClickUpScale();
     EXPECT_EQ(tiles(), usual); // the define table hasn't switched it on
@@ -178,9 +178,9 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
 
 TEST_F(MinimapTest, TheMinimapMarksTheWaysOutOfTheSurroundings) {
     Game().Dic_WarpList.Set(Here, {{150, 60, 0}, {400, 20, 0}}); // the second way out lies on another picture
-    minimap->MiniMapUpdate(Safe, Row);
+    GoTo(Safe, Row);
     EXPECT_EQ(Marks().Count(), 1);
-    minimap->MiniMapUpdate(Lawless, Row);
+    GoTo(Lawless, Row);
     EXPECT_EQ(Marks().Count(), 1); // each way out still has a single mark
 }
 
@@ -195,7 +195,7 @@ TEST_F(MinimapTest, TheWayOutStaysOnItsMap) {
                  {"PartyDungeon", Disputed, true, false}};
     for (const auto& one : cases) {
         Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", one.Type));
-        map.MiniMapUpdate(one.X, Row);
+        GoTo(one.X, Row);
         EXPECT_EQ(map.DungeonUICon->ActiveSelf(), one.Dungeon) << one.Type;
         EXPECT_EQ(map.SpcialMapOutUICon->ActiveSelf(), one.Alliance) << one.Type;
     }
@@ -206,7 +206,7 @@ TEST_F(MinimapTest, ACastleAtWarIsSafeOnlyInItsCourt) {
     const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
     const auto older = root->MiniMapContainer_ =
         Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
-    minimap->MiniMapUpdate(Safe, Row);
+    GoTo(Safe, Row);
     EXPECT_EQ(older->Text_MapType->GetText(), "안전");
     CastleSiege& ofPoints = Game().castleSieges.Ensure(enum_CastleType::StrongPoint);
     ofPoints.CastleState = enum_CastleState::War;
@@ -231,12 +231,12 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
         Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
     UICon_Minimap& newer = *screen->_UICon_Minimap;
     const auto isAside = [&] { return older->InnerContainer->AnchoredPosition().X > 0; };
-    newer.MiniMapUpdate(PartWidth - 1, Row);
+    GoTo(PartWidth - 1, Row);
     EXPECT_TRUE(isAside()) << "this place has no map";
-    newer.MiniMapUpdate(PartWidth, Row);
+    GoTo(PartWidth, Row);
     EXPECT_FALSE(isAside());
     older->ClickHide();
-    newer.MiniMapUpdate(2 * PartWidth, Row);
+    GoTo(2 * PartWidth, Row);
     EXPECT_TRUE(isAside()) << "the player has closed it";
     Join(2, 1, 260, 44)->MapNum = DisputedPart;
     newer.ResetPartyMemberPos();

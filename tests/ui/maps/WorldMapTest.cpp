@@ -35,13 +35,13 @@ protected:
         return manager->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
     }
     Ref<UICon_WorldMap> OpenInTown() {
-        minimap->MiniMapUpdate(me->finaltilexy.X, me->finaltilexy.Y);
+        GoTo(me->finaltilexy.X, me->finaltilexy.Y);
         return OpenWorldMap();
     }
 };
 
 TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
-    minimap->MiniMapUpdate(150, 40);
+    GoTo(150, 40);
     Join(1, 1, 150, 40);
     Join(2, 2, 20, 20);                   // another inner map of the same group
     Join(3, 3, 400, 20);                  // another group
@@ -200,7 +200,7 @@ TEST_F(WorldMapTest, PlacesOfABookAreChosenOnTheWorldMap) {
 }
 
 TEST_F(WorldMapTest, FavouritePlacesStayOnTheDevice) {
-    minimap->MiniMapUpdate(150, 40);
+    GoTo(150, 40);
     constexpr int None = 0, InNoTable = 999;
     const int kept[] = {Town, None, Woods, InNoTable};
     for (int i = 0; i < 4; ++i) Preferences().SetInt(fmt::format("warpInfoID_{}", i), kept[i]);

@@ -75,6 +75,9 @@ public:
                                ON_ConfirmWin_Image_PopUp_Open dele);
     // A short notice; its button opens the whole text, strBody.
     void ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
+    // What operators tell everybody: a message, and an entry in the list of announcements. With `more`, a notice offers
+    // that text, too.
+    void ShowNoticeOfOperators(const std::string& text, const std::string& more);
     // Asks the player to begin the damage dungeon.
     void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet);
     void Confirm_Offline(Delegate_ConfirmReceive_Offline del); // asks whether the character shall hunt on offline

@@ -1,8 +1,10 @@
 // Functions that open the dialogs for offline play, for gathering and making, and small popups.
 #include "ui/framework/dialogs/Dialogs.h"
 
+#include "game/texts/Words.h"
 #include "ui/castles/taxes/UICon_Confirm_Distribution.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
@@ -12,6 +14,7 @@
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
 #include "ui/hud/dialogs/UICon_Confirm_LevelPopUp.h"
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
+#include "ui/older/screen/ScheduleAndPushCon.h"
 
 using Kind = enum_UICon;
 
@@ -47,6 +50,12 @@ void Dialogs::ConfirmWin_Push(const std::string& strTitle, const std::string& st
         window.PushOpen(strTitle, strContet);
         window._strBody = strBody;
     });
+}
+void Dialogs::ShowNoticeOfOperators(const std::string& text, const std::string& more) {
+    if (!more.empty()) ConfirmWin_Push(Words("UI.Notification.Title"), text, more);
+    const Ref<SimpleAlarmManager> messages = UIManager::instance->SimpleAlarmManager_Notice_Management;
+    if (messages) messages->SetAlarm(text, true);
+    ScheduleAndPushCon::SetPushNotice(more.empty() ? text : text + "\n" + more);
 }
 void Dialogs::Confirm_DPSStart(const std::string& strTitle, const std::string& strContet) {
     Launch<::UICon_Confirm_DPSDungeonStart>(

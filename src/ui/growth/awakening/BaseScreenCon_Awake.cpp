@@ -25,8 +25,8 @@ void Sound(const char* clip) {
     Game().SoundEffect(clip);
 }
 // How long the player can still use this awakening. Null if he doesn't have it, or if the server hasn't told yet.
-str_AwakeRemainTime* TimeOf(int job) {
-    str_AwakeRemainTime* time = Game().Dic_Awakening_RemainTime.Find(job);
+str_AwakeRemainTime* TimeOf(int awakening) {
+    str_AwakeRemainTime* time = Game().Dic_Awakening_RemainTime.Find(awakening);
     return time && time->_i32Second_MaxUseAbleSecond != 0 ? time : nullptr;
 }
 } // namespace
@@ -94,10 +94,11 @@ bool BaseScreenCon_Awake::ClickCondition_Check(int _i32SelectIndex) {
     return false;
 }
 
-void BaseScreenCon_Awake::OnAwakeSuccess(int job) {
+void BaseScreenCon_Awake::OnAwakeSuccess(int awakening) {
     static constexpr const char* clips[] = {"BA_Awake_Sword", "BA_Awake_Knife", "BA_Awake_Spear", "BA_Awake_Claw"};
-    if (animation && job >= 1 && job <= static_cast<int>(std::size(clips))) animation->Play(clips[job - 1]);
-    Sound(job != 0 ? "Awake_Awakeing_Success" : "Awake_Awakeing_Not");
+    if (animation && awakening >= 1 && awakening <= static_cast<int>(std::size(clips)))
+        animation->Play(clips[awakening - 1]);
+    Sound(awakening != 0 ? "Awake_Awakeing_Success" : "Awake_Awakeing_Not");
     CancelDelayed("Close");
     After("Close", SelectAnimTime, [this] { Close(); });
 }

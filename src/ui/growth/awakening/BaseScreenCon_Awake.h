@@ -13,9 +13,9 @@ class BaseScreenCon_Awake : public Component {
 public:
     void ClickIcon();    // opens the panel or closes it
     void OnClick(int i); // i: the number of the button
-    // An awakening has begun or ended: tells so, and closes the panel after a moment. job: the one that has begun; 0:
-    // it has ended.
-    void OnAwakeSuccess(int job);
+    // An awakening has begun or ended: tells so, and closes the panel after a moment. awakening: the one that has
+    // begun; 0: it has ended.
+    void OnAwakeSuccess(int awakening);
     void SetCurSelectJobEff(); // lights the one that is in use
 
     Ref<Animation> animation;

@@ -9,7 +9,6 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
-#include "game/player/PlayData.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
@@ -25,11 +24,10 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/growth/StatUnit.h"
+#include "ui/growth/guardians/DivineNature.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/growth/guardians/UICon_Suho.h"
-#include "ui/growth/guardians/UICon_Transform.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -49,9 +47,6 @@ struct UICon_Confirm_Sinsung::Ways {
     const char *Title, *ConfirmText, *CancelText;
     int Roll; // a NatureRoll
     const OptionRoll* (*RollOf)(int stone);
-    Dictionary<int, int>& (*NatureOf)(int index);
-    int* (*StoneOf)(int index);   // the item that was last used for it; null if the player doesn't have it
-    void (*ShowStats)(int index); // refreshes the stats in their window
 };
 
 namespace {
@@ -134,16 +129,7 @@ const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType
         .RollOf = [](int stone) -> const OptionRoll* {
             return TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(stone);
         },
-        .NatureOf = [](int index) -> Dictionary<int, int>& { return Game().dicSinSu_HoldData[index]->dic_SinSungStat; },
-        .StoneOf = [](int index) -> int* {
-            const auto held = Game().dicSinSu_HoldData.Get(index);
-            return held ? &held->_iSinsungItemIdx : nullptr;
-        },
-        .ShowStats =
-            [](int index) {
-                if (const auto window = Opened<UICon_Suho>(enum_UICon::UICon_Suho))
-                    window->Control_SuhoInfo_Combine->SetStatText(index);
-            }};
+    };
     static const Ways transforms{
         .All = Spirits::Transforms(),
         .Stones = ItemDetailType::Transform_EngraveMaterial,
@@ -154,18 +140,7 @@ const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType
         .RollOf = [](int stone) -> const OptionRoll* {
             return TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(stone);
         },
-        .NatureOf = [](int index) -> Dictionary<int, int>& {
-            return Game().dicTransform_HoldData[index]->dic_SinSungStat;
-        },
-        .StoneOf = [](int index) -> int* {
-            const auto held = Game().dicTransform_HoldData.Get(index);
-            return held ? &held->iItemIndex : nullptr;
-        },
-        .ShowStats =
-            [](int index) {
-                if (const auto window = Opened<UICon_Transform>(enum_UICon::UICon_Transform))
-                    window->Control_TransformInfo_Combine->SetStatText(index);
-            }};
+    };
     if (type == enum_SinsungType::Sinsu) return &guardians;
     return type == enum_SinsungType::Transform ? &transforms : nullptr;
 }
@@ -228,7 +203,7 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
         _Text_Change->SetText(Words("UI.ENCHANT.EFFECT.CHANGE"));
     }
     SetSinsungItem(itemUnique);
-    SetDecision(IsWaiting(SinsungType, iIndex));
+    SetDecision(DivineNature::IsWaiting(SinsungType, iIndex));
 }
 
 void UICon_Confirm_Sinsung::ShowSpirit() {
@@ -294,20 +269,15 @@ void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
 }
 
 std::shared_ptr<ItemLiveData_New> UICon_Confirm_Sinsung::AnyStone() const {
-    const Ways* way = WayOf(_enum_SinsungType);
-    const int* last = way ? way->StoneOf(OpenSinsugID) : nullptr;
+    const int last = DivineNature::StoneOf(_enum_SinsungType, OpenSinsugID);
     std::shared_ptr<ItemLiveData_New> usable, locked;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         if (!item || !RollOf(item->index)) continue;
         const bool isUsable = item->itemLock != ItemLock::Lock;
-        if (isUsable && last && item->index == *last) return item;
+        if (isUsable && item->index == last) return item;
         if (auto& first = isUsable ? usable : locked; !first) first = item;
     }
     return usable ? usable : locked;
-}
-void UICon_Confirm_Sinsung::KeepStone(enum_SinsungType type, int index, int item) {
-    const Ways* way = WayOf(type);
-    if (int* last = way ? way->StoneOf(index) : nullptr) *last = item;
 }
 void UICon_Confirm_Sinsung::ShowMissingStone(const Ways& way) {
     for (const auto& [index, row] : ItemTable().m_dicTextData_ItemInfo_New) {
@@ -471,27 +441,4 @@ void UICon_Confirm_Sinsung::ShowRolled(int index, std::span<const uint32_t> line
     }
     SetCostCountUpdate();
     ShowPart(_Obj_NonSinsung, std::ranges::all_of(lines, [](uint32_t line) { return line == 0; }));
-}
-
-void UICon_Confirm_Sinsung::TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines) {
-    const Ways* way = WayOf(type);
-    if (!way || !way->All.Held(index)) return;
-    Dictionary<int, int>& nature = way->NatureOf(index);
-    nature.Clear();
-    for (const uint32_t line : lines)
-        if (line != 0 && !nature.Contains(StatOf(line))) nature.Add(StatOf(line), ValueOf(line));
-    way->ShowStats(index);
-}
-Array<uint32_t, 4> UICon_Confirm_Sinsung::LinesOf(enum_SinsungType type, int index) {
-    Array<uint32_t, 4> lines;
-    const Ways* way = WayOf(type);
-    if (!way || !way->All.Held(index)) return lines;
-    int place = 0;
-    for (const auto& [stat, value] : way->NatureOf(index))
-        if (lines.Has(place)) lines[place++] = NatureDetail::Stat.Of(stat) | NatureDetail::Value.Of(value);
-    return lines;
-}
-bool UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType type, int index) {
-    const SinsungSaveData& waiting = *Game()._SinsungSaveData;
-    return waiting.SinsungType == type && waiting.iIndex == index && waiting.Character == Game()._PlayData->CharUnique;
 }

@@ -84,14 +84,6 @@ public:
     // The server's answer to that decision. iConfirm: a RollAnswer; sinsungInfo: the lines that count now.
     void SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo);
 
-    // Notes which item has given the lines; the next roll begins with the same.
-    static void KeepStone(enum_SinsungType type, int index, int item);
-    // Puts the lines that count now into the game's state, whether or not this window is open.
-    static void TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines);
-    // The lines that count now, as NatureDetail packs them; 0 for an empty line.
-    static Array<uint32_t, 4> LinesOf(enum_SinsungType type, int index);
-    // Whether the last roll of this character was for it, and the player hasn't decided yet.
-    static bool IsWaiting(enum_SinsungType type, int index);
     static int FindGrade(const class_EnchantOption& range, int value); // the grades split the range evenly
 
     Ref<Text> _Text_Title;

@@ -12,6 +12,7 @@ class ListItem_Chatting;
 class RectTransform;
 class Text;
 enum class enum_Chat : int32_t;
+enum class enum_ChatType : int32_t;
 
 class ChattingUIContainer : public Component {
 public:
@@ -20,6 +21,9 @@ public:
     void ClickTab(int tab); // 0: the chat's lines; 1: the blocked players
 
     // --- The history, which grows even while the window is closed (ChattingUIContainer_History.cpp)
+    // Adds a line of the newer chat. isReceived: for whispers, false if the player has written it.
+    static void AddLine(enum_ChatType channel, const std::string& author, const std::string& text, uint32_t unique,
+                        bool isReceived);
     // type: an enum_Chat; name: the writer's in brackets, such as "[Kim] ", or empty; unique: his character, 0 for
     // none. Lines of channels that the player has hidden aren't kept, so they don't come back with the channel.
     static void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique);

@@ -24,6 +24,20 @@ static std::string StartOfLine(int iType) {
     return {};
 }
 
+// Up to Whisper, the channels have the same numbers in both chats. An arrow leads to whom the player has whispered.
+void ChattingUIContainer::AddLine(enum_ChatType channel, const std::string& author, const std::string& text,
+                                  uint32_t unique, bool isReceived) {
+    const std::string name = author.empty() ? "" : "[" + author + "] ";
+    if (channel < enum_ChatType::Whisper)
+        ChatDataAdd(ToInt(channel), text, name, unique);
+    else if (channel == enum_ChatType::Whisper)
+        ChatDataAdd(ToInt(enum_Chat::Whisper), (isReceived ? "" : "→ ") + name + text, name, unique);
+    else if (channel == enum_ChatType::System)
+        ChatDataAdd(ToInt(enum_Chat::System), text, "", 0);
+    else if (channel == enum_ChatType::BroadCast)
+        ChatDataAdd(ToInt(enum_Chat::Notice), text, "", 0);
+}
+
 void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique) {
     constexpr int MostLines = 50;
     GameMain& game = Game();

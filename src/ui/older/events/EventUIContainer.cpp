@@ -70,7 +70,7 @@ void EventUIContainer::Open() {
     EventExplainClose();
     TabInit();
     Game().networkMain->GetEventList();
-    Game().networkMain->GetCashShopInfo(ShopRequests::OnlySales);
+    Game().networkMain->GetCashShopInfo(ShopRequests::SalesFor::OlderEvents);
 }
 void EventUIContainer::OpenPackage(uint32_t _PackageIndex) {
     Open();

@@ -22,9 +22,9 @@
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
+#include "ui/growth/guardians/DivineNature.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
@@ -110,10 +110,10 @@ void SinSungContainer::Open(int sinsuID, uint64_t itemUnique) {
 // If an earlier result still waits for a decision, it is shown beside the guardian's lines.
 void SinSungContainer::ShowOwnLines() {
     const SinsungSaveData& waiting = *Game()._SinsungSaveData;
-    if (UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, OpenSinSuID))
+    if (DivineNature::IsWaiting(enum_SinsungType::Sinsu, OpenSinSuID))
         return ShowResult(waiting.dwBefore, waiting.dwSinsungInfo);
     SetDecision(false);
-    ShowLines(SinSung_Stat_Before, UICon_Confirm_Sinsung::LinesOf(enum_SinsungType::Sinsu, OpenSinSuID));
+    ShowLines(SinSung_Stat_Before, DivineNature::LinesOf(enum_SinsungType::Sinsu, OpenSinSuID));
     ShowLines(SinSung_Stat_After, {});
 }
 
@@ -204,7 +204,7 @@ void SinSungContainer::ClickSinSungBuyeo() {
     if (bSinSungState) return;
     // Only one result can wait at a time, so a new one would replace that of the other guardian.
     const int other = Game()._SinsungSaveData->iIndex;
-    if (other != OpenSinSuID && UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, other) &&
+    if (other != OpenSinSuID && DivineNature::IsWaiting(enum_SinsungType::Sinsu, other) &&
         Spirits::Guardians().Held(other)) {
         ToastWords("UI.SINSUNG.ENCHANT_SINSU_ERROR");
         return Open(other, 0);
@@ -238,8 +238,7 @@ void SinSungContainer::SinSungBuyeoResult(int iSinsuIndex) {
 void SinSungContainer::Ask(const char* question, int decision) {
     const auto whenAgreed = [this, decision] {
         // a developer's test, of which the server knows nothing
-        if (!UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, OpenSinSuID))
-            return SinSungBuyeoApplyResult(decision);
+        if (!DivineNature::IsWaiting(enum_SinsungType::Sinsu, OpenSinSuID)) return SinSungBuyeoApplyResult(decision);
         Requests::Ask(
             *this, [&] { Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(enum_SinsungType::Sinsu)); },
             [this, decision](RequestEnd how) { // without an answer the player can still leave
@@ -262,7 +261,7 @@ void SinSungContainer::SinSungBuyeoApplyResult(int iConfirm) {
 
 void SinSungContainer::SinSungBuyeoTest() {
     Restart(Image_EffAlpha_After);
-    ShowResult(UICon_Confirm_Sinsung::LinesOf(enum_SinsungType::Sinsu, OpenSinSuID), TestLines);
+    ShowResult(DivineNature::LinesOf(enum_SinsungType::Sinsu, OpenSinSuID), TestLines);
 }
 void SinSungContainer::SinSungBuyeoApplyTest() {
     SinSungBuyeoApplyResult(RollAnswer::Keep);

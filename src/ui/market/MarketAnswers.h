@@ -1,0 +1,19 @@
+// Passes the server's answers about the market on to the market that is open: the newer one with its panels, or the
+// older one. Without an open market they are dropped.
+#pragma once
+
+#include "protocol/Forward.h"
+
+namespace MarketAnswers {
+void TradeEnded(const SP_Trade_Process& packet); // shows the result, or tells why the server has refused
+void ChangeFavorite();                           // the player's favourites have changed
+
+void ShowSales(const SP_Trade_ProductList& packet); // or kinds of items, see OtherMarketList
+void ShowOwnSales(const SP_Trade_My_ProductList& packet);
+void ShowOwnTrades(const SP_Trade_Sell_List& packet);
+void ShowPastSales(const SP_Trade_Index_Log_List& packet);
+void ShowKind(const SP_TRADE_PRODUCT_ITEMINDEX& packet);
+void ShowRecommended(const SP_TRADE_Recommandation_ItemIndex& packet); // or the newest items, see OtherMarketList
+// The usual price of an item, for the dialog that sells it or for the item's details.
+void ShowPrice(const SP_TRADE_PRICE_INFO& packet);
+} // namespace MarketAnswers
