@@ -471,9 +471,8 @@ struct SP_CastleUpgradeInfo : PacketRecord<PROTOCOL::SM_CASTLE_MANAGE_INFO> {
 };
 
 struct SP_CastleSchedules : PacketRecord<PROTOCOL::SM_CASTLE_SCHEDULES> {
-    // A ScheduleDetail: which castle enters which state; or the kind of castle that a message is about (SiegeNews).
-    uint32_t uVar = 0;
-    uint32_t uVarT = 0; // when the battle ends, see SiegeHours.h; or which message of SiegeNews it is
+    uint32_t uVar = 0;  // a ScheduleDetail: which castle enters which state; or a SiegeNews::About
+    uint32_t uVarT = 0; // when the battle ends, see SiegeHours.h; or a SiegeNews::What
 };
 
 struct SP_Special_Npc_HpBar_UI : PacketRecord<PROTOCOL::SM_SPECIAL_NPC_HPBAR_UI> {
