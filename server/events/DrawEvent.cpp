@@ -97,9 +97,9 @@ static int GoToNextFloor(const GameServer& server, Draws& own) {
 }
 static int TakeStep(GameServer& server, Session& session, Draws& own, int type, int order) {
     switch (type) {
-    case EventAnswer::DrawChosen: return ChooseReward(server, own, order);
-    case EventAnswer::Drawn: return OpenLot(server, session, own, order);
-    case EventAnswer::DrawTaken: return TakeChosenReward(server, session, own);
+    case EventClaim::DrawChosen: return ChooseReward(server, own, order);
+    case EventClaim::Drawn: return OpenLot(server, session, own, order);
+    case EventClaim::DrawTaken: return TakeChosenReward(server, session, own);
     default: return GoToNextFloor(server, own);
     }
 }
@@ -108,12 +108,12 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
     const int type = request.iEventType, order = request.iRewardOrder;
     const int result = TakeStep(server, session, own, type, order);
     if (result != SUCCESS) return RefuseEvent(session, result);
-    AnswerEvent(session, type, type == EventAnswer::Drawn ? own.Lots[static_cast<size_t>(order)] : 0);
+    AnswerEvent(session, type, type == EventClaim::Drawn ? own.Lots[static_cast<size_t>(order)] : 0);
     TellProgress(session, EventNumber::HeldForDraw, CountFree(*session.Playing->Self, DrawTicket)); // what is left
 }
 static const RunningEvent
     draw({TellDraw,
-          {EventAnswer::DrawChosen, EventAnswer::Drawn, EventAnswer::DrawTaken, EventAnswer::DrawGoesOn},
+          {EventClaim::DrawChosen, EventClaim::Drawn, EventClaim::DrawTaken, EventClaim::DrawGoesOn},
           Draw,
           RenewDraw});
 

@@ -88,6 +88,6 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
     TellProgress(session, EventNumber::PaymentTaken, IsPaid, static_cast<uint32_t>(std::distance(steps.begin(), step)));
     TellOfSteps(server, session);
 }
-static const RunningEvent payments({TellPayments, {EventAnswer::Payment}, ClaimPayment});
+static const RunningEvent payments({TellPayments, {EventClaim::Payment}, ClaimPayment});
 
 } // namespace Server

@@ -113,8 +113,8 @@ void ClaimForPoints(GameServer& server, Session& session, const CP_Event& reques
     GiveEventReward(server, session, RewardForPoints(server, session, place));
     AnswerEvent(session, EventAnswer::MissionPoints);
 }
-const RunningEvent missionsOfDays({TellDays, {EventAnswer::Mission}, ClaimForMission});
-const RunningEvent pointsOfDays({nullptr, {EventAnswer::MissionPoints}, ClaimForPoints}); // TellDays tells of them, too
+const RunningEvent missionsOfDays({TellDays, {EventClaim::Mission}, ClaimForMission});
+const RunningEvent pointsOfDays({nullptr, {EventClaim::MissionPoints}, ClaimForPoints}); // TellDays tells of them, too
 } // namespace
 
 } // namespace Server

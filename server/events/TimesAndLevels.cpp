@@ -80,7 +80,7 @@ static void TellLevels(GameServer& server, Session& session, SP_EventList& list)
 }
 static void ClaimTime(GameServer& server, Session& session, const CP_Event& request) {
     Steps& own = session.Playing->Self->Of<Steps>();
-    const int step = request.iRewardOrder - 1; // each EventClaim counts from 1; the claims for levels count from 0
+    const int step = request.iRewardOrder - 1; // this claim counts from 1, unlike those for levels
     if (step < 0 || step >= static_cast<int>(std::size(Minutes))) return RefuseEvent(session);
     if (PlayedSeconds(server, session) < static_cast<uint32_t>(Minutes[step]) * 60)
         return RefuseEvent(session, NotReached);
@@ -100,6 +100,6 @@ static void ClaimLevel(GameServer& server, Session& session, const CP_Event& req
     AnswerEvent(session, EventAnswer::Level);
 }
 static const RunningEvent times({TellTimes, {EventClaim::PlayedTime}, ClaimTime});
-static const RunningEvent levels({TellLevels, {EventAnswer::Level}, ClaimLevel});
+static const RunningEvent levels({TellLevels, {EventClaim::Level}, ClaimLevel});
 
 } // namespace Server

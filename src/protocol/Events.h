@@ -214,8 +214,8 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
 };
 
 struct CP_Event : PacketRecord<PROTOCOL::CM_EVENT, PROTOCOL::SM_EVENT> {
-    int iEventType = 0;    // what the player wants: an EventClaim, an enum_EventType or an EventAnswer
-    int iRewardOrder = 0;  // which reward, place or choice he means: for an EventClaim from 1 on, else mostly from 0
+    int iEventType = 0;    // an EventClaim; of bingo and the board game an enum_EventType; or a TodaysBonus
+    int iRewardOrder = 0;  // which reward, place or choice the player means, mostly from 0 on: see EventClaim
     uint32_t uEUnique = 0; // the number of the event
 };
 

@@ -8,9 +8,9 @@ class EventRequests {
 public:
     // --- Events
     void GetEventList();
-    // Claims a reward, or takes a step in an event. type: an EventClaim, an EventAnswer or an enum_EventType; order:
-    // which reward, place or choice is meant, depending on the event; unique: the event's number. False when it isn't
-    // sent, as while the answer to an earlier claim is missing.
+    // Claims a reward, or takes a step in an event. type: an EventClaim; of bingo and the board game an enum_EventType;
+    // or a TodaysBonus. order: which reward, place or choice is meant, depending on the event; unique: the event's
+    // number. False when it isn't sent, as while the answer to an earlier claim is missing.
     bool EventReward(int type, int order, uint32_t unique);
     int iEventRewardOrder = 0; // the `order` of the last claim, which the answer doesn't repeat
     void AttendCheck();

@@ -210,12 +210,14 @@ protected:
 };
 
 TEST_F(MarketSearchTest, OnlyTheNewestIsSent) {
+    net->EmblemSlotSelected.fill(1);
     Search(1);
     App::RunFrame(0.01);
     const auto first = Sent<CP_Trade_Process>();
     EXPECT_EQ(first.m_iRequestPageNum, 1);
     EXPECT_EQ(first.strSearch, "검");
     EXPECT_EQ(first.m_wCategorie_2, 0) << "means nothing without the first category";
+    EXPECT_EQ(first.m_byEmblemTypeCnt_1, 0) << "the older market doesn't show this filter";
     Search(2);
     App::RunFrames(10, 0.1);
     Search(3);

@@ -209,7 +209,7 @@ protected:
         player.Send(CP_EventList());
         return *player.Await<SP_EventList>();
     }
-    // Claims something. `type` is an EventClaim or an EventAnswer, and `order` is the thing's place.
+    // Claims something. `type` is an EventClaim, and `order` is the thing's place.
     bool IsPaid(int type, int order, uint32_t event = 0) {
         CP_Event request;
         request.iEventType = type;
@@ -237,15 +237,15 @@ TEST_F(EventClaimsTest, AttendancePaysForEachDayThatHasCome) {
 TEST_F(EventClaimsTest, LevelsAndExchangesPayOnce) {
     constexpr int FirstLevels = 0, LaterLevels = 7, Thing = 5;
     Events();
-    EXPECT_TRUE(IsPaid(EventAnswer::Level, FirstLevels));
-    EXPECT_FALSE(IsPaid(EventAnswer::Level, LaterLevels));
+    EXPECT_TRUE(IsPaid(EventClaim::Level, FirstLevels));
+    EXPECT_FALSE(IsPaid(EventClaim::Level, LaterLevels));
     EXPECT_TRUE(IsPaid(EventClaim::Exchange, Thing));
     EXPECT_FALSE(IsPaid(EventClaim::Exchange, Thing));
     EXPECT_FALSE(IsPaid(Unknown, 0));
 }
 
 TEST_F(EventClaimsTest, ThePrizeThatWasChosenLiesUnderOneOfTheLots) {
-    using EventAnswer::DrawChosen, EventAnswer::Drawn, EventAnswer::DrawTaken;
+    using EventClaim::DrawChosen, EventClaim::Drawn, EventClaim::DrawTaken;
     // Prizes of this floor and of another one, and the number of lots.
     constexpr int OfThisFloor = 151, OfAnother = 251, Lots = 36;
     Events();

@@ -102,12 +102,12 @@ TEST(GameServer, AnEventCountsWhatIsDone) {
         player.Send(request);
         return player.Await<SP_Event>()->iResult == SUCCESS;
     };
-    EXPECT_FALSE(claims(EventAnswer::Mission, Use));
+    EXPECT_FALSE(claims(EventClaim::Mission, Use));
     ASSERT_TRUE(player.DrinksOften());
-    EXPECT_TRUE(claims(EventAnswer::Mission, Use) && claims(EventAnswer::Mission, Login));
-    EXPECT_FALSE(claims(EventAnswer::Mission, Use) || claims(EventAnswer::Mission, Kill) ||
-                 claims(EventAnswer::Mission, NextLogin));
-    EXPECT_FALSE(claims(EventAnswer::MissionPoints, 0)) << "two points of five";
+    EXPECT_TRUE(claims(EventClaim::Mission, Use) && claims(EventClaim::Mission, Login));
+    EXPECT_FALSE(claims(EventClaim::Mission, Use) || claims(EventClaim::Mission, Kill) ||
+                 claims(EventClaim::Mission, NextLogin));
+    EXPECT_FALSE(claims(EventClaim::MissionPoints, 0)) << "two points of five";
 }
 
 TEST(GameServer, PassesCountWhatIsDone) {

@@ -16,19 +16,7 @@ constexpr int Days = 28, InRow = 5;
 constexpr int FirstInRow = Days, LaterDays = FirstInRow + InRow;
 } // namespace CalendarRewards
 
-// Claims in CP_Event that are answered with another number; they count rewards from 1. All other claims use their
-// EventAnswer.
-namespace EventClaim {
-enum : int32_t {
-    PlayedTime = 10,
-    Exchange = 22,
-    Attendance = 100, // used for all events that reward attendance; the answer tells which one
-    TakePart = 102    // joins the event for players who have come back
-};
-} // namespace EventClaim
-
-// What SP_Event answers, which is mostly also the number of the claim. Bingo and the board game use values of
-// enum_EventType instead.
+// What SP_Event answers. Bingo and the board game use values of enum_EventType instead.
 namespace EventAnswer {
 enum : int32_t {
     Payment = 8, // the reward for a sum that the player has paid
@@ -48,6 +36,27 @@ enum : int32_t {
     Return = 225 // attendance after a long time away
 };
 } // namespace EventAnswer
+
+// What players claim with CP_Event, apart from bingo, the board game and today's bonuses.
+namespace EventClaim {
+enum : int32_t {
+    Payment = EventAnswer::Payment,
+    DrawChosen = EventAnswer::DrawChosen,
+    Drawn = EventAnswer::Drawn,
+    DrawTaken = EventAnswer::DrawTaken,
+    DrawGoesOn = EventAnswer::DrawGoesOn,
+    Mission = EventAnswer::Mission,
+    MissionPoints = EventAnswer::MissionPoints,
+    Package = EventAnswer::Package,
+    Level = EventAnswer::Level,
+    TakePart = 102, // joins the event for players who have come back
+
+    // These are answered with another number, and count rewards from 1.
+    PlayedTime = 10,
+    Exchange = 22,
+    Attendance = 100 // used for all events that reward attendance; the answer tells which one
+};
+} // namespace EventClaim
 
 // Which number SP_Event_Process tells.
 namespace EventNumber {

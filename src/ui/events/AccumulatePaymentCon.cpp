@@ -94,7 +94,7 @@ void AccumulatePaymentCon::UpdateInfo() {
 }
 
 void AccumulatePaymentCon::ClickRecieve(const ListItem_AccumulatePayment& listItem) {
-    EventPages::Claim(EventAnswer::Payment, listItem._Arr, Kind::AccumulatePayment);
+    EventPages::Claim(EventClaim::Payment, listItem._Arr, Kind::AccumulatePayment);
 }
 void AccumulatePaymentCon::ClickProduct(const ListItem_AccumulatePayment& listItem) {
     _DetailsCon->Open(listItem);

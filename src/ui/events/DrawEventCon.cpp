@@ -204,7 +204,7 @@ void DrawEventCon::ClickSelectReward() {
 }
 void DrawEventCon::DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem) {
     if (!CanChoose()) return;
-    const bool isSent = AskForDraw(EventAnswer::DrawChosen, listItem->ID);
+    const bool isSent = AskForDraw(EventClaim::DrawChosen, listItem->ID);
     if (isSent) tempListItem_Reward = listItem;
 }
 void DrawEventCon::DrawRewardSelectResult() {
@@ -230,7 +230,7 @@ void DrawEventCon::Draw(const Ref<ListItem_Event_Draw>& lot, bool thenOthers) {
             ShortageText(goodItemInfo->GetName(draw->IsBound), 1, 0, "UI.EVENT.DrawEvent.Error.NotEnough"));
     const bool isDrawn = lot->ID != 0 || *found != 0;
     if (isDrawn) return SetListItem(*lot, lot->Arr, *found); // its row may not show it yet
-    const bool isSent = AskForDraw(EventAnswer::Drawn, lot->Arr);
+    const bool isSent = AskForDraw(EventClaim::Drawn, lot->Arr);
     if (!isSent) return;
     if (tempListItem) ShowPart(tempListItem->pick_Effect, false);
     tempListItem = lot;
@@ -278,7 +278,7 @@ void DrawEventCon::ClickReward() {
                                  Words("UI.EVENT.DrawEvent.WantNextFloor"));
 }
 void DrawEventCon::Reward_ConfirmRecive(bool confirm) {
-    if (confirm) AskForDraw(EventAnswer::DrawTaken, 0);
+    if (confirm) AskForDraw(EventClaim::DrawTaken, 0);
 }
 void DrawEventCon::RewardResult() {
     const auto draw = RunningDraw();
@@ -287,7 +287,7 @@ void DrawEventCon::RewardResult() {
     SetSelectReward();
 }
 void DrawEventCon::Next_ConfirmRecive(bool confirm) {
-    const bool isSent = confirm && AskForDraw(EventAnswer::DrawGoesOn, 0);
+    const bool isSent = confirm && AskForDraw(EventClaim::DrawGoesOn, 0);
     if (!isSent) return;
     Image_Eff->SetColor(Color::White);
     if (const auto animation = Image_Eff->Object().GetComponentInChildren<SceneTween>(true)) animation->Restart();

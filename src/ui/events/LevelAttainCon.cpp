@@ -78,7 +78,7 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
 }
 
 void LevelAttainCon::Claim(const Ref<ListItem_LevelAttain>& row) {
-    const bool isSent = EventPages::Claim(EventAnswer::Level, row->_iStep, Kind::LevelUp);
+    const bool isSent = EventPages::Claim(EventClaim::Level, row->_iStep, Kind::LevelUp);
     if (isSent) tempListItem = row;
 }
 

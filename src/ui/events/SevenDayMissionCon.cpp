@@ -132,7 +132,7 @@ void SevenDayMissionCon::UpdateBadge(int tab) {
 }
 
 void SevenDayMissionCon::ClickReward(const Ref<::ListItem_SevenDayMission>& listItem) {
-    const bool isSent = EventPages::Claim(EventAnswer::Mission, listItem->iKey, Kind::SevenDayMission);
+    const bool isSent = EventPages::Claim(EventClaim::Mission, listItem->iKey, Kind::SevenDayMission);
     if (isSent) tempListItem = listItem;
 }
 void SevenDayMissionCon::RewardResult() {
@@ -144,7 +144,7 @@ void SevenDayMissionCon::RewardResult() {
     EventPages::TakeNext(*this, [] {
         for (const auto& [key, event] : Game().dic_Event_SevenDayMission)
             if (DayMission{*event}.IsWaiting()) {
-                EventPages::Claim(EventAnswer::Mission, key, Kind::SevenDayMission);
+                EventPages::Claim(EventClaim::Mission, key, Kind::SevenDayMission);
                 return;
             }
     });
@@ -175,7 +175,7 @@ void SevenDayMissionCon::SetListItem_Achieve(int arr) {
     SetWhyDead(row.Button_Achieve, Words(reward->bReward ? "MonsterCollectInfoCon.Taken" : "UI.WHY.NOT_REACHED"));
 }
 void SevenDayMissionCon::ClickAchieveReward(const Ref<::ListItem_SevenDayMissionAchieve>& listItem) {
-    const bool isSent = EventPages::Claim(EventAnswer::MissionPoints, listItem->iArr, Kind::SevenDayMission);
+    const bool isSent = EventPages::Claim(EventClaim::MissionPoints, listItem->iArr, Kind::SevenDayMission);
     if (isSent) tempListItemAchieve = listItem;
 }
 void SevenDayMissionCon::AchieveRewardResult() {

@@ -30,13 +30,13 @@ TEST_F(DrawEventTest, LotsOfAFloorAreOpenedForTheChosenPrize) {
     page->ClickSelectReward();
     App::RunFrames(2);
     ASSERT_TRUE(Tap(page->DrawRewardCon->ListItem_Event_DrawReward[0]->Button_Select));
-    ExpectClaim(EventAnswer::DrawChosen, Chosen, event);
+    ExpectClaim(EventClaim::DrawChosen, Chosen, event);
     Answer(EventAnswer::DrawChosen);
     EXPECT_FALSE(IsShown(page->DrawRewardCon) || IsShown(page->Image_NotSet));
 
     for (const auto& [lot, found] : {std::pair{3, Blank}, {4, Prize}}) {
         ASSERT_TRUE(Tap(lots[lot]->Image_InActive));
-        ExpectClaim(EventAnswer::Drawn, lot, event);
+        ExpectClaim(EventClaim::Drawn, lot, event);
         Answer(EventAnswer::Drawn, found);
         EXPECT_EQ(IsShown(page->Obj_Badge), found == Prize);
         EXPECT_TRUE(IsShown(lots[lot]->pick_Effect));
@@ -46,11 +46,11 @@ TEST_F(DrawEventTest, LotsOfAFloorAreOpenedForTheChosenPrize) {
     ASSERT_TRUE(Tap(lots[5]->Image_InActive));
     EXPECT_TRUE(Sent().Empty() && IsTold(Words("UI.EVENT.DrawEvent.Error.NotEnough") + " ("));
     page->Reward_ConfirmRecive(true);
-    ExpectClaim(EventAnswer::DrawTaken, 0, event);
+    ExpectClaim(EventClaim::DrawTaken, 0, event);
     Answer(EventAnswer::DrawTaken);
     EXPECT_EQ(page->Text_Reward->GetText(), "다음 단계로");
     page->Next_ConfirmRecive(true);
-    ExpectClaim(EventAnswer::DrawGoesOn, 0, event);
+    ExpectClaim(EventClaim::DrawGoesOn, 0, event);
     Answer(EventAnswer::DrawGoesOn);
     EXPECT_EQ(page->Text_Floor->GetText(), "2단계 보상");
     EXPECT_TRUE(IsShown(lots[3]->Image_InActive) && IsShown(page->Image_NotSet));
@@ -68,7 +68,7 @@ TEST_F(DrawEventTest, OnePressOpensLotsUntilOneHasThePrize) {
     Press(Kind::Draw);
     window->drawEventCon()->ClickDrawAll();
     for (const auto& [lot, found] : {std::pair{0, Blank}, {1, Prize}}) {
-        ExpectClaim(EventAnswer::Drawn, lot, list.m_DrawEvent.uEUnique);
+        ExpectClaim(EventClaim::Drawn, lot, list.m_DrawEvent.uEUnique);
         Answer(EventAnswer::Drawn, found);
         for (int i = 0; i < 3; ++i) App::RunFrame(0.1);
     }

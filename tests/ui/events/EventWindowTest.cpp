@@ -194,7 +194,7 @@ TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
     ASSERT_TRUE(Tap(&page->_List_LevelAttain[0]->_Button_Confirm->Object()));
     EXPECT_TRUE(Sent().Empty()) << "the player is asked first";
     page->ConfirmReward(true);
-    ExpectClaim(EventAnswer::Level, 0, list.m_LevelUpEventData.uEUnique);
+    ExpectClaim(EventClaim::Level, 0, list.m_LevelUpEventData.uEUnique);
     Answer(EventAnswer::Level);
     EXPECT_EQ(LevelEvent{*Game().dic_Event[Kind::LevelUp]}.WhoseLevels, LevelsOf::This);
     EXPECT_TRUE(IsShown(page->_List_LevelAttain[0]->_Obj_Complete));
@@ -275,7 +275,7 @@ TEST_F(EventWindowTest, PaymentsReachSteps) {
     EXPECT_TRUE(IsShown(rows[1]->_obj_Badge));
     EXPECT_FALSE(IsShown(rows[2]->_obj_Badge) || rows[2]->_Btn_Recieve->TakesTouches);
     ASSERT_TRUE(Tap(&rows[1]->_Btn_Recieve->Object()));
-    ExpectClaim(EventAnswer::Payment, 2, list.m_AccumulatePaymentEvent.uEUnique);
+    ExpectClaim(EventClaim::Payment, 2, list.m_AccumulatePaymentEvent.uEUnique);
     SP_Event_Process taken;
     taken.iType = EventNumber::PaymentTaken;
     taken.uEUnique = 1; // the number of the step
@@ -310,12 +310,12 @@ TEST_F(EventWindowTest, MissionsOfTheWeekPayByDayAndByPoints) {
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[2]->Image_Filter));
     ASSERT_TRUE(Tap(&page->MainTab_0[1]->Object()));
     ASSERT_TRUE(Tap(&page->ListItem_SevenDayMission[1]->Button_Type1_Reward->Object()));
-    ExpectClaim(EventAnswer::Mission, Done, list.m_SevenDayMissionInfo.uEUnique);
+    ExpectClaim(EventClaim::Mission, Done, list.m_SevenDayMissionInfo.uEUnique);
     Answer(EventAnswer::Mission);
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMission[1]->Text_Complete));
     EXPECT_FALSE(IsShown(page->ObjArr_SevenDayMissionBadge[1]));
     ASSERT_TRUE(Tap(&page->ListItem_SevenDayMissionAchieve[1]->Button_Achieve->Object()));
-    ExpectClaim(EventAnswer::MissionPoints, 1, list.m_SevenDayMissionInfo.uEUnique);
+    ExpectClaim(EventClaim::MissionPoints, 1, list.m_SevenDayMissionInfo.uEUnique);
     Answer(EventAnswer::MissionPoints);
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[1]->EFF_Stamp_Loop));
 }

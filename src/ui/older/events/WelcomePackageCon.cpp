@@ -121,7 +121,7 @@ void WelcomePackageCon::ShowProgress(ListItem_WelcomePackage& row, int level) {
 void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>& listItem) {
     if (!Package_EventData || !PackageEvent{*Package_EventData}.IsBought) return;
     const int step = listItem->iIndex;
-    if (Game().networkMain->EventReward(EventAnswer::Package, step, Package_EventData->uEUnique))
+    if (Game().networkMain->EventReward(EventClaim::Package, step, Package_EventData->uEUnique))
         claimed = Claim{Package_EventData->uEUnique, step, listItem->iArr};
 }
 void WelcomePackageCon::RewardResult() {
