@@ -3,6 +3,7 @@
 
 #include "protocol/Forward.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/SiegeNews.h"
 #include "server/castles/CastleWorks.h"
 
 #include <optional>
@@ -25,7 +26,7 @@ uint32_t TimeToRecruit();           // how long defenders can recruit before the
 constexpr uint32_t WaitForWar = 15; // seconds between the end of recruiting and the battle
 // after a declaration the phases of challenging and choosing last so many seconds; then recruiting begins
 constexpr uint32_t ToChallenge = 10, ToChoose = 2;
-void TellSiegeNews(Session& session, uint32_t castles, uint32_t what); // see SiegeNews.h
+void TellSiegeNews(Session& session, SiegeNews::About castles, SiegeNews::What what);
 
 // --- Volunteers, who fight for another clan than theirs (SiegeArmies_Volunteers.cpp)
 // castles are numbered as in the older windows

@@ -24,7 +24,7 @@ uint32_t SiegePhase::ToldEnd() const {
     default: return EndsAt;
     }
 }
-void TellSiegeNews(Session& session, uint32_t castles, uint32_t what) {
+void TellSiegeNews(Session& session, SiegeNews::About castles, SiegeNews::What what) {
     SP_CastleSchedules news;
     news.uVar = castles;
     news.uVarT = what;

@@ -6,7 +6,7 @@
 #include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/enums/Login.h"
+#include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
 
 class AudioSource;

@@ -472,9 +472,8 @@ struct SP_CastleUpgradeInfo : PacketRecord<PROTOCOL::SM_CASTLE_MANAGE_INFO> {
 };
 
 struct SP_CastleSchedules : PacketRecord<PROTOCOL::SM_CASTLE_SCHEDULES> {
-    // A ScheduleDetail: which castle enters which state; or, for news, the kind of castle as SiegeNews numbers it.
-    uint32_t uVar = 0;
-    uint32_t uVarT = 0; // when the battle ends, see SiegeHours.h; or which message of SiegeNews it is
+    uint32_t uVar = 0;  // a ScheduleDetail: which castle enters which state; or, for news, a SiegeNews::About
+    uint32_t uVarT = 0; // when the battle ends, see SiegeHours.h; or a SiegeNews::What
     bool IsNews() const {
         return uVar == SiegeNews::OfStrongPoints || uVar == SiegeNews::OfCastle || uVar == SiegeNews::OfServersCastle;
     }

@@ -15,8 +15,9 @@ struct ItemInfo_New {
     int iIndex = 0;
     uint32_t _ui32Identity = 0; // the item's options, and some numbers of ItemDetail
     int _ui32Count = 0;
-    int _i32BoundType = 0;    // 1: the item is bound to the player
-    uint32_t dwDetail = 0;    // the first two slots of the item's emblem
+    int _i32BoundType = 0; // 1: the item is bound to the player
+    // The first two slots of the item's emblem. In items that clients link in the chat: the count, and the hit rate.
+    uint32_t dwDetail = 0;
     uint32_t dwDetailTwo = 0; // packed as ItemDetail says
     // The last two slots of the emblem, or the stones in the item's sockets (SocketStone).
     uint32_t _ui32DetailThree = 0;

@@ -44,11 +44,14 @@ void CastleOrders::TakeSupportBack(int castle, uint32_t clan) {
 
 // --- The way there
 
-void CastleOrders::Move(int castle, int point, int attackersPoint) {
-    Order(CastleAction::Move, castle, {.First = point, .Second = attackersPoint});
+void CastleOrders::Move(int castle, int place) {
+    Order(CastleAction::Move, castle, {.First = place});
 }
-void CastleOrders::ComeBack(int castle, int point) {
-    Order(CastleAction::ComeBack, castle, {.First = point, .Second = point});
+void CastleOrders::MoveToCamp(int castle, int camp) {
+    Order(CastleAction::Move, castle, {.First = camp, .Second = camp});
+}
+void CastleOrders::ComeBack(int castle, int place) {
+    Order(CastleAction::ComeBack, castle, {.First = place, .Second = place});
 }
 void CastleOrders::Escape(int castle) {
     Order(CastleAction::Escape, castle);
@@ -98,8 +101,8 @@ void CastleOrders::AskForVolunteers(int castle) {
 void CastleOrders::AnswerVolunteer(int castle, uint32_t who, bool isAdmitted) {
     Order(isAdmitted ? CastleAction::AdmitVolunteer : CastleAction::RefuseVolunteer, castle, {.Third = who});
 }
-void CastleOrders::ApplyToArmy(int castle, uint32_t army, bool isChecked) {
-    Order(CastleAction::ApplyToArmy, castle, {.First = isChecked ? 1 : 0, .Third = army});
+void CastleOrders::ApplyToArmy(int castle, uint32_t army, bool hasAgreed) {
+    Order(CastleAction::ApplyToArmy, castle, {.First = hasAgreed ? 1 : 0, .Third = army});
 }
 void CastleOrders::WithdrawFromArmy(int castle, uint32_t army) {
     Order(CastleAction::WithdrawFromArmy, castle, {.Third = army});

@@ -19,9 +19,10 @@ void AskForSupport(int castle, uint32_t clan);
 void TakeSupportBack(int castle, uint32_t clan);
 
 // --- The way there
-// Leads to a CastlePlace; both parameters name a camp of attackers.
-void Move(int castle, int point = 0, int attackersPoint = 0);
-void ComeBack(int castle, int point); // after a death
+// `place` is a CastlePlace, such as WhereNeeded, the usual one.
+void Move(int castle, int place = 0);
+void MoveToCamp(int castle, int camp); // the same for attackers, who choose a camp
+void ComeBack(int castle, int place);  // after a death
 void Escape(int castle);
 void GoBy(int castle, int way); // older ways to the castle: CastleAction::Defend, DefendInside or Attack
 
@@ -39,7 +40,7 @@ void DisbandArmy(int castle);
 void DismissSoldier(int castle, uint32_t who);
 void AskForVolunteers(int castle); // asks whether somebody wants to join
 void AnswerVolunteer(int castle, uint32_t who, bool isAdmitted);
-void ApplyToArmy(int castle, uint32_t army, bool isChecked);
+void ApplyToArmy(int castle, uint32_t army, bool hasAgreed); // hasAgreed: he has ticked the box of the question
 void WithdrawFromArmy(int castle, uint32_t army); // takes back an application that the army hasn't accepted yet
 void LeaveArmy(int castle, uint32_t army);
 void TakeReward(int castle);

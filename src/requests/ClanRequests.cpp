@@ -77,12 +77,14 @@ static bool IsBoundBySiege(uint32_t clan) {
     const auto isAtWar = [&](enum_CastleType castle) {
         return game.castleSieges.Get(castle).CastleState >= enum_CastleState::MercenaryRecruit;
     };
-    const bool isMainAtWar = isAtWar(enum_CastleType::MainCastle) || isAtWar(enum_CastleType::WorldCastle);
-    const bool areOthersAtWar = isAtWar(enum_CastleType::StrongPoint);
+    // The rule knows two groups: the main castle, which a war for the castle of servers binds as well, and all others,
+    // which follow the strong points. So does the castle of servers itself.
+    const bool bindsMainCastle = isAtWar(enum_CastleType::MainCastle) || isAtWar(enum_CastleType::WorldCastle);
+    const bool bindsAllOthers = isAtWar(enum_CastleType::StrongPoint);
     for (const auto& [id, castle] : game.dic_Castle) {
         const bool takesPart =
             castle->m_MunpaSimpleInfo.uMUnique == clan || castle->m_MunpaSimpleInfo_Challenge.uMUnique == clan;
-        if (takesPart && (id == OlderCastle::Main ? isMainAtWar : areOthersAtWar)) return true;
+        if (takesPart && (id == OlderCastle::Main ? bindsMainCastle : bindsAllOthers)) return true;
     }
     return false;
 }

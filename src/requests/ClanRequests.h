@@ -23,9 +23,10 @@ public:
     bool MunpaIntroNotice(int type, const std::string& strNotice);
     void GetMunpaHistory();
     void GetMunpaContribute(); // asks how much the members have given to the clan
-    // Sends a ClanAction, which tells what the parameters mean; false when it isn't sent. An action about a certain
-    // member, applicant or clan (`unique`) is refused while the answer to an earlier one is missing, since the answers
-    // don't say whom they are about.
+    // Sends a ClanAction with its values. Don't call this, but the function in ClanOrders.h for the action. False when
+    // it isn't sent: during a siege that binds the clan's members, and for words that aren't allowed. An action about a
+    // certain member, applicant or clan (`unique`) is also refused while the answer to an earlier one is missing, since
+    // the answers don't say whom they are about.
     bool MunpaProcess(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& strMsg = "");
     uint32_t MunpaTarget = 0; // the member, applicant or clan of the last action
     void SendMunpaNameChange(const std::string& _ChangeName, int _Type); // _Type: a ClanRenaming

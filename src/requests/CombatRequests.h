@@ -36,8 +36,9 @@ public:
     // --- Using a skill (CombatRequests_Skills.cpp)
     // SkillLevel: -1 stands for the first level.
     static SkillRefusal WhyNotUseSkill(int skillindex, int SkillLevel); // only asks
-    // For a skill that is about to be used. If it can't be, a reserved skill is forgotten, and the player is told: with
-    // NeedMsg why, with bUserClick, for a skill that he has pressed, also whom it can't be used on.
+    // For a skill that is about to be used. If it can't be, a reserved skill is forgotten, except on safe ground.
+    // NeedMsg: the player is told why not; all callers want that. bUserClick: he has pressed the skill himself, and is
+    // also told that it has no target, or that the dummy is for beginners.
     bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel);
     void SkillUseFaild(int TryedIndex); // forgets the skill that was to be used with the next blow
     bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // false when the request isn't sent
@@ -72,7 +73,9 @@ public:
     void WarpToChaos(uint32_t unique); // leads to one of them
     void SendVillainList();
     void SendVillainWarp(uint32_t VillainCharunique);
-    uint32_t uModifyOnOff = 0; // the switches and texts that were sent last
+    // The switches and texts that were sent last. SendFightWords keeps them here for the answer, which doesn't repeat
+    // them.
+    uint32_t uModifyOnOff = 0;
     std::string strModifyKillingWinMsg, strModifyKillingLoseMsg, strModifyKillingMonkeyMsg;
 
 private:

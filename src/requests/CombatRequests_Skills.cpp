@@ -47,15 +47,14 @@ SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel) {
     if (!endsMode && own.currentMP < row->NeedMP()) return {Other, "SYSTEM.ERROR.SKILL.NEED_MANA"};
     if (game.playerControl->IsStun()) return {Other, "SYSTEM.MUGONG.ERROR.MSG.4"};
     if (!game.IsLightEnoughToFight() || !game.HasFreePlace()) return {FullBag, "SYSTEM.RETRY.REDUCE.WEIGHT"};
-    if (const char* text = AttackRules::WhyNot(*target, *row))
-        return {AttackRules::IsForSafeGround(text) ? SafeGround : Other, text};
+    if (const AttackRefusal refusal = AttackRules::WhyNot(*target, *row); refusal.Text)
+        return {refusal.MayPass ? SafeGround : Other, refusal.Text};
     if (own.StatesAgainstSkills() != 0) return {States, "SYSTEM.MUGONG.ERROR.MSG.4"};
     return {};
 }
 
 bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel) {
     const SkillRefusal refusal = WhyNotUseSkill(skillindex, SkillLevel);
-    bool tells = NeedMsg;
     switch (refusal.Why) {
     case SkillRefusal::None: return true;
     case SkillRefusal::UnknownSkill: return false;
@@ -63,15 +62,15 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
         if (bUserClick) TargetOfUse(*RowToUse(skillindex, SkillLevel), true);
         return false;
     case SkillRefusal::OutgrownDummy:
-        tells = bUserClick;
         OwnCharacter()->OnAttackTryFailed("AttackTryFailed : the dummy is for beginners");
         break;
-    case SkillRefusal::FullBag: TellOfFullBag(); break; // what to do about it follows below
+    case SkillRefusal::FullBag: TellOfFullBag(); break; // a second message, below, says what to do about it
     case SkillRefusal::States: Log::Info("PC CanNot Use Skill{}", OwnCharacter()->StatesAgainstSkills()); break;
     default: break;
     }
     // On safe ground the skill stays reserved, and is used as soon as the player comes to another place.
     if (refusal.Why != SkillRefusal::SafeGround) SkillUseFaild(skillindex);
+    const bool tells = refusal.Why == SkillRefusal::OutgrownDummy ? bUserClick : NeedMsg;
     if (tells) ToastWords(refusal.Text);
     return false;
 }

@@ -41,6 +41,7 @@ void DungeonRequests::Daily_Dungeon_Info() {
 }
 
 void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
+    if (MustWaitFor(CP_DAILY_DUNGEON_START::ProtocolId)) return; // the answer doesn't say which dungeon it is for
     NoteAsked(DungeonIndex, iDungeonFloor);
     CP_DAILY_DUNGEON_START packet;
     packet.i32DailyDungeonIndex = DungeonIndex;

@@ -1,4 +1,4 @@
-// Requests about awakenings, changing the class, fortunes and training centres.
+// Requests about awakenings, changing the class, fortunes, training centres, and hunting while the player is away.
 #include "requests/GrowthRequests.h"
 
 #include "game/GameMain.h"
@@ -123,7 +123,7 @@ void GrowthRequests::AutoClient(int _Int32Type) {
 }
 void GrowthRequests::GoOffline() {
     NetworkMain& server = *Game().networkMain;
-    server.bLogout = true; // so that the end of the connection isn't taken for a loss
+    server.bLogout = true; // a list of servers doesn't ask him to choose one now
     Requests::Ask(
         server, [this] { AutoClient(OfflinePlay::Begin); },
         [&server](RequestEnd how) {

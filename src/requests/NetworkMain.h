@@ -59,9 +59,10 @@ public:
     void on_ping(int milliseconds) override;
 
     ProcessOrder currentOrder = ProcessOrder::connecting;
-    // The next loss of the connection is intended, so the game doesn't offer to reconnect.
-    bool bForceDisconnect = false;
-    bool bLogout = false;     // the player leaves the game, or the server has sent him out
+    // Both are set by LeaveServer, until the next connection. With the first one, the end of the connection isn't a
+    // loss, so the game doesn't offer to reconnect. The second one alone only keeps a list of servers from leading the
+    // player to the choice of servers: LoginPackets::ReceiveChannelInfo.
+    bool bForceDisconnect = false, bLogout = false;
     int i32OfflineSucces = 0; // above 0: the server has confirmed that the character hunts on without the player
     Ref<CNetworkManager> network_manager;
 
@@ -77,9 +78,10 @@ public:
     double dAveragePing = 0;        // of the last three pings
 
     // Sends failures of the client to the server (NetworkMain_ErrorLog.cpp). Failed assertions and logged exceptions
-    // are sent automatically, others by calling this.
+    // are sent automatically, others by calling this. Warnings, plain messages and those of
+    // TextData_AllowedErrorList are left out.
     void ServerLog(const std::string& condition, const std::string& stackTrace, LogKind type);
-    // For messages that aren't failures.
+    // Sends any message. type: the caller's own number for this kind of report.
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
 
 private:

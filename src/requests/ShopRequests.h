@@ -61,7 +61,7 @@ public:
     void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone); // _i32type: a MarketFavorite; iZone: a ZoneTab
     // Asks for the sales of a marked item. iWorld: a ZoneTab.
     void Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex);
-    std::array<int, 4> EmblemSlotSelected{}; // how many emblems of each shape searches ask for
+    std::array<int, 4> EmblemSlotSelected{}; // how many emblems of each shape the newer market's searches ask for
     uint32_t PuchaseUnique = 0;              // the sale from which the player has bought last
 
 private:

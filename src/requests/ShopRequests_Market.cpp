@@ -14,11 +14,10 @@
 
 void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
     const int type = packet.m_iType;
-    const bool movesItems =
+    const bool isChecked =
         type == MarketAction::Register || type == MarketAction::Buy || type == MarketAction::BuyGuarded;
-    if (movesItems && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
+    if (isChecked && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
     AskMarket(packet);
-    if (type == MarketAction::Kinds) SpaceSearches(); // this is sent at once, but the next search has to wait
 }
 
 // For the older market windows, which fill fewer fields of the record.
@@ -50,10 +49,6 @@ Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet)
         if (MustWaitFor(PROTOCOL::CM_TRADE_PROCESS)) co_return;
         PuchaseUnique = packet.m_ProductID;
     }
-    packet.m_byEmblemTypeCnt_1 = static_cast<uint8_t>(EmblemSlotSelected[0]);
-    packet.m_byEmblemTypeCnt_2 = static_cast<uint8_t>(EmblemSlotSelected[1]);
-    packet.m_byEmblemTypeCnt_3 = static_cast<uint8_t>(EmblemSlotSelected[2]);
-    packet.m_byEmblemTypeCnt_4 = static_cast<uint8_t>(EmblemSlotSelected[3]);
     asked.Ask([&] { Requests::Send(packet, UILock::ExchangeProcess); });
     WriteDown(packet);
 }
@@ -76,11 +71,12 @@ void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemInd
     Requests::SendUnlocked(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
 }
 
-// Only searches for the sales of an item have to wait some seconds.
+// Some seconds must have passed before a search for the sales of an item. All other requests are sent at once, but a
+// search also waits after a list of kinds.
 void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
     const bool isSearch = packet.m_iType == MarketAction::SalesOfItem;
     ReplaceWaiting(_ExchangeProcess_New(isSearch ? SecondsToNextSearch() : 0, packet));
-    if (isSearch) SpaceSearches();
+    if (isSearch || packet.m_iType == MarketAction::Kinds) SpaceSearches();
 }
 
 void ShopRequests::ReplaceWaiting(Routine request) {
@@ -116,7 +112,7 @@ static CP_RestoreEvent_Process AboutLostItems(int type, uint16_t Categorie_1, ui
     return packet;
 }
 void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page) {
-    constexpr float Interval = 3; // seconds
+    constexpr float Interval = 3; // seconds; the number in the table is only for the market
     ReplaceWaiting(_RestoreEventProcess(SecondsToNextSearch(), AboutLostItems(type, Categorie_1, Categorie_2, Page)));
     fSearchableTime = Clock::RealTime() + Interval;
 }

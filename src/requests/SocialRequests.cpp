@@ -180,8 +180,6 @@ void SocialRequests::UserBlock(const std::string& strName, int type) {
     Requests::Send(packet, UILock::UserBlock, "CM_USERBLOCK : {} / {} / {}", type, strName, packet.uCUnique);
 }
 
-// The plain name within a decorated one. "[Sword]Kim" gives "Sword"; "Kim[Sword]", a character of another server, gives
-// "Kim".
 std::string SocialRequests::GetBasicName(const std::string& name) {
     size_t open = name.find('[');
     if (open == std::string::npos || name.find(']', open) == std::string::npos) return name;

@@ -34,7 +34,8 @@ public:
     void FriendOrAlert(const std::string& strName, int type, uint32_t unique = 0); // the same, for the older windows
     void GetBlockList();
     void UserBlock(const std::string& strName, int type); // a BlockAction
-    // The plain name within a decorated one: "Kim[Sword]", a character of another server, gives "Kim".
+    // The plain name within a decorated one. "[Kim]" gives "Kim", and so does "Kim[Sword]", a character of another
+    // server.
     static std::string GetBasicName(const std::string& name);
 
     // --- The chat (SocialRequests_Chat.cpp). A line can carry a place to which others can warp; 0: none

@@ -26,7 +26,7 @@ public:
     // The names of both kinds that were already asked for, whether they were found or not.
     Dictionary<std::string, bool> m_dicHold_AudioClip_CoolTime;
 
-    // --- Sprites
+    // --- Sprites. BgAtlas stays empty: no pack has it
     std::shared_ptr<SpriteAtlas> MapAtlas, PictureUIAtlas, ItemIcon_BigAtlas, BgAtlas, BundleIconAtlas, BundleUIAtlas,
         BundleBaseScreenAtlas, BundleTransform, BundleSinsu, BundleDogam, BundleMapae, BundleMunpamark, BundleSkill,
         BundleSlotUI, BundleNonSlice, BundleSlice, BundleCastle;
@@ -43,7 +43,7 @@ public:
     static const Dictionary<std::string, std::shared_ptr<ContentPack> DataHolder::*>& PackPlaces();
     static const Dictionary<std::string, std::shared_ptr<SpriteAtlas> DataHolder::*>& AtlasPlaces();
 
-    Dictionary<std::string, bool> mapInfoDic; // the names of scenes that were loaded before; only the keys count
+    Dictionary<std::string, bool> mapInfoDic; // the names of scenes that were loaded before; nothing asks for them
 
     // --- Quests, which have nothing to do with the content above (boot/SceneLoaded.cpp)
     // To be called after every change of the scene. It ends a tutorial that was left open, and on the first map after a

@@ -41,6 +41,7 @@ ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
     // Arm guards have ring work in place of sockets.
     const bool takesRingWork = ItemDetailType{row->iItem_DetailType} == ItemDetailType::TOSHI;
     _ui32Identity = IdentityOf(LiveData, takesRingWork);
+    // dwDetail has its older meaning here. Readers look for emblems there, and find none that is valid.
     constexpr int HitRateDiff = 30; // is added to the hit rate, so that rates a little below 0 can be packed, too
     if (const int hitRate = LiveData.HitRate + HitRateDiff; hitRate >= 0) { // otherwise the record has no count, either
         _ui32Count = LiveData.qtx;

@@ -4,7 +4,7 @@
 #include <cstdint>
 
 // Records hold the plain number, so the enumeration's values can be compared with numbers. 0, 1 and 380 to 397 have
-// several names; what they mean is told by the table's text.
+// several names: use the one that fits the request which is answered. The player reads the same text for all of them.
 enum ENUM_ALL_ERROR : int32_t {
     SUCCESS = 0,
     ENUM_ALL_ERROR_FAILED = 1,

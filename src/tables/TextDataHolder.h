@@ -1,4 +1,4 @@
-// Gives access to all data tables. The object of a table is made when it is first used, and kept as long as the client
+// Gives access to the data tables. The object of a table is made when it is first used, and kept as long as the client
 // runs. The loader fills the tables at start. If a table's text is missing, the table stays empty.
 //
 //     if (_TextData_ErrorMsg* row = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Get(number)) ...
@@ -7,6 +7,8 @@
 // stat is an Item_Option in all tables that don't say otherwise.
 //
 // This header only declares the functions. Each is defined in the source file of its table, see tables/TableReader.h.
+// Tables that few files need aren't here, but have a function of their own: Table, as in TextData_ScreenParts::Table,
+// or one in growth/OlderCollections.h.
 #pragma once
 
 class TextDataHolder {

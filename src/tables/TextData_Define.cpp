@@ -22,6 +22,9 @@ const std::string& TextData_Define::Value(const std::string& key) const {
     return value ? *value : none;
 }
 
+// The fields are filled in two passes: ReadFields takes each row as it comes, and the functions after it look up whole
+// keys. What a value does that isn't a number differs from one to the next, and operators' tables rely on it. New
+// settings need no field: ask Value or Number by their key.
 bool TextData_Define::ReadTextData(std::string_view text) {
     *this = {};
     bool isWhole = ReadTable(text, RowIds::Any, [this](const TableRow& row) {
@@ -40,8 +43,7 @@ bool TextData_Define::ReadTextData(std::string_view text) {
     return true;
 }
 
-// Fills the typed fields that need only one row. A key counts if it contains the word below, so that it can have a
-// suffix.
+// A key counts if it contains the word below, so that it can have a suffix.
 void TextData_Define::ReadFields(const std::string& key, const Cell& value) {
     static constexpr std::pair<const char*, int TextData_Define::*> numbers[]{
         {"BingoChangeCount", &TextData_Define::_i32BinogChangeCount},

@@ -2,11 +2,11 @@
 
 #include "tables/TableReader.h"
 
-TextData_ScreenParts& TextData_ScreenParts::Get() {
+TextData_ScreenParts& TextData_ScreenParts::Table() {
     static TextData_ScreenParts parts;
     return parts;
 }
-static const TableResource screenParts("Harvolen_ScreenParts", TextData_ScreenParts::Get,
+static const TableResource screenParts("Harvolen_ScreenParts", TextData_ScreenParts::Table,
                                        &TextData_ScreenParts::ReadTextData);
 
 bool TextData_ScreenParts::ReadTextData(std::string_view text) {

@@ -5,7 +5,7 @@
 
 class TextData_ScreenParts {
 public:
-    static TextData_ScreenParts& Get();
+    static TextData_ScreenParts& Table();
 
     struct Part {
         int quest = 0, level = 0; // the main quest or the level that brings the part, whichever comes first

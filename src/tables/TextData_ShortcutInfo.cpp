@@ -15,12 +15,13 @@ bool TextData_ShortcutInfo::ReadTextData(std::string_view text) {
         if (!dictionary.Contains(key)) dictionary.Add(key, value);
     };
     return ReadTable(text, RowIds::Any, [&](const TableRow& row) {
-        enum Column { Kind, Index, KeyCode, Term }; // of rows for shortcuts
-        enum ColumnOfNames { Key = 1, Name };       // of rows for keys and headings
-        if (row[Kind].Text().empty()) return;
-        enum { Shortcut = 1, KeyName, KeyHeader };
-        switch (row[Kind].Int()) {
+        const Cell kind = row[0];
+        if (kind.Text().empty()) return;
+        enum Kind { Shortcut = 1, KeyName, KeyHeader };
+        enum ColumnOfNames { Key = 1, Name }; // of the last two kinds
+        switch (kind.Int()) {
         case Shortcut: {
+            enum Column { Index = 1, KeyCode, Term };
             ShortcutKeyInfo shortcut;
             row.Read(Index, shortcut.shortcutIndex);
             if (!row[KeyCode].Text().empty()) row.Read(KeyCode, shortcut.keyCode);

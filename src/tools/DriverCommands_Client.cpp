@@ -86,7 +86,7 @@ std::string ShowScenery(Arguments words) {
 std::string LeaveTutorialOut(Arguments) {
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
         if (quest->iQuest_Tutorial == QuestTutorial::Leads) quest->iQuest_Tutorial = 0;
-    TextData_ScreenParts::Get().Dic_Parts.Clear();
+    TextData_ScreenParts::Table().Dic_Parts.Clear();
     return "";
 }
 

@@ -184,13 +184,17 @@ TEST_F(AttackRulesTest, SkillsThatAreNotForPlayersHitNone) {
     own->IsPkOn = true;
     _TextData_SKillInfo_New skill;
     skill.iSkill_Target = ToInt(SkillTarget::Other_NPC);
-    EXPECT_EQ(AttackRules::WhyNot(*stranger, skill), nullptr) << "it doesn't attack";
+    EXPECT_EQ(AttackRules::WhyNot(*stranger, skill).Text, nullptr) << "it doesn't attack";
     skill._SkillDetailType = SkillType_New::Attack;
-    EXPECT_STREQ(AttackRules::WhyNot(*stranger, skill), "UI.SIEGE.ERROR.MSG.23");
-    EXPECT_EQ(AttackRules::WhyNot(*npc, skill), nullptr);
+    EXPECT_STREQ(AttackRules::WhyNot(*stranger, skill).Text, "UI.SIEGE.ERROR.MSG.23");
+    EXPECT_EQ(AttackRules::WhyNot(*npc, skill).Text, nullptr);
     skill.iSkill_Target = ToInt(SkillTarget::PC_or_NPC);
-    EXPECT_EQ(AttackRules::WhyNot(*stranger, skill), nullptr);
+    EXPECT_EQ(AttackRules::WhyNot(*stranger, skill).Text, nullptr);
     own->IsPkOn = false;
-    EXPECT_STREQ(AttackRules::WhyNot(*stranger, skill), "SYSTEM.PKMODE.OFF");
-    EXPECT_EQ(AttackRules::WhyNot(*own, skill), nullptr);
+    EXPECT_STREQ(AttackRules::WhyNot(*stranger, skill).Text, "SYSTEM.PKMODE.OFF");
+    EXPECT_FALSE(AttackRules::WhyNot(*stranger, skill).MayPass);
+    own->IsPkOn = true;
+    Ground() = enum_PVP::SafeGround;
+    EXPECT_TRUE(AttackRules::WhyNot(*stranger, skill).MayPass) << "he can leave it";
+    EXPECT_EQ(AttackRules::WhyNot(*own, skill).Text, nullptr);
 }

@@ -134,6 +134,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
 TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
     const std::function<void()> dungeon = [this] { net->DungeonStart(7, 1); },
                                 other = [this] { net->DungeonStart(8, 1); },
+                                daily = [this] { net->Daily_Dungeon_Start(7, 1); },
                                 whisper = [] { Game().networkMain->SendGetWhisperUnique("임꺽정"); },
                                 texts = [this] { net->SetPKMsg(true, "이겼다", "졌다", ""); },
                                 tariff = [this] { net->SendMunpaSettingCastleTariff(1, 0, 5); },
@@ -142,9 +143,10 @@ TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
     const struct {
         const char* Name;
         std::function<void()> First, Second;
-    } pairs[] = {{"two dungeons", dungeon, other},        {"whispers", whisper, whisper},
-                 {"texts of fights", texts, texts},       {"tariffs", tariff, tariff},
-                 {"notices of the clan", notice, notice}, {"expulsions", expulsion, expulsion}};
+    } pairs[] = {{"two dungeons", dungeon, other},    {"daily dungeons", daily, daily},
+                 {"whispers", whisper, whisper},      {"texts of fights", texts, texts},
+                 {"tariffs", tariff, tariff},         {"notices of the clan", notice, notice},
+                 {"expulsions", expulsion, expulsion}};
     for (const auto& [name, first, second] : pairs) {
         SCOPED_TRACE(name);
         first();
@@ -210,12 +212,14 @@ protected:
 };
 
 TEST_F(MarketSearchTest, OnlyTheNewestIsSent) {
+    net->EmblemSlotSelected.fill(1);
     Search(1);
     App::RunFrame(0.01);
     const auto first = Sent<CP_Trade_Process>();
     EXPECT_EQ(first.m_iRequestPageNum, 1);
     EXPECT_EQ(first.strSearch, "검");
     EXPECT_EQ(first.m_wCategorie_2, 0) << "means nothing without the first category";
+    EXPECT_EQ(first.m_byEmblemTypeCnt_1, 0) << "the older market doesn't show this filter";
     Search(2);
     App::RunFrames(10, 0.1);
     Search(3);

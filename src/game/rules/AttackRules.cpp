@@ -65,22 +65,20 @@ bool IsHuntedPlayer(const Clickable& player) {
            (field.dic_Attacker.Contains(player.unique) || std::ranges::any_of(field.list_Research, isPlayer));
 }
 
-constexpr const char* OnSafeGround = "NetworkProcess.CheckCanUseSkill.184.64";
 bool IsOnSafeGround() {
     return CurrentGround() == enum_PVP::SafeGround && !IsInArena();
 }
 
-const char* WhyNotPlayer(const Clickable& player, AttackWay way) {
-    if (!Game().bPkMode()) return "SYSTEM.PKMODE.OFF";
-    if (Game().CheckPartyFieldUnique(player.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
+AttackRefusal WhyNotPlayer(const Clickable& player, AttackWay way) {
+    if (!Game().bPkMode()) return {"SYSTEM.PKMODE.OFF"};
+    if (Game().CheckPartyFieldUnique(player.unique)) return {"SYSTEM.CANT.ATTACK.PARTY"};
     const Ref<PC> own = OwnCharacter();
-    if (own && !CampRulesCheck::DisputeZoneSameCampPK(own->partisan_2914K, &player)) return "UI.CAMP.ERROR.MSG3";
-    switch (way) {
-    case AttackWay::Blow: return nullptr; // the server itself refuses blows on safe ground
-    case AttackWay::Skill: return IsOnSafeGround() ? OnSafeGround : nullptr;
-    case AttackWay::Hunt: return AttackRules::SparesOwnClan(player) ? "UI.PlayerControl.ERROR.MSG.3" : nullptr;
-    }
-    return nullptr;
+    if (own && !CampRulesCheck::DisputeZoneSameCampPK(own->partisan_2914K, &player)) return {"UI.CAMP.ERROR.MSG3"};
+    if (way == AttackWay::Hunt && AttackRules::SparesOwnClan(player)) return {"UI.PlayerControl.ERROR.MSG.3"};
+    // the server itself refuses blows on safe ground
+    if (way == AttackWay::Skill && IsOnSafeGround())
+        return {.Text = "NetworkProcess.CheckCanUseSkill.184.64", .MayPass = true};
+    return {};
 }
 
 const char* WhyNotInSiege(const Clickable& target, AttackWay way) {
@@ -93,6 +91,12 @@ const char* WhyNotInSiege(const Clickable& target, AttackWay way) {
     const bool isSparedBySkills = !npc && (target.isOurSide || target.isCastleOutSide);
     const bool isSpared = SiegeRules::IsOwnSide(target) || (way == AttackWay::Skill && isSparedBySkills);
     return isSpared ? "UI.SIEGE.ERROR.MSG.22" : nullptr;
+}
+
+AttackRefusal WhyNotTarget(const Clickable& target, AttackWay way) {
+    const AttackRefusal refusal = target.myType == CharacterType::PC ? WhyNotPlayer(target, way) : AttackRefusal{};
+    if (refusal.Text || !IsOnCastleMap()) return refusal;
+    return {WhyNotInSiege(target, way)};
 }
 } // namespace
 
@@ -109,24 +113,18 @@ bool AttackRules::IsOpponent(const Clickable& target, AttackWay way) {
 }
 
 const char* AttackRules::WhyNot(const Clickable& target, AttackWay way) {
-    const char* refusal = target.myType == CharacterType::PC ? WhyNotPlayer(target, way) : nullptr;
-    if (refusal) return refusal;
-    return IsOnCastleMap() ? WhyNotInSiege(target, way) : nullptr;
+    return WhyNotTarget(target, way).Text;
 }
 
-const char* AttackRules::WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill) {
+AttackRefusal AttackRules::WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill) {
     const bool isPlayer = target.myType == CharacterType::PC;
     const bool isAttacked = isPlayer ? skill.IsAttackTypeSkill() : dynamic_cast<const NPC*>(&target) != nullptr;
-    if (!isAttacked) return nullptr;
-    if (const char* refusal = WhyNot(target, AttackWay::Skill)) return refusal;
+    if (!isAttacked) return {};
+    if (const AttackRefusal refusal = WhyNotTarget(target, AttackWay::Skill); refusal.Text) return refusal;
     const auto kind = static_cast<SkillTarget>(skill.iSkill_Target);
     const bool hitsNoPlayer =
         kind == SkillTarget::Passive || kind == SkillTarget::OnlyMyself || kind == SkillTarget::Other_NPC;
-    return isPlayer && hitsNoPlayer ? "UI.SIEGE.ERROR.MSG.23" : nullptr;
-}
-
-bool AttackRules::IsForSafeGround(const char* refusal) {
-    return refusal && std::string_view(refusal) == OnSafeGround;
+    return {isPlayer && hitsNoPlayer ? "UI.SIEGE.ERROR.MSG.23" : nullptr};
 }
 
 bool AttackRules::HasOutgrown(const Clickable& target) {

@@ -9,6 +9,12 @@ class _TextData_SKillInfo_New;
 
 enum class AttackWay { Blow, Skill, Hunt };
 
+// Why the own character can't use a skill on a target.
+struct AttackRefusal {
+    const char* Text = nullptr; // the key of a message; null if he can
+    bool MayPass = false;       // he stands on safe ground, which his next steps can change: so the skill may wait
+};
+
 namespace AttackRules {
 // Whether a click on such an NPC attacks it instead of talking to it. Guards of a faction are attacked by players of
 // other factions.
@@ -21,9 +27,7 @@ bool IsOpponent(const Clickable& target, AttackWay way);
 // The reason why the own character can't attack the target, as the key of a message; null if he can.
 const char* WhyNot(const Clickable& target, AttackWay way);
 // The same for one skill. Most skills that don't attack can be used on any player.
-const char* WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill);
-// Whether this reason is that the player stands on safe ground. It can vanish with his next steps, so a skill may wait.
-bool IsForSafeGround(const char* refusal);
+AttackRefusal WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill);
 
 // Whether the target is in the own clan and stands outside of the places for fights between players. A queued attack
 // skill isn't used on him then; a plain blow is. Players on a safe tile can't attack at all: see
@@ -36,5 +40,4 @@ bool HasOutgrown(const Clickable& target); // whether it is that dummy, and the 
 // Whether the own class always uses plain blows. The other classes can fight with skills only.
 bool AlwaysStrikes();
 bool StrikesPlainly(); // also true if another class has plain blows switched on
-
 } // namespace AttackRules

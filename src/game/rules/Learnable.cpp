@@ -18,7 +18,7 @@
 namespace Learnable {
 
 int WayTo(int skill) {
-    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
+    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill);
     if (terms.TakesBook) return WayToSeller(TextData_SkillTeaching::BookOf(skill));
     const int teacher = ParseNumber<int>(TextDataHolder::GetTextData_Define().Value("SkillTeacherWarp")).value_or(0);
     return terms.Coins > 0 && TextDataHolder::GetTextData_WarpInfo().Find(teacher) ? teacher : 0;
@@ -26,7 +26,7 @@ int WayTo(int skill) {
 
 // The price in coins; 0 if the skill can't be had for coins.
 static int64_t PriceOf(int skill) {
-    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
+    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill);
     if (!terms.TakesBook) return terms.Coins;
     const int book = TextData_SkillTeaching::BookOf(skill);
     for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
@@ -48,7 +48,7 @@ int Cheapest(const List<int>& except) {
     if (!own || !IsInVillage()) return 0;
     int found = 0;
     int64_t least = Game().money + 1;
-    for (const auto& [skill, terms] : TextData_SkillTeaching::Get().All()) {
+    for (const auto& [skill, terms] : TextData_SkillTeaching::Table().All()) {
         if (except.Contains(skill) || !IsReadyFor(skill, terms, *own)) continue;
         const int64_t price = PriceOf(skill);
         if (price <= 0 || price >= least || WayTo(skill) == 0) continue;

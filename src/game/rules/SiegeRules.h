@@ -27,10 +27,6 @@ constexpr int TowerOfPoint = 979; // the tower that a fight for a strong point i
 constexpr int CaptainOfDefenders = 971, CaptainOfAttackers = 972;
 constexpr int Garrison = 973, AlliedWarriors = 980, GateCaptain = 985, GateArchers = 986, GateSwordsmen = 987,
               EscortWarriors = 988, Soldiers = 989;
-constexpr int LastTower = 3;          // in the battle of servers, roles 1 to 3 are the towers of the teams
-constexpr int TeamOfTower(int role) { // the team's place in _List_WorldTeamData; -1 for other roles
-    return role >= 1 && role <= LastTower ? role - 1 : -1;
-}
 constexpr bool IsGate(int index) {
     return index >= SouthGate && index <= InnerGate;
 }

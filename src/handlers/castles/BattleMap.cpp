@@ -4,7 +4,6 @@
 #include "engine/TextTools.h"
 #include "game/News.h"
 #include "game/records/Castles.h"
-#include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -109,7 +108,7 @@ void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTL
 
 namespace {
 const char* TextOfFall(const _TextData_CastleNpcInfo& npc) {
-    if (npc.iCastleNpc_Type <= SiegeRules::LastTower) return "UI.CASTLE_BROADCAST.NPC_KILL_TOP";
+    if (npc.iCastleNpc_Type <= npc.LastTower) return "UI.CASTLE_BROADCAST.NPC_KILL_TOP";
     if (npc.iCastleNpc_BuffIndex != 0) return "UI.CASTLE_BROADCAST.NPC_KILL_BUFF";
     if (npc.iCastleNpc_Type == npc.Wall) return "UI.CASTLE_BROADCAST.NPC_KILL_WALL";
     return "UI.CASTLE_BROADCAST.NPC_KILL_NONE_BUFF";
@@ -125,7 +124,7 @@ std::string WhatHelps(int buff) {
 // A server whose tower has fallen has lost the battle.
 void TellFallOfServers(const _TextData_CastleNpcInfo& npc, const std::string& name, const std::string& victor) {
     GameMain& game = Game();
-    const int team = SiegeRules::TeamOfTower(npc.iCastleNpc_Type);
+    const int team = npc.TeamOfTower();
     const bool isTower = game._List_WorldTeamData.Has(team);
     if (isTower && game._List_WorldTeamData[team]->iServer_Index == game._iServerNum) game._bLoseTeam = true;
     const std::string teamName = isTower ? PlayerText(game._List_WorldTeamData[team]->strTeam_Name) : "";

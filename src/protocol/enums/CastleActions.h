@@ -20,7 +20,7 @@ enum : int32_t {
     AskForSupport = 12,
     TakeSupportBack = 13,
 
-    Move = 20, // [CastlePlace, camp of attackers] leads to the castle's map, or to another place on it
+    Move = 20, // [CastlePlace, the same again if it's a camp] leads to the castle's map, or to another place on it
     Escape = 21,
     ComeBack = 22, // [CastlePlace, the same place] returns to the castle after a death
     Defend = 30,   // this value and the next two are older ways to the castle
@@ -37,7 +37,7 @@ enum : int32_t {
     DisbandArmy = 122,
     LeaveArmy = 124, // [-, -, army], and the same for WithdrawFromArmy
     TakeReward = 126,
-    ApplyToArmy = 140,      // [1 if the player has ticked the box, -, army]
+    ApplyToArmy = 140,      // [1: the player has agreed, -, army]
     WithdrawFromArmy = 141, // takes an application back that hasn't been answered yet
     AdmitVolunteer = 145,   // [-, -, volunteer], as in the next one
     RefuseVolunteer = 146,

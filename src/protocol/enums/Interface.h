@@ -544,6 +544,9 @@ enum class enum_StatRewardType : int32_t {
     None = 9
 };
 
+// How many buttons a dialog has.
+enum class enum_BtnType : int32_t { NoBtn = 0, OneBtn = 1, TwoBtn = 2 };
+
 // Whether a window fills the screen, stands over the field, or is a panel of another one.
 enum class enum_WindowType : int32_t { Full = 0, Small = 1, InnerCon = 2 };
 

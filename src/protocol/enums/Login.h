@@ -1,4 +1,4 @@
-// Enumerations of start-up, texts and the login.
+// Enumerations of start-up and the login.
 #pragma once
 
 #include <cstdint>
@@ -9,9 +9,6 @@ enum class enum_EditorDataType : int32_t { 리소스폴더에서 = 0, 스트리�
 
 // The ways to sign in.
 enum class SocialLoginType : int32_t { None = 0, Google = 1, FaceBook = 2, Apple = 3, Guest = 4, Email = 5 };
-
-// How many buttons a dialog has.
-enum class enum_BtnType : int32_t { NoBtn = 0, OneBtn = 1, TwoBtn = 2 };
 
 // The classes, as PCJob numbers them.
 enum class SelectedJob : int32_t {

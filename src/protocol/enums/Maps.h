@@ -61,7 +61,9 @@ enum class enum_Ride : int32_t {
     None = 8
 };
 
-// Whether players may fight each other there. SafeGround: never; DisputeGround: only those of different factions.
+// Whether players may fight each other there. SafeGround: never; NormalGround: yes; DangerGround: yes, and the mode for
+// it can go on by itself when somebody attacks the player (Settings::AutoPK_On); DisputeGround: only those of different
+// factions.
 enum class enum_PVP : int32_t { SafeGround = 0, NormalGround = 1, DangerGround = 2, DisputeGround = 3 };
 
 // The weather of a place.

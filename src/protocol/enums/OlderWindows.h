@@ -88,7 +88,8 @@ enum class InvenListType : int32_t { All = 0, Equip = 1, Etc = 2 };
 // The money of a price in older dialogs, ConfirmManager.
 enum class CostType : int32_t { Coin = 0, Dia = 1, MarkOfHonor = 2, MarkOfTraining = 3, Mileage = 4, Dangun = 5 };
 
-// Where equipment is worn, as the older windows number it. All others use ItemEquipPos_New.
+// Where equipment is worn, as the older windows and the clothes of characters in the field number it. All others use
+// ItemEquipPos_New.
 enum class ItemEquipPos : int32_t {
     cap = 0,
     hair = 1,

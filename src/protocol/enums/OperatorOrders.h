@@ -1,6 +1,6 @@
 // What operators can order: CP_GM_Msg carries the order, and SP_GM_Msg tells what was done. The orders of testers are
 // in TesterOrders.h, those of the older chat in OlderOrders.h. Numbers that only the console's table uses have no names
-// here.
+// here. New orders begin at 253.
 #pragma once
 
 #include <cstdint>

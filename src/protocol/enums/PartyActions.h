@@ -19,9 +19,9 @@ enum : int32_t {
     DeclineInvitation = 13,
     HandOver = 14 // makes another member the leader
 };
-// What only the leader may do. Only he can change the party's settings and target, too.
+// What only the leader may do. Only he can change the party's target, too.
 constexpr bool IsForLeader(int32_t action) {
-    return action == Invite || action == AcceptMember || action == Expel || action == HandOver;
+    return action == Change || action == Invite || action == AcceptMember || action == Expel || action == HandOver;
 }
 } // namespace PartyAction
 

@@ -68,7 +68,7 @@ enum class SettingBit_Control_BattleTargeting : int32_t {
     AutoPK_On = 25
 };
 
-// The values are numbers of bits, counted from 0.
+// Their volumes are names for GameSounds::GetVolume. Where each setting is stored stands in Settings.h (game).
 enum class SettingBit_Environment : int32_t {
     Sound_Bgm = 0,
     Sound_BgmVolum = 1,
@@ -80,7 +80,7 @@ enum class SettingBit_Environment : int32_t {
     CastleEffect = 26
 };
 
-// The values are numbers of bits, counted from 0.
+// The same for further settings.
 enum class SettingBit_Environment_2 : int32_t {
     Sound_Effect_Distinction = 0,
     Sound_Effect_DistinctionVolume = 1,
@@ -92,10 +92,10 @@ enum class SettingBit_Environment_2 : int32_t {
     Transform_Off = 19
 };
 
-// The values are numbers of bits, counted from 0.
+// Options of the older settings windows. OlderSettings::FieldOf knows where each is stored. Only those that it doesn't
+// name lie in the bit of their number.
 enum class QuickSetting_Recovery : int32_t { HP = 0, MP = 16 };
 
-// The values are numbers of bits, counted from 0.
 enum class QuickSetting_Option2 : int32_t {
     QUESTNPCFIRSTTARGET = 0,
     SAVINGMODECANCEL_BYPK = 4,
@@ -113,7 +113,6 @@ enum class QuickSetting_Option2 : int32_t {
     NOTUSE6 = 31
 };
 
-// The values are numbers of bits, counted from 0.
 enum class QuickSetting_Option : int32_t {
     HP = 0,
     MP = 4,
@@ -125,7 +124,8 @@ enum class QuickSetting_Option : int32_t {
     PKMODE = 28
 };
 
-// What a key of the keyboard does: Shortcuts.h. The numbers named EMPTY are free.
+// What a key of the keyboard does: Shortcuts.h. The numbers named EMPTY are free for new shortcuts, but for
+// EMPTY_DOWN_KEY1, which is Dangers::Key.
 enum class SHORTCUT_KEY : int32_t {
     UpArrow = 0,
     DownArrow = 1,

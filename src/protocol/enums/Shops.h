@@ -132,5 +132,5 @@ enum class SummonType : int32_t { Summon = 0, Synthesis = 1, Redraw = 2 };
 // Whether that show may look at first as if there were no good result.
 enum class FakeType : int32_t { Yes = 0, No = 1 };
 
-// For whom a stone draws lines. Messages have other numbers, see NatureRoll.
+// For whom a stone draws lines. CP_SinSung_Buyeo has other numbers, see NatureRoll.
 enum class enum_SinsungType : int32_t { Sinsu = 1, Transform = 2, None = 3 };

@@ -104,6 +104,12 @@ static_assert(sizeof(SP_Quiz_Result) == 20 && offsetof(SP_Quiz_Result, m_iResult
 static_assert(sizeof(SP_AUCTION_STATE) == 16 && offsetof(SP_AUCTION_STATE, iState) == 12);
 static_assert(sizeof(CP_AUCTION) == 16 && offsetof(CP_AUCTION, iAuctionIndex) == 12);
 static_assert(sizeof(SP_AUCTION) == 16 && offsetof(SP_AUCTION, iResult) == 12);
+static_assert(sizeof(AuctionBuyer) == 48 && offsetof(AuctionBuyer, dwPrizeTime) == 0 &&
+              offsetof(AuctionBuyer, wcName) == 4 && offsetof(AuctionBuyer, wPadding) == 46);
+static_assert(sizeof(SP_OLDER_EVENTS) == 384 && offsetof(SP_OLDER_EVENTS, m_GrowPackage) == 12 &&
+              offsetof(SP_OLDER_EVENTS, uAuction) == 76 && offsetof(SP_OLDER_EVENTS, iAuctionState) == 80 &&
+              offsetof(SP_OLDER_EVENTS, iCurrentBuyer) == 84 && offsetof(SP_OLDER_EVENTS, iParticipate) == 88 &&
+              offsetof(SP_OLDER_EVENTS, dwEndTimestamp) == 92 && offsetof(SP_OLDER_EVENTS, stBuyerInfo) == 96);
 static_assert(sizeof(CP_SEASONPASS_INFO) == 16 && offsetof(CP_SEASONPASS_INFO, i32SeasonPassIndex) == 12);
 static_assert(sizeof(SP_SEASONPASS_INFO) == 52 && offsetof(SP_SEASONPASS_INFO, _i32Result) == 12 &&
               offsetof(SP_SEASONPASS_INFO, _passInfo) == 16);

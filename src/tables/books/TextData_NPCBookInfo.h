@@ -25,7 +25,8 @@ public:
 
     bool ReadTextData(std::string_view text);
 
-    Dictionary<int, int> m_TapInfo; // the place of each area in the window's list
+    // The place of each area in the window's list, which is the area's number. Monsters of other areas come last.
+    Dictionary<int, int> m_TapInfo;
     Dictionary<int, _TextData_NPCBookInfo*> m_dicTextData_NPCBookInfo;
     Dictionary<int, int> m_dicTextData_NPCBookInfo_Mapping; // the row of each NPC
 };

@@ -10,14 +10,14 @@ static const TableResource suJibInfo("Harvolen_SuJibInfo", TextDataHolder::GetTe
                                      &TextData_SuJibInfo::ReadTextData);
 
 bool TextData_SuJibInfo::ReadTextData(std::string_view text) {
-    constexpr int FirstReward = 7, FirstPlace = 13, Places = 8;
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Reward = 6 };
+        enum Column { RewardKind = 6, FirstReward, FirstPlace = 13 };
+        constexpr int Places = 8;
         auto* set = NewRow<Row>();
         row.Read(0, set->iSuJib_Index, set->iSuJib_Type, set->iSuJib_Tab, set->iSuJib_Class, set->iSuJib_Sort);
         set->strSuJib_Name = GameMain::GetTranslationFile(fmt::format("TextData.SujibInfo.SujibName.{}", row.Id()));
-        set->iSujib_RewardType = row[Reward].Int();
+        set->iSujib_RewardType = row[RewardKind].Int();
         for (int column = FirstReward; column < FirstPlace; column += 2) {
             const int kind = row[column].Int(), value = row[column + 1].Int();
             // The first reward is added even if it's empty.

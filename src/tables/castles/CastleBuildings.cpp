@@ -8,11 +8,11 @@ int KeyOfBuilding(int building, int level) {
 }
 } // namespace
 
-TextData_CastleBuildingInfo& TextData_CastleBuildingInfo::All() {
+TextData_CastleBuildingInfo& TextData_CastleBuildingInfo::Table() {
     static auto& table = *new TextData_CastleBuildingInfo;
     return table;
 }
-static const TableResource castleBuildingInfo("Harvolen_CastleBuildingInfo", TextData_CastleBuildingInfo::All,
+static const TableResource castleBuildingInfo("Harvolen_CastleBuildingInfo", TextData_CastleBuildingInfo::Table,
                                               &TextData_CastleBuildingInfo::ReadTextData);
 
 bool TextData_CastleBuildingInfo::ReadTextData(std::string_view text) {

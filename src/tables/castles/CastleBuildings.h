@@ -16,7 +16,7 @@ public:
     using Row = _TextData_CastleBuildingInfo;
     static constexpr int Buildings = 4, HighestLevel = 10;
 
-    static TextData_CastleBuildingInfo& All();
+    static TextData_CastleBuildingInfo& Table();
     bool ReadTextData(std::string_view text);
     // Buildings are counted from 0, levels from 1. Null for unknown ones.
     const Row* Find(int building, int level) const;

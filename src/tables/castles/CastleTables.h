@@ -5,16 +5,22 @@
 
 class _TextData_CastleNpcInfo {
 public:
-    enum : int { Top = 3, Wall = 7 };
+    // What an NPC is. The numbers mean something else in each castle; Top is who holds the top of the home castle.
+    enum OfHomeCastle : int { SideTower = 1, Top = 3, Beast = 4 };
+    enum OfCastleOfServers : int { FirstTower = 1, LastTower = 3, Guardian = 4, Gatekeeper = 5, Wall = 7 };
 
     int iCastleNpc_Index = 0, iCaslteNpc_CastleType = 0; // the row, and the castle
     std::string strCastleNpc_Name;                       // not used
-    // What it is: 1 to 3 a tower of the battle between servers, Top the one who holds the top of the castle, 4 a beast,
-    // Wall a wall.
-    int iCastleNpc_Type = 0;
+    int iCastleNpc_Type = 0;                             // one of the numbers above
     int iCastleNpc_NpcIndex = 0;
     int iCastleNpc_BuffIndex = 0; // the buff for those who defeat it; 0: none
     int iCastleNpc_RegenTime = 0; // milliseconds until it comes again
+
+    // In the castle of servers each team has a tower. This is the team's place in CastleState::_List_WorldTeamData; -1
+    // for all other NPCs.
+    int TeamOfTower() const {
+        return iCastleNpc_Type >= FirstTower && iCastleNpc_Type <= LastTower ? iCastleNpc_Type - FirstTower : -1;
+    }
 };
 class TextData_CastleNpcInfo {
 public:

@@ -3,7 +3,8 @@
 
 #include "engine/Containers.h"
 
-// A raid: its boss, who may call him, and what that costs.
+// A raid while it runs: its boss, its goal, and how long the players stay afterwards. Who may call the boss, and for
+// what price, stands in TextData_MunpaRaid, by the same number.
 class _TextData_BangpaRaid {
 public:
     int i32BossIndex = 0, i32MapIndex = 0;
@@ -12,7 +13,7 @@ public:
     std::string strTitle, strTarget;     // the same in short, for the list of quests
     int i32TargetVal = 0;                // the amount that reaches the goal
     uint32_t ui32ExitTime = 0;           // seconds until the players must leave
-    Dictionary<int, int> dic_RewardItem; // how many of each item
+    Dictionary<int, int> dic_RewardItem; // how many of each item; only counts where TextData_MunpaRaid has no row
     int i32DropIndex = 0;                // its list in TextData_DropListInfo
 
     // Not used: the server decides who may call the boss and when.
@@ -30,7 +31,7 @@ public:
     Dictionary<int, _TextData_BangpaRaid*> dic_BangpaRaidInfo; // by the boss, whose number is also that of the dungeon
 };
 
-// A raid at one of its difficulties.
+// The same raids as they are called, with a row for each difficulty.
 class _TextData_MunpaRaid {
 public:
     int iIndex = 0, iMapIndex = 0;

@@ -5,11 +5,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-TextData_SkillTeaching& TextData_SkillTeaching::Get() {
+TextData_SkillTeaching& TextData_SkillTeaching::Table() {
     static TextData_SkillTeaching table;
     return table;
 }
-static const TableResource skillTeaching("Harvolen_SkillTeaching", TextData_SkillTeaching::Get,
+static const TableResource skillTeaching("Harvolen_SkillTeaching", TextData_SkillTeaching::Table,
                                          &TextData_SkillTeaching::ReadTextData);
 
 int TextData_SkillTeaching::BookOf(int skill) {

@@ -16,7 +16,7 @@ public:
         // The character gets it with the level.
         bool ComesByItself() const { return Level > 1 && Coins == 0 && !TakesBook && Gift == 0; }
     };
-    static TextData_SkillTeaching& Get();
+    static TextData_SkillTeaching& Table();
 
     Terms For(int skill) const { return terms.Get(skill); }
     const Dictionary<int, Terms>& All() const { return terms; }

@@ -2,11 +2,11 @@
 
 #include "tables/TableReader.h"
 
-TextData_Tutorial& TextData_Tutorial::Held() {
+TextData_Tutorial& TextData_Tutorial::Table() {
     static auto& held = *new TextData_Tutorial;
     return held;
 }
-static const TableResource olderTutorial("Harvolen_Tutorial", TextData_Tutorial::Held,
+static const TableResource olderTutorial("Harvolen_Tutorial", TextData_Tutorial::Table,
                                          &TextData_Tutorial::ReadTextData);
 
 bool TextData_Tutorial::ReadTextData(std::string_view text) {

@@ -22,7 +22,7 @@ public:
 
 class TextData_Tutorial {
 public:
-    static TextData_Tutorial& Held();
+    static TextData_Tutorial& Table();
     bool ReadTextData(std::string_view text);
 
     Dictionary<int, _TextData_Tutorial*> m_dicTextData_Tutorial; // by step

@@ -8,8 +8,7 @@
 #include "game/state/OwnClanData.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
-#include "protocol/enums/ClanActions.h"
-#include "requests/NetworkMain.h"
+#include "requests/ClanOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/clans/ClanButton.h"
@@ -79,8 +78,7 @@ void Control_Donation::Donate(Gift gift) {
     if (MyMunpaData().iRemainDonateCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
     if (gift != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(gift);
-    AskForDonation(MoneyOfGift(gift), PriceOf(gift), "UI.Bangpa.Alarm.MSG6",
-                   [gift] { Game().networkMain->MunpaProcess(0, ClanAction::Donate, gift); });
+    AskForDonation(MoneyOfGift(gift), PriceOf(gift), "UI.Bangpa.Alarm.MSG6", [gift] { ClanOrders::Donate(gift); });
 }
 
 void AskForDonation(enum_CostType currency, int64_t price, const char* question, Delegate_ConfirmReceive_Cost answer) {

@@ -9,8 +9,7 @@
 #include "game/GameMain.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/ClanActions.h"
-#include "requests/NetworkMain.h"
+#include "requests/ClanOrders.h"
 #include "tables/TextDataHolder.h"
 #include "ui/clans/Control_Donation.h"
 #include "ui/framework/UIManager.h"
@@ -90,7 +89,7 @@ void Control_Donation_Multy::Buff_Buy_Try() {
     const bool isGold = _SMunpaDonation._costType == enum_CostType::Gold;
     if (!isGold && _SMunpaDonation._costType != enum_CostType::Coin) return;
     const auto answer = [this, kind = _SMunpaDonation._i32Type, count = _i32DonationCount] {
-        Game().networkMain->MunpaProcess(0, ClanAction::DonateMany, kind, count);
+        ClanOrders::DonateMany(kind, count);
         Close();
     };
     AskForDonation(_SMunpaDonation._costType, Price(),

@@ -9,7 +9,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
-#include "protocol/enums/ClanActions.h"
+#include "requests/ClanOrders.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -58,7 +58,7 @@ void Control_Management::Modify_MunpaIntro() {
         asked = wanted;
         OwnClanData changed = MyMunpaData();
         changed.SetJoining(asked);
-        Game().networkMain->MunpaProcess(0, ClanAction::Settings, changed.iMunpaJoinMethod, changed.iMunpaRecruit);
+        ClanOrders::SetJoining(changed.iMunpaJoinMethod, changed.iMunpaRecruit != 0);
     }
     if (text != MyMunpaData().intro) {
         if (!Game().networkMain->MunpaIntroNotice(CP_Munpa_Set_Str::Introduction, text)) return;

@@ -10,7 +10,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Login.h"
+#include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/Control_MunpaMark.h"
 #include "ui/clans/Control_MunpaMarkChange.h"

@@ -7,8 +7,8 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Network.h"
+#include "requests/ClanOrders.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/AskForWords.h"
 #include "ui/clans/Control_AddTool.h"
@@ -45,7 +45,7 @@ void MemberListCon::ClassChange(uint32_t unique, MunpaMemberClass changeClass) {
     Requests::Ask(
         *this,
         [&] {
-            if (!Game().networkMain->MunpaProcess(unique, ClanAction::ChangeRank, ToInt(changeClass))) return;
+            if (!ClanOrders::ChangeRank(unique, changeClass)) return;
             ChangeClass = changeClass;
             isHandingOver = changeClass == Rank::Master;
             InfinitScroll->RefreshListItem(true);
@@ -75,7 +75,7 @@ void MemberListCon::MemberExile(uint32_t unique) {
     const auto member = Game().dicMunpaMemberData.Get(unique);
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Expel); },
+        enum_BtnType::TwoBtn, [unique] { ClanOrders::Expel(unique); },
         {.Content = ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Exile.User.Ask"), "<USER_NAME>",
                                PlayerText(member->name)),
          .Title = GameMain::GetTranslationFile("UI.Bangpa.Exile.User")});
@@ -100,7 +100,7 @@ void MemberListCon::AddToolClose() {
 // --- The player's message to the other members
 
 void MemberListCon::ClickMsgSet() {
-    AskForWords([](const std::string& text) { Game().networkMain->MunpaProcess(0, ClanAction::SetWord, 0, 0, text); },
+    AskForWords([](const std::string& text) { ClanOrders::SetWord(text); },
                 GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask"),
                 GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask.Setting"));
 }

@@ -13,7 +13,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
-#include "protocol/enums/ClanActions.h"
+#include "requests/ClanOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -41,7 +41,7 @@ void MunpaInfoCon::Attend() {
     constexpr float Patience = 60; // seconds
     if (Clock::GameTime() < attendsAgainAt) return;
     attendsAgainAt = Clock::GameTime() + Patience;
-    Game().networkMain->MunpaProcess(0, ClanAction::Attend);
+    ClanOrders::Attend();
 }
 void MunpaInfoCon::ClickAttendance() {
     Control_Attendance->Open(MyMunpaData().iYesterdayAttCnt);
@@ -151,8 +151,7 @@ void MunpaInfoCon::AskToLeave(const char* question, const char* title) {
     if (OwnClanUnique() == 0) return;
     if (!CanLeave()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
     const bool dissolves = UICon_Munpa::Window().IsMaster();
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [dissolves] { Game().networkMain->MunpaProcess(0, dissolves ? ClanAction::Dissolve : ClanAction::Leave); },
-        {.Content = Words(question), .Title = Words(title)});
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
+                                          [dissolves] { dissolves ? ClanOrders::Dissolve() : ClanOrders::Leave(); },
+                                          {.Content = Words(question), .Title = Words(title)});
 }

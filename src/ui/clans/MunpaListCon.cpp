@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
+#include "requests/ClanOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/AskForWords.h"
@@ -158,29 +159,25 @@ void MunpaListCon::SetList(bool bRankDataAdd) {
 void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
     const MunpaData* clan = Of(MunpaListType).Find(unique);
     if (!clan) return;
-    NetworkMain& server = *Game().networkMain;
     if (OwnClanUnique() != 0) {
         if (UICon_Munpa::Window().Leads())
-            server.MunpaAlliance(0, AllianceRequest::DeclareEnemy, clan->name);
+            Game().networkMain->MunpaAlliance(0, AllianceRequest::DeclareEnemy, clan->name);
         else
             ToastWords("UI.MUNPA.ENEMY_REGIST.ERROR");
         return;
     }
     if (Of(::MunpaListType::Apply).Contains(unique)) {
-        server.MunpaProcess(unique, ClanAction::Withdraw, 0, 0, "");
+        ClanOrders::Withdraw(unique);
         return;
     }
     switch (clan->set) {
     case ClanJoining::AtOnce:
         return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Apply); },
+            enum_BtnType::TwoBtn, [unique] { ClanOrders::Apply(unique); },
             {.Content = WordsOn("UI.Bangpa.JoinAsk", clan->name), .Title = Words("UI.Bangpa.Join_Type2")});
     case ClanJoining::ByApplication:
-        return AskForWords(
-            [unique](const std::string& text) {
-                Game().networkMain->MunpaProcess(unique, ClanAction::Apply, 0, 0, text);
-            },
-            Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"));
+        return AskForWords([unique](const std::string& text) { ClanOrders::Apply(unique, text); },
+                           Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"));
     default:
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) {}, WordsOn("UI.Bangpa.ERROR.MSG5", clan->name));

@@ -15,6 +15,7 @@
 #include "protocol/Clans.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/ClanActions.h"
+#include "requests/ClanOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -112,7 +113,7 @@ void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(Answer answer) {
 }
 void MunpaManagementCon::Decide(const ListItem_MunpaJoinRequest& row, bool approves) {
     if (!AnswersApplicants(UICon_Munpa::MyClass())) return;
-    Game().networkMain->MunpaProcess(row.uUnique, approves ? ClanAction::Approve : ClanAction::Reject);
+    ClanOrders::AnswerApplicant(row.uUnique, approves);
 }
 void MunpaManagementCon::RequestResult(int iResult) {
     const uint32_t decided = Game().networkMain->MunpaTarget;

@@ -30,7 +30,7 @@ void Tell(const char* key, List<std::string> names) {
 void TellOf(const List<std::string>& parts) {
     List<std::string> buttons, inMenu;
     for (const std::string& part : parts) {
-        const auto* row = TextData_ScreenParts::Get().Find(part);
+        const auto* row = TextData_ScreenParts::Table().Find(part);
         List<std::string>& titles = part.starts_with("Menu_") ? inMenu : buttons;
         if (row && !row->title.empty() && !titles.Contains(row->title)) titles.Add(row->title);
     }
@@ -39,7 +39,7 @@ void TellOf(const List<std::string>& parts) {
 }
 
 bool IsAhead(const std::string& part, const PC& own, int quest) {
-    const auto* row = TextData_ScreenParts::Get().Find(part);
+    const auto* row = TextData_ScreenParts::Table().Find(part);
     return row && quest < row->quest && own.level < row->level;
 }
 int QuestOfStory() {

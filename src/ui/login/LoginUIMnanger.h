@@ -7,7 +7,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
-#include "protocol/enums/Login.h"
+#include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
 
 class ConfirmManager_Login;

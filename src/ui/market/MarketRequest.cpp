@@ -22,6 +22,11 @@ CP_Trade_Process MarketRequest::Packet() const {
     packet.m_Price = Price;
     packet._i32TradeType = TradeType;
     packet.strSpecialPass = Password;
+    const std::array<int, 4>& emblems = Game().networkMain->EmblemSlotSelected;
+    packet.m_byEmblemTypeCnt_1 = static_cast<uint8_t>(emblems[0]);
+    packet.m_byEmblemTypeCnt_2 = static_cast<uint8_t>(emblems[1]);
+    packet.m_byEmblemTypeCnt_3 = static_cast<uint8_t>(emblems[2]);
+    packet.m_byEmblemTypeCnt_4 = static_cast<uint8_t>(emblems[3]);
     return packet;
 }
 void MarketRequest::Send() const {

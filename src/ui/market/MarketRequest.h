@@ -1,4 +1,5 @@
-// A request to the market. Fields that aren't set are sent as 0.
+// A request to the market. Fields that aren't set are sent as 0. The wanted emblems come from
+// ShopRequests::EmblemSlotSelected.
 //
 //     MarketRequest request{MarketRequest::Buy, market->ZoneTab};
 //     request.Sale = sale->m_ProductID;

@@ -35,7 +35,7 @@ std::string RoadMark::Line() const {
 
 List<RoadMark> RoadFrom(int level) {
     NearestMark skill{level, {}}, ground{level, {}}, raid{level, {}}, floor{level, {}};
-    for (const auto& [index, terms] : TextData_SkillTeaching::Get().All())
+    for (const auto& [index, terms] : TextData_SkillTeaching::Table().All())
         if (terms.ComesByItself()) skill.Offer(terms.Level, [index = index] { return NameOfSkill(index); });
     for (const auto& [index, goal] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
         if (goal->iDungeon != 0) ground.Offer(goal->iLevel, [goal = goal] { return goal->strContent_Name; });

@@ -6,7 +6,6 @@
 #include "game/state/RaidRules.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Interface.h"
-#include "protocol/enums/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"

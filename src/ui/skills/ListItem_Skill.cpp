@@ -81,7 +81,7 @@ void ListItem_Skill::Disabled() {
 
 // How the skill is learned: from a level on, from a teacher or from a book.
 static std::string HowToLearn(int skill) {
-    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
+    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill);
     if (terms.Gift != 0) return Words("UI.SKILL.GIFT." + ToText(terms.Gift));
     if (terms.TakesBook) { // no teacher is needed
         const std::string seller = SellerOf(TextData_SkillTeaching::BookOf(skill));

@@ -13,8 +13,8 @@
 #include "net/Requests.h"
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
-#include "protocol/enums/ClanActions.h"
 #include "protocol/enums/PeopleActions.h"
+#include "requests/ClanOrders.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -107,9 +107,8 @@ static void AskToJoin(uint32_t letter, const MailData& invitation) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [letter, clan = invitation.InvitingClan()] {
-            NetworkMain& server = *Game().networkMain;
             Requests::Ask(
-                server, [&server, clan] { server.MunpaProcess(clan, ClanAction::Apply); },
+                *Game().networkMain, [clan] { ClanOrders::Apply(clan); },
                 [letter](RequestEnd how) {
                     if (how == RequestEnd::Answered) TakeLetter(letter);
                 });

@@ -16,7 +16,8 @@ class MainMenuTest : public ScreenTest {
 protected:
     // The columns: a part's name, the quest and the level with which it comes, and the name that is announced.
     static void ReadParts() {
-        TextData_ScreenParts::Get().ReadTextData("Friend\t7\t6\t친구\nMenu_Friend\t7\t6\t0\nMenu_Munpa\t10\t9\t문파\n");
+        TextData_ScreenParts::Table().ReadTextData(
+            "Friend\t7\t6\t친구\nMenu_Friend\t7\t6\t0\nMenu_Munpa\t10\t9\t문파\n");
     }
     bool IsThere(const char* part) const { return screen->Object().FindBelow(part)->ActiveSelf(); }
     void ComesTo(int quest, int level) {
@@ -78,7 +79,7 @@ TEST_F(MainMenuTest, WhatIsNewInTheMenuStandsBehindTheRest) {
     int entries = 0;
     for (const Ref<ComesLater>& entry :
          screen->Object().FindBelow("Menu_Mapae")->Parent()->GetComponentsInChildren<ComesLater>(true)) {
-        const auto* part = TextData_ScreenParts::Get().Find(entry->As);
+        const auto* part = TextData_ScreenParts::Table().Find(entry->As);
         ASSERT_TRUE(part) << entry->As;
         EXPECT_FALSE(last && (part->quest < last->quest || part->level < last->level)) << entry->As;
         last = part;

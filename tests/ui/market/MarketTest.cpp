@@ -38,11 +38,13 @@ TEST_F(MarketTest, OpensForThoseWhoMayTrade) {
 
 TEST_F(MarketTest, FindsWhatIsForSale) {
     Open();
+    Game().networkMain->EmblemSlotSelected[1] = 2;
     market->ClickSearchMainTab(ToInt(Category::Weapon));
     const auto asked = Asked();
     EXPECT_EQ(asked.m_iType, MarketAction::Kinds);
     EXPECT_EQ(asked.m_wCategorie_1, 1);
     EXPECT_EQ(asked.m_wCategorie_2, 5); // swords, the weapon of the own class
+    EXPECT_EQ(asked.m_byEmblemTypeCnt_2, 2);
     AnswerKinds({KindOf(Sword, 2, 300)});
     ASSERT_TRUE(market->_exchangeCon_ItemList->Object().ActiveInHierarchy());
     List<int> kinds = ListedKinds();

@@ -244,7 +244,7 @@ TEST_F(OlderCastlesTest, TheCastleOfServersIsOneOfThem) {
 
 TEST_F(OlderCastlesTest, BuildingsAreRaisedByTheirOwner) {
     // The columns: building, level, stat, its amount, and the gold and material for the next level.
-    TextData_CastleBuildingInfo::All().ReadTextData("0\t2\t61\t240\t300\t20\n0\t3\t61\t360\t450\t30\n");
+    TextData_CastleBuildingInfo::Table().ReadTextData("0\t2\t61\t240\t300\t20\n0\t3\t61\t360\t450\t30\n");
     BeOf(Own);
     Castle(City, Own, 3);
     Castle(Fort, Other, 0);

@@ -132,7 +132,7 @@ void Castle_WorldMap::OnClickWarp_Request() {
         if (isDefender)
             CastleOrders::Move(castle, CastlePlace::YardOfDefenders);
         else
-            CastleOrders::Move(castle, place, place); // for attackers the request contains the place twice
+            CastleOrders::MoveToCamp(castle, place);
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
     if (!isDefender) return CastleOrders::ComeBack(castle, place);

@@ -4,7 +4,7 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "protocol/enums/Login.h"
+#include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
 
 class Image;

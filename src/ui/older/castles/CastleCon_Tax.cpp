@@ -68,7 +68,7 @@ std::string NameOf(Building building) {
     return Words(std::ranges::find(shownBuildings, building, &ShownBuilding::Kind)->Name);
 }
 const _TextData_CastleBuildingInfo* RowOf(Building building, int level) {
-    return TextData_CastleBuildingInfo::All().Find(ToInt(building), level);
+    return TextData_CastleBuildingInfo::Table().Find(ToInt(building), level);
 }
 std::string StepText(int level) { // such as "3단계"
     return std::to_string(level) + Words("CastleCon_Tax.Click_ManageMent_Item.284.51");

@@ -11,7 +11,7 @@
 #include "game/records/Events.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
-#include "protocol/enums/Login.h"
+#include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/PackageTables.h"

@@ -54,7 +54,7 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.Skill_Icon = skill.Skill_Icon;
     row.Skill_MaxLevelByPoint = skill.iSkill_MaxLevel;
     for (int job = 0; job < Jobs; ++job) row.Skill_ListItemPos.Add(place);
-    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill.iSkill_Index);
+    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill.iSkill_Index);
     row.iSkill_NeedHoldSIDX = terms.Before;
     // higher levels are reached with books or points, which need no character level
     row.iSkill_NeedCharLv = skill.iSkill_Level == 1 ? terms.Level : 0;

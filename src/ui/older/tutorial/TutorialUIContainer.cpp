@@ -40,7 +40,7 @@ using Process = enum_TutorialProcess;
 static constexpr float Dimmed = 0.7f;
 
 static const _TextData_Tutorial* RowOfStep(int step) {
-    return TextData_Tutorial::Held().m_dicTextData_Tutorial.Get(step);
+    return TextData_Tutorial::Table().m_dicTextData_Tutorial.Get(step);
 }
 
 // --- Choosing the lesson
@@ -104,7 +104,7 @@ bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
 void TutorialUIContainer::Offer() {
     if (isLeading || !Game().isOlderScreen || Clock::GameTime() < restUntil || IsHeldBack()) return;
     const std::string learnt = Preferences().GetText(LearntKey(), "/");
-    for (const auto& [step, row] : TextData_Tutorial::Held().m_dicTextData_Tutorial)
+    for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial)
         if (row->iTutorial_Quest != 0 && !Contains(learnt, "/" + ToText(row->iTutorial_Group) + "/") && IsDue(*row))
             return TutorialProcess(Process{step});
 }

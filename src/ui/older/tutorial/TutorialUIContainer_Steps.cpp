@@ -140,7 +140,7 @@ Ref<SceneObject> TutorialUIContainer::ChooseSkill() {
 
 // Makes the bag open at the item that this step is about.
 void TutorialUIContainer::LetBagOpenFor(int step) const {
-    const _TextData_Tutorial* row = TextData_Tutorial::Held().m_dicTextData_Tutorial.Get(step);
+    const _TextData_Tutorial* row = TextData_Tutorial::Table().m_dicTextData_Tutorial.Get(step);
     if (!row || !IsBagRow(enum_TutorialProcess{step})) return;
     if (const auto thing = OlderItems::Find(ThingOf(*row)))
         Game().PlayUIManager_->SetStartNormalizedPosition(thing->index);
