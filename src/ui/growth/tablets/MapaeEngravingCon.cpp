@@ -168,13 +168,12 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
 void MapaeEngravingCon::ShowMaterials(const _TextData_MapaeSlotInfo& step) {
     int place = 0;
     _payCost = 0;
-    for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i) {
-        const int kind = step.iSlot_MaterialTypeList[i], amount = step.iSlot_MaterialValueList[i];
+    for (const auto& [kind, item, count] : step.Materials()) {
         if (kind == Tablets::Coins) {
-            _payCost = amount;
+            _payCost = count;
             PriceLook::ShowPrice(Text_Cost, _payCost, enum_CostType::Coin);
         } else if (_engravingItems.Has(place)) {
-            _engravingItems[place++]->SetList(kind, step.iSlot_MaterialList[i], amount);
+            _engravingItems[place++]->SetList(kind, item, count);
         }
     }
     for (; place < _engravingItems.Count(); ++place) _engravingItems[place]->SetListFalse();
@@ -183,17 +182,13 @@ void MapaeEngravingCon::ShowMaterials(const _TextData_MapaeSlotInfo& step) {
 // --- Engraving
 
 static bool HasMaterials(const _TextData_MapaeSlotInfo& step) {
-    for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i) {
-        const int kind = step.iSlot_MaterialTypeList[i];
-        if (kind != Tablets::Coins && HeldOf(kind, step.iSlot_MaterialList[i]) < step.iSlot_MaterialValueList[i])
-            return false;
-    }
+    for (const auto& [kind, item, count] : step.Materials())
+        if (kind != Tablets::Coins && HeldOf(kind, item) < count) return false;
     return true;
 }
 static TabletPrice PriceOf(const _TextData_MapaeSlotInfo& step) {
     TabletPrice price;
-    for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i)
-        price.Add(step.iSlot_MaterialTypeList[i], step.iSlot_MaterialValueList[i]);
+    for (const auto& material : step.Materials()) price.Add(material.Kind, material.Count);
     return price;
 }
 std::string MapaeEngravingCon::ReasonAgainst() const {

@@ -31,8 +31,8 @@ public:
 
 class ListItem_EngravingItem : public ListItem {
 public:
-    // materialType: a value of Tablets::Goods, or any other number for the item materialIndex; value: how many are
-    // needed.
+    // materialType: a value of _TextData_MapaeSlotInfo::Goods, or any other number for the item materialIndex; value:
+    // how many are needed.
     void SetList(int materialType, int materialIndex, int value);
     void SetListFalse();
 
