@@ -145,7 +145,7 @@ public:
 
     // --- Stats and effects as texts (TextData_ItemInfo_Stats.cpp)
     // "name: value" of a stat in the numbering of the older item tables, not an Item_Option. Some are called
-    // differently on potions, so it takes the item (index), too.
+    // differently on potions, so it takes the item (index), too. Nothing calls this at present.
     static std::string GetStatName(int iStat, int var, int index);
     // "공격속도 + 3%", or "공격속도%" if the value is empty.
     static std::string GetItem_Stat(int statIndex, const std::string& Value);

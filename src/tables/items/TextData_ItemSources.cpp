@@ -67,7 +67,7 @@ void TextData_ItemAcquireInfo::ReadStores() {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
         for (int seller : goods->Sellers()) Add(goods->iNPCShop_ItemIndex, seller, false);
 }
-// The number of a monster is also the number of its list of drops.
+// A list has the number of the monster that it was made for. Others that share it (iNPC_DropIndex) aren't named.
 void TextData_ItemAcquireInfo::ReadDrops() {
     for (const auto& [monster, drops] : TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
         for (const _TextData_DropListInfo* drop : drops)

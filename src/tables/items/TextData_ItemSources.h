@@ -60,7 +60,8 @@ public:
 class TextData_DropListInfo {
 public:
     bool ReadTextData(std::string_view text);
-    // By list. A monster's list has the monster's number; dungeons have lists of their own.
+    // By list. A list has the number of the monster that it was made for; others share it (iNPC_DropIndex). Dungeons
+    // have lists of their own.
     Dictionary<int, List<_TextData_DropListInfo*>> m_dicTextData_DropListInfo;
 };
 
