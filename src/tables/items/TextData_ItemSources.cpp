@@ -61,7 +61,7 @@ void TextData_ItemAcquireInfo::Add(int item, int npc, bool isHunted) {
     const auto isSame = [&](const auto& source) {
         return source.Name == giver->strNPC_Name && source.IsHunted == isHunted;
     };
-    if (!sources->list_Item_Acquire.Find(isSame)) sources->list_Item_Acquire.Add({giver->strNPC_Name, isHunted});
+    if (!sources->list_Item_Acquire.Find(isSame)) sources->list_Item_Acquire.Add({npc, giver->strNPC_Name, isHunted});
 }
 void TextData_ItemAcquireInfo::ReadStores() {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)

@@ -31,7 +31,8 @@ public:
 class _TextData_ItemAcquireInfo {
 public:
     struct Source {
-        std::string Name; // the name of the seller or the monster
+        int Npc = 0; // the seller or the monster; several of one name are told as one
+        std::string Name;
         bool IsHunted = false;
     };
     List<Source> list_Item_Acquire; // sellers come first, then the monsters that drop the item

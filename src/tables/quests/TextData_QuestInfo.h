@@ -151,7 +151,9 @@ public:
     const List<QuestReward>& GetRewardItem(JOB_TYPE Job, int Questindex) const;
 
     // --- For those who write the tables (TableCheck.cpp)
-    int CheckTextdata() const; // writes all mistakes in the tables into the log, and returns how many there are
+    // Writes all mistakes in the tables into the log, and returns how many there are, without missing timings of
+    // attacks.
+    int CheckTextdata() const;
 
     Dictionary<int, List<std::string>> TapInfo; // by tab of the quest window: the names of its regions
     Dictionary<int, Row*> m_dicTextData_QuestInfo_New;
