@@ -38,6 +38,9 @@ int RegionQuestCon::OwnRank() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? own->level : 0;
 }
+const Dictionary<int, int>& RegionQuestCon::NeededRanks() const {
+    return TextDataHolder::GetTextData_Request().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll;
+}
 enum_TextColor RegionQuestCon::TabColor() const {
     return enum_TextColor::Gray;
 }

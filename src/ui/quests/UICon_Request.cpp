@@ -44,6 +44,9 @@ int UICon_Request::OwnRank() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? TitlesOfLevels::RankOf(own->myunghoindex) : 0;
 }
+const Dictionary<int, int>& UICon_Request::NeededRanks() const {
+    return TextDataHolder::GetTextData_Request().LeastTitles;
+}
 enum_TextColor UICon_Request::TabColor() const {
     return enum_TextColor::White;
 }
