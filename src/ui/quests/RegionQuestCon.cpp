@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
+#include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"

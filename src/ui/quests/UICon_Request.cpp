@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/TitlesOfLevels.h"
+#include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"

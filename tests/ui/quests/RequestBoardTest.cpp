@@ -82,9 +82,9 @@ TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
     EXPECT_EQ(window->_i32SeletedItem, Tusks) << "stays chosen";
 
     constexpr int LastRegion = 3, ItsLevel = 20;
-    EXPECT_FALSE(window->GetTab_OnOff(false)[LastRegion]);
+    EXPECT_FALSE(window->GetTab_OnOff(false).Get(LastRegion));
     me->myunghoindex = TitlesOfLevels::At(ItsLevel);
-    EXPECT_TRUE(window->GetTab_OnOff(false)[LastRegion]) << "the title of that level is enough";
+    EXPECT_TRUE(window->GetTab_OnOff(false).Get(LastRegion)) << "the title of that level is enough";
 }
 
 TEST_F(RequestBoardTest, ARequestThatRunsOpensItsRegionWhateverTheRank) {
