@@ -34,7 +34,7 @@ public:
         }
         return {};
     }
-    // The next answer of any type; null if none comes.
+    // The next answer of any type, which stays valid until another one is received; null if none comes.
     const std::string* Next();
     // All answers of this type that have come since the beginning. It doesn't wait.
     template <typename Record>

@@ -13,7 +13,9 @@
 //     meet "왕멧돼지" 5        waits until an NPC of that name is visible, at most 5 seconds (without a number 10)
 //     notice 2                acts as if the server had reported something new; see BadgeNews
 //     gather 견우 직녀        shows the room where a party gets ready for a dungeon, with these members
-//     enter daily 51 1        enters a dungeon or the like without its window: the kind, the number and the floor
+//     enter daily 51 1        enters a dungeon or the like without its window: the kind (dungeon, daily,
+//                             party, tower, raid, battle, castle, war, ticket, bosses, clandungeon, clanraid), the
+//                             number and the floor
 //     hear archery 5          waits until a sound with this in its name begins, at most 5 seconds (without a number 10)
 //     other comes 직녀        lets a second player join; see OtherPlayer_Commands.cpp
 //     follow 900 403          plays what the screen offers, up to the main quest 403; see play/Follower.cpp

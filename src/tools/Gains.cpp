@@ -55,7 +55,7 @@ double NextWeapon() {
     return price;
 }
 
-std::optional<Standing> countedFrom; // empty until "gains" is first used
+std::optional<Standing> countedFrom; // empty while nothing is counted
 std::string CountGains(double seconds) {
     if (!countedFrom) countedFrom = Standing::Now();
     if (Clock::ExactRealTime() < countedFrom->At + seconds) return Driver::Again;

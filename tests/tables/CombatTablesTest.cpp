@@ -210,12 +210,11 @@ TEST_F(CombatTablesTest, BuffsTellHowLongTheyLast) {
 }
 
 TEST_F(CombatTablesTest, ABeastAddsUpWhatItGives) {
-    constexpr int Tiger = 900, FirstStat = 3, OtherStat = 4, LastStat = 5;
+    constexpr int Tiger = 900, FirstStat = 3, LastStat = 5;
     _TextData_SinSuInfo row;
     row.strSinSu_Name = "백호";
     row.iSinSu_Class = 2;
-    // The pair {0, 0} ends the list.
-    row.List_SinSuEff = {{LastStat, 10}, {FirstStat, 1}, {LastStat, 20}, {0, 0}, {OtherStat, 1}};
+    row.List_SinSuEff = {{LastStat, 10}, {FirstStat, 1}, {LastStat, 20}};
     auto& beasts = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo;
     beasts.Set(Tiger, &row);
     csSinsu_ApplyInfo beast;

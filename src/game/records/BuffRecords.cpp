@@ -51,10 +51,7 @@ template <typename Holding>
 std::string StatLines(const List<class_SinSuEff>& effects, const std::shared_ptr<Holding>& holding,
                       enum_AwakenType kind, int index) {
     Dictionary<int, int> stats;
-    for (const class_SinSuEff& effect : effects) {
-        if (effect.iStat == 0) break;
-        stats.Ensure(effect.iStat) += effect.iVer;
-    }
+    for (const class_SinSuEff& effect : effects) stats.Ensure(effect.iStat) += effect.iVer;
     if (holding) {
         for (const auto& [stat, value] : holding->dic_SinSungStat) stats.Ensure(stat) += value;
         const TextData_AwakeningInfo& awakenings = TextDataHolder::GetTextData_AwakeningInfo();

@@ -14,6 +14,7 @@
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Combat.h"
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -121,7 +122,7 @@ void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, cons
         swing->_str_Sound = caster->GetAttSound(0, false);
     } else if (info) {
         const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(info->_Skill_Index);
-        if (row && row->IsBuffTypeSkill() && info->_Skill_Index != TextData_SKillInfo::BuffWithBlow) return;
+        if (row && row->IsBuffTypeSkill() && info->_Skill_Index != KnownSkill::BuffWithBlow) return;
     }
     swing->atkDest = {target->finaltilexy.X, target->finaltilexy.Y};
     swing->_bAttackSound = true;

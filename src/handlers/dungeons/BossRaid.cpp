@@ -47,12 +47,12 @@ void ShowBoss(int bossUnique) {
         me->DoBossRaidEnter(raid, floor, static_cast<uint32_t>(bossUnique));
 }
 
-// In the table, RankStart is the worst rank of a row and RankEnd the best. If several rows fit, the last one counts.
+// If several rows fit, the last one counts.
 const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, int server) {
     const _TextData_BossRaidRewardInfo* found = nullptr;
     for (const auto& [key, row] : TextDataHolder::GetTextData_BossRaidRewardInfo().m_dicTextData_BossRaidReward)
-        if (row->iBoss_Index == packet._i32Index && row->iFloor == packet._i32Floor &&
-            row->iRankEnd <= packet._i32Rank && packet._i32Rank <= row->iRankStart && row->iBoosting_Server == server)
+        if (row->iBoss_Index == packet._i32Index && row->iFloor == packet._i32Floor && row->IsFor(packet._i32Rank) &&
+            row->iBoosting_Server == server)
             found = row;
     return found;
 }

@@ -220,7 +220,7 @@ static int CountInBox(int box, int item) {
     const auto* choices =
         row ? TextDataHolder::GetTextData_SelectBoxInfo().m_dicTextData_SelectBoxInfo.Get(row->iSpecialIndex) : nullptr;
     const int place = choices ? choices->_List_i32_ItemIndex.IndexOf(item) : -1;
-    return place < 0 ? 1 : std::max(choices->_List_i32_ItemCount[place], 1);
+    return place < 0 ? 1 : choices->PiecesOf(place);
 }
 
 void ItemPackets::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) {

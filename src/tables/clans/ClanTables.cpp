@@ -1,3 +1,4 @@
+#include "protocol/enums/Interface.h"
 #include "tables/TableReader.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
@@ -40,7 +41,9 @@ bool TextData_MunpaAttendanceInfo::ReadTextData(std::string_view text) {
         m_dicTextData_MunpaAttendanceInfo.Add(row.Id(), reward);
     });
 }
-
+bool _TextData_MunpaAttendanceInfo::IsItem() const {
+    return enum_CoinType{iRewardType} == enum_CoinType::Item;
+}
 const _TextData_MunpaAttendanceInfo* TextData_MunpaAttendanceInfo::For(int members) const {
     const _TextData_MunpaAttendanceInfo* reached = nullptr;
     for (const auto& [index, step] : m_dicTextData_MunpaAttendanceInfo)

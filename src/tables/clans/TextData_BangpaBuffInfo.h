@@ -11,7 +11,7 @@ public:
     std::string strName, strIcon, strSimple, strDetail; // strSimple, strDetail: what it does, in short and in full
     int iLimitLevel = 0;                                // the level that the clan needs
     int iBuffAbility = 0, iBuffStat = 0;                // the stat, and how much the buff adds to it
-    int iGoodsTypes = 0, iGoodsValue = 0;               // the currency (0 coins, 1 gold) and the price of a day
+    int iGoodsTypes = 0, iGoodsValue = 0;               // the currency (0: coins, else diamonds) and the price of a day
 };
 struct BangPaBuff_Stat {
     int iStat = 0, iValue = 0;
@@ -36,7 +36,7 @@ public:
     int iIndex = 0;
     std::string strName, strIcon, strSimple, strDetail; // as above
     int iLimitLevel = 0;                                // the level that the clan needs to bid
-    int iGoodsTypes = 0;                                // the currency of the bids; 0: coins
+    int iGoodsTypes = 0;                                // always 0: the clan bids coins
     int iGoodsValue = 0;                                // always 0: the bids make the price
 };
 class TextData_BangpaBuffCoin_Info {
@@ -70,12 +70,13 @@ public:
     int iMunpaBuff_Level = 0;
     std::string strMunpaBuff_Name;
     int iMunpaBuff_NeedLevel = 0;                      // the level that the clan needs
-    int iMunpaBuff_GoodsType = 0, iMunpaBuff_Cost = 0; // the currency (0 coins) and the price of this level
+    int iMunpaBuff_GoodsType = 0, iMunpaBuff_Cost = 0; // the currency (0: coins, else diamonds) and this level's price
     int iMunpaBuff_Effect = 0, iMunpaBuff_Var = 0;     // the stat that is raised, and by how much
     std::string strMunpaBuff_Icon;
-    int iBuffDetailType = 0;                   // 1: the clan can't raise this buff, only rent it
-    int iBuffMapType = 0;                      // not used
-    int iRentCostType = 0, iRentCostValue = 0; // the currency (0 coins) and the price of renting it
+    enum { RentedFirst = 1 };
+    int iBuffDetailType = 0; // RentedFirst: the clan rents this buff instead of buying it, and can raise it then
+    int iBuffMapType = 0;    // not used
+    int iRentCostType = 0, iRentCostValue = 0; // the currency, as above, and the price of renting it
 };
 class TextData_MunpaSpecialBuffInfo {
 public:

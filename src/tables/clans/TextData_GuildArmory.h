@@ -7,12 +7,18 @@ class _TextData_GuildArmory {
 public:
     int iGuildArmoryIndex = 0, iGuildArmoryGroupIndex = 0; // the row, and the armory
     std::string strGuildArmoryName, strGuildArmoryImageName;
-    int iGuildArmoryStep = 0;                            // the level, from 0
-    int iGuildArmoryCostType = 0;                        // an enum_CoinType: the clan's coins, its diamonds, or items
-    int iGuildArmoryCost = 0, iGuildArmoryCostValue = 0; // how many items, if the price is items; how much money
-    int iGuildArmoryRequiredArmoryPoint = 0;             // not used: the points of all levels up to this one
-    int iGuildArmoryAPGap = 0;                           // how many more points the next level needs
-    // Up to three stats, and how much is added to each; 0: none.
+    int iGuildArmoryStep = 0;                // the level, from 0
+    int iGuildArmoryCostType = 0;            // an enum_CoinType: the clan's coins, its diamonds, or items
+    int iGuildArmoryCost = 0;                // how many items, if it is paid in items
+    int iGuildArmoryCostValue = 0;           // how much money, if not
+    int iGuildArmoryRequiredArmoryPoint = 0; // not used: the points of all levels up to this one
+    int iGuildArmoryAPGap = 0;               // how many more points the next level needs
+    // The stats that the level raises, and by how much; 0: none.
+    std::array<std::pair<int, int>, 3> Stats() const {
+        return {{{iGuildArmoryRewardStat1, iGuildArmoryRewardStatValue1},
+                 {iGuildArmoryRewardStat2, iGuildArmoryRewardStatValue2},
+                 {iGuildArmoryRewardStat3, iGuildArmoryRewardStatValue3}}};
+    }
     int iGuildArmoryRewardStat1 = 0, iGuildArmoryRewardStatValue1 = 0, iGuildArmoryRewardStat2 = 0,
         iGuildArmoryRewardStatValue2 = 0, iGuildArmoryRewardStat3 = 0, iGuildArmoryRewardStatValue3 = 0;
     int iGuildArmoryEndTimeStamp = 0; // the server time at which the armory ends; 0: it doesn't

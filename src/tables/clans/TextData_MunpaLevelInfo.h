@@ -37,8 +37,9 @@ public:
 class _TextData_MunpaAttendanceInfo {
 public:
     int iIndex = 0;
-    int iAttendCount = 0;                   // how many members must have attended yesterday
-    int iRewardType = 0;                    // enum_CoinType::Item; or Coin, Silver or Gold of enum_CostType
+    int iAttendCount = 0; // how many members must have attended yesterday
+    bool IsItem() const;
+    int iRewardType = 0;                    // what members get, if it is no item: Coin, Silver or Gold of enum_CostType
     int iRewardItemIdx = 0, iRewardVal = 0; // the item, if it is one, and how much
     bool bRewardItemBoundType = false;      // always false
 };

@@ -55,7 +55,8 @@ bool TextData_MunpaMission::MissionEmpty_Check(int _i32FindKey) {
 }
 MissionState TextData_MunpaMission::Get_MissionState(int _i32FindKey) const {
     const std::shared_ptr<MunpaMission_Data> mission = dic_Week_MissionData.Get(_i32FindKey);
-    if (!mission || !MissionEmpty_Check(_i32FindKey)) return MissionState::Lock;
+    const bool hasQuest = MissionEmpty_Check(_i32FindKey); // in spite of its name
+    if (!mission || !hasQuest) return MissionState::Lock;
     if (mission->_bClear) return mission->_bReward ? MissionState::Success : MissionState::Success_Wait;
     return mission->_bAccepted ? MissionState::UnSuccess : MissionState::UnAccepted;
 }

@@ -48,12 +48,10 @@ bool TextData_BuffInfo::GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo
 
 // --- The texts of a buff's effects
 
-static std::string AbilityText(const _TextData_BuffInfo& buff, int slot, bool isOfSkillBesides) {
+static std::string AbilityText(const _TextData_BuffInfo& buff, int slot) {
     const Skill_Option_Harvolen kind{buff.iBuffAbility[slot]};
     const double value = EvaluateFormula(buff.iBuffAbilityFormula[slot]);
-    // In buffs, the values of these two kinds have other units than in skills.
-    if (kind == EffectKind::DropChance) return EffectText(kind, value / 100);
-    if (kind == Skill_Option_Harvolen::ATTACK_CONTINUOUS && isOfSkillBesides) return EffectText(kind, value);
+    if (kind == EffectKind::DropChance) return EffectText(kind, value / 100); // skills have it as it is shown
     return EffectText(kind, ShownValue(kind, value));
 }
 
@@ -67,14 +65,20 @@ static const _TextData_BuffInfo* BuffOfSkill(int skill, int level) {
 static std::string ChanceText(int skill, int level) {
     const _TextData_BuffInfo* buff = BuffOfSkill(skill, level);
     if (!buff) return "";
-    return ReplaceAll(Localization::Translate("UI.Buff.Tap.Effect.95"), "%b", FormatNumber(buff->Probability(), "P2"));
+    const std::string key = fmt::format("UI.Buff.Tap.Effect.{}", ToInt(EffectKind::AnotherSkill));
+    return ReplaceAll(Localization::Translate(key), "%b", FormatNumber(buff->Probability(), "P2"));
 }
 static List<std::string> EffectsBesides(const List<int>& skills, int level) {
     List<std::string> lines;
     for (const int skill : skills) {
         const _TextData_BuffInfo* buff = BuffOfSkill(skill, level);
-        for (int slot = 0; buff && slot < buff->iBuffAbility.Count(); ++slot)
-            if (buff->iBuffAbility[slot] != 0) lines.Add(AbilityText(*buff, slot, true));
+        for (int slot = 0; buff && slot < buff->iBuffAbility.Count(); ++slot) {
+            const Skill_Option_Harvolen kind{buff->iBuffAbility[slot]};
+            if (kind == Skill_Option_Harvolen::ATTACK_CONTINUOUS) // here its formula gives the value as it is shown
+                lines.Add(EffectText(kind, EvaluateFormula(buff->iBuffAbilityFormula[slot])));
+            else if (kind != Skill_Option_Harvolen::NONE)
+                lines.Add(AbilityText(*buff, slot));
+        }
     }
     return lines;
 }
@@ -87,7 +91,7 @@ std::string _TextData_BuffInfo::Get_BuffEffect() const {
         if (iBuffAbility[slot] == ToInt(EffectKind::AnotherSkill))
             skillsBesides.Add(TruncateToInt<int>(EvaluateFormula(iBuffAbilityFormula[slot])));
         else if (iBuffAbility[slot] != 0 && skillsBesides.Empty())
-            own.Add(AbilityText(*this, slot, false));
+            own.Add(AbilityText(*this, slot));
     }
 
     std::string text = Join(own, "\n");

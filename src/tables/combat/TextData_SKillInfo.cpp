@@ -20,9 +20,6 @@ TextData_SKillInfo& TextDataHolder::GetTextData_SKillInfo() {
 static const TableResource skillInfo("Harvolen_SkillInfo", TextDataHolder::GetTextData_SKillInfo,
                                      &TextData_SKillInfo::ReadTextData_New);
 
-// The description of this skill changes when it reaches this level.
-static constexpr int SkillWithTwoTexts = 1504, LevelOfSecondText = 10;
-
 bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -48,7 +45,8 @@ bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
 void TextData_SKillInfo::Name(_TextData_SKillInfo_New& skill) {
     const int index = skill.iSkill_Index, level = skill.iSkill_Level;
     std::string explain = fmt::format("TextData.SkillInfo.SkillDesc.{}.{}", index, level);
-    if (index == SkillWithTwoTexts) explain += level < LevelOfSecondText ? ".1" : ".2";
+    constexpr int LevelOfSecondText = 10;
+    if (index == KnownSkill::WithTwoTexts) explain += level < LevelOfSecondText ? ".1" : ".2";
     skill.Skill_Name = Localization::Translate(fmt::format("TextData.SkillInfo.SkillName.{}", index));
     skill.Skill_Explain = Localization::Translate(explain);
 }
@@ -138,8 +136,10 @@ List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
 }
 
 bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {
-    static constexpr int ofFighters[] = {1601, 1603, 1607, 1610}, ofGunners[] = {1701, 1703, 1707, 1712};
-    return std::ranges::count(ofFighters, index) > 0 || std::ranges::count(ofGunners, index) > 0;
+    return std::ranges::count(KnownSkill::Stances, index) > 0;
+}
+bool TextData_SKillInfo::IsFighterModeSpecial(int index) {
+    return index >= KnownSkill::FirstOfFlurries && index <= KnownSkill::LastOfFlurries;
 }
 
 MovementType TextData_SKillInfo::MovementType_From_SkillEffect() {

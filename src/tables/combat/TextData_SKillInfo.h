@@ -67,13 +67,16 @@ public:
 // A row as the older windows need it. OlderSkills makes it from a _TextData_SKillInfo_New.
 class _TextData_SKillInfo {
 public:
+    // Bits of iSkill_Type. A passive skill works without being used.
+    enum Kind { Passive = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16, Summons = 32 };
+
     int iSkill_Index = 0, iSkill_Level = 0;
     int iSkill_Job = 0; // a bit for each class
     // What it takes to learn the skill: a level, another skill, items with their count, and coins.
     int iSkill_NeedCharLv = 0, iSkill_NeedHoldSIDX = 0;
     Dictionary<int, int> dicSkill_NeedItem;
     int iSkill_NeedCoin = 0;
-    int iSkill_Type = 0;                                                         // bits, see OlderSkills::KindsOf
+    int iSkill_Type = 0;                                                         // a bit for each Kind
     int iSkill_Target = 0;                                                       // a SkillTarget
     int Skill_RangeTile = 0, Skill_Cost_Dosul = 0;                               // tiles, and energy
     int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0, Skill_DurationTime = 0; // milliseconds
@@ -94,23 +97,21 @@ public:
     int GetMaxLevel(int SkillIndex) const; // 0 for an unknown skill
 
     // --- Questions about a skill
-    bool IsSkillCorrectJob(int index) const; // the skill is for all classes, or only for the player's class
-    bool IsSkillShowUI(int index) const;     // windows show the skill
+    bool IsCanLearn(int _SkillIndex) const; // the player's class can use the skill
+    // For all classes, or for the player's alone; false for a skill that he shares with another class.
+    bool IsSkillCorrectJob(int index) const;
+    bool IsSkillShowUI(int index) const; // windows show the skill
     // All skills that can be put into a quick slot can also be used from there automatically.
     bool IsCanRegistQuickSlot(int iSkillindex) const;
     bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
-    bool IsCanLearn(int _SkillIndex) const; // the player's class can use the skill
     // How the skill's buff makes a player move, a MovementType: no skill changes that, which -1 means. When the buff
     // ends, he moves as the next function says.
     static constexpr int IsMoveTypeSkill(int) { return -1; }
     static MovementType MovementType_From_SkillEffect();
     // The unique numbers of items in the bag that can raise the skill.
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const;
-    static bool IsFighterOrGunnerModeSkill(int index); // fighters or gunners can only use it in one of their two modes
-    static constexpr int BuffWithBlow = 1503;          // the only skill that goes with a blow without being an attack
-    // Skills that can only be used in the fighter's mode.
-    static constexpr int FirstOfFighterMode = 1691, LastOfFighterMode = 1695;
-    static bool IsFighterModeSpecial(int index) { return index >= FirstOfFighterMode && index <= LastOfFighterMode; }
+    static bool IsFighterOrGunnerModeSkill(int index); // one of KnownSkill::Stances
+    static bool IsFighterModeSpecial(int index);       // one of the flurries in KnownSkill
 
     // --- Texts (TextData_SKillInfo_Texts.cpp)
     struct SkillEffectSet {

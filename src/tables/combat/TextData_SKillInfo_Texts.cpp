@@ -177,13 +177,12 @@ List<std::string> TextData_SKillInfo::GetSkillAbilityExplain(int SkillIndex, int
 }
 
 std::string TextData_SKillInfo::GetTargetString(int iTarget, int type) {
-    constexpr int Around = 2; // a bit of `type`: the skill hits everybody around the caster
     switch (SkillTarget{iTarget}) {
     case SkillTarget::Passive: return Words("TextData_SKillInfo.GetTargetString.1161.51");
     case SkillTarget::Anybody: return Words("TextData_SKillInfo.GetTargetString.1162.51");
-    case SkillTarget::OnlyMyself:
-        return Words(type & Around ? "TextData_SKillInfo.GetTargetString.1165.18"
-                                   : "TextData_SKillInfo.GetTargetString.1167.18");
+    case SkillTarget::OnlyMyself: // what strengthens the player is said to work around him
+        return Words(type & _TextData_SKillInfo::Strengthens ? "TextData_SKillInfo.GetTargetString.1165.18"
+                                                             : "TextData_SKillInfo.GetTargetString.1167.18");
     case SkillTarget::PC_or_NPC: return Words("TextData_SKillInfo.GetTargetString.1169.53");
     case SkillTarget::Myself_or_PC: return Words("TextData_SKillInfo.GetTargetString.1170.56");
     case SkillTarget::Other_PC: return Words("TextData_SKillInfo.GetTargetString.1171.52");

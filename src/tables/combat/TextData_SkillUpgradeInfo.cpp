@@ -1,5 +1,6 @@
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 
+#include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
 #include "tables/combat/TextData_SKillInfo.h"
 
@@ -24,6 +25,9 @@ bool TextData_SkillUpgradeInfo::ReadTextData(std::string_view text) {
     });
 }
 
+bool _TextData_SkillUpgradeInfo::Check_TypeBit(SkillType_New eSkillType) {
+    return eSkillType != SkillType_New::Berserk;
+}
 const _TextData_SkillUpgradeInfo* TextData_SkillUpgradeInfo::GetPerposeSkillUpgradeData(int i32skill_Index,
                                                                                         int i32SkillLevel) const {
     const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(i32skill_Index, i32SkillLevel);

@@ -9,7 +9,7 @@ class _TextData_SkillUpgradeInfo {
 public:
     static float GetPerFromTic(int Tic) { return static_cast<float>(Tic / 10000.0); } // a chance in percent
     // Whether stones can raise skills of this type: all but Berserk.
-    static bool Check_TypeBit(SkillType_New eSkillType) { return static_cast<int>(eSkillType) > 0; }
+    static bool Check_TypeBit(SkillType_New eSkillType);
 
     int iSkill_Rank = 0;            // the skill's grade
     int _i32TargetSkillTypeBit = 0; // not used

@@ -23,6 +23,7 @@ class _TextData_SpecialSkill {
 public:
     static const StateRules& RulesOf(e_StateModifiers state);
     static bool IsUiUpdateType(e_StateModifiers state) { return RulesOf(state).IsShown; }
+    // Most states are numbered from 9999 on, but the last five bits of all differ.
     static uint32_t BitOf(e_StateModifiers state) { return 1u << (static_cast<uint32_t>(state) & 31); }
     // These four return the debuff bits that forbid something; 0: the character can do it.
     static uint32_t IsMakeCannotUseSkill(uint32_t debuffs) { return debuffs & BitsAgainst(StateRules::Skills); }

@@ -5,7 +5,6 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TowerTables.h"
-#include "tables/dungeons/WaveTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
 
 // --- Daily dungeons
@@ -108,6 +107,10 @@ TextData_InfinityTower& TextDataHolder::GetTextData_InfinityTower() {
 static const TableResource infinityTower("Harvolen_TrainigCaveInfo", TextDataHolder::GetTextData_InfinityTower,
                                          &TextData_InfinityTower::ReadTextData);
 
+// Filled from the same table.
+TextData_TraningCaveInfo& TextDataHolder::GetTextData_TraningCaveInfo() {
+    return Held<TextData_TraningCaveInfo>();
+}
 // Makes the row of a floor for the older window, which calls the tower a training cave.
 static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor, int price, int seconds) {
     auto* cave = NewRow<_TextData_TraningCaveInfo>();

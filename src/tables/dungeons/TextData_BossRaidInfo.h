@@ -64,7 +64,8 @@ public:
     int iIndex = 0;
     int iBoosting_Server = 0;         // 1: only for boosting servers
     int iBoss_Index = 0, iFloor = 0;  // the number of the raid, in spite of the name, and its floor
-    int iRankStart = 0, iRankEnd = 0; // the worst and the best rank that get these rewards
+    int iRankStart = 0, iRankEnd = 0; // the worst and the best rank that get these rewards, in this order
+    bool IsFor(int rank) const { return iRankEnd <= rank && rank <= iRankStart; }
     List<BossRaidRewardData> rewardList;
 };
 class TextData_BossRaidRewardInfo {

@@ -28,7 +28,7 @@ bool TextData_WaveCardInfo::ReadTextData(std::string_view text) {
         card->strCardName = GameMain::GetTranslationFile(fmt::format("TextData.WaveCardInfo.CardName.{}", row.Id()));
         card->strCardText = GameMain::GetTranslationFile(fmt::format("TextData.WaveCardInfo.CardText.{}", row.Id()));
         row.Read(Rank, card->iRank, card->strDetailImage);
-        for (int column = Kind; column < row.Count(); column += ColumnsOfThing)
+        for (int column = Kind; column < row.Count(); column += ColumnsOfThing) // none may be cut off
             card->dic_CardInfo.Add(ReadThing(row, column));
         m_dicTextData_WaveCardInfo.Ensure(row.Id()) = card;
     });
@@ -101,7 +101,7 @@ bool TextData_RankRewardInfo::ReadTextData(std::string_view text) {
     });
 }
 
-// --- Hunting grounds of the world, and the cave
+// --- Hunting grounds of the world
 
 TextData_WorldHuntingInfo& TextDataHolder::GetTextData_WorldHuntingInfo() {
     return Held<TextData_WorldHuntingInfo>();
@@ -122,11 +122,6 @@ const _TextData_WorldHuntingInfo* TextData_WorldHuntingInfo::GetDungeonData(int 
     for (const auto& [index, ground] : m_dicTextData_WorldHunt)
         if (ground->iDungeon_Index == iDungeonIndex) return ground;
     return nullptr;
-}
-
-// Filled from the table of the tower, TextData_InfinityTower.
-TextData_TraningCaveInfo& TextDataHolder::GetTextData_TraningCaveInfo() {
-    return Held<TextData_TraningCaveInfo>();
 }
 
 // --- Damage

@@ -84,23 +84,6 @@ public:
     Dictionary<int, _TextData_WorldHuntingInfo*> m_dicTextData_WorldHunt;
 };
 
-// The floors of the tower, as the older window of the training cave reads them.
-class _TextData_TraningCaveInfo {
-public:
-    int iCave_Index = 0, iFloor = 0; // both are the floor
-    int iCost = 0;                   // the points of blessing that entering costs
-    int iRecommendedlevel = 0;
-    int iLimitTime = 0;                  // seconds
-    Array<int, 12> iMonster;             // 0: no further one
-    List<int> iRewardItem, iRewardCount; // for the first victory, as the experience is
-    int iRewardEXP = 0;
-};
-class TextData_TraningCaveInfo {
-public:
-    Dictionary<int, _TextData_TraningCaveInfo*> m_dicTextData_TraningCaveInfo; // by floor
-    Dictionary<int, List<_TextData_TraningCaveInfo*>> m_dicTraningCaveFloor;   // the same; each list has one row
-};
-
 // Dungeons in which the damage that a player does is his score.
 class _TextData_DPSDungeonInfo {
 public:

@@ -69,6 +69,6 @@ bool TextData_AwakeTrans::ReadTextData(std::string_view text) {
 
 bool TextData_AwakeTrans::Check_ThisAwakeNodeIs_AnimChange(int i32HighTab, int i32LowTab, int i32NodeGroupArr) const {
     const Dictionary<int, int>* changes = m_dic_AwakeAnimChange.Find(i32HighTab);
-    const int* group = changes ? changes->Find(i32LowTab) : nullptr;
-    return group && *group == i32NodeGroupArr;
+    const int* step = changes ? changes->Find(i32LowTab) : nullptr;
+    return step && *step == i32NodeGroupArr;
 }

@@ -7,10 +7,10 @@ List<int> ReadNonZero(const TableRow& row, int column, int count) {
     return values;
 }
 
-List<std::string> ReadEffectNames(const TableRow& row) {
-    constexpr int Effects = 35, End = 41;
+List<std::string> ReadEffectNames(const TableRow& row, int column) {
+    constexpr int Awakenings = 6;
     List<std::string> names;
-    for (int i = Effects; i < End; ++i) {
+    for (int i = column; i < column + Awakenings; ++i) {
         std::string name(row[i].Text());
         if (name != "0") names.Add(std::move(name));
     }

@@ -17,7 +17,7 @@ void ReadParts(Cell cell, Array<int, N>& values) {
 List<int> ReadNonZero(const TableRow& row, int column, int count);
 
 // Names of the effects that a guardian or a transform shows, one for each awakening. Cells with "0" are left out.
-List<std::string> ReadEffectNames(const TableRow& row);
+List<std::string> ReadEffectNames(const TableRow& row, int column);
 
 // Reads pairs of a stat and its value. Pairs without a stat are left out; a stat that comes twice throws an exception.
 Dictionary<int, int> ReadStats(const TableRow& row, int column, int pairs);

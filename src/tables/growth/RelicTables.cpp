@@ -8,10 +8,10 @@
 
 // --- Relics
 
-std::string RelicRegion::Name() const {
-    const Ref<MapManage> maps = Number() >= FirstMap ? Game().mapManage : nullptr;
-    if (const auto map = maps ? maps->GetMapInfo(Number()) : nullptr) return map->GetWorldMapName();
-    return GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", MainTab, SubTab));
+std::string RelicRegion::NameOf(int number) {
+    const Ref<MapManage> maps = number >= FirstMap ? Game().mapManage : nullptr;
+    if (const auto map = maps ? maps->GetMapInfo(number) : nullptr) return map->GetWorldMapName();
+    return GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", number / 10, number % 10));
 }
 
 TextData_RelicInfo& TextDataHolder::GetTextData_RelicInfo() {

@@ -7,18 +7,17 @@
 struct RelicRegion {
     int MainTab = 0, SubTab = 0;
 
-    // The table has it as one number, with the tabs as tens and ones. From FirstMap on it is the number of a map, which
-    // only the older window lists.
-    static constexpr int FirstMap = 100;
-    static RelicRegion Of(int number) { return {number / 10, number % 10}; }
+    // The table has it as one number, with the tabs as tens and ones.
     int Number() const { return MainTab * 10 + SubTab; }
-    std::string Name() const;
+    // Relics that only the older window lists have the number of a map there, which is at least FirstMap.
+    static constexpr int FirstMap = 100;
+    static std::string NameOf(int number); // of either
 };
 
 class _TextData_RelicInfo {
 public:
     int iRelic_Index = 0;
-    int iMainTab = 0, iMap_Index = 0; // iMap_Index: the number of its RelicRegion
+    int iMainTab = 0, iMap_Index = 0; // iMap_Index: the number of its RelicRegion, or a map
     std::string strRelicSprite, strRelic_Name;
     int iPrefab_Index = 0; // its layout
     int iNeedLevel = 0;

@@ -17,23 +17,23 @@ public:
     // How the node's stats are shown; with ExplainedFirst a text of its own replaces the first stat.
     enum { Plain = 0, ExplainedFirst = 2 };
 
-    int _i32Index = 0, _i32PageIndex = 0;
-    int _i32HighGroup = 0, _i32LowGroup = 0; // the tab, and the group in it
-    int _i32StapGroup = 0, _i32Step = 0;     // the cluster of nodes within the group, and the step within the cluster
-    std::string _StepName;                   // of the cluster
-    List<struct_NeedItem> _List_NeedItem;    // one of them is enough
-    Dictionary<int, int> dicAwake_Stats;     // how much is added to each stat
-    int _i32Stat_ApplicationType = Plain;    // see above
+    int _i32Index = 0, _i32PageIndex = 0;         // the page among those of all awakenings
+    int _i32HighGroup = 0, _i32LowGroup = 0;      // the awakening, and the page of it
+    int _i32StapGroup = 0, _i32Step = 0;          // the cluster of nodes on the page, and the node's step on the page
+    std::string _StepName;                        // of the cluster
+    List<struct_NeedItem> _List_NeedItem;         // one of them is enough
+    Dictionary<int, int> dicAwake_Stats;          // how much is added to each stat
+    int _i32Stat_ApplicationType = Plain;         // see above
     std::string _strExplain_On_ApllicationType_2; // the text of its own
 
     Dictionary<int, Item_GetStr_Diff> GetStatData() const; // the lines for its stats, without an explained one
 };
 
-// All nodes of a group.
+// All nodes of a page.
 class _TextData_Awakening_GroupData {
 public:
     int _i32HighGroup = 0, _i32LowGroup = 0;
-    int _i32PageIndex = 0; // the page of the group's first node
+    int _i32PageIndex = 0; // that of the first node
     std::string _GroupName;
     List<int> _i32List_AwakeIndex_beContained_OnGroup;
     Dictionary<int, List<int>> _Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup; // the same by cluster
@@ -63,9 +63,9 @@ public:
     static std::string GetHighGroupName(int i32Group);
 
     Dictionary<int, _TextData_Awakening*> m_dicTextData_Awakening;
-    Dictionary<int, Dictionary<int, GroupData>> m_dicTextData_GroupData_Awakening; // by high group and low group
+    Dictionary<int, Dictionary<int, GroupData>> m_dicTextData_GroupData_Awakening; // by awakening and the page of it
     Dictionary<int, GroupData> m_PageGroup_GroupData;                              // by page
-    Dictionary<int, List<int>> m_HighGroup_List;                                   // nodes by high group
+    Dictionary<int, List<int>> m_HighGroup_List;                                   // nodes by awakening
 
 private:
     void AddToGroups(const _TextData_Awakening& node, const std::string& groupName);

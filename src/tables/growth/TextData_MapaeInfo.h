@@ -10,11 +10,12 @@ public:
     std::string strMapae_Name;
     int iMapae_Step = 0;
     std::string strMapae_Icon;
-    std::string strMapae_Model;                   // the model of the mount
-    int iMapae_Rank = 0;                          // as items have ranks
-    Array<int, 6> iMapae_Stat, iMapae_StatValue;  // the stats, and how much is added to each; 0: none
-    int iMapae_ScrapPart = 0;                     // how many pieces taking one apart yields
-    int iMapae_Job = 0;                           // whom it suits: 1 who fights, 2 who shoots, 3 who uses magic
+    std::string strMapae_Model;                  // the model of the mount
+    int iMapae_Rank = 0;                         // as items have ranks
+    Array<int, 6> iMapae_Stat, iMapae_StatValue; // the stats, and how much is added to each; 0: none
+    int iMapae_ScrapPart = 0;                    // how many pieces taking one apart yields
+    enum Classes { Fighting = 1, Shooting = 2, Magic = 3 };
+    int iMapae_Job = 0;                           // the Classes that it suits; any other number: none
     int iRide_CoolTime = 0;                       // milliseconds until the ride button answers again
     int iRide_DelayTime = 0;                      // milliseconds until a character that mounts can act again
     std::string strRideEffName, strGetOffEffName; // the effects when a player mounts and gets off
@@ -41,14 +42,17 @@ class _TextData_MapaeSlotInfo {
 public:
     int iSlot_Index = 0, iSlot_SlotIndex = 0; // the row, and the slot, from 0
     std::string iSlot_Name, iSlot_Icon;
-    int iSlot_EnchantStep = 0;                 // the step, from 0
-    std::string iSlot_EnchantEffect;           // not used
-    static constexpr int OnePercent = 100'000; // in the next two
-    int iSlot_ValuePercent = 0;                // the part of its tablet's stats that the slot adds
-    int iSlot_SuccessPercent = 0;              // the chance to reach this step
-    // What a try takes: the kind of each material (coins, diamonds, pieces of tablets or an item, numbered as
-    // Tablets::Goods), the item, and how much.
-    List<int> iSlot_MaterialTypeList, iSlot_MaterialList, iSlot_MaterialValueList;
+    int iSlot_EnchantStep = 0;                          // the step, from 0
+    std::string iSlot_EnchantEffect;                    // not used
+    static constexpr int OnePercent = 100'000;          // in the next two
+    int iSlot_ValuePercent = 0;                         // the part of its tablet's stats that the slot adds
+    int iSlot_SuccessPercent = 0;                       // the chance to reach this step
+    enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 }; // Pieces are of tablets; any other number stands for an item
+    struct Material {
+        int Kind, Item, Count; // Kind: as Goods are numbered
+    };
+    List<Material> Materials() const;                                              // what a try takes
+    List<int> iSlot_MaterialTypeList, iSlot_MaterialList, iSlot_MaterialValueList; // Materials reads these
 };
 class TextData_MapaeSlotInfo {
 public:

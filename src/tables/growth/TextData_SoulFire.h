@@ -31,6 +31,11 @@ public:
     std::string strSoulFireEnchantName;
     int iGroupIndex = 0, iEnchantStep = 0; // the soul fire and the level, from 1
     // The stats that the level gives, and how much.
+    std::array<std::pair<int, int>, 3> Stats() const {
+        return {{{iEnchantAbility1, iEnchantValue1},
+                 {iEnchantAbility2, iEnchantValue2},
+                 {iEnchantAbility3, iEnchantValue3}}};
+    }
     int iEnchantAbility1 = 0, iEnchantValue1 = 0, iEnchantAbility2 = 0, iEnchantValue2 = 0, iEnchantAbility3 = 0,
         iEnchantValue3 = 0;
     // What it costs to reach the level: two items, how many of each, and points of soul fire.

@@ -9,8 +9,9 @@ class _TextData_TrainingCenter {
 public:
     int Int32_Training_Index = 0;
     std::string String_Training_Name;
-    enum_CostType _costType{};       // how players pay for their hours: coins or gold
-    int Int32_Training_Scale = 0;    // the size: 4 small, 6 medium, 8 large
+    enum_CostType _costType{}; // how players pay for their hours: coins or gold
+    enum Scale { Small = 4, Medium = 6, Large = 8 };
+    int Int32_Training_Scale = 0;    // a Scale
     int Int32_Training_MapID = 0;    // not used
     int Int32_Training_WarpCost = 0; // how many coins the way there costs
 };
@@ -36,8 +37,8 @@ public:
     bool Boolean_UseTraining = false; // the player trains there
     // How the owner has built up the stats, and the points that he has left for them.
     uint32_t UInt32_Stat_Pow = 0, UInt32_Stat_Con = 0, UInt32_Stat_Agility = 0, UInt32_Stat_Technic = 0;
-    uint32_t UInt32_FreeTime = 0; // in hours
     uint32_t UInt32_Stat_Remain = 0;
+    uint32_t UInt32_FreeTime = 0; // how many free hours the player has left
     bool Boolean_AutoDefence = false;
     uint32_t UInt32_UseRemainSec = 0; // how many seconds the player has left in this centre
     uint32_t UInt32_Exp = 0;          // the experience that the centre has in its grade

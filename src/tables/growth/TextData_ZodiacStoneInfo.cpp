@@ -104,6 +104,10 @@ List<_TextData_ZodiacStoneSlotInfo*> TextData_ZodiacStoneSlotInfo::GetZodiacSlot
         if (row->iType == TypeOfSlot(slot)) levels.Add(row);
     return levels;
 }
+int TextData_ZodiacStoneSlotInfo::HighestLevel(int slot) const {
+    const auto* levels = m_dicTextData_ZodiacStoneSlotInfoMapping.Find(TypeOfSlot(slot));
+    return levels ? levels->Count() : 0;
+}
 
 TextData_ZodiacStoneSlotSetInfo& TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo() {
     return Held<TextData_ZodiacStoneSlotSetInfo>();

@@ -58,6 +58,7 @@ public:
     // These count slots from 0, as the player's slots are counted. iType counts them from 1.
     const Row* GetZodiacSlotInfo(int slot, int level) const;
     List<Row*> GetZodiacSlotAllInfo(int slot) const;
+    int HighestLevel(int slot) const; // 0 if the table lacks the slot
 
     Dictionary<int, Row*> m_dicTextData_ZodiacStoneSlotInfo;
     Dictionary<int, List<Row*>> m_dicTextData_ZodiacStoneSlotInfoMapping; // the levels above 0, by slot from 1

@@ -2,6 +2,6 @@
 #pragma once
 
 struct class_SinSuEff {
-    int iStat = 0; // 0: this entry and all after it are empty
-    int iVer = 0;  // its value
+    int iStat = 0;
+    int iVer = 0; // its value
 };

@@ -51,6 +51,7 @@ std::optional<int> TextData_Gem::CheckGemBoxUseCount(int gemBoxItemIndex) const 
     if (!box || box->iSpecialIndex == 0 || box->dicItem_Stats.Empty()) return {};
     const auto* rates = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(box->iSpecialIndex);
     if (!rates || rates->Empty() || rates->First()->Kind() != GachaRateType::GEM) return {};
+    // A box has no stats: their first value is how many gems it holds.
     const List<int>& values = box->dicItem_Stats.begin()->Value;
     const int gemsInBox = values.Empty() ? 0 : values[0];
     if (gemsInBox <= 0) return {};

@@ -1,4 +1,5 @@
-// What an element adds to equipment, and what each step of adding it costs.
+// What elements once added to equipment, and what each step cost. The client only reads these tables; today elements
+// cost no coins, and what they give is in TextData_FiveElement (TextData_Gem.h).
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,8 +9,8 @@ public:
     int _iIndex = 0, _iItem_ItemRank = 0;
     uint32_t _iEnchant_Upgrade = 0;     // the step to reach
     int _iNeedMaterial = 0, _iCost = 0; // how many materials and coins a try takes
-    int _iBroadcast = 0;                // not used
-    std::string StrUpgradeMsg;          // not used
+    int _iBroadcast = 0;
+    std::string StrUpgradeMsg;
 };
 
 class TextData_ItemElementEnchantInfo {

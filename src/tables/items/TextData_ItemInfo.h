@@ -133,7 +133,8 @@ public:
     int GetOptionTradeMatterIndex(int iRank) const; // the stone that draws new options for equipment of that rank
 
     // --- Buffs that replace each other (TextData_ItemInfo_Buffs.cpp)
-    // What the player's character already has when he uses this item:
+    // What the player's character already has when he uses this item. Only ask for the item of a group, and remove its
+    // buff, if OverLapBuffGroupNumCheck is true: all items without a group count as one.
     bool OverLapIndexCheckBuff(int index) const;    // the buff of the same item
     bool OverLapBuffGroupNumCheck(int index) const; // a buff of the same group
     int OverLapBuffGroupNumber(int index) const;    // the item whose buff of the same group is on; -1: none is
@@ -144,7 +145,7 @@ public:
 
     // --- Stats and effects as texts (TextData_ItemInfo_Stats.cpp)
     // "name: value" of a stat in the numbering of the older item tables, not an Item_Option. Some are called
-    // differently on potions, so it takes the item (index), too.
+    // differently on potions, so it takes the item (index), too. Nothing calls this at present.
     static std::string GetStatName(int iStat, int var, int index);
     // "공격속도 + 3%", or "공격속도%" if the value is empty.
     static std::string GetItem_Stat(int statIndex, const std::string& Value);
@@ -161,7 +162,8 @@ public:
     std::pair<int, int> GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce, int Quality) const;
     // The item's first stat with its value; for items without stats their kind.
     std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const;
-    // All stats of an item. AddHitrate: with the evasion that a necklace of the player has by itself.
+    // All stats of an item. AddHitrate: with the evasion that a necklace has by itself, which is always 0 at present
+    // (ItemLiveData_New::HitRate).
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
     StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
     // Sorts stats into the order in which windows show them.

@@ -1,5 +1,5 @@
-// Names of stats in the numbering of the older item tables. Today's tables use Item_Option; for its names see
-// GetStatData and GetItem_Stat.
+// Names of stats in the numbering of the older item tables. Nothing asks for them at present: today's tables use
+// Item_Option, for whose names see GetStatData and GetItem_Stat.
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -23,90 +23,90 @@ struct StatNameRow {
     }
 };
 const StatNameRow statNames[] = {
-    {1, "TextData_ItemInfo.GetStatName.935.31"},
-    {2, "TextData_ItemInfo.GetStatName.936.31"},
-    {3, "TextData_ItemInfo.GetStatName.937.31"},
-    {4, "TextData_ItemInfo.GetStatName.938.31"},
-    {5, "TextData_ItemInfo.GetStatName.939.31"},
-    {6, "TextData_ItemInfo.GetStatName.940.31"},
-    {7, "TextData_ItemInfo.GetStatName.941.31"},
-    {8, "TextData_ItemInfo.GetStatName.942.31"},
-    {9, "TextData_ItemInfo.GetStatName.943.31"},
-    {10, "TextData_ItemInfo.GetStatName.944.32"},
-    {11, "TextData_ItemInfo.GetStatName.945.32"},
+    {1, "TextData_ItemInfo.GetStatName.935.31"},  // strength
+    {2, "TextData_ItemInfo.GetStatName.936.31"},  // agility
+    {3, "TextData_ItemInfo.GetStatName.937.31"},  // spirit
+    {4, "TextData_ItemInfo.GetStatName.938.31"},  // intellect
+    {5, "TextData_ItemInfo.GetStatName.939.31"},  // close attack
+    {6, "TextData_ItemInfo.GetStatName.940.31"},  // far attack
+    {7, "TextData_ItemInfo.GetStatName.941.31"},  // magic attack
+    {8, "TextData_ItemInfo.GetStatName.942.31"},  // close defence
+    {9, "TextData_ItemInfo.GetStatName.943.31"},  // magic defence
+    {10, "TextData_ItemInfo.GetStatName.944.32"}, // life
+    {11, "TextData_ItemInfo.GetStatName.945.32"}, // energy
     {12, "TextData_ItemInfo.GetStatName.948.31", "TextData_ItemInfo.GetStatName.950.31", LifePotion},
     {13, "TextData_ItemInfo.GetStatName.954.31", "TextData_ItemInfo.GetStatName.956.31", EnergyPotion},
-    {14, "TextData_ItemInfo.GetStatName.958.32"},
-    {15, "TextData_ItemInfo.GetStatName.959.32"},
-    {16, "TextData_ItemInfo.GetStatName.960.32"},
-    {17, "TextData_ItemInfo.GetStatName.961.32"},
-    {18, "TextData_ItemInfo.GetStatName.963.32"},
-    {19, "TextData_ItemInfo.GetStatName.964.32"},
-    {20, "TextData_ItemInfo.GetStatName.965.32"},
-    {21, "TextData_ItemInfo.GetStatName.966.32"},
-    {22, "TextData_ItemInfo.GetStatName.967.32"},
-    {23, "TextData_ItemInfo.GetStatName.968.32"},
-    {24, "TextData_ItemInfo.GetStatName.969.32"},
-    {25, "TextData_ItemInfo.GetStatName.970.32"},
-    {26, "TextData_ItemInfo.GetStatName.971.32"},
-    {27, "TextData_ItemInfo.GetStatName.972.32"},
-    {28, "TextData_ItemInfo.GetStatName.973.32"},
-    {29, "TextData_ItemInfo.GetStatName.974.32"},
-    {51, "TextData_ItemInfo.GetStatName.976.32"},
-    {52, "TextData_ItemInfo.GetStatName.977.32"},
-    {53, "TextData_ItemInfo.GetStatName.978.32"},
-    {54, "TextData_ItemInfo.GetStatName.979.32"},
-    {55, "TextData_ItemInfo.GetStatName.980.32"},
-    {56, "TextData_ItemInfo.GetStatName.981.32"},
-    {57, "TextData_ItemInfo.GetStatName.982.32"},
+    {14, "TextData_ItemInfo.GetStatName.958.32"}, // wisdom
+    {15, "TextData_ItemInfo.GetStatName.959.32"}, // less damage taken
+    {16, "TextData_ItemInfo.GetStatName.960.32"}, // more damage done
+    {17, "TextData_ItemInfo.GetStatName.961.32"}, // more weight in the bag
+    {18, "TextData_ItemInfo.GetStatName.963.32"}, // skills cost less energy
+    {19, "TextData_ItemInfo.GetStatName.964.32"}, // more damage of skills
+    {20, "TextData_ItemInfo.GetStatName.965.32"}, // ignores close defence
+    {21, "TextData_ItemInfo.GetStatName.966.32"}, // ignores magic defence
+    {22, "TextData_ItemInfo.GetStatName.967.32"}, // courage
+    {23, "TextData_ItemInfo.GetStatName.968.32"}, // swiftness
+    {24, "TextData_ItemInfo.GetStatName.969.32"}, // willpower
+    {25, "TextData_ItemInfo.GetStatName.970.32"}, // cleverness
+    {26, "TextData_ItemInfo.GetStatName.971.32"}, // charm
+    {27, "TextData_ItemInfo.GetStatName.972.32"}, // far defence
+    {28, "TextData_ItemInfo.GetStatName.973.32"}, // ignores far defence
+    {29, "TextData_ItemInfo.GetStatName.974.32"}, // more experience
+    {51, "TextData_ItemInfo.GetStatName.976.32"}, // close attack
+    {52, "TextData_ItemInfo.GetStatName.977.32"}, // far attack
+    {53, "TextData_ItemInfo.GetStatName.978.32"}, // magic attack
+    {54, "TextData_ItemInfo.GetStatName.979.32"}, // close defence
+    {55, "TextData_ItemInfo.GetStatName.980.32"}, // magic defence
+    {56, "TextData_ItemInfo.GetStatName.981.32"}, // life
+    {57, "TextData_ItemInfo.GetStatName.982.32"}, // energy
     {58, "TextData_ItemInfo.GetStatName.985.31", "TextData_ItemInfo.GetStatName.987.31", LifePotion},
     {59, "TextData_ItemInfo.GetStatName.991.31", "TextData_ItemInfo.GetStatName.993.31", EnergyPotion},
-    {60, "TextData_ItemInfo.GetStatName.995.32"},
-    {61, "TextData_ItemInfo.GetStatName.996.32"},
-    {62, "TextData_ItemInfo.GetStatName.997.32"},
-    {63, "TextData_ItemInfo.GetStatName.998.32"},
-    {64, "TextData_ItemInfo.GetStatName.999.32"},
-    {65, "TextData_ItemInfo.GetStatName.1000.32"},
-    {66, "TextData_ItemInfo.GetStatName.1001.32"},
-    {67, "TextData_ItemInfo.GetStatName.1002.32"},
-    {68, "TextData_ItemInfo.GetStatName.1003.32"},
-    {69, "TextData_ItemInfo.GetStatName.1004.32"},
-    {70, "TextData_ItemInfo.GetStatName.1005.32"},
-    {71, "TextData_ItemInfo.GetStatName.1007.32"},
-    {72, "TextData_ItemInfo.GetStatName.1008.32"},
-    {73, "TextData_ItemInfo.GetStatName.1009.32"},
-    {74, "TextData_ItemInfo.GetStatName.1010.32"},
-    {75, "TextData_ItemInfo.GetStatName.1011.32"},
-    {76, "TextData_ItemInfo.GetStatName.1012.32"},
-    {77, "TextData_ItemInfo.GetStatName.1013.32"},
-    {78, "TextData_ItemInfo.GetStatName.1014.32"},
-    {79, "TextData_ItemInfo.GetStatName.1016.32"},
-    {80, "TextData_ItemInfo.GetStatName.1017.32"},
-    {81, "TextData_ItemInfo.GetStatName.1018.32"},
-    {82, "TextData_ItemInfo.GetStatName.1019.32"},
-    {83, "TextData_ItemInfo.GetStatName.1020.32"},
-    {84, "TextData_ItemInfo.GetStatName.1021.32"},
-    {85, "TextData_ItemInfo.GetStatName.1022.32"},
-    {86, "TextData_ItemInfo.GetStatName.1023.32"},
-    {101, "TextData_ItemInfo.GetStatName.1025.33"},
-    {102, "TextData_ItemInfo.GetStatName.1026.33"},
-    {103, "TextData_ItemInfo.GetStatName.1028.33"},
-    {104, "TextData_ItemInfo.GetStatName.1029.33"},
-    {105, "TextData_ItemInfo.GetStatName.1030.33"},
-    {106, "TextData_ItemInfo.GetStatName.1031.33"},
-    {107, "TextData_ItemInfo.GetStatName.1032.33"},
-    {108, "TextData_ItemInfo.GetStatName.1033.33"},
-    {151, "TextData_ItemInfo.GetStatName.1035.33"},
-    {201, "TextData_ItemInfo.GetStatName.1036.33"},
-    {202, "TextData_ItemInfo.GetStatName.1037.33"},
-    {203, "TextData_ItemInfo.GetStatName.1038.33"},
-    {204, "TextData_ItemInfo.GetStatName.1039.33"},
-    {205, "TextData_ItemInfo.GetStatName.1040.33"},
-    {206, "TextData_ItemInfo.GetStatName.1041.33"},
-    {207, "TextData_ItemInfo.GetStatName.1042.33"},
-    {208, "TextData_ItemInfo.GetStatName.1043.33"},
-    {209, "TextData_ItemInfo.GetStatName.1044.33"},
-    {210, "TextData_ItemInfo.GetStatName.1049.31"},
+    {60, "TextData_ItemInfo.GetStatName.995.32"},   // more damage done
+    {61, "TextData_ItemInfo.GetStatName.996.32"},   // less damage taken
+    {62, "TextData_ItemInfo.GetStatName.997.32"},   // attack speed
+    {63, "TextData_ItemInfo.GetStatName.998.32"},   // evasion
+    {64, "TextData_ItemInfo.GetStatName.999.32"},   // more experience
+    {65, "TextData_ItemInfo.GetStatName.1000.32"},  // wisdom
+    {66, "TextData_ItemInfo.GetStatName.1001.32"},  // more coins
+    {67, "TextData_ItemInfo.GetStatName.1002.32"},  // skills cost less energy
+    {68, "TextData_ItemInfo.GetStatName.1003.32"},  // blessing lasts longer
+    {69, "TextData_ItemInfo.GetStatName.1004.32"},  // cheaper warps
+    {70, "TextData_ItemInfo.GetStatName.1005.32"},  // more critical hits
+    {71, "TextData_ItemInfo.GetStatName.1007.32"},  // strength
+    {72, "TextData_ItemInfo.GetStatName.1008.32"},  // agility
+    {73, "TextData_ItemInfo.GetStatName.1009.32"},  // intellect
+    {74, "TextData_ItemInfo.GetStatName.1010.32"},  // spirit
+    {75, "TextData_ItemInfo.GetStatName.1011.32"},  // more damage of skills
+    {76, "TextData_ItemInfo.GetStatName.1012.32"},  // ignores close defence
+    {77, "TextData_ItemInfo.GetStatName.1013.32"},  // ignores magic defence
+    {78, "TextData_ItemInfo.GetStatName.1014.32"},  // walking speed
+    {79, "TextData_ItemInfo.GetStatName.1016.32"},  // courage
+    {80, "TextData_ItemInfo.GetStatName.1017.32"},  // swiftness
+    {81, "TextData_ItemInfo.GetStatName.1018.32"},  // willpower
+    {82, "TextData_ItemInfo.GetStatName.1019.32"},  // cleverness
+    {83, "TextData_ItemInfo.GetStatName.1020.32"},  // charm
+    {84, "TextData_ItemInfo.GetStatName.1021.32"},  // far defence
+    {85, "TextData_ItemInfo.GetStatName.1022.32"},  // ignores far defence
+    {86, "TextData_ItemInfo.GetStatName.1023.32"},  // more experience
+    {101, "TextData_ItemInfo.GetStatName.1025.33"}, // enhancement + 1
+    {102, "TextData_ItemInfo.GetStatName.1026.33"}, // enhancement + 1 or + 2
+    {103, "TextData_ItemInfo.GetStatName.1028.33"}, // level of attacks
+    {104, "TextData_ItemInfo.GetStatName.1029.33"}, // level of buffs
+    {105, "TextData_ItemInfo.GetStatName.1030.33"}, // skills cool down faster
+    {106, "TextData_ItemInfo.GetStatName.1031.33"}, // level of debuffs
+    {107, "TextData_ItemInfo.GetStatName.1032.33"}, // level of passive skills
+    {108, "TextData_ItemInfo.GetStatName.1033.33"}, // level of active skills
+    {151, "TextData_ItemInfo.GetStatName.1035.33"}, // gives blessing
+    {201, "TextData_ItemInfo.GetStatName.1036.33"}, // gives an eight stone
+    {202, "TextData_ItemInfo.GetStatName.1037.33"}, // gives a package
+    {203, "TextData_ItemInfo.GetStatName.1038.33"}, // a further place for a character
+    {204, "TextData_ItemInfo.GetStatName.1039.33"}, // resets stats
+    {205, "TextData_ItemInfo.GetStatName.1040.33"}, // resets skills
+    {206, "TextData_ItemInfo.GetStatName.1041.33"}, // exchanged for coins
+    {207, "TextData_ItemInfo.GetStatName.1042.33"}, // exchanged for diamonds
+    {208, "TextData_ItemInfo.GetStatName.1043.33"}, // fewer crimes
+    {209, "TextData_ItemInfo.GetStatName.1044.33"}, // restores fame
+    {210, "TextData_ItemInfo.GetStatName.1049.31"}, // gives a quest
 };
 } // namespace
 

@@ -91,8 +91,7 @@ static void AddBonus(TextData_ItemInfo::StatLines& lines, const _TextData_ItemIn
 TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemindex, int Quality,
                                                                      int UpgradeValue) const {
     StatLines lines;
-    constexpr int BestQuality = 5;
-    if (Quality < 0 || Quality > BestQuality)
+    if (Quality < 0 || Quality > WorstQuality)
         Log::Error("아이템 효과 구하기 에러 - TextData_ItemInfo_ GetItem_StatDiff_New : Quility Not ValidValue : "
                    "아이템의 품질값은 1~5까지만이 설정값입니다 {}",
                    Quality);

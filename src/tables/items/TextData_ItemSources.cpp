@@ -61,13 +61,13 @@ void TextData_ItemAcquireInfo::Add(int item, int npc, bool isHunted) {
     const auto isSame = [&](const auto& source) {
         return source.Name == giver->strNPC_Name && source.IsHunted == isHunted;
     };
-    if (!sources->list_Item_Acquire.Find(isSame)) sources->list_Item_Acquire.Add({giver->strNPC_Name, isHunted});
+    if (!sources->list_Item_Acquire.Find(isSame)) sources->list_Item_Acquire.Add({npc, giver->strNPC_Name, isHunted});
 }
 void TextData_ItemAcquireInfo::ReadStores() {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
         for (int seller : goods->Sellers()) Add(goods->iNPCShop_ItemIndex, seller, false);
 }
-// The number of a monster is also the number of its list of drops.
+// A list has the number of the monster that it was made for. Others that share it (iNPC_DropIndex) aren't named.
 void TextData_ItemAcquireInfo::ReadDrops() {
     for (const auto& [monster, drops] : TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo)
         for (const _TextData_DropListInfo* drop : drops)

@@ -31,7 +31,8 @@ public:
 class _TextData_ItemAcquireInfo {
 public:
     struct Source {
-        std::string Name; // the name of the seller or the monster
+        int Npc = 0; // the seller or the monster; several of one name are told as one
+        std::string Name;
         bool IsHunted = false;
     };
     List<Source> list_Item_Acquire; // sellers come first, then the monsters that drop the item
@@ -60,7 +61,8 @@ public:
 class TextData_DropListInfo {
 public:
     bool ReadTextData(std::string_view text);
-    // By list. A monster's list has the monster's number; dungeons have lists of their own.
+    // By list. A list has the number of the monster that it was made for; others share it (iNPC_DropIndex). Dungeons
+    // have lists of their own.
     Dictionary<int, List<_TextData_DropListInfo*>> m_dicTextData_DropListInfo;
 };
 

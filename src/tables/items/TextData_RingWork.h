@@ -1,4 +1,4 @@
-// The options that a ring can get when it is worked on.
+// The options that arm guards can get when they are worked on. In spite of the name, rings have none.
 #pragma once
 
 #include "engine/Containers.h"

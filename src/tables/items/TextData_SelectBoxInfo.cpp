@@ -1,6 +1,7 @@
 #include "tables/items/TextData_SelectBoxInfo.h"
 
 #include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -24,6 +25,10 @@ bool TextData_SelectBoxInfo::ReadTextData(std::string_view text) {
         box._List_i32_ItemCount.Add(count);
         box._List_i32_ItemBounType.Add(bound != 0);
     });
+}
+int _TextData_SelectBoxInfo::PiecesOf(int place) const {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(_List_i32_ItemIndex[place]);
+    return item && item->IsEquipment() ? 1 : std::max(_List_i32_ItemCount[place], 1);
 }
 
 // --- Alchemy

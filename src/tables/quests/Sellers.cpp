@@ -10,22 +10,25 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 
-static List<std::string> NamesOfSellers(int item) {
-    List<std::string> names;
+// All sellers of the first goods with this item.
+static List<const _TextData_NPCInfo_New*> SellersWith(int item) {
+    List<const _TextData_NPCInfo_New*> sellers;
     for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         if (ware->iNPCShop_ItemIndex != item) continue;
         for (const int seller : ware->Sellers())
-            if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(seller)) names.Add(npc->strNPC_Name);
-        if (!names.Empty()) break;
+            if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(seller)) sellers.Add(npc);
+        if (!sellers.Empty()) break;
     }
-    return names;
+    return sellers;
 }
 std::string SellerOf(int item) {
-    const List<std::string> names = NamesOfSellers(item);
-    return names.Empty() ? "" : names.First();
+    const auto sellers = SellersWith(item);
+    return sellers.Empty() ? "" : sellers.First()->strNPC_Name;
 }
 std::string SellersOf(int item) {
-    return Join(NamesOfSellers(item), " · ");
+    List<std::string> names;
+    for (const auto* seller : SellersWith(item)) names.Add(seller->strNPC_Name);
+    return Join(names, " · ");
 }
 std::string LeftBy(int item) {
     const auto* known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item);
@@ -57,9 +60,9 @@ std::string WhereFrom(int item) {
     return Join(sources, ", ");
 }
 int WayToSeller(int item) {
-    const std::string seller = SellerOf(item);
-    if (seller.empty()) return 0;
+    const auto sellers = SellersWith(item);
+    if (sellers.Empty()) return 0;
     for (const auto& [index, way] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
-        if (way->strWarp_Name == seller) return index;
+        if (way->Npc == sellers.First()->iNPC_Index) return index;
     return 0;
 }

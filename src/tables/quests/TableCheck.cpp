@@ -49,6 +49,7 @@ public:
     void Growth();
     void Drops();
     void Requests();
+    void Warps();
     void ClanRewards();
     void EmblemSlots();
 
@@ -345,6 +346,12 @@ void Check::RequestReward(const _TextData_Request& request, int key) {
     if (!hasReward) Report("의뢰 문서의 의 보상이 한개도 없습니다. 인덱스 :", key);
 }
 
+void Check::Warps() {
+    for (const auto& [key, warp] : Tables::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
+        if (warp->Npc != 0 && !Npc(warp->Npc))
+            Report("Way ", key, " leads to NPC ", warp->Npc, ", who isn't in the table");
+}
+
 void Check::ClanRewards() {
     const Textdata_Mupa_WeeklyReward& table = Tables::GetTextdata_MupaWeeklyReward();
     for (const auto& [key, reward] : table.m_dicTextData_MunpaWiklyReward)
@@ -380,6 +387,7 @@ List<std::string> TableCheck::Run() {
     check.Growth();
     check.Drops();
     check.Requests();
+    check.Warps();
     check.ClanRewards();
     check.EmblemSlots();
     return std::move(check.Findings);

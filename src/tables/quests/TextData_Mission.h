@@ -45,8 +45,9 @@ public:
     // The present count (CurValue), and the count that the mission needs.
     std::pair<int, int> GetCurProcess(int iMissionindex, int CurValue) const;
     // A goal's text has two parts, since other windows show the second one alone. Get_GoalString returns the frame,
-    // which is often just "[Val]"; GetMissionGoalTypeStr returns what replaces "[Val]", or an empty text for goals
-    // whose frame says everything. Id: the kind of dungeon. GetProcessString joins both.
+    // with the key "UI.Mission." and the goal's name, which is often just "[Val]"; GetMissionGoalTypeStr returns what
+    // replaces "[Val]", or an empty text for goals whose frame says everything. Id: the kind of dungeon.
+    // GetProcessString joins both.
     static std::string Get_GoalString(enum_Achievement_Goal WantType);
     static std::string GetMissionGoalTypeStr(enum_Achievement_Goal goalType, int Id);
     std::string GetProcessString(int iMissionindex) const;

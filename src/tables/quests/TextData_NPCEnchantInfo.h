@@ -9,7 +9,8 @@ public:
     int iNPC_Index = 0;
     int iNPC_NearAtt = 0, iNPC_NearDef = 0, iNPC_RangeAtt = 0, iNPC_RangeDef = 0, iNPC_MagicAtt = 0, iNPC_MagicDef = 0;
     int iNPC_HP = 0;
-    int iNPC_UpType = 0, iNPC_UpCost = 0; // the currency (0: coins, 1: gold) and the price of the next level
+    enum Goods { Coins = 0, Diamonds = 1 };
+    int iNPC_UpType = Coins, iNPC_UpCost = 0; // the Goods and the price of the next level
 };
 
 class TextData_NPCEnchantInfo {

@@ -66,7 +66,9 @@ public:
     int iNPC_TileSize = 0; // not used
     int iNPC_Level = 0, iNPC_HP = 0;
     int iNPC_MoveSpeed = 0, iNPC_FastMoveSpeed = 0; // walking and running: hundredths of a second for a tile
-    int iNPC_DropIndex = 0;                         // its list of drops
+    // Its list of drops. To the server, a common monster with the list of another one leads that kind of monsters, and
+    // counts as one of them for quests.
+    int iNPC_DropIndex = 0;
     int iNPC_AtkType = 0, iNPC_BattleIndex = 0, iNPC_AttackIndex = 0; // how it fights; the client doesn't use these
     int iNPC_Rotate = 0;                                              // see TurnsToPlayer
     int iNPC_NameView = 0;                                            // 0: the name of a peaceful NPC is always shown

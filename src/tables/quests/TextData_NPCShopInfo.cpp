@@ -34,7 +34,7 @@ bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
 }
 
 int64_t _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
-    return TaxedPrice(iNPCShop_Price, Game().itax_NpcShop, iNPCShop_PriceType == 0);
+    return TaxedPrice(iNPCShop_Price, Game().itax_NpcShop, enum_CoinType{iNPCShop_PriceType} == enum_CoinType::Coin);
 }
 
 enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {

@@ -14,7 +14,7 @@ public:
     int iNPCTalk_Type = 0;
     std::string strNPCTalk_FileName; // the file of the portrait or picture
     std::string strNPCTalk_Name, strNPCTalk_Talk, strNPCTalk_VoiceClip;
-    // What the server is told at the beginning and the end; "0": nothing.
+    // What the line begins and ends. The server is only told the line's number, and only if one of the two isn't "0".
     std::string StartType, StartValue, EndType, EndValue;
     bool CanSkip = true, CanRewind = true; // always true: the table has no columns for them
     int iCameraAction_Index = 0;           // the camera's movement (CameraActionInfo) while the chapter begins

@@ -49,8 +49,8 @@ public:
     // --- What comes before and after it
     List<QuestOffer> List_QuestOffer;              // the conditions for taking it
     int iQuest_ProperLv = 0, iQuest_ProperAtk = 0; // not used
-    int iQuest_NextIndex = 0;                      // the quest that follows
-    int iQuest_Link = 0;                           // 1: the next quest continues this one; 0: it doesn't
+    int iQuest_NextIndex = 0; // the quest that follows; in the story its number is higher, as lower ones count as done
+    int iQuest_Link = 0;      // 1: the next quest continues this one; 0: it doesn't
     static constexpr int NoChain = -1;
     int iQuest_Link_StartIndex = 0; // the first quest of the chain that it belongs to, or NoChain
     bool IsInChain() const { return iQuest_Link_StartIndex != NoChain; }
@@ -151,7 +151,9 @@ public:
     const List<QuestReward>& GetRewardItem(JOB_TYPE Job, int Questindex) const;
 
     // --- For those who write the tables (TableCheck.cpp)
-    int CheckTextdata() const; // writes all mistakes in the tables into the log, and returns how many there are
+    // Writes all mistakes in the tables into the log, and returns how many there are, without missing timings of
+    // attacks.
+    int CheckTextdata() const;
 
     Dictionary<int, List<std::string>> TapInfo; // by tab of the quest window: the names of its regions
     Dictionary<int, Row*> m_dicTextData_QuestInfo_New;

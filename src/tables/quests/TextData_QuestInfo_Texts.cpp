@@ -140,43 +140,37 @@ std::string TimeAttackText(const Goal& goal) {
                                     Words("TextData_QuestInfo.FindString_Of_Goal.3078.54")));
 }
 
-// Goals whose texts name a person, an item or a skill, and what is to be done with it.
-struct NamedGoal {
-    GoalType Type;
-    Named (Goal::*Whom)() const;
-    std::string (Goal::*Look)(const std::string& text) const;
-    const char *Verb, *VerbOfUnknown;
-};
-constexpr NamedGoal namedGoals[] = {
-    {GoalType::Talk, &Goal::Person, &Goal::Uncounted, "TextData_QuestInfo.FindString_Of_Goal.2779.38",
-     "TextData_QuestInfo.FindString_Of_Goal.2790.38"},
-    {GoalType::Use, &Goal::Item, &Goal::Counted, "TextData_QuestInfo.FindString_Of_Goal.2800.42",
-     "TextData_QuestInfo.FindString_Of_Goal.2811.38"},
-    {GoalType::Get, &Goal::Item, &Goal::Counted, "TextData_QuestInfo.FindString_Of_Goal.2823.42",
-     "TextData_QuestInfo.FindString_Of_Goal.2834.38"},
-    {GoalType::Wear, &Goal::Item, &Goal::Uncounted, "TextData_QuestInfo.FindString_Of_Goal.2843.38",
-     "TextData_QuestInfo.FindString_Of_Goal.2849.38"},
-    {GoalType::Enchant, &Goal::Item, &Goal::Counted, "TextData_QuestInfo.FindString_Of_Goal.2859.42",
-     "TextData_QuestInfo.FindString_Of_Goal.2868.38"},
-    {GoalType::Buy, &Goal::Item, &Goal::CountedInWhite, "TextData_QuestInfo.FindString_Of_Goal.2880.42",
-     "TextData_QuestInfo.FindString_Of_Goal.2889.38"},
-    {GoalType::Sell, &Goal::Item, &Goal::Counted, "TextData_QuestInfo.FindString_Of_Goal.2901.42",
-     "TextData_QuestInfo.FindString_Of_Goal.2910.38"},
-    {GoalType::Skill, &Goal::Skill, &Goal::Counted, "TextData_QuestInfo.FindString_Of_Goal.3102.181",
-     "TextData_QuestInfo.FindString_Of_Goal.3109.124"},
-};
-
 std::string GoalText(const Goal& goal) {
     if (Guess::Is(goal.Info)) return goal.Uncounted(Words("UI.QUEST.GUESS"));
-    const auto* named = std::ranges::find(namedGoals, goal.Type(), &NamedGoal::Type);
-    if (named != std::end(namedGoals))
-        return (goal.*named->Look)((goal.*named->Whom)().With(named->Verb, named->VerbOfUnknown));
-
     auto ofSkill = [&](const char* verb) {
         const std::string name = goal.Progress ? SkillName(goal.Target, TextData_SKillInfo::FirstLevel) : "";
         return name.empty() ? name : goal.Uncounted(name + Words(verb));
     };
     switch (goal.Type()) {
+    case GoalType::Talk:
+        return goal.Uncounted(goal.Person().With("TextData_QuestInfo.FindString_Of_Goal.2779.38",
+                                                 "TextData_QuestInfo.FindString_Of_Goal.2790.38"));
+    case GoalType::Use:
+        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2800.42",
+                                             "TextData_QuestInfo.FindString_Of_Goal.2811.38"));
+    case GoalType::Get:
+        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2823.42",
+                                             "TextData_QuestInfo.FindString_Of_Goal.2834.38"));
+    case GoalType::Wear:
+        return goal.Uncounted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2843.38",
+                                               "TextData_QuestInfo.FindString_Of_Goal.2849.38"));
+    case GoalType::Enchant:
+        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2859.42",
+                                             "TextData_QuestInfo.FindString_Of_Goal.2868.38"));
+    case GoalType::Buy:
+        return goal.CountedInWhite(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2880.42",
+                                                    "TextData_QuestInfo.FindString_Of_Goal.2889.38"));
+    case GoalType::Sell:
+        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2901.42",
+                                             "TextData_QuestInfo.FindString_Of_Goal.2910.38"));
+    case GoalType::Skill:
+        return goal.Counted(goal.Skill().With("TextData_QuestInfo.FindString_Of_Goal.3102.181",
+                                              "TextData_QuestInfo.FindString_Of_Goal.3109.124"));
     case GoalType::Move: return MoveText(goal);
     case GoalType::Kill: return KillText(goal);
     case GoalType::LevelAttainment: {
@@ -237,7 +231,6 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
 namespace {
 enum OlderGoal {
     Stone = 12,
-    Fight = 13,
     FirstLesson = 101,
     LastNamedLesson = 107, // the lessons after this one have no name for their type
     LastLesson = 110,
@@ -267,7 +260,7 @@ std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget) cons
     switch (goalType) {
     case ToInt(GoalType::Talk):
     case ToInt(GoalType::Kill):
-    case Fight: {
+    case ToInt(KillQuestMonster): {
         if (igoalTarget == Nobody) return {};
         const auto* npc = Npc(igoalTarget);
         return (npc ? npc->strNPC_Name : "") + type;
@@ -290,7 +283,7 @@ std::string TextData_QuestInfo::GetGoalTypeString(int goalType) {
     // Types of goals from First to Last, whose names have text keys with consecutive numbers.
     constexpr struct {
         int First, Last, Text;
-    } named[] = {{ToInt(GoalType::Talk), Fight, 1},
+    } named[] = {{ToInt(GoalType::Talk), ToInt(KillQuestMonster), 1},
                  {ToInt(GoalType::TimeAttack), ToInt(GoalType::TimeAttack), 13},
                  {FirstLesson, LastNamedLesson, 14},
                  {FirstDeed, LastDeed, 21}};

@@ -21,7 +21,7 @@ static const TableResource request("Harvolen_LocalquestInfo", TextDataHolder::Ge
 // --- Reading
 
 static _TextData_Request* ReadRow(const TableRow& row) {
-    enum Column { Warp = 13, Items = 17, Count };
+    enum Column { Warp = 13, Items = 17, Count, Title };
     auto* request = NewRow<_TextData_Request>();
     row.Read(0, request->_i32Index, request->_i32Local, request->_i32Limit_Myungho, request->_i32Grade,
              request->_i32Type, request->_i32Targetindex, request->_i32TargetValue, request->_i32DropItem);
@@ -32,6 +32,7 @@ static _TextData_Request* ReadRow(const TableRow& row) {
         request->_Dic_Job_RewardItemBoundType.Add(static_cast<JOB_TYPE>(job), false);
     }
     request->i32Reward_ItemCount = row[Count].Int();
+    request->Title = row.Count() > Title ? row[Title].Int() : request->_i32Limit_Myungho;
     auto text = [request](const char* kind) {
         return GameMain::GetTranslationFile(fmt::format("TextData.LocalQuestInfo.{}.{}", kind, request->_i32Index));
     };
@@ -69,8 +70,11 @@ void TextData_Request::Add(_TextData_Request* request) {
     m_dicTextData_ListRequest.Ensure(region).Add(request);
     m_dicTextData_LocalListRequest_Index.Ensure(region).Add(request->_i32Index);
     if (request->_i32Grade == request->OfScroll) return;
-    auto& ranks = m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll;
-    ranks.Set(region, std::min(ranks.Get(region, request->_i32Limit_Myungho), request->_i32Limit_Myungho));
+    const auto note = [region](Dictionary<int, int>& least, int needed) {
+        least.Set(region, std::min(least.Get(region, needed), needed));
+    };
+    note(m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll, request->_i32Limit_Myungho);
+    note(LeastTitles, request->Title);
 }
 
 // --- Texts

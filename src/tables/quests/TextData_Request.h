@@ -23,15 +23,14 @@ public:
     enum Grade { OfScroll = 0, Common = 1, Better = 2, Best = 3 }; // better ones pay more
 
     int _i32Index = 0;
-    int _i32Local = 0; // the region of the notice board
-    // From when on it is offered: the window of requests compares this with the rank of the player's title, the list of
-    // a region with his level. He is paid as for this level, too.
-    int _i32Limit_Myungho = 0;
-    int _i32Grade = 0;       // a Grade; a request from a scroll doesn't need the region to be open
-    int _i32Type = 0;        // a Type: what has to be done
-    int _i32Targetindex = 0; // the monster; 0: any
-    int _i32TargetValue = 0; // how many the player needs
-    int _i32DropItem = 0;    // for Drops: the item that the monster leaves
+    int _i32Local = 0;         // the region of the notice board
+    int _i32Limit_Myungho = 0; // the level from which on it is offered; the player is paid as for this level, too
+    int Title = 0;             // of TitlesOfLevels: the window of requests goes by titles, not by levels
+    int _i32Grade = 0;         // a Grade; a request from a scroll doesn't need the region to be open
+    int _i32Type = 0;          // a Type: what has to be done
+    int _i32Targetindex = 0;   // the monster; 0: any
+    int _i32TargetValue = 0;   // how many the player needs
+    int _i32DropItem = 0;      // for Drops: the item that the monster leaves
     static constexpr bool _bDropItemBoundType = false; // the table has no column for it
     std::string _StrTitle, _StrDetailExplain;
     std::string _StrGoal;       // empty or "0": GetGoal makes the text
@@ -71,7 +70,8 @@ public:
     // By region, in the order of the file.
     Dictionary<int, List<_TextData_Request*>> m_dicTextData_ListRequest;
     Dictionary<int, List<int>> m_dicTextData_LocalListRequest_Index;
-    Dictionary<int, int> m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll; // by region: the least of these
+    // By region: the least level, and the least title, that its requests need. Those from scrolls don't count.
+    Dictionary<int, int> m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll, LeastTitles;
     Dictionary<int, std::string> m_dic_RequestTabName; // the regions' names in the table; windows take GetLocalName
 
 private:

@@ -1,6 +1,7 @@
 #include "tables/shops/PackageTables.h"
 
 #include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 TextData_PackageInfo& TextDataHolder::GetTextData_PackageInfo() {
     return Held<TextData_PackageInfo>();
@@ -20,6 +21,10 @@ bool TextData_PackageInfo::ReadTextData(std::string_view text) {
         }
         m_dicTextData_PackageInfo.Add(row.Id(), package);
     });
+}
+int _TextData_PackageInfo::Content::Pieces() const {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Item);
+    return item && item->IsEquipment() ? 1 : UpOrCount;
 }
 
 TextData_GrowPackage& TextDataHolder::GetTextData_GrowPackage() {

@@ -6,8 +6,9 @@
 class _TextData_PackageInfo {
 public:
     struct Content {
-        int Item = 0;  // 0: the place is empty
-        int Count = 0; // for equipment, which comes as a single piece, its enhancement
+        int Item = 0;      // 0: the place is empty
+        int UpOrCount = 0; // the enhancement of equipment, which comes as a single piece; how many of other items
+        int Pieces() const;
         bool IsBound = false;
     };
     Array<Array<Content, 8>, 20> Package_Item; // for each of 20 places, the content for each class

@@ -122,18 +122,17 @@ static int TabOf(const _TextData_CashShop& goods, TextData_CashShop::TabKind kin
     }
     return 0;
 }
-// Whether the goods are sold on this server now. Passes have no period of sale.
-static bool IsOnSale(const _TextData_CashShop& goods) {
-    const bool isOnlyForBoosting = goods.iBoosting_Server == 1;
-    if (goods.uSellType == 0 || (isOnlyForBoosting && Game()._iBoostingServer == 0)) return false;
-    const bool isPass = GachaType{goods.iCashShop_GoodsType} == GachaType::PASS;
-    if (isPass || goods.uSaleEndTimestamp == 0) return true;
+bool _TextData_CashShop::IsOnSale() const {
+    const bool isOnlyForBoosting = iBoosting_Server == 1;
+    if (uSellType == 0 || (isOnlyForBoosting && Game()._iBoostingServer == 0)) return false;
+    const bool isPass = GachaType{iCashShop_GoodsType} == GachaType::PASS;
+    if (isPass || uSaleEndTimestamp == 0) return true;
     const uint32_t now = Game().GetTImestampNowRealTime();
-    return now >= goods.uSaleStartTimestamp && now < goods.uSaleEndTimestamp;
+    return now >= uSaleStartTimestamp && now < uSaleEndTimestamp;
 }
 bool TextData_CashShop::GetTabCntCheck(int iTab, TabKind kind) const {
     for (const auto& [index, goods] : m_dicTextData_CashShop)
-        if (TabOf(*goods, kind) == iTab && IsOnSale(*goods)) return true;
+        if (TabOf(*goods, kind) == iTab && goods->IsOnSale()) return true;
     return false;
 }
 

@@ -30,6 +30,9 @@ public:
     // The price in money; without an app store it is the same.
     int GetStorePrice() const { return iCashShop_Price_PlayStore; }
     bool HasLimit() const; // whether the server counts how often the player buys it
+    // Whether it is sold on this server now. Passes and goods without an end count before their start, too, as tabs
+    // don't wait for it; the goods themselves do (IsSoldNow in ui/shops/GoodsKinds.h).
+    bool IsOnSale() const;
 
     int iCashShop_Index = 0;
     int iBoosting_Server = 0; // 1: only on a boosting server

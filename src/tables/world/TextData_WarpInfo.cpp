@@ -13,7 +13,7 @@ static const TableResource warpInfo("Harvolen_WarpInfo", TextDataHolder::GetText
 bool TextData_WarpInfo::ReadTextData(std::string_view text) {
     *this = {};
     const bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Type = 1, Shown, Icon = 4, Currency, Price, X = 10, Y, Level, QuickWarp };
+        enum Column { Type = 1, Shown, Icon = 4, Currency, Price, X = 10, Y, Level, QuickWarp, Npc };
         auto* warp = NewRow<Row>();
         warp->iWarp_Index = row.Id();
         warp->iWarp_Type = row[Type].To<enum_WarpType>();
@@ -28,6 +28,7 @@ bool TextData_WarpInfo::ReadTextData(std::string_view text) {
         warp->WarpPoint = warp->WarpCheckPoint = {row[X + shift].Split()[0].Int(), row[Y + shift].Split()[0].Int(), 0};
         if (const Cell level = row[Level + shift]; !level.Text().empty()) warp->iWarp_Level = level.Int();
         warp->iVillageShortcutWarp = row[QuickWarp + shift].Int();
+        if (row.Count() > Npc + shift) row.Read(Npc + shift, warp->Npc);
 
         m_dicTextData_WarpInfo.Add(warp->iWarp_Index, warp);
         if (warp->iVillageShortcutWarp != 0) VillageWarpList.Add(warp);

@@ -55,10 +55,7 @@ struct NamedSpirit {
         Values += StatAmount(value) + "\n";
     }
     void Add(const List<class_SinSuEff>& effects) {
-        for (const class_SinSuEff& effect : effects) {
-            if (effect.iStat == 0) return;
-            Add(effect.iStat, effect.iVer);
-        }
+        for (const class_SinSuEff& effect : effects) Add(effect.iStat, effect.iVer);
     }
 };
 

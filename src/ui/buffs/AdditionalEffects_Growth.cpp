@@ -123,10 +123,7 @@ void AddSoulFire(Totals& totals, int fire) {
     for (int slot = 0; slot < UICon_SoulFire::StepCount; ++slot) {
         const int row = UICon_SoulFire::LevelOf(UICon_SoulFire::FirstSlotOf(fire) + slot) - 1;
         if (!levels->Has(row)) continue;
-        const _TextData_SoulFireEnchantInfo& level = *(*levels)[row];
-        Add(totals, level.iEnchantAbility1, level.iEnchantValue1);
-        Add(totals, level.iEnchantAbility2, level.iEnchantValue2);
-        Add(totals, level.iEnchantAbility3, level.iEnchantValue3);
+        for (const auto& [stat, value] : (*levels)[row]->Stats()) Add(totals, stat, value);
     }
 }
 Totals OfSoulFires() {

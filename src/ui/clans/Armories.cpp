@@ -55,10 +55,7 @@ Dictionary<int, int> Armories::SumUp() {
     for (int i = 0; i < Known().Count(); ++i) {
         const _TextData_GuildArmory* row = IsOpened(i) ? RowOf(i) : nullptr;
         if (!row || (row->iGuildArmoryEndTimeStamp > 0 && HasPassed(row->iGuildArmoryEndTimeStamp))) continue;
-        const std::pair<int, int> gives[]{{row->iGuildArmoryRewardStat1, row->iGuildArmoryRewardStatValue1},
-                                          {row->iGuildArmoryRewardStat2, row->iGuildArmoryRewardStatValue2},
-                                          {row->iGuildArmoryRewardStat3, row->iGuildArmoryRewardStatValue3}};
-        for (const auto& [stat, value] : gives)
+        for (const auto& [stat, value] : row->Stats())
             if (stat >= 1 && value != 0) dic_GuildArmoryAbilitys.Ensure(stat) += value;
     }
     return dic_GuildArmoryAbilitys;

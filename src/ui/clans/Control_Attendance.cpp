@@ -38,7 +38,7 @@ void ListItem_MunpaAttendance::SetItem(int index) {
     if (!reward) return;
     Text_AttendCount->SetText(ToText(reward->iAttendCount) +
                               GameMain::GetAutoTranslate("ListItem_MunpaAttendance.SetItem.27.68"));
-    if (enum_CoinType{reward->iRewardType} == enum_CoinType::Item)
+    if (reward->IsItem())
         RewardItem->SetItemIcon(reward->iRewardItemIdx, reward->bRewardItemBoundType, reward->iRewardVal);
     else if (IsMoney(enum_CostType{reward->iRewardType}))
         RewardItem->SetDirectly_Goods(enum_CostType{reward->iRewardType}, static_cast<uint32_t>(reward->iRewardVal));

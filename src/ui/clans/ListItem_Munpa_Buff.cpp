@@ -28,9 +28,8 @@ static constexpr const char* BrightYellow = "#FFFF00";
 
 // Some buffs can't be bought: the clan begins to rent them instead, for another price.
 bool ListItem_Munpa_Buff::IsToRent() const {
-    constexpr int Rented = 1;
     const auto* first = TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(ID, 1);
-    return first && first->iBuffDetailType == Rented && !Game().dicMunpaBuff.Contains(ID);
+    return first && first->iBuffDetailType == first->RentedFirst && !Game().dicMunpaBuff.Contains(ID);
 }
 
 void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {

@@ -51,12 +51,15 @@ void MunpaInfoCon::AttendanceResult() {
     // The more members attended yesterday, the better the reward; below a certain number there is none.
     const int cameYesterday = MyMunpaData().iYesterdayAttCnt;
     const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(cameYesterday);
-    if (reward)
+    const std::string title = Words("MunpaInfoCon.AttendanceResult.751.50");
+    const std::string came = fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), cameYesterday,
+                                         Words("MunpaInfoCon.AttendanceResult.751.158"));
+    if (reward && reward->IsItem())
         UIManager::instance->ConfirmWin_Reward(
-            Words("MunpaInfoCon.AttendanceResult.751.50"),
-            fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), cameYesterday,
-                        Words("MunpaInfoCon.AttendanceResult.751.158")),
-            [] {}, {{reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal}});
+            title, came, [] {}, {{reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal}});
+    else if (reward)
+        UIManager::instance->ConfirmWin_Reward(
+            title, came, [] {}, {}, enum_CostType{reward->iRewardType}, reward->iRewardVal);
     ++MyMunpaData().iTodayAttCnt;
     ShowAttendance();
 }

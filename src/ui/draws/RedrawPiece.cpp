@@ -24,10 +24,7 @@ std::optional<RedrawPiece> SpiritOf(const Spirits& kind, AtlasType atlas, int in
                       .Atlas = atlas,
                       .Size = {140, 200},
                       .IsHeld = kind.Held(index).has_value()};
-    for (const class_SinSuEff& effect : spirit->Effects) {
-        if (effect.iStat == 0) break;
-        piece.Stats.Add({effect.iStat, effect.iVer});
-    }
+    for (const class_SinSuEff& effect : spirit->Effects) piece.Stats.Add({effect.iStat, effect.iVer});
     return piece;
 }
 const auto& Tablets() {

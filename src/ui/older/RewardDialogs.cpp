@@ -9,7 +9,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TowerTables.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"

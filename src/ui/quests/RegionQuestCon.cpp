@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
+#include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -37,6 +38,9 @@ void RegionQuestCon::RequestData() {
 int RegionQuestCon::OwnRank() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? own->level : 0;
+}
+const Dictionary<int, int>& RegionQuestCon::NeededRanks() const {
+    return TextDataHolder::GetTextData_Request().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll;
 }
 enum_TextColor RegionQuestCon::TabColor() const {
     return enum_TextColor::Gray;

@@ -17,6 +17,7 @@ public:
 
 protected:
     int OwnRank() const override; // the player's level
+    const Dictionary<int, int>& NeededRanks() const override;
     enum_TextColor TabColor() const override;
     void Choose(const Ref<ListItem_Request>& row) override;
     void PaintSelection(const Ref<ListItem>& row) override;

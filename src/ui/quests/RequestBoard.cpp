@@ -76,14 +76,13 @@ void RequestBoard::Request_To_Server_AllRequestData(bool NeedLock) {
 }
 
 Dictionary<int, bool> RequestBoard::GetTab_OnOff(bool bCheck_CurDataRequest) const {
-    return OpenRegions(OwnRank(), bCheck_CurDataRequest);
+    return OpenRegions(OwnRank(), NeededRanks(), bCheck_CurDataRequest);
 }
-Dictionary<int, bool> RequestBoard::OpenRegions(int rank, bool withHeld) {
+Dictionary<int, bool> RequestBoard::OpenRegions(int rank, const Dictionary<int, int>& needed, bool withHeld) {
     const Dictionary<int, bool>& open = TextDataHolder::GetTextData_Define().Dic_bUsedMap;
     Dictionary<int, bool> regions;
     for (int region : AllRequests().m_dicTextData_ListRequest.Keys())
-        if (const int* needed = AllRequests().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll.Find(region))
-            if (open.Get(region)) regions.Add(region, rank >= *needed);
+        if (const int* least = needed.Find(region); least && open.Get(region)) regions.Add(region, rank >= *least);
     if (!withHeld) return regions;
     for (int index : Game().dic_RegistRequestData.Keys())
         if (const _TextData_Request* row = FindRow(index); row && open.Get(row->_i32Local))

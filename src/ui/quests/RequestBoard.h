@@ -27,8 +27,9 @@ public:
     // By region, whether it is open to the player. bCheck_CurDataRequest: a region is also open when the player has a
     // request there, even if his rank is too low.
     Dictionary<int, bool> GetTab_OnOff(bool bCheck_CurDataRequest) const;
-    static Dictionary<int, bool> OpenRegions(int rank, bool withHeld); // the same for a given rank
-    void SetMainTab();                                                 // shows the tabs of the open regions
+    // The same for any rank. needed: the least rank for each region
+    static Dictionary<int, bool> OpenRegions(int rank, const Dictionary<int, int>& needed, bool withHeld);
+    void SetMainTab(); // shows the tabs of the open regions
     // the player has pressed a region's tab: asks the server for its requests
     virtual void ClickMainTabForRequest(int i32arr);
     void ClickMainTab(int i32MainTab); // lists the requests of the region that are known; the chosen one stays chosen
@@ -94,7 +95,10 @@ public:
 
 protected:
     virtual ~RequestBoard() = default;
-    virtual int OwnRank() const = 0; // the player's rank, on which it depends which regions are open
+    // The player's rank, on which it depends which regions are open, and the least rank for each region. Some boards go
+    // by titles, others by levels.
+    virtual int OwnRank() const = 0;
+    virtual const Dictionary<int, int>& NeededRanks() const = 0;
     virtual enum_TextColor TabColor() const = 0;
     virtual void Choose(const Ref<ListItem_Request>& row) = 0;
     virtual void PaintSelection(const Ref<ListItem>& row) = 0;

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/TitlesOfLevels.h"
+#include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
@@ -43,6 +44,9 @@ void UICon_Request::Close() {
 int UICon_Request::OwnRank() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? TitlesOfLevels::RankOf(own->myunghoindex) : 0;
+}
+const Dictionary<int, int>& UICon_Request::NeededRanks() const {
+    return TextDataHolder::GetTextData_Request().LeastTitles;
 }
 enum_TextColor UICon_Request::TabColor() const {
     return enum_TextColor::White;

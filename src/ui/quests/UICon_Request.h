@@ -14,6 +14,7 @@ public:
 protected:
     // The rank of the player's title. A region that is above it still opens when the server offers requests there.
     int OwnRank() const override;
+    const Dictionary<int, int>& NeededRanks() const override;
     enum_TextColor TabColor() const override;
     void Choose(const Ref<ListItem_Request>& row) override;
     void PaintSelection(const Ref<ListItem>& row) override;

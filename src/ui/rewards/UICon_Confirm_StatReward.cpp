@@ -82,10 +82,9 @@ Stats OfSoulFire(int group, int step) {
 Stats OfSoulFireEnchant(int group, int level) {
     const auto* levels = TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(group);
     if (!levels || !levels->Has(level - 1)) return {};
-    const _TextData_SoulFireEnchantInfo& row = *(*levels)[level - 1];
-    return {{row.iEnchantAbility1, row.iEnchantValue1},
-            {row.iEnchantAbility2, row.iEnchantValue2},
-            {row.iEnchantAbility3, row.iEnchantValue3}};
+    Stats stats;
+    stats.AddRange((*levels)[level - 1]->Stats());
+    return stats;
 }
 // What a grade adds to the last lower grade that gives stats.
 Stats OfSeason(int index) {

@@ -64,7 +64,7 @@ static std::string PackageText(const _TextData_PackageInfo& package) {
     };
     int others = 0;
     for (size_t i = 1; i < package.Package_Item.size(); ++i) others += package.Package_Item[i][job].Item != 0;
-    return line(package.Package_Item[0][0], package.Package_Item[0][0].Count,
+    return line(package.Package_Item[0][0], package.Package_Item[0][0].Pieces(),
                 "Control_ViewDetailComponent.SetExplain.49.83") +
            line(package.Package_Item[1][job], others, "Control_ViewDetailComponent.SetExplain.49.147");
 }

@@ -23,7 +23,7 @@ void Control_ViewDetailReward::Open(int index, DetailRewardType _type) {
         if (const auto* package = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(index))
             for (const auto& place : package->Package_Item) {
                 if (place[job].Item == 0) break;
-                Add(rewards, place[job].Item, place[job].Count, place[job].IsBound);
+                Add(rewards, place[job].Item, place[job].UpOrCount, place[job].IsBound);
             }
     } else if (const auto* box = TextDataHolder::GetTextData_SelectBoxInfo().m_dicTextData_SelectBoxInfo.Get(index)) {
         for (int i = 0; i < box->_List_i32_ItemIndex.Count(); ++i)

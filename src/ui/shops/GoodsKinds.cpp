@@ -49,11 +49,7 @@ int OwnPlaceInPackages() {
 }
 
 bool IsSoldNow(const _TextData_CashShop& goods) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    const bool hasEnded = GachaType{goods.iCashShop_GoodsType} != GachaType::PASS && goods.uSaleEndTimestamp != 0 &&
-                          now >= goods.uSaleEndTimestamp;
-    const bool isHere = goods.iBoosting_Server != 1 || Game()._iBoostingServer == 1; // 1: only for boosting servers
-    return goods.uSellType != 0 && now >= goods.uSaleStartTimestamp && !hasEnded && isHere;
+    return goods.IsOnSale() && Game().GetTImestampNowRealTime() >= goods.uSaleStartTimestamp;
 }
 // The potion that these goods hold; null if they are something else, or aren't paid in coins.
 static const _TextData_ItemInfo_New* PotionIn(const _TextData_CashShop& goods) {

@@ -14,6 +14,7 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/SkillBars.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthActions.h"
@@ -219,7 +220,7 @@ bool AutoManager::IsForNow(const _TextData_SKillInfo_New& skill) {
 // Whether the skill can replace the next blow. Skills that help are cast from their slots instead.
 static bool CanStrikeWith(const _TextData_SKillInfo_New& skill) {
     const bool isAttack = SkillTarget{skill.iSkill_Target} != SkillTarget::Passive && !skill.IsBuffTypeSkill();
-    if (!isAttack && skill.iSkill_Index != TextData_SKillInfo::BuffWithBlow) return false;
+    if (!isAttack && skill.iSkill_Index != KnownSkill::BuffWithBlow) return false;
     const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
     const bool rushesIntoDanger = target && Dangers::Get().LeadsInto(skill, target->finaltilexy);
     return !rushesIntoDanger && TargetRules::GetSkillTarget_New(target, skill, false) &&

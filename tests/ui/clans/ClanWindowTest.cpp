@@ -11,6 +11,8 @@
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "ui/clans/Control_History.h"
 #include "ui/clans/ListItem_Munpa_Alliance.h"
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
@@ -19,6 +21,7 @@
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/MunpaMissionCon.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 class ClanWindowTest : public ClanFixture {};
 
@@ -87,9 +90,14 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
         if (IsShown(row)) ranking += row->Text_Member_Name->GetText();
     EXPECT_EQ(ranking, "철산설화달래");
 
+    TextDataHolder::GetTextData_MunpaAttendanceInfo().ReadTextData("1\t7\t2\t0\t4500");
     SP_Munpa attended;
     attended.iType = ClanAction::Attend;
     Arrives(attended);
+    App::RunFrames(5);
+    const auto reward = manager->Find<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
+    ASSERT_TRUE(reward && IsShown(reward));
+    EXPECT_EQ(reward->Text_RewardCoin->GetText(), "4,500") << "in money, not as an item";
     EXPECT_TRUE(Contains(clan.Text_Info_Attendance->GetText(), "4"));
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "protocol/Items.h"
+#include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -56,4 +57,13 @@ TEST_F(ItemBoxTest, OneThingIsChosenFromABox) {
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));
     window->Set(boxes->unique, InNoTable, 1);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));
+}
+
+TEST_F(ItemBoxTest, EquipmentIsASinglePieceWhateverItsEnhancement) {
+    constexpr int Jacket = 1102, Medicine = 2002;
+    _TextData_SelectBoxInfo box;
+    box._List_i32_ItemIndex = {Jacket, Medicine};
+    box._List_i32_ItemCount = {3, 20};
+    EXPECT_EQ(box.PiecesOf(0), 1);
+    EXPECT_EQ(box.PiecesOf(1), 20);
 }

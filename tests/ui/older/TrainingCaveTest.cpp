@@ -8,7 +8,7 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TowerTables.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"

@@ -6,6 +6,7 @@
 #include "game/texts/Words.h"
 #include "map/PlainMap.h"
 #include "protocol/Quests.h"
+#include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
@@ -17,7 +18,7 @@
 #include "ui/quests/UICon_Request.h"
 
 namespace {
-// The requests of the project. Region 0 is open to everybody, region 1 from rank 6 on, and region 2 from rank 9 on.
+// The requests of the project. Region 0 is open to everybody, region 1 from level 6 on, and region 2 from level 9 on.
 class RequestBoardTest : public ItemsFixture {
 protected:
     enum : int { Hares = 101, Tusks = 102, Wolves = 103, Bandits = 104, Foxes = 202 };
@@ -79,6 +80,11 @@ TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
     EXPECT_TRUE(window->ItemIcon_Reward[0]->Object().ActiveInHierarchy());
     window->OnChange_QuestList(0);
     EXPECT_EQ(window->_i32SeletedItem, Tusks) << "stays chosen";
+
+    constexpr int LastRegion = 3, ItsLevel = 20;
+    EXPECT_FALSE(window->GetTab_OnOff(false).Get(LastRegion));
+    me->myunghoindex = TitlesOfLevels::At(ItsLevel);
+    EXPECT_TRUE(window->GetTab_OnOff(false).Get(LastRegion)) << "the title of that level is enough";
 }
 
 TEST_F(RequestBoardTest, ARequestThatRunsOpensItsRegionWhateverTheRank) {

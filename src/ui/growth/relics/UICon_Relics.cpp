@@ -123,7 +123,7 @@ void UICon_Relics::ClickMainTab(int maintab) {
         const bool isThere = i < maps->Count();
         List_SubTab[i]->SetActive(isThere);
         CloseDropDown(i);
-        if (isThere) Text_SubTab[i]->SetText(RelicRegion{maintab, i}.Name());
+        if (isThere) Text_SubTab[i]->SetText(RelicRegion::NameOf(GetTabIdx(maintab, i)));
     }
     PaintTabs(Text_MainTab, Image_MainTabSelected, maintab);
     PartsInfoCon->Close();

@@ -13,9 +13,9 @@
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 
 std::string SoulFIreInfoCon::StatsOf(const _TextData_SoulFireEnchantInfo& level) {
-    return StatGainText(level.iEnchantAbility1, level.iEnchantValue1) + "\n" +
-           StatGainText(level.iEnchantAbility2, level.iEnchantValue2) + "\n" +
-           StatGainText(level.iEnchantAbility3, level.iEnchantValue3) + "\n";
+    std::string lines;
+    for (const auto& [stat, value] : level.Stats()) lines += StatGainText(stat, value) + "\n";
+    return lines;
 }
 
 void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {

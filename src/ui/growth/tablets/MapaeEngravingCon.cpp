@@ -70,11 +70,8 @@ struct StepPrice {
 };
 StepPrice PriceOf(const _TextData_MapaeSlotInfo& step) {
     StepPrice price;
-    for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i) {
-        const int amount = step.iSlot_MaterialValueList[i];
-        if (!price.Goods.Add(step.iSlot_MaterialTypeList[i], amount))
-            price.Items.Ensure(step.iSlot_MaterialList[i]) += amount;
-    }
+    for (const auto& [kind, item, count] : step.Materials())
+        if (!price.Goods.Add(kind, count)) price.Items.Ensure(item) += count;
     return price;
 }
 bool HasMaterials(const StepPrice& price) {

@@ -18,17 +18,15 @@
 
 static constexpr float CoolTime = 3;
 
-// Whether a tablet is made for this class. classes: its iMapae_Job; tablets with another number are for no class.
-static bool IsFor(int classes, JOB_TYPE job) {
-    enum { Fighting = 1, Shooting = 2, Magic = 3 };
+static bool IsFor(const _TextData_MapaeInfo& tablet, JOB_TYPE job) {
     switch (job) {
     case JOB_TYPE::SWORDMAN:
-    case JOB_TYPE::FIGHTER: return classes == Fighting;
+    case JOB_TYPE::FIGHTER: return tablet.iMapae_Job == tablet.Fighting;
     case JOB_TYPE::ARCHER:
-    case JOB_TYPE::GUNNER: return classes == Shooting;
+    case JOB_TYPE::GUNNER: return tablet.iMapae_Job == tablet.Shooting;
     case JOB_TYPE::MAGICIAN:
     case JOB_TYPE::MONK:
-    case JOB_TYPE::DOCTOR: return classes == Magic;
+    case JOB_TYPE::DOCTOR: return tablet.iMapae_Job == tablet.Magic;
     default: return false;
     }
 }
@@ -48,7 +46,7 @@ static Dictionary<int, List<MapaeRef>> GetMapaeIndexWithRank(int rank, bool isSa
     if (!own || !ofRank) return steps;
     for (const auto& [index, tablet] : Game().dicMapae_HoldData) {
         const auto* row = Tablets::RowOf(index);
-        if (row && ofRank->Contains(index) && IsFor(row->iMapae_Job, own->_Job) == isSameJob)
+        if (row && ofRank->Contains(index) && IsFor(*row, own->_Job) == isSameJob)
             steps.Ensure(row->iMapae_Step).Add(tablet);
     }
     return steps;

@@ -67,7 +67,7 @@ void ShowCurrency(const Ref<Image>& icon, int centre) {
     icon->SetSprite(Icon(UIManager::instance->GetCostIconStr(CurrencyOf(centre))));
 }
 void ShowScale(const Ref<Image>& icon, int scale) {
-    constexpr int Small = 4, Medium = 6, Large = 8; // the sizes, as the table has them
+    using enum _TextData_TrainingCenter::Scale;
     switch (scale) {
     case Small: return icon->SetSprite(Icon("Icon_TrainingCenter_Scale_S"));
     case Medium: return icon->SetSprite(Icon("Icon_TrainingCenter_Scale_M"));

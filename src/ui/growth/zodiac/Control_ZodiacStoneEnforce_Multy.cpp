@@ -19,9 +19,7 @@ COMPONENT(Control_ZodiacStoneEnforce_Multy, Component,
 void Control_ZodiacStoneEnforce_Multy::Open(int slot, Callback<void(int)> action_StartAutoEnchant) {
     iCurClickSlotIndex = slot;
     Action_StartAutoEnchant = std::move(action_StartAutoEnchant);
-    const auto* levels = // the table counts slots from 1
-        TextDataHolder::GetTextData_ZodiacStoneSlotInfo().m_dicTextData_ZodiacStoneSlotInfoMapping.Find(slot + 1);
-    iSliderMaxValue = levels ? levels->Count() : 0;
+    iSliderMaxValue = TextDataHolder::GetTextData_ZodiacStoneSlotInfo().HighestLevel(slot);
     _slider->SetRange(0, static_cast<float>(iSliderMaxValue));
     const auto* next = Zodiac::SlotRow(slot, iCurSlotLevel() + 1);
     Text_Terms->SetText(next ? GameMain::GetTranslationFile("UI.ZodiacStone.SlotEnchant.AutoTerms", "<COUNT>",

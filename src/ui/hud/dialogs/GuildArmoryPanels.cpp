@@ -90,11 +90,8 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SetGuildArmoryBenefitStat() {
     const auto* levels = Armories::LevelsOf(_iSubType);
     const int place = _iSubTabIndex + 1; // row 0 is the armory before its first level
     if (!levels || !levels->Has(place)) return;
-    const _TextData_GuildArmory& level = *(*levels)[place];
-    const std::pair<int, int> stats[] = {{level.iGuildArmoryRewardStat1, level.iGuildArmoryRewardStatValue1},
-                                         {level.iGuildArmoryRewardStat2, level.iGuildArmoryRewardStatValue2},
-                                         {level.iGuildArmoryRewardStat3, level.iGuildArmoryRewardStatValue3}};
-    for (int i = 0; i < 3 && Listitem_GuildArmoryBenefitStats.Has(i); ++i) {
+    const auto stats = (*levels)[place]->Stats();
+    for (size_t i = 0; i < stats.size() && Listitem_GuildArmoryBenefitStats.Has(i); ++i) {
         const auto [stat, value] = stats[i];
         if (stat <= 0 || value == 0) continue;
         Listitem_GuildArmoryBenefitStats[i]->Set(TextData_ItemInfo::GetStatData(stat), Amount(value));

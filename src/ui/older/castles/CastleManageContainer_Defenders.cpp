@@ -52,7 +52,7 @@ const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
         .HeldInDialog = "CastleManageContainer.ClickUpgrade.501.209",
         .Question = "CastleManageContainer.ClickUpgrade.501.187",
     };
-    return level.iNPC_UpType == 0 ? Coins : Gold;
+    return level.iNPC_UpType == level.Coins ? Coins : Gold;
 }
 } // namespace
 

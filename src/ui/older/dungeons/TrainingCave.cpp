@@ -19,7 +19,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TowerTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"

@@ -13,7 +13,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/WaveTables.h"
+#include "tables/dungeons/TowerTables.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"

@@ -50,14 +50,14 @@ static const _TextData_ItemAcquireInfo* SourcesOf(int item) {
 bool ItemMakeAcquireInfo::IsKnown(const _TextData_ItemInfo_New& item) {
     return SourcesOf(item.iItem_Index) || (item.iItem_GetType & ~ItemSource::Hunted) != 0;
 }
-// Adds the map to the name of a person of the field, if one of the warps leads to that person.
-static std::string WithPlace(const std::string& who) {
+// The name of a seller, with the map if one of the warps leads to him.
+static std::string WithPlace(const _TextData_ItemAcquireInfo::Source& seller) {
     for (const auto& [index, warp] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo) {
-        if (warp->iWarp_Type != enum_WarpType::Npc || warp->strWarp_Name != who || !Game().mapManage) continue;
+        if (warp->Npc != seller.Npc || !Game().mapManage) continue;
         if (const auto map = Game().mapManage->GetMapInfo(warp->iWarp_MapID))
-            return fmt::format("{} ({})", who, map->GetWorldMapName());
+            return fmt::format("{} ({})", seller.Name, map->GetWorldMapName());
     }
-    return who;
+    return seller.Name;
 }
 void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(idx);
@@ -79,7 +79,7 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     ShowRows(ListItem_Acquire, places.Count(), [&](int i, ::ListItem_Acquire& row) {
         row.Text_Target->SetText(places[i].IsHunted ? Words("TextData_ItemInfo.GetItem_GetType.2047.25")
                                                     : Words("TextData_ItemInfo.GetItem_GetType.2067.25"));
-        row.Text_Where->SetText(places[i].IsHunted ? places[i].Name : WithPlace(places[i].Name));
+        row.Text_Where->SetText(places[i].IsHunted ? places[i].Name : WithPlace(places[i]));
     });
 }
 

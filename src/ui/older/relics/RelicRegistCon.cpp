@@ -59,7 +59,7 @@ void RelicTabButton::SetMapIndex(int _MapIndex) {
     SetText(RegionName());
 }
 std::string RelicTabButton::RegionName() const {
-    return ReplaceAll(RelicRegion::Of(MapIndex).Name(), GameMain::GetTranslationFile("UI.TEXT.AREA"), "");
+    return ReplaceAll(RelicRegion::NameOf(MapIndex), GameMain::GetTranslationFile("UI.TEXT.AREA"), "");
 }
 void RelicTabButton::ClickTab() {
     RegistCon->SelectTab(this);

@@ -25,7 +25,7 @@ public:
     Ref<SceneObject> Badge;
 
 private:
-    int MapIndex = 0; // the number of its RelicRegion
+    int MapIndex = 0; // the region or map, as in _TextData_RelicInfo
 };
 
 class RelicRegistCon : public Component {

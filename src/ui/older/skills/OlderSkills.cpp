@@ -24,7 +24,7 @@ int OwnJob() {
 
 constexpr int Jobs = 7;
 
-OlderSkills::Kind KindOf(const _TextData_SKillInfo_New& skill) {
+OlderSkills::Row::Kind KindOf(const _TextData_SKillInfo_New& skill) {
     const auto& effects = skill.SkillEffectList;
     if (!effects.Empty() && effects[0]._EffectType == Skill_Option_Harvolen::RECOVERY_HP) return OlderSkills::Heals;
     if (skill._SkillDetailType == SkillType_New::Passive) return OlderSkills::Passive;

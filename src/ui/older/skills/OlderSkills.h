@@ -2,14 +2,12 @@
 #pragma once
 
 #include "engine/Containers.h"
-
-class _TextData_SKillInfo;
+#include "tables/combat/TextData_SKillInfo.h"
 
 class OlderSkills {
 public:
     using Row = _TextData_SKillInfo;
-    // Bits of iSkill_Type. A passive skill works without being used.
-    enum Kind { Passive = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16, Summons = 32 };
+    using enum _TextData_SKillInfo::Kind;
 
     // The rows of the older table, by skill and level. They are made from the newer table.
     static Dictionary<int, Dictionary<int, Row*>>& Table();

@@ -198,7 +198,7 @@ void HorseCombineCon::ClickAuto() {
 static const bool pricesOfStations = News::Hears(Refresh::Stations, [] {
     if (const auto mounts = HorseCombineCon::Opened()) mounts->ShowPrice();
 });
-// The price of joining, by kind of Tablets::Goods. It depends on the first chosen mount.
+// The price of joining, by kind of _TextData_MapaeSlotInfo::Goods. It depends on the first chosen mount.
 static Dictionary<int, int> CostOf(int mount) {
     const _TextData_StationInfo& station = StationThatJoins();
     const auto& row = *TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo[mount];
