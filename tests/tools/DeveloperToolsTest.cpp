@@ -170,6 +170,19 @@ TEST_F(DeveloperToolsTest, EffectsPlayStopAndMove) {
     EXPECT_EQ(blow->Object().Position(), start);
 }
 
+TEST_F(DeveloperToolsTest, SmokeThatHasRunOutRisesAgain) {
+    const auto tool = Open<EffectStopTest>("EffectStopTest"); // it begins with the smoke
+    App::RunFrames(60, 1.0 / 60);
+    const Ref<ParticleSystem> smoke = tool->Stage->GetComponentInChildren<ParticleSystem>();
+    Input::Key(KeyCode::Space);
+    App::RunFrames(600, 1.0 / 60);
+    EXPECT_FALSE(smoke->IsPlaying());
+    tool->Play();
+    App::RunFrames(60, 1.0 / 60);
+    EXPECT_TRUE(smoke->IsPlaying());
+    EXPECT_GT(smoke->EmissionRate, 1);
+}
+
 TEST_F(DeveloperToolsTest, TheCameraTurnsAroundANamedFigure) {
     const auto tool = Open<AnimationToolManager>("AnimationToolManager");
     App::RunFrames(2);

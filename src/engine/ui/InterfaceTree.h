@@ -46,8 +46,8 @@ public:
         Placement ToScreen;
         float Scale; // pixels in a unit when nothing but the canvas is scaled
         float Opacity;
-        bool Touchable;
-        Edges Clip; // the part of the screen in which it is visible
+        bool Touchable; // no canvas group on it or above it takes the touches away
+        Edges Clip;     // the part of the screen in which it is visible
     };
     static constexpr float Everywhere = 1e9f; // a clip with this value cuts nothing off
     // The list. Canvases in the world have the places that the last call of FollowWorld has found.

@@ -91,6 +91,10 @@ std::string csBuff_ApplyInfo::GetName() {
     const _TextData_BuffInfo* row = RowOf(*this);
     return row ? row->GetName() : "";
 }
+std::string csBuff_ApplyInfo::GetText_Time() {
+    const _TextData_BuffInfo* row = RowOf(*this);
+    return row && row->iBuff_From == BuffRow::FromSystemForGood ? "" : IBuff_Base::GetText_Time();
+}
 std::string csBuff_ApplyInfo::GetNameAndLevel() {
     const _TextData_BuffInfo* row = RowOf(*this);
     if (!row) return "";

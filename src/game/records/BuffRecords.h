@@ -34,7 +34,7 @@ public:
     virtual std::string Get_BuffEffect() = 0;
     // How long it still works, unless it is passive. Below 0 while the server hasn't taken back yet what has ended.
     float SecondsLeft();
-    std::string GetText_Time(); // the same as a text
+    virtual std::string GetText_Time(); // the same as a text
 };
 
 // A buff that the server has put on a character.
@@ -50,6 +50,7 @@ public:
     std::string GetExplain() override;
     float Get_EndTime() override { return _fEndTime; }
     std::string Get_BuffEffect() override;
+    std::string GetText_Time() override; // empty for buffs from the system that have no end
     bool IsBuff();
 
     float _fStartTime = 0, _fEndTime = 0;

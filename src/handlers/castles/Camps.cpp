@@ -21,6 +21,7 @@ void Camps::ReceiveRanking(const SP_CAMP_INFO& packet) {
 }
 void Camps::ReceiveLastWeek(const SP_CAMP_LAST_INFO& packet) {
     Game().campWeekEnds = uint32_t{packet._ui32InitTimestamp};
+    if (const Ref<PC> own = OwnCharacter()) own->campgrade_2914K = PCCampGrade_2914K{packet._stCampInfo.iMyGrade};
     if (const auto window = Window())
         window->ReceiveCampInfo(packet._stCampInfo, packet._stRankers, packet._stJeongpaRankerBangpas,
                                 packet._stSapaRankerBangpas);

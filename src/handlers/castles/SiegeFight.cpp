@@ -39,8 +39,7 @@ static std::string NameOfObject(CastleMsg_ImgType object) {
     }
 }
 
-// Notes who carries a sacred object.
-static void HoldObject(int object, const std::string& name) {
+void HoldObject(int object, const std::string& name) {
     std::shared_ptr<SinmulBuff_Char>& holder = Game().dic_SinmulBuff.Ensure(object);
     // The list is still empty if the map wasn't opened yet.
     if (!holder) holder = std::make_shared<SinmulBuff_Char>();

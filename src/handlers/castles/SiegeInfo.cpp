@@ -4,6 +4,7 @@
 #include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/SiegeRules.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
@@ -146,7 +147,16 @@ void CastlePackets::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL&
 
 // --- The map of the siege
 
+static SiegeRules::Side SideIn(const SP_CASTLE_WORLDMAPINFO& packet) {
+    switch (packet.Side.In(packet.ui32CastleGate)) { // the number for the gates also holds the player's side
+    case SP_CASTLE_WORLDMAPINFO::Attacks: return SiegeRules::Attackers;
+    case SP_CASTLE_WORLDMAPINFO::Defends: return SiegeRules::Defenders;
+    default: return SiegeRules::NoSide;
+    }
+}
 void CastlePackets::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& packet) {
+    for (int object = 0; const SinmulBuffInfo& told : packet.SinmulBuffInfos) HoldObject(object++, told.name);
+    if (const Ref<PC> own = OwnCharacter()) own->castleteam = SideIn(packet);
     SiegeAnswers::ShowMap(packet);
 }
 

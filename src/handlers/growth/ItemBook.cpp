@@ -9,8 +9,10 @@
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
+#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
+#include "tables/books/TextData_MonsterDogamInfo.h"
 #include "ui/books/BookRewards.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
@@ -85,12 +87,28 @@ void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
 
 // --- Monsters
 
+static _TextData_MonsterDogamInfo& BookMonster(int index) {
+    return *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[index];
+}
+
 void GrowthPackets::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packet) {
+    if (TellIfRefused(packet.i32Result)) return;
+    BookMonster(packet.i32DogamIndex).iCollectedCount = packet.i32Count;
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
     if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         window->CollectResult(packet);
 }
 
 void GrowthPackets::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& packet) {
+    if (TellIfRefused(packet.i32Result)) return;
+    if (packet.i32Type == RewardOf::OneMonster) {
+        _TextData_MonsterDogamInfo& monster = BookMonster(packet.i32DogamIndex);
+        monster.iCollectedCount = packet.i32Count;
+        monster.bReceive = true;
+    } else {
+        Game().monsterDogamGroupInfo.Set(packet.i32DogamIndex, packet.i32Reward != 0);
+    }
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
     if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         window->ReceiveResult(packet);
 }

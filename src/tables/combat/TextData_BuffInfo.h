@@ -20,7 +20,7 @@ public:
     int iBuff_Level = 0;
     int iBuff_From = 0; // where the buff comes from: one of these, or other numbers for items
     static constexpr int FromSkill = 0, FromSystem = 3, AlsoFromSystem = 4, FromSystemForGood = 5;
-    int iBuff_Type = 0; // the buff's place in the bar of buffs
+    int iBuff_Type = 0; // its kind; BuffInfoManager.cpp has the order of the kinds in the bar
     int iBuff_Buff = 0; // 0: the buff helps; other values: it harms
     bool Helps() const { return iBuff_Buff == 0; }
     std::string strBuff_Explanation, strBuff_Name;

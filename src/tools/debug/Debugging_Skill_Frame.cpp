@@ -85,8 +85,8 @@ ShownItems DrawClothes() {
 UIManager_Debuing& Debugging_Skill_Frame::Panel() const {
     return *UIManager_Debuing::Find();
 }
-void Debugging_Skill_Frame::End(RunningRoutine& routine) const {
-    Panel().CorutineStop_Instate(routine);
+void Debugging_Skill_Frame::End(RunningRoutine& routine) {
+    Stop(routine);
     routine = nullptr;
 }
 

@@ -47,8 +47,8 @@ public:
     int RandomBuffCharacterCount = 0;        // how many dummies take part in a wave of buffs
     bool B_Test = false;                     // the battle writes a line into the log in each frame
 
-    // Running routines; null while they don't run. A routine also ends when the component disappears on which it was
-    // started.
+    // Routines. Each handle is set from the start until the routine is stopped here or has done all its waves. A
+    // routine also ends when the component disappears on which it was started; its handle then stays set.
     RunningRoutine _IE_AttackStart;    // the battle; started on the window manager, so it goes on without the panel
     RunningRoutine SkillFrameTest_ATK; // the waves of attacks; started on the whole developers' panel
     // The waves of buffs; during a battle started on the window manager, otherwise on this component.
@@ -71,7 +71,7 @@ private:
     Routine BuffWaves(int count, float delay);
     Routine BuffsOfBattle();
     Routine WatchFrames();
-    void End(RunningRoutine& routine) const; // ends the routine, whichever component started it
+    void End(RunningRoutine& routine); // ends the routine, whichever component started it
     UIManager_Debuing& Panel() const;
 
     List<int> _List_SuhoIndex, _List_TransformIndex, _List_PCIndex;

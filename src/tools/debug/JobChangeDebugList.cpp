@@ -4,16 +4,13 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/GameNames.h"
-#include "game/texts/Words.h"
+#include "protocol/enums/Growth.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
-#include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/growth/TextData_SinSuInfo.h"
-#include "tables/growth/TextData_TransformInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/jobchange/ListItem_JobChange_Trade.h"
+#include "ui/draws/RedrawPiece.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -44,51 +41,21 @@ void NamedIconSetting(const Ref<SceneObject>& entry, int item) {
     Write(entry, "Text_Name", row ? fmt::format("[{}]\n {}", item, row->strItem_Name) : std::to_string(item));
 }
 
-// The name and icon of a transform, a divine beast or a tablet.
-struct NamedSpirit {
-    int Grade = 0;
-    std::string Icon, Name, Stats, Values;
-    AtlasType Atlas{};
-
-    void Add(int stat, int value) {
-        Stats += GameNames::StatName(stat) + "\n";
-        Values += StatAmount(value) + "\n";
+ConfirmType KindOf(Type type) {
+    switch (type) {
+    case Transforms: return ConfirmType::Transform;
+    case Guardians: return ConfirmType::Sinsu;
+    case Tablets: return ConfirmType::Mapae;
+    default: return ConfirmType::Null;
     }
-    void Add(const List<class_SinSuEff>& effects) {
-        for (const class_SinSuEff& effect : effects) Add(effect.iStat, effect.iVer);
-    }
-};
-
-std::optional<NamedSpirit> SpiritOf(Type type, int index) {
-    NamedSpirit spirit;
-    if (type == Tablets) {
-        const auto* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
-        if (!row) return {};
-        spirit = {row->iMapae_Rank, row->strMapae_Icon, row->strMapae_Name, "", "", AtlasType::BundleMapae};
-        for (int i = 0; i < row->iMapae_Stat.Count() && row->iMapae_Stat[i] != 0; ++i)
-            spirit.Add(row->iMapae_Stat[i], row->iMapae_StatValue[i]);
-    } else if (type == Guardians) {
-        const auto* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
-        if (!row) return {};
-        spirit = {row->iSinSu_Class, row->strSinSu_Icon, row->strSinSu_Name, "", "", AtlasType::BundleSinsu};
-        spirit.Add(row->List_SinSuEff);
-    } else if (type == Transforms) {
-        const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index);
-        if (!row) return {};
-        spirit = {row->iTransform_Class,     row->strTransform_Icon, row->strTransform_Name, "", "",
-                  AtlasType::BundleTransform};
-        spirit.Add(row->List_TransformEff);
-    }
-    return spirit;
 }
-
-void TSMSetting(const Ref<SceneObject>& entry, const NamedSpirit& spirit) {
+void TSMSetting(const Ref<SceneObject>& entry, const RedrawPiece& piece) {
     constexpr int WithoutGrade = 6;
-    ShowPart(entry->FindBelow("GradeParent")->Child(spirit.Grade == 0 ? WithoutGrade : spirit.Grade - 1), true);
-    entry->FindBelow("Image_Icon")->GetComponent<Image>()->SetSprite(UISprites::AnySprite(spirit.Icon, spirit.Atlas));
-    Write(entry, "Text_Name", spirit.Name);
-    Write(entry, "Text_Stat", spirit.Stats);
-    Write(entry, "Text_StatValue", spirit.Values);
+    ShowPart(entry->FindBelow("GradeParent")->Child(piece.Grade == 0 ? WithoutGrade : piece.Grade - 1), true);
+    entry->FindBelow("Image_Icon")->GetComponent<Image>()->SetSprite(UISprites::AnySprite(piece.Icon, piece.Atlas));
+    Write(entry, "Text_Name", piece.Name);
+    RedrawPiece::ShowStats(piece.Stats, entry->FindBelow("Text_Stat")->GetComponent<Text>(),
+                           entry->FindBelow("Text_StatValue")->GetComponent<Text>());
 }
 } // namespace
 
@@ -148,12 +115,12 @@ void JobChangeDebugList::TSMLineSetting(int changeJobType, const Ref<SceneObject
     const Ref<SceneObject> first = line->FindBelow("ListItem_DebugTSMPrefab");
     first->SetActive(true);
     ShowPart(line->FindBelow("StatCon"), false);
-    List<NamedSpirit> spirits;
+    List<RedrawPiece> pieces;
     for (int index : row.ChangeList) {
         if (index == 0) break;
-        if (const std::optional<NamedSpirit> spirit = SpiritOf(Type(changeJobType), index)) spirits.Add(*spirit);
+        if (const auto piece = RedrawPiece::Of(KindOf(Type(changeJobType)), index)) pieces.Add(*piece);
     }
-    for (int i = 1; i < spirits.Count(); ++i) TSMSetting(SceneObject::Copy(first, first->Parent()), spirits[i]);
-    if (!spirits.Empty()) TSMSetting(first, spirits[0]);
+    for (int i = 1; i < pieces.Count(); ++i) TSMSetting(SceneObject::Copy(first, first->Parent()), pieces[i]);
+    if (!pieces.Empty()) TSMSetting(first, pieces[0]);
     line->Rectangle()->RebuildNow();
 }

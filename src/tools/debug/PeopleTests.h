@@ -63,8 +63,8 @@ public:
     ClickTest() : Component(Steps::None) {}
 };
 
-// Turns the player's character in eight directions, and moves its speech bubble up and down. It also steps through the
-// sets of animations for characters, NPCs and pets; the log says what a set lacks.
+// Turns the player's character in eight directions, and moves its speech bubble up and down. Its buttons for sets of
+// animations only count up and down in two labels, or write into the log what a set lacks.
 class PCTest : public Component {
 public:
     void TurnAnimation(int way); // 1: turns one direction back; 0: one direction on

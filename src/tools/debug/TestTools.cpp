@@ -108,26 +108,26 @@ void MemoryTest::CheckMemory() {
     const ProcessMemory memory = ProcessMemory::Now();
     Text_Memory->SetText(fmt::format("Memory : {} / {}", memory.Private, memory.Virtual));
 }
-void MemoryTest::Add(int kind, int& count, const Ref<Text>& label) {
+void MemoryTest::Add(EffectShape shape, int& count, const Ref<Text>& label) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
-    const Ref<SceneObject> effect = SceneObject::Create(fmt::format("Eff{}", kind), own->GetObjChildEffect());
+    const Ref<SceneObject> effect = SceneObject::Create("Effect", own->GetObjChildEffect());
     effect->SetPosition(own->bottomPos->Position());
     effect->SetRotation(own->bottomPos->Rotation());
     const Ref<ParticleSystem> particles = effect->AddComponent<ParticleSystem>();
-    particles->Shape = static_cast<EffectShape>(kind);
+    particles->Shape = shape;
     particles->Loops = true;
     particles->Play();
     label->SetText(std::to_string(++count));
 }
 void MemoryTest::ClickEff1() {
-    for (int i = 0; i <= 100; ++i) Add(1, eff1Cnt, Text_Eff1_Cnt);
+    for (int i = 0; i <= 100; ++i) Add(EffectShape::Burst, eff1Cnt, Text_Eff1_Cnt);
 }
 void MemoryTest::ClickEff2() {
-    Add(2, eff2Cnt, Text_Eff2_Cnt);
+    Add(EffectShape::Slash, eff2Cnt, Text_Eff2_Cnt);
 }
 void MemoryTest::ClickEff3() {
-    Add(3, eff3Cnt, Text_Eff3_Cnt);
+    Add(EffectShape::Ring, eff3Cnt, Text_Eff3_Cnt);
 }
 
 // --- Times

@@ -9,6 +9,7 @@ class Image;
 class InputField;
 class SlotReel;
 class Text;
+enum class EffectShape;
 enum class ReelSpin;
 
 // Changes how many effects can exist at the same time.
@@ -52,7 +53,7 @@ protected:
     void Started() override;
 
 private:
-    void Add(int kind, int& count, const Ref<Text>& label);
+    void Add(EffectShape shape, int& count, const Ref<Text>& label);
     int eff1Cnt = 0, eff2Cnt = 0, eff3Cnt = 0;
 };
 

@@ -39,7 +39,7 @@ public:
     // figure in view as often.
     void SetPlayerController_Test();
     void ChangeChar_Test();
-    void TellPcIndex(); // writes the pcIndex of the figure that appeared last
+    void TellPcIndex(); // tells which model the player's character should have
     void CallNpc();     // puts the nearest NPC beside the player's character, in this client only
 
     // --- Tools and tests
@@ -85,8 +85,6 @@ public:
     void ShakeCamera();
     void ChangeBlur();  // each press blurs the picture more, and after the strongest blur not at all
     void StrikeField(); // a wave that starts at the player's character and shakes the whole picture
-
-    void CorutineStop_Instate(const RunningRoutine& routine) { Stop(routine); }
 
     Ref<::TestCodes> TestCodes;
     Ref<Debugging_Skill_Frame> skillFrame_Tester;

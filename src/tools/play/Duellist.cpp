@@ -68,10 +68,10 @@ public:
         least = std::min(least, life);
         if (IsFoeThere()) {
             hasMet = true;
-            metAt = now;
+            lastSeen = now;
         }
         constexpr double OutOfSight = 5; // a foe that can't be found for so many seconds has been defeated
-        const bool hasFallen = hasMet && now > metAt + OutOfSight;
+        const bool hasFallen = hasMet && now > lastSeen + OutOfSight;
         if (own->deadOrAlive == DeadOrAlive::DEAD) return Tell("lost", life);
         if (hasFallen) return Tell("won", life);
         if (now >= ends) return Tell("still on", life);
@@ -84,8 +84,8 @@ public:
 private:
     bool Tell(const char* outcome, int life) const {
         fmt::print("Duel with {}, {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
-                   manner == Manner::StandingStill ? "standing still" : "stepping aside", outcome, metAt - begins, life,
-                   least);
+                   manner == Manner::StandingStill ? "standing still" : "stepping aside", outcome, lastSeen - begins,
+                   life, least);
         std::fflush(stdout); // keeps the line in order with those of the log
         return false;
     }
@@ -100,7 +100,7 @@ private:
     const int foe;
     const double begins, ends;
     const Manner manner;
-    double metAt = begins;
+    double lastSeen = begins;
     Hands hands;
     int least = 100;
     bool hasMet = false;

@@ -59,9 +59,9 @@ private:
         WatchStory(now);
         if (TakeOffer(now) || TryOn(now) || IsOnHisWay()) return;
         const bool isFighting = Surroundings::IsWhereStoryIsFought() && IsHuntingAlone();
-        if (now <= lastOffer + (isFighting ? PatienceWithHunt : BetweenQuests)) return;
+        if (now <= lastDeed + (isFighting ? PatienceWithHunt : BetweenQuests)) return;
         GoOn();
-        lastOffer = now;
+        lastDeed = now;
     }
     static void Press(Vector2 point, const std::string& name) {
         Onlooker::Get().Note("press " + name);
@@ -71,7 +71,7 @@ private:
         if (std::string step = Surroundings::StepOfStory(); step != story) {
             story = std::move(step);
             storySince = now;
-        } else if (now > storySince + PatienceWithStory && story != Surroundings::EndOfStory) {
+        } else if (now > storySince + PatienceWithStory && !Surroundings::IsStoryOver()) {
             Onlooker::Get().Find("The story stands still: " + Surroundings::PlaceInStory());
             storySince = now;
         }
@@ -81,7 +81,7 @@ private:
         if (const std::optional<Pointer::Target> offered = Offers::First(answered)) {
             Press(offered->Point, NameForReaders(*offered->Object));
             answered = offered->Object;
-            if (!Offers::AnswersBoss(*offered->Object)) lastOffer = now; // after an answer to a boss the fight goes on
+            if (!Offers::AnswersBoss(*offered->Object)) lastDeed = now; // after an answer to a boss the fight goes on
         } else if (const std::optional<Vector2> card = Driver::Locate("ListItem_AbilityCard")) {
             Press(*card, "a card");
         } else if (const std::optional<Vector2> marked = Offers::Marked()) {
@@ -129,12 +129,13 @@ private:
             return true;
         }
         if (better) nextFitting = now + Rest;
-        const bool isBagOpen = fittings > 0 && Surroundings::NameOfFrontWindow() != Surroundings::NoWindow;
-        if (isBagOpen)
-            Input::Key(Input::KeyNamed("Escape"));
-        else
+        if (fittings == 0) return false;
+        if (Surroundings::NameOfFrontWindow() == Surroundings::NoWindow) {
             fittings = 0;
-        return isBagOpen;
+            return false;
+        }
+        Input::Key(Input::KeyNamed("Escape"));
+        return true;
     }
     // Scrolls down as a finger does it, over several frames.
     void SwipeOn() {
@@ -145,7 +146,7 @@ private:
         Input::Release(swipe->From - Vector2{0, Length});
         swipe.reset();
     }
-    double end, next = 0, lastOffer = 0, storySince = Clock::ExactRealTime();
+    double end, next = 0, lastDeed = 0, storySince = Clock::ExactRealTime();
     std::string story;
     Ref<SceneObject> answered;
     struct Swipe {

@@ -17,15 +17,19 @@ COMPONENT(OtherLanguage, Component, FIELDS(), ACTIONS())
 namespace {
 using Phrases = std::vector<std::pair<std::string, std::string>>; // pairs of the Korean text and its translation
 
+// The Korean sheets have a text under its key. In the sheets of the other language the Korean text itself is the key.
+std::set<std::string> KoreanTexts() {
+    std::set<std::string> texts;
+    for (const LanguageSource& source : Localization::Sources()) {
+        for (const std::string& key : source.Terms("Korean")) texts.insert(*source.Find("Korean", key));
+        for (const std::string& korean : source.Terms(Localization::Language())) texts.insert(korean);
+    }
+    return texts;
+}
 const Phrases& AllPhrases() {
     static const Phrases phrases = [] {
-        std::set<std::string> korean;
-        for (const LanguageSource& source : Localization::Sources()) {
-            for (const std::string& term : source.Terms("Korean")) korean.insert(*source.Find("Korean", term));
-            for (const std::string& term : source.Terms(Localization::Language())) korean.insert(term);
-        }
         Phrases found;
-        for (const std::string& text : korean)
+        for (const std::string& text : KoreanTexts())
             if (std::string other = Localization::Say(text); other != text) found.emplace_back(text, std::move(other));
         return found;
     }();

@@ -18,6 +18,7 @@ bool IsPaleButton(const InterfaceTree::Node& node) {
     if (!look || !node.Touchable || node.Opacity * look->ShownColor().A < ReadingWatch::Faint) return false;
     const Ref<Control> button = node.Object->GetComponent<Control>();
     if (!button || button.As<InputField>()) return false;
+    // SetUsable (ButtonLook.h) makes the picture pale, and takes the touches away from it.
     const bool isTinted = !look->TakesTouches && look->IsPale();
     return isTinted || (button->ShowsState && !button->Interactable());
 }
@@ -28,13 +29,13 @@ std::optional<Vector2> WhereToPress(const InterfaceTree::Node& node) {
     const bool isSeen = middle.X >= left && middle.X <= right && middle.Y >= bottom && middle.Y <= top;
     return isSeen ? std::optional(middle) : std::nullopt;
 }
-// True if something lies over the button, or if a press shows a reason or reaches the control on which the button lies.
-bool IsCoveredOrAnswers(const InterfaceTree::Node& button, Vector2 point) {
-    const Ref<SceneObject> touched = Pointer::TopUnder(point);
-    if (!touched) return false;
+// Whether what a press would touch lies over the button: then it stands behind the button's own parts in the list.
+bool IsCoveredBy(const Ref<SceneObject>& touched, const InterfaceTree::Node& button) {
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
-    const auto place = std::ranges::find(nodes, touched.Get(), &InterfaceTree::Node::Object) - nodes.begin();
-    if (place >= button.End) return true;
+    return std::ranges::find(nodes, touched.Get(), &InterfaceTree::Node::Object) - nodes.begin() >= button.End;
+}
+// Whether a press shows a reason, or reaches the control on which the button lies.
+bool Answers(const Ref<SceneObject>& touched) {
     const Ref<Control> pressed = touched->GetComponentInParent<Control>();
     return pressed && (pressed->HasWhyDead() || pressed->Interactable());
 }
@@ -44,7 +45,9 @@ void ReadingWatch::TryButtons(Faults& wrong) const {
     for (const InterfaceTree::Node& node : InterfaceTree::Nodes()) {
         if (!IsPaleButton(node) || ReadingWatch::IsForMakers(*node.Object)) continue;
         const std::optional<Vector2> point = WhereToPress(node);
-        if (point && !IsCoveredOrAnswers(node, *point))
-            wrong.insert("A pale button doesn't say why: " + NameForReaders(*node.Object));
+        if (!point) continue;
+        const Ref<SceneObject> touched = Pointer::TopUnder(*point);
+        if (touched && (IsCoveredBy(touched, node) || Answers(touched))) continue;
+        wrong.insert("A pale button doesn't say why: " + NameForReaders(*node.Object));
     }
 }

@@ -78,7 +78,7 @@ std::optional<Vector2> Surroundings::FindBetterToWear() {
     if (!UIManager::instance || Scenes::Active() != SceneName::Map || LoadingUIManager::IsLoadingScreenPlaying())
         return {};
     std::optional<Vector2> best;
-    // If it is, pressing its button would close it.
+    // While the bag is open, pressing its button would close it.
     const bool isBagOpen = UIManager::instance->CheckUIActive(enum_UICon::UICon_Inven);
     for (const SceneObject* root : SceneObject::Roots())
         for (const Ref<Image>& mark : root->GetComponentsInChildren<Image>()) {

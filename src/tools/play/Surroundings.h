@@ -32,8 +32,8 @@ public:
     static bool MustBeginFight();
     // A description of the quest and its progress, the character's level and its condition.
     static std::string PlaceInStory();
-    static constexpr const char* EndOfStory = "the end of the story";
     static std::string StepOfStory(); // nearly the same, but the level counts only if the story waits for it
+    static bool IsStoryOver();
     // Whether a press on the button would end the play: it ends the client, or changes its language, in which the
     // texts of scripts aren't found.
     static bool EndsThePlay(const SceneObject& button);

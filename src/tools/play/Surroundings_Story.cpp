@@ -25,6 +25,10 @@ bool IsToBeKilled(const NPC& npc, const _TextData_QuestInfo_New& quest) {
         return isKill && goal.iQuest_Goal_Target[0] == npc.Index();
     });
 }
+// The player's character; none as long as it has no story, as during the sign-in.
+Ref<PC> WhoFollowsStory() {
+    return GameMain::Instance && Game().mainQuest ? OwnCharacter() : nullptr;
+}
 } // namespace
 
 std::optional<Vector2> Surroundings::FindWhoIsSought() {
@@ -59,23 +63,24 @@ bool Surroundings::MustBeginFight() {
     return !foe || !IsWantedBy(*Game().mainQuest, FirstShape::Of(*foe));
 }
 
+bool Surroundings::IsStoryOver() {
+    return WhoFollowsStory() && !Quests().Find(Game().mainQuest->iQuestIndex);
+}
 std::string Surroundings::PlaceInStory() {
-    const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    if (!own || !Game().mainQuest) return "the way in";
+    const Ref<PC> own = WhoFollowsStory();
+    if (!own) return "the way in";
+    if (IsStoryOver()) return "the end of the story";
     const QuestData_Main& quest = *Game().mainQuest;
-    if (!Quests().Find(quest.iQuestIndex)) return EndOfStory;
     return fmt::format("quest {}{}, {} of its first goal, level {}{}", quest.iQuestIndex,
                        quest.bProgress ? " begun" : "", quest.iGoalCnt1, own->level,
                        own->deadOrAlive == DeadOrAlive::DEAD ? ", dead" : "");
 }
 std::string Surroundings::StepOfStory() {
-    const std::string place = PlaceInStory();
-    if (place == EndOfStory || !GameMain::Instance || !Game().mainQuest || !Game()._FieldObjectManage->GetMyPC())
-        return place;
+    const Ref<PC> own = WhoFollowsStory();
+    if (!own || IsStoryOver()) return PlaceInStory();
     const QuestData_Main& quest = *Game().mainQuest;
     const bool waits =
         quest.bProgress ? Quests().LevelUP_MissonCheck() : !Quests().CheckQuestCondition_New(quest.iQuestIndex);
     return fmt::format("{} {} {} {} {} {} {}, level {}", quest.iQuestIndex, quest.bProgress, quest.iGoalCnt1,
-                       quest.iGoalCnt2, quest.iGoalCnt3, quest.iGoalCnt4, quest.iGoalCnt5,
-                       waits ? Game()._FieldObjectManage->GetMyPC()->level : 0);
+                       quest.iGoalCnt2, quest.iGoalCnt3, quest.iGoalCnt4, quest.iGoalCnt5, waits ? own->level : 0);
 }

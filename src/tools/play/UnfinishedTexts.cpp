@@ -3,6 +3,8 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 
+#include <regex>
+
 namespace {
 // Whether the text is the key of a text, or a name under which the code looks one up.
 bool IsTextKey(std::string_view text) {
@@ -34,9 +36,11 @@ bool HasOpenName(std::string_view text) {
     return false;
 }
 bool HasPlaceholder(std::string_view text) {
-    for (const char* mark : {"{0", "{1", "{2", "%d", "%f", "%s", "&Color", "@님", "$을", "$이", "New Text", "nan"})
+    for (const char* mark : {"{0", "{1", "{2", "%d", "%f", "%s", "&Color", "@님", "$을", "$이", "New Text"})
         if (Contains(text, mark)) return true;
-    return HasOpenNumber(text) || HasOpenName(text);
+    // What is written for a number that can't be worked out. Names such as "Hernan" don't count.
+    static const std::regex notANumber(R"(\bnan\b)");
+    return std::regex_search(text.begin(), text.end(), notANumber) || HasOpenNumber(text) || HasOpenName(text);
 }
 } // namespace
 

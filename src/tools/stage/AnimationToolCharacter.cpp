@@ -48,7 +48,8 @@ void AnimationToolCharacter::SetHorse(const Ref<Model>& Horse, const Ref<Model>&
     if (Flag) _FlagModelSocket->SetAnimation("HorseStart");
 }
 
-// The movement in which the figure remains after this one. Movements that end on their own lead back to standing.
+// The movement in which the figure remains after this one. All that aren't named here end on their own and lead back to
+// standing.
 static TOOL_ANIMATION_TYPE LastsAs(TOOL_ANIMATION_TYPE begun) {
     const bool goesOn = begun == WALK || begun == RUN || begun == DIE || begun == H_WALK || begun == H_RUN;
     if (goesOn) return begun;
@@ -58,6 +59,7 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
     if (AnimationType == _CurrentAni || AnimationType == RIDE) return;
     const bool wasDead = _CurrentAni == DIE;
     _CurrentAni = LastsAs(AnimationType);
+    float speed = 1;
     switch (AnimationType) {
     case STAND:
         _ModelSocket->SetRun(false);
@@ -68,6 +70,7 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
     case IDLE3: PlayIdle(Model::ThirdIdle); break;
     case WALK:
     case RUN:
+        speed = _MoveAnimationSpeed;
         _ModelSocket->SetRun(true);
         _ModelSocket->SetRunType(AnimationType == RUN ? ModelSocket::Runs : ModelSocket::Walks);
         if (wasDead) _ModelSocket->SetAnimation("Run");
@@ -91,7 +94,7 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
     case RIDE: break;
     }
     if (wasDead) _ModelSocket->SetAlive(true);
-    _ModelSocket->SetAnimationSpeed(AnimationType == WALK || AnimationType == RUN ? _MoveAnimationSpeed : 1);
+    _ModelSocket->SetAnimationSpeed(speed);
 }
 
 void AnimationToolCharacter::PlayIdle(float way) {

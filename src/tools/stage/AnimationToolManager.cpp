@@ -117,7 +117,7 @@ void AnimationToolManager::OnDrag(PointerData& pointer) {
 }
 void AnimationToolManager::Step() {
     const Vector2 push = _Stick->Direction();
-    if (push.X != 0 || push.Y != 0) SetAngle(push.X * RotateSpeed, push.Y * RotateSpeed);
+    if (push.X != 0 || push.Y != 0) SetAngle(push.X, push.Y);
 }
 void AnimationToolManager::LateStep() {
     SceneObject& eye = Eye->Object();

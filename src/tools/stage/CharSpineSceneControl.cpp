@@ -17,15 +17,18 @@ COMPONENT(CharSpineSceneControl, Component, FIELDS(CharCon_Select, CharCon_Creat
 
 namespace {
 struct ClassArt {
-    const char *Spine, *Effect, *Picture;
+    const char *Spine, *Picture;
 };
-constexpr ClassArt ClassArts[] = {{"swordmans", "Swordman", "Sword"},   {"archer", "Archer", "Archer"},
-                                  {"sorcerer", "Sorcerer", "Sorcerer"}, {"monk", "Monk", "Monk"},
-                                  {"doctor", "Doctor", "Doctor"},       {"Fighter", "Fighter", "Fighter"},
-                                  {"gunner", "Gunner", "Gunner"}};
+constexpr ClassArt ClassArts[] = {{"swordmans", "Sword"}, {"archer", "Archer"}, {"sorcerer", "Sorcerer"},
+                                  {"monk", "Monk"},       {"doctor", "Doctor"}, {"Fighter", "Fighter"},
+                                  {"gunner", "Gunner"}};
 const ClassArt& ArtOf(PCJobTest job) {
     const int place = static_cast<int>(job) - 1;
     return ClassArts[place >= 0 && place < static_cast<int>(std::size(ClassArts)) ? place : 0];
+}
+const LoginJob& LoginJobOf(PCJobTest job) {
+    const LoginJob* known = LoginJob::Find(ToInt(job));
+    return known ? *known : *LoginJob::Find(ToInt(PCJobTest::SwordsMan));
 }
 // Finds that part below its holder, or makes it from the layout if it isn't there yet.
 Ref<SceneObject> PartNamed(const Ref<SceneObject>& holder, const std::string& name, const char* layout) {
@@ -53,14 +56,14 @@ Ref<SceneObject> CharSpineSceneControl::GetEffect(PCJobTest job) {
     const Ref<SceneObject> effect =
         PartNamed(EffectCon,
                   fmt::format("UI_EFF_Screen_{}_{}_{}", _Spine_Type == Spine_Type::Create ? "Create" : "Change",
-                              ArtOf(job).Effect, _Gender == PCSex::Man ? "M" : "W"),
+                              LoginJobOf(job).Effect, _Gender == PCSex::Man ? "M" : "W"),
                   "CharScreenEffect");
     LoginJob::ColourLight(*effect, static_cast<int>(job));
     return effect;
 }
 Ref<SceneObject> CharSpineSceneControl::GetFade(PCJobTest job) {
     return PartNamed(EffectCon,
-                     fmt::format("UI_EFF_Screen_Fade_{}_{}", ArtOf(job).Effect, _Gender == PCSex::Man ? "M" : "W"),
+                     fmt::format("UI_EFF_Screen_Fade_{}_{}", LoginJobOf(job).Effect, _Gender == PCSex::Man ? "M" : "W"),
                      "CharScreenFade");
 }
 void CharSpineSceneControl::SetCharBg(int Job) {
@@ -77,8 +80,7 @@ void CharSpineSceneControl::Show() {
     _SpineObj = GetSpine(_Job);
     _CharEffectObj = GetEffect(_Job);
     _FadeEffectObj = GetFade(_Job);
-    const LoginJob* job = LoginJob::Find(static_cast<int>(_Job));
-    Text_Shown->SetText((job ? job->Name() : "") + (_Gender == PCSex::Man ? " (남)" : " (여)"));
+    Text_Shown->SetText(LoginJobOf(_Job).Name() + (_Gender == PCSex::Man ? " (남)" : " (여)"));
     _SpineObj->SetActive(true);
     CurSkeletonGraphic = _SpineObj->GetComponentInChildren<Skeleton>(true);
     if (CurSkeletonGraphic) CurSkeletonGraphic->SetAnimation(0, "speak", true);
@@ -106,7 +108,9 @@ void CharSpineSceneControl::OnSpineAnimEnd(int, const std::string&) {
 }
 void CharSpineSceneControl::AnimEndFunc() {
     StopListening(); // whichever came first, the event or the end of the animation
-    if (GameMain::Instance) Game().SoundEffect("EFF_Sword_GoOut_02");
+    if (GameMain::Instance)
+        Game().SoundEffect(
+            LoginJob::LeaveSound(ToInt(_Job), _Gender == PCSex::Woman, _Spine_Type == Spine_Type::Create));
     _CharEffectObj->SetActive(true);
     _FadeEffectObj->SetActive(true);
 }

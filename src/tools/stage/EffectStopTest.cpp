@@ -44,13 +44,20 @@ struct SteadyLook {
     float Lifetime = 1, Size = 1, PerSecond = 1;
     Color Tint;
 };
+// Lets the rate rise to its value: at first, and after the space key has let it sink.
+void RaiseRate(const Ref<ParticleRateController>& rate) {
+    rate->SetEnabled(false);
+    rate->SetEnabled(true); // it does so whenever it is switched on
+}
 void MakeSteady(ParticleSystem& particles, const SteadyLook& look) {
     particles.Shape = look.Shape;
     particles.Lifetime = look.Lifetime;
     particles.StartSize = look.Size;
     particles.StartColor = look.Tint;
     particles.EmissionRate = 0;
-    particles.Object().AddComponent<ParticleRateController>()->rateoverTime = look.PerSecond;
+    const Ref<ParticleRateController> rate = particles.Object().AddComponent<ParticleRateController>();
+    rate->rateoverTime = look.PerSecond;
+    RaiseRate(rate);
 }
 } // namespace
 
@@ -108,6 +115,7 @@ void EffectStopTest::PlayAll() {
         particles->Play(false);
     }
     if (const Ref<Shockwave> wave = effect->GetComponent<Shockwave>()) wave->StartWave();
+    if (const Ref<ParticleRateController> rate = effect->GetComponent<ParticleRateController>()) RaiseRate(rate);
 }
 void EffectStopTest::Play() {
     Component::Stop(_Coroutine);

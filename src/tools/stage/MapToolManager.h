@@ -22,12 +22,14 @@ public:
     void ClickHorseButton();
     void ChangeModel(int place); // the place in the list of figures; the player becomes that one
     void ChangeNpc(int place);   // the place in the list of NPCs; the first entry stands for townspeople
-    void ClickNPCSpawnButton();  // puts NPCs of the chosen kind around the player; townspeople change with each press
-    void ClickMarks();           // shows and hides the meaning of the tiles
-    void TileCheck();            // blocks the tiles on which tall objects stand
-    void CreateServerInfo();     // writes a file with what a game server must know of the map
-    void ClickMargins();         // shows and hides how the map's pictures are cut
-    void StepMargin(int right);  // 1: the next of these cuts; 0: the one before
+    // The first press on a map puts NPCs of the chosen kind around the player. Later ones change those who stand there:
+    // to the kind that is chosen now, or to other townspeople.
+    void ClickNPCSpawnButton();
+    void ClickMarks();          // shows and hides the meaning of the tiles
+    void TileCheck();           // blocks the tiles on which tall objects stand
+    void CreateServerInfo();    // writes a file with what a game server must know of the map
+    void ClickMargins();        // shows and hides how the map's pictures are cut
+    void StepMargin(int right); // 1: the next of these cuts; 0: the one before
 
     // --- The map
     void OpenMap(int index);

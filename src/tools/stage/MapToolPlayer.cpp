@@ -91,6 +91,7 @@ void MapToolPlayer::OnNextTask() {
         }
         return Start(_TaskCoroutine, MoveCoroutine(next.Dest, TimeOfStep(_bHorse, tool->IsRunning()) / speed));
     }
+    // If the way goes on, InputProcess has started the next step by PlayerMove.
     const bool walksOn = _CurrentTask == TASK_TYPE::MOVE && tool->InputProcess();
     if (walksOn) return;
     ChangeTask(TASK_TYPE::NONE);

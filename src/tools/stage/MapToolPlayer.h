@@ -18,10 +18,11 @@ public:
 
     void Initialize(const Ref<Model>& model, MODEL_TYPE type); // changes the figure; only players can ride
     void SetPosisiton(const Int3& Position); // puts the figure on that tile at once, unless the tile is blocked
-    void PlayerMove(const Int3& dest);       // walks to a neighbouring tile
-    void ToolRide();                         // gets on or off the horse after the present step
-    void SetRunType(float type);             // ModelSocket::Runs or Walks
-    bool IsMove() const;                     // whether it can move: nothing is under way, so a step can begin
+    // Walks to a neighbouring tile. Call it only while IsMove, or from InputProcess at the end of a step.
+    void PlayerMove(const Int3& dest);
+    void ToolRide();             // gets on or off the horse after the present step
+    void SetRunType(float type); // ModelSocket::Runs or Walks
+    bool IsMove() const;         // whether it can move: nothing is under way, so a step can begin
     const Int3& CurrentTilePos() const { return _CurrentTile; }
     bool IsRiding() const { return _bHorse; }
     bool CanRide() const { return _CanRide; }
@@ -35,7 +36,8 @@ private:
     void ChangeTask(TASK_TYPE Task);
     void SetHorse(); // shows the horse if the figure rides, and otherwise takes it away
     void SetAnimationSpeed(float fspeed);
-    float TaskPlaySpeed() const { return _TaskQueue.size() > 1 ? 4 : 1; } // plays faster if several steps wait
+    // Plays faster if several tasks wait: the horse's button was pressed more than once during a step.
+    float TaskPlaySpeed() const { return _TaskQueue.size() > 1 ? 4 : 1; }
     Routine MoveCoroutine(Int3 MovePosition, float MoveTime);
     Routine IdleCoroutine();
 

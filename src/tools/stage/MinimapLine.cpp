@@ -38,7 +38,8 @@ void MinimapLine::SetLines() {
     const float topCut = cut(marginInfo.TopCut), leftCut = cut(marginInfo.LeftCut),
                 bottomCut = cut(marginInfo.BottomCut), rightCut = cut(marginInfo.RightCut);
 
-    // The borders of the picture: each cut moves one of them towards the middle.
+    // The borders of the picture: each cut moves one of them towards the middle. Of each turned corner only the
+    // coordinate counts that tells where its border is.
     const float top = seen(Side - topCut, Side - topCut).Z, left = seen(leftCut, Side - leftCut).X,
                 bottom = seen(bottomCut, bottomCut).Z, right = seen(Side - rightCut, rightCut).X;
     const float middleX = (left + right) / 2, middleZ = (top + bottom) / 2;

@@ -19,7 +19,10 @@ public:
 
     // Points in the world; the lines are seen from above.
     using Line = std::vector<Vector3>;
-    Line rectLine, outRectLine, centerLine, leftLine, rightLine;
+    Line outRectLine;            // the borders of what remains
+    Line centerLine;             // from the upper border to the lower one
+    Line leftLine, rightLine;    // a sixth of the width away from the borders at the sides
+    Line rectLine;               // a diamond, whose corners lie a sixth inside of the borders
     Vector3 lineOffset;          // a correction in the directions of the screen
     Array<Vector3, 4> positions; // the middles of the four borders: top, left, bottom, right
     MapmarginInfo marginInfo;

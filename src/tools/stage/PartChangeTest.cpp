@@ -1,7 +1,6 @@
 #include "tools/stage/PartChangeTest.h"
 
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
 #include "game/SceneOrders.h"
@@ -54,11 +53,11 @@ void PartChangeTest::Dress(const std::string& name) {
     Text_Worn->SetText(name);
 }
 
-void PartChangeTest::Rotate(int& place, const std::string& words, WornPlace on) {
+void PartChangeTest::Rotate(int& place, std::initializer_list<std::string_view> prefabs, WornPlace on) {
     List<const _TextData_ItemInfo_New*> pieces;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New)
-        for (const std::string& word : Split(words, " ", EmptyParts::Drop))
-            if (row->IsEquipment() && row->strItem_Prefab.starts_with(word + "_")) pieces.Add(row);
+        for (std::string_view prefab : prefabs)
+            if (row->IsEquipment() && row->strItem_Prefab.starts_with(prefab)) pieces.Add(row);
     place = (place + 1) % (pieces.Count() + 1); // after the last piece the figure wears none
     if (place == 0) {
         wear[on] = WornPiece::Nothing();
@@ -71,22 +70,22 @@ void PartChangeTest::Rotate(int& place, const std::string& words, WornPlace on) 
     Dress(piece.strItem_Name);
 }
 void PartChangeTest::rotationCap() {
-    Rotate(nCap, "hat", WornPlace::Cap);
+    Rotate(nCap, {"hat_"}, WornPlace::Cap);
 }
 void PartChangeTest::rotationChest() {
-    Rotate(nChest, "armor robe", WornPlace::Top);
+    Rotate(nChest, {"armor_", "robe_"}, WornPlace::Top);
 }
 void PartChangeTest::rotationLeg() {
-    Rotate(nLeg, "trousers skirt", WornPlace::Bottom);
+    Rotate(nLeg, {"trousers_", "skirt_"}, WornPlace::Bottom);
 }
 void PartChangeTest::rotationSword() {
-    Rotate(nSword, "sword fan staff needle claw gun", WornPlace::Weapon);
+    Rotate(nSword, {"sword_", "fan_", "staff_", "needle_", "claw_", "gun_"}, WornPlace::Weapon);
 }
 void PartChangeTest::rotationBow() {
-    Rotate(nBow, "bow", WornPlace::Weapon);
+    Rotate(nBow, {"bow_"}, WornPlace::Weapon);
 }
 void PartChangeTest::rotationShield() {
-    Rotate(nShield, "shield", WornPlace::Shield);
+    Rotate(nShield, {"shield_"}, WornPlace::Shield);
 }
 void PartChangeTest::rotationHorse() {
     static constexpr std::array<const char*, 5> horses{"", "Horse", "BlackWar", "Donkey", "GoldGirin"};

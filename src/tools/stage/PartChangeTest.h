@@ -31,7 +31,8 @@ protected:
     void Created() override;
 
 private:
-    void Rotate(int& place, const std::string& words, WornPlace on);
+    // prefabs: how the names of the prefabs begin that are of this kind
+    void Rotate(int& place, std::initializer_list<std::string_view> prefabs, WornPlace on);
     void BuildScene();
     void Dress(const std::string& name);
 

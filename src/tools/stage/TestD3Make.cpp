@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
+#include "game/texts/ClassTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapObject.h"
 #include "protocol/enums/GameState.h"
@@ -24,28 +25,29 @@ COMPONENT(TestD3Make, ToolStage,
 
 namespace {
 struct ClassToMake {
-    const char *Sprite, *Model;
+    const char* Model;
+    // If one of these keys is null, what the class chosen before has shown stays.
     const char* Ability; // the last part of the text key of its description
-    const char* Key;     // the text key of its name
+    const char* Key;     // the text key of its name; also for its icon and backdrop
     uint32_t Backdrop;
 };
-constexpr ClassToMake ClassesToMake[] = {{"Job_Sword", "Sword", "Geom", "TestD3Make.SetInfo.115.33", 0x34578F},
-                                         {"Job_Archer", "Archer", "Do", "TestD3Make.SetInfo.122.33", 0x2F6F52},
-                                         {"Job_Sorcerer", "Magician", "Chang", "TestD3Make.SetInfo.129.33", 0x6A4690},
-                                         {"Job_Monk", "Monk", "Jo", "TestD3Make.SetInfo.136.33", 0xA2672A},
-                                         {"Job_Doctor", "Doctor", "Jo", "TestD3Make.SetInfo.143.33", 0x3E8A90},
-                                         {"Job_Fighter", "Fighter", nullptr, "SYSTEM.BASIC.JOB.FIGHTER", 0x3E8A90},
-                                         {"Job_Gunner", "Gunner", nullptr, nullptr, 0}}; // no sign, no name
+constexpr ClassToMake ClassesToMake[] = {{"Sword", "Geom", "TestD3Make.SetInfo.115.33", 0x34578F},
+                                         {"Archer", "Do", "TestD3Make.SetInfo.122.33", 0x2F6F52},
+                                         {"Magician", "Chang", "TestD3Make.SetInfo.129.33", 0x6A4690},
+                                         {"Monk", "Jo", "TestD3Make.SetInfo.136.33", 0xA2672A},
+                                         {"Doctor", "Jo", "TestD3Make.SetInfo.143.33", 0x3E8A90},
+                                         {"Fighter", nullptr, "SYSTEM.BASIC.JOB.FIGHTER", 0x3E8A90},
+                                         {"Gunner", nullptr, nullptr, 0}};
 
 constexpr int StandsAt = 40; // the place of the figure on both axes, in tiles
 
 // Behind the figure there are woods, with bushes at their edge.
 char TileAt(int x, int y) {
     constexpr int WoodsEnd = 2 * StandsAt - 5, BushesBegin = WoodsEnd - 3; // the distance of their edge, as x + y
-    const int lot = (x * 7 + y * 11) % 5, way = x + y;                     // lot looks like a random number
-    if (way > WoodsEnd || lot > 2) return '.';
-    if (way > BushesBegin && lot == 0) return 'b';
-    return lot == 1 ? 'B' : 'P';
+    const int distance = x + y, chance = (x * 7 + y * 11) % 5;             // chance looks like a random number
+    if (distance > WoodsEnd || chance > 2) return '.';
+    if (distance > BushesBegin && chance == 0) return 'b';
+    return chance == 1 ? 'B' : 'P';
 }
 std::string MeadowInWoods() {
     constexpr int side = 48;
@@ -67,7 +69,7 @@ const ClassToMake& ClassOf(SelectedJob job) {
 
 void Test3DMakeButton::Init(SelectedJob job, bool bSelect) {
     myType = job;
-    for (const Ref<Image>& image : images) image->SetSpriteName(ClassOf(job).Sprite);
+    for (const Ref<Image>& image : images) image->SetSpriteName(ClassTexts::Of(ToInt(job))->Icon);
     Text_Name->SetText(Game().GetJobString(ToInt(job)));
     OnSelectButton(bSelect);
 }
@@ -125,7 +127,7 @@ void TestD3Make::SelectGender(int gender) {
 void TestD3Make::SetInfo() {
     const ClassToMake& shown = ClassOf(SelectedJob);
     if (shown.Key) {
-        Image_Job->SetSpriteName(shown.Sprite);
+        Image_Job->SetSpriteName(ClassTexts::Of(ToInt(SelectedJob))->Icon);
         Image_JobMaterial->SetColor(Hex(shown.Backdrop));
         Text_Job->SetText(Words(shown.Key));
     }

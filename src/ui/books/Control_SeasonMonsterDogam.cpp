@@ -138,7 +138,6 @@ void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
     ShowPart(_EndSeasonBlocker, !IsRunning(season));
     SetAllStat();
     Object().SetActive(true);
-    Book().ClickSubTab(0);
     std::string name = fmt::format("{} {}", GameMain::GetTranslationFile("UI.MonsterDogamList.Season"), season);
     if (!IsFarOff(period.endStamp, period.startStamp)) // a season with an end that is far off never ends
         name += " : " + PeriodText(period.startStamp, period.endStamp, true);
@@ -230,8 +229,8 @@ void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>
 
 void Control_SeasonMonsterDogam::RefreshSeasonBadge() {
     UICon_Book_NPC& book = Book();
-    const int mainTab = book._CurSeasonMaintabIdx;
-    if (book.MainTab_Badge.Has(mainTab)) ShowPart(book.MainTab_Badge[mainTab], HasBadge());
+    const int tabInBook = book._CurSeasonMaintabIdx;
+    if (book.MainTab_Badge.Has(tabInBook)) ShowPart(book.MainTab_Badge[tabInBook], HasBadge());
     const bool showsCurrent = _SeasonList.Has(_CurMainTab) && IsCurrent(Season()) && IsShown(Ref(this));
     if (!showsCurrent) return;
     List<int> newsAt; // sub tabs with news

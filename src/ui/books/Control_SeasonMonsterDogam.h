@@ -19,8 +19,9 @@ public:
     static bool HasBadge();                                                    // whether a group has a new grade
     static stSeasonMonsterCollection StateOf(int group);
 
-    void ClickMainTab(int tab); // tab: the place of the season in _SeasonList
-    void ClickSubTab(int subtab);
+    // The book calls these two when one of its tabs is pressed.
+    void ClickMainTab(int tab);   // tab: the place of the season in _SeasonList; its list follows with ClickSubTab
+    void ClickSubTab(int subtab); // subtab: the place of the sub tab, from 0
     void SetListItem(int listArr, const Ref<ListItem_MonsterCon>& row);
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& row);
     void SeasonMonsterUpdateRecieve(bool curRankup); // shows the new counts; curRankup: a group has a new grade
@@ -44,6 +45,7 @@ private:
     void SetAllStat(); // a season that is over gives nothing any more
 
     List<const _TextData_SeasonMonsterDogam*> _CurMonsterList; // for each group in the list the row of its first grade
-    List<int> _SubtabListCache;
-    int _CurMainTab = -1, _SelectGroupIndex = -1;
+    List<int> _SubtabListCache;                                // the numbers of the sub tabs, by their places
+    int _CurMainTab = -1;                                      // the place of the shown season in _SeasonList
+    int _SelectGroupIndex = -1;
 };

@@ -8,7 +8,8 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 
-// The name under which the preferences hold a tick. Nothing reads it: at each start of the client everything is ticked.
+// The name under which the preferences hold a tick. It is part of what each client leaves on the device, so it is
+// written although this client doesn't read it: at each start everything is ticked.
 std::string ItemSujib::FilterKey(int tab, int place) {
     return fmt::format("ItemSujib.Filter.Tab{}.SujibList{}", tab, place);
 }

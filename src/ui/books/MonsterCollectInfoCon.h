@@ -21,7 +21,7 @@ public:
     void ClickMonsterInfoTab(InfoTab tab);
     void ClickCollectOrReceiveBtn();
     // ClickMap shows where the monster lives, ClickWarp takes the player there. If it lives in a dungeon, both open the
-    // window of dungeons.
+    // window of dungeons; but ClickWarp leads a player who is in that dungeon to the monster.
     void ClickMap();
     void ClickWarp();
     void Click_TargetHunt_Add_CheckBox();

@@ -124,7 +124,6 @@ void Control_BookAblilty::Close() {
 
 // --- The chosen monster
 
-static constexpr int Nowhere = ToInt(AreaType::Spacial); // to monsters in this area there is no warp
 // The monster's row in the ordinary monster book, which also knows the way there; null for some bosses.
 static const _TextData_MonsterDogamInfo* PageOf(int npc) {
     for (const auto& [index, monster] : TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo)
@@ -140,7 +139,8 @@ void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     Text_NpcGrade->SetText(WithPlace(GradeWords("GradeNpc", GradeOf(entry)), entry));
     const int level = MonsterKills::LevelOf(entry);
     ExplanationsSetting(entry, level);
-    Button_State(PageOf(iNpcIndex) ? entry.iNpcBook_Area : Nowhere);
+    const bool hasWarp = entry.iNpcBook_Area != ToInt(AreaType::Spacial); // there is none to special areas
+    Button_State(hasWarp && PageOf(iNpcIndex));
     const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(StepAfter(level));
     ProgressSetting(MonsterKills::Of(iNpcIndex), next ? next->iKillCount : 0);
 }
@@ -171,9 +171,9 @@ void Listitem_NpcBookInfo::ExplanationsSetting(const _TextData_NPCBookInfo& entr
         Text_NextStat[i]->SetText(following);
     }
 }
-void Listitem_NpcBookInfo::Button_State(int area) {
-    SetUsable(Button_Warp, area != Nowhere);
-    Text_Warp->SetText(Words(area == Nowhere ? "UI.SIEGE.WARPUSE.MSG.1" : "UI.MonsterBook.Explain.Warp"));
+void Listitem_NpcBookInfo::Button_State(bool canWarp) {
+    SetUsable(Button_Warp, canWarp);
+    Text_Warp->SetText(Words(canWarp ? "UI.MonsterBook.Explain.Warp" : "UI.SIEGE.WARPUSE.MSG.1"));
 }
 void Listitem_NpcBookInfo::ProgressSetting(int current, int next) {
     const int missing = next - current;

@@ -56,7 +56,7 @@ public:
 
 private:
     void ExplanationsSetting(const _TextData_NPCBookInfo& entry, int level);
-    void Button_State(int area);
+    void Button_State(bool canWarp);
     void ProgressSetting(int current, int next);
 };
 

@@ -54,6 +54,10 @@ const _TextData_RecordPiece* RecordOptionCon::PieceToChooseFor() {
     const auto& records = TextDataHolder::GetTextData_RecordBookInfo().m_dicTextData_RecordBookInfo;
     return piece && records.Contains(piece->iRecord_Index) ? piece : nullptr;
 }
+bool RecordOptionCon::IsSelectedOption() {
+    if (IsChoiceOpen()) AskToChoose();
+    return !IsChoiceOpen();
+}
 void RecordOptionCon::AskToChoose() {
     ToastWords("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION");
 }

@@ -20,8 +20,8 @@ public:
     // The piece for which options were drawn; null if the player has nothing to choose.
     static const _TextData_RecordPiece* PieceToChooseFor();
     static bool IsChoiceOpen() { return PieceToChooseFor() != nullptr; }
-    static bool IsSelectedOption() { return !IsChoiceOpen(); } // only then the player may do something else
-    static void AskToChoose();                                 // a message tells him to choose first
+    static bool IsSelectedOption(); // whether the player may do something else; if not, it calls AskToChoose
+    static void AskToChoose();      // a message tells him to choose first
 
     // Shows the present option; pieceSlotIndex counts from 0.
     void SetOptionList(int chronicleIndex, int pieceSlotIndex);

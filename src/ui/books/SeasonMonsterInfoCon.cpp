@@ -94,9 +94,12 @@ void SeasonMonsterInfoCon::ShowReached(int season, int group, int grade) {
 void SeasonMonsterInfoCon::ShowNext(const Row* next) {
     Dictionary<int, int> items, stats;
     if (next) {
-        auto& rewards = next->iRewardType == TableReward::Stat ? stats : items;
-        for (int i = 0; i < next->list_iRewardData.Count(); ++i)
-            if (next->list_iRewardData[i] != 0) rewards.Set(next->list_iRewardData[i], next->list_iRewardValue[i]);
+        for (int i = 0; i < next->list_iRewardData.Count(); ++i) {
+            const int what = next->list_iRewardData[i], value = next->list_iRewardValue[i];
+            if (what == 0) continue;
+            if (next->iRewardType == TableReward::Item) items.Set(what, value);
+            if (next->iRewardType == TableReward::Stat) stats.Set(what, value);
+        }
     }
     ShowPart(_NextRewardCon, next != nullptr);
     ShowItems(items, _NextRewardItemCon, _NextRewardItems);

@@ -147,9 +147,12 @@ void UICon_Book_NPC::ClickMainTab(int tab) {
     RectTransform& list = *InfinitScroll->Object().Rectangle();
     list.SetOffsetMax({list.OffsetMax().X, ShowsSeason() ? -SeasonHeading : 0});
     Go_InfoCon->Object().Parent()->SetActive(!ShowsSeason());
-    if (ShowsSeason()) return _SeasonDogam->ClickMainTab(tab - _seasonMaintabIdx);
-    ShowPart(_SeasonDogam, false);
-    TabNameSet();
+    if (ShowsSeason()) {
+        _SeasonDogam->ClickMainTab(tab - _seasonMaintabIdx);
+    } else {
+        ShowPart(_SeasonDogam, false);
+        TabNameSet();
+    }
     ClickSubTab(0);
 }
 

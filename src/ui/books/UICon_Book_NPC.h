@@ -39,9 +39,9 @@ public:
     bool IsHuntTarget(int npc) const;
     static bool HasHuntTargets(int mainTab);
 
-    // --- News
-    void CollectResult(const SP_MONSTER_DOGAM_INPUT& answer);
-    void ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer);
+    // --- News, which the state already has
+    void CollectResult(const SP_MONSTER_DOGAM_INPUT& answer);  // items were handed in
+    void ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer); // a reward was taken
     // Shows new counts of the season; curRankup: a group has a new grade.
     void SeasonMonsterUpdateRecieve(bool curRankup);
     void ShowPower();
@@ -80,8 +80,8 @@ private:
     void ShowMonster(int monster);
     void ListAgain();            // refills the list, which keeps its position
     void ShowAgain(int monster); // shows the monster again after its counts have changed
-    void TakeRewardOfMonster(int index, int collected);
-    void TakeRewardOfGroup(int index, bool isTaken);
+    void ShowRewardOfMonster(int index);
+    void ShowRewardOfGroup(int index);
     void HideDots();
     void ShowBadges(int mainTab, int group);
 

@@ -5,14 +5,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/MonsterKills.h"
 #include "protocol/Collections.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "ui/books/MonsterBookDues.h"
 #include "ui/books/MonsterGroupInfoCon.h"
@@ -25,14 +23,7 @@
 // --- Answers
 
 void UICon_Book_NPC::CollectResult(const SP_MONSTER_DOGAM_INPUT& answer) {
-    if (answer.i32Result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.i32Result);
-        return;
-    }
     Game().SoundEffect("Sound_Twelve_Equip", 0.2f);
-    TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[answer.i32DogamIndex]->iCollectedCount =
-        answer.i32Count;
-    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
     ShowAgain(answer.i32DogamIndex);
     ShowPart(_CollectEff, true);
 }
@@ -49,7 +40,7 @@ void UICon_Book_NPC::ShowAgain(int monster) {
     InfinitScroll->RefreshListItem(true); // puts the frame around its row, which may be another one now
 }
 
-// The text keys for the window that shows a reward. Coins have texts of their own.
+// The text keys for the window that shows a reward. Coins have keys of their own, though all texts are the same so far.
 namespace {
 struct RewardTexts {
     struct Texts {
@@ -69,34 +60,28 @@ static void TellReward(int kind, int item, int count, const RewardTexts& texts, 
                                                            List<int>{count});
     const std::optional<enum_CostType> money = MoneyOf(kind);
     const auto& [title, subTitle] = money == enum_CostType::Coin ? texts.OfCoins : texts.OfOthers;
-    const std::string done = GameMain::GetAutoTranslate(subTitle);
-    UIManager::instance->ConfirmWin_Reward(GameMain::GetAutoTranslate(title), whose.empty() ? done : whose + " " + done,
-                                           nullptr, {{item}, {false}, {count}}, money.value_or(enum_CostType::Coin),
-                                           money ? count : 0, 0);
+    const std::string heading = GameMain::GetAutoTranslate(title), done = GameMain::GetAutoTranslate(subTitle),
+                      told = whose.empty() ? done : whose + " " + done;
+    if (money)
+        UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {}, *money, count);
+    else
+        UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {{item}, {false}, {count}});
 }
 
 void UICon_Book_NPC::ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer) {
-    if (answer.i32Result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.i32Result);
-        return;
-    }
     if (answer.i32Type == RewardOf::OneMonster)
-        TakeRewardOfMonster(answer.i32DogamIndex, answer.i32Count);
+        ShowRewardOfMonster(answer.i32DogamIndex);
     else
-        TakeRewardOfGroup(answer.i32DogamIndex, answer.i32Reward != 0);
-    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
+        ShowRewardOfGroup(answer.i32DogamIndex);
 }
-void UICon_Book_NPC::TakeRewardOfMonster(int index, int collected) {
-    _TextData_MonsterDogamInfo& monster =
-        *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[index];
-    monster.iCollectedCount = collected;
-    monster.bReceive = true;
+void UICon_Book_NPC::ShowRewardOfMonster(int index) {
     ListAgain();
+    const _TextData_MonsterDogamInfo& monster =
+        *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[index];
     TellReward(monster.iReward_ItemType, monster.iReward_ItemIndex, monster.iReward_Count, monsterTexts,
                ReplaceAll(monster.strMonster_Name, "\n", " "));
 }
-void UICon_Book_NPC::TakeRewardOfGroup(int index, bool isTaken) {
-    Game().monsterDogamGroupInfo.Set(index, isTaken);
+void UICon_Book_NPC::ShowRewardOfGroup(int index) {
     Go_StatCon->Open(iSubTab);
     // The table repeats the reward of the group in the row of each monster.
     const auto group = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(index);

@@ -82,11 +82,11 @@ void UICon_Book_Record::UpdateContentsPower() {
 // --- Tabs
 
 void UICon_Book_Record::ClickMainTab(int iTab) {
-    if (!RecordOptionCon::IsSelectedOption()) return RecordOptionCon::AskToChoose();
+    if (!RecordOptionCon::IsSelectedOption()) return;
     ShowTab(iTab);
 }
 void UICon_Book_Record::ClickSubTab(int iIndex) {
-    if (!RecordOptionCon::IsSelectedOption()) return RecordOptionCon::AskToChoose();
+    if (!RecordOptionCon::IsSelectedOption()) return;
     ShowRecord(iIndex);
 }
 void UICon_Book_Record::ShowTab(int iTab) {
@@ -102,7 +102,7 @@ void UICon_Book_Record::ShowTab(int iTab) {
     const auto* first = List_Btn_SubTab.Find([](const Ref<SceneObject>& button) { return IsShown(button); });
     ShowRecord(first ? List_Btn_SubTab.IndexOf(*first) : 0);
 }
-// Records that the server has switched off have no tab.
+// Tales that the server has switched off have no tab.
 void UICon_Book_Record::TabNameSet() {
     for (const Ref<SceneObject>& button : List_Btn_SubTab) ShowPart(button, false);
     for (const auto& [index, record] : Records().OnTab(iMainTab)) {
@@ -148,7 +148,7 @@ int UICon_Book_Record::PiecesPerPage() const {
 }
 void UICon_Book_Record::GoToPage(int page) {
     if (!IsPagedTab()) return;
-    if (!RecordOptionCon::IsSelectedOption()) return RecordOptionCon::AskToChoose();
+    if (!RecordOptionCon::IsSelectedOption()) return;
     ShowPage(page);
 }
 void UICon_Book_Record::ShowPage(int page) {

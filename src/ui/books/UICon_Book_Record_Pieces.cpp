@@ -71,7 +71,7 @@ void UICon_Book_Record::ShowPiece(int place) {
     if (listItem_RecordBookPieces.Has(place % each)) OpenPiece(listItem_RecordBookPieces[place % each]);
 }
 void UICon_Book_Record::ChoosePiece(const Ref<ListItem_RecordBookPiece>& slot) {
-    if (!RecordOptionCon::IsSelectedOption()) return RecordOptionCon::AskToChoose();
+    if (!RecordOptionCon::IsSelectedOption()) return;
     OpenPiece(slot);
 }
 void UICon_Book_Record::OpenPiece(const Ref<ListItem_RecordBookPiece>& slot) {

@@ -113,19 +113,8 @@ void UICon_ItemBook::ClickInnerCon(int page) {
 
 void UICon_ItemBook::ShowBook() {
     ShowSums();
-    OpenGroup(GroupToOpen());
+    OpenGroup(BookGroup::Weapons);
     ShowPart(Obj_InputField_ItemDogamSearch, true);
-}
-static BookGroup GroupOfPlace(ItemEquipPos_New place) {
-    using enum ItemEquipPos_New;
-    if (place == ITEM_POS_WEAPON) return BookGroup::Weapons;
-    const bool isAccessory = (place >= ITEM_POS_NECKLACE && place <= ITEM_POS_CASH_RING) || place == ITEM_POS_PALTOSHI;
-    return isAccessory ? BookGroup::Accessories : BookGroup::Armor;
-}
-// When the player comes back from the market, the group that he left is opened.
-BookGroup UICon_ItemBook::GroupToOpen() const {
-    const auto* entry = std::get_if<LeftEntry>(&leftAt);
-    return entry ? GroupOfPlace(static_cast<ItemEquipPos_New>(entry->PreviousUIState_DogamSubTab)) : BookGroup::Weapons;
 }
 
 std::optional<int> UICon_ItemBook::TabOfSets(int page) const {
@@ -184,7 +173,6 @@ void UICon_ItemBook::ClickSearchTab(int tab) {
 void UICon_ItemBook::OpenGroup(BookGroup group) {
     iSaveTab = group;
     PaintGroups();
-    if (const auto* entry = std::get_if<LeftEntry>(&leftAt)) return ClickMainTab(entry->PreviousUIState_DogamMainTab);
     const auto first = std::find_if(std::begin(BookTypes), std::end(BookTypes),
                                     [=](const BookType& one) { return one.Group == group; });
     if (first != std::end(BookTypes)) ClickMainTab(ToInt(first->Type));
@@ -241,14 +229,25 @@ void UICon_ItemBook::ComeBackToEntry(const _TextData_ItemInfo_New& item) {
     leftAt = LeftEntry{.PreviousUIState_DogamSubTab = item.iItem_EquipLoc,
                        .PreviousUIState_DogamMainTab = item.iItem_DetailType};
 }
+static BookGroup GroupOfPlace(ItemEquipPos_New place) {
+    using enum ItemEquipPos_New;
+    if (place == ITEM_POS_WEAPON) return BookGroup::Weapons;
+    const bool isAccessory = (place >= ITEM_POS_NECKLACE && place <= ITEM_POS_CASH_RING) || place == ITEM_POS_PALTOSHI;
+    return isAccessory ? BookGroup::Accessories : BookGroup::Armor;
+}
 bool UICon_ItemBook::OpenWhereLeft() {
     if (std::holds_alternative<std::monostate>(leftAt)) return false;
     UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [left = leftAt](enum_UICon kind) {
         const auto opened = UIManager::instance->Find<UICon_ItemBook>(kind);
         if (!opened) return;
-        const auto* sets = std::get_if<LeftSets>(&left);
-        opened->ClickInnerCon(sets ? sets->Page : Book);
-        if (sets) opened->ItemSujib->ClickSubTab(sets->PreviousUIState_Sujib);
+        if (const auto* sets = std::get_if<LeftSets>(&left)) {
+            opened->ClickInnerCon(sets->Page);
+            opened->ItemSujib->ClickSubTab(sets->PreviousUIState_Sujib);
+        } else if (const auto* entry = std::get_if<LeftEntry>(&left)) {
+            opened->ClickInnerCon(Book);
+            opened->OpenGroup(GroupOfPlace(ItemEquipPos_New{entry->PreviousUIState_DogamSubTab}));
+            opened->ClickMainTab(entry->PreviousUIState_DogamMainTab);
+        }
         opened->ForgetWayBack();
     });
     return true;

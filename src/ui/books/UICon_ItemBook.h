@@ -96,8 +96,7 @@ protected:
 
 private:
     void ShowBook();
-    BookGroup GroupToOpen() const;
-    void OpenGroup(BookGroup group);
+    void OpenGroup(BookGroup group); // lists its first type
     void ShowSets(int page);
     // The tab in the table of sets; empty for the first page, and for pages without sets.
     std::optional<int> TabOfSets(int page) const;

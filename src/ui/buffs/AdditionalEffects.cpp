@@ -8,13 +8,12 @@
 #include "game/records/Skills.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
-#include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_RecordPiece.h"
 #include "tables/combat/TextData_AddEffectInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "ui/buffs/EffectSources.h"
 #include "ui/clans/Armories.h"
-#include "ui/stones/UICon_Gem.h"
 
 using enum enum_AddEffectType;
 
@@ -58,6 +57,15 @@ bool HasClanArmory() {
     return false;
 }
 
+bool HasRecord() {
+    return !TextDataHolder::GetTextData_RecordPieceInfo().dic_RecordAbilitys.Empty();
+}
+
+template <AdditionalEffects::Totals (*Sum)()>
+std::string LinesOf() {
+    return AdditionalEffects::Lines(Sum());
+}
+
 bool IsInTable(enum_AddEffectType type) {
     return TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo.Contains(ToInt(type));
 }
@@ -73,33 +81,47 @@ bool HoldsNow(const BonusOfToday& bonus) {
     return hour >= bonus.FromHour && hour < bonus.ToHour;
 }
 
-bool IsActive(enum_AddEffectType type) {
-    const GameMain& game = Game();
-    if (!IsInTable(type)) return false;
-    switch (type) {
-    case MunpaBuff: return HasClanBuff();
-    case EventBuff: return IsTodaysBuffOn();
-    case ItemDogamBuff: return !TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys.Empty();
-    case ItemCollectionBuff: return !game.listSuJibAttain.Empty();
-    case TransformCollectionBuff: return !game.listTransform_SuJibAttain.Empty();
-    case SinsuCollectionBuff: return !game.listSinSu_SuJibAttain.Empty();
-    case MapaeBuff: return HasOtherThanZero(game.listMapae_RegistData);
-    case MapaeCollectionBuff: return HasTabletCollection();
-    case ZodiacBuff: return HasOtherThanZero(game.List_Zodiac_RegistData);
-    case GemBuff: return !UICon_Gem::GetEquipStatStr(true, true).empty(); // the stats of the gems, and of their sets
-    case RelicBuff: return !game.dicRelicParts_HoldData.Empty();
-    case SoulfireBuff: return HasSoulFire();
-    case FortuneBuff: return game._bFortuneConfirm;
-    case RecordBuff: return !TextDataHolder::GetTextData_RecordPieceInfo().dic_RecordAbilitys.Empty();
-    case ZodiacSoltBuff: return HasOtherThanZero(game.Zodiac_SlotData);
-    case GuildArmoryBuff: return HasClanArmory();
-    case MeditationBUff: return HasOtherThanZero(game.Dic_MeditationStep.Values());
-    case MonsterBuff: break; // never listed
-    }
-    return false;
+// All kinds, in the order in which the buff window lists them.
+static const struct LastingEffect {
+    enum_AddEffectType Type;
+    bool (*IsThere)();
+    std::string (*Text)();
+} lastingEffects[]{
+    {MunpaBuff, HasClanBuff, LinesOf<OfClan>},
+    {EventBuff, IsTodaysBuffOn, OfToday},
+    {ItemDogamBuff, [] { return !OfItemBook().Empty(); }, LinesOf<OfItemBook>},
+    {ItemCollectionBuff, [] { return !Game().listSuJibAttain.Empty(); }, OfItemCollections},
+    {TransformCollectionBuff, [] { return !Game().listTransform_SuJibAttain.Empty(); },
+     LinesOf<OfTransformCollections>},
+    {SinsuCollectionBuff, [] { return !Game().listSinSu_SuJibAttain.Empty(); }, LinesOf<OfGuardianCollections>},
+    {MapaeBuff, [] { return HasOtherThanZero(Game().listMapae_RegistData); }, LinesOf<OfTablets>},
+    {MapaeCollectionBuff, HasTabletCollection, LinesOf<OfTabletCollections>},
+    {ZodiacBuff, [] { return HasOtherThanZero(Game().List_Zodiac_RegistData); }, LinesOf<OfZodiacStones>},
+    {GemBuff, [] { return !OfGems().empty(); }, OfGems},
+    {RelicBuff, [] { return !Game().dicRelicParts_HoldData.Empty(); }, LinesOf<OfRelics>},
+    {SoulfireBuff, HasSoulFire, LinesOf<OfSoulFires>},
+    {FortuneBuff, [] { return Game()._bFortuneConfirm; }, LinesOf<OfFortune>},
+    {RecordBuff, HasRecord, LinesOf<OfRecords>},
+    {ZodiacSoltBuff, [] { return HasOtherThanZero(Game().Zodiac_SlotData); }, LinesOf<OfZodiacSlots>},
+    {GuildArmoryBuff, HasClanArmory, OfClanArmory},
+    {MeditationBUff, [] { return HasOtherThanZero(Game().Dic_MeditationStep.Values()); }, LinesOf<OfMeditation>},
+};
+
+static bool IsActive(const LastingEffect& effect) {
+    return IsInTable(effect.Type) && effect.IsThere();
+}
+List<enum_AddEffectType> Active() {
+    List<enum_AddEffectType> active;
+    for (const LastingEffect& effect : lastingEffects)
+        if (IsActive(effect)) active.Add(effect.Type);
+    return active;
+}
+std::string Describe(enum_AddEffectType type) {
+    const auto* effect = std::ranges::find(lastingEffects, type, &LastingEffect::Type);
+    return effect != std::end(lastingEffects) ? effect->Text() : "";
 }
 
-// The dots don't follow IsActive. They also appear for a clan buff without a level, for today's bonus outside its
+// The dots don't follow Active. They also appear for a clan buff without a level, for today's bonus outside its
 // hours, and for tablets that are in no slot; and the sources that aren't named here never light them.
 bool IsAnyHeld() {
     const GameMain& game = Game();
@@ -108,10 +130,12 @@ bool IsAnyHeld() {
         return true;
     if (IsInTable(EventBuff) && game.dic_Event.Contains(enum_EventData::TodaysBuff)) return true;
     if (IsInTable(MapaeBuff) && !game.dicMapae_HoldData.Empty()) return true;
-    for (enum_AddEffectType type : {ItemDogamBuff, ItemCollectionBuff, TransformCollectionBuff, SinsuCollectionBuff,
-                                    MapaeCollectionBuff, RelicBuff, SoulfireBuff, FortuneBuff})
-        if (IsActive(type)) return true;
-    return false;
+    static constexpr std::array others{ItemDogamBuff,       ItemCollectionBuff,  TransformCollectionBuff,
+                                       SinsuCollectionBuff, MapaeCollectionBuff, RelicBuff,
+                                       SoulfireBuff,        FortuneBuff};
+    return std::ranges::any_of(lastingEffects, [](const LastingEffect& effect) {
+        return std::ranges::find(others, effect.Type) != others.end() && IsActive(effect);
+    });
 }
 
 bool ComesFrom(const SkillData& skill) {

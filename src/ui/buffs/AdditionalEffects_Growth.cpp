@@ -1,5 +1,5 @@
 // Lasting effects of the growth systems: tablets, zodiac stones, relics, soul fires, the fortune and meditation.
-#include "ui/buffs/AdditionalEffects.h"
+#include "ui/buffs/EffectSources.h"
 
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
@@ -18,21 +18,20 @@
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 
-using namespace AdditionalEffects;
+namespace AdditionalEffects {
 
-namespace {
-void AddAll(Totals& totals, const Dictionary<int, int>& stats) {
+static void AddAll(Totals& totals, const Dictionary<int, int>& stats) {
     for (const auto& [stat, value] : stats) Add(totals, stat, value);
 }
 // Adds stats from one array with their values from another. A stat of 0 stands for an empty place.
 template <typename Stats, typename Values>
-void AddPairs(Totals& totals, const Stats& stats, const Values& values) {
+static void AddPairs(Totals& totals, const Stats& stats, const Values& values) {
     for (int i = 0; i < stats.Count() && i < values.Count(); ++i)
         if (stats[i] >= 1) Add(totals, stats[i], values[i]);
 }
 
 // The part of a tablet's value that counts in this slot. In an auxiliary slot it is less than the whole.
-int CountedInSlot(int slot, int value) {
+static int CountedInSlot(int slot, int value) {
     const int subSlot = slot - MapaeRegistIcon::MainSlots;
     if (subSlot < 0) return value;
     const int percent = TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot);
@@ -112,7 +111,7 @@ Totals OfRelics() {
 
 // Adds the stats of a soul fire at its present step, and of the slots that were refined on its board. Fires are counted
 // from 1.
-void AddSoulFire(Totals& totals, int fire) {
+static void AddSoulFire(Totals& totals, int fire) {
     const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(fire);
     if (const int row = UICon_SoulFire::StepOf(fire) - 1; steps && steps->Has(row)) {
         const _TextData_SoulFire& step = *(*steps)[row];
@@ -165,19 +164,5 @@ Totals OfMeditation() {
     }
     return totals;
 }
-} // namespace
 
-Totals AdditionalEffects::GrowthTotals(enum_AddEffectType type) {
-    using enum enum_AddEffectType;
-    switch (type) {
-    case MapaeBuff: return OfTablets();
-    case MapaeCollectionBuff: return OfTabletCollections();
-    case ZodiacBuff: return OfZodiacStones();
-    case RelicBuff: return OfRelics();
-    case SoulfireBuff: return OfSoulFires();
-    case FortuneBuff: return OfFortune();
-    case ZodiacSoltBuff: return OfZodiacSlots();
-    case MeditationBUff: return OfMeditation();
-    default: return {};
-    }
-}
+} // namespace AdditionalEffects

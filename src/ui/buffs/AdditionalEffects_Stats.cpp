@@ -1,5 +1,5 @@
 // Lasting effects of the clan, of events, books and collections.
-#include "ui/buffs/AdditionalEffects.h"
+#include "ui/buffs/EffectSources.h"
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
@@ -17,12 +17,12 @@
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ItemSujib.h"
+#include "ui/buffs/AdditionalEffects.h"
 #include "ui/clans/Armories.h"
 #include "ui/stones/UICon_Gem.h"
 
-using namespace AdditionalEffects;
+namespace AdditionalEffects {
 
-namespace {
 std::string Lines(const Totals& totals) {
     std::string text;
     for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(totals))
@@ -61,6 +61,10 @@ std::string OfToday() {
     return text;
 }
 
+Totals OfItemBook() {
+    return TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys;
+}
+
 std::string OfItemCollections() {
     std::string text;
     for (const auto& [stat, value] :
@@ -69,12 +73,23 @@ std::string OfItemCollections() {
     return text;
 }
 
-Totals OfCollections(const List<int>& complete, const SpiritSets& sets) {
+static Totals OfCollections(const List<int>& complete, const SpiritSets& sets) {
     Totals totals;
     for (int index : complete)
         if (const SpiritSet* set = sets.Rows.Get(index))
             for (const auto& [stat, value] : set->Stats) Add(totals, stat, value);
     return totals;
+}
+
+Totals OfTransformCollections() {
+    return OfCollections(Game().listTransform_SuJibAttain, TextDataHolder::GetTextData_TransformCollectionInfo());
+}
+Totals OfGuardianCollections() {
+    return OfCollections(Game().listSinSu_SuJibAttain, TextDataHolder::GetTextData_SinSuCollectionInfo());
+}
+
+std::string OfGems() {
+    return UICon_Gem::GetEquipStatStr(true, true);
 }
 
 std::string OfClanArmory() {
@@ -89,28 +104,9 @@ Totals OfRecords() {
             if (value != 0) Add(totals, stat, value);
     return totals;
 }
-} // namespace
-
-std::string AdditionalEffects::Describe(enum_AddEffectType type) {
-    using enum enum_AddEffectType;
-    switch (type) {
-    case MunpaBuff: return Lines(OfClan());
-    case EventBuff: return OfToday();
-    case ItemDogamBuff: return Lines(TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys);
-    case ItemCollectionBuff: return OfItemCollections();
-    case TransformCollectionBuff:
-        return Lines(
-            OfCollections(Game().listTransform_SuJibAttain, TextDataHolder::GetTextData_TransformCollectionInfo()));
-    case SinsuCollectionBuff:
-        return Lines(OfCollections(Game().listSinSu_SuJibAttain, TextDataHolder::GetTextData_SinSuCollectionInfo()));
-    case GemBuff: return UICon_Gem::GetEquipStatStr(true, true);
-    case GuildArmoryBuff: return OfClanArmory();
-    case RecordBuff: return Lines(OfRecords());
-    default: return Lines(GrowthTotals(type));
-    }
-}
-
-std::string AdditionalEffects::DescribeEightStones() {
+std::string DescribeEightStones() {
     const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
     return Lines(stones.GetStat(stones.Get_CurUsed_EightStorn_Index()));
 }
+
+} // namespace AdditionalEffects

@@ -9,7 +9,6 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Combat.h"
 #include "ui/buffs/BuffIcon.h"
-#include "ui/buffs/ListItem_Buff.h"
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
 #include "ui/skills/Mugong_Detail_TextSet.h"
@@ -41,8 +40,8 @@ void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record
     _Effect->SetExplain(helps ? Words("BuffDetailUIContainer.DetailOpen.67.28")
                               : Words("BuffDetailUIContainer.DetailOpen.Debuff"),
                         WithoutEmptyDecimals(record->Get_BuffEffect()));
-    _Time->SetExplain(Words("BuffDetailUIContainer.DetailOpen.69.26"), record->GetText_Time());
-    Repeat("SetTime_Interface", 0, 0.1f);
+    Repeat("SetTime_Interface", 0.1f, 0.1f);
+    SetTime_Interface();
 }
 void BuffDetailUIContainer::DetailOpen(const std::string& strName, const std::string& strExplain) {
     Show(strName);
@@ -62,6 +61,6 @@ void BuffDetailUIContainer::SetTime_Interface() {
         return Close();
     }
     DrawBuffIcon(_Icon, *shown);
-    const std::string time = ListItem_Buff::TimeOf(*shown);
+    const std::string time = shown->GetText_Time();
     _Time->SetExplain(time.empty() ? "" : Words("BuffDetailUIContainer.SetTime_Interface.156.26"), time);
 }

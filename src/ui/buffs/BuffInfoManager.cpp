@@ -31,7 +31,8 @@ using EffectSource = BuffInfoSmallIcon::Source;
 static const char* const FoldKey = "BuffHide";
 static constexpr int InNoOrder = BuffInfoSmallIcon::InNoOrder;
 
-// The order of the icons in the bar, by iBuff_Type of the table of buffs. Types that aren't in this list come last.
+// The order of the icons in the bar, by iBuff_Type of the server's table of buffs. These kinds have no names, and
+// aren't a BuffType. The table in content/ only has 0. Kinds that aren't in this list come last.
 static const List<int> BuffInfo_TypeOrder_List{21, 18, 20, 0,  17, 1,  2,  3,  4,  5, 6,
                                                7,  8,  9,  10, 11, 12, 13, 16, 19, 22};
 static int PlaceOf(const BuffInfoSmallIcon& icon) {

@@ -11,7 +11,6 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/buffs/BuffDetailUIContainer.h"
@@ -32,14 +31,6 @@ std::string ListItem_Buff::InOneLine(const std::string& effects) {
     const bool isMore = lines.Count() > Most;
     while (lines.Count() > Most) lines.RemoveAt(lines.Count() - 1);
     return Join(lines, ", ") + (isMore ? " …" : "");
-}
-
-std::string ListItem_Buff::TimeOf(IBuff_Base& record) {
-    // Only such records have an index in the table of buffs.
-    const bool isOfTable = dynamic_cast<csBuff_ApplyInfo*>(&record) != nullptr;
-    const _TextData_BuffInfo* row =
-        isOfTable ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(record.i32Index()) : nullptr;
-    return row && row->iBuff_From == _TextData_BuffInfo::FromSystemForGood ? "" : record.GetText_Time();
 }
 
 void ListItem_Buff::SetListItem(const std::shared_ptr<IBuff_Base>& record) {
@@ -97,7 +88,7 @@ void ListItem_Buff::ShowLasting(const std::string& name, const std::string& effe
 void ListItem_Buff::SetTime_Interface() {
     if (shown && shown->bHasBuff()) {
         DrawBuffIcon(Image_Icon, *shown);
-        return Text_Time->SetText(TimeOf(*shown));
+        return Text_Time->SetText(shown->GetText_Time());
     }
     Text_Time->SetText("-");
     shown = nullptr;

@@ -24,8 +24,6 @@ public:
 
     ListItem_Buff() : Component(Steps::None) {}
 
-    // The remaining time as a text. Effects from the system have no end.
-    static std::string TimeOf(IBuff_Base& record);
     // Keeps only the first effects if there are many; the details show all of them.
     static std::string InOneLine(const std::string& effects);
 

@@ -103,18 +103,13 @@ void UICon_Buff::ListItems(const List<int>& items) {
 }
 
 void UICon_Buff::ListLastingEffects() {
-    using enum enum_AddEffectType;
     if (const auto ability = std::make_shared<ClassAbility>(); ability->bHasBuff())
         ShowTimed(Listitem_Buff_CharAblilty, ability);
     const auto& names = TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo;
-    for (enum_AddEffectType type :
-         {MunpaBuff, EventBuff, ItemDogamBuff, ItemCollectionBuff, TransformCollectionBuff, SinsuCollectionBuff,
-          MapaeBuff, MapaeCollectionBuff, ZodiacBuff, GemBuff, RelicBuff, SoulfireBuff, FortuneBuff, RecordBuff,
-          ZodiacSoltBuff, GuildArmoryBuff, MeditationBUff})
-        if (AdditionalEffects::IsActive(type)) {
-            const _TextData_AddEffectInfo& name = *names[ToInt(type)];
-            AddEffectContentListItem(type, name.str_IconName, name.str_EffectName);
-        }
+    for (enum_AddEffectType type : AdditionalEffects::Active()) {
+        const _TextData_AddEffectInfo& name = *names[ToInt(type)];
+        AddEffectContentListItem(type, name.str_IconName, name.str_EffectName);
+    }
     for (const auto& [index, skill] : Game().holdSkill) {
         if (!AdditionalEffects::ComesFrom(*skill)) continue;
         const _TextData_SKillInfo_New& first = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index);

@@ -48,9 +48,6 @@ void Control_Successive_Reward::SetStatsByLevelExplain() {
     const auto* reward = rewards ? rewards->Get(Level) : nullptr;
     const auto* buff =
         reward ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(reward->iBuff_Index) : nullptr;
-    for (int i = 0; i < Text_Explain.Count(); ++i) {
-        const bool isUsed = i == 0 && buff;
-        Text_Explain[i]->SetText(isUsed ? WithoutEmptyDecimals(buff->Get_BuffEffect()) : "");
-        ShowPart(Text_Explain[i], isUsed);
-    }
+    Text_Explain[0]->SetText(buff ? WithoutEmptyDecimals(buff->Get_BuffEffect()) : "");
+    ShowPart(Text_Explain[0], buff != nullptr);
 }

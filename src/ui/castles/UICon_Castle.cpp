@@ -130,18 +130,35 @@ void UICon_Castle::AskForCastle() {
     network.SendCastleDeclareList(Castles().GetFirstCastleIndex(), DeclareList::Follow);
 }
 void UICon_Castle::SetCountOfRows() {
-    const CastleState& told = Told();
-    if (enum_Tab == enum_CastleTypeTab::World) {
-        if (const auto armies = told._stWorldCastleArmySettingInfo)
-            _CastleRankingScroll->ScrollListSet(armies->Count());
-    } else if (const auto clans = told._stDeclareInfo)
-        _CastleRankingScroll->ScrollListSet(CountAttackers(*clans));
+    if (const std::optional<int> rows = OnPage().Rows) _CastleRankingScroll->ScrollListSet(*rows);
 }
 
 // --- What the server tells
 
+UICon_Castle::Siege UICon_Castle::OnPage() const {
+    const CastleState& told = Told();
+    if (enum_Tab == enum_CastleTypeTab::World) {
+        const auto armies = told._stWorldCastleArmySettingInfo;
+        return {.Castle = told._WorldCastleInfoData,
+                .Times = told._WorldCastleStateTime.get(),
+                .Rows = armies ? std::optional(armies->Count()) : std::nullopt,
+                .Peace = ToInt(WORLD_CTS_NONE),
+                .Battle = ToInt(WORLD_BATTLE_START),
+                .Last = ToInt(WORLD_CTS_TARIFF_END),
+                .Offered = &UICon_Castle::OfferOfServers};
+    }
+    const auto clans = told._stDeclareInfo;
+    return {.Castle = told._CastleInfoData,
+            .Times = told._CastleStateTime.get(),
+            .Rows = clans ? std::optional(CountAttackers(*clans)) : std::nullopt,
+            .Peace = ToInt(CTS_NONE),
+            .Battle = ToInt(CTS_BATTLE),
+            .Last = ToInt(CTS_TARIFF_END),
+            .Offered = &UICon_Castle::OfferOfServer};
+}
+
 void UICon_Castle::SettingCastleInfo() {
-    const auto& told = InfoOfCastle(enum_Tab == enum_CastleTypeTab::World ? CastleOfServers : HomeCastle);
+    const auto told = OnPage().Castle;
     if (!shown) shown = std::make_shared<CastleInfoData>();
     if (told && enum_Tab != enum_CastleTypeTab::Mercenary) *shown = *told;
     for (const auto& row : _ListItem_Castles) ShowPart(row, false);
@@ -152,9 +169,9 @@ void UICon_Castle::SettingCastleInfo() {
 void UICon_Castle::SettingDeClareList() {
     if (enum_Tab != enum_CastleTypeTab::Server) return;
     const auto clans = Told()._stDeclareInfo;
-    const bool isPeace = CASTLE_TIME_STATE{StateOf(Told()._CastleInfoData)} == CTS_NONE;
+    const Siege siege = OnPage();
     _bMyDeclar = false;
-    if (isPeace || !clans || clans->Empty()) return ShowList(false);
+    if (StateOf(siege.Castle) == siege.Peace || !clans || clans->Empty()) return ShowList(false);
     const stDeclareInfo& own = clans->First();
     _bMyDeclar = HasDeclared();
     constexpr int InView = 5;
@@ -174,8 +191,8 @@ void UICon_Castle::SettingDeClareList() {
 void UICon_Castle::SettingArmyList() {
     if (enum_Tab != enum_CastleTypeTab::World) return;
     const auto armies = Told()._stWorldCastleArmySettingInfo;
-    const bool isPeace = WORLD_CASTLE_TIME_STATE{StateOf(Told()._WorldCastleInfoData)} == WORLD_CTS_NONE;
-    if (isPeace || !armies) return ShowList(false);
+    const Siege siege = OnPage();
+    if (StateOf(siege.Castle) == siege.Peace || !armies) return ShowList(false);
     ShowList(true);
     ShowPart(_ListItem_MyMunpaRanking, false);
     _CastleRankingScroll->SetViewPortSize(0, RoomOfTitles);
@@ -202,7 +219,7 @@ void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const auto row = listItem.As<ListItem_CastleRanking>();
     if (!row) return;
     row->ListArr = listArr;
-    if (shown && CASTLE_TIME_STATE{shown->stSaveData._eState} != CTS_NONE) {
+    if (shown && shown->stSaveData._eState != OnPage().Peace) {
         const int server = listArr, rank = listArr + 1;
         if (const auto* army = enum_Tab == enum_CastleTypeTab::World ? ArmyOf(server) : nullptr)
             return ShowArmy(*row, server, *army);

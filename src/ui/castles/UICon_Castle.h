@@ -5,6 +5,8 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 
+#include <optional>
+
 class Image;
 class InfinitScroll;
 class ListItem_CastleInfo;
@@ -12,6 +14,7 @@ class ListItem_CastleRanking;
 class MercenaryCon;
 class Text;
 class UICon_WorldBangPa;
+struct CastleBattleTime;
 struct CastleInfoData;
 
 class UICon_Castle : public UICon {
@@ -55,6 +58,15 @@ public:
 
 private:
     struct Offer;
+    // What the server has told of the castle on the page. Each castle has its own numbers for the states of its siege.
+    struct Siege {
+        std::shared_ptr<CastleInfoData> Castle; // null until the server has sent it
+        const CastleBattleTime* Times;          // the same
+        std::optional<int> Rows; // how many attack it, clans or armies; empty until the server has sent them
+        int Peace, Battle, Last; // three of these states
+        Offer (UICon_Castle::*Offered)() const;
+    };
+    Siege OnPage() const;                  // for the page of mercenaries the same as for that of this server
     void ShowPage(enum_CastleTypeTab tab); // shows its parts, but doesn't fill them
     void AskForCastle();
     void SetCountOfRows(); // sets the number of rows to what the server has sent so far

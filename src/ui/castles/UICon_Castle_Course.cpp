@@ -156,26 +156,13 @@ void UICon_Castle::SetMasterBtn() {
     if (_iCastleIndex == CastleOfServers && isSetUp && LeadsArmy()) ShowOffer(OfferOfServers());
 }
 
-// The state of the siege of one of the two castles. Each castle has its own numbers for the states.
-namespace {
-struct SiegeStage {
-    int Now, Battle, Last;
-    const CastleBattleTime* Times; // null until the server has sent them
-};
-SiegeStage StageOfServer() {
-    return {StateOf(Told()._CastleInfoData), ToInt(CTS_BATTLE), ToInt(CTS_TARIFF_END), Told()._CastleStateTime.get()};
-}
-SiegeStage StageOfServers() {
-    return {StateOf(Told()._WorldCastleInfoData), ToInt(WORLD_BATTLE_START), ToInt(WORLD_CTS_TARIFF_END),
-            Told()._WorldCastleStateTime.get()};
-}
-} // namespace
 void UICon_Castle::ShowBattleTime() {
     if (enum_Tab == enum_CastleTypeTab::Mercenary) return;
-    const SiegeStage siege = enum_Tab == enum_CastleTypeTab::World ? StageOfServers() : StageOfServer();
-    if (siege.Now > siege.Last) return _Text_Day->SetText("");
-    if (siege.Now > siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_END_TIME"));
-    if (siege.Now == siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_PLAYING_TIME"));
+    const Siege siege = OnPage();
+    const int state = StateOf(siege.Castle);
+    if (state > siege.Last) return _Text_Day->SetText("");
+    if (state > siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_END_TIME"));
+    if (state == siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_PLAYING_TIME"));
     const uint32_t begins = siege.Times ? siege.Times->_uBattleStartTime : 0;
     _Text_Day->SetText(TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(begins)));
 }
@@ -219,7 +206,7 @@ void UICon_Castle::WithdrawFromArmy() {
 
 void UICon_Castle::ClickProclamation() {
     if (!shown || enum_Tab == enum_CastleTypeTab::Mercenary) return;
-    const Offer offer = enum_Tab == enum_CastleTypeTab::World ? OfferOfServers() : OfferOfServer();
+    const Offer offer = (this->*OnPage().Offered)();
     if (offer.Press) (this->*offer.Press)();
 }
 void UICon_Castle::AskMercenary(const char* question, int answer) {

@@ -151,6 +151,7 @@ TEST_F(ItemBookTest, GroupsOpenAndClose) {
 
     // The book keeps which tab it had before the player went to the market: here that of rings.
     book->leftAt = UICon_ItemBook::LeftEntry{ToInt(ItemEquipPos_New::ITEM_POS_NOMAL_RING), ToInt(ItemDetailType::RING)};
-    book->ClickInnerCon(UICon_ItemBook::Book);
+    EXPECT_TRUE(book->OpenWhereLeft());
+    App::RunFrames(Arrived);
     EXPECT_EQ(Cards(), "|(옥 반지)|(구리 반지)");
 }

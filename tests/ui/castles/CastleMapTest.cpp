@@ -268,9 +268,9 @@ TEST_F(CastleMapTest, AnObjectFlashesWhenItIsHit) {
 
 TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
     const auto banner = Templates::Make<UICon_Confirm_CastleMsg>("UICon_Confirm_CastleMsg", canvas);
-    const auto tell = [&](const char* text, bool isGood) {
+    const auto tell = [&](const char* text, bool canRepeatAtOnce) {
         banner->alarmObj->Object().SetActive(false);
-        banner->Set(text, isGood, CastleMsg_EffType::None, CastleMsg_ImgType::CastleGate_South);
+        banner->Set(text, canRepeatAtOnce, CastleMsg_EffType::None, CastleMsg_ImgType::CastleGate_South);
         return IsShown(banner->alarmObj);
     };
     EXPECT_TRUE(tell("남문", false));
@@ -296,10 +296,10 @@ TEST_F(CastleMapTest, AVictoryGlowsOnlyBehindItsOwnNotice) {
 
 TEST_F(CastleMapTest, TheEndOfASiegeIsToldForFiveSeconds) {
     const auto end = Templates::Make<UICon_Confirm_CastleEnd>("UICon_Confirm_CastleEnd", canvas);
-    end->Set(UICon_Confirm_CastleEnd::Won, "이겼다");
+    end->Set(CastleMsg_EffType::Win, "이겼다");
     EXPECT_TRUE(IsShown(end->WinEffect));
     here->MapType = enum_MapType::Normal;
-    end->Set(UICon_Confirm_CastleEnd::Won, "이겼다");
+    end->Set(CastleMsg_EffType::Win, "이겼다");
     EXPECT_FALSE(IsShown(end->WinEffect));
     EXPECT_TRUE(IsShown(end->DrawEffect));
     end->Close();

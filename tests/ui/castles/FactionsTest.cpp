@@ -175,7 +175,7 @@ TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
 TEST_F(FactionsTest, WhoCantLeaveHisHearsWhy) {
     StandOn(enum_PVP::SafeGround);
     me->partisan_2914K = Jeongpa;
-    me->campgrade_2914K = PCCampGrade_2914K::Lord;
+    Camps::ReceiveLastWeek(OfLord()); // the window of factions isn't open
     EXPECT_STREQ(CampRulesCheck::WhyNotJoin(Sapa), "UI.CAMP.ERROR.LORD");
     me->campgrade_2914K = PCCampGrade_2914K::Beginner;
     me->munpaInfo->MunpaUnique = 5;

@@ -47,7 +47,7 @@ TEST_F(BuffWindowTest, WritesTimesOut) {
     auto& buff = *me->dicApplyBuff[Eyes];
     const auto left = [&](float seconds) {
         buff._fEndTime = TimeConvert::realtimeSinceStartup_FromUnixEpoch() + seconds + 0.5f;
-        return ListItem_Buff::TimeOf(buff);
+        return buff.GetText_Time();
     };
     EXPECT_EQ(left(3725), "01:02:05");
     EXPECT_EQ(left(86400 + 60), "1일");

@@ -9,12 +9,13 @@
 #include "tables/growth/FortuneTables.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
+#include "ui/buffs/EffectSources.h"
 
 using LastingEffectsTest = ItemsFixture;
 
 // Whether a kind of growth gives exactly these stats.
-static bool Gives(enum_AddEffectType type, std::initializer_list<std::pair<int, int>> stats) {
-    const AdditionalEffects::Totals totals = AdditionalEffects::GrowthTotals(type);
+static bool Gives(AdditionalEffects::Totals (*growth)(), std::initializer_list<std::pair<int, int>> stats) {
+    const AdditionalEffects::Totals totals = growth();
     return totals.Count() == static_cast<int>(stats.size()) &&
            std::ranges::all_of(stats, [&](const auto& stat) { return totals.Get(stat.first) == stat.second; });
 }
@@ -30,9 +31,9 @@ TEST_F(LastingEffectsTest, CollectedTabletsGiveWhatTheStepsThatAreReachedGive) {
     }
     TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo.Set(Collection, &tablets);
     Game().dicMapae_CollectionData.Add(Collection, 6);
-    EXPECT_TRUE(Gives(enum_AddEffectType::MapaeCollectionBuff, {{Stat, 20}}));
+    EXPECT_TRUE(Gives(AdditionalEffects::OfTabletCollections, {{Stat, 20}}));
     Game().dicMapae_CollectionData.Set(Collection, 2);
-    EXPECT_TRUE(Gives(enum_AddEffectType::MapaeCollectionBuff, {}));
+    EXPECT_TRUE(Gives(AdditionalEffects::OfTabletCollections, {}));
 }
 
 TEST_F(LastingEffectsTest, FortunesCountOnceTheyAreConfirmedAndMoreAsASet) {
@@ -54,16 +55,16 @@ TEST_F(LastingEffectsTest, FortunesCountOnceTheyAreConfirmedAndMoreAsASet) {
     TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo.Set(NewDestiny, &destiny);
     auto& held = Game().Dic_FortuneInfo;
     held.Ensure(Fortune) = {{1, {option(true)}}, {2, {option(true)}}, {3, {option(false)}}};
-    EXPECT_TRUE(Gives(enum_AddEffectType::FortuneBuff, {{Stat, 14}, {OfTheSet, 100}}));
+    EXPECT_TRUE(Gives(AdditionalEffects::OfFortune, {{Stat, 14}, {OfTheSet, 100}}));
     held[Fortune].Remove(1);
-    EXPECT_TRUE(Gives(enum_AddEffectType::FortuneBuff, {{Stat, 7}}));
+    EXPECT_TRUE(Gives(AdditionalEffects::OfFortune, {{Stat, 7}}));
 }
 
 TEST_F(LastingEffectsTest, ASoulFireThatIsLitButNotSwitchedOnGivesNothing) {
     PlayData& own = *Game()._PlayData;
     own._SoulFireList[0] = 1;
     own._SoulFireDetail = 0;
-    EXPECT_TRUE(Gives(enum_AddEffectType::SoulfireBuff, {}));
+    EXPECT_TRUE(Gives(AdditionalEffects::OfSoulFires, {}));
 }
 
 TEST_F(LastingEffectsTest, TellsTodaysBuffOfTheHour) {

@@ -54,27 +54,45 @@ void MercenaryCon::ClickAccessionAllOK() {
 namespace {
 // The number of rows in one of the lists, and the texts around them.
 struct ArmyList {
-    int Count;
-    const char* Titles; // the common part of the text keys for the columns' titles
-    bool HasLastColumn;
-    const char *Message, *None;
+    int Count = 0;
+    const char* Titles = nullptr; // the common part of the text keys for the columns' titles
+    bool HasLastColumn = false;
+    const char *Message = nullptr, *None = nullptr;
+    const char* CountKey = nullptr; // of the text with the count; null: there is none
+    int Most = 0;
 };
 ArmyList ListOf(Menu menu) {
     const CastleState& told = Told();
-    const int members = told._List_ArmyTeamData.Count(), applicants = told._List_ArmyAccessData.Count();
     switch (menu) {
     case Menu::UserRecord:
-        return {told._List_MercenaryRecord.Count(), "USER_RECORD", true, "UI.MERCENARY.RECORD_MESSAGE",
-                "UI.MERCENARY.NONE_RECORD"};
+        return {.Count = told._List_MercenaryRecord.Count(),
+                .Titles = "USER_RECORD",
+                .HasLastColumn = true,
+                .Message = "UI.MERCENARY.RECORD_MESSAGE",
+                .None = "UI.MERCENARY.NONE_RECORD"};
     case Menu::UserRank:
-        return {told.bestMercenaries.Count(), "USER_RANK", true, "UI.MERCENARY.RANK_MESSAGE",
-                "UI.MERCENARY.NONE_RECORD"};
+        return {.Count = told.bestMercenaries.Count(),
+                .Titles = "USER_RANK",
+                .HasLastColumn = true,
+                .Message = "UI.MERCENARY.RANK_MESSAGE",
+                .None = "UI.MERCENARY.NONE_RECORD"};
     case Menu::MasterList: // the last column holds the buttons for accepting and refusing
-        return {applicants, "MASTER_LIST", LeadsArmy(), "UI.MERCENARY.MASTER_LIST_MESSAGE",
-                "UI.MERCENARY.ACCESS_NONE_LIST"};
+        return {.Count = told._List_ArmyAccessData.Count(),
+                .Titles = "MASTER_LIST",
+                .HasLastColumn = LeadsArmy(),
+                .Message = "UI.MERCENARY.MASTER_LIST_MESSAGE",
+                .None = "UI.MERCENARY.ACCESS_NONE_LIST",
+                .CountKey = "UI.MERCENARY.MASTER_LIST_COUNT",
+                .Most = MostApplicants};
     case Menu::UserList: break;
     }
-    return {members, "USER_LIST", false, "UI.MERCENARY.LIST_MESSAGE", "UI.MERCENARY.NONE_LIST"};
+    return {.Count = told._List_ArmyTeamData.Count(),
+            .Titles = "USER_LIST",
+            .HasLastColumn = false,
+            .Message = "UI.MERCENARY.LIST_MESSAGE",
+            .None = "UI.MERCENARY.NONE_LIST",
+            .CountKey = "UI.MERCENARY.LIST_COUNT",
+            .Most = MostMembers};
 }
 } // namespace
 
@@ -96,9 +114,8 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     _Text_NoneList->SetText(Words(list.None));
     ShowPart(_Text_NoneList, list.Count == 0);
 
-    ShowPart(_Text_MercenaryCount, menu == Menu::UserList || menu == Menu::MasterList);
-    if (menu == Menu::UserList) ShowCount("UI.MERCENARY.LIST_COUNT", list.Count, MostMembers);
-    if (menu == Menu::MasterList) ShowCount("UI.MERCENARY.MASTER_LIST_COUNT", list.Count, MostApplicants);
+    ShowPart(_Text_MercenaryCount, list.CountKey != nullptr);
+    if (list.CountKey) ShowCount(list.CountKey, list.Count, list.Most);
     ShowPart(_Button_MercenaryAllOK, menu == Menu::MasterList && LeadsArmy());
     const bool hasRows = list.Count > 0;
     ClanButton::Allow(_Button_MercenaryAllOK, hasRows);
@@ -109,22 +126,25 @@ void MercenaryCon::ShowCount(const char* key, int count, int most) {
         GameMain::GetTranslationFile(key, {"%d", "%MAX"}, {std::to_string(count), std::to_string(most)}));
 }
 
+// look: the second argument of the row's SetListItem
+template <typename Entries>
+static void Fill(ListItem_MercenaryAccept& row, const Entries& entries, bool look) {
+    const bool isThere = entries.Has(row.ListArr);
+    row.Object().SetActive(isThere);
+    if (isThere) row.SetListItem(*entries[row.ListArr], look);
+}
 void MercenaryCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_MercenaryAccept>();
-    listItem->ListArr = listArr;
+    if (!row) return;
+    row->ListArr = listArr;
+    constexpr bool WithButtons = true, IsRanking = true;
     const CastleState& told = Told();
-    const bool isRank = _iSubTabType == ToInt(Menu::UserRank);
-    const bool isRecord = isRank || _iSubTabType == ToInt(Menu::UserRecord);
-    const bool isApplicant = _iSubTabType == ToInt(Menu::MasterList);
-    const auto& people = isApplicant ? told._List_ArmyAccessData : told._List_ArmyTeamData;
-    const auto& records = isRank ? told.bestMercenaries : told._List_MercenaryRecord;
-    const bool has = isRecord ? records.Has(listArr) : people.Has(listArr);
-    listItem->Object().SetActive(row && has);
-    if (!row || !has) return;
-    if (isRecord)
-        row->SetListItem(*records[listArr], _iSubTabType);
-    else
-        row->SetListItem(*people[listArr], isApplicant);
+    switch (Menu{_iSubTabType}) {
+    case Menu::UserList: return Fill(*row, told._List_ArmyTeamData, !WithButtons);
+    case Menu::UserRecord: return Fill(*row, told._List_MercenaryRecord, !IsRanking);
+    case Menu::UserRank: return Fill(*row, told.bestMercenaries, IsRanking);
+    case Menu::MasterList: return Fill(*row, told._List_ArmyAccessData, WithButtons);
+    }
 }
 
 // --- A row
@@ -139,10 +159,9 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryUserData& data, bool b
           PlayerText(data.strUser_MunpaName)});
     ShowPart(_ButtonCon, bBtn && LeadsArmy());
 }
-void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, int iType) {
+void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, bool isRanking) {
     const std::string name = PlayerText(data.strUser_Name);
     const std::string day = fmt::format("{}/{:02}/{:02}", data.ui16Year, data.ui16Month, data.ui16Day);
-    const bool isRanking = iType == ToInt(Menu::UserRank);
     Show({std::to_string(data.iRank), isRanking ? name : day, isRanking ? PlayerText(data.strUserMunpa_Name) : name,
           fmt::format("{}({}%)", data.iPK_Kill, data.iPoint), Amount(data.iReward)});
     ShowPart(_ButtonCon, false);

@@ -15,7 +15,8 @@ class ListItem_MercenaryAccept : public ListItem {
 public:
     // bBtn: with buttons for accepting and refusing, which the leader of the army sees beside applicants
     void SetListItem(const MercenaryUserData& data, bool bBtn);
-    void SetListItem(const MercenaryRecord& data, int iType); // iType: an enum_MercenaryMenu
+    // isRanking: with the names of the player and his clan; otherwise with the day and the player's name
+    void SetListItem(const MercenaryRecord& data, bool isRanking);
     void ClickOk();
     void ClickCancel();
 

@@ -103,12 +103,15 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
     const auto* charger = TextDataHolder::GetTextData_ItemInfo().Find(item);
     Text_ChargeItem_Name->SetText(charger ? charger->GetName(false) : "");
     _Text_ChargeItem_Count->SetText(Filled("SYSTEM.BASIC.CUR.COUNT.NUM", Amount(held)));
-    SetLit(Button_Charge, held > 0, "UI_Btn1");          // a press on the grey button says what is missing
-    SetLit(Button_Enter, OwnClanUnique() != 0);          // a press on the grey button says why
-    ShowPart(_Text_MyRanking_Per, info._i32Ranking > 1); // for the first rank there is no percentage
-    if (info._i32AllRank_Player == 0 || info._i32Ranking < 1) return;
-    const int64_t part = info._i32Ranking == 1 ? 0 : int64_t{info._i32Ranking} * 100 / info._i32AllRank_Player;
-    _Text_MyRanking_Per->SetText(Filled("UI.WORLDBANGPA.RANK.PER", std::to_string(part)));
+    SetLit(Button_Charge, held > 0, "UI_Btn1"); // a press on the grey button says what is missing
+    SetLit(Button_Enter, OwnClanUnique() != 0); // a press on the grey button says why
+    ShowShare(info._i32Ranking, info._i32AllRank_Player);
+}
+void UICon_WorldBangPa::ShowShare(int rank, int players) {
+    ShowPart(_Text_MyRanking_Per, rank > 1); // of the best player it would say "0%"
+    if (rank < 1 || players == 0) return;
+    const int64_t percent = rank == 1 ? 0 : int64_t{rank} * 100 / players;
+    _Text_MyRanking_Per->SetText(Filled("UI.WORLDBANGPA.RANK.PER", std::to_string(percent)));
 }
 
 void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
@@ -165,9 +168,9 @@ static RewardLook LookOf(const _TextData_WorldBangPaRewardInfo& rewards, int pla
     const bool namesItem = item != 0 || count != 0;
     if (!namesPicture && !namesItem) return RewardLook::Hidden;
     if (item != 0 && !FindItem(item)) return RewardLook::Hidden;
-    if (namesPicture && namesItem) return RewardLook::Blank; // the row names both, so it isn't clear which one is meant
-    if (namesPicture) return RewardLook::Picture;
-    return item != 0 && count != 0 ? RewardLook::Item : RewardLook::Blank;
+    if (!namesItem) return RewardLook::Picture;
+    if (!namesPicture && item != 0 && count != 0) return RewardLook::Item;
+    return RewardLook::Blank; // the row contradicts itself: it names both, or an item without a count
 }
 void ListItem_WorldBangPa_Reward::SetListItem(const _TextData_WorldBangPaRewardInfo& rewards, int place) {
     const RewardLook look = LookOf(rewards, place);

@@ -79,4 +79,5 @@ private:
     void SetTimeInfo(const SP_WORLDBANGPA_OPEN& info);
     void SetInfoCon(const SP_WORLDBANGPA_OPEN& info);
     void SetBest(const WorldBangPa_CurStatus& status);
+    void ShowShare(int rank, int players); // the player's rank as a part of all ranks, in percent
 };

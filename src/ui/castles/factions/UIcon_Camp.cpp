@@ -62,7 +62,6 @@ void UIcon_Camp::ReceiveCampInfo(const stMyCampInfo& own, std::span<const stCamp
                                  std::span<const stCampRankerBangpaInfo> jeongpas,
                                  std::span<const stCampRankerBangpaInfo> sapas) {
     bFirstOpen = false;
-    OwnCharacter()->campgrade_2914K = PCCampGrade_2914K{own.iMyGrade};
     InnerCon_CampLord->CampLordOpen(own);
     InnerCon_TotalHighRanker->GetTotalHighRanker(rankers);
     InnerCon_MunpaHighRanker->GetCampHighRanker(jeongpas, sapas);

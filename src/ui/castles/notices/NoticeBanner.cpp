@@ -82,9 +82,8 @@ std::optional<ResultTold> HowToTell(Result result) {
 }
 } // namespace
 
-void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone tone, Result _Type,
-                        CastleMsg_ImgType _MsgType) {
-    const bool canRepeatAtOnce = tone == MessageTone::Good;
+void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone tone, bool canRepeatAtOnce,
+                        Result _Type, CastleMsg_ImgType _MsgType) {
     if (!canRepeatAtOnce && ComesTooSoon(strAlarm)) return;
     const std::optional<ResultTold> result = HowToTell(_Type);
     Object().SetActive(true);
@@ -101,13 +100,14 @@ void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone 
 
 // --- The kinds of messages
 
-void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool isGood, Result _Type, CastleMsg_ImgType _MsgType) {
+void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool canRepeatAtOnce, Result _Type,
+                                  CastleMsg_ImgType _MsgType) {
     if (CastleViews::AreOff()) return;
     Open();
-    Tell(strMsg, 2, isGood ? MessageTone::Good : MessageTone::Bad, _Type, _MsgType);
+    Tell(strMsg, 2, canRepeatAtOnce ? MessageTone::Good : MessageTone::Bad, canRepeatAtOnce, _Type, _MsgType);
 }
 
 void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, Result _Type) {
     Open();
-    Tell(strMsg, 4, MessageTone::News, _Type, CastleMsg_ImgType::None);
+    Tell(strMsg, 4, MessageTone::News, false, _Type, CastleMsg_ImgType::None);
 }

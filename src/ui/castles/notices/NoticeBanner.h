@@ -19,10 +19,10 @@ public:
     List<Ref<SceneObject>> EffCon; // one for each CastleMsg_EffType
 
 protected:
-    // Waits until it is this message's turn, then shows it. Results have a look and a sound of their own. Unless the
-    // tone is Good, a text that was told a moment ago isn't told again.
-    void Tell(const std::string& strAlarm, float seconds, MessageTone tone, CastleMsg_EffType _Type,
-              CastleMsg_ImgType _MsgType);
+    // Waits until it is this message's turn, then shows it. Results have a tone and a sound of their own. Unless
+    // canRepeatAtOnce, a text that was told a moment ago isn't told again.
+    void Tell(const std::string& strAlarm, float seconds, MessageTone tone, bool canRepeatAtOnce,
+              CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
 
 private:
     static constexpr float Interval = 3;            // seconds until the same text can be shown again

@@ -4,11 +4,11 @@
 #include "ui/framework/UICon.h"
 
 class Text;
+enum class CastleMsg_EffType : int32_t;
 
 class UICon_Confirm_CastleEnd : public UICon {
 public:
-    enum End { Won, Lost, Undecided };
-    void Set(int iType, const std::string& strMsg); // iType: a value of End
+    void Set(CastleMsg_EffType end, const std::string& strMsg);
     void Close() override {}
     void AutoCastleEnd();
 

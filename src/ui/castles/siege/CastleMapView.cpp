@@ -12,6 +12,7 @@
 #include "map/MapManage.h"
 #include "map/MapPicture.h"
 #include "protocol/enums/Maps.h"
+#include "ui/maps/MapZoom.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -23,29 +24,16 @@ using Zoom = ::ZoomType;
 CastleMapView::CastleMapView() : Component(Steps::None), ZoomType(Zoom::reduce) {}
 
 void CastleMapView::Created() {
-    PaintZoom();
+    MapZoom::PaintButtons(Image_ZomeBtn, ZoomType);
     if (!Image_Map) return;
     if (const auto picture = MapPicture::Find(Image_Map->SpriteName())) Image_Map->SetSprite(picture);
 }
 
 // --- Zooming
 
-namespace {
-// The steps of the zoom, from the whole map to the nearest view; Tesst_fscale has the same order. The value of a
-// ZoomType is how many times larger the map is shown.
-struct ZoomLevel {
-    Zoom Type;
-    int Button; // its place in Image_ZomeBtn
-};
-constexpr ZoomLevel zoomLevels[]{{Zoom::reduce, 2}, {Zoom::Normal, 1}, {Zoom::expand, 0}};
-} // namespace
-
-int CastleMapView::ZoomStep() const {
-    return static_cast<int>(std::ranges::find(zoomLevels, ZoomType, &ZoomLevel::Type) - zoomLevels);
-}
 void CastleMapView::GoToStep(int step) {
-    if (step < 0 || step >= std::ssize(zoomLevels)) return;
-    ZoomType = zoomLevels[step].Type;
+    if (step < 0 || step >= std::ssize(MapZoom::Steps)) return;
+    ZoomType = MapZoom::Steps[step];
     SetZoomUI();
 }
 void CastleMapView::ClickZoom(int zoom) {
@@ -53,19 +41,14 @@ void CastleMapView::ClickZoom(int zoom) {
     SetZoomUI();
 }
 void CastleMapView::PlusZoom() {
-    GoToStep(ZoomStep() + 1);
+    GoToStep(MapZoom::StepOf(ZoomType) + 1);
 }
 void CastleMapView::MinusZoom() {
-    GoToStep(ZoomStep() - 1);
+    GoToStep(MapZoom::StepOf(ZoomType) - 1);
 }
 
-void CastleMapView::PaintZoom() {
-    for (const ZoomLevel& level : zoomLevels)
-        if (Image_ZomeBtn.Has(level.Button))
-            Image_ZomeBtn[level.Button]->SetColor(level.Type == ZoomType ? Color::Yellow : Color::White);
-}
 void CastleMapView::SetZoomUI() {
-    PaintZoom();
+    MapZoom::PaintButtons(Image_ZomeBtn, ZoomType);
     LetDrag(false); // a map that is still smaller than the view would be pulled aside
     Stop(ZoomRoutine);
     if (Object().ActiveInHierarchy())
@@ -78,7 +61,7 @@ void CastleMapView::LetDrag(bool on) {
     drag->SetEnabled(on);
 }
 float CastleMapView::GetScaleLerp() const {
-    return Tesst_fscale[ZoomStep()];
+    return Tesst_fscale[MapZoom::StepOf(ZoomType)];
 }
 
 Routine CastleMapView::ZoomOverSeconds(float end, float seconds, float scaleOfMarks) {
@@ -91,8 +74,8 @@ Routine CastleMapView::ZoomOverSeconds(float end, float seconds, float scaleOfMa
     // At the smallest zoom the whole map is visible and stays in the middle. At the others the player can drag it, and
     // what he sees in the middle stays there.
     constexpr float Whole = 1;
-    const Vector2 from = LocalContainer->AnchoredPosition(), seen = start <= Whole ? Focus() : from * (-1 / start),
-                  to = end <= Whole ? Vector2() : seen * -end;
+    const Vector2 from = LocalContainer->AnchoredPosition(),
+                  to = end <= Whole ? Vector2() : MapZoom::MiddleOfView(*LocalContainer, Focus()) * -end;
     const auto scaleAll = [&](float part) {
         scale(LocalContainer->Object(), std::lerp(start, end, part));
         LocalContainer->SetAnchoredPosition(Vector2::Lerp(from, to, part));

@@ -54,10 +54,8 @@ protected:
     void PlaceOwnMark(int map); // marks the player's place on the map where he is
 
 private:
-    int ZoomStep() const; // 0: the whole map is visible; higher numbers show it larger
     void GoToStep(int step);
     float GetScaleLerp() const; // the size of the marks at this zoom step
-    void PaintZoom();
     void LetDrag(bool on);
     Routine ZoomOverSeconds(float end, float seconds, float scaleOfMarks);
 

@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -55,16 +54,15 @@ void HideFallen(const List<Ref<Slider>>& gauges, const List<Ref<RectTransform>>&
     for (int i = 0; i < std::min(gauges.Count(), icons.Count()); ++i) ShowPart(icons[i], gauges[i]->Value() != 0);
 }
 constexpr float Whole = 100; // a full gauge, in percent
-// The server sends four percentages in one number, one byte each; the lowest byte is the first.
+// The server sends several percentages in one number, one byte each; the lowest byte is the first.
 float LifeOf(int place, uint32_t packed) {
     constexpr uint32_t BitsOfEach = 8, Each = 0xFF;
     return static_cast<float>(packed >> (BitsOfEach * static_cast<uint32_t>(place)) & Each);
 }
-void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed) {
-    constexpr int Told = 4;
+void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed, int told) { // told: how many the server sends
     for (int i = 0; i < gauges.Count(); ++i) {
         gauges[i]->SetMax(Whole);
-        if (i < Told) gauges[i]->SetValue(LifeOf(i, packed));
+        if (i < told) gauges[i]->SetValue(LifeOf(i, packed));
     }
 }
 } // namespace
@@ -81,15 +79,6 @@ void Castle_WorldMap::Disabled() {
 }
 
 // --- News
-
-void Castle_WorldMap::Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffInfo> sinmulBuffInfos) {
-    for (int object = 0; const SinmulBuffInfo& told : sinmulBuffInfos) {
-        std::shared_ptr<SinmulBuff_Char>& holder = Game().dic_SinmulBuff.Ensure(object);
-        if (!holder) holder = std::make_shared<SinmulBuff_Char>();
-        holder->name = std::string(told.name);
-        ++object;
-    }
-}
 
 void Castle_WorldMap::Receive_CastleWorldMapInfo(const SP_CASTLE_WORLDMAPINFO& packet) {
     shownMap = packet.iMapIndex;
@@ -122,16 +111,9 @@ void Castle_WorldMap::Clear() {
 void Castle_WorldMap::Request_CastleTeam(uint32_t ui32TeamCheck) {
     using Info = SP_CASTLE_WORLDMAPINFO;
     const int side = Info::Side.In(ui32TeamCheck);
-    int ofCharacter = SiegeRules::NoSide;
-    _CastleTeam = CastleTeam::None;
-    if (side == Info::Attacks) {
-        ofCharacter = SiegeRules::Attackers;
-        _CastleTeam = CastleTeam::Attacker;
-    } else if (side == Info::Defends) {
-        ofCharacter = SiegeRules::Defenders;
-        _CastleTeam = CastleTeam::Defencer;
-    }
-    if (const Ref<PC> own = OwnCharacter()) own->castleteam = ofCharacter;
+    _CastleTeam = side == Info::Attacks   ? CastleTeam::Attacker
+                  : side == Info::Defends ? CastleTeam::Defencer
+                                          : CastleTeam::None;
 }
 void Castle_WorldMap::CastleTeamIcon_Check() {
     const bool attacks = _CastleTeam == CastleTeam::Attacker;
@@ -148,7 +130,8 @@ void Castle_WorldMap::CastleTeamIcon_Check() {
 // --- The gates and the sacred objects
 
 void Castle_WorldMap::CastleGate_HPState(uint32_t ui32_GateHpPer) {
-    SetLife(slider_CastleGateHP, ui32_GateHpPer >> SP_CASTLE_WORLDMAPINFO::FirstGate);
+    constexpr int Gates = 3; // from the south gate to the inner gate
+    SetLife(slider_CastleGateHP, ui32_GateHpPer >> SP_CASTLE_WORLDMAPINFO::FirstGate, Gates);
     ShowOtherGates();
     HPState_Check(HPType::CastleGate);
 }
@@ -165,7 +148,8 @@ void Castle_WorldMap::ShowOtherGates() {
     ShowPart(slider_CastleGateHP[NorthGate], isKnown || Game().Base_SiegeState != Siege_State::Ing);
 }
 void Castle_WorldMap::CastleSinmul_HPState(uint32_t ui32_SinmulHpPer) {
-    SetLife(slider_SinmulHP, ui32_SinmulHpPer);
+    constexpr int Objects = 4;
+    SetLife(slider_SinmulHP, ui32_SinmulHpPer, Objects);
     HPState_Check(HPType::CastleSinmul);
 }
 void Castle_WorldMap::HPState_Check(HPType type) {

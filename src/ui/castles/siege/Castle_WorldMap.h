@@ -9,15 +9,12 @@
 #include "ui/castles/siege/CastleMapView.h"
 #include "ui/framework/CountDown.h"
 
-#include <span>
-
 class Slider;
 class Text;
 
 class Castle_WorldMap : public CastleMapView {
 public:
     void Open(); // opens the map and asks the server for the state of the siege
-    void Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffInfo> sinmulBuffInfos);
     void Receive_CastleWorldMapInfo(const SP_CASTLE_WORLDMAPINFO& packet);
 
     // --- The sacred objects; the number is their place in the lists below

@@ -33,9 +33,7 @@ void SiegeAnswers::ShowMembers(std::span<const CastleAllianceMember> members) {
 void SiegeAnswers::ShowMap(const SP_CASTLE_WORLDMAPINFO& map) {
     const auto siege = OpenSiege();
     if (!siege) return;
-    Castle_WorldMap& shown = *siege->control_SiegeMove->Castle_WorldMap;
-    shown.Receive_CastleWorldMapPosInfo(map.SinmulBuffInfos);
-    shown.Receive_CastleWorldMapInfo(map);
+    siege->control_SiegeMove->Castle_WorldMap->Receive_CastleWorldMapInfo(map);
     siege->control_SiegeMove->LightWayOut();
     siege->KeepTab();
 }

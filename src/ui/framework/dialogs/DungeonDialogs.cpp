@@ -190,10 +190,10 @@ void DungeonDialogs::ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess) 
 
 // --- Messages across the screen
 
-void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, bool isGood, CastleMsg_EffType _Type,
+void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, bool canRepeatAtOnce, CastleMsg_EffType _Type,
                                        CastleMsg_ImgType _MsgType) {
     Inform<::UICon_Confirm_CastleMsg>(Kind::UICon_Confirm_CastleMsg, [=](::UICon_Confirm_CastleMsg& window) {
-        window.Set(strMsg, isGood, _Type, _MsgType);
+        window.Set(strMsg, canRepeatAtOnce, _Type, _MsgType);
     });
 }
 void DungeonDialogs::Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_EffType _Type) {
@@ -204,9 +204,9 @@ void DungeonDialogs::Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_
 void DungeonDialogs::Confirm_RoundMsg(const std::string& strMsg) {
     Confirm_BossAppearMsg(strMsg);
 }
-void DungeonDialogs::Confirm_CastleEndMsg(int iType, const std::string& strMsg) {
+void DungeonDialogs::Confirm_CastleEndMsg(CastleMsg_EffType end, const std::string& strMsg) {
     Inform<::UICon_Confirm_CastleEnd>(Kind::UICon_Confirm_CastleEnd,
-                                      [=](::UICon_Confirm_CastleEnd& window) { window.Set(iType, strMsg); });
+                                      [=](::UICon_Confirm_CastleEnd& window) { window.Set(end, strMsg); });
 }
 
 // --- A party dungeon is won: its players are warped out soon, and messages count the seconds

@@ -50,11 +50,12 @@ public:
     void ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess);
 
     // --- Messages across the screen
-    void Confirm_CastleMsg(const std::string& strMsg, bool isGood, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
+    void Confirm_CastleMsg(const std::string& strMsg, bool canRepeatAtOnce, CastleMsg_EffType _Type,
+                           CastleMsg_ImgType _MsgType);
     // For any news, not only of bosses. The player finds it in his list of notices again.
     void Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_EffType _Type = CastleMsg_EffType::None);
-    void Confirm_RoundMsg(const std::string& strMsg);                // the same
-    void Confirm_CastleEndMsg(int iType, const std::string& strMsg); // iType: a UICon_Confirm_CastleEnd::End
+    void Confirm_RoundMsg(const std::string& strMsg); // the same
+    void Confirm_CastleEndMsg(CastleMsg_EffType end, const std::string& strMsg);
 
     // --- A party dungeon is won: its players are warped out soon, and messages count the seconds
     void StageClearAlarmRepeat();

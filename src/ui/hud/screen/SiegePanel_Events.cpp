@@ -31,8 +31,8 @@ using enum Siege_State;
 // How an event is announced to the player.
 struct SiegeEvent {
     const char* Text = nullptr;
-    bool IsGood = true;  // its text is green
-    bool BySide = false; // good for the attackers, bad for the defenders
+    bool CanRepeatAtOnce = true; // the same text may be told again without a pause
+    bool BySide = false;         // good for the attackers, bad for the defenders
     CastleMsg_ImgType Picture = CastleMsg_ImgType::None;
     // The sound of a voice for each side.
     const char *ToAttackers = nullptr, *ToDefenders = nullptr, *ToOthers = nullptr;
@@ -63,11 +63,11 @@ SiegeEvent EventOf(Siege_State state) {
     case CastleGate_SouthBroken: return gate("UI.SIEGE.STATE.MSG.13", CastleMsg_ImgType::CastleGate_South);
     case CastleGate_NorthBroken: return gate("UI.SIEGE.STATE.MSG.15");
     case CastleGate_EastBroken: return gate("UI.SIEGE.STATE.MSG.14", CastleMsg_ImgType::CastleGaate_Eest);
-    case Castle_FreeForAll: return {.Text = "UI.SIEGE.FREE.FOR.ALL", .IsGood = false};
+    case Castle_FreeForAll: return {.Text = "UI.SIEGE.FREE.FOR.ALL", .CanRepeatAtOnce = false};
     case CastleTower_Broken: return {.Text = "UI.SIEGE.STATE.MSG.7"};
     case CastleDefence_Win: return {.Text = "UI.SIEGE.STATE.MSG.8"};
     case CastleDraw: return {.Text = "UI.SIEGE.STATE.MSG.10"};
-    case CastleStolen: return {.Text = "UI.SIEGE.STATE.MSG.11", .IsGood = false};
+    case CastleStolen: return {.Text = "UI.SIEGE.STATE.MSG.11", .CanRepeatAtOnce = false};
     default: return {};
     }
 }
@@ -124,7 +124,7 @@ static void TellSiegeEnd(Siege_State news, const std::string& text) {
     if (GivesWay::IsWindowOpen())
         windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
     else
-        windows.Confirm_CastleEndMsg(ToInt(end), text);
+        windows.Confirm_CastleEndMsg(end, text);
 }
 static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
     UIManager& windows = *UIManager::instance;
@@ -134,7 +134,7 @@ static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
     const CastleMsg_EffType effect = event.BySide && attacks   ? CastleMsg_EffType::Win
                                      : event.BySide && defends ? CastleMsg_EffType::Lose
                                                                : CastleMsg_EffType::Draw;
-    if (!text.empty()) windows.Confirm_CastleMsg(text, event.IsGood, effect, event.Picture);
+    if (!text.empty()) windows.Confirm_CastleMsg(text, event.CanRepeatAtOnce, effect, event.Picture);
     if (const char* voice = attacks ? event.ToAttackers : defends ? event.ToDefenders : event.ToOthers)
         Game().SoundEffect(voice);
 }

@@ -19,6 +19,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/maps/MapGround.h"
+#include "ui/maps/MapZoom.h"
 #include "ui/maps/worldmap/FavoritesWarpListCon.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/PointPool.h"
@@ -43,9 +44,6 @@ namespace {
 constexpr float MoveSeconds = 0.25f, ZoomSeconds = 0.125f;
 constexpr float ListWidth = 550;
 enum Tab { WorldTab, LocalTab };
-
-// The steps of the zoom, beginning with the whole map. Each value says how many times larger the map is.
-constexpr ZoomType mapZooms[]{ZoomType::reduce, ZoomType::Normal, ZoomType::expand};
 
 int GroupOfPlayer() {
     return Game().mapManage->GetMapGroupNumber(Game()._FieldObjectManage->GetMyPC()->finaltilexy, Game().MyMapIndex);
@@ -209,11 +207,11 @@ bool UICon_WorldMap::IsCanZoom() const {
 }
 void UICon_WorldMap::PlusZoom() {
     if (!IsCanZoom() || ZoomType_ == ZoomType::expand) return;
-    ZoomType_ = mapZooms[ZoomStep() + 1];
+    ZoomType_ = MapZoom::Steps[ZoomStep() + 1];
     SetZoomUI();
 }
 void UICon_WorldMap::ZoomOut() {
-    if (ZoomType_ != ZoomType::reduce) ZoomType_ = mapZooms[ZoomStep() - 1];
+    if (ZoomType_ != ZoomType::reduce) ZoomType_ = MapZoom::Steps[ZoomStep() - 1];
 }
 void UICon_WorldMap::MinusZoom() {
     if (!IsCanZoom() || ZoomType_ == ZoomType::reduce) return;
@@ -230,7 +228,7 @@ float UICon_WorldMap::Zoom() const {
     return static_cast<float>(ToInt(ZoomType_));
 }
 int UICon_WorldMap::ZoomStep() const {
-    return static_cast<int>(std::ranges::find(mapZooms, ZoomType_) - mapZooms);
+    return MapZoom::StepOf(ZoomType_);
 }
 // The size of icons at the present zoom. It lies between _fShort_MinSize and _fShort_MaxSize in the same proportion as
 // the value for this zoom in Tesst_fscale_Icon lies between the nearest and the farthest one.
@@ -241,34 +239,22 @@ float UICon_WorldMap::IconScale() const {
     return std::lerp(_fShort_MinSize, _fShort_MaxSize, std::clamp(part, 0.f, 1.f));
 }
 
-void UICon_WorldMap::FillZoomButtons() {
-    const int nearest = Image_ZomeBtn.Count() - 1; // its button comes first
-    for (int i = 0; i < Image_ZomeBtn.Count(); ++i) {
-        const bool isChosen = nearest - i == ZoomStep();
-        Image_ZomeBtn[i]->SetColor(isChosen ? Color::Yellow : Color::White);
-        ShowPart(Image_ZomeBtn[i]->Object().FindChild("Chosen"), isChosen);
-    }
-}
-
-// The point that stays in the middle when the zoom changes. If the whole map was shown, it is the chosen place, or else
-// the player.
-Vector2 UICon_WorldMap::MiddleOfView() const {
-    constexpr float Whole = ToInt(ZoomType::reduce);
-    const float before = LocalContainer->Object().LocalScale().X;
-    if (before != Whole) return LocalContainer->AnchoredPosition() * (-1 / before);
+// What comes into the middle when the whole map is enlarged: the chosen place, or else the player.
+Vector2 UICon_WorldMap::Focus() const {
     const Ref<RectTransform> mark = IsShown(Icon_Select) ? Icon_Select : Image_MyPoint;
     return mark && IsShown(mark) ? mark->Object().LocalPosition().XY() : Vector2();
 }
 
 void UICon_WorldMap::SetZoomUI() {
-    FillZoomButtons();
+    MapZoom::PaintButtons(Image_ZomeBtn, ZoomType_);
     // The whole map stands in the middle and can't be moved. An enlarged map can be dragged.
     const bool isWhole = ZoomType_ == ZoomType::reduce;
     ScrollView& drag = *MapView->GetComponent<ScrollView>();
     drag.Content = LocalContainer;
     drag.SetEnabled(!isWhole);
     Stop(MoveRoutine);
-    Start(MoveRoutine, MoveOverSeconds(isWhole ? Vector2() : MiddleOfView() * -Zoom(), ZoomSeconds));
+    const Vector2 place = isWhole ? Vector2() : MapZoom::MiddleOfView(*LocalContainer, Focus()) * -Zoom();
+    Start(MoveRoutine, MoveOverSeconds(place, ZoomSeconds));
     ShowPicture();
     Stop(ZoomRoutine);
     Start(ZoomRoutine, ZoomOverSeconds(Zoom(), Tesst_fscale[ZoomStep()], IconScale()));

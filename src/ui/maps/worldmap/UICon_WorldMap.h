@@ -121,10 +121,9 @@ private:
     void ChooseAtFirst(); // chooses the place of the player; on another map, the first one in the list
     bool IsCanZoom() const;
     void SetZoomUI(); // called when the zoom has changed
-    void FillZoomButtons();
-    Vector2 MiddleOfView() const; // the point that stays in the middle when the zoom changes
-    int ZoomStep() const;         // 0: the whole map is shown; 2: the nearest view
-    float Zoom() const;           // how many times larger than the whole map
+    Vector2 Focus() const;
+    int ZoomStep() const; // 0: the whole map is shown; 2: the nearest view
+    float Zoom() const;   // how many times larger than the whole map
     float IconScale() const;
     Routine ZoomOverSeconds(float zoom, float markScale, float iconScale);
     Routine MoveOverSeconds(Vector2 end, float seconds);
