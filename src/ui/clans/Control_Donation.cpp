@@ -12,9 +12,9 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Donation_Multy.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(Control_Donation, UICon,
@@ -71,7 +71,7 @@ void Control_Donation::Close() {
 void Control_Donation::SetRemain(int i32Remain) {
     Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", ToText(i32Remain)));
     const bool isLeft = i32Remain >= 1;
-    for (const Ref<Image>& button : Button_Donate) ClanButton::Allow(button, isLeft);
+    for (const Ref<Image>& button : Button_Donate) SetUsable(button, isLeft);
     if (isLeft) ShowWhatCanBePaid();
 }
 

@@ -16,12 +16,12 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/Control_BangpaBuff_Use.h"
 #include "ui/clans/Control_Buff_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
@@ -127,7 +127,7 @@ void MunpaBuffInfoCon::ShowChosen() {
 
 void MunpaBuffInfoCon::RentalButtonUpdate(bool IsRentalButton) {
     ShowPart(Btn_Buy, IsRentalButton);
-    ClanButton::Allow(Btn_Buy->GetComponent<Image>(), UICon_Munpa::Window().Leads());
+    SetUsable(Btn_Buy->GetComponent<Image>(), UICon_Munpa::Window().Leads());
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
     // A second press would take the treasury's money twice.
