@@ -17,7 +17,7 @@
 COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Text_Words, Button_MemberClass, Button_Exile),
           ACTIONS(ClickBtn, Close))
 
-// For the clan's leader all buttons are already in the row.
+// For the clan's master all buttons are already in the row.
 static bool NeedsTools() {
     return UICon_Munpa::Window().Leads() && !UICon_Munpa::Window().IsMaster();
 }
