@@ -135,7 +135,7 @@ static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan
     const Table::Row* row = server.world.ClientTable("MunpaBuffInfo")
                                 .Find({{"buff", index}, {"level", held ? held->Level : 1}, {"list", OfRaids}});
     if (isForGood || !row || clan.Level < row->Int("clan level")) return std::nullopt;
-    const bool isBoughtFirst = !held && row->Int("rented only") != 1;
+    const bool isBoughtFirst = !held && row->Int("rented first") != 1;
     if (isBoughtFirst) return std::nullopt;
     return Funds::InTable(row->Int("goods of the rent"), row->Int("rent"));
 }

@@ -177,10 +177,13 @@ void ClanRequests::BangPaBuff_Info() {
 }
 
 void ClanRequests::MunpaBuffRent(int buffID) {
+    // The input isn't locked, and a second press would take the treasury's money twice.
+    if (Requests::IsAwaited(CP_BANGPA_BUFF::ProtocolId)) return;
     CP_BANGPA_BUFF packet;
     packet.iIndex = buffID;
     packet.iDay = Limits::RentDays;
-    Requests::SendUnlocked(packet, "CM_MUNPA_BUFF : {}", buffID);
+    if (Requests::SendUnlocked(packet, "CM_MUNPA_BUFF : {}", buffID))
+        Requests::Await(CP_BANGPA_BUFF::ProtocolId, std::nullopt);
 }
 
 void ClanRequests::MunpaBuffUpgrade(int buffID) {

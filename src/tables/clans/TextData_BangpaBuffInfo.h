@@ -73,7 +73,7 @@ public:
     int iMunpaBuff_GoodsType = 0, iMunpaBuff_Cost = 0; // the currency (0 coins) and the price of this level
     int iMunpaBuff_Effect = 0, iMunpaBuff_Var = 0;     // the stat that is raised, and by how much
     std::string strMunpaBuff_Icon;
-    int iBuffDetailType = 0;                   // 1: the clan can't raise this buff, only rent it
+    int iBuffDetailType = 0;                   // 1: the clan rents the first level in place of buying it
     int iBuffMapType = 0;                      // not used
     int iRentCostType = 0, iRentCostValue = 0; // the currency (0 coins) and the price of renting it
 };

@@ -10,8 +10,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
-#include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -130,9 +128,7 @@ void MunpaBuffInfoCon::RentalButtonUpdate(bool IsRentalButton) {
     SetUsable(Btn_Buy->GetComponent<Image>(), UICon_Munpa::Window().Leads());
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
-    // A second press would take the treasury's money twice.
-    if (Requests::IsAwaited(CP_BANGPA_BUFF::ProtocolId)) return;
-    Requests::Ask(*this, [this] { Game().networkMain->MunpaBuffRent(iSelectedId); });
+    Game().networkMain->MunpaBuffRent(iSelectedId);
 }
 void MunpaBuffInfoCon::ClickBuyDays(int index) {
     control_Buy->Open(index);
