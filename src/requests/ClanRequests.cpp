@@ -123,6 +123,7 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
 
     if (MustWaitFor(CP_Munpa::ProtocolId)) return false;
     MunpaTarget = unique;
+    if (type == ClanAction::ChangeRank) MunpaTargetRank = var1;
     bool isSent = false;
     Requests::Ask(*Game().networkMain, [&] { isSent = send(); }); // awaits the answer, though the input isn't locked
     return isSent;
