@@ -2,7 +2,6 @@
 
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -16,7 +15,6 @@
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_StationInfo.h"
-#include "ui/clans/AskForWords.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
@@ -29,12 +27,7 @@ COMPONENT(MunpaListCon, UICon,
                  Checkmark_Immediately, Button_Refresh, RankColumn),
           ACTIONS(ClickRefresh, MunpaSearch, ClickImmediately))
 
-namespace {
-std::string WordsOn(const char* key, const std::string& clan) {
-    return ReplaceAll(Words(key), "<BANGPA_NAME>", PlayerText(clan));
-}
-
-MunpaData ClanOf(const MunpaList& entry) {
+static MunpaData ClanOf(const MunpaList& entry) {
     MunpaData clan;
     clan.munpaUnique = entry.uMUnique;
     clan.name = entry.name;
@@ -48,7 +41,6 @@ MunpaData ClanOf(const MunpaList& entry) {
     clan.set = MunpaList::Joining.In(entry.uMunpaInfo);
     return clan;
 }
-} // namespace
 
 void MunpaListCon::Open(::MunpaListType type) {
     UICon::Open();
@@ -153,39 +145,7 @@ void MunpaListCon::SetList(bool bRankDataAdd) {
     ShowPart(_Obj_ListNone, list_Key.Empty());
 }
 
-// --- The button in a clan's row
-
-void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
-    const MunpaData* clan = Of(MunpaListType).Find(unique);
-    if (!clan) return;
-    NetworkMain& server = *Game().networkMain;
-    if (OwnClanUnique() != 0) {
-        if (UICon_Munpa::Window().Leads())
-            server.MunpaAlliance(0, AllianceRequest::DeclareEnemy, clan->name);
-        else
-            ToastWords("UI.MUNPA.ENEMY_REGIST.ERROR");
-        return;
-    }
-    if (Of(::MunpaListType::Apply).Contains(unique)) {
-        server.MunpaProcess(unique, ClanAction::Withdraw, 0, 0, "");
-        return;
-    }
-    switch (clan->set) {
-    case ClanJoining::AtOnce:
-        return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn, [unique] { Game().networkMain->MunpaProcess(unique, ClanAction::Apply); },
-            {.Content = WordsOn("UI.Bangpa.JoinAsk", clan->name), .Title = Words("UI.Bangpa.Join_Type2")});
-    case ClanJoining::ByApplication:
-        return AskForWords(
-            [unique](const std::string& text) {
-                Game().networkMain->MunpaProcess(unique, ClanAction::Apply, 0, 0, text);
-            },
-            Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"));
-    default:
-        return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) {}, WordsOn("UI.Bangpa.ERROR.MSG5", clan->name));
-    }
-}
+// --- Answers
 
 void MunpaListCon::ShowChange(const char* key) {
     GameScreen::Toast(Words(key), true);
