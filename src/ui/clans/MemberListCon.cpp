@@ -195,8 +195,9 @@ void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContr
         member->contribution = static_cast<int>(newContribute);
         member->WeeklyContribution = static_cast<int>(newWeekContribute);
     }
-    if (Object().ActiveInHierarchy()) return ShowChanges();
-    SetMunpaMemberListData();
+    ShowChanges();
+    MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
+    if (clan.Object().ActiveInHierarchy()) clan.SetWeeklyRankList();
 }
 
 void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
