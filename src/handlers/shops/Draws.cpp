@@ -38,7 +38,6 @@ void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redra
     UIManager::instance->HighUIClose();
     if (means != DrawnWith::Ticket) Game().ForgetSummonBox(); // there is no item that the next draw could use
     const GoodsType_Shop currency = means == DrawnWith::Goods ? PaidWith(csid) : GoodsType_Shop::None;
-    const int price = means == DrawnWith::Ticket ? PaidWithItem : 0;
     UIManager::instance->Confirm_Gacha(
         {.enGacha_Type = draw,
          ._SummonType = SummonType{redraw},
@@ -47,6 +46,6 @@ void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redra
          ._Reversal = reversal != 0,
          ._GachaReceive = [] {}, // does nothing here: the window itself asks for another draw
          .enGoods_Type = currency,
-         .Goobs = price,
-         .iSaveIndex = csid});
+         .iSaveIndex = means == DrawnWith::Goods ? csid : 0,
+         .IsPaidWithItem = means == DrawnWith::Ticket});
 }
