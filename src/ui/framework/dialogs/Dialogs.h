@@ -39,7 +39,6 @@ public:
     void ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmReceive_Input5 dele);
     // Questions whether to pay a price. Only ConfirmWin_Cost minds price.Warp, and may so confirm by itself.
     void ConfirmWin_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
-    void ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     void ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                     const std::string& checkText, bool bCheck, const std::string& title);
     // With UserCost::UserType the dialog shows how much the player has, and no price.

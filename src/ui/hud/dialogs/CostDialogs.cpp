@@ -99,13 +99,6 @@ void UICon_ConfirmWin_Cost::EscapeClose() {
     Button_Cancle->OnClick.Fire();
 }
 
-void UICon_ConfirmWin_Cost::SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
-                                                   const std::string& title) {
-    BeginPrice(price, title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.105.130", Box::None);
-    Receive = std::move(dele);
-    Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });
-}
-
 void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
                                             const std::string& title) {
     BeginPrice(price, title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.164.132", Box::None);
