@@ -93,7 +93,7 @@ private:
 
     // --- The purchase
     void ShowBalance();
-    void ShowSale(const ListItem_CashShop& row);
+    void ShowSale();
     void ShowGain();
     void CountDownTo(uint32_t end);
     void TimeOff();
