@@ -199,10 +199,17 @@ static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_B
     info._ui32RemainTime = Days::StartForClans(Days::OfClans(server.Clock()) + 1) - server.Clock();
     session.Send(answer);
 }
+// Whether the clan has room for another buff or bid.
+static bool MayBid(const GameServer& server, const Clan& clan) {
+    const auto bought = std::ranges::count_if(clan.Buffs, [&](const Clan::Buff& buff) {
+        return buff.Works(server.Clock()) && server.world.ClientTable("BangpaBuffInfo").Find({{"index", buff.Index}});
+    });
+    return bought < Limits::BuffsOfBidders && std::ssize(clan.Bids) < Limits::BuffBids;
+}
 // Both return false when it isn't possible; then nothing changes.
-static bool PlaceBid(const World& world, Clan& clan, int buff, int64_t coins) {
-    const int64_t least = std::max(world.Define("AuctionCoin_Min"), 1);
-    if (clan.Bids.contains(buff) || coins < least || !clan.Pay({.Coins = coins})) return false;
+static bool PlaceBid(const GameServer& server, Clan& clan, int buff, int64_t coins) {
+    const int64_t least = std::max(server.world.Define("AuctionCoin_Min"), 1);
+    if (clan.Bids.contains(buff) || coins < least || !MayBid(server, clan) || !clan.Pay({.Coins = coins})) return false;
     clan.Bids[buff] = coins;
     return true;
 }
@@ -218,8 +225,7 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     const int buff = request._i32BuffIndex;
     bool isDone = false;
     if (hero.LeadsClan() && buff >= 1 && buff <= BuffsAtAuction) {
-        if (request._i32Type == BuffBid::Place)
-            isDone = PlaceBid(server.world, *hero.OwnClan, buff, request._ui32Bidbond);
+        if (request._i32Type == BuffBid::Place) isDone = PlaceBid(server, *hero.OwnClan, buff, request._ui32Bidbond);
         if (request._i32Type == BuffBid::Withdraw) isDone = WithdrawBid(*hero.OwnClan, buff);
     }
     SP_BANGPA_BUFF_BID answer;

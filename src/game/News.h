@@ -56,6 +56,8 @@ enum class Refresh {
     Villains,      // the wanted players, whom everybody may hunt
     Guardians,     // which guardian is called, and the shortcuts to guardians
     Clones,        // the life and energy of the player's clones
+    CloneThings,   // their names, and what they have gathered
+    CloneSettings, // how they shall behave
     AutoQuest,     // automatic play of the main quest starts or ends
     Settings,      // the player's settings, which game/Settings.h names
     ScreenShape,   // the device was turned

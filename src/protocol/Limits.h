@@ -63,6 +63,8 @@ constexpr int ClanGifts = 3;            // gifts of each member to his clan, a d
 constexpr int LevelOfVolunteers = 100;  // the least level of those who fight for a castle in another clan's army
 constexpr int ClanLevelToDeclare = 2;   // the least level of a clan that declares war for a castle
 constexpr int ClanLevelOfRaidBuffs = 8; // the least level of a clan that learns techniques for raids
+constexpr int BuffBids = 5;             // for how many buffs a clan can bid at the same time
+constexpr int BuffsOfBidders = 10;      // a clan with so many bought buffs can't bid for others
 constexpr int LostOfDeclaration = 10;   // percent of the price that a clan loses when it takes a declaration back
 
 // --- The market; its fee is in MarketFee.h

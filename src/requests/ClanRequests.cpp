@@ -125,6 +125,7 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
 
     if (MustWaitFor(CP_Munpa::ProtocolId)) return false;
     MunpaTarget = unique;
+    if (type == ClanAction::ChangeRank) MunpaTargetRank = var1;
     bool isSent = false;
     Requests::Ask(*Game().networkMain, [&] { isSent = send(); }); // awaits the answer, though the input isn't locked
     return isSent;
@@ -179,10 +180,13 @@ void ClanRequests::BangPaBuff_Info() {
 }
 
 void ClanRequests::MunpaBuffRent(int buffID) {
+    // The input isn't locked, and a second press would take the treasury's money twice.
+    if (Requests::IsAwaited(CP_BANGPA_BUFF::ProtocolId)) return;
     CP_BANGPA_BUFF packet;
     packet.iIndex = buffID;
     packet.iDay = Limits::RentDays;
-    Requests::SendUnlocked(packet, "CM_MUNPA_BUFF : {}", buffID);
+    if (Requests::SendUnlocked(packet, "CM_MUNPA_BUFF : {}", buffID))
+        Requests::Await(CP_BANGPA_BUFF::ProtocolId, std::nullopt);
 }
 
 void ClanRequests::MunpaBuffUpgrade(int buffID) {

@@ -29,6 +29,7 @@ public:
     // the answers don't say whom they are about.
     bool MunpaProcess(uint32_t unique, int type, int var1 = 0, int var2 = 0, const std::string& strMsg = "");
     uint32_t MunpaTarget = 0; // the member, applicant or clan of the last action
+    int MunpaTargetRank = 0;  // the MunpaMemberClass that a ChangeRank gives him
     void SendMunpaNameChange(const std::string& _ChangeName, int _Type); // _Type: a ClanRenaming
 
     // --- Other clans, and the mark

@@ -128,6 +128,7 @@ void GrowthRequests::Request_Synthesis_FullStack_Reward(int _i32RewardType, int 
     CP_SYNTHESIS_FULLSTACK_REQUSET packet;
     packet.i32RewardType = _i32RewardType;
     packet.i32RewardGrade = _i32RewardGrade;
+    Game().ForgetSummonBox(); // the reward may come as a draw, which no box of the player can repeat
     Requests::Send(packet, "CM_SYNTHESIS_FULLSTACK_REQUEST : {} / {}", _i32RewardType, _i32RewardGrade);
 }
 

@@ -134,15 +134,17 @@ bool CanStillGrowCheaply() {
 }
 
 bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int skill) {
-    if (!Row(skill)) return false;
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
     auto& passive = Game().quickSlotPassiveSkill;
     switch (type) {
-    case CP_QuickSlot_Type::Regist_ActiveSkill: return slot && slot->iIndex != skill && slot->RegistSkill(skill, 0);
+    case CP_QuickSlot_Type::Regist_ActiveSkill:
+        return Row(skill) && slot && slot->iIndex != skill && slot->RegistSkill(skill, 0);
     case CP_QuickSlot_Type::Delete_ActiveSkill:
         if (slot) slot->ToNone();
         break;
-    case CP_QuickSlot_Type::Regist_PassiveSkill: passive.Set(serversPlace, skill); break;
+    case CP_QuickSlot_Type::Regist_PassiveSkill:
+        if (Row(skill)) passive.Set(serversPlace, skill);
+        break;
     case CP_QuickSlot_Type::Delete_PassiveSkill: passive.Set(serversPlace, 0); break;
     default: break;
     }

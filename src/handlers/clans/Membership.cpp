@@ -57,6 +57,21 @@ void BeWithoutClan() {
     game.dicMunpaMemberData.Clear();
 }
 
+// The player has given that member another rank.
+void GiveRank(uint32_t member, int rank) {
+    GameMain& game = Game();
+    const auto give = [&](uint32_t unique, int newRank) {
+        if (const auto known = game.dicMunpaMemberData.Get(unique)) known->mClass = newRank;
+    };
+    give(member, rank);
+    const bool leads = HelpsToLead(MunpaMemberClass{rank});
+    if (!leads || rank != game.munpa_Class) return;
+    // He has handed his own rank to that member, and is a plain member now.
+    game.munpa_Class = ToInt(MunpaMemberClass::Member);
+    give(game._PlayData->CharUnique, game.munpa_Class);
+    if (const auto& clan = game._FieldObjectManage->GetMyPC()->munpaInfo) clan->iClass = game.munpa_Class;
+}
+
 // These changes are made whether the clan's window is open or not.
 void ApplyToState(const SP_Munpa& packet) {
     GameMain& game = Game();
@@ -76,6 +91,8 @@ void ApplyToState(const SP_Munpa& packet) {
         game.networkMain->SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);
         break;
     }
+    case ClanAction::ChangeRank: GiveRank(game.networkMain->MunpaTarget, game.networkMain->MunpaTargetRank); break;
+    case ClanAction::HasExpelled: game.dicMunpaMemberData.Remove(game.networkMain->MunpaTarget); break;
     case ClanAction::Expel: BeWithoutClan(); break;
     case ClanAction::Dissolve:
     case ClanAction::Leave:

@@ -173,10 +173,9 @@ void ReleaseReserved(int skill) {
     if (game.i32_ToBeUsedAtkSID == skill) game.i32_ToBeUsedAtkSID = 0;
 }
 
-// used: null if only the cool-down of a skill has changed.
-void ShowCoolDowns(const _TextData_SKillInfo_New* used) {
+void ShowCoolDowns() {
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool(used);
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
     if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetCool();
 }
 } // namespace
@@ -211,7 +210,7 @@ void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
             {use.Index, use.Level, use.Proficiency, packet.Type, use.Who, use.Target, use.Way.Move, use.Way.Distance});
     else if (packet._i32TargetType == 0)
         use.ShowEffect();
-    if (IsOwn(use.Caster)) ShowCoolDowns(row);
+    if (IsOwn(use.Caster)) ShowCoolDowns();
 }
 
 void CombatPackets::SkillCool(int sid) {
@@ -244,7 +243,7 @@ void CombatPackets::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
     // HeldSkills::CoolDownsOf subtracts what items save, so it's added here.
     held->fEndTime_OwnCool =
         Clock::RealTime() + FromMilliseconds(packet._i32CoolTime + HeldSkills::SavedCoolTime(skill));
-    ShowCoolDowns(nullptr);
+    ShowCoolDowns();
     game.Dic_AwakenSkillCoolTime.Set(skill, held->fEndTime_OwnCool);
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "game/Localization.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "handlers/Receives.h"
@@ -63,7 +64,7 @@ void GrowthPackets::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN& packet)
     for (const ItemInfo_New& item : packet.stCloneItemList)
         if (Items().Find(item.iIndex))
             game._Dic_CloneItemList.Set(item.i64unique, std::make_shared<ItemLiveData_New>(item));
-    CloneAnswers::ShowGathered();
+    News::Tell(Refresh::CloneThings);
 }
 
 void GrowthPackets::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet) {
@@ -74,13 +75,13 @@ void GrowthPackets::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet)
         held->Copy(*gathered);
     else
         Game()._Dic_CloneItemList.Set(item.i64unique, gathered);
-    CloneAnswers::ShowOneMore();
+    News::Tell(Refresh::CloneThings);
 }
 
 void GrowthPackets::ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN& packet) {
     Game()._i32CloneGetExp = packet.i32Exp;
     Game()._i32CloneGetCoin = packet.i32Coin;
-    CloneAnswers::ShowCoins();
+    News::Tell(Refresh::CloneThings);
 }
 
 // The items themselves come in other messages.
@@ -96,19 +97,19 @@ void GrowthPackets::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM& 
 void GrowthPackets::ReceiveCloneName(const SP_UPDATE_CLONE_NAME& packet) {
     if (packet.i32Result != 0) return TellInRed(packet.i32Result);
     if (const auto clone = Game()._Dic_CloneInfo.Get(packet.i32CloneIndex)) clone->strCloneName = packet.strName;
-    CloneAnswers::ShowNames();
+    News::Tell(Refresh::CloneThings);
 }
 
 void GrowthPackets::ReceiveCloneAllSetting(const SP_UPDATE_CLONE_SETTING_INFO& packet) {
     Game()._Dic_CloneSetting.Clear();
     for (int i = 0; i < packet.stCloneSetting.Count(); ++i) KeepSetting(i, packet.stCloneSetting[i]);
-    CloneAnswers::ShowSettings();
+    News::Tell(Refresh::CloneSettings);
 }
 
 void GrowthPackets::ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING& packet) {
     if (packet.i32Result != 0) return TellInRed(packet.i32Result);
     KeepSetting(packet.i32CloneIndex, packet.stCloneSetting);
-    CloneAnswers::ShowSettings();
+    News::Tell(Refresh::CloneSettings);
 }
 
 void GrowthPackets::ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT& packet) {

@@ -60,7 +60,7 @@ void ItemPackets::ReceiveRandom(const SP_Random& packet) {
 }
 
 void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
-    const int kind = packet.iType;
+    const ConfirmType kind{packet.iType};
     const bool isKept = packet.iActionType == RedrawAnswer::Keep, isDone = packet.iResult == 0;
     if (!isDone)
         TellRefusal(packet.iResult);
@@ -68,12 +68,12 @@ void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
         RedrawWindows::ShowWithoutKept(kind);
     else
         RedrawWindows::ShowDrawn(kind, packet.iRedrawIndex, packet.iItemIndex);
-    if (isKept) NotifyBulkConfirmAck(kind, isDone);
+    if (isKept) NotifyBulkConfirmAck(packet.iType, isDone);
     if (const auto question = Opened<UICon>(enum_UICon::UICon_Confirm_SelectionRedraw)) question->Close();
 }
 
 void ItemPackets::NotifyBulkConfirmAck(int type, bool success) {
-    if (const auto panel = PartOf<RedrawPanel>(RedrawWindows::Of(type))) panel->OnBulkConfirmAck(success);
+    if (const auto panel = PartOf<RedrawPanel>(RedrawWindows::Of(ConfirmType{type}))) panel->OnBulkConfirmAck(success);
 }
 
 void ItemPackets::ReceiveRedrawList(const SP_REDRAWLIST& packet) {

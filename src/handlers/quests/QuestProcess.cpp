@@ -38,8 +38,6 @@
 #include "ui/quests/UICon_Quest.h"
 #include "ui/rewards/AfterReward.h"
 #include "ui/tutorial/TutorialEditor.h"
-#include "ui/tutorial/TutorialInfo.h"
-#include "ui/tutorial/Tutorial_Control.h"
 #include "world/QuestPrey.h"
 #include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
@@ -101,14 +99,9 @@ void StopHunting() {
 
 // --- The main quest
 
-// Starts the tutorial of a quest, unless the dialog has already started it.
 void BeginTutorial(int quest) {
     UIManager& windows = *UIManager::instance;
-    TutorialEditor& editor = *windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-    if (!editor.CheckTutorialKey(quest)) return Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest);
-    const List<Ref<TutorialInfo>>& steps = editor.dic_Tutorial[quest]->tutorialInfo;
-    if (steps.Empty() || (steps.First()->bUseQuestAccept && !editor.bTutorialClear)) return;
-    editor.bTutorialClear = false;
+    if (!windows.Find<TutorialEditor>(enum_UICon::Tutorial)->Begins(quest, TutorialEditor::Accepted)) return;
     // A step may have led him to another tab. Now he sees what is left to do.
     const auto showQuests = [] { QuestTracker().ShowTab(QuestTapCon::QuestTab); };
     windows.TutorialStartCall(quest, Game().tutorialData->iTutorialSubIndex, showQuests);

@@ -47,9 +47,9 @@ void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redra
         draw.enGoods_Type = PaidWith(csid);
         draw.iSaveIndex = csid;
         break;
-    case DrawnWith::Ticket: draw.Goobs = PaidWithItem; break;
+    case DrawnWith::Ticket: draw.IsPaidWithItem = true; break;
     case DrawnWith::Unknown: draw.enGacha_Type = GachaType::Null; break;
     }
-    if (!draw.IsPaidWithItem()) Game().ForgetSummonBox(); // there is no item that the next draw could use
+    if (!draw.IsPaidWithItem) Game().ForgetSummonBox(); // there is no item that the next draw could use
     UIManager::instance->Confirm_Gacha(draw);
 }

@@ -119,7 +119,10 @@ enum : int32_t {
 
 // What the player can do in the window of a raid or a dungeon.
 namespace ClanRaidState {
-enum : int32_t { CanBegin = 1, CanEnter = 2, Nothing = 3 };
+enum : int32_t { Untold = 0, CanBegin = 1, CanEnter = 2, Nothing = 3 }; // Untold: until the server has sent it
+// For a raid, the same number asks for what the player can do.
+static_assert(CanBegin == static_cast<int32_t>(RaidProcess_Type::Summon));
+static_assert(CanEnter == static_cast<int32_t>(RaidProcess_Type::Join));
 } // namespace ClanRaidState
 
 // Entries of a clan's history.

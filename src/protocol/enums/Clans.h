@@ -59,7 +59,8 @@ enum class enum_SystemMsgType : int32_t {
     EmblemGacha = 20 // the chat has no line for it
 };
 
-// How far a mission of the clan is. Success_Wait: it is done, and its reward waits; UnSuccess: it is under way.
+// How far a mission of the clan is. UnSuccess: it is under way; Success_Wait: it is done, and its reward waits;
+// Success: the reward was taken.
 enum class MissionState : int32_t { Success = 0, Success_Wait = 1, UnSuccess = 2, UnAccepted = 3, Lock = 4 };
 
 // Which clans CP_Munpa_List lists. Apply: those to which the player has applied.

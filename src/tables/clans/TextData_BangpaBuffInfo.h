@@ -74,7 +74,7 @@ public:
     int iMunpaBuff_Effect = 0, iMunpaBuff_Var = 0;     // the stat that is raised, and by how much
     std::string strMunpaBuff_Icon;
     enum { RentedFirst = 1 };
-    int iBuffDetailType = 0; // RentedFirst: the clan rents this buff instead of buying it, and can raise it then
+    int iBuffDetailType = 0; // RentedFirst: the clan rents the first level in place of buying it, and can raise it then
     int iBuffMapType = 0;    // not used
     int iRentCostType = 0, iRentCostValue = 0; // the currency, as above, and the price of renting it
 };

@@ -14,6 +14,7 @@
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/contests/UICon_WorldBangPa.h"
 #include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -75,7 +76,7 @@ void UICon_Castle::ShowStepOfServer() {
 
 void UICon_Castle::ShowOffer(const Offer& offer) {
     if (!offer.Key.empty()) _Text_Proclamation->SetText(Words(offer.Key));
-    ClanButton::Allow(_Button_Proclamation, offer.Press != nullptr, offer.Look);
+    SetUsable(_Button_Proclamation, offer.Press != nullptr, offer.Look);
     SetWhyDead(_Button_Proclamation, Words(offer.Why));
     WriteText(Text_WhyNot, offer.IsTold ? Words(offer.Why) : "");
 }

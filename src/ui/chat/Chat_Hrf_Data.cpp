@@ -186,7 +186,7 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     if (silver < NeedSilver) ToastWords("SYSTEM.ERROR.Silver.Use.1");
     std::string note = GameMain::GetTranslationFile("UI.CHAT.PLACE.EXPLAIN", "<NAME>", PlayerText(_str_PCName));
     if (const std::string way = WayByMap(); !way.empty()) note += "\n" + way;
-    UIManager::instance->ConfirmWin_Cost_ByHand(
+    UIManager::instance->ConfirmWin_Cost(
         {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
          .Cost = NeedSilver,
          .HeldLabel = GameMain::GetTranslationFile("SYSTEM.CURRENT.Silver"),

@@ -70,7 +70,7 @@ void UICon_Chat::SendChat() {
     field.SetText(text);
     const bool isReceiversName = CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0;
     if (!isReceiversName) {
-        SendLine(text, CurChatType, uWhisperCharUnique, CurHrf);
+        SendLine(text, CurChatType, CurChatType == enum_ChatType::Whisper ? uWhisperCharUnique : 0, CurHrf);
         return Set_After_ChatSend();
     }
     if (text == OwnCharacter()->userName) return ToastWords("UI.CHAT.ERROR.MSG.3");

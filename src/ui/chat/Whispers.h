@@ -5,6 +5,6 @@
 #include <string>
 
 namespace Whispers {
-// result: 0, or the reason why the player can't whisper to this character
+// result: as in SP_Chat_Whisper
 void Begin(int result, uint32_t character, const std::string& name);
 } // namespace Whispers

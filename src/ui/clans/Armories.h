@@ -10,6 +10,7 @@ struct stGuildArmory;
 namespace Armories {
 constexpr int HighestLevel = Limits::ArmoryLevels;
 
+// In the states the `_ui32Point` count from the present level on, unlike those that the server sends.
 const List<stGuildArmory>& Known(); // empty until the server has sent them
 stGuildArmory StateOf(int armory);
 bool IsOpened(int armory);
@@ -21,7 +22,7 @@ const _TextData_GuildArmory* RowOf(int armory);           // the row of its pres
 float Progress(int armory, float chosen = 0);
 std::string ProgressText(float percent); // "25.00%"
 
-// The server sends some end times in seconds since 1970 and others in milliseconds.
+// End times are seconds since 1970, as tables have them. Milliseconds are understood as well.
 int64_t ToSeconds(int64_t stamp);
 bool HasPassed(int64_t stamp);
 

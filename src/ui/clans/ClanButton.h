@@ -13,8 +13,4 @@ inline void Set(const Ref<Image>& button, const char* look, bool takesTouches) {
     SetPale(button, !takesTouches);
     button->TakesTouches = takesTouches;
 }
-// The button has that look while it can be pressed, and is grey otherwise.
-inline void Allow(const Ref<Image>& button, bool canPress, const char* look = Lit) {
-    Set(button, canPress ? look : Grey, canPress);
-}
 } // namespace ClanButton

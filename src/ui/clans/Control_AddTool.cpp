@@ -11,12 +11,13 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Text_Words, Button_MemberClass, Button_Exile),
           ACTIONS(ClickBtn, Close))
 
-// For the clan's leader all buttons are already in the row.
+// For the clan's master all buttons are already in the row.
 static bool NeedsTools() {
     return UICon_Munpa::Window().Leads() && !UICon_Munpa::Window().IsMaster();
 }
@@ -44,8 +45,8 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     ShowPart(Button_MemberClass, NeedsTools());
     ShowPart(Button_Exile, NeedsTools());
     AddToolCon->SetHeight(NeedsTools() ? 300 : 140);
-    ClanButton::Allow(Button_MemberClass, canUse);
-    ClanButton::Allow(Button_Exile, canUse, ClanButton::Red);
+    SetUsable(Button_MemberClass, canUse);
+    SetUsable(Button_Exile, canUse, ClanButton::Red);
 }
 
 void Control_AddTool::ClickBtn(Tool tool) {

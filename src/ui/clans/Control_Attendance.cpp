@@ -19,9 +19,7 @@ void Control_Attendance::Open(int iYesterdayAttCnt) {
 
     // Marks the highest step that was reached.
     const auto* step = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(iYesterdayAttCnt);
-    int reached = step ? step->iIndex - 1 : -1;
-    while (reached >= ListItem_MunpaAttReward.Count() || (reached > 0 && !IsShown(ListItem_MunpaAttReward[reached])))
-        --reached;
+    const int reached = step ? std::min(step->iIndex, ListItem_MunpaAttReward.Count()) - 1 : -1;
     if (reached >= 0)
         PutIntoRow(*Image_Selected, ListItem_MunpaAttReward[reached]->Object());
     else

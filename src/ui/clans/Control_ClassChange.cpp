@@ -1,6 +1,7 @@
 #include "ui/clans/Control_ClassChange.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -10,10 +11,11 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/SelectionFrames.h"
+#include "ui/framework/UIManager.h"
 
 using Rank = MunpaMemberClass;
 
@@ -54,7 +56,7 @@ void Control_ClassChange::Open(uint32_t unique) {
     ui32TempUnique = unique;
     ShowPart(Image_Selected, false);
     UIManager::instance->Select_ListItem(nullptr);
-    ClanButton::Allow(Button_Confirm, false);
+    SetUsable(Button_Confirm, false);
     SetWhyDead(Button_Confirm, Words("Control_ClassChange.ChooseFirst"));
     ShowRanks();
     Text_Member->SetText(PlayerText(member->name));
@@ -77,7 +79,7 @@ void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listIte
     PutIntoRow(*Image_Selected, listItem.Object());
     const auto places = PlacesOf(listItem.Class);
     const bool isFull = places && places->AreFull();
-    ClanButton::Allow(Button_Confirm, !isFull);
+    SetUsable(Button_Confirm, !isFull);
     SetWhyDead(Button_Confirm, Words("UI.Munpa.MemberLimit"));
     if (isFull) return ToastWords("UI.Munpa.MemberLimit");
     ChangeClass = listItem.Class;

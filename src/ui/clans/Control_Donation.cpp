@@ -11,9 +11,9 @@
 #include "requests/ClanOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Donation_Multy.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(Control_Donation, UICon,
@@ -24,12 +24,14 @@ COMPONENT(Control_Donation, UICon,
 namespace {
 using enum Control_Donation::Gift;
 
-enum_CostType MoneyOfGift(Control_Donation::Gift gift) {
-    return gift == Coins ? enum_CostType::Coin : enum_CostType::Gold;
-}
-int64_t PriceOf(int kind) {
-    const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
-    return listed ? listed->_i32Cost : CP_Munpa::BigGiftPrice;
+struct GiftPrice {
+    enum_CostType Currency;
+    int64_t Sum;
+};
+GiftPrice PriceOf(Control_Donation::Gift gift) {
+    if (gift == MuchGold) return {enum_CostType::Gold, CP_Munpa::BigGiftPrice};
+    const _SMunpaDonation listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Get(gift);
+    return {listed._costType, listed._i32Cost};
 }
 bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& labels) {
     const _SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
@@ -59,7 +61,8 @@ void Control_Donation::ShowWhatCanBePaid() {
         {Coins, Text_DonateTypeValue1.Last()}, {Gold, Text_DonateTypeValue2.Last()}, {MuchGold, Text_MuchGoldPrice}};
     for (const auto& [gift, label] : prices) {
         const int button = gift - Coins;
-        const bool canPay = PriceLook::ShowPrice(label, PriceOf(gift), MoneyOfGift(gift));
+        const GiftPrice price = PriceOf(gift);
+        const bool canPay = PriceLook::ShowPrice(label, price.Sum, price.Currency);
         if (!canPay && Button_Donate.Has(button)) SetLit(Button_Donate[button], false);
     }
 }
@@ -70,7 +73,7 @@ void Control_Donation::Close() {
 void Control_Donation::SetRemain(int i32Remain) {
     Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", ToText(i32Remain)));
     const bool isLeft = i32Remain >= 1;
-    for (const Ref<Image>& button : Button_Donate) ClanButton::Allow(button, isLeft);
+    for (const Ref<Image>& button : Button_Donate) SetUsable(button, isLeft);
     if (isLeft) ShowWhatCanBePaid();
 }
 
@@ -78,7 +81,8 @@ void Control_Donation::Donate(Gift gift) {
     if (MyMunpaData().iRemainDonateCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
     if (gift != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(gift);
-    AskForDonation(MoneyOfGift(gift), PriceOf(gift), "UI.Bangpa.Alarm.MSG6", [gift] { ClanOrders::Donate(gift); });
+    const GiftPrice price = PriceOf(gift);
+    AskForDonation(price.Currency, price.Sum, "UI.Bangpa.Alarm.MSG6", [gift] { ClanOrders::Donate(gift); });
 }
 
 void AskForDonation(enum_CostType currency, int64_t price, const char* question, Delegate_ConfirmReceive_Cost answer) {

@@ -70,7 +70,7 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
         about = TextDataHolder::GetTextData_StationInfo().NameOf(var);
     // The name is put in last, as a player's name may contain the placeholders "@" and "!".
     std::string text = ReplaceAll(GameMain::GetTranslationFile(Keys[type - 1]), "@", Amount(var));
-    text = ReplaceAll(text, "!", GetMemberClass(var));
+    if (type == ToInt(ClanEvent::RankChanged)) text = ReplaceAll(text, "!", GetMemberClass(var));
     return ReplaceAll(text, "#", about);
 }
 

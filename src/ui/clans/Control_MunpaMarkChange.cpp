@@ -96,21 +96,29 @@ void Control_MunpaMarkChange::Tint() {
     ShowWhole();
 }
 void Control_MunpaMarkChange::ShowWhole() {
-    const int inner = iCurrentMarkIdx - 1, outline = iCurrentMarkBgIdx - 1;
-    const bool isShown = IsChoosingPart() && List_MarkInner.Has(inner) && List_MarkOutline.Has(outline);
-    ShowPart(Whole, isShown);
-    if (!isShown) return;
-    CopyLook(List_MarkInner[inner], Img_WholeInner);
-    CopyLook(List_MarkOutline[outline], Img_WholeOutline);
+    ShowPart(Whole, IsChoosingPart());
+    if (IsChoosingPart()) DrawChosen(Img_WholeInner, Img_WholeOutline);
+}
+void Control_MunpaMarkChange::DrawChosen(const Ref<Image>& inner, const Ref<Image>& outline) {
+    if (IsOwnPicture()) {
+        CopyLook(displayImage, inner);
+        outline->SetSpriteName("BIN_ICON"); // the background of an own picture
+        outline->SetColor(Color::White);
+    } else {
+        CopyLook(List_MarkInner[iCurrentMarkIdx - 1], inner);
+        CopyLook(List_MarkOutline[iCurrentMarkBgIdx - 1], outline);
+    }
 }
 
 void Control_MunpaMarkChange::ClickInnerMark(int index) {
-    if (List_MarkInner.Has(index - 1)) PutOnto(Obj_SelectMark, List_MarkInner[index - 1]->Object());
+    if (!List_MarkInner.Has(index - 1)) return;
+    PutOnto(Obj_SelectMark, List_MarkInner[index - 1]->Object());
     iCurrentMarkIdx = index;
     ShowWhole();
 }
 void Control_MunpaMarkChange::ClickOutlineMark(int index) {
-    if (List_MarkOutline.Has(index - 1)) PutOnto(Obj_SelectMark, List_MarkOutline[index - 1]->Object());
+    if (!List_MarkOutline.Has(index - 1)) return;
+    PutOnto(Obj_SelectMark, List_MarkOutline[index - 1]->Object());
     iCurrentMarkBgIdx = index;
     ShowWhole();
 }
@@ -175,22 +183,14 @@ void Control_MunpaMarkChange::SetConfirmIcon() {
     Img_ConfirmInner->Object().Rectangle()->SetOffsetMin({edge, edge});
     Img_ConfirmInner->Object().Rectangle()->SetOffsetMax({-edge, -edge});
     ShowPart(Img_ConfirmOutline, !isCustom);
-    if (isCustom) {
-        CopyLook(displayImage, Img_ConfirmInner);
-        Img_ConfirmOutline->SetSpriteName("BIN_ICON"); // the background of an own picture
-        Img_ConfirmOutline->SetColor(Color::White);
-    } else {
-        CopyLook(List_MarkInner[iCurrentMarkIdx - 1], Img_ConfirmInner);
-        CopyLook(List_MarkOutline[iCurrentMarkBgIdx - 1], Img_ConfirmOutline);
-    }
+    DrawChosen(Img_ConfirmInner, Img_ConfirmOutline);
     ClickShowFlagSample(false);
 }
 void Control_MunpaMarkChange::ClickShowFlagSample(bool isFlag) {
-    const bool isCustom = IsOwnPicture();
-    CopyLook(Img_ConfirmInner, isFlag ? Img_ResultFlagInner : Img_ResultMarkInner);
-    CopyLook(Img_ConfirmOutline, isFlag ? Img_ResultFlagOutline : Img_ResultMarkOutline);
-    ClanMark::Fit(Img_ResultMarkInner, Img_ResultMarkOutline, isCustom);
-    ClanMark::Fit(Img_ResultFlagInner, Img_ResultFlagOutline, isCustom);
+    const Ref<Image>&inner = isFlag ? Img_ResultFlagInner : Img_ResultMarkInner,
+          &outline = isFlag ? Img_ResultFlagOutline : Img_ResultMarkOutline;
+    DrawChosen(inner, outline);
+    ClanMark::Fit(inner, outline, IsOwnPicture());
     ShowPart(Obj_ResultMark, !isFlag);
     ShowPart(Obj_ResultFlag, isFlag);
     enum { Mark, Flag };

@@ -71,6 +71,7 @@ private:
     void Tint();
     void SetConfirmIcon();
     void ShowWhole();
+    void DrawChosen(const Ref<Image>& inner, const Ref<Image>& outline); // inner: for the symbol, or the own picture
     void ShowFound();
     void SendPicture();
     void ShowConfirm();

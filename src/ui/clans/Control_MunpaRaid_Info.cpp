@@ -149,13 +149,12 @@ void Control_MunpaRaid_Info::ShowRewards(const _TextData_MunpaRaid& raid) {
 }
 void Control_MunpaRaid_Info::ShowRaidButton(bool canPay) {
     const int state = data->iCurrentState;
-    ShowButton(state, {"Control_MunpaRaid_Info.SetData.171.33", "Control_MunpaRaid_Info.SetData.174.33",
+    NameButton(state, {"Control_MunpaRaid_Info.SetData.171.33", "Control_MunpaRaid_Info.SetData.174.33",
                        "Control_MunpaRaid_Info.SetData.179.33"});
-    if (state == Nothing) return SetWhyDead(Img_Btn, WhyNotCalled(*data));
-    const bool isPossible = state == CanEnter || (state == CanBegin && canPay);
-    if (isPossible) return;
-    SetLit(Img_Btn, false); // a press still asks the server, whose answer says why it isn't possible
-    Img_Btn->TakesTouches = true;
+    SetLit(Img_Btn, state == CanEnter || (state == CanBegin && canPay));
+    // Of a raid that he can't pay, or of which nothing is told, the server's answer to a press says why not.
+    Img_Btn->TakesTouches = state != Nothing;
+    if (state == Nothing) SetWhyDead(Img_Btn, WhyNotCalled(*data));
 }
 
 void Control_MunpaRaid_Info::SetObjActive() {
@@ -166,8 +165,7 @@ void Control_MunpaRaid_Info::SetObjActive() {
     ShowPart(RewardBtn, isDungeon);
     ShowPart(Text_Rewards, !isDungeon); // for the dungeon, the button RewardBtn says it
 }
-void Control_MunpaRaid_Info::ShowButton(int state, const ButtonWords& says) {
-    SetUsable(Img_Btn, state == CanBegin || state == CanEnter);
+void Control_MunpaRaid_Info::NameButton(int state, const ButtonWords& says) {
     Text_Btn->SetText(Words(state == CanBegin ? says.Begin : state == CanEnter ? says.Enter : says.Neither));
 }
 
@@ -191,7 +189,8 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     Text_Rewards->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29"));
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"));
     Text_TimeLimit->SetText(DurationText(uint32_t{info._ui32DungeonTimeSec}));
-    ShowButton(dungeon->iState,
+    SetUsable(Img_Btn, dungeon->iState == CanBegin || dungeon->iState == CanEnter);
+    NameButton(dungeon->iState,
                {"Control_MunpaRaid_Info.ClickDungeonResult.248.33", "Control_MunpaRaid_Info.ClickDungeonResult.251.33",
                 "Control_MunpaRaid_Info.ClickDungeonResult.256.33"});
     const bool wasOpened = info._i32OpenCount == 0; // the clan has used up its openings
@@ -221,7 +220,7 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
                  "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
                  {PriceLook::SumText(data->iCost_Diamond), PriceLook::SumText(data->iCost_Money)})});
     } else if (data->iCurrentState != Nothing) {
-        MunpaRaidEntryConfirm(); // if the player can't enter, the server says why
+        MunpaRaidEntryConfirm();
     }
 }
 void Control_MunpaRaid_Info::MunpaRaidEntryConfirm() {

@@ -81,7 +81,7 @@ private:
     struct ButtonWords {
         const char *Begin, *Enter, *Neither; // keys of texts
     };
-    void ShowButton(int state, const ButtonWords& says); // state: a value of ClanRaidState
+    void NameButton(int state, const ButtonWords& says); // state: a value of ClanRaidState
     void SetRanking(bool isPrev);
     void MunpaRaidEntryConfirm(); // summons the boss, or goes to him
 

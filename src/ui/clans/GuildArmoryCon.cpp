@@ -55,14 +55,14 @@ void GuildArmoryCon::Open() {
     ShowPart(Obj_GuildArmory_Open, false);
     Obj_GuildArmoryBenefit_Open->Close();
     Obj_GuildArmoryContribution_Open->Close();
-    ClickSubTab(0);
+    ClickSubTab(ToInt(GuildArmoryTab::ArmoryList));
 }
 
 void GuildArmoryCon::ClickSubTab(int tab) {
     constexpr float RoomOfSum = 530, RoomOfArmory = 460;
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
-    Text_SubTab[0]->SetText(Words("UI.MUNPA.GuildArmory.List"));
-    Text_SubTab[1]->SetText(Words("UI.MUNPA.GuildArmory.Benefit"));
+    Text_SubTab[ToInt(GuildArmoryTab::ArmoryList)]->SetText(Words("UI.MUNPA.GuildArmory.List"));
+    Text_SubTab[ToInt(GuildArmoryTab::ArmoryBenefit)]->SetText(Words("UI.MUNPA.GuildArmory.Benefit"));
     eCurGuildArmoryTab = GuildArmoryTab{tab};
     const bool showsBenefit = eCurGuildArmoryTab == GuildArmoryTab::ArmoryBenefit;
 

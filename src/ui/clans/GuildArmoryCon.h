@@ -43,7 +43,7 @@ public:
     // coins that giving it costs.
     void UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCostValue, bool bIncrease);
     void OnButtonBack_GuildArmroryAddInven_Click();
-    void GuildArmoryAddInvenBGUI_Close();
+    void GuildArmoryAddInvenBGUI_Close(); // the inventory has closed: hides the progress
 
     // --- The popups of an armory
     void SetGuildArmoryBenefitOpenUI(int iGuildArmory_GroupIndex, int iGuildArmory_Level);
@@ -85,6 +85,9 @@ public:
     float fGuildArmoryLogicalPercent() const;
     int iGuildArmoryCosttotal = 0;          // the coins that giving the chosen items costs
     bool bIsGuildArmoryDataUpdated = false; // an armory has changed, which the page shows in a moment
+
+protected:
+    void Disabled() override;
 
 private:
     void StartSendGuildArmoryRepeat();

@@ -21,12 +21,17 @@
 using Kind = enum_UICon;
 
 // --- Beginning
+// The inventory opens over this page. It takes up bOpensInven (UICon_Inven::OpenOrClose), shows what can be given, and
+// has the armory's progress shown behind it (CoGuildArmoryAddInvenBGUI_Open).
 
 void GuildArmoryCon::OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex) {
     iGuildArmoryGroupIndex = iGuildArmory_GroupIndex;
     ForgetChosen();
     bOpensInven = true;
-    UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven)); // the inventory opens over this page
+    UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven));
+}
+void GuildArmoryCon::Disabled() {
+    bOpensInven = false; // the main menu may have refused to open the inventory
 }
 void GuildArmoryCon::ForgetChosen() {
     iGuildArmoryCosttotal = 0;
@@ -75,7 +80,6 @@ void GuildArmoryCon::ShowProgress() {
 
     const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), percent / 100);
     const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
-    if (bulk) WriteText(bulk->Text_price, PriceLook::SumText(std::max(iGuildArmoryCosttotal, 0)));
     if (bulk && Opened<UICon_Munpa>(enum_UICon::UICon_Munpa))
         bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIInit(
             Text_GuildArmory_Exe_Title->GetText(), Text_GuildArmory_CoinCostTotal->GetText(),
@@ -113,8 +117,8 @@ void GuildArmoryCon::SetGuildArmoryCostText() {
 // --- Leaving
 
 void GuildArmoryCon::OnButtonBack_GuildArmroryAddInven_Click() {
-    // Closes the windows that belong to the inventory as well.
-    if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven)) inventory->Close();
+    // The inventory also closes the windows that belong to it, and the progress behind it.
+    if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven)) return inventory->Close();
     GuildArmoryAddInvenBGUI_Close();
 }
 void GuildArmoryCon::GuildArmoryAddInvenBGUI_Close() {

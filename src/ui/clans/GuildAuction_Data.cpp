@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
@@ -22,11 +23,6 @@
 
 COMPONENT(GuildAuction_Data, Component, FIELDS(), ACTIONS())
 COMPONENT(MunpaBuffCon, Component, FIELDS(_GuildAuction_Data, _Control_Auction, _Control_Buff_Auction), ACTIONS())
-
-namespace {
-constexpr int MostInUse = 10; // a clan that uses so many bought buffs can't bid
-constexpr int MostBids = 5;   // for how many buffs a clan can bid at the same time
-} // namespace
 
 void GuildAuction_Data::Created() {
     constexpr uint32_t Usual = 50'000'000; // without a setting
@@ -68,8 +64,8 @@ std::optional<AuctionErrorType> GuildAuction_Data::WhyNotBid(int64_t bid) const 
     const auto* buff = TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Get(i32_SelectBuff_Index);
     if (buff->iGoodsTypes != 0) return AuctionErrorType::GuildAuction_Error_CostType;
     if (dic_BidBuffList.Contains(i32_SelectBuff_Index)) return AuctionErrorType::GuildAuction_Error_OverLap_BidList;
-    if (dic_BidBuffList.Count() >= MostBids) return AuctionErrorType::GuildAuction_Error_MaxBidList;
-    if (TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet().Count() >= MostInUse)
+    if (dic_BidBuffList.Count() >= Limits::BuffBids) return AuctionErrorType::GuildAuction_Error_MaxBidList;
+    if (TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet().Count() >= Limits::BuffsOfBidders)
         return AuctionErrorType::GuildAuction_Error_MaxBuffList;
     if (bid < ui32_AuctionCoin_Min) return AuctionErrorType::GuildAuction_Error_MinCoin;
     if (Game().munpa_Coin < bid) return AuctionErrorType::GuildAuction_Error_GuildCoin_Check;
@@ -95,7 +91,7 @@ void GuildAuction_Data::GuildAuction_Error(AuctionErrorType ErrorType, int64_t b
     if (ErrorType == AuctionErrorType::GuildAuction_Error_GuildCoin_Check)
         return GameScreen::Toast(ClanShortageText(enum_CostType::Coin, bid, term.c_str()));
     std::string text = GameMain::GetTranslationFile(term);
-    text = ReplaceAll(text, "<MAX_BUFF>", ToText(MostInUse));
-    text = ReplaceAll(text, "<MAX_BID>", ToText(MostBids));
+    text = ReplaceAll(text, "<MAX_BUFF>", ToText(Limits::BuffsOfBidders));
+    text = ReplaceAll(text, "<MAX_BID>", ToText(Limits::BuffBids));
     GameScreen::Toast(ReplaceAll(text, "<MIN_VALUE>", Amount(ui32_AuctionCoin_Min)));
 }

@@ -26,11 +26,19 @@ COMPONENT(ListItem_Munpa_Buff, ListItem,
 
 static constexpr const char* BrightYellow = "#FFFF00";
 
-// Some buffs can't be bought: the clan begins to rent them instead, for another price.
-bool ListItem_Munpa_Buff::IsToRent() const {
-    const auto* first = TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(ID, 1);
-    return first && first->iBuffDetailType == first->RentedFirst && !Game().dicMunpaBuff.Contains(ID);
+namespace {
+struct LevelPrice {
+    bool IsRent;
+    enum_CostType Currency;
+    int Sum;
+};
+// What the clan pays for the next level of a buff. The first level of some buffs is rented, for a price of its own.
+LevelPrice PriceOfNext(const _TextData_MunpaSpecialBuffInfo& next) {
+    if (next.iBuffDetailType == next.RentedFirst && !Game().dicMunpaBuff.Contains(next.iMunpaBuff_Index))
+        return {true, ClanCurrency(next.iRentCostType), next.iRentCostValue};
+    return {false, ClanCurrency(next.iMunpaBuff_GoodsType), next.iMunpaBuff_Cost};
 }
+} // namespace
 
 void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     const TextData_MunpaSpecialBuffInfo& table = TextDataHolder::GetTextData_MunpaNormalBuffInfo();
@@ -64,21 +72,22 @@ void ListItem_Munpa_Buff::ShowPrice(const _TextData_MunpaSpecialBuffInfo& next) 
     const std::string level = ToText(needLv);
     Text_NeedMunpaLv->SetText(Words("ListItem_Munpa_Buff.SetNormalBuff.106.27") + " " +
                               (isGrown ? level : TextColours::RichTextColor(enum_TextColor::Red, level)));
-    const enum_CostType currency = ClanCurrency(IsToRent() ? next.iRentCostType : next.iMunpaBuff_GoodsType);
-    Image_Goods->SetSprite(UIManager::instance->GetSprite_Goods(currency));
-    const int price = IsToRent() ? next.iRentCostValue : next.iMunpaBuff_Cost;
-    ShowClanPrice(Text_NeedGoods, price, currency);
-    const std::string whyNot = MunpaBuffList::WhyNot(needLv, price, currency);
+    const LevelPrice price = PriceOfNext(next);
+    Image_Goods->SetSprite(UIManager::instance->GetSprite_Goods(price.Currency));
+    ShowClanPrice(Text_NeedGoods, price.Sum, price.Currency);
+    const std::string whyNot = MunpaBuffList::WhyNot(needLv, price.Sum, price.Currency);
     ClanButton::Set(Button_Type1_Munpa, whyNot.empty() ? ClanButton::Lit : ClanButton::Red, whyNot.empty());
     SetWhyDead(Button_Type1_Munpa, whyNot);
 }
 
 void ListItem_Munpa_Buff::ClickUpgrade() {
     if (Game().munpa_Level < needLv) return ToastWords("ListItem_Munpa_Buff.ClickUpgrade.294.60");
-    if (!IsToRent()) return owner->BuffUpgrade(ID);
-    const auto* first = TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(ID, 1);
-    AskForClanMoney(Words(MunpaBuffList::BuyWord), first->iRentCostValue, ClanCurrency(first->iRentCostType),
-                    first->strMunpaBuff_Name + Words("ListItem_Munpa_Buff.ClickUpgrade.300.123"),
+    const auto* next = TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(ID, owner->HeldLevel(ID) + 1);
+    if (!next) return;
+    const LevelPrice price = PriceOfNext(*next);
+    if (!price.IsRent) return owner->BuffUpgrade(ID);
+    AskForClanMoney(Words(MunpaBuffList::BuyWord), price.Sum, price.Currency,
+                    next->strMunpaBuff_Name + Words("ListItem_Munpa_Buff.ClickUpgrade.300.123"),
                     [id = ID](bool confirm) {
                         if (!confirm) return;
                         UICon_Munpa::Window().MunpaBuffInfoCon->Choose(id); // shows its details

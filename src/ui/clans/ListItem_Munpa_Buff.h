@@ -21,7 +21,6 @@ public:
     Ref<SceneObject> Image_InActiveBg, Text_MaxLv, Image_Chosen;
 
 private:
-    bool IsToRent() const;
     // Shows what the next step needs: the clan's level, and its money for the next level or for the rent.
     void ShowPrice(const _TextData_MunpaSpecialBuffInfo& next);
 

@@ -134,12 +134,12 @@ void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& memb
     const bool isOther = member.uCUnique != Game()._PlayData->CharUnique;
     const char* whyKnown = WhyNoRequest(member.uCUnique);
     ShowPart(row.Button_Type1_Friend, isOther);
-    ClanButton::Allow(row.Button_Type1_Friend, !whyKnown);
+    SetUsable(row.Button_Type1_Friend, !whyKnown);
     if (whyKnown) SetWhyDead(row.Button_Type1_Friend, Words(whyKnown));
     ShowPart(row.Button_Type1_Class, isOther && mine == Rank::Master);
     ShowPart(row.Button_Type1_Exile, isOther && StandsOver(mine, Rank{member.mClass}));
-    ClanButton::Allow(row.Button_Type1_Class, !isHandingOver);
-    ClanButton::Allow(row.Button_Type1_Exile, !isHandingOver, ClanButton::Red);
+    SetUsable(row.Button_Type1_Class, !isHandingOver);
+    SetUsable(row.Button_Type1_Exile, !isHandingOver, ClanButton::Red);
 }
 
 // --- Sorting
@@ -195,8 +195,9 @@ void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContr
         member->contribution = static_cast<int>(newContribute);
         member->WeeklyContribution = static_cast<int>(newWeekContribute);
     }
-    if (Object().ActiveInHierarchy()) return ShowChanges();
-    SetMunpaMemberListData();
+    ShowChanges();
+    MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
+    if (clan.Object().ActiveInHierarchy()) clan.SetWeeklyRankList();
 }
 
 void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {

@@ -72,7 +72,6 @@ private:
 
     List<uint32_t> list_Key; // the members in the order in which they are shown
     SortMode _curSortMode{};
-    MunpaMemberClass ChangeClass{}; // the new rank that the server was asked for
     // The player has asked to hand the clan over; until the answer comes, the buttons on members are grey.
     bool isHandingOver = false;
     RowSelection<uint32_t> selection;

@@ -15,10 +15,9 @@
 #include "ui/clans/Control_ClassChange.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/MemberListCon.h"
+#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 using Rank = MunpaMemberClass;
 
@@ -46,7 +45,6 @@ void MemberListCon::ClassChange(uint32_t unique, MunpaMemberClass changeClass) {
         *this,
         [&] {
             if (!ClanOrders::ChangeRank(unique, changeClass)) return;
-            ChangeClass = changeClass;
             isHandingOver = changeClass == Rank::Master;
             InfinitScroll->RefreshListItem(true);
         },
@@ -58,16 +56,7 @@ void MemberListCon::ClassChange(uint32_t unique, MunpaMemberClass changeClass) {
 }
 
 void MemberListCon::ClassChangeResult() {
-    GameMain& game = Game();
-    if (const auto member = game.dicMunpaMemberData.Get(game.networkMain->MunpaTarget))
-        member->mClass = ToInt(ChangeClass);
-    if ((ChangeClass == Rank::Master || ChangeClass == Rank::ViceMaster) && ChangeClass == UICon_Munpa::MyClass()) {
-        // The player has handed his own rank to that member, and is a plain member now.
-        game.munpa_Class = ToInt(Rank::Member);
-        UICon_Munpa::Window().MunpaInfoCon->fInfoCheckTime = 0;
-        OwnCharacter()->munpaInfo->iClass = ToInt(Rank::Member);
-        if (const auto own = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) own->mClass = ToInt(Rank::Member);
-    }
+    UICon_Munpa::Window().MunpaInfoCon->fInfoCheckTime = 0; // the clan may have another master
     SetList();
 }
 
@@ -81,7 +70,6 @@ void MemberListCon::MemberExile(uint32_t unique) {
          .Title = GameMain::GetTranslationFile("UI.Bangpa.Exile.User")});
 }
 void MemberListCon::ExileResult() {
-    Game().dicMunpaMemberData.Remove(Game().networkMain->MunpaTarget);
     SetList();
 }
 

@@ -10,18 +10,16 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
-#include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/Control_BangpaBuff_Use.h"
 #include "ui/clans/Control_Buff_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
@@ -127,12 +125,10 @@ void MunpaBuffInfoCon::ShowChosen() {
 
 void MunpaBuffInfoCon::RentalButtonUpdate(bool IsRentalButton) {
     ShowPart(Btn_Buy, IsRentalButton);
-    ClanButton::Allow(Btn_Buy->GetComponent<Image>(), UICon_Munpa::Window().Leads());
+    SetUsable(Btn_Buy->GetComponent<Image>(), UICon_Munpa::Window().Leads());
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
-    // A second press would take the treasury's money twice.
-    if (Requests::IsAwaited(CP_BANGPA_BUFF::ProtocolId)) return;
-    Requests::Ask(*this, [this] { Game().networkMain->MunpaBuffRent(iSelectedId); });
+    Game().networkMain->MunpaBuffRent(iSelectedId);
 }
 void MunpaBuffInfoCon::ClickBuyDays(int index) {
     control_Buy->Open(index);

@@ -65,13 +65,12 @@ void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     ShowPart(card._Button_Difficult, false);
     const TextData_CastleRewardInfo& rewards = TextDataHolder::GetTextData_CastleRewardInfo();
     const int wanted = rewards.GetRewardDungeonMinRank(dungeon), castle = rewards.GetRewardDungeonCastleType(dungeon);
-    const bool isOfServer = castle == HomeCastle, isOfServers = castle == CastleOfServers;
-    const bool isForAll = wanted == 0 || (!isOfServer && !isOfServers);
-    const int reached = isOfServer ? Game()._iCastleRank : Game()._iWorldCastleRank;
-    if (isForAll || reached == wanted) return ShowOpening(card, dungeon);
+    const bool isHome = castle == HomeCastle, isForAll = wanted == 0 || (!isHome && castle != CastleOfServers);
+    if (isForAll || wanted == (isHome ? Game()._iCastleRank : Game()._iWorldCastleRank))
+        return ShowOpening(card, dungeon);
     constexpr int Winner = 1;
     if (wanted == Winner)
-        return card.Lock(Words(isOfServer ? "UI.MUNPA_DUNGEON.WINNER_ERROR" : "UI.MUNPA_DUNGEON.WORLD_WINNER_ERROR"));
-    card.Lock(GameMain::GetTranslationFile(
-        isOfServer ? "UI.MUNPA_DUNGEON.RANK_ERROR" : "UI.MUNPA_DUNGEON.WORLD_RANK_ERROR", "#", std::to_string(wanted)));
+        return card.Lock(Words(isHome ? "UI.MUNPA_DUNGEON.WINNER_ERROR" : "UI.MUNPA_DUNGEON.WORLD_WINNER_ERROR"));
+    card.Lock(GameMain::GetTranslationFile(isHome ? "UI.MUNPA_DUNGEON.RANK_ERROR" : "UI.MUNPA_DUNGEON.WORLD_RANK_ERROR",
+                                           "#", std::to_string(wanted)));
 }

@@ -1,6 +1,7 @@
 #include "ui/clans/MunpaFoundationCon.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/ClanMark.h"
@@ -13,9 +14,9 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "world/PC.h"
@@ -47,7 +48,7 @@ void MunpaFoundationCon::SetMark() {
     const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, CP_Munpa_Make::Price, enum_CostType::Coin);
     InputField_Name->SetText("");
     const bool canFound = HasLevel() && canPay;
-    ClanButton::Allow(Button_Foundation, canFound);
+    SetUsable(Button_Foundation, canFound);
     SetWhyDead(Button_Foundation, HasLevel() ? ShortageText(enum_CostType::Coin, CP_Munpa_Make::Price) : WhyTooEarly());
     iJoin = 0;
     ShowJoinSetting();

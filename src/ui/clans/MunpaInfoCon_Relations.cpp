@@ -15,6 +15,7 @@
 #include "ui/clans/ListItem_Munpa_Alliance.h"
 #include "ui/clans/MunpaFoundationCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 
@@ -87,7 +88,7 @@ void MunpaInfoCon::ShowRelations() {
     Text_Info_Alliance->SetText(Words(relation.Another));
     ShowPart(Button_Alliance, tab != Proposals);
     const char* look = tab == Allies ? ClanButton::Lit : ClanButton::Red;
-    ClanButton::Allow(Button_Alliance, leads, look);
+    SetUsable(Button_Alliance, leads, look);
     ShowPart(_Obj_Munpa_Aliiance_None, clans.Empty());
 }
 
@@ -108,8 +109,8 @@ void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const bool leads = UICon_Munpa::Window().Leads();
     ShowPart(row->_obj_Badge_Parent_Alliance_ListItem, canAccept && leads);
     ShowPart(row->Button_Munpa, canAccept);
-    ClanButton::Allow(row->Button_Munpa, leads);
-    ClanButton::Allow(row->Button_Munpa_Cancel, leads, ClanButton::Red);
+    SetUsable(row->Button_Munpa, leads);
+    SetUsable(row->Button_Munpa_Cancel, leads, ClanButton::Red);
     row->Text_Acceptance->SetText(Words("UI.ConFirm.Accept"));
     row->Text_CancelText->SetText(Words(canAccept ? "UI.ConFirm.Refuse" : RelationOf(i32CurAllianceTab).End));
 }

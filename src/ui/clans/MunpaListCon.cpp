@@ -2,7 +2,6 @@
 
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -14,10 +13,8 @@
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
-#include "requests/ClanOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_StationInfo.h"
-#include "ui/clans/AskForWords.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
@@ -30,12 +27,7 @@ COMPONENT(MunpaListCon, UICon,
                  Checkmark_Immediately, Button_Refresh, RankColumn),
           ACTIONS(ClickRefresh, MunpaSearch, ClickImmediately))
 
-namespace {
-std::string WordsOn(const char* key, const std::string& clan) {
-    return ReplaceAll(Words(key), "<BANGPA_NAME>", PlayerText(clan));
-}
-
-MunpaData ClanOf(const MunpaList& entry) {
+static MunpaData ClanOf(const MunpaList& entry) {
     MunpaData clan;
     clan.munpaUnique = entry.uMUnique;
     clan.name = entry.name;
@@ -49,7 +41,6 @@ MunpaData ClanOf(const MunpaList& entry) {
     clan.set = MunpaList::Joining.In(entry.uMunpaInfo);
     return clan;
 }
-} // namespace
 
 void MunpaListCon::Open(::MunpaListType type) {
     UICon::Open();
@@ -154,35 +145,7 @@ void MunpaListCon::SetList(bool bRankDataAdd) {
     ShowPart(_Obj_ListNone, list_Key.Empty());
 }
 
-// --- The button in a clan's row
-
-void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
-    const MunpaData* clan = Of(MunpaListType).Find(unique);
-    if (!clan) return;
-    if (OwnClanUnique() != 0) {
-        if (UICon_Munpa::Window().Leads())
-            Game().networkMain->MunpaAlliance(0, AllianceRequest::DeclareEnemy, clan->name);
-        else
-            ToastWords("UI.MUNPA.ENEMY_REGIST.ERROR");
-        return;
-    }
-    if (Of(::MunpaListType::Apply).Contains(unique)) {
-        ClanOrders::Withdraw(unique);
-        return;
-    }
-    switch (clan->set) {
-    case ClanJoining::AtOnce:
-        return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn, [unique] { ClanOrders::Apply(unique); },
-            {.Content = WordsOn("UI.Bangpa.JoinAsk", clan->name), .Title = Words("UI.Bangpa.Join_Type2")});
-    case ClanJoining::ByApplication:
-        return AskForWords([unique](const std::string& text) { ClanOrders::Apply(unique, text); },
-                           Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"));
-    default:
-        return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) {}, WordsOn("UI.Bangpa.ERROR.MSG5", clan->name));
-    }
-}
+// --- Answers
 
 void MunpaListCon::ShowChange(const char* key) {
     GameScreen::Toast(Words(key), true);

@@ -66,6 +66,7 @@ private:
     void OfferToJoin(const ListItem_Munpa& row, const MunpaData& clan);
     void OfferEnmity(const ListItem_Munpa& row, const MunpaData& clan);
     void SetRelation(ListItem_Munpa& row, const MunpaData& clan);
+    static std::string WordsOn(const char* key, const std::string& clan); // a text that names the clan
     void ShowChange(const char* key);
 
     Array<Clans, 4> clans; // one list for each MunpaListType

@@ -11,14 +11,18 @@
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
+#include "requests/ClanOrders.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
+#include "ui/clans/AskForWords.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/MunpaListCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
 void MunpaListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -72,6 +76,11 @@ Routine MunpaListCon::DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std:
     if (row && row->uUnique == unique) ClanMark::DrawKnown(name, row->Image_MunpaMark, row->Image_MunpaMarkBg);
 }
 
+// --- The button of a row: what it offers, and what a press does
+
+std::string MunpaListCon::WordsOn(const char* key, const std::string& clan) {
+    return ReplaceAll(Words(key), "<BANGPA_NAME>", PlayerText(clan));
+}
 static void ShowButton(const ListItem_Munpa& row, const char* look, const char* key, bool takesTouches = true) {
     ShowPart(row.Button_Type1_Munpa, true);
     ClanButton::Set(row.Button_Type1_Munpa, look, takesTouches);
@@ -84,8 +93,7 @@ static void ShowStanding(const ListItem_Munpa& row, const std::string& colour, c
 void MunpaListCon::OfferToJoin(const ListItem_Munpa& row, const MunpaData& clan) {
     if (clan.set == ClanJoining::AtOnce) return ShowButton(row, ClanButton::Lit, "UI.Bangpa.FreeJoin");
     if (clan.set != ClanJoining::ByApplication) {
-        SetWhyDead(row.Button_Type1_Munpa,
-                   ReplaceAll(Words("UI.Bangpa.ERROR.MSG5"), "<BANGPA_NAME>", PlayerText(clan.name)));
+        SetWhyDead(row.Button_Type1_Munpa, WordsOn("UI.Bangpa.ERROR.MSG5", clan.name));
         return ShowButton(row, ClanButton::Red, "UI.Bangpa.JoinStop", false);
     }
     if (Of(::MunpaListType::Apply).Contains(clan.munpaUnique))
@@ -118,4 +126,32 @@ void MunpaListCon::OfferEnmity(const ListItem_Munpa& row, const MunpaData& clan)
         ShowStanding(row, TextColours::Get_enum_TextColor(enum_TextColor::Red), "UI.Bangpa.Enemy.Group");
     else if (own != 0 && UICon_Munpa::Window().Leads())
         ShowButton(row, ClanButton::Red, "UI.Bangpa.Enemy.Regist");
+}
+void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
+    const MunpaData* clan = Of(MunpaListType).Find(unique);
+    if (!clan) return;
+    if (OwnClanUnique() != 0) {
+        if (UICon_Munpa::Window().Leads())
+            Game().networkMain->MunpaAlliance(0, AllianceRequest::DeclareEnemy, clan->name);
+        else
+            ToastWords("UI.MUNPA.ENEMY_REGIST.ERROR");
+        return;
+    }
+    // Also if the clan takes everybody by now, and the button offers to join it.
+    if (Of(::MunpaListType::Apply).Contains(unique)) {
+        ClanOrders::Withdraw(unique);
+        return;
+    }
+    switch (clan->set) {
+    case ClanJoining::AtOnce:
+        return UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn, [unique] { ClanOrders::Apply(unique); },
+            {.Content = WordsOn("UI.Bangpa.JoinAsk", clan->name), .Title = Words("UI.Bangpa.Join_Type2")});
+    case ClanJoining::ByApplication:
+        return AskForWords([unique](const std::string& text) { ClanOrders::Apply(unique, text); },
+                           Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"));
+    default:
+        return UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::OneBtn, [](auto&&...) {}, WordsOn("UI.Bangpa.ERROR.MSG5", clan->name));
+    }
 }

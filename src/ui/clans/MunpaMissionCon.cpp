@@ -17,6 +17,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/rewards/AfterReward.h"
 
@@ -72,7 +73,7 @@ void MunpaMissionCon::Setting(int refreshes) {
         return state == MissionState::UnAccepted || state == MissionState::Success;
     });
     const bool canChange = refreshes > 0 && isAnyFree;
-    ClanButton::Allow(Img_MissionResetBtn, canChange);
+    SetUsable(Img_MissionResetBtn, canChange);
     SetWhyDead(Img_MissionResetBtn,
                Words(refreshes > 0 ? "UI.REQUEST.Refresh.ERROR.MSG.2" : "UI.REQUEST.Refresh.ERROR.MSG.1"));
     ListMissions();

@@ -15,6 +15,7 @@
 #include "ui/castles/taxes/ShareTexts.h"
 #include "ui/clans/StationRows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
@@ -33,26 +34,24 @@ namespace {
 // earns.
 struct Currency {
     int Step, Points;
-    const char* Picture;
     std::string Name, Holding, Gained;
-    int64_t Held;
+    enum_CostType Type;
+    int64_t Held = HeldByClan(Type);
 };
 Currency CurrencyOf(PayType type) {
     if (type == PayType::Coin)
         return {CP_STATION_OBLATION::CoinsAStep,
                 CP_STATION_OBLATION::PointsOfCoins,
-                "Goods_00",
                 Words("Control_PayCount.SetGoods.41.34"),
                 Words("Control_PayCount.SetGoods.47.40"),
                 Words("Control_PayCount.Event_SliderValueChanged.99.38"),
-                Game().munpa_Coin};
+                enum_CostType::Coin};
     return {CP_STATION_OBLATION::DiamondsAStep,
             CP_STATION_OBLATION::PointsOfDiamonds,
-            "Goods_02",
             Words("Control_PayCount.SetGoods.52.34"),
             Words("Control_PayCount.SetGoods.58.40"),
             Words("Control_PayCount.Event_SliderValueChanged.104.38"),
-            Game().munpa_Dia};
+            enum_CostType::Gold};
 }
 } // namespace
 
@@ -91,7 +90,7 @@ void Control_PayCount::SetGoods() {
     constexpr int64_t Most = std::numeric_limits<int32_t>::max(); // the most that one request can hold
     const Currency goods = CurrencyOf(costType);
     Text_Name->SetText(goods.Name);
-    image_Icon->SetSprite(UIManager::instance->GetSprite(goods.Picture, AtlasType::BundleUIAtlas));
+    image_Icon->SetSprite(UIManager::instance->GetSprite_Goods(goods.Type));
     Text_GoodsCount->SetText(goods.Holding + Amount(goods.Held));
     Text_1Plus->SetText(SignedAmount(goods.Step));
     Text_10Plus->SetText(SignedAmount(int64_t{10} * goods.Step));

@@ -55,7 +55,42 @@ static const bool munpaShowsMoney =
         window.MunpaBuffInfoCon->UpdateMunpaMoney();
     });
 
-static constexpr int FirstForMembersAlone = UICon_Munpa::Buffs;
+namespace {
+void OpenManagement(const UICon_Munpa& clan) {
+    if (Game().dicStation_Data.Empty())
+        Game().networkMain->Station_RequestList();
+    else
+        clan.MunpaManageCon->StationCon->ShowList();
+    clan.MunpaManageCon->Open();
+}
+
+struct MainTab {
+    const char* Name; // the key of a text
+    void (*OpenPage)(const UICon_Munpa& clan);
+};
+constexpr MainTab tabsOfMembers[] = {
+    // In the order of UICon_Munpa::Tab.
+    {"UI.Bangpa.Information", [](const UICon_Munpa& clan) { clan.MunpaInfoCon->Open(); }},
+    {"UI.Bangpa.Bangpa.Rank", [](const UICon_Munpa& clan) { clan.MunpaListCon->Open(MunpaListType::Rank); }},
+    {"UI.Bangpa.User", [](const UICon_Munpa& clan) { clan.MemberListCon->Open(); }},
+    {"UI.MUNPA.QUEST", [](const UICon_Munpa& clan) { clan.MunpaMissionCon->Open(); }},
+    {"UICon_Munpa.Open.100.36", [](const UICon_Munpa& clan) { clan.MunpaBuffInfoCon->Open(); }},
+    {"UI.MUNPA.GuildArmory.Title.1", [](const UICon_Munpa& clan) { clan.GuildArmoryCon->Open(); }},
+    {"UI.MUNPA.MAIN_TAB.RAID", [](const UICon_Munpa& clan) { clan.MunpaRaidCon->Open(); }},
+    {"UI.Bangpa.Approval.Management", OpenManagement},
+};
+constexpr MainTab tabsOfStrangers[] = {
+    // In the order of UICon_Munpa::StrangersTab.
+    {"UI.Bangpa.Recommend.Fame", [](const UICon_Munpa& clan) { clan.MunpaListCon->Open(MunpaListType::Recommend); }},
+    {"UI.Bangpa.Bangpa.Rank", [](const UICon_Munpa& clan) { clan.MunpaListCon->Open(MunpaListType::Rank); }},
+    {"UI.Bangpa.Application.List", [](const UICon_Munpa& clan) { clan.MunpaListCon->Open(MunpaListType::Apply); }},
+    {"UI.Bangpa.Creat", [](const UICon_Munpa& clan) { clan.MunpaFoundationCon->Open(); }},
+};
+std::span<const MainTab> MainTabs() {
+    if (OwnClanUnique() != 0) return tabsOfMembers;
+    return tabsOfStrangers;
+}
+} // namespace
 
 UICon_Munpa& UICon_Munpa::Window() {
     return *UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
@@ -71,24 +106,16 @@ void UICon_Munpa::Open(bool bDataReset) {
     Control_AddTool->Close();
     if (bDataReset) MunpaListCon->Forget();
 
-    const bool isMember = OwnClanUnique() != 0;
-    const auto name = [this](int tab, const char* key) {
-        Text_MainTab[tab]->SetText(GameMain::GetTranslationFile(key));
-    };
-    name(Information, isMember ? "UI.Bangpa.Information" : "UI.Bangpa.Recommend.Fame");
-    name(Ranking, "UI.Bangpa.Bangpa.Rank");
-    name(Members, isMember ? "UI.Bangpa.User" : "UI.Bangpa.Application.List");
-    name(Missions, isMember ? "UI.MUNPA.QUEST" : "UI.Bangpa.Creat");
-    Text_MainTab[Buffs]->SetText(GameMain::GetAutoTranslate("UICon_Munpa.Open.100.36"));
-    name(Armories, "UI.MUNPA.GuildArmory.Title.1");
-    name(Raids, "UI.MUNPA.MAIN_TAB.RAID");
-    name(Management, "UI.Bangpa.Approval.Management");
+    const auto tabs = MainTabs();
+    for (int tab = 0; tab < Text_MainTab.Count(); ++tab) {
+        const bool isThere = tab < std::ssize(tabs);
+        if (isThere) Text_MainTab[tab]->SetText(Words(tabs[static_cast<size_t>(tab)].Name));
+        ShowPart(Text_MainTab[tab]->Object().GetComponentInParent<Button>(), isThere);
+    }
     const Ref<PC> own = OwnCharacter();
-    const bool isTooEarly = !isMember && own && own->level < CP_Munpa_Make::LeastLevel;
+    const bool isTooEarly = OwnClanUnique() == 0 && own && own->level < CP_Munpa_Make::LeastLevel;
     Text_FoundingLock->SetText(isTooEarly ? fmt::format("Lv.{}", CP_Munpa_Make::LeastLevel) : "");
     ShowPart(Text_FoundingLock, isTooEarly);
-    for (int tab = FirstForMembersAlone; tab < Text_MainTab.Count(); ++tab)
-        ShowPart(Text_MainTab[tab]->Object().GetComponentInParent<Button>(), isMember);
 
     Game().networkMain->Station_RequestSeasonRevenue();
     _ClickMainTab(Information);
@@ -117,38 +144,9 @@ void UICon_Munpa::_ClickMainTab(int tab) {
     iCurTab = tab;
     PaintTabs(Text_MainTab, Img_MainTabSelected, tab);
     AllOff();
-    if (OwnClanUnique() != 0)
-        OpenPage();
-    else
-        OpenPageOfStranger();
+    const auto tabs = MainTabs();
+    if (tab >= 0 && tab < std::ssize(tabs)) tabs[static_cast<size_t>(tab)].OpenPage(*this);
     Update_Badge();
-}
-
-void UICon_Munpa::OpenPageOfStranger() {
-    switch (iCurTab) {
-    case ClansToJoin: return MunpaListCon->Open(MunpaListType::Recommend);
-    case RankingOfClans: return MunpaListCon->Open(MunpaListType::Rank);
-    case OwnApplications: return MunpaListCon->Open(MunpaListType::Apply);
-    case Founding: return MunpaFoundationCon->Open();
-    default: return;
-    }
-}
-void UICon_Munpa::OpenPage() {
-    switch (iCurTab) {
-    case Information: return MunpaInfoCon->Open();
-    case Ranking: return MunpaListCon->Open(MunpaListType::Rank);
-    case Members: return MemberListCon->Open();
-    case Missions: return MunpaMissionCon->Open();
-    case Buffs: return MunpaBuffInfoCon->Open();
-    case Armories: return GuildArmoryCon->Open();
-    case Raids: return MunpaRaidCon->Open();
-    case Management:
-        if (Game().dicStation_Data.Empty())
-            Game().networkMain->Station_RequestList();
-        else
-            MunpaManageCon->StationCon->ShowList();
-        return MunpaManageCon->Open();
-    }
 }
 
 void UICon_Munpa::AllOff() {
@@ -217,7 +215,7 @@ void UICon_Munpa::UpdateMemberList(const SP_ChangeUserAppear& change) {
     if (const auto member = Game().dicMunpaMemberData.Get(change.m_dwCharUnique)) {
         MunpaInfoCon->RenameMaster(member->name, name);
         member->name = name;
-        if (MemberListCon->Object().ActiveInHierarchy()) MemberListCon->MsgSetResult();
+        MemberListCon->ShowChanges();
     }
     MunpaManageCon->RenameApplicant(change.m_dwCharUnique, name);
 }

@@ -66,7 +66,5 @@ public:
 
 private:
     void _ClickMainTab(int tab); // opens the tab's page even if it is the present tab
-    void OpenPage();
-    void OpenPageOfStranger();
     void AllOff();
 };

@@ -1,15 +1,8 @@
-// Shows what the server says about the player's clones, in those of their windows that are open.
+// What news can't tell the windows of the player's clones (game/News.h): what opens one, or has it ask the server.
 #pragma once
 
 namespace CloneAnswers {
-void ShowClones(bool opens); // opens: the player waits for the window
-void ShowNames();
-void ShowSettings();
-void AskForClones(); // a clone has come or gone: the open window asks how all are now
-
-// --- What the clones have gathered
-void ShowGathered();
-void ShowOneMore();
-void ShowCoins();
-void AskForRest(); // the player has taken some of it: the open window asks what is left
+void ShowClones(bool opens); // all clones are known anew; opens: the player waits for the window
+void AskForClones();         // a clone has come or gone: the open window asks how all are now
+void AskForRest();           // the player has taken some of what they gathered: the open window asks what is left
 } // namespace CloneAnswers

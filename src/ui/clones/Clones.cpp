@@ -1,7 +1,6 @@
 #include "ui/clones/Clones.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
@@ -31,9 +30,11 @@ const Clones::RoleLook* Clones::LookOf(int role) {
     const auto look = looks.find(role);
     return look == looks.end() ? nullptr : &look->second;
 }
+void Clones::ShowGauge(int now, int most, const Ref<Text>& label, const Ref<Image>& bar) {
+    label->SetText(Amount(now) + " / " + Amount(most));
+    bar->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
+}
 void Clones::ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar) {
     const bool isDead = clone.eCloneSummonState == ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_DIE;
-    const int now = isDead ? 0 : clone.i32CloneCurHP, most = clone.i32CloneMAXHP;
-    WriteText(label, Amount(now) + " / " + Amount(most));
-    if (bar) bar->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
+    ShowGauge(isDead ? 0 : clone.i32CloneCurHP, clone.i32CloneMAXHP, label, bar);
 }

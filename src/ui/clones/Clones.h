@@ -18,6 +18,6 @@ struct RoleLook {
     const char *Icon, *Name;
 };
 const RoleLook* LookOf(int role);
-// Shows the clone's health; the bar may be null.
+void ShowGauge(int now, int most, const Ref<Text>& label, const Ref<Image>& bar);
 void ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar);
 } // namespace Clones

@@ -73,6 +73,8 @@ void Control_Clone_Info::CloneInfoUpdate() {
     SetMainPotion();
     CloneHPMPUpdata();
     SetCloneInventory();
+    // The items may have changed, so details of them may no longer be right.
+    if (IsActiveAndEnabled()) UIManager::instance->CloseUI(enum_UICon::UICon_Item_Detail);
 }
 
 Routine Control_Clone_Info::SummonTime(uint32_t until) {
@@ -93,9 +95,7 @@ void Control_Clone_Info::CloneHPMPUpdata() {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
     if (!clone) return;
     Clones::ShowLife(*clone, _Text_HP, _Image_HP);
-    const int now = clone->i32CloneCurMP, most = clone->i32CloneMAXMP;
-    _Text_MP->SetText(Amount(now) + " / " + Amount(most));
-    _Image_MP->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
+    Clones::ShowGauge(clone->i32CloneCurMP, clone->i32CloneMAXMP, _Text_MP, _Image_MP);
 }
 
 // A clone drinks the potions that the player has chosen for himself.
@@ -113,30 +113,18 @@ void Control_Clone_Info::SetMainPotion() {
     };
     show(Game().mainHpIndex, _Image_HPPotion, _HPPotinEmpty, _Text_HPPotionCnt);
     show(Game().mainMpIndex, _Image_MPPotion, _MPPotinEmpty, _Text_MPPotionCnt);
-    // The items below may have changed as well, so details of them may no longer be right.
-    if (IsActiveAndEnabled()) UIManager::instance->CloseUI(enum_UICon::UICon_Item_Detail);
 }
 
 // --- What the clones have gathered
 
 void Control_Clone_Info::SetCloneInventory() {
-    _InfinitScroll->RefreshListItem(true);
-    SetCloneExpCoin();
-}
-void Control_Clone_Info::CloneInvenItemInsert() {
-    _InfinitScroll->RefreshListItem(true);
-    ShowHowMuch();
-}
-void Control_Clone_Info::ShowHowMuch() {
     const GameMain& game = Game();
+    _InfinitScroll->RefreshListItem(true);
+    _Text_Exp->SetText(Amount(game._i32CloneGetExp));
+    _Text_Coin->SetText(Amount(game._i32CloneGetCoin));
     _Text_InvenCnt->SetText(fmt::format("{} / {}", game._Dic_CloneItemList.Count(), Places));
     SetUsable(_Button_AllGet,
               !game._Dic_CloneItemList.Empty() || game._i32CloneGetExp > 0 || game._i32CloneGetCoin > 0);
-}
-void Control_Clone_Info::SetCloneExpCoin() {
-    _Text_Exp->SetText(Amount(Game()._i32CloneGetExp));
-    _Text_Coin->SetText(Amount(Game()._i32CloneGetCoin));
-    ShowHowMuch(); // the button takes experience and coins, too
 }
 void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     Ref<ListItem_CloneInvenItem> cell = listItem.As<ListItem_CloneInvenItem>();

@@ -35,10 +35,8 @@ public:
     void CloneInfoUpdate(); // everything
     void CloneNameSetting();
     void CloneHPMPUpdata();
-    void SetCloneInventory();    // all that the clones have gathered
-    void CloneInvenItemInsert(); // the items among it
-    void SetCloneExpCoin();      // the experience and coins among it
-    void SetMainPotion();        // the potions that the clone drinks
+    void SetCloneInventory(); // all that the clones have gathered
+    void SetMainPotion();     // the potions that the clone drinks
 
     // --- Requests
     void SetCloneController(); // asks the server for all clones again
@@ -65,5 +63,4 @@ public:
 
 private:
     Routine SummonTime(uint32_t until);
-    void ShowHowMuch(); // how many items the clones have gathered, and whether there is anything to take
 };

@@ -30,6 +30,16 @@ static const bool windowFollowsClones =
     WindowKinds::RefreshesWith<UICon_Clone>(Refresh::Clones, enum_UICon::UICon_Clone, [](UICon_Clone& window) {
         if (window._Control_Clone_Info) window._Control_Clone_Info->CloneHPMPUpdata();
     });
+static const bool windowListsCloneThings =
+    WindowKinds::RefreshesWith<UICon_Clone>(Refresh::CloneThings, enum_UICon::UICon_Clone, [](UICon_Clone& window) {
+        window.SetSubTab();
+        window._Control_Clone_Info->CloneNameSetting();
+        window._Control_Clone_Info->SetCloneInventory();
+    });
+static const bool windowFollowsSettings =
+    WindowKinds::RefreshesWith<UICon_Clone>(Refresh::CloneSettings, enum_UICon::UICon_Clone, [](UICon_Clone& window) {
+        window._Control_Clone_Setting->SubTabSetting();
+    });
 
 // --- The window
 

@@ -25,6 +25,8 @@ COMPONENT(UICon_QuickClone, UICon, FIELDS(_QuickCloneButtons, _RectTr, _Text_Inv
 
 static const bool buttonsFollowClones = WindowKinds::RefreshesWith<UICon_QuickClone>(
     Refresh::Clones, enum_UICon::UICon_QuickClone, [](UICon_QuickClone& window) { window.QuickAllHPUpdate(); });
+static const bool buttonsNameClones = WindowKinds::RefreshesWith<UICon_QuickClone>(
+    Refresh::CloneThings, enum_UICon::UICon_QuickClone, [](UICon_QuickClone& window) { window.QuickMenuSetting(); });
 
 void UICon_QuickClone::Open() {
     UICon::Open();

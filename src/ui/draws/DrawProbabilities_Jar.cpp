@@ -85,6 +85,7 @@ void UICon_ConfirmWin_AlchemyProb::ShowRow() {
 void UICon_ConfirmWin_AlchemyProb::ClickRankTab(int iRankTabIndex) {
     MarkGrade(iRankTabIndex);
     const _TextData_Alchemy* row = Row();
+    // Like the tabs, List_GachaRate leaves out the grades without a chance.
     if (!row || !row->List_GachaRate.Has(iRankTabIndex)) return;
     const auto* group =
         TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(row->List_GachaRate[iRankTabIndex]);

@@ -5,6 +5,9 @@
 //
 // In the first step Glow is visible at once and Ring after 0.4 seconds. In the second step Glow stays, Flash appears,
 // and Ring disappears after 0.2 seconds. If a step's clip loops, the step lasts until the player goes on.
+//
+// What is visible at once goes with its step, unless the next one names it, too. What a time brings or takes away does
+// so even if the player has gone on, and then stays like that.
 #pragma once
 
 #include "engine/Component.h"

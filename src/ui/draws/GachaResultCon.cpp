@@ -39,7 +39,6 @@ List<Ref<ListItem_GachaResult>> GachaResultCon::Cards() const {
     return {places.begin(), places.begin() + std::min(count, places.Count())};
 }
 void GachaResultCon::SetResultList(const ShownDraw& draw) {
-    isOfRun = UIManager::instance->needGachaSkip;
     _ResultList.Clear();
     for (int index : draw.iReusltList)
         if (index != 0) _ResultList.Add(index);

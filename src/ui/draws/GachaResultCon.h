@@ -73,7 +73,6 @@ private:
     Routine CountdownCoroutine(std::function<void()> next);
 
     List<int> _ResultList;    // without empty places
-    bool isOfRun = false;     // the draw belongs to several that were paid together
     RunningRoutine opening;   // opens cards by itself; the player can't press them meanwhile
     RunningRoutine watching;  // waits for the last card
     RunningRoutine countdown; // until the next draw of a run

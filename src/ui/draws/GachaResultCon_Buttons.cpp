@@ -79,13 +79,10 @@ void GachaResultCon::ButtonCheck_Summon() {
     }
     ShowPart(_AutoGachaCancle_Button, false);
     UIManager::instance->needGachaSkip = false; // this was the last draw of a run
-    const bool isPaidWithItem = _UICon_Gacha->Draw().IsPaidWithItem();
     const Again again = _UICon_Gacha->AnotherDraw();
-    // The draws of a run were bought together, so the last one isn't offered again by itself. A reward never is.
-    const bool isOffered = again.IsOffered && (isPaidWithItem ? run.Left != 0 : !isOfRun);
-    ShowPart(Text_Kept, isOffered);
-    if (!isOffered) return;
-    if (isPaidWithItem)
+    ShowPart(Text_Kept, again.IsOffered);
+    if (!again.IsOffered) return;
+    if (_UICon_Gacha->Draw().IsPaidWithItem)
         OfferSameItem(again, "GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67");
     else
         OfferSamePrice(again);
@@ -100,8 +97,7 @@ void GachaResultCon::OfferSamePrice(const Again& again) {
 
 void GachaResultCon::ButtonCheck_Synthesis() {
     UIManager::instance->needGachaSkip = false;
-    SynthesisCon_Interface* panel =
-        SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(_UICon_Gacha->Draw().enGacha_Type));
+    SynthesisCon_Interface* panel = _UICon_Gacha->SynthesisPanel();
     if (!panel) return;
     const int left = panel->LeftSynthesisPage(), all = panel->GetInitSynthesisPage();
     const std::string outcome = panel->Outcome();

@@ -25,6 +25,7 @@ public:
 
     enum_AlchemyListType enum_Type{};
     Ref<ItemIcon_New> _ItemIcon;
-    Ref<Image> _ImageContents, _Image_Time;
-    Ref<Text> _Text_Prop; // a chance; its parent is shown and hidden
+    Ref<Image> _ImageContents;
+    Ref<Image> _Image_Time; // the ring of HeldRow, which shows how long the cell must be held
+    Ref<Text> _Text_Prop;   // a chance; its parent is shown and hidden
 };

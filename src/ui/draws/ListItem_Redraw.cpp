@@ -9,9 +9,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_ItemRedraw.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/framework/ButtonLook.h"
@@ -63,9 +61,7 @@ void ListItem_Redraw::ShowButton() {
     ShowPart(Text_redraw, offer == Offer::Redraw);
     ShowPart(Text_SelectionRedraw, offer == Offer::Choice);
     ShowPart(Text_redrawLimit, offer == Offer::Nothing);
-    const int price = TextDataHolder::GetTextData_ItemRedraw()
-                          .GetTextDataItemRedraw(ToInt(owner->Type()), Info.iItemIndex)
-                          .PriceAfter(Info.iDrawCount);
+    const int price = owner->PriceOf(Info.iIndex, Info.iItemIndex);
     const bool hasCost = offer != Offer::Nothing && price != 0;
     ShowPart(Text_RedrawGoods, hasCost);
     Text_RedrawGoods->SetText(hasCost ? Amount(price) : "");

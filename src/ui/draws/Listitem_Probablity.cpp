@@ -28,6 +28,7 @@ std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound) {
         const std::optional<Drawn> one = Drawn::Of(like->second, index, isBound);
         return one ? std::optional(Outcome{one->Grade, one->Name}) : std::nullopt;
     }
+    // For tablets, the chances name the row of a collection. For zodiac stones, they never mean the older eight stones.
     if (kind == GachaRateType::MAPAE)
         if (const auto* row =
                 TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo.Get(index))
@@ -62,8 +63,8 @@ void Listitem_Probablity::Set(int statIndex, int value, int probablity) {
 void Listitem_Probablity::Set(int statIndex, int value, int probablity, const std::string& effName) {
     Set(statIndex, value, probablity);
     const int grade = GradeOfOption(effName);
-    if (grade == 0) return;
-    const auto color = static_cast<enum_TextColor>(ToInt(enum_TextColor::Rank_1) + grade - 1);
+    const auto color = grade == 0 ? enum_TextColor::White // the row may have shown another option before
+                                  : static_cast<enum_TextColor>(ToInt(enum_TextColor::Rank_1) + grade - 1);
     TextColours::SetTextColor(color, Text_Ablilty);
     TextColours::SetTextColor(color, Text_Probablity);
 }

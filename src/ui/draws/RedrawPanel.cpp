@@ -102,15 +102,15 @@ static std::string PriceNote(int price) {
     return GameMain::GetTranslationFile("UI.Redraw.Price", {"<COST>", "<HELD>"},
                                         {PriceLook::PriceText(price, enum_CostType::Gold), Amount(Game().rubies)});
 }
-void RedrawPanel::Ask(int action, int redraw, int index) {
-    const auto piece = RedrawPiece::Of(Type(), index);
-    if (!piece) return;
-    const int price = action == RedrawAnswer::Keep ? 0 : PriceOf(redraw, index);
+void RedrawPanel::Ask(int action, int redraw, int piece) {
+    const auto drawn = RedrawPiece::Of(Type(), piece);
+    if (!drawn) return;
+    const int price = action == RedrawAnswer::Keep ? 0 : PriceOf(redraw, piece);
     const auto send = [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(Type()), redraw); };
     const auto answer = [this, price, send] { Dialogs::Pay(price, enum_CostType::Gold, {this, send}); };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
-                                          {.Content = TextData_ItemInfo::GetItemHexColorCodes(piece->Grade) +
-                                                      piece->Name + "</color>" +
+                                          {.Content = TextData_ItemInfo::GetItemHexColorCodes(drawn->Grade) +
+                                                      drawn->Name + "</color>" +
                                                       (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()),
                                            .Notes = action == RedrawAnswer::Keep ? "" : PriceNote(price)});
 }

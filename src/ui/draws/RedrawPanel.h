@@ -23,6 +23,7 @@ public:
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list); // the server has sent its list
     void RedrawItemView(int redrawIndex, int itemIndex); // shows the piece that has replaced the one in that entry
     int PieceIndexOf(int redrawIndex);                   // the piece in that entry; 0 when the entry is gone
+    int PriceOf(int redrawIndex, int piece);             // what drawing it again costs, in diamonds
     bool Has(int piece) const;                           // whether the list contains that piece
     ConfirmType Type() const { return kind.Pieces.Asked; }
 
@@ -59,7 +60,6 @@ private:
     void SetList();
     void RefreshSelectionUI();
     void Ask(int action, int redraw, int piece); // action: a value of RedrawAnswer
-    int PriceOf(int redraw, int piece);          // what drawing it again costs, in diamonds
     void StartBulkConfirmSend(const List<int>& ids);
     void SendNextBulkConfirm();
     void EndBulkConfirm();

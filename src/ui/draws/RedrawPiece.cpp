@@ -22,7 +22,6 @@ std::optional<RedrawPiece> SpiritOf(const Spirits& kind, AtlasType atlas, int in
                       .Name = spirit->Name,
                       .Icon = spirit->Icon,
                       .Atlas = atlas,
-                      .Size = {140, 200},
                       .IsHeld = kind.Held(index).has_value()};
     for (const class_SinSuEff& effect : spirit->Effects) piece.Stats.Add({effect.iStat, effect.iVer});
     return piece;
@@ -47,7 +46,6 @@ std::optional<RedrawPiece> TabletOf(int index) {
                        .Name = row->strMapae_Name,
                        .Icon = row->strMapae_Icon,
                        .Atlas = AtlasType::BundleMapae,
-                       .Size = {100, 100},
                        .IsHeld = Game().dicMapae_HoldData.Contains(index),
                        .Stats = StatsOf(row->iMapae_Stat, row->iMapae_StatValue)};
 }
@@ -58,7 +56,6 @@ std::optional<RedrawPiece> ZodiacStoneOf(int index) {
                        .Name = row->strZodiacName,
                        .Icon = row->strIconName,
                        .Atlas = AtlasType::BundleUIAtlas,
-                       .Size = {250, 400},
                        .IsHeld = Game().Dic_Zodiac_HoldData.Contains(index),
                        .Stats = StatsOf(row->iSetStatus, row->iSetStatus_Value)};
 }

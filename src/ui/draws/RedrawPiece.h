@@ -1,8 +1,8 @@
 // A piece that can be drawn again, with the data of its table: a tablet, a guardian, a zodiac stone or a transform.
+// Drawn.h has how its card looks when it is drawn.
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Math.h"
 #include "engine/Ref.h"
 
 #include <optional>
@@ -17,7 +17,6 @@ struct RedrawPiece {
     int Attack = 0; // the kind of its attack; 0 for pieces that don't fight
     std::string Name, Icon;
     AtlasType Atlas{};
-    Vector2 Size; // of the icon
     bool IsHeld = false;
     List<std::pair<int, int>> Stats; // each stat with its value
 

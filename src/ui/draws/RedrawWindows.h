@@ -3,14 +3,15 @@
 #pragma once
 
 struct SP_REDRAWLIST;
+enum class ConfirmType : int32_t;
 enum class GachaType : int32_t;
 enum class enum_UICon : int32_t;
 
 namespace RedrawWindows {
-enum_UICon Of(int asked); // asked: a ConfirmType; UICon_None if that kind can't be drawn again
+enum_UICon Of(ConfirmType asked); // UICon_None if that kind can't be drawn again
 enum_UICon Of(GachaType drawn);
 
-void ShowList(const SP_REDRAWLIST& list);        // shows all pieces that wait for the player's decision
-void ShowDrawn(int asked, int place, int drawn); // shows the piece that has replaced the one in that place
-void ShowWithoutKept(int asked);                 // the player has kept a piece: shows the others that still wait
+void ShowList(const SP_REDRAWLIST& list);                // shows all pieces that wait for the player's decision
+void ShowDrawn(ConfirmType asked, int place, int drawn); // shows the piece that has replaced the one in that place
+void ShowWithoutKept(ConfirmType asked); // the player has kept a piece: shows the others that still wait
 } // namespace RedrawWindows

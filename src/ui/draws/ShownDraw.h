@@ -5,8 +5,6 @@
 #include "protocol/enums/Shops.h"
 #include "ui/framework/Delegates.h"
 
-constexpr int PaidWithItem = -1; // stands in place of a price
-
 struct ShownDraw {
     GachaType enGacha_Type{};
     SummonType _SummonType{};
@@ -17,8 +15,7 @@ struct ShownDraw {
     Delegate_GachaReceive _GachaReceive = {}; // asks the server for another draw
     Delegate_GachaReceive _GachaResult = {};  // called once the player sees the results; may be empty
     GoodsType_Shop enGoods_Type = GoodsType_Shop::None;
-    int Goobs = 0;      // the price of another draw, or PaidWithItem
-    int iSaveIndex = 0; // the article of the cash shop that was bought; 0 if the draw wasn't bought there
-
-    bool IsPaidWithItem() const { return Goobs == PaidWithItem; } // so is the next one, with another item of the kind
+    int Goobs = 0;               // the price of another draw; 0 if it can't be bought
+    int iSaveIndex = 0;          // the article of the cash shop that was bought; 0 if the draw wasn't bought there
+    bool IsPaidWithItem = false; // so is the next one, with another item of the same kind
 };

@@ -64,7 +64,7 @@ void UICon_Alchemy::ClickAlchemyCashShopOpen() {
 }
 
 void UICon_Alchemy::SettingUI() {
-    bMatterConfirmed = false;
+    bMatterConfirmed = hasResults = false;
     SetWork(Work::None); // the player may have closed the window while an answer was awaited
     bSkip = UIManager::instance->GetConfirmCheck(SkipStart);
     bRegistSkip = UIManager::instance->GetConfirmCheck(SkipWarning);
@@ -97,8 +97,7 @@ void UICon_Alchemy::ShowButtons() {
     SetUsable(Button_Confirm, GetMatterItemCheck());
     SetUsable(Button_Reset, true);
     if (Game().money < coins) SetLit(Button_Reset->GetComponent<Image>(), false); // a press still shows the price
-    SetUsable(Button_Alchemy, false);
-    // A closed jar shows its possible results a moment later, and then the button can be pressed.
+    SetUsable(Button_Alchemy, hasResults);
     Button_Alchemy->SetWhyDead(
         bMatterConfirmed ? "" : Words(GetMatterItemCheck() ? "UI.ALCHEMY.SEAL_FIRST" : "UI.ALCHEMY.FILL_FIRST"));
 }

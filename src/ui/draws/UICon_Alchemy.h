@@ -44,7 +44,7 @@ public:
 
     // --- What can come out (UICon_Alchemy_Run.cpp)
     void LoadMatterItemList(); // shows the materials that the server keeps in the jar
-    // Shows the possible results at once; an empty list for an empty jar.
+    // Shows the possible results at once: zeros while the jar isn't closed yet, an empty list for an empty jar.
     void LoadExpectationItem(std::span<const int> _iIndex = {});
     void SetExpectationItem(std::span<const int> _iIndex); // shows the possible results one after the other
     void ClickReLoad();                                    // closes the jar; when it is closed, shakes it
@@ -128,6 +128,7 @@ private:
     // The player has ticked "don't ask again": before the jar starts, and before a precious item goes in.
     bool bSkip = false, bRegistSkip = false;
     bool bMatterConfirmed = false; // the jar is closed: no material can be taken out
+    bool hasResults = false;       // it shows what can come out, and can be started
     Work work = Work::None;
     Ref<Skeleton> _JarSkeleton, _JarSkeletonShader, _JarBackSkeleton;
     RunningRoutine expectationCo;

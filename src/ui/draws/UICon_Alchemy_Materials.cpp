@@ -162,12 +162,13 @@ int UICon_Alchemy::CountOfRank(int rank) const {
 int UICon_Alchemy::RankWithoutPlace(const Item& item) const {
     int missing = 0, lowest = 0;
     for (const auto& [rank, needed] : Essentials()) {
-        const int lack = std::max(needed - CountOfRank(rank) - (RankOf(item) == rank), 0);
+        const int have = CountOfRank(rank) + (RankOf(item) == rank ? 1 : 0); // with the item in the jar
+        const int lack = std::max(needed - have, 0);
         if (lack > 0 && (lowest == 0 || rank < lowest)) lowest = rank;
         missing += lack;
     }
-    const auto free = std::count(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);
-    return missing < free ? 0 : lowest;
+    const auto freeBesideItem = std::count(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr) - 1;
+    return missing <= freeBesideItem ? 0 : lowest;
 }
 bool UICon_Alchemy::GetEssentialItem(const Item& item) const {
     return RankWithoutPlace(item) == 0;

@@ -4,7 +4,6 @@
 #include "engine/Assets.h"
 #include "engine/Log.h"
 #include "engine/template/Templates.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
@@ -17,11 +16,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
+// Animations of the jar: while nothing shows in it, and while it shows what can come out.
+constexpr const char *JarRests = "0_closed", *JarShowsResults = "5_open_mouse";
 
 const Dictionary<int, _TextData_Alchemy*>& Draws() {
     return TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw;
@@ -62,7 +62,7 @@ void UICon_Alchemy::PlayJar(const std::string& animation, bool loops) {
 void UICon_Alchemy::PlayFilling() {
     int last = Slots;
     while (last > 0 && !Array_MatterItem[static_cast<size_t>(last - 1)]) --last;
-    PlayJar(last == 0 ? "0_closed" : fmt::format("3_{}", last));
+    PlayJar(last == 0 ? JarRests : fmt::format("3_{}", last));
 }
 void UICon_Alchemy::Send(int type, uint64_t lid) {
     List<uint64_t> uniques;
@@ -72,7 +72,7 @@ void UICon_Alchemy::Send(int type, uint64_t lid) {
         [this, type](RequestEnd how) {
             if (type != JarAction::Run) return;
             SetWork(Work::None);
-            if (how != RequestEnd::Answered) PlayJar("5_open_mouse"); // the jar still holds all materials
+            if (how != RequestEnd::Answered) PlayJar(JarShowsResults); // the jar still holds all materials
         });
 }
 
@@ -106,15 +106,14 @@ void UICon_Alchemy::LoadExpectationItem(std::span<const int> _iIndex) {
     for (int i = 0; i < ListItem_AlchemyExpectation.Count(); ++i)
         ListItem_AlchemyExpectation[i]->SetExpectationItem(indexes.Has(i) ? indexes[i] : 0, IsBoundType(),
                                                            ChanceAt(chances, i));
-    if (indexes.Empty()) return PlayJar("0_closed");
-    const bool isOpen = !indexes.Contains(0);
-    if (isOpen)
-        PlayJar("5_open_mouse");
-    else if (bMatterConfirmed)
-        PlayJar("0_closed");
+    hasResults = !indexes.Empty() && !indexes.Contains(0);
+    if (hasResults)
+        PlayJar(JarShowsResults);
+    else if (indexes.Empty() || bMatterConfirmed)
+        PlayJar(JarRests);
     else
         PlayFilling();
-    SetUsable(Button_Alchemy, isOpen);
+    ShowButtons();
 }
 
 // --- Possible results. All results of one grade share the chance of that grade.
@@ -150,9 +149,10 @@ List<float> UICon_Alchemy::SetExpectProbs(const List<int>& itemIndexs) const {
 }
 // The server has accepted the materials, so the jar counts as closed only now.
 void UICon_Alchemy::SetExpectationItem(std::span<const int> _iIndex) {
+    hasResults = false; // until all are shown
     SetRegistered();
     ShowPart(ExpectationLockContainer, true);
-    PlayJar("5_open_mouse");
+    PlayJar(JarShowsResults);
     for (const auto& row : ListItem_AlchemyExpectation) row->SetExpectationItem(0, false, 0);
     for (const Ref<SceneObject>& effect : Eff_Change) ShowPart(effect, false);
     const List<int> indexes(_iIndex.begin(), _iIndex.end());
@@ -168,7 +168,8 @@ Routine UICon_Alchemy::ExpectationCo(List<int> indexes, List<float> chances) {
         co_await Seconds(0.1f);
     }
     ShowPart(ExpectationLockContainer, false);
-    SetUsable(Button_Alchemy, true);
+    hasResults = true;
+    ShowButtons();
 }
 void UICon_Alchemy::ClickProbability() {
     UIManager::instance->ConfirmWin_AlchemyProb(_iGachaIndex, IsBoundType());

@@ -47,7 +47,7 @@ void UICon_ConfirmWin_MapaeProb::Open(int curLevel, int curGrade) {
     Choose(curGrade);
     _Slider_StationLv->SetRange(static_cast<float>(least), static_cast<float>(most));
     _curGaegyeongLevel = std::min(std::max(curLevel, least), most);
-    _Slider_StationLv->SetValue(static_cast<float>(_curGaegyeongLevel));
+    _Slider_StationLv->SetSilently(static_cast<float>(_curGaegyeongLevel));
     WriteText(_Text_SelectedLevel, fmt::format("Lv. {}", _curGaegyeongLevel));
     SetList();
 }

@@ -43,7 +43,7 @@ void UICon_Confirm_EntireRegist::FitTo(int rows) {
 
 // Asks the window with the list of redraws which piece an entry is; empty when the entry is gone.
 static std::optional<RedrawPiece> PieceOf(ConfirmType kind, int redraw) {
-    const auto panel = PartOf<RedrawPanel>(RedrawWindows::Of(ToInt(kind)));
+    const auto panel = PartOf<RedrawPanel>(RedrawWindows::Of(kind));
     return panel ? RedrawPiece::Of(kind, panel->PieceIndexOf(redraw)) : std::nullopt;
 }
 void UICon_Confirm_EntireRegist::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

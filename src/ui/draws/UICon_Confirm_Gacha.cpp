@@ -70,18 +70,21 @@ static bool IsClosed(const Ref<ListItem_Gacha>& box) {
     return box->bIsUsable() && !box->IsOpen();
 }
 
+UICon_Confirm_Gacha::Layout UICon_Confirm_Gacha::LayoutOf(SummonType kind) {
+    if (kind == SummonType::Summon) return {SummonCon, SummonGachaBox};
+    return kind == SummonType::Synthesis ? Layout{SynthesisCon, SynthesisGachaBox} : Layout{RedrawCon, RedrawBox};
+}
 List<Ref<ListItem_Gacha>>& UICon_Confirm_Gacha::Boxes() {
-    if (Draw()._SummonType == SummonType::Summon) return SummonGachaBox;
-    return Draw()._SummonType == SummonType::Synthesis ? SynthesisGachaBox : RedrawBox;
+    return LayoutOf(Draw()._SummonType).Cards;
 }
 // The cards of a synthesis stand in pairs. If there are few results, only the first card of each pair is used.
 void UICon_Confirm_Gacha::CheckSummonType() {
-    for (const auto* boxes : {&SummonGachaBox, &SynthesisGachaBox, &RedrawBox})
-        for (const auto& box : *boxes) box->Clear();
     ShowPart(Go_ScaleControl, false);
-    ShowPart(SummonCon, Draw()._SummonType == SummonType::Summon);
-    ShowPart(SynthesisCon, Draw()._SummonType == SummonType::Synthesis);
-    ShowPart(RedrawCon, Draw()._SummonType == SummonType::Redraw);
+    for (const SummonType kind : {SummonType::Summon, SummonType::Synthesis, SummonType::Redraw}) {
+        const Layout layout = LayoutOf(kind);
+        for (const auto& card : layout.Cards) card->Clear();
+        ShowPart(layout.Box, kind == Draw()._SummonType);
+    }
     const int pairs = SynthesisGacha_Parent_Parent.Count();
     const bool isAlone = Draw()._SummonType == SummonType::Synthesis && ListResultID.Count() <= pairs;
     for (int i = 0; i < pairs; ++i) ShowPart(SynthesisGacha_Parent_Parent[i], !isAlone || i < ListResultID.Count());
@@ -97,7 +100,7 @@ void UICon_Confirm_Gacha::CheckSummonType() {
 // Chooses the show before the cards: it fits the best result, or sometimes hides that there is a good one.
 int UICon_Confirm_Gacha::Beginning() const {
     int best = 0;
-    if (Draw().enGacha_Type != GachaType::ITEM)
+    if (Draw().enGacha_Type != GachaType::ITEM) // items always have the plain show
         for (int index : ListResultID) best = std::max(best, Drawn::GradeOf(Draw().enGacha_Type, index));
     constexpr int Good = Drawn::Good, Best = 5;
     const bool feigns = best == Good && Draw().Feigns == FakeType::Yes && Draw()._SummonType != SummonType::Redraw &&
@@ -156,13 +159,10 @@ void UICon_Confirm_Gacha::ShowLarge(int index) {
 void UICon_Confirm_Gacha::BoxOpenCount() {
     if (std::any_of(Boxes().begin(), Boxes().end(), IsClosed)) return;
     const bool isSynthesis = Draw()._SummonType == SummonType::Synthesis;
-    UICon_Gacha::Again again = Window().AnotherDraw();
-    if (isSynthesis)
-        if (auto* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(Draw().enGacha_Type))) {
-            again.IsOffered = again.IsPossible = panel->CheckListCnt();
-            if (!again.IsOffered) panel->ResetSynthesisList();
-        }
-    const bool usesItem = !isSynthesis && Draw().IsPaidWithItem(); // another item of the same kind pays the next draw
+    const UICon_Gacha::Again again = Window().AnotherDraw();
+    if (isSynthesis && !again.IsOffered)
+        if (auto* panel = Window().SynthesisPanel()) panel->ResetSynthesisList();
+    const bool usesItem = Draw().IsPaidWithItem;
     ShowPart(Btn_All, false);
     ShowPart(Btn_Close, true);
     ShowPart(Btn_ReOpen, again.IsOffered && !usesItem);

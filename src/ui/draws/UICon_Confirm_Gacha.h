@@ -11,6 +11,7 @@ class Image;
 class ListItem_Gacha;
 class Text;
 class UICon_Gacha;
+enum class SummonType : int32_t;
 struct ShownDraw;
 
 class UICon_Confirm_Gacha : public UICon {
@@ -49,8 +50,13 @@ protected:
 
 private:
     UICon_Gacha& Window() const;
-    List<Ref<ListItem_Gacha>>& Boxes();
-    void CheckSummonType(); // lays out the cards, face down
+    struct Layout {
+        Ref<SceneObject> Box;
+        List<Ref<ListItem_Gacha>>& Cards;
+    };
+    Layout LayoutOf(SummonType kind);
+    List<Ref<ListItem_Gacha>>& Boxes(); // the cards for this draw
+    void CheckSummonType();             // lays out the cards, face down
     int Beginning() const;
     Routine OpenCards();
     Routine LetOpen();

@@ -96,7 +96,7 @@ void UICon_Confirm_SelectionRedraw::SetFilterBox(bool isSound) {
 
 void UICon_Confirm_SelectionRedraw::Choose(int itemIndex) {
     if (_selected.Contains(itemIndex)) return;
-    if (_selected.Count() >= Most) return ToastWords("UICon_Confirm_SelectionRedraw.Full");
+    if (_selected.Count() >= Choices) return ToastWords("UICon_Confirm_SelectionRedraw.Full");
     _selected.Add(itemIndex);
     if (auto* free = _listitem_SelectedList.Find([](const auto& place) { return place->iRedrawIcon_Index == 0; }))
         (*free)->SetListItem(_type, itemIndex);
@@ -110,11 +110,11 @@ void UICon_Confirm_SelectionRedraw::OnClick_CandidateRemove(int itemIndex) {
     ShowChoice();
 }
 void UICon_Confirm_SelectionRedraw::ShowChoice() {
-    for (const Ref<Button>& button : WorldDisableButtons) SetUsable(button, _selected.Count() == Most);
+    for (const Ref<Button>& button : WorldDisableButtons) SetUsable(button, _selected.Count() == Choices);
     _InfinitScroll->RefreshListItem(true);
 }
 void UICon_Confirm_SelectionRedraw::ClickGo() {
-    if (_selected.Count() != Most) return;
+    if (_selected.Count() != Choices) return;
     const auto send = [this] { Game().networkMain->SendSelectRedraw(ToInt(_type), iRedraw_Unique, _selected); };
     Dialogs::Pay(price, enum_CostType::Gold, {this, send});
 }

@@ -11,7 +11,7 @@ enum class ConfirmType : int32_t;
 
 class UICon_Confirm_SelectionRedraw : public UICon {
 public:
-    static constexpr int Most = 3;
+    static constexpr int Choices = 3; // neither fewer nor more
 
     using UICon::Open;
     // index: the piece that is drawn again; unique: its entry in the list of redraws.

@@ -34,6 +34,28 @@
 COMPONENT(UICon_Gacha, UICon, FIELDS(_PerformanceList, _ResultCon, _Cards, _ResultOpenPerformance, _Image_Vinetic),
           ACTIONS(EscapeFirst, ClickReGacha, ClickAutoReGacha, ReOpen_Shop, ClickAutoGachaCancle))
 
+namespace {
+// What this window does differently for each kind of pieces. RedrawKinds.h has those that can be drawn again.
+struct DrawnKind {
+    const char* Icon = "Item_Box_01";              // the show before the results has it in its middle
+    enum_UICon Synthesis = enum_UICon::UICon_None; // the window in which such pieces are joined
+    std::optional<RewardType> Counted = {};        // the reward to which draws of this kind count
+
+    static DrawnKind Of(GachaType type) {
+        using enum enum_UICon;
+        switch (type) {
+        case GachaType::ZODIAC: return {.Synthesis = UICon_ZodiacStone, .Counted = RewardType::ZodiacStone};
+        case GachaType::SUHO: return {"Item_Egg", UICon_Suho, RewardType::Suho};
+        case GachaType::TRANSFORM: return {"Item_Scroll_Mask", UICon_Transform, RewardType::Transform};
+        case GachaType::MAPAE: return {.Counted = RewardType::Mapae};
+        case GachaType::GEM: return {.Synthesis = UICon_Gem, .Counted = RewardType::Gem};
+        case GachaType::Emblem: return {.Synthesis = UICon_Emblem};
+        default: return {};
+        }
+    }
+};
+} // namespace
+
 void UICon_Gacha::Created() {
     UICon::Created();
     _ResultCon->_UICon_Gacha = this;
@@ -88,9 +110,6 @@ static std::string ShowFor(int bestGrade, bool isAnyWay) {
     const int promise = bestGrade < Drawn::Great ? 1 : bestGrade == Drawn::Great ? 2 : 3;
     return fmt::format("{}_{}", way, promise);
 }
-static const char* IconOf(GachaType type) {
-    return type == GachaType::SUHO ? "Item_Egg" : type == GachaType::TRANSFORM ? "Item_Scroll_Mask" : "Item_Box_01";
-}
 void UICon_Gacha::OpenPerformance() {
     int best = 0;
     for (int index : draw.iReusltList)
@@ -101,8 +120,9 @@ void UICon_Gacha::OpenPerformance() {
         if (performance->Title == title) _CurrentPerformance = performance;
     if (!_CurrentPerformance) return SetResult(); // without a show, the results appear at once
     ShowPart(_CurrentPerformance, true);
-    _CurrentPerformance->Open([this] { SetResult(); },
-                              UIManager::instance->GetSprite(IconOf(draw.enGacha_Type), AtlasType::BundleIconAtlas));
+    _CurrentPerformance->Open(
+        [this] { SetResult(); },
+        UIManager::instance->GetSprite(DrawnKind::Of(draw.enGacha_Type).Icon, AtlasType::BundleIconAtlas));
 }
 void UICon_Gacha::SetResult() {
     ShowPart(_CurrentPerformance, false);
@@ -122,37 +142,28 @@ void UICon_Gacha::ShowLarge(GachaType type, int index) {
 
 // --- Closing
 
-enum_UICon UICon_Gacha::SynthesisWindowOf(GachaType type) {
-    switch (type) {
-    case GachaType::ZODIAC: // zodiac stones, or the older eight stones
-        return UIManager::instance->IsUIConActive(enum_UICon::UICon_EightStone) ? enum_UICon::UICon_EightStone
-                                                                                : enum_UICon::UICon_ZodiacStone;
-    case GachaType::SUHO: return enum_UICon::UICon_Suho;
-    case GachaType::TRANSFORM: return enum_UICon::UICon_Transform;
-    case GachaType::GEM: return enum_UICon::UICon_Gem;
-    case GachaType::Emblem: return enum_UICon::UICon_Emblem;
-    default: return enum_UICon::UICon_None;
-    }
+static enum_UICon SynthesisWindowOf(GachaType type) {
+    const bool areOlder = // the older eight stones are drawn as the same kind
+        type == GachaType::ZODIAC && UIManager::instance->IsUIConActive(enum_UICon::UICon_EightStone);
+    return areOlder ? enum_UICon::UICon_EightStone : DrawnKind::Of(type).Synthesis;
+}
+SynthesisCon_Interface* UICon_Gacha::SynthesisPanel() const {
+    return SynthesisCon_Interface::Of(SynthesisWindowOf(draw.enGacha_Type));
 }
 void UICon_Gacha::ResetSynthesis() {
     if (draw.enGacha_Type == GachaType::ALCHEMY)
         if (const auto jar = UIManager::instance->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy))
             return jar->SettingUI();
-    const enum_UICon window = SynthesisWindowOf(draw.enGacha_Type);
-    if (window == enum_UICon::UICon_None || !UIManager::instance->IsUIConActive(window)) return;
-    if (SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(window)) panel->PageReset_AfterSynthesis();
+    if (!UIManager::instance->IsUIConActive(SynthesisWindowOf(draw.enGacha_Type))) return;
+    if (SynthesisCon_Interface* panel = SynthesisPanel()) panel->PageReset_AfterSynthesis();
 }
 void UICon_Gacha::RefreshCounts() {
-    switch (draw.enGacha_Type) {
-    case GachaType::ZODIAC: return SynthesisFullstackUpdate(RewardType::ZodiacStone);
-    case GachaType::SUHO: return SynthesisFullstackUpdate(RewardType::Suho);
-    case GachaType::TRANSFORM: return SynthesisFullstackUpdate(RewardType::Transform);
-    case GachaType::MAPAE: return Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
-    case GachaType::GEM:
-        SynthesisFullstackUpdate(RewardType::Gem);
-        return UICon_Confirm_AutoGemSynthesis::FlushResult();
-    default: return;
-    }
+    const std::optional<RewardType> counted = DrawnKind::Of(draw.enGacha_Type).Counted;
+    if (counted == RewardType::Mapae) // for the others this was asked when the results came
+        Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
+    else if (counted)
+        SynthesisFullstackUpdate(*counted);
+    if (draw.enGacha_Type == GachaType::GEM) UICon_Confirm_AutoGemSynthesis::FlushResult();
 }
 void UICon_Gacha::HearField() {
     for (const Ref<Object_SoundPlay>& sound : Game()._ObjectSoundList)
@@ -185,7 +196,7 @@ void UICon_Gacha::EndDraws() {
     if (windows.BaseScreenUI_)
         windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
     if (draw._SummonType == SummonType::Synthesis) ResetSynthesis();
-    if (draw._SummonType == SummonType::Redraw && !draw.IsPaidWithItem())
+    if (draw._SummonType == SummonType::Redraw && !draw.IsPaidWithItem)
         if (const ConfirmType kind = RedrawPiece::KindOf(draw.enGacha_Type); kind != ConfirmType::Null)
             Game().networkMain->SendRedrawList(ToInt(kind));
 }

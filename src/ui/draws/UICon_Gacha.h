@@ -10,6 +10,7 @@ class GachaPerformance;
 class GachaResultCon;
 class Image;
 class ResultOpenPerformance;
+class SynthesisCon_Interface;
 class Text;
 class UICon_Confirm_Gacha;
 
@@ -33,19 +34,18 @@ public:
     void ClickAutoGachaCancle(); // ends a run of draws and closes the window
 
     // --- For the panels that show the results, and for the cash shop
-    const ShownDraw& Draw() const { return draw; } // the last draw
-    // The window in which pieces of that kind are joined, or UICon_None.
-    static enum_UICon SynthesisWindowOf(GachaType type);
+    const ShownDraw& Draw() const { return draw; }  // the last draw
+    SynthesisCon_Interface* SynthesisPanel() const; // joins pieces of the drawn kind; null if that panel isn't loaded
     struct Run {
-        int Left = 1, All = 1; // Left: including this draw; 0: the draw is a reward
+        int Left = 1, All = 1; // Left: including this draw
     };
     Run RunOfDraws() const; // for several scrolls that are used at once, or several boxes of the cash shop
-    void AutoGachaActive(); // asks for the next draw
+    void AutoGachaActive(); // asks for the next draw of a run
     struct Again {
         bool IsOffered = false, IsPossible = false; // when it is offered but not possible, the button is grey
         int Items = 0;                              // how many more items of the same kind the player can use now
     };
-    Again AnotherDraw() const; // empty after a synthesis, which goes on with its own materials
+    Again AnotherDraw() const; // after a synthesis: the next one, with the materials that are left
     // "신수 소환 두루마리 1개 사용 (보유 4개)": what another draw takes. Empty if no item has paid this one.
     static std::string TakenFrom(const Again& again);
     // Shows what another draw costs. Hides both parts if it costs no money.
@@ -70,7 +70,7 @@ private:
     void UseItemAgain();
     void ShowShop(bool on);
     void ResetSynthesis(); // lets the panel that made a synthesis, or the goblin jar, start anew
-    void RefreshCounts();  // asks how often the player has drawn, for the rewards that this brings
+    void RefreshCounts();  // shows how far this draw has brought the player to a reward
     void HearField();      // sets the volume of the map's sounds anew: they are silent while a draw is shown
     // --- Steps of Close
     void EndDraws();

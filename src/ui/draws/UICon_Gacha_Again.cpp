@@ -19,6 +19,7 @@
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/GoodsKinds.h"
@@ -93,37 +94,39 @@ void UICon_Gacha::ShowShop(bool on) {
     ShowPart(shop->Control_GoodsDetail, false);
 }
 UICon_Gacha::Run UICon_Gacha::RunOfDraws() const {
-    if (draw.IsPaidWithItem()) {
+    if (draw.IsPaidWithItem) {
         const Ref<BaseScreenUI>& screen = MainScreen();
-        return screen ? Run{screen->remainGachaCnt, screen->useItemCnt} : Run{0, 0};
+        return screen ? Run{screen->remainGachaCnt, screen->useItemCnt} : Run{};
     }
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
     return shop && draw.iSaveIndex != 0 ? Run{shop->PurchasedCnt, TextDataHolder::GetTextData_CashShop().iCnt} : Run{};
 }
 void UICon_Gacha::AutoGachaActive() {
-    const auto takeOne = [](int& left) { left = std::max(left - 1, 1); };
-    if (draw.IsPaidWithItem()) {
-        const Ref<BaseScreenUI>& screen = MainScreen();
-        const auto item = screen ? Game().inventoryItems_New.Get(screen->GachaUnique) : nullptr;
-        if (!item) return;
-        Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType);
-        return takeOne(screen->remainGachaCnt);
+    if (draw.IsPaidWithItem) {
+        --MainScreen()->remainGachaCnt;
+        return UseItemAgain();
     }
-    const auto buy = [this, takeOne] {
+    const auto buy = [this] {
         SendGacha([this] { Game().networkMain->BuyCashShop(draw.iSaveIndex, 1); });
         if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
-            takeOne(shop->PurchasedCnt);
+            --shop->PurchasedCnt;
     };
     Dialogs::Pay(draw.Goobs, CurrencyOf(draw.enGoods_Type), {this, buy});
 }
 
 UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
-    if (draw._SummonType == SummonType::Synthesis) return {};
-    if (!draw.IsPaidWithItem()) // a draw without a price can't be bought again
-        return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0 && canBuyAgain,
+    if (draw._SummonType == SummonType::Synthesis) {
+        const SynthesisCon_Interface* panel = SynthesisPanel();
+        const bool isLeft = panel && panel->CheckListCnt();
+        return {.IsOffered = isLeft, .IsPossible = isLeft};
+    }
+    if (!draw.IsPaidWithItem) {
+        const bool isAlone = RunOfDraws().All == 1; // the last of several that were bought together isn't offered again
+        return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0 && canBuyAgain && isAlone,
                 .IsPossible = BalanceFor(draw.enGoods_Type).value_or(0) >= draw.Goobs};
+    }
     const int index = Game().isaveSummonindex;
-    if (index == 0) return {};
+    if (index == 0) return {}; // a reward
     const bool isLeft = Game().inventoryItems_New.Contains(Game().isaveSummonUnique);
     int items = isLeft ? Game().GetInvenItemCount(index) : 0;
     const auto maxGemBoxUseCount = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index);

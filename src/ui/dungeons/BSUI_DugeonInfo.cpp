@@ -34,16 +34,17 @@ COMPONENT(BSUI_DugeonInfo, Component,
                  Text_CooperateComment, LawnesslessDungeonCon, Text_LawnesslessCurrentScore,
                  Text_LawnesslessCurrentRank, MunpaRaidCon, Text_MunpaRaidTimeTitle, Text_MunpaRaidTime,
                  Text_MunpaRaidGoal, BossRaidDungeonCon, Text_BossRaidRemainTimeT, Text_BossRaidRemainTime,
-                 Text_BossRaidHeadCount, Text_BossRaidRule, _ListItem_Rank, DPSDungeonCon, Text_Score,
-                 RankingDungeonCon, RankingDungeonTimeCon, RankingDungeonMonsterCon, Text_RankingDungeonRound,
-                 Text_RankinDungeonTime, Text_RankinDungeonTimeT, Text_RankinDungeonRemainNPC, ExitButton,
-                 QuestDungeonExitButton, _CastleCon, _CastleDefenseCon, _CastlePointCon, _CastleRankingCon,
-                 _CastleRankingViewBtn, _Text_CastleLimitTimeT, _Text_CastleLimitTime, _Text_CastleDefenseT,
-                 _Text_CastleDefense, _Text_CastlePointT, _Text_CastlePoint, _Text_CastleRankingT, _Text_CastleRanking,
-                 _WorldHuntGoodsInfoCon, _Image_Remainder, _Image_Limit, _Text_Remainder, _Text_Limit,
-                 _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon, Text_ForsakenLand_Score,
-                 Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc, Text_ForsakenLand_NextFloor_Left,
-                 Text_ForsakenLand_NextFloor_Right, Text_ForsakenLand_Floor, Image_ForsakenLand_Gauge),
+                 Text_BossRaidHeadCount, Text_BossRaidRule, Line_RaidWon, Line_RaidTime, Line_RaidCount, Line_RaidRule,
+                 Line_RaidOwn, Line_RaidOthers, _ListItem_Rank, DPSDungeonCon, Text_Score, RankingDungeonCon,
+                 RankingDungeonTimeCon, RankingDungeonMonsterCon, Text_RankingDungeonRound, Text_RankinDungeonTime,
+                 Text_RankinDungeonTimeT, Text_RankinDungeonRemainNPC, ExitButton, QuestDungeonExitButton, _CastleCon,
+                 _CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn, _Text_CastleLimitTimeT,
+                 _Text_CastleLimitTime, _Text_CastleDefenseT, _Text_CastleDefense, _Text_CastlePointT,
+                 _Text_CastlePoint, _Text_CastleRankingT, _Text_CastleRanking, _WorldHuntGoodsInfoCon, _Image_Remainder,
+                 _Image_Limit, _Text_Remainder, _Text_Limit, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon,
+                 Text_ForsakenLand_Score, Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc,
+                 Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right, Text_ForsakenLand_Floor,
+                 Image_ForsakenLand_Gauge),
           ACTIONS(ClickTimeDungeonOut, ClickQuestDungeonOut, ClickNextInfinityDungeon, ClickRetryInfinityDungeon,
                   CastleMapOut, ClickCastleRanking, ClickForsakenLandRanking, ClickForsakenLand_NextFloor,
                   Click_DPSDungeon_RankingList, ClickAnarchyRanking, DungeonTimeProcess, MunpaDungeonTimeProcess,
@@ -52,7 +53,7 @@ COMPONENT(BSUI_DugeonInfo, Component,
                   CooperateDungeonTimeProcess, DPSDungeonTimeProcess_IDLE, DPSDungeonTimeProcess_Progressing,
                   DPSDungeonQuitTimeProcess_Progressing, BossRaidDungeonTimeProcess, BossRaidTimeProcess,
                   BossRaidExitTimeProcess, MunpaRaidTimeProcess, MunpaRaidDungeonTimeProcess, CastleTimeProcess,
-                  ForsakenLandDungeonTimeProcess, TimeDungeonOut, TimeDungeonOut_Daily))
+                  ForsakenLandDungeonTimeProcess, TimeDungeonOut))
 
 using Kind = Enum_DungeonType;
 using Map = enum_MapType;
@@ -104,12 +105,6 @@ void BSUI_DugeonInfo::EndTimer(std::string_view process, const Ref<Text>& label)
     CancelDelayed(process);
     Dash(label);
 }
-void BSUI_DugeonInfo::CountTo(uint32_t end, std::string_view process, const Ref<Text>& label) {
-    if (Left(end) == 0)
-        EndTimer(process, label);
-    else
-        StartTimer(process);
-}
 bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Text>& label) {
     const uint32_t left = Left(end);
     WriteTime(label, left);
@@ -149,7 +144,8 @@ static void RecallDungeon() {
 
 const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
     using Panel = BSUI_DugeonInfo;
-    // Maps that are missing here have neither a view nor a way out. On quiz maps the quiz opens its own panel.
+    // Maps that are missing here have neither a view nor a way out. On quiz maps the quiz opens its own panel. What
+    // ends when the player comes out of a place stands in MapCheck.
     static const std::map<Map, View> views{
         {Map::Normal, {.Show = &Panel::ShowTraining}},
         {Map::SpecialDungeon,

@@ -99,13 +99,12 @@ public:
 
     // --- Leaving a dungeon
     void TimeDungeonOut();
-    void TimeDungeonOut_Daily(); // only stops the countdown: the server moves the player out
 
     Ref<SceneObject> DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon;
     Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;
-    uint32_t partyEnd = 0;      // when the time of the party dungeon ends; 0: not known yet
-    bool InfinityClear = false; // the tower's floor is won
-    Enum_DungeonType DungeonType{};
+    uint32_t partyEnd = 0;          // when the time of the party dungeon ends; 0: not known yet
+    bool InfinityClear = false;     // the tower's floor is won
+    Enum_DungeonType DungeonType{}; // only asked for daily dungeons and the tower
 
     Ref<UICon_Confirm_PartyDungeon_Reward> PartyDungeonReward;
 
@@ -121,6 +120,8 @@ public:
     Ref<Text> Text_MunpaRaidTimeTitle, Text_MunpaRaidTime, Text_MunpaRaidGoal;
 
     Ref<SceneObject> BossRaidDungeonCon;
+    // Its lines: a victory, the time, the number of players, the rule, and the titles of the ranks.
+    Ref<SceneObject> Line_RaidWon, Line_RaidTime, Line_RaidCount, Line_RaidRule, Line_RaidOwn, Line_RaidOthers;
     Ref<Text> Text_BossRaidRemainTimeT, Text_BossRaidRemainTime, Text_BossRaidHeadCount;
     Ref<Text> Text_BossRaidRule;                          // the special rule on this floor of the raid
     List<Ref<Listitem_BSUI_BossRaidRank>> _ListItem_Rank; // the player's own rank comes first
@@ -176,8 +177,6 @@ private:
     void Begin(Enum_DungeonType type, std::initializer_list<Ref<SceneObject>> parts); // shows only these parts
     void StartTimer(std::string_view process, float first = 0);
     void EndTimer(std::string_view process, const Ref<Text>& label);
-    // Starts the countdown to that time; if it has passed, ends the countdown.
-    void CountTo(uint32_t end, std::string_view process, const Ref<Text>& label);
     // Shows the next second of a countdown. False when it has ended.
     bool Tick(uint32_t end, std::string_view process, const Ref<Text>& label);
     // Ask and AskWhether ask before the player leaves. Ask then waits for the server's answer and leads the player on
@@ -212,7 +211,6 @@ private:
     void CountDungeon(void (BSUI_DugeonInfo::*timeOff)());
     void TimeOff();
     void MunpaDungeonTimeOff();
-    void TimeDungeonOutResult_Daily();
     void AskForTimeDungeon();
     void AskForParty();
     void AskForTower();
@@ -231,7 +229,7 @@ private:
     void WorldHuntOut();
     void QuestDungeonOut();
 
-    void ShowHeadCount(const char* unitKey);
+    void ShowRaidLines(const char* unitKey); // unitKey: of the word behind the number of players
     void BossRaidTimeOff();
     void DPSTimeOff();
     void ShowScore();

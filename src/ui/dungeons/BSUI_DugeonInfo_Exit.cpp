@@ -38,7 +38,7 @@ void BSUI_DugeonInfo::ClickTimeDungeonOut() {
 }
 void BSUI_DugeonInfo::AskForTimeDungeon() {
     if (DungeonType == Kind::Daily)
-        Ask(Words("UI.DUNGEON.OUT.MSG.2"), &BSUI_DugeonInfo::ConfirmDailyOut);
+        AskWhether(Words("UI.DUNGEON.OUT.MSG.2"), [this] { ConfirmDailyOut(); });
     else
         Ask(Words("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::TimeDungeonOut);
 }
@@ -64,7 +64,7 @@ void BSUI_DugeonInfo::ConfirmDailyOut() {
     Ask(Words("UI.DUNGEON.OUT.MSG.4"), &BSUI_DugeonInfo::PlayerDungeonOut_Daily);
 }
 void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
-    TimeDungeonOutResult_Daily();
+    CancelDelayed("IE_DungeonTimeProcess_Daily");
     Game().networkMain->Daily_Dungeon_Out();
 }
 void BSUI_DugeonInfo::ClanRaidOut() {

@@ -108,32 +108,28 @@ void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
     else
         StartTimer("BossRaidDungeonTimeProcess");
 }
-// Hides a line of the panel that has nothing to show.
-static void ShowLine(const Ref<SceneObject>& panel, const char* name, bool on) {
-    ShowPart(panel ? panel->FindBelow(name) : nullptr, on);
-}
-void BSUI_DugeonInfo::ShowHeadCount(const char* unitKey) {
+void BSUI_DugeonInfo::ShowRaidLines(const char* unitKey) {
     ShowPart(DungeonCon, true);
     ShowPart(BossRaidDungeonCon, true);
     const int players = Game().bossRaidDungeonPlayerCount;
-    ShowLine(BossRaidDungeonCon, "Line_RaidTime", true);
-    ShowLine(BossRaidDungeonCon, "Line_RaidCount", players > 0);
-    ShowLine(BossRaidDungeonCon, "Line_RaidWon", false);
+    ShowPart(Line_RaidTime, true);
+    ShowPart(Line_RaidCount, players > 0);
+    ShowPart(Line_RaidWon, false);
     const RaidRules& rules = OwnState<RaidRules>();
     const std::string rule = rules.On(rules.Here);
-    ShowLine(BossRaidDungeonCon, "Line_RaidRule", !rule.empty());
+    ShowPart(Line_RaidRule, !rule.empty());
     WriteText(Text_BossRaidRule, ReplaceAll(rule, ". ", ".\n"));
     if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + Words(unitKey));
 }
 void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
-    ShowHeadCount("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
+    ShowRaidLines("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
     if (Tick(Game().dungeonEndTimeStamp, "BossRaidDungeonTimeProcess", Text_BossRaidRemainTime))
         WriteText(Text_BossRaidRemainTimeT, Words("UI.BOSSRAID.SUMMON_TIME"));
     else
         StartTimer("BossRaidTimeProcess", 1);
 }
 void BSUI_DugeonInfo::BossRaidTimeProcess() {
-    ShowHeadCount("BSUI_DugeonInfo.BossRaidTimeProcess.1617.66");
+    ShowRaidLines("BSUI_DugeonInfo.BossRaidTimeProcess.1617.66");
     if (const int state = Game().bossRaidDungeonState;
         state == BossRaidState::IsWon || state == BossRaidState::IsLost) {
         CancelDelayed("BossRaidTimeProcess");
@@ -144,7 +140,7 @@ void BSUI_DugeonInfo::BossRaidTimeProcess() {
 }
 void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     ShowPart(DungeonCon, true);
-    ShowLine(BossRaidDungeonCon, "Line_RaidWon", Game().bossRaidDungeonState == BossRaidState::IsWon);
+    ShowPart(Line_RaidWon, Game().bossRaidDungeonState == BossRaidState::IsWon);
     const uint32_t BossRaidRemainT = Left(Game().bossRaidDungeonExitTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidTimeOff();
     WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45"));
@@ -177,14 +173,14 @@ void BSUI_DugeonInfo::ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet) {
         row.Object().SetActive(!name.empty());
         if (!name.empty()) row.Set(rank._i32Rank, name, percent(rank.i64Damage));
     }
-    ShowLine(BossRaidDungeonCon, "Line_RaidOwn", rows.Has(0) && rows[0]->Object().ActiveSelf());
-    ShowLine(BossRaidDungeonCon, "Line_RaidOthers", rows.Has(1) && rows[1]->Object().ActiveSelf());
+    ShowPart(Line_RaidOwn, rows.Has(0) && rows[0]->Object().ActiveSelf());
+    ShowPart(Line_RaidOthers, rows.Has(1) && rows[1]->Object().ActiveSelf());
 }
 void BSUI_DugeonInfo::BossRaidTimeOff() {
     EndTimer("BossRaidExitTimeProcess", Text_BossRaidRemainTime);
-    ShowLine(BossRaidDungeonCon, "Line_RaidTime", false);
+    ShowPart(Line_RaidTime, false);
     const bool hasPlayers = Game().bossRaidDungeonPlayerCount > 0;
-    ShowLine(BossRaidDungeonCon, "Line_RaidCount", hasPlayers);
+    ShowPart(Line_RaidCount, hasPlayers);
     const bool hasRanks = std::ranges::any_of(_ListItem_Rank, [](const auto& row) { return IsShown(row); });
     ShowPart(BossRaidDungeonCon, hasPlayers || hasRanks);
 }
@@ -204,7 +200,7 @@ void BSUI_DugeonInfo::BossRaidOut() {
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
     Begin(Kind::MunpaRaid, {MunpaRaidCon}); // the raid's time has its own line in MunpaRaidCon
-    CountTo(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
+    StartTimer("MunpaRaidTimeProcess");
 }
 void BSUI_DugeonInfo::MunpaRaidTimeProcess() {
     Tick(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
@@ -216,12 +212,12 @@ void BSUI_DugeonInfo::MunpaRaidTextSet(int type) {
     WriteText(Text_MunpaRaidTimeTitle, Words("UI.MUNPA_RAID.TIME." + std::to_string(type)));
     WriteText(Text_MunpaRaidGoal, Words("UI.MUNPA_RAID.GOAL." + std::to_string(type)));
     if (IsShown(MunpaRaidCon) && !IsDelayed("MunpaRaidTimeProcess")) // the countdown of the previous stage has ended
-        CountTo(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
+        StartTimer("MunpaRaidTimeProcess");
 }
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaidDungeon() {
     Begin(Kind::MunpaRaid, {BasicTimeCon});
-    CountTo(Game().dungeonEndTimeStamp, "MunpaRaidDungeonTimeProcess", Text_BasicTime);
+    StartTimer("MunpaRaidDungeonTimeProcess");
 }
 void BSUI_DugeonInfo::MunpaRaidDungeonTimeProcess() {
     Tick(Game().dungeonEndTimeStamp, "MunpaRaidDungeonTimeProcess", Text_BasicTime);

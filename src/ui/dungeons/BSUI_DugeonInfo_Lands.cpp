@@ -26,7 +26,7 @@ void BSUI_DugeonInfo::MapCheck_ForsakenLand() {
     Begin(Kind::ForsakenLandDungeon, {LimitTimeCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon});
     UpdateForsakenLand_CurFloorText();
     Update_ForsakenLand_ScoreText();
-    CountTo(Game().dungeonEndTimeStamp, "ForsakenLandDungeonTimeProcess", Text_LimitTime);
+    StartTimer("ForsakenLandDungeonTimeProcess");
 }
 void BSUI_DugeonInfo::ForsakenLandDungeonTimeProcess() {
     Tick(Game().dungeonEndTimeStamp, "ForsakenLandDungeonTimeProcess", Text_LimitTime);

@@ -37,7 +37,7 @@ void BSUI_DugeonInfo::ShowPartyDungeon() {
         return;
     Begin(Kind::Party, {LimitTimeCon});
     Write(Text_LimitTime, "-");
-    CountTo(partyEnd, "PartyDungeonTimeProcess", Text_LimitTime);
+    StartTimer("PartyDungeonTimeProcess");
 }
 void BSUI_DugeonInfo::PartyDungeonTimeProcess() {
     Tick(partyEnd, "PartyDungeonTimeProcess", Text_LimitTime);
@@ -58,7 +58,8 @@ void BSUI_DugeonInfo::MapCheck_Infinity() {
     Begin(Kind::Infinity, {LimitTimeCon, NoPotionsCon});
     InfinityClear = false;
     Write(Text_LimitTime, "-");
-    CountTo(Game().utower_EndTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime);
+    if (Left(Game().utower_EndTimeStamp) == 0) return InfinityTowerTimeOff(); // the countdown would offer another try
+    StartTimer("InfinityTowerTimeProcess");
 }
 void BSUI_DugeonInfo::InfinityTowerTimeProcess() {
     if (Tick(Game().utower_EndTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime)) return;
@@ -90,6 +91,7 @@ void BSUI_DugeonInfo::AskForTower() {
 void BSUI_DugeonInfo::TowerOut() {
     EnterTower(TowerAction::Leave);
 }
+// From a floor that is won, another try leads to the next one.
 void BSUI_DugeonInfo::ClickNextInfinityDungeon() {
     Ask(Words("BSUI_DugeonInfo.ClickNextInfinityDungeon.734.104") + "\n" + UICon_Confirm_InfinityTower::EntriesText(),
         &BSUI_DugeonInfo::ClickRetryInfinityDungeon);
@@ -103,7 +105,7 @@ void BSUI_DugeonInfo::ClickRetryInfinityDungeon() {
 void BSUI_DugeonInfo::MapCheck_LawnesslessDungeon() {
     Begin(Kind::Lawnessless, {LimitTimeCon, LawnesslessDungeonCon});
     Write(Text_LimitTime, "-");
-    CountTo(Game().dungeonEndTimeStamp, "LawnesslessDungeonTimeProcess", Text_LimitTime);
+    StartTimer("LawnesslessDungeonTimeProcess");
     // Players whom an operator has sent there have no time limit.
     ShowPart(LimitTimeCon, Game().dungeonEndTimeStamp != 0);
 }
@@ -123,7 +125,7 @@ void BSUI_DugeonInfo::ClickAnarchyRanking() {
 
 void BSUI_DugeonInfo::MapCheck_RankingDungeon() {
     Begin(Kind::Ranking, {LimitTimeCon, RankingDungeonCon});
-    CountTo(Game().dungeonEndTimeStamp, "RankingDungeonTimeProcess", Text_LimitTime);
+    StartTimer("RankingDungeonTimeProcess");
     RankingDungeonIdleTimeCheck(); // also hides the waiting time of an earlier visit
 }
 void BSUI_DugeonInfo::RankingDungeonTimeProcess() {
@@ -176,7 +178,7 @@ void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
     ShowPart(Text_CooperateComment, true);
     Write(Text_LimitTime, "-");
     if (Image_CooperateGage) Image_CooperateGage->SetFillAmount(0);
-    CountTo(Game().dungeonEndTimeStamp, "CooperateDungeonTimeProcess", Text_LimitTime);
+    StartTimer("CooperateDungeonTimeProcess");
 }
 // Unlike the other countdowns, this one goes on after 0.
 void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {

@@ -27,7 +27,7 @@ namespace {
 struct Battle {
     uint32_t Start = 0, End = 0;
     bool IsKnown = false;
-    bool HasBegun() const { return Start <= Game().GetTImestampNowRealTime(); }
+    bool HasBegun() const { return IsKnown && Start <= Game().GetTImestampNowRealTime(); }
 };
 // The battle for the castle where the player is.
 Battle CurrentBattle() {
@@ -75,7 +75,7 @@ void BSUI_DugeonInfo::CastleTimeProcess() {
     const Battle battle = CurrentBattle();
     const bool isRunning = battle.HasBegun(), isRegional = Game().iNowCastleIndex == HomeCastle;
     for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
-        ShowPart(part, battle.IsKnown && isRegional && isRunning);
+        ShowPart(part, isRegional && isRunning);
     const uint32_t left = Left(isRunning ? battle.End : battle.Start);
     if (left == 0) return CastleTimeOff();
     WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));

@@ -78,7 +78,8 @@ static uint32_t ChargedBehind(uint32_t basic, uint32_t charged) {
     constexpr uint32_t Hour = 3600;
     if (basic == 0) return charged;
     const uint32_t more = charged > basic ? charged - basic : 0;
-    return more % Hour == Hour - 1 ? more + 1 : more; // 59 minutes and 59 seconds are shown as a whole hour
+    // The server tells both times in whole seconds, but not at the same moment, so a whole hour may lack a second.
+    return more % Hour == Hour - 1 ? more + 1 : more;
 }
 void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     if (!HasTimeLeft()) return (this->*timeOff)();
@@ -129,13 +130,5 @@ void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     const double left = dailyEnd - Clock::ExactRealTime();
     if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD)) return WriteText(Text_BasicTime, ClockText(left));
     EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
-    Dash(Text_ChargeTime);
-    After("TimeDungeonOut_Daily", SecondsToGoOut);
-}
-void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
-    TimeDungeonOutResult_Daily();
-}
-void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
-    CancelDelayed("TimeDungeonOut_Daily");
-    CancelDelayed("IE_DungeonTimeProcess_Daily");
+    Dash(Text_ChargeTime); // here the server moves the player out
 }

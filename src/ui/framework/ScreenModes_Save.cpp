@@ -63,9 +63,8 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     dark.Object().SetActive(true);
     dark.SaveModeStart();
     MoveFrame(screen.UI_SaveMode_GoldCon, dark.SaveModeUICon);
-    MoveFrame(screen.UI_SaveMode_TopUI_LeftCon, dark.SaveModeUILeftCon);
     MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, dark.SaveModeUICon);
-    screen.SetPotionEffectLayer(dark.SaveModeUICon);
+    screen.MoveFace(dark.SaveModeUILeftCon, 0);
     ShowLayer(windows.UIParent[MainLayer], false);
 }
 

@@ -223,7 +223,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     server.SendFunctionalCountRefresh();
     game.AllBuffCheck();
     if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
-    FirstLifeActionCheck();
+    TogglePosChange(false);
     SuhoCoinActive();
     MyeonghoActive();
     GyeongmaekActive();

@@ -10,6 +10,7 @@
 #include "map/DirectionArrow.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -37,17 +38,18 @@ void MainDirection::Follow() {
            (goal->Position() - here).OnGround().Length());
 }
 
-// The sign stands below the bar of a boss. During a siege it stands below all lines of the siege.
+// The sign stands below the bar of a boss. During a siege it stands below all lines of the siege, and the bar is one of
+// them.
 void MainDirection::KeepClearOfBars() {
     constexpr Vector2 Usual{0, -66}, BelowBar{0, -110};
-    constexpr float AsideInSiege = 256, HighestInSiege = 167, Gap = 4;
+    constexpr float AsideInSiege = 256, HighestInSiege = 167, Gap = 6;
     RectTransform& own = *Object().Rectangle();
-    if (UICon_Boss_Hp::BelowSiege() > 0) {
-        const float above = std::max(UICon_Boss_Hp::EndOfSiegeLines() + Gap, HighestInSiege);
-        return own.SetAnchoredPosition({AsideInSiege, -above});
-    }
-    const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
-    own.SetAnchoredPosition(hasBar ? BelowBar : Usual);
+    const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen || !screen->IsSiegeShown()) return own.SetAnchoredPosition(bar ? BelowBar : Usual);
+    const float endOfBar = bar ? -bar->Object().Rectangle()->OffsetMin().Y : 0;
+    const float above = std::max({screen->EndOfLines() + Gap, endOfBar + Gap, HighestInSiege});
+    own.SetAnchoredPosition({AsideInSiege, -above});
 }
 
 void MainDirection::ShowIt(float dir, float left) {

@@ -156,7 +156,7 @@ static const int livesOn = FieldNews::Died.Add([](Character& who) {
 void ComeBackAlone(BaseScreenUI& screen) {
     static constexpr const char* Name = "ComeBackAlone";
     screen.CancelDelayed(Name);
-    // On these maps the player can't decide alone when to come back.
+    // In a party dungeon the player can't decide alone when to come back, and from sieges RisesInSiege brings him back.
     if (IsOnMap(enum_MapType::PartyDungeon) || IsOnCastleMap()) return;
     screen.Repeat(Name, 1, 1, [&screen, wait = WaitBesideDead()]() mutable {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

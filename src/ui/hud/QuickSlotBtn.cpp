@@ -46,6 +46,5 @@ void QuickSlotBtn::QuickDelete() {
     ShowPart(ItemIcon, false);
     ShowPart(Sign_Free, true);
     ShowPart(Image_Empty, false);
-    AutoOff();
     SetAutoOff();
 }

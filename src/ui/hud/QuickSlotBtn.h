@@ -6,7 +6,6 @@
 class Image;
 class ItemIcon_New;
 class Text;
-class _TextData_SKillInfo_New;
 namespace HeldSkills {
 struct CoolDowns;
 }
@@ -19,7 +18,7 @@ public:
     void QuickDelete();   // its item has left the bag
 
     // --- Cool-downs, and how long an item still exists (QuickSlotBtn_CoolTime.cpp)
-    void SetCool(const _TextData_SKillInfo_New* used = nullptr); // used: the skill that was used just now, if any
+    void SetCool(); // covers the slot until its item or skill can be used again
     void StopCoolTime();
     void StartRemainTimeUpdate();
     void StopRemainTimeUpdate();
@@ -46,7 +45,6 @@ public:
     uint64_t ItemUnique = 0;   // the item in the slot; 0 if there is a skill
     int SkillIndex = 0;
     int SlotNum = 0;
-    int SlotType = 0;                 // an ItemDetailType
     int iGroupNumber = 0;             // buffs of items with the same number replace each other
     bool bQuickSlotAuto_Able = false; // this can be used automatically
     bool bQuickSlotAuto = false;      // automatic use is on
@@ -59,19 +57,13 @@ protected:
 
 private:
     Ref<class QuickSlotUIContainer> Bar() const;
-    enum Cool { Own, Type, Whole };
-    const Ref<Image>& Overlay(Cool cool) const;
-    // fRemainCoolT: the seconds that are left of fOriginCoolT.
-    void StartCool(Cool cool, float fRemainCoolT, float fOriginCoolT);
-    Routine CoolDown(Cool cool, float fRemainCoolT, float fOriginCoolT);
-    bool HasOverlays() const;
-    void EndCovers();
-    void CoverSkill(const _TextData_SKillInfo_New* used); // covers the slot until the skill in it can be used again
-    void CoverItem();
-    void ShowSkillCool(const HeldSkills::CoolDowns& waits, const _TextData_SKillInfo_New* used);
+    Routine CoolDown();
+    HeldSkills::CoolDowns Waits() const;
+    // Shows only the first wait that isn't over, since several covers would hide the picture. False if all are over.
+    bool ShowFirstOf(const HeldSkills::CoolDowns& waits);
     Routine UpdateRemainTime();
     void Sink(bool down); // a slot with automatic use stands a little lower
 
     bool isDown = false;
-    RunningRoutine coolRoutines[3], remainTimeRoutine;
+    RunningRoutine coolRoutine, remainTimeRoutine;
 };

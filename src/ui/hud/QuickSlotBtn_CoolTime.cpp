@@ -18,10 +18,6 @@
 #include "ui/items/LifeLeft.h"
 
 namespace {
-float InSeconds(int milliseconds) {
-    return static_cast<float>(milliseconds) / 1000;
-}
-
 // An awakening skill keeps its place while it isn't learned. Its slot then shows the cool-down of a learned skill of
 // the same kind.
 std::shared_ptr<SkillData> LearnedTwin(const _TextData_SKillInfo_New& skill) {
@@ -35,93 +31,63 @@ std::shared_ptr<SkillData> LearnedTwin(const _TextData_SKillInfo_New& skill) {
     }
     return twin;
 }
-} // namespace
 
-const Ref<Image>& QuickSlotBtn::Overlay(Cool cool) const {
-    return cool == Own ? Image_OwnCool : cool == Type ? Image_TypeCool : Image_WholeCool;
+HeldSkills::CoolDowns WaitsOfSkill(int skill) {
+    if (HeldSkills::Row(skill)) return HeldSkills::CoolDownsOf(skill);
+    const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
+    const std::shared_ptr<SkillData> twin = first ? LearnedTwin(*first) : nullptr;
+    return twin ? HeldSkills::CoolDownsAsStored(*twin, first) : HeldSkills::CoolDowns();
 }
+
+HeldSkills::CoolDowns WaitsOfItem(uint64_t unique) {
+    const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
+    const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
+    if (!row) return {};
+    const auto left = Game().ItemCoolDownOf(item->index);
+    const float now = Clock::RealTime(), length = static_cast<float>(row->iItem_ReuseTime) / 1000;
+    return {.Own = {now + left.RemainTime_Own, length}, .Kind = {now + left.RemainTime_Share, length}};
+}
+} // namespace
 
 void QuickSlotBtn::Enabled() {
     if (!Guarded("cool-down of a shortcut", [this] { SetCool(); })) Log::Info("SetCool 에러 발생");
 }
 
-bool QuickSlotBtn::HasOverlays() const {
-    return Overlay(Own) && Overlay(Type) && Overlay(Whole);
+void QuickSlotBtn::SetCool() {
+    if (!Image_OwnCool || !Image_TypeCool || !Image_WholeCool) return Log::Info("이미지 에러");
+    Stop(coolRoutine);
+    if (Object().ActiveInHierarchy()) Start(coolRoutine, CoolDown());
+}
+Routine QuickSlotBtn::CoolDown() {
+    while (ShowFirstOf(Waits())) co_await NextFixedStep();
 }
 
-void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
-    if (!HasOverlays()) return Log::Info("이미지 에러");
-    EndCovers(); // those of what was in the slot before
+HeldSkills::CoolDowns QuickSlotBtn::Waits() const {
     const std::shared_ptr<QuickSlot_Info> slot = GameMain::Instance ? Game().quickSlotItem.Get(SlotNum) : nullptr;
-    if (slot && slot->iType == SlotContent::Skill) CoverSkill(used);
-    if (slot && slot->iType == SlotContent::Item) CoverItem();
-}
-void QuickSlotBtn::CoverSkill(const _TextData_SKillInfo_New* used) {
-    if (HeldSkills::Row(SkillIndex)) return ShowSkillCool(HeldSkills::CoolDownsOf(SkillIndex), used);
-    const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex);
-    if (const auto twin = first ? LearnedTwin(*first) : nullptr)
-        ShowSkillCool(HeldSkills::CoolDownsAsStored(*twin, first), used);
-}
-void QuickSlotBtn::CoverItem() {
-    const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(ItemUnique);
-    const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    if (!row) return;
-    const auto left = Game().ItemCoolDownOf(item->index);
-    if (left.RemainTime_Own > 0) StartCool(Own, left.RemainTime_Own, InSeconds(row->iItem_ReuseTime));
-    if (left.RemainTime_Share > 0) StartCool(Type, left.RemainTime_Share, InSeconds(row->iItem_ReuseTime));
+    if (slot && slot->iType == SlotContent::Skill) return WaitsOfSkill(SkillIndex);
+    if (slot && slot->iType == SlotContent::Item) return WaitsOfItem(ItemUnique);
+    return {};
 }
 
-void QuickSlotBtn::ShowSkillCool(const HeldSkills::CoolDowns& waits, const _TextData_SKillInfo_New* used) {
-    const auto show = [this](Cool cool, const HeldSkills::CoolDown& wait) {
-        if (wait.Left() > 0) StartCool(cool, wait.Left(), wait.Length);
+bool QuickSlotBtn::ShowFirstOf(const HeldSkills::CoolDowns& waits) {
+    float shown = 0; // seconds
+    const auto show = [&shown](const Ref<Image>& cover, const HeldSkills::CoolDown& wait) {
+        const float left = shown > 0 ? 0 : wait.Left();
+        ShowPart(cover, left > 0);
+        if (cover) cover->SetFillAmount(left > 0 ? left / std::max(left, wait.Length) : 0);
+        shown += left;
     };
-    show(Own, waits.Own);
-    show(Type, waits.Kind);
-    const bool allWait = !used || used->MakesAllWait();
-    if (waits.Whole.Left() > 0) StartCool(Whole, allWait ? waits.Whole.Left() : 0, waits.Whole.Length);
-}
-
-void QuickSlotBtn::StartCool(Cool cool, float fRemainCoolT, float fOriginCoolT) {
-    Stop(coolRoutines[cool]);
-    if (Object().ActiveInHierarchy()) Start(coolRoutines[cool], CoolDown(cool, fRemainCoolT, fOriginCoolT));
-}
-
-// Only one cool-down at a time shows its cover and its seconds: that of the skill or item itself, or else that of its
-// group, or else the pause after any skill.
-Routine QuickSlotBtn::CoolDown(Cool cool, float fRemainCoolT, float fOriginCoolT) {
-    const Ref<Image> overlay = Overlay(cool);
-    const auto isFirst = [this, cool] {
-        for (const Cool earlier : {Own, Type})
-            if (earlier < cool && coolRoutines[earlier].IsRunning()) return false;
-        return true;
-    };
-    overlay->Object().SetActive(true);
-    while (fRemainCoolT > 0) {
-        if (!overlay->Object().ActiveSelf()) overlay->Object().SetActive(true);
-        fRemainCoolT -= Clock::FrameTime();
-        overlay->SetFillAmount(fOriginCoolT > 0 ? fRemainCoolT / fOriginCoolT : 1);
-        overlay->SetEnabled(isFirst()); // several covers would hide the picture
-        if (_Text_Time && isFirst()) _Text_Time->SetText(CoolSeconds(std::max(fRemainCoolT, 0.f)));
-        co_await NextFixedStep();
-    }
-    overlay->Object().SetActive(false);
-    overlay->SetFillAmount(0);
-    if (_Text_Time && isFirst()) _Text_Time->SetText("");
+    show(Image_OwnCool, waits.Own);
+    show(Image_TypeCool, waits.Kind);
+    show(Image_WholeCool, waits.Whole);
+    WriteText(_Text_Time, shown > 0 ? CoolSeconds(shown) : "");
+    return shown > 0;
 }
 
 void QuickSlotBtn::StopCoolTime() {
-    EndCovers();
+    Stop(coolRoutine);
+    ShowFirstOf({});
     ShowPart(_Text_RemainTime, false);
-}
-void QuickSlotBtn::EndCovers() {
-    if (_Text_Time) _Text_Time->SetText("");
-    for (Cool cool : {Own, Type, Whole}) {
-        Stop(coolRoutines[cool]);
-        coolRoutines[cool] = nullptr;
-        if (!Overlay(cool)) continue;
-        Overlay(cool)->SetFillAmount(0);
-        Overlay(cool)->Object().SetActive(false);
-    }
 }
 
 // --- How long an item still exists

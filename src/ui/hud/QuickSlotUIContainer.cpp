@@ -14,6 +14,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "protocol/SkillBars.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -27,10 +28,12 @@
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/older/skills/UICon_Mugong.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -132,7 +135,6 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
     slot.SlotNum = key;
     slot.ItemUnique = info.dwItem_Unique;
     slot.SkillIndex = 0;
-    slot.SlotType = row->iItem_DetailType;
     slot.iGroupNumber = row->iOverLabGroupNum;
     ShowPart(slot.Image_Empty, !item);
     if (slot.ItemIcon) {
@@ -317,14 +319,18 @@ void QuickSlotUIContainer::TakeAway(int key, QuickSlot_Info& info) {
     if (QuickSlotBtn.Has(key)) QuickSlotBtn[key]->QuickSlotInit();
 }
 
+static void PlayArrival(const Ref<ItemIcon_New>& icon) {
+    constexpr float IconSize = 90; // the effect is one unit large, and is scaled to the icon
+    if (icon)
+        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &icon->Object(), Vector3::Zero, Vector3::Zero,
+                                             Vector3::One * IconSize);
+}
+
 static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
     const auto held = Game().inventoryItems_New.Get(item);
     const _TextData_ItemInfo_New* row = held ? TextDataHolder::GetTextData_ItemInfo().Find(held->index) : nullptr;
     if (!row) return;
-    constexpr float IconSize = 90; // the effect is one unit large, and is scaled to the icon
-    if (slot.ItemIcon)
-        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &slot.ItemIcon->Object(), Vector3::Zero,
-                                             Vector3::Zero, Vector3::One * IconSize);
+    PlayArrival(slot.ItemIcon);
     ShowPart(slot._Text_RemainTime, row->Expires());
     if (row->Expires())
         slot.StartRemainTimeUpdate();
@@ -340,14 +346,18 @@ void QuickSlotUIContainer::PutItem(int key, QuickSlot_Info& info, const SP_Quick
     Game().SoundEffect("EFF_QuickSlot");
 }
 
-// The server has put a skill there or has taken it away.
+// The server has put a skill on one of the bars or has taken it away.
 void QuickSlotUIContainer::TakeSkill(const SP_QuickSlot& told) {
-    if (const Ref<UICon_Mugong_New> window = SkillWindow()) {
-        window->SetImage(told.SlotNum, told.type, told.Index);
-    } else {
-        HeldSkills::PlaceChanged(told.SlotNum, CP_QuickSlot_Type{told.type}, told.Index);
-        SetSlot();
+    if (HeldSkills::PlaceChanged(told.SlotNum, Request{told.type}, told.Index)) {
+        const auto play = [](const auto& slots, int place) {
+            if (slots.Has(place)) PlayArrival(slots[place]->ItemIcon);
+        };
+        play(QuickSlotBtn, told.SlotNum);
+        if (const auto bar = QuickSlotUIContainer_Skill::OfScreen())
+            play(bar->QuickSlotBtn, told.SlotNum - SkillBars::FirstPlace);
     }
+    UIManager::instance->BaseScreenUI_->UpdateBaseScreenUI();
+    if (const Ref<UICon_Mugong_New> window = SkillWindow()) window->_MugongCon_SkillInfo->Close();
     UIManager::instance->UpdateSkill(false);
 }
 
@@ -376,9 +386,6 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
         TellAutomaticUse(key);
         break;
     case Request::Delete_ActiveSkill:
-        TakeSkill(receive);
-        if (info) TakeAway(key, *info);
-        break;
     case Request::Regist_PassiveSkill:
     case Request::Delete_PassiveSkill: TakeSkill(receive); break;
     default: break;

@@ -13,7 +13,6 @@ class ItemIcon_New;
 class ItemLiveData_New;
 class PageScroller;
 class UICon_Mugong_New;
-class _TextData_SKillInfo_New;
 struct QuickSlot_Info;
 
 class QuickSlotUIContainer : public Component {
@@ -37,13 +36,12 @@ public:
     void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot); // casts the skill
 
     // --- Cool-downs on the visible pages (QuickSlotUIContainer_Pages.cpp)
-    void SetCool(const _TextData_SKillInfo_New* used = nullptr); // used: the skill that was used just now, if any
+    void SetCool();
     void ChangePage(const Ref<PageScroller>& scroller);
     void ChangePageEnd(const Ref<PageScroller>& scroller);
 
     // --- Automatic use (QuickSlotUIContainer_Auto.cpp)
-    void AllAutoOff();                 // shows that automatic use has ended everywhere; the server is not asked
-    int FindType(int itemIndex) const; // an ItemDetailType; -1 for an unknown item
+    void AllAutoOff(); // shows that automatic use has ended everywhere; the server is not asked
     void AllBuffAutoStart(const ::QuickSlotBtn& slot); // also starts it on all other slots with the same item
     // Ends the automatic use of all other items of this group.
     void AutoOffGroup(uint64_t unique, int iGroupNum);

@@ -6,18 +6,11 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/auto/AutoManager.h"
-
-int QuickSlotUIContainer::FindType(int itemIndex) const {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
-    return row ? row->iItem_DetailType : -1;
-}
 
 static const int autoUseIsSeen = AutoManager::AutoUseChanged.Add([](int place) {
     const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
@@ -63,10 +56,8 @@ void QuickSlotUIContainer::AllAutoOff() {
 }
 
 void QuickSlotUIContainer::AllBuffAutoStart(const ::QuickSlotBtn& slot) {
-    const int index = slot.ItemIcon->index;
-    if (FindType(index) != slot.SlotType) return;
     for (const Ref<::QuickSlotBtn>& other : QuickSlotBtn)
-        if (other.Get() != &slot && other->ItemIcon && other->ItemIcon->index == index)
+        if (other.Get() != &slot && other->ItemIcon && other->ItemIcon->index == slot.ItemIcon->index)
             Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::Auto), other->SlotNum);
 }
 void QuickSlotUIContainer::AutoOffGroup(uint64_t unique, int iGroupNum) {

@@ -19,9 +19,9 @@ void QuickSlotUIContainer::ClickShownSlot(int place) {
     }
 }
 
-void QuickSlotUIContainer::SetCool(const _TextData_SKillInfo_New* used) {
+void QuickSlotUIContainer::SetCool() {
     for (int i = 0; i < QuickSlotBtn.Count(); ++i)
-        if (OnShownPage(i)) QuickSlotBtn[i]->SetCool(used);
+        if (OnShownPage(i)) QuickSlotBtn[i]->SetCool();
 }
 
 void QuickSlotUIContainer::ForHalf(const Ref<PageScroller>& scroller,

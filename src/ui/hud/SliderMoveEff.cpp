@@ -139,11 +139,7 @@ void SliderMoveEff_Stat::Set(bool NeedEffect) {
 
 void SliderMoveEff_Stat::LevelUp() {
     const float part = ExperiencePart();
-    const std::string label = ExperienceText(part);
-    if (sliderMoveEff && sliderMoveEff->Object().ActiveInHierarchy())
-        sliderMoveEff->StartEff(delay, time, part, true, label);
-    else if (sliderMoveEff)
-        sliderMoveEff->SetOnly(part, label);
+    if (sliderMoveEff) sliderMoveEff->StartEff(delay, time, part, true, ExperienceText(part));
 }
 
 void SliderMoveEff_Stat::FailedEffect() {

@@ -11,7 +11,6 @@
 #include "map/MapManage.h"
 #include "protocol/Limits.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -88,39 +87,18 @@ void UICon_Boss_Hp::FollowShield() {
     ShowPart(Shield, boss && boss->dicApplyBuff.Contains(KnownBuff::Hardened));
 }
 
-// During a siege the bar becomes one more line below the others, beside the map.
-static constexpr Vector2 LineOfBar{324, 40};
-
-// How far the siege's panel and the lines beside it reach down in BaseScreenUI.layout, with those that are shown now,
-// but without the bar.
-static float EndOfOtherLines(const BaseScreenUI& screen) {
-    constexpr float BelowPanel = 124, BelowGoal = 134, BelowCountdown = 174, BelowHolder = 194;
-    if (screen.isBeingTaken) return BelowHolder;
-    if (IsShown(screen.Go_Free_For_All_RemainCon)) return BelowCountdown;
-    return IsShown(screen.SiegeGoalCon) ? BelowGoal : BelowPanel;
-}
-float UICon_Boss_Hp::BelowSiege() {
-    constexpr float Panel = 118, Beasts = 200, Gap = 2;
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen || !IsShown(screen->questTanCon_Child_Castle[0])) return 0;
-    return std::max(IsShown(screen->castle_FindPath) ? Beasts : Panel, EndOfOtherLines(*screen) + Gap);
-}
-float UICon_Boss_Hp::EndOfSiegeLines() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen) return 0;
-    const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;
-    return EndOfOtherLines(*screen) + (hasBar ? LineOfBar.Y : 0);
-}
 void UICon_Boss_Hp::FollowSiege() {
-    constexpr float Column = 442; // here the bar ends at the right edge of the other lines
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->isBeingTaken && life <= 0) return Close();
-    const bool isInSiege = BelowSiege() > 0;
+    const bool isInSiege = screen && screen->IsSiegeShown();
     ShowPart(Usual, !isInSiege);
     ShowPart(InSiege, isInSiege);
     RectTransform& own = *Object().Rectangle();
-    own.SetSize(isInSiege ? LineOfBar : usualSize);
-    own.SetAnchoredPosition(isInSiege ? Vector2(Column, -EndOfOtherLines(*screen)) : usualPlace);
+    // During a siege it becomes one more line below the others, beside the map, and ends at their right edge.
+    constexpr Vector2 Line{324, 40};
+    constexpr float Column = 442, Gap = 4;
+    own.SetSize(isInSiege ? Line : usualSize);
+    own.SetAnchoredPosition(isInSiege ? Vector2(Column, -screen->EndOfLines() - Gap) : usualPlace);
 }
 
 void UICon_Boss_Hp::NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {

@@ -18,11 +18,8 @@ public:
     // Updates the bar if it is for this boss already.
     void NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
 
-    // During a siege, its panels take the upper edge of the screen. This bar and others then stand below them.
-    static float BelowSiege(); // how far the panels reach down; 0 outside of a siege
-    // How far the lines beside the map reach down, such as the countdown, and this bar if it is one of them.
-    static float EndOfSiegeLines();
-    void FollowSiege(); // finds the bar's place anew, or closes it if the panels tell who has killed the boss
+    // During a siege, its panel takes the upper edge of the screen, and this bar stands below it.
+    void FollowSiege(); // finds the bar's place anew, or closes it if the panel tells who has killed the boss
 
     Ref<Text> _Text_BossName, _Text_Hp;
     Ref<Image> _Image_BG, _Image_Hp, _Image_Shadow;

@@ -84,5 +84,5 @@ void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
     const auto answer = [id = warp.iWarp_Index](bool confirm) {
         if (confirm) LeadFor(0, id);
     };
-    windows.ConfirmWin_Cost_ByHand(price, answer, TitleOf(warp));
+    windows.ConfirmWin_Cost(price, answer, TitleOf(warp));
 }

@@ -62,12 +62,6 @@ bool HasDialog() {
         return window && window->SLayer == enum_SortingLayer::UIHighOver && window->Object().ActiveInHierarchy();
     });
 }
-// True if the main screen has its block with face and life back. During a talk that block belongs to the talk.
-bool HasMainScreenBlock() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const Ref<SceneObject> block = screen ? screen->UI_SaveMode_TopUI_LeftCon : nullptr;
-    return block && block->Parent() == screen->TopUI_Left_SaveModeParent;
-}
 // A talk would cover the way back for a dead character, a draw, or a dialog.
 bool MustTalkWait() {
     return IsOwnDead() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha) || HasDialog();
@@ -363,8 +357,7 @@ void NpcTalkUIContainer::Step() {
     // After a minute the player has probably left, so the automatic hunt goes on.
     constexpr float Reading = 60, Moment = 0.5f;
     if (seenFor < Reading && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(Moment);
-    // A window has closed and has given the block back to the main screen, where it can't be seen now.
-    if (HasMainScreenBlock()) TakeBlock();
+    if (TopLeftBlock::IsOnMainScreen()) TakeBlock();
     const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
     if (goesOn && !IsChoosing() && Pointer::Reaches(Object())) PressOn();
     const Vector2 screen = Input::ScreenSize();

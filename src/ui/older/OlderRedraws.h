@@ -10,6 +10,16 @@
 
 enum class ConfirmType : int32_t;
 
+// The page of an older window on which the player decides.
+class OlderRedrawPage {
+public:
+    virtual ~OlderRedrawPage() = default;
+    virtual void AskForList() = 0;
+    // The server has sent a page of the list. _count: all entries, also those that haven't come yet.
+    virtual void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) = 0;
+    virtual void RedrawItemView(int _iRedrawIndex, int _iItemIndex) = 0; // the entry has got another thing
+};
+
 namespace OlderRedraws {
 using Entries = Dictionary<int, STRUCT_REDRAWINFO>; // by iIndex, in the order of the list
 

@@ -17,7 +17,6 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/dungeons/TrainingCaveUI.h"
 #include "ui/older/maps/MiniMapContainer.h"
@@ -129,7 +128,7 @@ void PlayUIManager::ShowTowers() {
 bool PlayUIManager::PutInSiegePanel(CastleTopUICon& bar) {
     constexpr Vector2 Gates{0, -50}; // where the gates are in that panel, see BaseScreenUI.layout
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (UICon_Boss_Hp::BelowSiege() <= 0 || !IsShown(screen->Castle_GateTab)) return false;
+    if (!screen || !screen->IsSiegeShown() || !IsShown(screen->Castle_GateTab)) return false;
     Cover(*screen->Castle_GateTab, true);
     ShowPart(bar.Ground, false);
     Lay(bar, screen->questTanCon_Child_Castle[0], Gates);
@@ -137,12 +136,14 @@ bool PlayUIManager::PutInSiegePanel(CastleTopUICon& bar) {
 }
 // Otherwise the bar stands at the upper edge of the screen, or below the siege's panel if that is shown.
 void PlayUIManager::HangTowers(CastleTopUICon& bar) {
-    constexpr float UsualEdge = 164, Usual = 15, BesideBeasts = 100, Gap = 12;
+    constexpr Vector2 Usual{15, -164};
+    constexpr float BesideObjects = 100, Gap = 20;
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->Castle_GateTab) Cover(*screen->Castle_GateTab, false);
     ShowPart(bar.Ground, true);
-    const float siege = UICon_Boss_Hp::BelowSiege();
-    Lay(bar, &MainUIContainer_->Object(), {siege > 0 ? BesideBeasts : Usual, -std::max(siege + Gap, UsualEdge)});
+    const bool isInSiege = screen && screen->IsSiegeShown();
+    Lay(bar, &MainUIContainer_->Object(),
+        isInSiege ? Vector2(BesideObjects, std::min(-screen->EndOfAll() - Gap, Usual.Y)) : Usual);
 }
 
 // Shows the state of the nearest building. Later changes come from the server.

@@ -147,6 +147,13 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
     TextColours::SetTextColor(enum_TextColor::Red, Text_LimitCnt);
 }
 
+std::string ListItem_CashShop::LimitText() const {
+    return Text_LimitCnt->GetText();
+}
+std::string ListItem_CashShop::ConditionText() const {
+    return Text_LimitLv->GetText();
+}
+
 // --- What it costs, and until when
 
 void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_CashShop& shop) {

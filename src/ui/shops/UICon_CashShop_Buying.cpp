@@ -110,7 +110,6 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
     if (_bWarring())
         return Dialogs::Pay(cost, CurrencyOf(draws->Draw().enGoods_Type),
                             {this, [this] { ReOpen_confirmReceive(true); }});
-    if (cost == PaidWithItem) return;
     UIManager& windows = *UIManager::instance;
     const Delegate_ConfirmReceive_Cost again{this, &UICon_CashShop::ReOpen_confirmReceive};
     const std::string retry = Words("UI.GachaResult.Retry"), title = Words("UI.GACHA.RETRY.ASK.1");

@@ -44,8 +44,6 @@ public:
     // --- Places on the bars (UICon_Mugong_New_Places.cpp)
     void ClickPresetListItem(int place); // puts the shown skill there; without one, empties the place
     void Click_PassiveSkillBonus(int i); // switches to another set of passive skills
-    // The server has changed a place; type: a value of CP_QuickSlot_Type.
-    void SetImage(int SlotNum, int type, int ProcessSkillIndex);
     // Whether the window takes a press on the main screen's bars, since the player is choosing a place for a skill.
     bool NeedInteract_QuickSlotSkill(int SkillSlot) const; // on the bar that only takes skills
     bool NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex);

@@ -1,32 +1,17 @@
-// Skills on the bars: the window asks the server, and takes over what the server says.
+// Skills on the bars: what the player puts there from this window.
 #include "ui/skills/UICon_Mugong_New.h"
 
 #include "engine/ui/ShowPart.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
-#include "game/rules/EffectKinds.h"
 #include "game/rules/HeldSkills.h"
 #include "protocol/SkillBars.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/Tabs.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotBtn.h"
-#include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/SkillPlaces.h"
-
-static void PlayOnPlace(int place) {
-    const auto play = [](const auto& bar, int number) {
-        if (bar && bar->QuickSlotBtn.Has(number) && bar->QuickSlotBtn[number]->ItemIcon)
-            Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &bar->QuickSlotBtn[number]->ItemIcon->Object(),
-                                                 Vector3::One, Vector3::Zero, Vector3::One * 90);
-    };
-    play(OnScreen(&BaseScreenUI::QuickSlotUIContainer_), place);
-    play(QuickSlotUIContainer_Skill::OfScreen(), place - SkillBars::FirstPlace);
-}
 
 void UICon_Mugong_New::ShowPassivePlaces() {
     for (int i = 0; i < Icon_Passive.Count(); ++i)
@@ -48,12 +33,6 @@ void UICon_Mugong_New::ClickPresetListItem(int place) {
         SkillPlaces::PressPlace(skill, place);
     else
         MugongCon_SkillInfo_New::Remove_PassiveSkill(place - HeldSkills::ActivePlaces);
-}
-
-void UICon_Mugong_New::SetImage(int SlotNum, int type, int ProcessSkillIndex) {
-    if (HeldSkills::PlaceChanged(SlotNum, CP_QuickSlot_Type{type}, ProcessSkillIndex)) PlayOnPlace(SlotNum);
-    UIManager::instance->BaseScreenUI_->UpdateBaseScreenUI();
-    _MugongCon_SkillInfo->Close();
 }
 
 bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int SkillSlot) const {

@@ -1,7 +1,6 @@
 #include "ui/stones/StoneAnswers.h"
 
 #include "engine/SceneObject.h"
-#include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -67,7 +66,5 @@ void StoneAnswers::ShowBoard(int type) {
         board->ReceiveBlack();
     else if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
         own->ChangeEightStone(type);
-    if (const auto screen = MainScreen(); screen && screen->Image_EightStone)
-        screen->Image_EightStone->SetSprite(UIManager::instance->GetSprite(
-            isWhite ? "eightstone_White" : "eightstone_Black", AtlasType::BundleIconAtlas));
+    if (const auto screen = MainScreen()) screen->InitEightstoneSet();
 }

@@ -82,6 +82,19 @@ void TutorialEditor::LeadThrough(int tutorial) {
     control->TypeSetting(0);
 }
 
+bool TutorialEditor::Begins(int quest, Moment now) {
+    const Tutorial_Control* control = StepsOf(quest);
+    if (!control) {
+        Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest);
+        return false;
+    }
+    const bool isInOffer = control->tutorialInfo[0]->bUseQuestAccept;
+    const bool hasBegun = isInOffer && !bTutorialClear;
+    if (now == Offered ? !isInOffer : hasBegun) return false;
+    bTutorialClear = false;
+    return true;
+}
+
 void TutorialEditor::GetReady() {
     Object().SetActive(true);
     Object().SetAsLastSibling();

@@ -20,6 +20,10 @@ public:
     // Leads through the steps of that quest, from `order` on. dele: called after the last one; null keeps the function
     // that was given before, so that a run which begins anew still has it.
     void TutorialStart(int mainquest, int order, const Delegate_ConfirmReceive_TutorialQuest& dele);
+    // The tutorial of a quest begins in the dialog that offers the quest, if its first step is there, or else once the
+    // player has accepted it. Returns whether it begins now, and notes that it has.
+    enum Moment { Offered, Accepted };
+    bool Begins(int quest, Moment now);
     void GetReady();                     // loads the steps, but shows nothing
     enum StepNews { Happened, Pressed }; // something about the step has happened; what it asks for is done
     void TutorialEnd(int mainquest, int order, StepNews news); // of this step; the tutorial may go on with the next one

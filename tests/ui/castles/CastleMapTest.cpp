@@ -25,6 +25,7 @@
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
 #include "ui/hud/death/UICon_Death.h"
+#include "world/FieldNews.h"
 
 namespace {
 constexpr int Castle = 901;
@@ -146,6 +147,17 @@ TEST_F(CastleMapTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
         EXPECT_EQ(death->Text_Resurrection->GetText(), says);
         death->Close();
     }
+}
+
+TEST_F(CastleMapTest, TheFallenSeesWhenHeComesBack) {
+    Tell({.Side = Attacks});
+    const auto death = Open<UICon_Death>(enum_UICon::UICon_Death);
+    EXPECT_FALSE(IsShown(death->Text_SafePlace));
+    me->deadOrAlive = DeadOrAlive::DEAD;
+    FieldNews::OwnCharacterDies.Fire(true); // true: he was fighting automatically
+    App::RunFrame(0.1);
+    EXPECT_TRUE(IsShown(death->Text_SafePlace));
+    EXPECT_EQ(death->Text_SafePlace->GetText(), "10초 뒤 진영에서 일어나 자동 전투를 이어갑니다.");
 }
 
 TEST_F(CastleMapTest, FallenGatesAndObjectsVanish) {

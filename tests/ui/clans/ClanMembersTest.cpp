@@ -265,6 +265,14 @@ TEST_F(ClanMembersTest, OneRankChangesAtATime) {
     EXPECT_EQ(data[Other]->mClass, ToInt(Rank::Member));
 }
 
+TEST_F(ClanMembersTest, WhoHandsTheClanOverLeadsItNoMore) {
+    OpenMembers().ClassChange(Plain, Rank::Master);
+    UICon_Munpa::Window().Close(); // before the answer comes
+    Answer(ClanAction::ChangeRank);
+    EXPECT_EQ(Game().munpa_Class, ToInt(Rank::Member));
+    EXPECT_EQ(Game().dicMunpaMemberData[Plain]->mClass, ToInt(Rank::Master));
+}
+
 TEST_F(ClanMembersTest, WhoIsExpelledIsTheOneWhoWasAskedFor) {
     MemberListCon& members = OpenMembers();
     members.MemberExile(Plain);

@@ -52,8 +52,7 @@ TEST_F(BuyingBackTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     EXPECT_TRUE(Tap(&rows[1]->Object()));
     EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
     App::RunFrames(Arrived);
-    EXPECT_EQ(SceneObject::Find("_Text_Content")->GetComponent<Text>()->GetText(),
-              "복구되는 경험치: 40 (잃은 양의 80%)");
+    EXPECT_EQ(SceneObject::Find("Text_Note")->GetComponent<Text>()->GetText(), "복구되는 경험치: 40 (잃은 양의 80%)");
     EXPECT_TRUE(Tap(SceneObject::Find("Button_Confirm")));
     auto wish = Sent<CP_Restore>();
     EXPECT_EQ(wish.u64ItemUnique, 8u);

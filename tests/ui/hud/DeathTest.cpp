@@ -80,7 +80,6 @@ TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {
     screen->Set(Wolf, "", 0, 0, {});
     manager->EscapeController();
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death)) << "the back key chooses no way for him";
-    screen->Text_SafePlace->SetText("1초 뒤 우리 편 진영에서 일어납니다."); // a text as it stands there in a siege
     EXPECT_TRUE(Tap(screen->Object().FindBelow("Button_Resurrection")));
     EXPECT_EQ(Sent<CP_Resurrection>().iType, CP_Resurrection::AtSafePlace);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Death));

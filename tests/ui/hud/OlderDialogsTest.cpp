@@ -129,7 +129,7 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
     auto row = SceneObject::Create("row")->AddComponent<ListItem_CashShop>();
     row->Index = Goods;
     row->iCashShopPrice = 1'000'000'000;
-    for (Ref<Text>* label : {&row->Text_LimitCnt, &row->Text_LimitLv, &row->Text_Price, &row->Text_Sale})
+    for (Ref<Text>* label : {&row->Text_LimitCnt, &row->Text_LimitLv})
         *label = SceneObject::Create("label")->AddComponent<Text>();
     auto buy = [&] {
         Show(larger).SetConfirm_CashShop(*row,

@@ -41,20 +41,18 @@ TEST_F(ShortcutsTest, ShortcutsShowHowLongTheyWait) {
 TEST_F(ShortcutsTest, AwakeningSkillsWaitTogether) {
     constexpr int Used = 900, OfSameKind = 901, OfAnotherKind = 902;
     constexpr int UsedPlace = 0, SamePlace = 1, OtherPlace = 2;
-    const auto put = [&](int place, int index, int kindWaits) -> const _TextData_SKillInfo_New& {
+    const auto put = [&](int place, int index, int kindWaits) {
         _TextData_SKillInfo_New& skill = AddSkill(index);
         skill.Skill_AwakeningSkill = 1;
         skill.Skill_Type_CoolTime = kindWaits;
         Put(place, SlotContent::Skill, index);
-        return skill;
     };
-    const _TextData_SKillInfo_New& used = put(UsedPlace, Used, 1000);
+    put(UsedPlace, Used, 1000);
     put(SamePlace, OfSameKind, 1000);
     put(OtherPlace, OfAnotherKind, 3000);
     Learn(Used)->fEndTime_OwnCool = Clock::RealTime() + 2;
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
     bar.SetSlot();
-    bar.SetCool(&used);
     App::RunFrames(10, 0.02);
     for (int place : {UsedPlace, SamePlace})
         EXPECT_NEAR(bar.QuickSlotBtn[place]->Image_OwnCool->FillAmount(), 0.45f, 0.02f) << place;

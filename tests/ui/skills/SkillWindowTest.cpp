@@ -61,6 +61,13 @@ protected:
         answer.iResultSkillLevel = level;
         Arrives(answer);
     }
+    static void AnswerPlace(Request kind, int skill, int place) {
+        SP_QuickSlot answer;
+        answer.type = ToInt(kind);
+        answer.Index = skill;
+        answer.SlotNum = place;
+        Arrives(answer);
+    }
     struct Wish {
         Request Kind{};
         int Skill = 0, Place = 0;
@@ -169,10 +176,9 @@ TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
     EXPECT_EQ(skill, Slash);
     window->Click_QuickSlotSkill(3);
     EXPECT_EQ(Places(), (Wishes{{Request::Regist_ActiveSkill, Slash, 3}}));
-    window->SetImage(3, ToInt(Request::Regist_ActiveSkill), Slash);
+    AnswerPlace(Request::Regist_ActiveSkill, Slash, 3);
     EXPECT_EQ(Game().quickSlotItem[3]->iIndex, Slash);
     EXPECT_FALSE(info->Object().ActiveSelf());
-    window->UpdateInfo(false);
 
     Learn(Whirl);
     window->UpdateInfo(true);
@@ -197,12 +203,14 @@ TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
     EXPECT_TRUE(window->_obj_PassiveMark[Place]->ActiveSelf());
     ASSERT_TRUE(Tap(button));
     EXPECT_EQ(Places(), (Wishes{{Request::Regist_PassiveSkill, Slash, Place}}));
-    window->SetImage(Place, ToInt(Request::Regist_PassiveSkill), Slash);
-    window->UpdateInfo(false);
+    AnswerPlace(Request::Regist_PassiveSkill, Slash, Place);
     EXPECT_FALSE(window->_obj_PassiveMark[Place]->ActiveSelf());
     EXPECT_TRUE(window->Icon_Passive[Place]->Image_ItemIcon->Object().ActiveSelf());
     window->ClickPresetListItem(Shown); // a press on a place that has a skill takes the skill out
     EXPECT_EQ(Places(), (Wishes{{Request::Delete_PassiveSkill, Slash, Place}}));
+    Game().holdSkill.Clear();
+    AnswerPlace(Request::Delete_PassiveSkill, Slash, Place);
+    EXPECT_EQ(Game().quickSlotPassiveSkill[Place], 0) << "the skill needn't be known any more";
 }
 
 TEST_F(SkillWindowTest, AnotherSetOfSkillsThatAreAlwaysOnIsChosen) {

@@ -1,5 +1,6 @@
 #include "ui/castles/armies/MercenaryCon.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -9,7 +10,7 @@
 #include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 
@@ -118,7 +119,7 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     if (list.CountKey) ShowCount(list.CountKey, list.Count, list.Most);
     ShowPart(_Button_MercenaryAllOK, menu == Menu::MasterList && LeadsArmy());
     const bool hasRows = list.Count > 0;
-    ClanButton::Allow(_Button_MercenaryAllOK, hasRows);
+    SetUsable(_Button_MercenaryAllOK, hasRows);
     _Text_BtnAllOK->SetText(Words(hasRows ? "UI.MERCENARY.ALL_OK_BTN" : "UI.MERCENARY.ALL_OK_BTN_ERROR"));
 }
 void MercenaryCon::ShowCount(const char* key, int count, int most) {

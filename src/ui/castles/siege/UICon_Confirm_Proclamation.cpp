@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -13,7 +14,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
@@ -85,7 +85,7 @@ void UICon_Confirm_Proclamation::GoodsCheck() {
     const int64_t cost = _i32ProclamationCount * Price();
     _Text_CurProclamationValue->SetText(PriceLook::SumText(cost));
     _Text_HoldCurProclamationValue->SetText(Amount(Game().munpa_Coin));
-    ClanButton::Allow(Button_BuyTry, Game().munpa_Coin >= cost);
+    SetUsable(Button_BuyTry, Game().munpa_Coin >= cost);
     SetWhyDead(Button_BuyTry, ClanShortageText(Paid, cost));
 }
 

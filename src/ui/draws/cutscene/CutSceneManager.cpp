@@ -21,10 +21,7 @@ COMPONENT(CutSceneManager, Component,
 
 void GachaHint::Set(int grade) {
     Object().SetActive(true);
-    constexpr int Usual = 0; // the first look; the special grades have the following ones
-    const bool isSpecial = grade >= GachaResult::FirstSpecial && grade <= GachaResult::Best;
-    const int look = isSpecial ? grade - GachaResult::FirstSpecial + 1 : Usual;
-    for (int i = 0; i < arrHintType.Count(); ++i) ShowPart(arrHintType[i], i == look);
+    for (int i = 0; i < arrHintType.Count(); ++i) ShowPart(arrHintType[i], i == GachaResult::LookOf(grade));
 }
 void GachaOpeningScene::SetHintList(const List<int>& grades) {
     for (int i = 0; i < listGachaHints.Count(); ++i)

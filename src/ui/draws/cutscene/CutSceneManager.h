@@ -1,5 +1,8 @@
-// Presents a draw with cut scenes that depend on its best grade, and then with a board of boxes. A cut scene that loops
-// waits for the player; all cut scenes can be skipped.
+// A staging of a draw that stands for itself: the game doesn't show it, developers do (`developer CutSceneManager`).
+// What players draw is shown by UICon_Gacha.
+//
+// Cut scenes that depend on the best grade come first, and then a board of boxes. A cut scene that loops waits for the
+// player; all cut scenes can be skipped.
 #pragma once
 
 #include "engine/Component.h"

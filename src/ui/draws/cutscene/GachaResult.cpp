@@ -67,11 +67,13 @@ Color GachaResult::GetGradeColor(int grade) {
     return grade >= 0 && grade <= Best ? colors[grade] : Color::White;
 }
 
+int GachaResult::LookOf(int grade) {
+    return grade < FirstSpecial ? 0 : std::min(grade, Best) - FirstSpecial + 1;
+}
+
 void GachaResult::SetGachaResult(List<int>& grades, bool sorting, const List<float>& speeds) {
     i32MaxGrade = grades.Empty() ? 0 : *std::max_element(grades.begin(), grades.end());
-    // All usual grades share the first background; each special grade has its own.
-    const int background = i32MaxGrade < FirstSpecial ? 0 : std::min(i32MaxGrade, Best) - FirstSpecial + 1;
-    for (int i = 0; i < listBGs.Count(); ++i) ShowPart(listBGs[i], i == background);
+    for (int i = 0; i < listBGs.Count(); ++i) ShowPart(listBGs[i], i == LookOf(i32MaxGrade));
     if (sorting) grades.Sort([](int a, int b) { return a > b; });
     for (const Ref<GachaItem>& box : listGachaItems)
         if (box) SceneObject::Destroy(Ref<SceneObject>(&box->Object()));

@@ -1,5 +1,5 @@
-// The board with the results of a draw: closed boxes that the player opens one by one, or all at once. A box of a
-// special grade first plays a cut scene, and the board is hidden meanwhile.
+// The board with the results in CutSceneManager.h, which players don't see: closed boxes that the player opens one by
+// one, or all at once. A box of a special grade first plays a cut scene, and the board is hidden meanwhile.
 #pragma once
 
 #include "engine/Component.h"
@@ -41,6 +41,7 @@ public:
     static constexpr int FirstSpecial = 3, SecondBest = 4, Best = 5; // the special grades, which are called A, S and R
     static std::string GetGradeName(int grade);
     static Color GetGradeColor(int grade);
+    static int LookOf(int grade); // all usual grades share the first look, 0; each special grade has its own
 
     // Fills the board with closed boxes. sorting: puts the best grades first, also in the given list. speeds: only the
     // first one counts, the seconds between two boxes that open by themselves.

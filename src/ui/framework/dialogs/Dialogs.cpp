@@ -93,13 +93,6 @@ void Dialogs::ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmRe
         window.ConfirmWin_CostInput(amount, dele);
     });
 }
-void Dialogs::ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
-                                     const std::string& title) {
-    std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2310.122");
-    Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
-        window.SetConfirm_Cost_ByHand(price, dele, heading);
-    });
-}
 void Dialogs::ConfirmWin_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title) {
     std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2363.124");
     Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost,

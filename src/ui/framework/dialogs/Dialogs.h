@@ -39,7 +39,6 @@ public:
     void ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmReceive_Input5 dele);
     // Questions whether to pay a price. Only ConfirmWin_Cost minds price.Warp, and may so confirm by itself.
     void ConfirmWin_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
-    void ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     void ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                     const std::string& checkText, bool bCheck, const std::string& title);
     // With UserCost::UserType the dialog shows how much the player has, and no price.
@@ -81,7 +80,7 @@ public:
     // Asks the player to begin the damage dungeon.
     void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet);
     void Confirm_Offline(Delegate_ConfirmReceive_Offline del); // asks whether the character shall hunt on offline
-    void Confirm_GetheringGage(const std::string& _title, float _fTimer); // shows a gauge that fills in _fTimer seconds
+    void Confirm_GetheringGage(const std::string& _title, float _fTimer); // a gauge, which closes after _fTimer seconds
     void ConfirmWin_LevelPopup(int iIndex); // what a new level opens; iIndex: its row in Harvolen_LevelPopUp
     void Confirm_MiniChat(const GuideSpeech& speech);
     void Confirm_EquipAndFortunePreset();              // which fortunes belong to which preset of equipment

@@ -40,7 +40,7 @@ void ListItem_Restore_New::SetListItem(int tab, uint64_t key, bool bRuby) {
     if (uLimitTime != 0) Repeat("SetTime", 1, 1);
 }
 
-void ListItem_Restore_New::ShowPrice(bool inDiamonds, int price) {
+void ListItem_Restore_New::NotePrice(bool inDiamonds, int price) {
     UIManager& windows = *UIManager::instance;
     const std::string icon = windows.GetCostIconStr(inDiamonds ? enum_CostType::Gold : enum_CostType::Coin);
     Image_CostIcon->SetSprite(windows.GetSprite(icon, AtlasType::BundleIconAtlas));
@@ -57,7 +57,7 @@ bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
     Text_TypeName->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.Equipment"));
     Text_Name->SetText(row->strItem_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
-    ShowPrice(inDiamonds, inDiamonds ? lost->iCashCost : lost->iCoinCost);
+    NotePrice(inDiamonds, inDiamonds ? lost->iCashCost : lost->iCoinCost);
     uLimitTime = row->Expires() ? lost->dwItemLimitSecond : lost->iLimitTime;
     return true;
 }
@@ -76,7 +76,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     const double part = isOfLevel ? levels.PartOfLevel(OwnCharacter()->level, static_cast<double>(amount)) : 0;
     if (part < 0 || amount < 0) return false;
     const int price = inDiamonds ? lost->iCashCost : lost->iCoinCost;
-    ShowPrice(inDiamonds, isFree ? 0 : price);
+    NotePrice(inDiamonds, isFree ? 0 : price);
     const bool comesWhole = isFree || inDiamonds;
     const auto comesBack = [comesWhole](auto loss) { return comesWhole ? loss : CP_Restore::ForCoins(loss); };
     Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), FormatNumber(comesBack(part), "P")));

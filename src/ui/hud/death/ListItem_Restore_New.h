@@ -28,6 +28,6 @@ public:
 private:
     bool ShowItem(uint64_t key, bool inDiamonds); // false if there is no such loss
     bool ShowExp(uint32_t key, bool inDiamonds);
-    void ShowPrice(bool inDiamonds, int price);
+    void NotePrice(bool inDiamonds, int price); // and shows the currency; SetTime writes the price
     void TakeTouches(bool on);
 };

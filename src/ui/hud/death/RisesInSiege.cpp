@@ -1,10 +1,9 @@
 #include "ui/hud/death/RisesInSiege.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/ShowPart.h"
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -12,9 +11,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/death/UICon_Death.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -30,33 +27,46 @@ bool RisesInSiege::HasCamps() {
     return IsThere() && OwnCharacter()->castleteam == SiegeRules::Attackers;
 }
 
-static void ComeBack(bool wasFighting) {
+namespace {
+struct RestInSiege {
+    int Left = 0; // seconds until he comes back; 0 if this doesn't bring him back
+    bool WasFighting = false;
+};
+
+void ComeBack(bool wasFighting) {
     Game().autoPlay->autoPlaytoggle = wasFighting; // hunting starts anew in the camp
     if (RisesInSiege::HasCamps())
         CastleOrders::ComeBack(Game().curCastleIndex, CastlePlace::CampOfAttackers);
     else
         Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);
 }
+} // namespace
+
+std::string RisesInSiege::TimeLeft() {
+    const RestInSiege& rest = OwnState<RestInSiege>();
+    if (rest.Left == 0) return "";
+    return ReplaceAll(Words(rest.WasFighting ? "UI.DEATH.RISES_AND_FIGHTS" : "UI.DEATH.RISES"), "<TIME>",
+                      std::to_string(rest.Left));
+}
 
 static void Begin(bool wasFighting) {
     static constexpr const char* Name = "RisesInSiege";
-    constexpr int Rest = 10; // seconds until he comes back
+    constexpr int Whole = 10;
+    OwnState<RestInSiege>() = {Whole, wasFighting};
     UIManager& windows = *UIManager::instance;
     windows.CancelDelayed(Name);
-    windows.Repeat(Name, 1, 1, [&windows, wasFighting, left = Rest]() mutable {
-        const Ref<PC> own = OwnCharacter();
-        if (!RisesInSiege::IsThere() || own->deadOrAlive != DeadOrAlive::DEAD) return windows.CancelDelayed(Name);
+    windows.Repeat(Name, 1, 1, [&windows] {
+        RestInSiege& rest = OwnState<RestInSiege>();
+        if (!RisesInSiege::IsThere() || OwnCharacter()->deadOrAlive != DeadOrAlive::DEAD) {
+            rest.Left = 0;
+            return windows.CancelDelayed(Name);
+        }
         const bool choosesPlace = windows.IsUIConActive(enum_UICon::UICon_Siege);
         if (choosesPlace || Requests::IsLocked()) return;
-        if (const auto death = Visible<UICon_Death>(enum_UICon::UICon_Death)) {
-            const char* text = wasFighting ? "UI.DEATH.RISES_AND_FIGHTS" : "UI.DEATH.RISES";
-            WriteText(death->Text_SafePlace, ReplaceAll(Words(text), "<TIME>", std::to_string(left)));
-            ShowPart(death->Text_SafePlace, true);
-        }
-        --left;
-        if (left > 0) return;
+        --rest.Left;
+        if (rest.Left > 0) return;
         windows.CancelDelayed(Name);
-        ComeBack(wasFighting);
+        ComeBack(rest.WasFighting);
     });
 }
 static const int risesFromDeath = FieldNews::OwnCharacterDies.Add([](bool wasFighting) {

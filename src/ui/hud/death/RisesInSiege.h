@@ -2,8 +2,11 @@
 // while. If he was fighting automatically, he goes on with it.
 #pragma once
 
+#include <string>
+
 namespace RisesInSiege {
 bool IsThere(); // whether the player takes part in a siege
 // Whether he attacks in one. Attackers come back at a camp, which they can choose; the others at a safe place.
 bool HasCamps();
+std::string TimeLeft(); // says when he comes back; empty if this doesn't bring him back
 } // namespace RisesInSiege

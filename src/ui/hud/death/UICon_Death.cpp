@@ -201,13 +201,16 @@ void UICon_Death::Disabled() {
 }
 void UICon_Death::Step() {
     if (lastOrientation != Device().Orientation) FitSafeArea();
+    NameRevival();
 }
 
 void UICon_Death::NameRevival() {
-    ShowPart(Text_SafePlace, !RisesInSiege::HasCamps());
-    Text_SafePlace->SetText(Words("UI.DEATH.SAFE_PLACE")); // in a siege, RisesInSiege replaces this text
-    Text_Resurrection->SetText(RisesInSiege::HasCamps() ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46")
-                                                        : GameMain::GetAutoTranslate("UICon_Death.Open.151.38"));
+    const bool hasCamps = RisesInSiege::HasCamps();
+    Text_Resurrection->SetText(hasCamps ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46")
+                                        : GameMain::GetAutoTranslate("UICon_Death.Open.151.38"));
+    const std::string whenInSiege = RisesInSiege::TimeLeft();
+    ShowPart(Text_SafePlace, !hasCamps || !whenInSiege.empty());
+    Text_SafePlace->SetText(whenInSiege.empty() ? Words("UI.DEATH.SAFE_PLACE") : whenInSiege);
 }
 
 Routine UICon_Death::LoadReaper() {

@@ -185,23 +185,18 @@ void UICon_Restore::ClickRestore() {
         AskForExp();
 }
 
-void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::string& title) {
-    const Delegate_ConfirmReceive_Cost answer{this, &UICon_Restore::Restore_ConfirmRecive};
-    UIManager& manager = *UIManager::instance;
-    if (PaysInDiamonds())
-        manager.ConfirmWin_Cost_ByHand({.Label = cost,
-                                        .Cost = price,
-                                        .HeldLabel = GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124"),
-                                        .Held = Game().TotalDia(),
-                                        .Currency = enum_CostType::Gold},
-                                       answer, title);
-    else
-        manager.ConfirmWin_Cost({.Label = cost,
-                                 .Cost = price,
-                                 .HeldLabel = Words("UI.BASIC.CURCOIN"),
-                                 .Held = Game().money,
-                                 .Currency = enum_CostType::Coin},
-                                answer, title);
+void UICon_Restore::AskPrice(const Offer& forDiamonds, const Offer& forCoins) {
+    const bool inDiamonds = PaysInDiamonds();
+    const Offer& offer = inDiamonds ? forDiamonds : forCoins;
+    UIManager::instance->ConfirmWin_Cost(
+        {.Label = offer.Label,
+         .Cost = offer.Price,
+         .HeldLabel =
+             inDiamonds ? GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124") : Words("UI.BASIC.CURCOIN"),
+         .Held = inDiamonds ? Game().TotalDia() : Game().money,
+         .Currency = inDiamonds ? enum_CostType::Gold : enum_CostType::Coin,
+         .Explanation = offer.Explanation},
+        {this, &UICon_Restore::Restore_ConfirmRecive}, offer.Title);
 }
 
 void UICon_Restore::AskForItem() {
@@ -210,33 +205,28 @@ void UICon_Restore::AskForItem() {
     if (!Game().HasFreePlace()) return ToastWords("UI.Mail.System.Lacklist");
     const std::string name =
         TextDataHolder::GetTextData_ItemInfo().GetItemName(lost->LiveData->index, false, lost->LiveData->reinforcement);
-    if (PaysInDiamonds())
-        AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"), lost->iCashCost,
-                 NamedText(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"), name));
-    else
-        AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost,
-                 NamedText(Words("UI.RESTORE.Restore.Item"), name));
+    AskPrice({.Title = NamedText(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"), name),
+              .Label = GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"),
+              .Price = lost->iCashCost},
+             {.Title = NamedText(Words("UI.RESTORE.Restore.Item"), name),
+              .Label = Words("UI.RESTORE.FreeRestore.Item.Cost"),
+              .Price = lost->iCoinCost});
 }
 
 void UICon_Restore::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(*ClickedKey));
     if (!lost) return;
-    const std::string title = Words("UI.RESTORE.Restore.Exp"), price = Words("UI.RESTORE.FreeRestore.Exp.Cost");
-    if (HasFreeRestore())
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
-                                              {.Content = Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
-                                                          NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
-                                               .Title = title});
-    else if (PaysInDiamonds())
-        AskPrice(price, lost->iCashCost, title);
-    else
-        UIManager::instance->ConfirmWin_Cost_Ex({.Label = price,
-                                                 .Cost = lost->iCoinCost,
-                                                 .HeldLabel = Words("UI.BASIC.CURCOIN"),
-                                                 .Held = Game().money,
-                                                 .Currency = enum_CostType::Coin},
-                                                {this, &UICon_Restore::Restore_ConfirmRecive}, title,
-                                                WhatCoinsBringBack(lost->iLossExp), "");
+    const std::string title = Words("UI.RESTORE.Restore.Exp"), label = Words("UI.RESTORE.FreeRestore.Exp.Cost");
+    if (!HasFreeRestore())
+        return AskPrice({.Title = title, .Label = label, .Price = lost->iCashCost},
+                        {.Title = title,
+                         .Label = label,
+                         .Price = lost->iCoinCost,
+                         .Explanation = WhatCoinsBringBack(lost->iLossExp)});
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
+                                          {.Content = Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
+                                                      NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
+                                           .Title = title});
 }
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {

@@ -53,8 +53,12 @@ private:
 
     void AskForItem();
     void AskForExp();
-    // cost: the words in front of the price.
-    void AskPrice(const std::string& cost, int64_t price, const std::string& title);
+    struct Offer {
+        std::string Title, Label; // Label: the words in front of the price
+        int64_t Price = 0;
+        std::string Explanation;
+    };
+    void AskPrice(const Offer& forDiamonds, const Offer& forCoins); // asks for what the player pays with
 
     // Each tab has its own currency. For coins, only a part of the experience comes back, but items come back as they
     // were. So the tab for items begins with coins.

@@ -16,6 +16,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -36,23 +37,11 @@ COMPONENT(ConfirmManager, Component,
 // clang-format on
 
 namespace {
-int64_t Held(CostType type) {
-    GameMain& game = Game();
-    switch (type) {
-    case CostType::Coin: return game.money;
-    case CostType::Dia: return game.rubies;
-    case CostType::MarkOfHonor: return game.CountToSpend(ToInt(MainItemIndex::MarkOfHonor));
-    case CostType::MarkOfTraining: return game.CountToSpend(ToInt(MainItemIndex::MarkOfTraining));
-    case CostType::Mileage: return game.mileage;
-    case CostType::Dangun: return game.dangun;
-    }
-    return 0;
-}
 // The number in the field; 0 if the field is empty or the number is negative.
 int Typed(const Ref<InputField>& field) {
     return std::max(ParseNumberOr(field->GetText(), 0), 0);
 }
-enum_CostType MoneyPaid(CostType type) { // Null for items
+enum_CostType MoneyPaid(CostType type) { // Null for items and Dangun
     switch (type) {
     case CostType::Coin: return enum_CostType::Coin;
     case CostType::Dia: return enum_CostType::TotalDia;
@@ -60,10 +49,18 @@ enum_CostType MoneyPaid(CostType type) { // Null for items
     default: return enum_CostType::Null;
     }
 }
+int64_t Held(CostType type, enum_CostType money) {
+    switch (type) {
+    case CostType::MarkOfHonor: return Game().CountToSpend(ToInt(MainItemIndex::MarkOfHonor));
+    case CostType::MarkOfTraining: return Game().CountToSpend(ToInt(MainItemIndex::MarkOfTraining));
+    case CostType::Dangun: return Game().dangun;
+    default: return UIManager::instance->GetValueOfPriceType(money);
+    }
+}
 // An answer that pays this price first.
-Delegate_ConfirmReceive Paying(int64_t price, CostType type, Delegate_ConfirmReceive dele) {
+Delegate_ConfirmReceive Paying(int64_t price, enum_CostType money, Delegate_ConfirmReceive dele) {
     if (!dele) return dele;
-    return [price, type, dele = std::move(dele)] { Dialogs::Pay(price, MoneyPaid(type), [dele] { dele(true); }); };
+    return [price, money, dele = std::move(dele)] { Dialogs::Pay(price, money, [dele] { dele(true); }); };
 }
 template <typename Dele>
 auto Yes(Dele dele) {
@@ -79,7 +76,8 @@ void ConfirmManager::AllowConfirm(bool isAllowed, const std::string& why) {
     const Ref<Control> control = Button_Confirm->Object().GetComponent<Control>();
     if (control && !why.empty()) control->SetWhyDead(why);
 }
-void ConfirmManager::Begin(const std::string& title, const Ref<SceneObject>& panel, Answer answer) {
+void ConfirmManager::Begin(const std::string& title, const Ref<SceneObject>& panel, Answer whenConfirmed,
+                           std::function<void()> whenCancelled) {
     CelebrateEff->SetActive(false);
     Text_Title->SetText(title);
     AllowConfirm(true, Words("ConfirmManager.Begin.1.1")); // what a press says if the button can't be used later on
@@ -92,18 +90,17 @@ void ConfirmManager::Begin(const std::string& title, const Ref<SceneObject>& pan
           CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer})
         each->SetActive(each == panel);
     Text_InputContent->Object().SetActive(panel == Ref<SceneObject>(&InputContainer->Object()));
-    confirm = std::move(answer);
-    cancel = nullptr;
-    ++questions;
+    SetAnswers(std::move(whenConfirmed), std::move(whenCancelled));
 }
 
 // --- Questions and entries
 
 void ConfirmManager::SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                                 const std::string& title, bool bCelebrate, const std::string& confirmBtn) {
-    Begin(UsualText(title, "ConfirmManager.SetConfirm.180.87"), &Text_Content->Object(), Yes(dele));
+    Begin(UsualText(title, "ConfirmManager.SetConfirm.180.87"), &Text_Content->Object(), Yes(dele), [dele] {
+        if (dele) dele(false);
+    });
     Button_Cancel->SetActive(btnType == enum_BtnType::TwoBtn);
-    cancel = std::move(dele);
     Text_Confirm->SetText(UsualText(confirmBtn, "ConfirmManager.SetConfirm.180.133"));
     CelebrateEff->SetActive(bCelebrate);
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
@@ -160,9 +157,10 @@ void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t hel
 }
 void ConfirmManager::SetConfirm_Cost(const std::string& strCostT, int64_t cost, int64_t myCoin,
                                      Delegate_ConfirmReceive dele, const std::string& title,
-                                     const std::string& strMyCoin, ::CostType CostType) {
+                                     const std::string& strMyCoin, ::CostType CostType,
+                                     std::optional<enum_CostType> money) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer,
-          Yes(Paying(cost, CostType, std::move(dele))));
+          Yes(Paying(cost, money.value_or(MoneyPaid(CostType)), std::move(dele))));
     Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
     AddHeldNote("");
     Text_MyCoin->SetText(PriceLook::SumText(myCoin));
@@ -182,13 +180,15 @@ void ConfirmManager::AddHeldNote(const std::string& note) {
     Text_HeldNote->SetText(note);
 }
 void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT,
-                                      int cost, Delegate_ConfirmReceive dele, const std::string& title) {
+                                      int cost, Delegate_ConfirmReceive dele, const std::string& title,
+                                      std::optional<enum_CostType> money) {
+    const enum_CostType paid = money.value_or(MoneyPaid(costType));
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2,
-          Yes(Paying(cost, costType, std::move(dele))));
+          Yes(Paying(cost, paid, std::move(dele))));
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
     Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(costType));
-    ShowPrice(Text_CostCoin2, cost, Held(costType));
+    ShowPrice(Text_CostCoin2, cost, Held(costType, paid));
 }
 
 void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) {
@@ -240,23 +240,10 @@ void ConfirmManager::NameCancel(const std::string& caption) {
     Text_Cancel->SetText(caption);
 }
 
-void ConfirmManager::Hide() {
+bool ConfirmManager::HasCancel() const {
+    return Button_Cancel->ActiveSelf();
+}
+void ConfirmManager::ConfirmClose() {
     CelebrateEff->SetActive(false);
-    Object().SetActive(false);
-}
-void ConfirmManager::ClickConfirm() {
-    const Answer answer = confirm;
-    const int asked = questions;
-    if ((!answer || answer()) && asked == questions) Hide();
-}
-void ConfirmManager::ClickCancel() {
-    const int asked = questions;
-    if (const Delegate_ConfirmReceive receive = cancel) receive(false);
-    if (asked == questions) Hide();
-}
-void ConfirmManager::Close() {
-    if (Button_Cancel->ActiveSelf())
-        ClickCancel();
-    else
-        ClickConfirm();
+    AnsweredDialog::ConfirmClose();
 }

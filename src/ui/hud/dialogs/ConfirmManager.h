@@ -3,20 +3,23 @@
 // missing.
 #pragma once
 
-#include "engine/Component.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
+#include "ui/hud/dialogs/AnsweredDialog.h"
+
+#include <optional>
 
 class Image;
 class InputField;
 class Text;
 enum class CostType : int32_t;
+enum class enum_CostType : int32_t;
 
 using Delegate_ConfirmReceive_Check = Callback<void(bool bConfirm, bool bCheck)>;
 using Delegate_ConfirmReceive_Input2 = Callback<void(bool bConfirm, int iInput)>;
 using Delegate_ConfirmReceive_CostInput = Callback<void(bool bConfirm, int iDia, int iCoin)>;
 
-class ConfirmManager : public Component {
+class ConfirmManager : public AnsweredDialog {
 public:
     // --- Questions. "|" begins a new line in `content`. Titles and the names of buttons can be UsualWords
     // bCelebrate: with an effect, as for good news; confirmBtn: the name of the button for yes
@@ -27,12 +30,15 @@ public:
                            const std::string& Placeholder, int limit);
     // Can only be confirmed after a box has been ticked; `content` stands beside it.
     void SetConfirm_Check(const std::string& content, Delegate_ConfirmReceive_Check dele, const std::string& title);
-    // strCostT and strMyCoin are the words in front of the price (cost) and of what the player has (myCoin).
+    // strCostT and strMyCoin are the words in front of the price (cost) and of what the player has (myCoin). money:
+    // only if the price in diamonds (CostType::Dia) must be paid in one kind of them.
     void SetConfirm_Cost(const std::string& strCostT, int64_t cost, int64_t myCoin, Delegate_ConfirmReceive dele,
-                         const std::string& title, const std::string& strMyCoin, ::CostType CostType);
+                         const std::string& title, const std::string& strMyCoin, ::CostType CostType,
+                         std::optional<enum_CostType> money = {});
     // The same with an explanation (content). Finds out itself how much the player has, and doesn't show it.
     void SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT, int cost,
-                          Delegate_ConfirmReceive dele, const std::string& title);
+                          Delegate_ConfirmReceive dele, const std::string& title,
+                          std::optional<enum_CostType> money = {});
     // Notes for the question that was asked last: the next question removes them.
     void AddCostNote(const std::string& note);  // a line below the price and the player's money
     void AddInputNote(const std::string& note); // a line below the amounts that the clan pays
@@ -45,11 +51,9 @@ public:
     // --- Its buttons
     // another text for the cancel button of this question, if "cancel" could be misunderstood
     void NameCancel(const std::string& caption);
-    void ClickConfirm();
-    void ClickCancel();
-    void Close();      // cancels; without a cancel button it confirms
     void LimitCheck(); // lowers a typed number that is above the limit
     void ClickCheckBox();
+    void ConfirmClose() override;
 
     Ref<Text> Text_Title, Text_Content, Text_Confirm, Text_Cancel;
     Ref<SceneObject> CelebrateEff, Button_Cancel;
@@ -69,19 +73,16 @@ public:
     Ref<InputField> Input_Dia, Input_Coin;
     Ref<Text> Text_Dia, Text_Coin; // how much the clan has
 
-    ConfirmManager() : Component(Steps::None) {}
+protected:
+    bool HasCancel() const override;
 
 private:
-    using Answer = std::function<bool()>; // returns false to keep the dialog open
-    void Begin(const std::string& title, const Ref<SceneObject>& panel, Answer answer);
+    void Begin(const std::string& title, const Ref<SceneObject>& panel, Answer whenConfirmed,
+               std::function<void()> whenCancelled = nullptr);
     void ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held);
     // why: what a press on the pale button says; empty: the last text stays.
     void AllowConfirm(bool isAllowed, const std::string& why = "");
     void Check(bool on);
-    void Hide();
-    Answer confirm;
-    Delegate_ConfirmReceive cancel;
     bool isChecked = false; // the box of SetConfirm_Check
     int iLimit = 0;         // the highest number that can be typed
-    int questions = 0;      // counts the questions: if an answer has asked another one, the dialog stays open
 };

@@ -69,34 +69,19 @@ void ConfirmManager2::Begin(Confirm2UIType type, enum_BtnType btnType, const std
     Text_Button_Confirm->SetText(Words("ConfirmManager2.SetBtn.1111.36"));
     AllowConfirm(true);
     Button_Type1_Cancel->Object().SetActive(btnType == enum_BtnType::TwoBtn);
-    confirm = std::move(whenConfirmed);
-    cancel = std::move(whenCancelled);
-    ++questions;
+    SetAnswers(std::move(whenConfirmed), std::move(whenCancelled));
 }
 void ConfirmManager2::AllowConfirm(bool on, const std::string& why) {
     SetOlderButton(Button_Type1_Confirm, on);
     SetWhyDead(Button_Type1_Confirm, why);
 }
 
-void ConfirmManager2::ClickConfirm() {
-    const Answer answer = confirm;
-    const int asked = questions;
-    if (answer && answer() && asked == questions) ConfirmClose();
-}
-void ConfirmManager2::ClickCancel() {
-    const int asked = questions;
-    if (const auto answer = cancel) answer();
-    if (asked == questions) ConfirmClose();
-}
-void ConfirmManager2::Close() {
-    if (Button_Type1_Cancel->Object().ActiveSelf())
-        ClickCancel();
-    else
-        ClickConfirm();
+bool ConfirmManager2::HasCancel() const {
+    return Button_Type1_Cancel->Object().ActiveSelf();
 }
 void ConfirmManager2::ConfirmClose() {
     remaining.Stop();
-    Object().SetActive(false);
+    AnsweredDialog::ConfirmClose();
 }
 
 // --- Notices and quests

@@ -4,10 +4,10 @@
 #pragma once
 
 #include "engine/Callback.h"
-#include "engine/Component.h"
 #include "engine/Containers.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/CountDown.h"
+#include "ui/hud/dialogs/AnsweredDialog.h"
 
 class Image;
 class InputField;
@@ -22,7 +22,7 @@ using Delegate_Confirm2Receive = Callback<void(bool bConfirm)>;
 using Delegate_Confirm2Receive_CashShop = Callback<void(bool bConfirm, int cnt)>;
 using Delegate_Confirm2Receive_Exchange = Callback<void(bool bConfirm, int cnt, int price)>; // price: of all together
 
-class ConfirmManager2 : public Component {
+class ConfirmManager2 : public AnsweredDialog {
 public:
     // --- What it shows
     // midTitle stands between the title and the text; "|" begins a new line in `content`.
@@ -50,11 +50,7 @@ public:
     void ExchangeEachPriceInput(); // the player has typed a price: that of all pieces together
     void ClickNewerMarket();       // leads to the newer window, where a registration is free
 
-    // --- Its buttons
-    void ClickConfirm();
-    void ClickCancel();
-    void Close(); // cancels; without a cancel button it confirms
-    void ConfirmClose();
+    void ConfirmClose() override;
 
     Ref<Text> Text_Confirm2Title, Text_Button_Confirm;
     Ref<RectTransform> InnerContainer;
@@ -87,20 +83,17 @@ public:
     Ref<InputField> CountInput;
     Ref<InputField> EachPriceInput; // in spite of its name, the price of all pieces together
 
-    ConfirmManager2() : Component(Steps::None) {}
+protected:
+    bool HasCancel() const override;
 
 private:
-    using Answer = std::function<bool()>; // returns false to keep the dialog open
     void Begin(Confirm2UIType type, enum_BtnType btnType, const std::string& title, Answer whenConfirmed,
                std::function<void()> whenCancelled);
     void AllowConfirm(bool on, const std::string& why = ""); // why: what a press on the pale button says
-    Answer confirm;
-    std::function<void()> cancel;
-    int questions = 0; // counts the questions: if an answer has asked another one, the dialog stays open
 
     // --- The purchase
     void ShowBalance();
-    void ShowSale(const ListItem_CashShop& row);
+    void ShowSale();
     void ShowGain();
     void CountDownTo(uint32_t end);
     void TimeOff();

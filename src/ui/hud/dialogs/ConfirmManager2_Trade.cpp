@@ -83,9 +83,9 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     SetBuyCnt(1);
     Text_Name->SetText(goods->strCashShop_Name);
     IconContainer->SetSpriteName(goods->strCashShop_Sprite);
-    Text_LimitCnt->SetText(listItem.Text_LimitCnt->GetText());
-    Text_LimitLv->SetText(listItem.Text_LimitLv->GetText());
-    ShowSale(listItem);
+    Text_LimitCnt->SetText(listItem.LimitText());
+    Text_LimitLv->SetText(listItem.ConditionText());
+    ShowSale();
     ShowGain();
 }
 
@@ -146,12 +146,11 @@ void ConfirmManager2::InputBuyCnt() {
     SetBuyCnt(static_cast<int>(std::clamp<int64_t>(TypedAmount(CashShopCountInput), 1, INT32_MAX)));
 }
 
-void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
-    Text_Price->SetText(row.Text_Price->GetText());
-    const bool hasIcon = IsShown(row.Image_PriceIcon);
-    ShowPart(Image_PriceIcon, hasIcon);
-    if (const std::string icon = PriceIcon(PriceKind(*SInfo)); hasIcon && !icon.empty())
-        Image_PriceIcon->SetSpriteName(icon);
+void ConfirmManager2::ShowSale() {
+    Text_Price->SetText(PriceLook::SumText(EachPrice));
+    const std::string icon = PriceIcon(PriceKind(*SInfo));
+    ShowPart(Image_PriceIcon, !icon.empty());
+    Image_PriceIcon->SetSpriteName(icon);
 
     const auto shop = UIManager::instance ? CashShopWindow() : nullptr;
     const SaleData* sale = shop ? shop->SaleOf(*SInfo) : nullptr;
@@ -159,10 +158,10 @@ void ConfirmManager2::ShowSale(const ListItem_CashShop& row) {
     Image_Sale->SetActive(bSale);
     Text_Price->SetColor(bSale ? Color::Red : Color::White);
     PriceLook::ShowUsualPrice(Text_UsualPrice, bSale ? SInfo->GetStorePrice() : 0);
-    if (bSale) Text_Sale->SetText(row.Text_Sale->GetText());
-    const bool ends = bSale ? IsShown(row.Image_TimeBg) : SInfo->uSaleEndTimestamp != 0;
-    Image_TimeBg->SetActive(ends);
-    if (ends) CountDownTo(bSale ? sale->uSaleEndTimestamp : SInfo->uSaleEndTimestamp);
+    if (bSale) Text_Sale->SetText("-" + ToText(sale->byVar));
+    const uint32_t end = bSale ? sale->uSaleEndTimestamp : SInfo->uSaleEndTimestamp;
+    Image_TimeBg->SetActive(end != 0);
+    if (end != 0) CountDownTo(end);
 }
 
 void ConfirmManager2::CountDownTo(uint32_t end) {

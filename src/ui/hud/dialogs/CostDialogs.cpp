@@ -9,13 +9,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/GameOption.h"
 #include "game/texts/Words.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/hud/dialogs/DialogParts.h"
 
 COMPONENT(UICon_ConfirmWin_Cost, DialogWindow,
           FIELDS(CostContainer, CostContainer2, Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Image_Cost,
@@ -99,13 +99,6 @@ void UICon_ConfirmWin_Cost::EscapeClose() {
     Button_Cancle->OnClick.Fire();
 }
 
-void UICon_ConfirmWin_Cost::SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
-                                                   const std::string& title) {
-    BeginPrice(price, title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.105.130", Box::None);
-    Receive = std::move(dele);
-    Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });
-}
-
 void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
                                             const std::string& title) {
     BeginPrice(price, title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.164.132", Box::None);
@@ -159,14 +152,10 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
 // --- Warps while quests run automatically
 
 void UICon_ConfirmWin_Cost::StartGauge() {
-    ShowPart(AutoQuestSelectedObj, true);
-    const auto whenFull = [this] {
-        ShowPart(AutoQuestSelectedObj, false);
-        const bool canConfirm = Object().ActiveSelf() && Button_Confirm->GetComponent<Image>()->TakesTouches;
-        if (Game().bautoQuest && warp == WarpOf::Quest && canConfirm) Click_RightBtn();
-    };
-    UIManager::instance->StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, AutoQuestGuage,
-                                             {this, whenFull});
+    AnswerWhenFull(*this, AutoQuestGuage, AutoQuestSelectedObj, [this] {
+        const bool canPay = Button_Confirm->GetComponent<Image>()->TakesTouches;
+        if (warp == WarpOf::Quest && canPay) Click_RightBtn();
+    });
 }
 void UICon_ConfirmWin_Cost::EndGauge() {
     UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());

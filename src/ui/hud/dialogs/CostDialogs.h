@@ -21,8 +21,6 @@ enum class enum_CostType : int32_t;
 class UICon_ConfirmWin_Cost : public DialogWindow {
 public:
     void Close() override;
-    // The usual form, which only the player answers.
-    void SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     // The usual form. If price.Warp says that it is for the way of an automatic quest, it confirms by itself.
     void SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     // With UserCost::UserType it shows how much the player has, and no price.

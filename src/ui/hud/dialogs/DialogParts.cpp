@@ -3,7 +3,10 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Slider.h"
 #include "game/GameMain.h"
+#include "game/GameOption.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -46,6 +49,17 @@ std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
         last = TextDataHolder::GetTextData_QuestInfo().Find(last->iQuest_NextIndex);
     if (!last || last == &quest) return "";
     return GameMain::GetTranslationFile("UI.UIConQuest.RewardLater", "<QUEST>", last->strQuest_Name);
+}
+
+void AnswerWhenFull(Component& dialog, const Ref<Slider>& gauge, const Ref<SceneObject>& frame,
+                    std::function<void()> yes) {
+    ShowPart(frame, true);
+    const auto whenFull = [&dialog, frame, yes = std::move(yes)] {
+        ShowPart(frame, false);
+        if (Game().bautoQuest && dialog.Object().ActiveSelf()) yes();
+    };
+    UIManager::instance->StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, gauge,
+                                             {&dialog, whenFull});
 }
 
 void ConfirmSizeController::SizeChange() {

@@ -1,4 +1,4 @@
-// Small things that layouts of dialogs use.
+// Functions for dialogs, and small things that their layouts use.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,6 +7,7 @@
 
 class ItemIcon_New;
 class RectTransform;
+class Slider;
 class _TextData_QuestInfo_New;
 
 // Sets the margins above and below the body of a dialog: larger on a screen that is nearly square than on a wide one.
@@ -20,6 +21,11 @@ int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<
 // The reward of a chain of quests comes with its last quest. Returns a text that names that quest, or an empty text if
 // the given quest is the last one itself.
 std::string RewardedLater(const _TextData_QuestInfo_New& quest);
+
+// For dialogs that say yes by themselves while quests run automatically. Fills the gauge, and then calls `yes` if the
+// dialog is still open. frame: surrounds the button for yes meanwhile.
+void AnswerWhenFull(Component& dialog, const Ref<Slider>& gauge, const Ref<SceneObject>& frame,
+                    std::function<void()> yes);
 
 // Closes a part of a layout that needs no class of its own: the part has with=ClosedControler, and a button in it has
 // click=Close.

@@ -16,7 +16,7 @@ void PushedNotice::PushOpen(const std::string& strTitle, const std::string& strC
 void UICon_Confirm_Push::ClickConfirm() {
     const std::string whole = Text_Content->GetText() + "\n\n" + _strBody;
     Close();
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, [](auto&&...) {},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
                                           {.Content = whole, .Title = Text_Title->GetText()});
 }
 void UICon_Confirm_DPSDungeonStart::ClickConfirm() {

@@ -140,8 +140,8 @@ void UICon_ConfirmWin_Party::ClickMemberCnt(int cnt) {
     ShowLimit();
 }
 void UICon_ConfirmWin_Party::ShowLimit() {
-    constexpr int Least = 2; // the members that the first button stands for
-    for (int i = 0; i < Checkmark_Member.Count(); ++i) Checkmark_Member[i]->SetActive(i == Question.Most - Least);
+    for (int i = 0; i < Checkmark_Member.Count(); ++i)
+        Checkmark_Member[i]->SetActive(i == Question.Most - PartyQuestion::LeastLimit);
 }
 void UICon_ConfirmWin_Party::ClickShareMethod(int method) {
     if (method != Question.Share) Play_Sound("Sound_UI_Check");

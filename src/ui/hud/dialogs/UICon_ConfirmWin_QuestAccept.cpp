@@ -1,6 +1,5 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 
-#include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -8,7 +7,6 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameOption.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
 #include "game/texts/Words.h"
@@ -21,8 +19,6 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/npc/SaidLine.h"
 #include "ui/tutorial/TutorialEditor.h"
-#include "ui/tutorial/TutorialInfo.h"
-#include "ui/tutorial/Tutorial_Control.h"
 
 COMPONENT(UICon_ConfirmWin_QuestAccept, DialogWindow,
           FIELDS(Text_Title, Said, _RewardItem, LeftBtn, RightBtn, Image_RewardCoinCon, Image_RewardExpCon,
@@ -62,13 +58,6 @@ bool LeadsThrough(int quest) {
     const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
     return row && row->iQuest_Tutorial == QuestTutorial::Leads;
 }
-// True if the first step of the quest's tutorial points at this dialog.
-bool BeginsHere(const TutorialEditor& tutorial, int quest) {
-    const Ref<Tutorial_Control> control = tutorial.dic_Tutorial.Get(quest);
-    if (!control) Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest);
-    const auto first = control && !control->tutorialInfo.Empty() ? control->tutorialInfo[0] : nullptr;
-    return first && first->bUseQuestAccept;
-}
 void TakeTutorialAway() {
     if (!UIManager::instance->IsUIConActive(enum_UICon::Tutorial)) return;
     LoadedTutorial()->AllOff();
@@ -95,8 +84,7 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
     if (isLed && !IsTutorialUnderWay()) {
         if (!LoadedTutorial()) co_await Finished(windows.Start(windows.LoadTutorial()));
         const Ref<TutorialEditor> tutorial = LoadedTutorial();
-        if (tutorial && BeginsHere(*tutorial, story)) {
-            tutorial->bTutorialClear = false;
+        if (tutorial && tutorial->Begins(story, TutorialEditor::Offered)) {
             LetTutorialLead(true);
             const int step = Game().tutorialData->iTutorialSubIndex;
             co_await Finished(windows.Start(windows.TutorialStart(story, step)));
@@ -137,17 +125,11 @@ void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& qu
 }
 
 void UICon_ConfirmWin_QuestAccept::StartGauge() {
-    if (!AutoQuestGuage) return;
-    UIManager& windows = *UIManager::instance;
-    if (!Game().bautoQuest) return windows.CloseAutoQuestGuage(&AutoQuestGuage->Object());
+    if (!Game().bautoQuest) return UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
     AutoQuestClickCheck = true;
-    ShowPart(AutoQuest_SelectedImg, true);
-    const auto whenFull = [this] {
-        // If the player has closed the dialog meanwhile, the quest isn't accepted.
-        if (Game().bautoQuest && AutoQuestClickCheck && Object().ActiveSelf()) Click_Confirm();
-        ShowPart(AutoQuest_SelectedImg, false);
-    };
-    windows.StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, AutoQuestGuage, {this, whenFull});
+    AnswerWhenFull(*this, AutoQuestGuage, AutoQuest_SelectedImg, [this] {
+        if (AutoQuestClickCheck) Click_Confirm();
+    });
 }
 
 void UICon_ConfirmWin_QuestAccept::Answer(bool accepts) {

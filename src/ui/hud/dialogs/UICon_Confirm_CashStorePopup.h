@@ -29,7 +29,7 @@ public:
     float autoScrollInterval = 5; // seconds until the next page comes by itself
     List<_TextData_CashStorePopUp*> popupList;
     bool hidePopup = false;   // the window stays closed until the next morning
-    bool drag = false;        // the player is dragging a page
+    bool drag = false;        // a page is moving
     float nextScrollTime = 0; // a moment of Clock::RealTime
 
 protected:

@@ -7,7 +7,6 @@
 #include "tables/TextData_LevelPopUp.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/messages/StatMessage_Management.h"
 #include "world/control/Fighting.h"
 
 COMPONENT(UICon_Confirm_LevelPopUp, UICon, FIELDS(Text_Title, Text_Name, _Image_Main), ACTIONS(ClickFunction))
@@ -27,8 +26,6 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     if (!Object().ActiveSelf()) return LeaveOnButton(); // the player is busy, or the screen saves the battery
     Text_Name->SetText(row->strContent_Name);
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->statMessage_Management) screen->statMessage_Management->KeepFree();
 }
 void UICon_Confirm_LevelPopUp::ClickFunction() {
     UICon::Close();

@@ -47,9 +47,8 @@ void UICon_Confirm_MiniChat::MiniChat() {
 }
 
 void UICon_Confirm_MiniChat::PosSetting() {
-    const bool isLeft = talkPosType == TalkPosType::좌측중단, isRight = talkPosType == TalkPosType::우측중단;
-    Rect_InnerContainer->SetAnchor(isLeft ? Vector2{0, 1} : isRight ? Vector2{1, 0.5f} : Vector2{0, 0});
-    Rect_InnerContainer->SetAnchoredPosition(isLeft || isRight ? Vector2{fXval, fYval} : Vector2{0, 0});
+    Rect_InnerContainer->SetAnchor(talkPosType == TalkPosType::좌측중단 ? Vector2{0, 1} : Vector2{1, 0.5f});
+    Rect_InnerContainer->SetAnchoredPosition({fXval, fYval});
 }
 
 void UICon_Confirm_MiniChat::TypingSetting() {
@@ -60,7 +59,7 @@ void UICon_Confirm_MiniChat::TypingSetting() {
 
 // --- Where the bubble stands
 
-// Only a bubble at the left makes way. The others stand where nothing is explained.
+// Only a bubble at the left makes way. At the right nothing is explained.
 void UICon_Confirm_MiniChat::StayBeside() {
     if (talkPosType != TalkPosType::좌측중단) return;
     if (GivesWay::IsWindowOpen()) return StayOffWindows();

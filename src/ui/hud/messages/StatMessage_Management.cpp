@@ -85,12 +85,6 @@ void StatMassageList::FindPlace(int lines) {
     KeepFree();
 }
 void StatMassageList::KeepFree() {
-    constexpr float BesidePicture = -640; // to the left of the picture, where the screen is only dimmed
-    const Ref<RectTransform> own = Object().Rectangle();
-    const bool wasBeside = isBesidePicture;
-    isBesidePicture = UIManager::instance && UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_LevelPopUp);
-    if (isBesidePicture) return own->SetAnchoredPosition({BesidePicture, home.Y});
-    if (wasBeside) own->SetAnchoredPosition(home);
     FreeRoom::Settle(Object(), OwnFigureBox());
 }
 

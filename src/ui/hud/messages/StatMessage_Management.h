@@ -27,9 +27,6 @@ protected:
 // A list that uses its rows again and again.
 class StatMassageList : public Component {
 public:
-    // Moves the list to where it covers nothing: beside the picture of UICon_Confirm_LevelPopUp while that is open.
-    void KeepFree();
-
     Ref<RectTransform> Parent;
     List<Ref<StatMassage>> StartReady;               // the rows of the layout, at least one; more are copied from them
     List<Ref<StatMassage>> List_CurUsed, List_Ready; // rows that are shown, and free rows
@@ -42,11 +39,11 @@ protected:
     static bool MustWait(); // true while the player can't see the field, because of a window or the battery-save mode
 
 private:
+    void KeepFree(); // moves the list to where it covers nothing
     void Watch(const Ref<StatMassage>& row);
     void TakeBack(const Ref<StatMassage>& row);
 
     Vector2 home; // where the list stands while nothing else is in the way
-    bool isBesidePicture = false;
     double nextLook = 0;
 };
 

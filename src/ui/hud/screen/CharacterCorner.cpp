@@ -64,15 +64,16 @@ void CharacterCorner::SetUI_PCMoveType() {
 // --- Eight stones
 
 void CharacterCorner::InitEightstoneSet() {
-    Draw(Image_EightStone, Game().eightStone_SetType != 0 ? "eightstone_White" : "eightstone_Black",
+    Draw(Image_EightStone, Game().eightStone_SetType == Character::WhiteBoard ? "eightstone_White" : "eightstone_Black",
          AtlasType::BundleIconAtlas);
 }
 
 void CharacterCorner::ChangeEightStone() {
     if (Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_SET)) return;
     const auto choose = [](int type) { Game().eightStone_SetType = type; };
-    const int before = Game().eightStone_SetType, next = before != 1 ? 1 : 0; // 0: the black stones, 1: the white ones
-    choose(next); // shown at once; undone if the server refuses
+    const int before = Game().eightStone_SetType;
+    const int next = before == Character::WhiteBoard ? Character::BlackBoard : Character::WhiteBoard;
+    choose(next); // counts at once; undone if the server refuses
     Requests::Ask(
         Screen(), [next] { Game().networkMain->EightStoneSet(next); },
         [choose, before](RequestEnd how) {

@@ -188,49 +188,46 @@ void GoodsBar::SuhoCoinActive() {
 
 // --- Lending the bars
 
-// Moving the bars ends the animation of a gain and hides a window's own coin.
-void GoodsBar::PlaceBars(Vector2 left, Vector2 right) {
-    Place(UI_SaveMode_TopUI_LeftCon, left);
-    UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
-    Place(UI_SaveMode_GoldCon, right);
+// This ends the animation of a gain and hides a window's own coin.
+void GoodsBar::MoveMoney(const Ref<SceneObject>& parent, Vector2 place) {
+    ShowobjETCGoldCon(false);
+    UI_SaveMode_GoldCon->SetParent(parent, Keep::Local);
+    Place(UI_SaveMode_GoldCon, place);
     UI_SaveMode_GoldCon->SetLocalScale(Vector3::One);
     if (Anim_MoneyUp) Anim_MoneyUp->Stop();
     ShowPart(Anim_MoneyUp, false);
     ShowPart(_SpecialCoinCon, false);
 }
 
-void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent) {
-    constexpr float Edge = 14, Lower = 24; // distances of the bars from the edge of the title and below its top
-    if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
-    ShowobjETCGoldCon(false);
-    const Ref<SceneObject> page = parent ? parent->FindChild("Inside") : nullptr;
-    for (const Ref<SceneObject>& bar : {UI_SaveMode_GoldCon, UI_SaveMode_TopUI_LeftCon}) {
-        bar->SetParent(parent, Keep::Local);
-        // The bars lie behind the page, so that whatever darkens the page darkens them, too.
-        if (page) bar->SetSiblingIndex(page->SiblingIndex());
-    }
-    PlaceBars({Edge, 0}, {-Edge, -Lower});
-    FaceMovedTo(parent);
-}
-
-void GoodsBar::GiveBackGoodsCon() {
-    if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
-    ShowobjETCGoldCon(false);
-    UI_SaveMode_GoldCon->SetParent(GoodsConParent, Keep::Local);
-    UI_SaveMode_TopUI_LeftCon->SetParent(TopUI_Left_SaveModeParent, Keep::Local);
-    PlaceBars({0, 0}, {0, 0});
-    FaceMovedTo(TopUI_Left_SaveModeParent);
-}
-
-void GoodsBar::FaceMovedTo(const Ref<SceneObject>& parent) {
+void GoodsBar::MoveFace(const Ref<SceneObject>& parent, float left) {
+    UI_SaveMode_TopUI_LeftCon->SetParent(parent, Keep::Local);
+    Place(UI_SaveMode_TopUI_LeftCon, {left, 0});
+    UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
     // The face can only be pressed on the main screen. Elsewhere, the window that it opens would lie below the one that
     // shows it.
     if (CharInfoBtn) CharInfoBtn->SetInteractable(parent == TopUI_Left_SaveModeParent);
     SetPotionEffectLayer(parent);
 }
 
+void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent) {
+    constexpr float Edge = 14, Lower = 24; // distances of the bars from the edge of the title and below its top
+    if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
+    MoveMoney(parent, {-Edge, -Lower});
+    MoveFace(parent, Edge);
+    // The bars lie behind the page, so that whatever darkens the page darkens them, too.
+    if (const Ref<SceneObject> page = parent->FindChild("Inside"))
+        for (const Ref<SceneObject>& bar : {UI_SaveMode_GoldCon, UI_SaveMode_TopUI_LeftCon})
+            bar->SetSiblingIndex(page->SiblingIndex());
+}
+
+void GoodsBar::GiveBackGoodsCon() {
+    if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
+    MoveMoney(GoodsConParent, {0, 0});
+    MoveFace(TopUI_Left_SaveModeParent, 0);
+}
+
 void GoodsBar::SetPotionEffectLayer(const Ref<SceneObject>& ParentTr) {
-    const Ref<SceneObject> canvas = Screen().GetParentCanvas(ParentTr ? ParentTr : TopUI_Left_SaveModeParent);
+    const Ref<SceneObject> canvas = Screen().GetParentCanvas(ParentTr);
     if (!canvas) return;
     for (const Ref<SceneObject>& effect : {Screen().objHPAutoEff, Screen().objMPAutoEff}) {
         if (!effect) continue;

@@ -30,9 +30,9 @@ public:
     void SuhoCoinActive();              // shows a guardian's coin if the define table says so
     void TakeGoodsCon(const Ref<SceneObject>& parent); // moves the bars into a window
     void GiveBackGoodsCon();
-    void FaceMovedTo(const Ref<SceneObject>& parent); // called when a window has borrowed the face, or given it back
-    // The effects of the potion buttons are drawn on the layer of that window; null: on their own layer.
-    void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr);
+    // Moves the block with the face and the life. `left` is its distance from the parent's left edge. Others borrow it
+    // by TopLeftBlock.
+    void MoveFace(const Ref<SceneObject>& parent, float left);
 
     Ref<Image> Image_LeftCoin, Image_RightCoin, Image_SpecialCoin;
     Ref<Text> Text_LeftCoin, Text_RightCoin, Text_SpecialCoin, Text_MoneyPlus_Anim;
@@ -52,5 +52,7 @@ public:
     Ref<Button> CharInfoBtn;
 
 private:
-    void PlaceBars(Vector2 left, Vector2 right);
+    // The effects of the potion buttons are drawn on the layer of that window.
+    void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr);
+    void MoveMoney(const Ref<SceneObject>& parent, Vector2 place);
 };

@@ -19,8 +19,7 @@ public:
     // Calls `action`; if gems will be joined automatically, the player is asked first.
     void ConfirmAutoGemSynthesis(std::function<void()> action);
 
-    // --- Boxes that are opened one after the other: how many are left, how many there were, and the id of their stack.
-    // The one whose results are shown is counted, too; 0: these come from a reward, not from a box.
-    int remainGachaCnt = 0, useItemCnt = 0;
-    uint64_t GachaUnique = 0;
+    // --- Boxes that are opened one after the other: how many are left, with the one whose results are shown, and how
+    // many there were
+    int remainGachaCnt = 1, useItemCnt = 1;
 };

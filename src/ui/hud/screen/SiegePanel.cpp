@@ -224,6 +224,26 @@ void SiegePanel::QuestCon_StateChange() {
     for (int i = 0; finder && i < finder->Effect_Sinmul.Count(); ++i) finder->CancelFindPath_Target(i);
 }
 
+// --- Where others find room below it
+
+bool SiegePanel::IsSiegeShown() const {
+    return IsShown(questTanCon_Child_Castle[0]);
+}
+// How far a part reaches down in what it hangs from; 0 while it is hidden.
+static float LowerEnd(const Ref<SceneObject>& part) {
+    return IsShown(part) ? -part->Rectangle()->OffsetMin().Y : 0;
+}
+float SiegePanel::EndOfLines() const {
+    return std::max({LowerEnd(questTanCon_Child_Castle[0]), LowerEnd(SiegeGoalCon), LowerEnd(Go_Free_For_All_RemainCon),
+                     LowerEnd(OccupyCon)});
+}
+float SiegePanel::EndOfAll() {
+    const Ref<Castle_FindPath>& objects = Screen().castle_FindPath;
+    if (!IsShown(objects)) return EndOfLines();
+    const float panel = -questTanCon_Child_Castle[0]->Rectangle()->OffsetMax().Y;
+    return std::max(EndOfLines(), panel + LowerEnd(&objects->Object()));
+}
+
 // --- The clan that is taking the castle, and its mark above the castle's signboard
 
 void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,

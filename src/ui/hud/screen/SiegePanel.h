@@ -33,6 +33,11 @@ public:
     void CastleState_Tab();      // on a castle's map: shows the panel in place of the icon
     void QuestCon_StateChange(); // on other maps: hides the panel
 
+    // --- Where others find room below it. Lengths are from the upper edge of the screen
+    bool IsSiegeShown() const; // whether the panel is on the screen
+    float EndOfLines() const;  // the lower end of the panel and of the lines beside the map, such as a countdown
+    float EndOfAll();          // also that of the sacred objects, which hang below the middle of the panel
+
     // --- Events
     // Announces an event; munpaName is the clan that has caused it, if any. It also lets the event happen on the map:
     // ways lead through fallen gates, and others become enemies when the tower appears or all fight all.

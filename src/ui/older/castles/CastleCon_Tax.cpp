@@ -14,8 +14,8 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
@@ -204,7 +204,7 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     price(Text_UpgradePrice_Structure, row ? row->iUpMaterial : 0, material);
     Text_BuildingItem_Value->SetText(Amount(material));
     const bool canOrder = canRise && CastleViews::IsOwnMaster();
-    ClanButton::Allow(Button_Upgrade, canOrder);
+    SetUsable(Button_Upgrade, canOrder);
     SetWhyDead(Button_Upgrade, Words(canRise ? "SYSTEM.MUNPA_MASTER.ONLY_ERROR" : "UI.ALREADY.MAXIMUM"));
 }
 void CastleCon_Tax::Click_Upgrade() {

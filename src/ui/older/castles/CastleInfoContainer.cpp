@@ -21,6 +21,7 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
@@ -106,7 +107,7 @@ void CastleInfoContainer::Open(int castleID) {
 
     if (CastleViews::SiegeOf(type) == enum_CastleState::Peace) {
         Text_Challenge->SetText(Words(CaptionInPeace(type)));
-        ClanButton::Allow(Button_Type1_Challenge, false);
+        SetUsable(Button_Type1_Challenge, false);
         return ChallengeListInit();
     }
     if (Known() && castle.fChallengeDataCheckTime >= Clock::RealTime()) return SetChallengeList();
@@ -169,7 +170,7 @@ void CastleInfoContainer::SetChallengeList() {
     if (mine) ListItem_CastleChallenge_My->Set(mine.get(), GetChallengePoint(own), TakesPart(*_CastleData, own));
     Text_Challenge->SetText(mine ? Words("CastleInfoContainer.SetChallengeList.287.35")
                                  : Words("CastleInfoContainer.SetChallengeList.311.35"));
-    ClanButton::Allow(Button_Type1_Challenge, CanDeclareAt(CastleID), mine ? ClanButton::Red : ClanButton::Lit);
+    SetUsable(Button_Type1_Challenge, CanDeclareAt(CastleID), mine ? ClanButton::Red : ClanButton::Lit);
     for (const auto& [unique, clan] : *clans) {
         const int place = clan->iRank - 1;
         if (!list_ListItem_CastleChallenge.Has(place)) continue;

@@ -18,7 +18,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -41,7 +40,7 @@ COMPONENT(CastleManageContainer, Component,
 using Type = enum_CastleType;
 
 void CastleManageContainer::SetButton(const Ref<Image>& button, const char* whyNot) {
-    ClanButton::Allow(button, !whyNot);
+    SetUsable(button, !whyNot);
     if (whyNot) SetWhyDead(button, Words(whyNot));
 }
 void CastleManageContainer::Hide() {

@@ -97,7 +97,7 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     if (!isRecruit) return;
     const bool canGo = IsRecruiting(enum_CastleType{_CastleInfo->iCastle_Type}) && CommandsArmy(_CastleData->iCastleID);
     row->Text_Btn->SetText(GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42"));
-    ClanButton::Allow(row->Button_Type1, canGo, ClanButton::Red);
+    SetUsable(row->Button_Type1, canGo, ClanButton::Red);
 }
 
 // --- Presses

@@ -9,6 +9,7 @@
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/older/OlderWindows.h"
 
 COMPONENT(ListItem_MercenaryRequest, Component,
@@ -48,8 +49,8 @@ void ListItem_MercenaryRequest::Set(const MercenaryRequest& who, bool canAnswer)
     Text_Name->SetText(PlayerText(who.name.Text()));
     const std::string clan = who._Munpa_Info.munpaName;
     Text_Munpa->SetText(clan.empty() ? "-" : PlayerText(clan));
-    ClanButton::Allow(Button_Accept, canAnswer);
-    ClanButton::Allow(Button_Refuse, canAnswer, ClanButton::Red);
+    SetUsable(Button_Accept, canAnswer);
+    SetUsable(Button_Refuse, canAnswer, ClanButton::Red);
     ShowPart(&Object(), true);
 }
 void ListItem_MercenaryRequest::ClickAccept() {

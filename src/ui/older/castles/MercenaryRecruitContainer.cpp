@@ -13,6 +13,7 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
@@ -116,7 +117,7 @@ void MercenaryRecruitContainer::SetRecruitBtn() {
     if (!_CastleInfo) return;
     ShowPart(RecruitCon, true);
     const bool canRecruit = CastleViews::IsOwnMaster() && IsRecruiting();
-    ClanButton::Allow(Button_Type1_Recruit, canRecruit);
+    SetUsable(Button_Type1_Recruit, canRecruit);
 }
 
 // The key of the words before the count. Each case has its own, so that it can be translated on its own.

@@ -130,7 +130,8 @@ void DeathUIContainer::AskForTheSpot() {
     };
     ConfirmManager_->SetConfirm_Cost(Words("DeathUIContainer.ClickResurrection.211.79"), UICon_Death::PriceOnTheSpot(),
                                      Game().rubies, {this, answer}, Words("DeathUIContainer.ClickResurrection.211.154"),
-                                     Words("DeathUIContainer.ClickResurrection.211.164"), CostType::Dia);
+                                     Words("DeathUIContainer.ClickResurrection.211.164"), CostType::Dia,
+                                     enum_CostType::Gold);
     ConfirmManager_->AddHeldNote(PriceLook::BothDiamonds(enum_CostType::Gold));
 }
 

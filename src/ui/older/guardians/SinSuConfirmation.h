@@ -38,14 +38,14 @@ private:
     SinSuConfirmation& Owner() const;
 };
 
-class SinSuConfirmation : public Component {
+class SinSuConfirmation : public Component, public OlderRedrawPage {
 public:
     void Open(); // asks the server for the list
+    void AskForList() override { Open(); }
     void Close();
     void Forget() { m_RedrawIndexInfos.Clear(); } // drops the list, which the server sends anew each time
-    // The server has sent a page of the list. _count: all entries, also those that haven't come yet.
-    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count);
-    void RedrawItemView(int _iRedrawIndex, int _iItemIndex); // the entry has got another guardian
+    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) override;
+    void RedrawItemView(int _iRedrawIndex, int _iItemIndex) override;
     void ListRedrawItemClick(ListItem_SinSuRedraw& row);
     void Mark(const Ref<SceneObject>& cell); // null: no entry that is chosen is in view
     const STRUCT_REDRAWINFO* EntryAt(int place) const { return OlderRedraws::At(m_RedrawIndexInfos, place); }

@@ -273,7 +273,7 @@ void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
     const Delegate_ConfirmReceive answer{this, [this, part] { Restore(part); }};
     if (const int diamonds = RelicEffects::DiamondsFor(*PartOf(part)))
         return OlderDialog().SetConfirm_Cost2(question, CostType::Dia, Words("UI.RELIC.RESTORE_RETRY.COST"), diamonds,
-                                              answer, UsualWords);
+                                              answer, UsualWords, enum_CostType::Gold);
     OlderQuestion(question, answer);
 }
 void RelicRestoreEffectCon::ClickRelicOpenButton() {

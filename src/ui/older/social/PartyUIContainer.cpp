@@ -108,9 +108,9 @@ void PartyUIContainer::ClickCancel() {
 }
 
 void PartyUIContainer::ClickMemberCnt(int cnt) {
-    constexpr int Fewest = 2;
     memberCnt = cnt;
-    for (int i = 0; i < Checkmark_Member.Count(); ++i) ShowPart(Checkmark_Member[i], i == cnt - Fewest);
+    for (int i = 0; i < Checkmark_Member.Count(); ++i)
+        ShowPart(Checkmark_Member[i], i == cnt - PartyQuestion::LeastLimit);
 }
 void PartyUIContainer::ClickShareMethod(int auto_) {
     shareMethod_Auto = auto_;

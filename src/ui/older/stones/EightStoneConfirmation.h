@@ -41,12 +41,12 @@ private:
     Ref<ListItem_ESRedraw> listItems(int _ItemIndex) const; // the row at that place of the view
 };
 
-class EightStoneConfirmation : public Component {
+class EightStoneConfirmation : public Component, public OlderRedrawPage {
 public:
     void ConfirmationTab(); // asks the server for the list
-    // The server has sent a page of the list. _count: all entries, also those that haven't come yet.
-    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count);
-    void RedrawItemView(int _iRedrawIndex, int _iItemIndex); // the entry has got another stone
+    void AskForList() override { ConfirmationTab(); }
+    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) override;
+    void RedrawItemView(int _iRedrawIndex, int _iItemIndex) override;
     void ListRedrawItemClick(const ListItem_ESRedraw& row);
     void MarkRedraw(const Ref<SceneObject>& cell); // null: no entry that is chosen is in view
     void CloseConfirmInfo();                       // no entry is chosen any more
