@@ -23,6 +23,10 @@ public:
     // Sends the request for a draw. type: a value of OptionDraw.
     void Ask(int type, uint64_t equipment, uint64_t material);
     bool HasAskedLast() const { return lastToAsk == this; } // then an answer that comes late belongs to this object
+    // The OptionDraw that a kind of stones (OptionStone) asks for. The window has no separate ones for heroic stones;
+    // servers expect that.
+    static int DrawOnPage(int stones, bool canLock);
+    static int DrawInWindow(int stones);
 
     // --- The drawn options. The server's answer can hold several arrangements, from which the player chooses one.
     struct Arrangement {
@@ -42,6 +46,7 @@ public:
     List<int> Kept;                     // the lines that were locked in the last request
     Dictionary<int, Arrangement> Drawn; // by the place in the server's answer
     int Chosen = 0;                     // a place in Drawn: the first one until the player chooses another
+    int NumberOf(int place) const;      // the server's number for it: a single arrangement has 0, whatever its place
 
 private:
     static const OptionTrade* lastToAsk;

@@ -69,7 +69,7 @@ protected:
 struct ItemWork {
     using Item = std::shared_ptr<ItemLiveData_New>;
     const char* Name;
-    int Tab;
+    UICon_Upgrade::MainTab Tab;
     bool (*IsStone)(const TableRow& row);
     // Can such equipment be improved in this way at all?
     bool (*Fits)(const TableRow& row, const ItemLiveData_New& equipment);
@@ -133,13 +133,13 @@ bool HasPlaceForRing(const ItemWork::Item& item, bool tells) {
     return hasPlace && ItemLiveData_New::CheckCanRingEnchant(item, tells);
 }
 
-const ItemWork reforging{"UI.UICon.Item.Detail.Reforge", ToInt(UICon_Upgrade::MainTab::Reforge),
+const ItemWork reforging{"UI.UICon.Item.Detail.Reforge", UICon_Upgrade::MainTab::Reforge,
                          IsOfType<ItemDetailType::ReforgeStone>, CanBeReforged, HasReforgingLeft};
-const ItemWork elements{"UI.UICon.Item.Detail.Enhance.Element", UICon_Upgrade::ElementTab,
+const ItemWork elements{"UI.UICon.Item.Detail.Enhance.Element", UICon_Upgrade::MainTab::Element,
                         IsOfType<ItemDetailType::FiveGem>, TakesElements, HasPlaceForElement};
-const ItemWork options{"UI.UICon.Item.Detail.Enhance.Option", UICon_Upgrade::OptionsTab,
+const ItemWork options{"UI.UICon.Item.Detail.Enhance.Option", UICon_Upgrade::MainTab::Options,
                        IsOfType<ItemDetailType::StatChange>, HasOptionsToDraw, ItemLiveData_New::CheckCanOptionTrade};
-const ItemWork ringWork{"UI.UICon.Item.Detail.Enhance.Ring", ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
+const ItemWork ringWork{"UI.UICon.Item.Detail.Enhance.Ring", UICon_Upgrade::MainTab::Ring_Enchant,
                         IsOfType<ItemDetailType::EnchantStorn_Ring>, CanTakeRingWork, HasPlaceForRing};
 } // namespace
 
