@@ -104,8 +104,9 @@ void ShowEntries(DungeonCard& card, int left, int ofAll) {
     WriteText(card.Text_UseTime, fmt::format("{} / {}", left, ofAll));
 }
 
-// --- Each kind of dungeon. A card is locked on days when its dungeon is closed, and for players whose level is too
-// low. What is different, and what changes where an item gives more time (SellsTime):
+// --- Each kind of dungeon; the operations Fill below choose among these functions. A card is locked on days when its
+// dungeon is closed, and for players whose level is too low. What is different, and what changes where an item gives
+// more time (SellsTime):
 //
 //   FillSpecial    also locked outside of its hours   the time can be added; while it is closed, the days aren't named
 //   FillLabelled                                      the same, with other captions
