@@ -46,8 +46,7 @@ public:
     static constexpr int OnePercent = 100'000; // in the next two
     int iSlot_ValuePercent = 0;                // the part of its tablet's stats that the slot adds
     int iSlot_SuccessPercent = 0;              // the chance to reach this step
-    // What a try takes: the kind of each material (coins, diamonds, pieces of tablets or an item, numbered as
-    // Tablets::Goods), the item, and how much.
+    // What a try takes: the kind of each material (an enum_CoinType, see TabletPrice), the item, and how much.
     List<int> iSlot_MaterialTypeList, iSlot_MaterialList, iSlot_MaterialValueList;
 };
 class TextData_MapaeSlotInfo {
@@ -70,7 +69,7 @@ public:
     int iLevel = 0;
     int iIndex = 0; // the tablet
     std::string strMapaeIcon;
-    // Items for the next level, and for evolving, with how many of each; 0: none.
+    // What this level and evolving cost beside the station's price: kinds and amounts, see TabletPrice::AddMaterials.
     Array<int, 3> iGrowUp_RequiredMaterial, iGrowUp_RequiredValue;
     Array<int, 3> iGrowUp_NeedEvolveMaterial, iGrowUp_NeedEvolveMaterialValue;
     int iGrowUp_EvolveResult = 0;                // the tablet that it becomes

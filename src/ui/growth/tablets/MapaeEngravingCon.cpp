@@ -72,7 +72,7 @@ StepPrice PriceOf(const _TextData_MapaeSlotInfo& step) {
     StepPrice price;
     for (int i = 0; i < step.iSlot_MaterialTypeList.Count(); ++i) {
         const int amount = step.iSlot_MaterialValueList[i];
-        if (!price.Goods.Add(step.iSlot_MaterialTypeList[i], amount))
+        if (!price.Goods.Add(enum_CoinType{step.iSlot_MaterialTypeList[i]}, amount))
             price.Items.Ensure(step.iSlot_MaterialList[i]) += amount;
     }
     return price;
