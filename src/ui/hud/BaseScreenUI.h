@@ -85,7 +85,9 @@ public:
     // --- Combat power (BaseScreenUI_Power.cpp)
     // Shows how the power changes, counting from one value to the other.
     void ActivePowerOn(int64_t before, int64_t now);
-    static void TellWaitingPower(); // shows the changes that windows have covered, as one
+    static void CoverPower();       // a window opens over the place: what changes from now on has to wait
+    static void PowerChanged();     // notes a change that has to wait
+    static void TellWaitingPower(); // shows all that have waited, as one
 
     // --- Small controls (BaseScreenUI_Controls.cpp)
     void ClickMinmapOpen();
