@@ -50,6 +50,7 @@ TEST_F(TabletWindowTest, OnlyASlotThatIsMarkedIsEmptiedWithOnePress) {
     const Ref<MapaeRegistIcon> slot = window->InfoCon->List_MapaeSlot[0];
     slot->ClickMapaeSlot();
     for (const auto page : {Enum_MapaeMainTab::GrowUp, Enum_MapaeMainTab::Info}) window->ClickMainTab(ToInt(page));
+    Sent().Clear();
     slot->ClickMapaeSlot();
     EXPECT_TRUE(AllSent<CP_MAPAE>().Empty()) << "its mark was gone with the page";
     slot->ClickMapaeSlot();

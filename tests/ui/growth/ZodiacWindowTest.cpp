@@ -158,7 +158,7 @@ TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
     EXPECT_EQ(Zodiac::SlotLevel(2), 2);
 }
 
-TEST_F(ZodiacWindowTest, FailureOnTheFirstLevelShowsWhatItHasCost) {
+TEST_F(ZodiacWindowTest, ASingleTryShowsWhatItHasCost) {
     Open(Enum_Zodiac::Enforce, {});
     Game().zodiac_StoneCost = 100'000;
     ZodiacStoneSlotCon& slots = *window->SlotCon;
@@ -166,7 +166,7 @@ TEST_F(ZodiacWindowTest, FailureOnTheFirstLevelShowsWhatItHasCost) {
     slots.ClickSkipBtn();
     slots.ClickEnchant();
     Game().zodiac_StoneCost = 0;
-    SP_ZODIAC_UPGRADE failure; // the slot stays on level 0
+    SP_ZODIAC_UPGRADE failure; // the slot stays at level 0
     Arrives(failure);
     App::RunFrames(30, 0.1f);
     EXPECT_EQ(slots.Text_MaterialCount->GetText().find("100,000"), std::string::npos);

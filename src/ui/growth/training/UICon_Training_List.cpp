@@ -15,7 +15,6 @@
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/training/Control_Training_Auction.h"
 #include "ui/growth/training/TrainingCentres.h"
 #include "world/control/PlayerControl.h"
