@@ -16,12 +16,12 @@ namespace {
 // Takes the price and returns SUCCESS, or returns why it can't be paid.
 int Pay(Session& session, Tablets& own, const TabletPrice& price) {
     Hero& hero = *session.Playing->Self;
-    if (own.Shards < price.Shards) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
-    if (hero.Rubies < price.Rubies) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
+    if (own.Shards < price.Pieces) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
+    if (hero.Rubies < price.Diamonds) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
     if (hero.Money < price.Coins) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    if (price.Shards != 0) ChangeShards(session, own, -price.Shards);
+    if (price.Pieces != 0) ChangeShards(session, own, -price.Pieces);
     Pay(*session.Playing, Currency::Coins, price.Coins);
-    Pay(*session.Playing, Currency::Rubies, price.Rubies);
+    Pay(*session.Playing, Currency::Rubies, price.Diamonds);
     return SUCCESS;
 }
 
@@ -38,7 +38,7 @@ int PriceAt(const GameServer& server, const StationKind& station, int index, con
 
 int ResetGrowth(Session& session, Tablets& own, const TabletKind& kind, Tablet& tablet) {
     if (kind.Rank < Limits::LeastTabletToReset || tablet.Level < 2) return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
-    const int why = Pay(session, own, TabletPrice{.Rubies = CP_MAPAE_UPGRADE::ResetPrice});
+    const int why = Pay(session, own, TabletPrice{.Diamonds = CP_MAPAE_UPGRADE::ResetPrice});
     if (why != SUCCESS) return why;
     tablet.Level = 1;
     tablet.Bonus = 0;

@@ -11,6 +11,17 @@ TabletRules::TabletRules(const World& world) {
         for (int& chance : chances) chance /= Percent;
         return chances;
     };
+    // Three kinds with their amounts, from this column on.
+    const auto materials = [](const Table::Row& row, int from) {
+        Array<int, 3> kinds, amounts;
+        for (int i = 0; i < kinds.Count(); ++i) {
+            kinds[i] = row.Int(from + 2 * i);
+            amounts[i] = row.Int(from + 2 * i + 1);
+        }
+        TabletPrice price;
+        price.AddMaterials(kinds, amounts);
+        return price;
+    };
     for (const Table::Row& row : world.ClientTable("MapaeInfo").Rows()) {
         TabletKind& kind = Tablets[row.Int("index")];
         kind.Rank = row.Int("rank");
@@ -21,14 +32,10 @@ TabletRules::TabletRules(const World& world) {
         TabletKind& kind = Tablets.at(row.Int("tablet"));
         if (row.Int("result") != 0) {
             kind.Becomes = row.Int("result");
-            for (int at = row.Place("evolveMaterial1"); at < row.Place("result"); at += 2)
-                kind.EvolutionCost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 1));
+            kind.EvolutionCost = materials(row, row.Place("evolveMaterial1"));
             continue;
         }
-        TabletLevel& level = kind.Levels[row.Int("level")];
-        level = {row.Ints("stats"), row.Ints("values"), {}};
-        for (int at = row.Place("material1"); at < row.Place("evolveMaterial1"); at += 2)
-            level.Cost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 1));
+        kind.Levels[row.Int("level")] = {row.Ints("stats"), row.Ints("values"), materials(row, row.Place("material1"))};
     }
     for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
         Stations[{row.Int("station"), row.Int("level")}] = {.Prices = row.Ints("costs"),
@@ -44,9 +51,7 @@ TabletRules::TabletRules(const World& world) {
         step.Part = row.Int("share") / SlotPercent;
         step.Chance = row.Int("probability") / SlotPercent;
         for (int at = row.Place("type1"); at <= row.Place("type6") && row.Int(at + 2) != 0; at += 3)
-            if (const enum_CoinType kind{row.Int(at)}; kind == enum_CoinType::Coin || kind == enum_CoinType::MapaePart)
-                step.Cost.Add(kind, row.Int(at + 2));
-            else // all other types are items
+            if (!step.Cost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 2)))
                 step.Items[row.Int(at + 1)] = row.Int(at + 2);
     }
 }

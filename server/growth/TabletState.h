@@ -1,9 +1,9 @@
 // Tablets: the rules from the client's tables, and what a character has of them.
 #pragma once
 
+#include "protocol/TabletPrice.h"
 #include "protocol/World.h"
 #include "protocol/enums/GrowthLimits.h"
-#include "protocol/enums/Interface.h"
 #include "server/Keeping.h"
 #include "server/Table.h"
 #include "server/World.h"
@@ -13,14 +13,6 @@ namespace Server {
 class GameServer;
 class Session;
 
-struct TabletPrice {
-    int Coins = 0, Rubies = 0, Shards = 0;
-    void Add(enum_CoinType kind, int amount) { // other kinds than these three aren't counted
-        if (kind == enum_CoinType::Coin) Coins += amount;
-        if (kind == enum_CoinType::Pay_Dia) Rubies += amount;
-        if (kind == enum_CoinType::MapaePart) Shards += amount;
-    }
-};
 struct TabletLevel {
     List<int> Kinds, Values; // the stats and their values
     TabletPrice Cost;

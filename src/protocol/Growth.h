@@ -1026,16 +1026,18 @@ struct SP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::SM_MAPAE_UPGRADE> {
 };
 
 struct CP_MAPAE_AUTO : PacketRecord<PROTOCOL::CM_MAPAE_AUTO, PROTOCOL::SM_MAPAE_AUTO> {
-    WireArray<int, 50> i32MapaeDecompositionIndex; // the tablets that are taken apart
-    int i32ScrapCount = 0;                         // how many entries are used
+    static constexpr int Most = 50; // tablets that can be taken apart at once
+
+    WireArray<int, Most> i32MapaeDecompositionIndex; // the tablets that are taken apart
+    int i32ScrapCount = 0;                           // how many entries are used
 };
 
 struct SP_MAPAE_AUTO : PacketRecord<PROTOCOL::SM_MAPAE_AUTO> {
     int i32Result = 0;
     int i32PieceCount = 0; // how many pieces this has brought
-    WireArray<int, 50> i32MapaeDecompositionIndex;
-    WireArray<int, 50> i32MapaeDecompositionCount; // how many of each are left
-    int i32ScrapCount = 0;                         // how many entries are used
+    WireArray<int, CP_MAPAE_AUTO::Most> i32MapaeDecompositionIndex;
+    WireArray<int, CP_MAPAE_AUTO::Most> i32MapaeDecompositionCount; // how many of each are left
+    int i32ScrapCount = 0;                                          // how many entries are used
 };
 
 struct SP_MAPAE_GET : PacketRecord<PROTOCOL::SM_MAPAE_GET> {

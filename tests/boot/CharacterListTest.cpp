@@ -1,5 +1,6 @@
 // The choice of a character, its creation, and its way into the world.
 #include "boot/LoginTest.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/world/Skeleton.h"
@@ -155,6 +156,23 @@ TEST_F(CharacterListTest, WorldIsEnteredOnceTheCharacterHasLeft) {
     Await(2);
     EXPECT_EQ(Game().MyMapIndex, Village);
     EXPECT_FALSE(LoginUIMnanger::instance);
+}
+
+// As when the server refuses the player's token after a reconnection.
+TEST_F(CharacterListTest, WhoHasToSignInAgainCanStillEnterTheWorld) {
+    ShowCharacters();
+    SelectCharManager& list = *login->SelectCharManager_;
+    list.MapLoadAnimDelay(OrderToVillage());
+    App::RunFrames(10);
+    login->LoginProcessStart();
+    login->SelectCharUIView(3);
+    Await(4);
+    EXPECT_EQ(Game().MyMapIndex, 0) << "the order is from before";
+    ASSERT_TRUE(LoginUIMnanger::instance && list.Object().ActiveInHierarchy());
+    EXPECT_EQ(list.DetailCon->Alpha(), 1);
+    list.MapLoadAnimDelay(OrderToVillage());
+    Await(4);
+    EXPECT_EQ(Game().MyMapIndex, Village);
 }
 
 TEST_F(CharacterListTest, WorldIsEnteredWithoutAFigure) {

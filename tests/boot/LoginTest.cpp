@@ -41,6 +41,7 @@ void LoginTest::SetUp() {
     DEFINE_URL::strVerifyTokenURL = "http://web/token";
     DEFINE_URL::device_security_url = "http://web/sms";
     DEFINE_URL::device_security_message_url = "http://web/certify";
+    LoginBgEffects::HasIntro = false;
     screen = SceneObject::Create("Canvas")->AddComponent<Canvas>();
     login = LoginUIMnanger::instance = Templates::Make<LoginUIMnanger>("LoginUI", &screen->Object());
     UIManager::instance->Object().SetActive(false); // as in this scene; else it would take the back key

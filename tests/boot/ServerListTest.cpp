@@ -68,7 +68,7 @@ TEST_F(ServerListTest, TheOpenListFollowsTheServers) {
               Panel_ServerSelect_New::GetServerState_Color(ServerState::Closed));
     list.Close();
     servers.SelectedServer = 2; // as if chosen in the other list
-    servers.SetServerSelectBtn(false);
+    servers.SetServerSelectBtn();
     servers.Panel_ServerSelect_Open();
     EXPECT_EQ(list.Image_Selected->Object().Parent().Get(), &list.ListItem_ServerSelect[1]->Object());
 }
@@ -165,6 +165,9 @@ TEST_F(ChoiceOfServerTest, ServersAreListedByTheirWorlds) {
     EXPECT_EQ(worlds.GridLayoutGroup_Referral->ChildCount(), 1);
     worlds.ClickConnect();
     EXPECT_EQ(Said(), Translated("Panel_ServerSelect.ClickConnect.119.75")) << "it is closed here, too";
+    ReceiveServers({{Hunting}, {Chosen}, {Shut}, {4}});
+    EXPECT_EQ(worlds.dic_GroupSeverCon["백두"]->GridLayoutGroup->ChildCount(), 3)
+        << "with the one that has joined them";
 }
 
 TEST_F(ChoiceOfServerTest, ARefusalIsRemembered) {

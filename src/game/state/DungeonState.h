@@ -56,8 +56,10 @@ struct DungeonState {
     int curGoal_Count = 0, maxGoal_Count = 0; // how many are defeated, and how many have to be
 
     // --- The tower
-    int icurrent_Count = 0;                         // how many entries are left
-    int icur_Floor = 0, imax_Floor = 0;             // the next floor to win, and the last floor
+    int icurrent_Count = 0; // how many entries are left
+    // The next floor to win, and the last floor. Inside the tower the first one is where the player is, also after his
+    // victory.
+    int icur_Floor = 0, imax_Floor = 0;
     int icur_TargetCount = 0, imax_TargetCount = 0; // defeated monsters on this floor, and all of them
     uint32_t utower_EndTimeStamp = 0;
     bool bclear_MaxFloor = false; // the player has won the last floor

@@ -147,7 +147,7 @@ static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
     // Forgets the difficulty that the player had chosen, if a higher floor is open now.
     for (const auto& [raid, floors] : now.Raids)
         if (known.Next(raid) != 0 && known.Next(raid) < now.Next(raid))
-            Preferences().Delete(Control_Dungeon_BossRaid::KeyOfDifficulty(raid));
+            Preferences().Delete(Control_Dungeon_BossRaid::PreferenceOf(raid));
     known = now;
 }
 

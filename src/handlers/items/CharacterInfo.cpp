@@ -6,7 +6,6 @@
 #include "game/PeopleNews.h"
 #include "game/PublisherBridge.h"
 #include "game/player/PlayData.h"
-#include "game/player/PowerParts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -122,8 +121,7 @@ void ItemPackets::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet)
 void ItemPackets::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
     auto& power = Game()._PlayData->_ContentsPower;
     for (int i = 0; i < power.Count(); ++i) power[i] = packet.i32ContentsPower[i];
-    UIManager& manager = *UIManager::instance;
-    if (power[PowerOf::Everything] != manager.prevAllPower) manager.needPowerChange = true;
+    BaseScreenUI::PowerChanged();
     RefreshContentsPower();
     News::Tell(Refresh::Power);
     PublisherBridge::Current().TellRole();

@@ -55,14 +55,14 @@ void ItemPackets::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
     }
     if (!filled.Empty()) ZodiacAnswers::CelebrateMounting(filled);
     const int crest = packet.i32BonusZodiacStone;
-    if (std::exchange(mounted[Zodiac::Crest], crest) != crest) ZodiacAnswers::ShowProtection();
+    if (std::exchange(mounted[Zodiac::Crest], crest) != crest) ZodiacAnswers::ShowCrest();
     ZodiacAnswers::ShowMounted();
 }
 
 void ItemPackets::ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTONE& packet) {
     List<int>& mounted = MountedZodiacs();
     for (int slot = 0; slot < Zodiac::Slots; ++slot) mounted[slot] = packet.i32EquipZodiacStone[slot];
-    ZodiacAnswers::ShowBest();
+    ZodiacAnswers::ShowMounted();
 }
 
 void ItemPackets::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {

@@ -7,7 +7,8 @@ EnumMembers MembersOf(DungeonUITab) {
         {Training, "Training"},   {Cooperate, "Cooperate"}, {Lawnessless, "Lawnessless"},
         {BossRaid, "BossRaid"},   {Event, "Event"},         {DPS, "DPS"},
         {Wave, "Wave"},           {Castle, "Castle"},       {WorldCastle, "WorldCastle"},
-        {WorldHunt, "WorldHunt"}, {MunpaRaid, "MunpaRaid"}, {TransformSujib, "TransformSujib"}};
+        {WorldHunt, "WorldHunt"}, {MunpaRaid, "MunpaRaid"}, {TransformSujib, "TransformSujib"},
+        {Daily, "Daily"},         {Party, "Party"}};
     return members;
 }
 

@@ -47,7 +47,9 @@ enum class DungeonUITab : int32_t {
     WorldCastle = 12,
     WorldHunt = 13,
     MunpaRaid = 14,
-    TransformSujib = 15
+    TransformSujib = 15,
+    Daily = 101, // these two have tables of their own
+    Party = 102
 };
 
 // What the player has to do in the daily dungeon.

@@ -12,7 +12,9 @@ enum class UICon_Upgrade_MainTab : int32_t {
     Ring_Enchant = 3,
     Reforge = 4,
     FiveGemUpgrade = 10,
-    GemCombine = 12
+    GemCombine = 12,
+    Element = 13,
+    Options = 14
 };
 
 // The state follows from the stone that is used (OptionStone): Type5 for HeroPlain, Type6 for HeroKeeping, Type7 for

@@ -23,6 +23,12 @@ enum : int32_t {
 constexpr bool IsForLeader(int32_t action) {
     return action == Change || action == Invite || action == AcceptMember || action == Expel || action == HandOver;
 }
+// What answers an invitation or an application, or takes it back: those who are still asked about it needn't be any
+// more.
+constexpr bool EndsQuestion(int32_t action) {
+    return action == TakeBack || action == Withdraw || action == AcceptMember || action == RefuseMember ||
+           action == AcceptInvitation || action == DeclineInvitation;
+}
 } // namespace PartyAction
 
 // What SP_Party_Info tells the others about a member.

@@ -37,7 +37,8 @@ public:
     // --- The state of the game, which doesn't come from the table
     // How often the player can still enter each dungeon, as the server has told.
     Dictionary<int, int> dic_LimitDailyDungeon;
-    int iDungeonTalkIndex = 0; // the talk at the end of the present floor; 0: none
+    void Begin(int dungeon, int floor); // the player enters that floor: notes its talk for the end
+    int iDungeonTalkIndex = 0;          // the talk at the end of the present floor; 0: none
     // To be called when the player has won: the client then asks for the reward after the next change of the scene.
     void Dungeon_Setting() { bDungeonClearCheck = true; }
     bool bDungeonClearCheck = false; // it will do so

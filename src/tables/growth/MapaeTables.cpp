@@ -96,7 +96,7 @@ bool TextData_MapaeSlotInfo::ReadTextData(std::string_view text) {
 List<_TextData_MapaeSlotInfo::Material> _TextData_MapaeSlotInfo::Materials() const {
     List<Material> materials;
     for (int i = 0; i < iSlot_MaterialTypeList.Count(); ++i)
-        materials.Add({iSlot_MaterialTypeList[i], iSlot_MaterialList[i], iSlot_MaterialValueList[i]});
+        materials.Add({enum_CoinType{iSlot_MaterialTypeList[i]}, iSlot_MaterialList[i], iSlot_MaterialValueList[i]});
     return materials;
 }
 const _TextData_MapaeSlotInfo* TextData_MapaeSlotInfo::GetSlotInfo(int slotIndex, int newStep) const {

@@ -4,6 +4,8 @@
 
 #include "engine/Containers.h"
 
+enum class enum_CoinType : int32_t;
+
 class _TextData_MapaeInfo {
 public:
     int iMapae_Index = 0;
@@ -42,14 +44,14 @@ class _TextData_MapaeSlotInfo {
 public:
     int iSlot_Index = 0, iSlot_SlotIndex = 0; // the row, and the slot, from 0
     std::string iSlot_Name, iSlot_Icon;
-    int iSlot_EnchantStep = 0;                          // the step, from 0
-    std::string iSlot_EnchantEffect;                    // not used
-    static constexpr int OnePercent = 100'000;          // in the next two
-    int iSlot_ValuePercent = 0;                         // the part of its tablet's stats that the slot adds
-    int iSlot_SuccessPercent = 0;                       // the chance to reach this step
-    enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 }; // Pieces are of tablets; any other number stands for an item
+    int iSlot_EnchantStep = 0;                 // the step, from 0
+    std::string iSlot_EnchantEffect;           // not used
+    static constexpr int OnePercent = 100'000; // in the next two
+    int iSlot_ValuePercent = 0;                // the part of its tablet's stats that the slot adds
+    int iSlot_SuccessPercent = 0;              // the chance to reach this step
     struct Material {
-        int Kind, Item, Count; // Kind: as Goods are numbered
+        enum_CoinType Kind; // see TabletPrice
+        int Item, Count;
     };
     List<Material> Materials() const;                                              // what a try takes
     List<int> iSlot_MaterialTypeList, iSlot_MaterialList, iSlot_MaterialValueList; // Materials reads these
@@ -74,7 +76,7 @@ public:
     int iLevel = 0;
     int iIndex = 0; // the tablet
     std::string strMapaeIcon;
-    // Items for the next level, and for evolving, with how many of each; 0: none.
+    // What this level and evolving cost beside the station's price: kinds and amounts, see TabletPrice::AddMaterials.
     Array<int, 3> iGrowUp_RequiredMaterial, iGrowUp_RequiredValue;
     Array<int, 3> iGrowUp_NeedEvolveMaterial, iGrowUp_NeedEvolveMaterialValue;
     int iGrowUp_EvolveResult = 0;                // the tablet that it becomes

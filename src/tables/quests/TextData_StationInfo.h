@@ -14,7 +14,7 @@ public:
     int iLevel = 0;
     int iExpToLevelUp = 0;   // the experience that the next level takes; 0: this is the last one
     int iAbilityRate = 0;    // the bonus to the stats of a tablet that grows there
-    int iGrowthCostType = 0; // how growing there is paid: Coins or Diamonds of _TextData_MapaeSlotInfo::Goods
+    int iGrowthCostType = 0; // an enum_CoinType, as that of evolving: how growing there is paid
     Array<int, 6> iGrowthCost_Value;
     int iGrowthRate = 0;   // the chance that a tablet grows
     int iDiscountRate = 0; // the discount for members of the clan that owns it

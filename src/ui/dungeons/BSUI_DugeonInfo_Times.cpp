@@ -12,6 +12,7 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -39,7 +40,7 @@ bool BSUI_DugeonInfo::KnowsDungeon() const {
 
 void BSUI_DugeonInfo::ShowDungeonTime() {
     const _TextData_SpecialDungeonInfo* floor = CurrentFloor();
-    const bool canCharge = floor && floor->iDungeon_Charging_Item != 0;
+    const bool canCharge = floor && SellsTime(*floor);
     ShowPart(DungeonCon, true);
     ShowPart(BasicTimeCon, true);
     ShowPart(ChargeTimeCon, canCharge);

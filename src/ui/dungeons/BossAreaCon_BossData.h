@@ -27,7 +27,7 @@ public:
     Ref<SceneObject> Button_Go;
     Ref<InfinitScroll> _infinitScroll;
     List<int> List_DropIndex;
-    int Group = 0, Local = 0; // the place whose boss is shown; 0: none
+    int Group = 0, Local = 0; // the group and the area in it whose boss is shown, from 1; 0: none
 
 private:
     void Clear();

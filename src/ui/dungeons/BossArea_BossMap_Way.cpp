@@ -1,7 +1,6 @@
-// The way to the boss area: buying a ticket, waiting, entering, and leaving. Also the client's own test of the area.
+// The way to the boss area: buying a ticket, waiting, entering, and leaving.
 #include "ui/dungeons/BossArea_BossMap.h"
 
-#include "engine/Random.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -9,10 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "protocol/Dungeons.h"
-#include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -20,7 +16,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
-#include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
@@ -72,6 +67,7 @@ void BossArea_BossMap::OnClick_Warp() {
     if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
         return Game().TryWarpErrorMsg(reasons); // checked before the player pays for a ticket
     const BossAreaUserData& player = Areas()._bossAreaUserData;
+    // The next ticket can be bought while the player still waits, though the button shows only the time then.
     if (!player._bHasTicket) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         if (!UIManager::instance->CheckCost(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost))
@@ -102,47 +98,4 @@ void BossArea_BossMap::BuyTicketTalk() {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
         },
         Words("UI.BossArea.UserState.BuyTicket"));
-}
-
-// --- The client's own test, without a server
-
-void BossArea_BossMap::AnswerRequests() {
-    Game().networkMain->BossArea_ClientTest = [self = Ref<BossArea_BossMap>(this)](enum_BossAreaType type) {
-        if (!self) return;
-        if (type == enum_BossAreaType::UserState_Request)
-            self->TicketStateTest();
-        else if (type == enum_BossAreaType::AreaGroupDataRequest || type == enum_BossAreaType::Buy_Ticket_Request)
-            self->RandomBossData();
-    };
-}
-void BossArea_BossMap::TicketStateTest() {
-    Areas().BossArea_UserData(_bTestTicket ? 1 : 0, static_cast<uint32_t>(_i32TestWait));
-    UISet_MyTiketState();
-}
-void BossArea_BossMap::RandomBossData() {
-    constexpr int LongestWait = 60'000; // milliseconds
-    for (const auto& [group, areas] : Areas().m_dicTextData_EachGroup_EachLocal_BossAreaIndex)
-        for (const auto& [local, bosses] : areas) {
-            BossAreaInfo state;
-            state.i32GroupIndex = group;
-            state.i32LocalIndex = local;
-            state.i32State_ArrayNum = Random::Range(0, bosses.Count());
-            state.i32Next_ArrayNum = Random::Range(0, bosses.Count());
-            if (Random::Range(0, 100) < 50) {
-                state.i32RegenTime = static_cast<uint32_t>(
-                    _bUseFixedRandom_RegenTime != 0 ? _bUseFixedRandom_RegenTime : Random::Range(1000, LongestWait));
-                state.charName = BossNameOf(state.i32StateIndex());
-            }
-            Areas().SetBossAreaInfo(state);
-            if (const _TextData_BossArea* boss = Areas().BossArea_GroupBossData(state))
-                UIUpdate_LocalBoss(boss->_i32GroupIndex, boss->_i32LocalIndex);
-        }
-}
-void BossArea_BossMap::NextBossTest(int local) {
-    const auto state = Areas().TryGetLiveBossAreaInfo(_i32LocalGroup, local);
-    if (!state) return;
-    BossAreaInfo next = *state;
-    next.ToNextBoss();
-    Areas().SetBossAreaInfo(next);
-    UIUpdate_LocalBoss(_i32LocalGroup, local);
 }

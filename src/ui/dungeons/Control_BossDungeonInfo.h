@@ -1,5 +1,5 @@
-// The details of a boss dungeon. The player can enter only during its hours or while he has time left. Its source is
-// Control_DungeonInfo.cpp.
+// The details of a boss dungeon. The player can enter only during its hours or, if it has none, while he has time left.
+// Where an item gives more time, its hours don't stop him here. Its source is Control_DungeonInfo.cpp.
 #pragma once
 
 #include "ui/dungeons/Control_DungeonInfo.h"

@@ -1,7 +1,6 @@
 // The details of a boss in a party dungeon, and the room in which the party's members say whether they are ready.
 #include "ui/dungeons/Control_Dungeon_Party.h"
 
-#include "engine/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -27,6 +26,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/PartyQuestion.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
@@ -109,10 +109,11 @@ static bool HasOlderCheck(int difficulty) {
 
 void Control_BossInfo::ClickStart() {
     if (!MayBegin()) return ToastWords("SYSTEM.ERROR.PartyDungeon.OnlyReaderStart");
-    if (!LeadsParty() || !HasOlderCheck(iDifficulty))
-        return Game().networkMain->PartyDungeon_Setting(iDungeonIndex, iDifficulty);
-    UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // this window would cover the check
-    Game().networkMain->SendPartyDungeon(DungeonCall::Start, iDungeonIndex);
+    if (LeadsParty() && HasOlderCheck(iDifficulty)) {
+        UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // this window would cover the check
+        return Game().networkMain->SendPartyDungeon(DungeonCall::Start, iDungeonIndex);
+    }
+    Game().networkMain->PartyDungeon_Setting(iDungeonIndex, iDifficulty);
 }
 
 // --- The room in which the party gets ready
@@ -215,9 +216,6 @@ void ListItem_PartyPlayer::Wait(float seconds) {
     Start(corTime, PartyDungeonJoinWait(seconds));
 }
 Routine ListItem_PartyPlayer::PartyDungeonJoinWait(float ftime) {
-    for (float left = ftime; left > 0; left -= Clock::FrameTime()) {
-        image_ResponsFill->SetFillAmount(left / ftime);
-        co_await NextFixedStep();
-    }
+    co_await ShowTimeToAnswer(image_ResponsFill, ftime);
     WaitSliderInit();
 }

@@ -2,7 +2,6 @@
 
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -22,6 +21,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/quests/GearGoals.h"
 
 COMPONENT(Control_BossRaidInfo, DungeonDetail, FIELDS(), ACTIONS())
 
@@ -72,9 +72,7 @@ void Control_BossRaidInfo::ShowStep(const RaidStep* step) {
 }
 // The gift for the first victory may be marks of other bosses: tells what they are for.
 void Control_BossRaidInfo::TellOfMarks(const RaidStep& step) {
-    const auto* gift = TextDataHolder::GetTextData_ItemInfo().Find(step.GiftItem);
-    const bool isMark = gift && gift->strItem_Sprite.starts_with("Item_LordMark");
-    if (!isMark || step.OwnSeconds != 0) return;
+    if (!IsMark(step.GiftItem) || step.OwnSeconds != 0) return;
     WriteText(Text_Weapon,
               GameMain::GetTranslationFile("UI.DUNGEON.RAID_MARK", "<ITEM>",
                                            TextDataHolder::GetTextData_ItemInfo().GetItemName(step.GiftItem)));
@@ -129,12 +127,6 @@ static int LevelOfBoss(const Raid& raid, const RaidStep* step) {
     return std::max(raid.iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0);
 }
 
-// The area with the rewards gets the height that the lines above it leave.
-static void FitBelow(SceneObject& rewards, bool hasThreeRows, bool hasRule) {
-    constexpr float Side = 30, Low = 20, BelowTwoRows = 244, Row = 76, Rule = 66;
-    rewards.Rectangle()->Stretch(Side, Low, Side, BelowTwoRows + (hasThreeRows ? Row : 0) + (hasRule ? Rule : 0));
-}
-
 void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     const Raid* raid = AllRaids().Find(OpenDID, tab->iFloor);
     if (!raid) return;
@@ -148,15 +140,14 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowPower(recommended);
     ShowTitle(*raid);
     Text_NeedMyongHoTitle->SetText(Words("Control_BossRaidInfo.ClickFloor.136.38"));
-    ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
-    if (step && !IsShown(Text_Weapon)) TellOfMarks(*step); // a boss that leaves a weapon needs the line itself
+    const bool namesBoss = ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
+    if (step && !namesBoss) TellOfMarks(*step); // both stand in Text_Weapon
     const bool isOpen = !step || step->IsOpen;
     const std::string rule = RuleOn(OpenDID, ClickedFloor);
     ShowHours(*raid);
     ShowStep(step);
     ShowPart(Text_Rule, !rule.empty());
     WriteText(Text_Rule, rule);
-    if (_Obj_Rewards) FitBelow(*_Obj_Rewards, HasHours(*raid) && step, !rule.empty());
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel) + (isOpen ? "" : StepBefore(ClickedFloor)));
     ShowConditions({.Level = raid->iDungeon_LimitLevel,
                     .CostType = raid->iEntrance_CostType,

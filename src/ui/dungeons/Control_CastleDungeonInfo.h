@@ -1,6 +1,7 @@
 // The details of a castle's dungeon. Its source is Control_DungeonInfo.cpp.
 #pragma once
 
+#include "protocol/enums/CastleNumbers.h"
 #include "ui/dungeons/Control_DungeonInfo.h"
 
 class Control_CastleDungeonInfo : public Control_DungeonInfo {
@@ -10,7 +11,7 @@ public:
     void Open(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
     void ClickRewardList() override; // does nothing while the castle isn't known
 
-    int _iCastleIndex = 1; // HomeCastle or CastleOfServers; 0: not known
+    int _iCastleIndex = HomeCastle; // HomeCastle or CastleOfServers; 0: not known
 
 protected:
     std::string FloorTitle(const Row& row) const override;

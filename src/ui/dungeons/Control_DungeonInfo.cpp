@@ -113,7 +113,7 @@ void Control_DungeonInfo::ShowHours(const Row& row) {
 // The line is hidden if an item gives more time, but the player hasn't used one.
 void Control_DungeonInfo::ShowChargedTime(const Row& row) {
     const auto& charged = Game().dic_SD_ChargeRemainT_Sec;
-    const bool isSold = row.iDungeon_Charging_Item != 0;
+    const bool isSold = SellsTime(row);
     ShowPart(Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>(),
              !isSold || charged.Get(row.iDungeon_Index) != 0);
     if (isSold)
@@ -138,10 +138,9 @@ void Control_BossDungeonInfo::ShowNeeds(const Row& row) {
 }
 bool Control_BossDungeonInfo::IsOpenFor(const Row& row) const {
     const GameMain& game = Game();
-    const bool isSold = row.iDungeon_Charging_Item != 0; // an item gives more time
-    if (isSold && game.dic_SD_ChargeRemainT_Sec.Get(row.iDungeon_Index) != 0) return true;
+    if (SellsTime(row) && game.dic_SD_ChargeRemainT_Sec.Get(row.iDungeon_Index) != 0) return true;
     if (IsAllDay(row)) return game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) != 0;
-    return isSold || IsOpenNow(row);
+    return SellsTime(row) || IsOpenNow(row); // where an item gives time, only the server keeps to the hours
 }
 
 // --- Dungeons of castles

@@ -14,6 +14,7 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/Control_DropItem.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
@@ -53,7 +54,7 @@ void Control_Dungeon_Daily::Setting() {
         ShowPart(Ref<SceneObject>(&card.Object()), first);
         if (!first) return;
         const int* entries = TextDataHolder::GetTextData_DailyDungeon().dic_LimitDailyDungeon.Find(dungeons[i]);
-        if (!entries) Log::Info("에러에용");
+        if (!entries) Log::Info("에러에용"); // usual at first, as the server hasn't answered yet
         card.Setting(*first, entries ? *entries : 0);
     });
 }
@@ -135,10 +136,8 @@ void Control_Dungeon_Daily_Info::OnClickReward() {
 }
 
 void Control_Dungeon_Daily_Info::OnClickDungeon() {
-    if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
-    if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
+    if (!CanEnterDungeon()) return;
     const int floor = ToInt(My_Dungeon_Floor);
-    TextData_DailyDungeon& dungeons = TextDataHolder::GetTextData_DailyDungeon();
-    dungeons.iDungeonTalkIndex = dungeons.Find_DungeonTalkIndex(iDungeonIndex, floor);
+    TextDataHolder::GetTextData_DailyDungeon().Begin(iDungeonIndex, floor);
     Game().networkMain->Daily_Dungeon_Start(iDungeonIndex, floor);
 }

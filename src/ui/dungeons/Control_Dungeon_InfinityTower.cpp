@@ -67,7 +67,6 @@ void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO& in
     i32CurFloor = info.i32CurrentFloor;
     bMaxClear = info.bMaxClear;
     SetScrollList();
-    if (info.i32EnterCount > 0) uICon_InfinityTower_Skip->SetInfo(info);
     control_TowerInfo->UpdateCount(info.i32EnterCount);
     // RequestInfo is false after a skip: then the chosen floor stays.
     if (Game().networkMain->RequestInfo) SelectFloor(i32CurFloor);
@@ -205,7 +204,7 @@ void Control_TowerInfo::ClickTab(Tab tab) {
 void Control_TowerInfo::ClickGo() {
     if (TellIfNoEntries()) return;
     const auto answer = [this](bool confirm, bool keepsGoing) {
-        if (confirm) UICon_Confirm_InfinityTower::KeepGoing(keepsGoing);
+        if (confirm) UICon_Confirm_InfinityTower::SetKeepsGoing(keepsGoing);
         ClickConfirm(confirm);
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("UICon_InfinityTower"),

@@ -26,18 +26,11 @@ OPTIONAL(Control_WaveDungeonInfo, Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_
 
 using Row = _TextData_SpecialDungeonInfo;
 
-// Each floor of this dungeon is a difficulty. Floors count from 1, difficulties from 0.
-static std::string DifficultyName(int floor) {
+// The player sees the floors of this dungeon as difficulties. These names count from 0.
+static std::string FloorName(int floor) {
     return Words("UI.DUNGEON.DIFFICULTY." + std::to_string(floor - FirstFloor));
 }
 
-// Whether an item gives more entries than those of the day.
-static bool SellsEntries(const Row& row) {
-    return row.iDungeon_Charging_Item != 0;
-}
-
-// The last tab isn't a floor: it lists the rewards of the ranking, and has this number in place of a floor's.
-static constexpr int RankingTab = 0;
 void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
     const auto* all = FloorsOf(iType, id);
     if (!all || !all->Contains(FirstFloor)) return Close();
@@ -51,9 +44,12 @@ void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
     }
     OpenWith(id, title);
     ShowTabs(floors.Count() + 1, [&](int i, ::DungeonSubTab& tab) {
-        tab.iFloor = floors.Has(i) ? floors[i] : RankingTab;
-        tab.Text_SubTab->SetText(floors.Has(i) ? DifficultyName(floors[i])
-                                               : Words("Control_WaveDungeonInfo.Open.91.47"));
+        if (floors.Has(i)) {
+            tab.iFloor = floors[i];
+            return tab.Text_SubTab->SetText(FloorName(floors[i]));
+        }
+        tab.Text_SubTab->SetText(Words("Control_WaveDungeonInfo.Open.91.47")); // the rewards of the ranking
+        tab.OnClick = [this](auto&&) { Click_RankingReward(); };
     });
     ChooseFirstTab();
 }
@@ -63,14 +59,13 @@ void Control_WaveDungeonInfo::Disabled() {
 }
 
 void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
-    if (tab->iFloor == RankingTab) return Click_RankingReward();
     const Row* row = FloorOf(iDungeonType, OpenDID, tab->iFloor);
     if (!row) return;
     if (NeverOpens(*row)) return Close();
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
     DropListID = row->iDungeon_DropListID;
-    Text_DungeonTitle_Floor->SetText(row->strDungeon_MapName + " " + DifficultyName(ClickedFloor));
+    Text_DungeonTitle_Floor->SetText(row->strDungeon_MapName + " " + FloorName(ClickedFloor));
     ShowWaves();
     ShowPower(OwnState<DungeonLevels>().PowerFor(Enum_DungeonType::Ranking, OpenDID, ClickedFloor));
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, Drop_ItemIcon_New);
@@ -111,12 +106,12 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
         return;
     }
     // If no item gives more entries, the remaining time decides whether the player can enter.
-    const bool canEnter = SellsEntries(row) ? left >= 1 : game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) > 0;
-    ShowTimeLeft(Text_BaseTime, entries, canEnter);
+    const bool canEnter = SellsTime(row) ? left >= 1 : game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) > 0;
+    ShowOrDash(Text_BaseTime, entries, canEnter);
 }
 void Control_WaveDungeonInfo::ShowBoughtEntries(const Row& row) {
-    const uint32_t bought = SellsEntries(row) ? Game().dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index) : 0;
+    const uint32_t bought = SellsTime(row) ? Game().dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index) : 0;
     ShowPart(Text_ChargeTime->Object().GetComponentInParent<HorizontalLayout>(), bought != 0);
-    ShowTimeLeft(Text_ChargeTime, std::to_string(bought) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"),
-                 bought != 0);
+    ShowOrDash(Text_ChargeTime, std::to_string(bought) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"),
+               bought != 0);
 }

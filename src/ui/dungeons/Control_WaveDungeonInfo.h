@@ -11,7 +11,7 @@ class _TextData_WaveDungeonInfo;
 class Control_WaveDungeonInfo : public DungeonDetail {
 public:
     using UICon::Open;
-    // iType: a value of DungeonUITab. iDifficulty: 0, as the tabs offer the difficulties of this dungeon.
+    // iType: a value of DungeonUITab. iDifficulty: 0, as all floors of this dungeon have in the table.
     void Open(int id, int iType, int iDifficulty);
     void ClickFloor(const Ref<::DungeonSubTab>& tab) override;
     void ClickRewardList() override; // opens the ranking

@@ -1,6 +1,7 @@
 #include "ui/dungeons/DungeonCard.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -62,45 +63,42 @@ void DungeonCard::Clear() {
     ShowPart(Text_ChargeTime, true);
     for (const Ref<Text>& label : {Text_UseTime, Text_BasicTime, Text_ChargeTime})
         if (label) label->SetColor(Color::White);
-    WriteText(_Text_Dow, "");
+    ShowDays("");
     WriteText(Text_About, "");
     ShowDifficulty(0, false);
     SetLit(Button_Enter, true);
     SetLit(Button_ChargeTime, true, "UI_Btn1");
 }
-float DungeonCard::LinesHeight() const {
-    // From the layout: the height of the buttons' row with its edges, and the gap between two lines.
-    constexpr float Buttons = 112, Gap = 8;
-    float height = Buttons;
-    for (const Ref<SceneObject>& line : {Line_UseTime, Line_BasicTime, Line_ChargeTime})
-        if (line->ActiveSelf()) height += line->Rectangle()->Height() + Gap;
-    if (!_Text_Dow->GetText().empty()) height += _Text_Dow->Object().Rectangle()->Height() + Gap;
-    return height;
+void DungeonCard::ShowDays(const std::string& days) {
+    WriteText(_Text_Dow, days);
+    ShowPart(_Text_Dow->Object().Parent(), !days.empty());
 }
-// On a wide card the picture stands beside the lines, otherwise above them.
-void DungeonCard::FitCard(float linesHeight) {
-    constexpr float WideFrom = 1000, Edge = 8, LinesWidth = 424, BelowTitle = 170;
-    constexpr float Side = 16, Foot = 18, BesidePicture = 28; // room around the lines
-    constexpr float TitleWidth = 400, TitleLeft = 20, TitleTop = 24;
-    const float width = _RectOwn().Width(), height = _RectOwn().Height();
-    const Ref<RectTransform> lines = _LinesObject->Rectangle(), column = _LinesColumn->Rectangle(),
-                             title = _TitleObject->Rectangle();
-    const auto placePicture = [this](float left, float bottom) {
-        for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
-            part->Rectangle()->Stretch(left, bottom, Edge, Edge);
+float DungeonCard::LinesHeight() const {
+    const auto needed = [](const Ref<SceneObject>& column) {
+        return column->GetComponent<LayoutGroup>()->Wish(Axis::Down).Preferred;
     };
-    ShowPart(Text_About, width >= WideFrom && !Text_About->GetText().empty());
-    if (width >= WideFrom) {
-        placePicture(Edge + LinesWidth, Edge);
-        lines->Stretch(Edge, Edge, width - Edge - LinesWidth, Edge);
-        column->Stretch(Side, Foot, BesidePicture, BelowTitle);
-        title->SetAnchoredPosition({TitleLeft, -TitleTop});
+    // The lines take what the column has left, so it doesn't count them itself.
+    return needed(_LinesColumn) + needed(_InfoObject);
+}
+// On a wide card the picture stands beside the lines, otherwise above them. All else is as the layout says.
+void DungeonCard::FitCard(float linesHeight) {
+    constexpr float WideFrom = 1000, LinesWidth = 424, BesidePicture = 12, BelowTitle = 162;
+    const float width = _RectOwn().Width(), height = _RectOwn().Height();
+    const float edge = -Image_UIBg->GetComponent<RectTransform>()->OffsetMax().X;
+    const bool isWide = width >= WideFrom;
+    RectTransform &lines = *_LinesObject->Rectangle(), &title = *_TitleObject->Rectangle();
+    if (isWide) {
+        lines.Stretch(edge, edge, width - edge - LinesWidth, edge);
+        _LinesColumn->Rectangle()->Stretch(0, 0, BesidePicture, BelowTitle);
     } else {
-        placePicture(Edge, Edge + linesHeight);
-        lines->Stretch(Edge, Edge, Edge, height - Edge - linesHeight);
-        column->Stretch(Side, Foot, Side, Edge);
-        title->SetAnchoredPosition({(width - TitleWidth) / 2, -TitleTop});
+        lines.Stretch(edge, edge, edge, height - edge - linesHeight);
+        _LinesColumn->Rectangle()->Stretch();
     }
+    const Vector2 picture = isWide ? Vector2{edge + LinesWidth, edge} : Vector2{edge, edge + linesHeight};
+    for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
+        part->Rectangle()->SetOffsetMin(picture);
+    title.SetAnchoredPosition({edge + (lines.Width() - title.Width()) / 2, title.AnchoredPosition().Y});
+    ShowPart(Text_About, isWide && !Text_About->GetText().empty());
 }
 void DungeonCard::Lock(const std::string& why) {
     whyLocked = why;

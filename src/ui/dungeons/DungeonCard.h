@@ -21,7 +21,8 @@ public:
     void Clear();                      // removes the lock and hides all lines
     void Lock(const std::string& why); // of several reasons, the last one is told
     void ShowDifficulty(int difficulty, bool canChange);
-    float LinesHeight() const;       // the height that the shown lines need
+    void ShowDays(const std::string& days); // on which the dungeon is open; empty hides the line
+    float LinesHeight() const;              // the height that the shown lines need
     void FitCard(float linesHeight); // linesHeight: the greatest of the list, so that all pictures have the same height
     static void ShowLine(const Ref<SceneObject>& line, const Ref<Text>& caption, const std::string& text);
 

@@ -46,9 +46,9 @@ void DungeonSubTab::SetActive(bool IsActive) {
 
 void DungeonDetail::ShowTabs(int count, const std::function<void(int i, ::DungeonSubTab& tab)>& fill) {
     ShowRows(DungeonSubTab, count, [&](int i, ::DungeonSubTab& tab) {
+        tab.OnClick = [this](const Ref<::DungeonSubTab>& clicked) { ClickFloor(clicked); };
         fill(i, tab);
         tab.SetActive(false);
-        tab.OnClick = [this](const Ref<::DungeonSubTab>& clicked) { ClickFloor(clicked); };
     });
 }
 void DungeonDetail::ChooseFirstTab() {
@@ -110,9 +110,11 @@ void DungeonDetail::ShowConditions(const Conditions& needed) {
 }
 void DungeonDetail::ShowPower(int recommended) {
     ShowPart(Text_Power, recommended > 0);
-    ShowPart(Text_PowerNote, recommended > 0);
-    WriteText(Text_PowerNote, Words("UI.DUNGEON.POWER.NOTE"));
     if (Text_Power && recommended > 0) Text_Power->SetText(PowerText(recommended));
+    const bool isOutside = UIManager::instance->DungeonCheck();
+    ShowPart(Text_PowerNote, recommended > 0 || !isOutside);
+    WriteText(Text_PowerNote,
+              isOutside ? Words("UI.DUNGEON.POWER.NOTE") : PriceLook::PriceText(Words("UI.DUNGEON.WHY.INSIDE"), false));
 }
 std::string DungeonDetail::PowerText(int recommended) {
     const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
@@ -129,9 +131,6 @@ void DungeonDetail::LightGo(bool isLit) {
     const bool isOutside = UIManager::instance->DungeonCheck();
     SetUsable(Button_Go, isLit && isOutside);
     SetWhyDead(Button_Go, Words(isOutside ? "UI.DUNGEON.WHY.RED" : "UI.DUNGEON.WHY.INSIDE"));
-    if (isOutside || !Text_PowerNote) return;
-    ShowPart(Text_PowerNote, true); // says it in words, as nothing in the window is red
-    Text_PowerNote->SetText(PriceLook::PriceText(Words("UI.DUNGEON.WHY.INSIDE"), false));
 }
 
 // Gives the grid as many columns as it has icons, at least 4 and at most 10.
@@ -145,15 +144,16 @@ static void FitGrid(const Ref<SceneObject>& parent) {
     area.RebuildNow();
     area.SetAnchoredPosition({0, area.AnchoredPosition().Y});
 }
-void DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons) {
+bool DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons) {
     for (const Ref<::ItemIcon_New>& icon : icons) ShowPart(icon, false);
     ShowPart(Text_Weapon, false);
     ShowPart(_Obj_Rewards, mainDropList != 0);
     ShowPart(_Obj_DropList, dropList != 0);
     const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(mainDropList);
-    if (mainDropList == 0 || !drops) return;
+    if (mainDropList == 0 || !drops) return false;
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     List<int> shown; // an item may be in the list several times
+    bool namesBoss = false;
     for (const auto& drop : *drops) {
         const int item = drop->iItemIndex, place = shown.Count();
         if (!icons.Has(place)) break;
@@ -165,8 +165,10 @@ void DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
         if (const std::string boss = isWeapon ? LeftBy(item) : ""; !boss.empty()) {
             WriteText(Text_Weapon, GameMain::GetTranslationFile("UI.DUNGEON.WEAPON", {"<NAME>", "<ITEM>"},
                                                                 {boss, items[item]->GetName(false)}));
-            ShowPart(Text_Weapon, true);
+            namesBoss = true;
         }
     }
+    ShowPart(Text_Weapon, namesBoss);
     if (icons.Has(0)) FitGrid(icons[0]->Object().Parent());
+    return namesBoss;
 }

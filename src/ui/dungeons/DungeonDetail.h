@@ -17,7 +17,7 @@ public:
     Ref<Text> Text_SubTab;
     Ref<SceneObject> _SelectObject;
     Ref<Image> Image_Lock, Image_Won; // shown in dungeons whose floors open one after another
-    int iFloor = 0;                   // the floor for which the tab stands; 0: it opens another page
+    int iFloor = 0;                   // the floor for which the tab stands
     std::function<void(const Ref<DungeonSubTab>& tab)> OnClick;
 
     DungeonSubTab() : Component(Steps::None) {}
@@ -50,6 +50,7 @@ public:
 
 protected:
     void OpenWith(int dungeon, const std::string& title);
+    // Each tab calls ClickFloor, unless `fill` gives it another OnClick.
     void ShowTabs(int count, const std::function<void(int i, ::DungeonSubTab& tab)>& fill);
     void ChooseFirstTab();
     void MarkTab(const Ref<::DungeonSubTab>& tab);
@@ -61,15 +62,13 @@ protected:
         bool IsOpen = true;
     };
     // Shows the player's level and the price, in red if he lacks something, and lights the button if he can enter.
-    // Comes after ShowPower, as LightGo does.
     void ShowConditions(const Conditions& needed);
     bool ShowCost(int costType, int cost); // returns whether the player can pay
     void ShowPower(int recommended);       // recommended: 0 hides it; a weaker player can still enter
     // Shows the items of mainDropList on the icons. dropList: everything that the floor can drop. 0: there is none.
-    void ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);
-    // isLit: the conditions are met. Inside of a dungeon the button is dead all the same, and the note of ShowPower
-    // gives way to the reason.
-    void LightGo(bool isLit);
+    // Returns whether Text_Weapon names a boss.
+    bool ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);
+    void LightGo(bool isLit); // isLit: the conditions are met; inside of a dungeon the button is dead all the same
 
     virtual void Enter();
     // If the player is weaker than recommended and has points to spend on stats, asks whether to spend them first.

@@ -58,7 +58,7 @@ std::string HoursOf(const Row& row, bool inTwoLines) {
 }
 
 bool NeverOpens(const Row& row) {
-    return row.listDungeon_dow.Empty() && !DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
+    return row.listDungeon_dow.Empty() && !SellsTime(row);
 }
 
 std::string WhyClosed(const Row& row) {
@@ -82,8 +82,8 @@ static const _TextData_ItemInfo_New* FindItem(int item) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
 }
 
-bool DungeonCharge::IsKnown(int item) {
-    return item != 0 && FindItem(item);
+bool SellsTime(const Row& row) {
+    return row.iDungeon_Charging_Item != 0 && FindItem(row.iDungeon_Charging_Item);
 }
 
 void DungeonCharge::Ask() const {
@@ -107,14 +107,14 @@ void DungeonCharge::Ask() const {
 
 // --- Remaining time
 
-void ShowTimeLeft(const Ref<Text>& label, const std::string& text, bool isLeft) {
+void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft) {
     if (!label) return;
     label->SetColor(isLeft ? Color::White : Color::Red);
     label->SetText(isLeft ? text : "-");
 }
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
     const uint32_t left = secondsLeft.Get(dungeon);
-    ShowTimeLeft(label, DurationText(left) + (saysLeft ? Words("SYSTEM.TIME.LEFT") : ""), left != 0);
+    ShowOrDash(label, DurationText(left) + (saysLeft ? Words("SYSTEM.TIME.LEFT") : ""), left != 0);
 }
 
 // --- Entering
@@ -126,7 +126,7 @@ bool CanEnterDungeon() {
     };
     if (Game().networkMain->bDungeonReady) return refuse("UI.DUNGEON.ERROR.MSG.2");
     if (!UIManager::instance->DungeonCheck()) return refuse("UI.DUNGEON.ERROR.MSG.3");
-    const int reasons = Game().TryWarp(-1);
+    const int reasons = Game().TryWarp();
     if (reasons != 0) Game().TryWarpErrorMsg(reasons);
     return reasons == 0;
 }

@@ -48,19 +48,21 @@ int CostNow(const _TextData_SpecialDungeonInfo& row);
 
 int WaveEntriesOfADay(); // how often the player can enter the wave dungeon in a day
 
-// The item that buys more time in a dungeon.
+// Whether an item gives the player more time in the dungeon, or more entries.
+bool SellsTime(const _TextData_SpecialDungeonInfo& row);
+
+// What a button for that item uses.
 struct DungeonCharge {
     int iChargeItemID = 0;   // the item; 0: none
     bool GivesEntry = false; // the item gives another entry instead of time
 
-    static bool IsKnown(int item); // whether the table has such an item
-    void Ask() const;              // asks whether to use the player's first stack of this item
+    void Ask() const; // asks whether to use the player's first stack of this item
 };
 
-// Shows the remaining time of a dungeon, or a red dash without any.
+void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft); // a red dash if nothing is left
+// The same for the remaining time of a dungeon.
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon,
                   bool saysLeft = true);
-void ShowTimeLeft(const Ref<Text>& label, const std::string& text, bool isLeft);
 
 // Tells the player if he can't enter any dungeon now. The server checks the conditions of the dungeon itself.
 bool CanEnterDungeon();

@@ -62,7 +62,7 @@ void LockOnOtherDays(DungeonCard& card, const AnyRow& row) {
 }
 template <typename AnyRow>
 void ShowDays(DungeonCard& card, const AnyRow& row) {
-    if (!IsEveryDay(row.listDungeon_dow)) WriteText(card._Text_Dow, row.DungeonUseDow());
+    if (!IsEveryDay(row.listDungeon_dow)) card.ShowDays(row.DungeonUseDow());
 }
 template <typename AnyRow>
 bool IsAboveOwnLevel(const AnyRow& row) {
@@ -76,14 +76,14 @@ void LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
 // The days say nothing to a player whose level is too low.
 void LockByLevelAndHideDays(DungeonCard& card, const Row& row, const char* why) {
     LockByLevel(card, row, why);
-    if (IsAboveOwnLevel(row)) WriteText(card._Text_Dow, "");
+    if (IsAboveOwnLevel(row)) card.ShowDays("");
 }
 
 // Shows the days on which the dungeon opens, and locks the card if the player can't enter today. A closed dungeon whose
 // time can be charged doesn't name its days.
 void ShowDaysAndLocks(DungeonCard& card, const Row& row, const char* levelText) {
     LockOnOtherDays(card, row);
-    if (IsOpenToday(row) || !DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) ShowDays(card, row);
+    if (IsOpenToday(row) || !SellsTime(row)) ShowDays(card, row);
     LockByLevelAndHideDays(card, row, levelText);
 }
 
@@ -104,7 +104,15 @@ void ShowEntries(DungeonCard& card, int left, int ofAll) {
     WriteText(card.Text_UseTime, fmt::format("{} / {}", left, ofAll));
 }
 
-// --- Special dungeons, whose cards are locked outside of their opening hours
+// --- Each kind of dungeon; the operations Fill below choose among these functions. A card is locked on days when its
+// dungeon is closed, and for players whose level is too low. What is different, and what changes where an item gives
+// more time (SellsTime):
+//
+//   FillSpecial    also locked outside of its hours   the time can be added; while it is closed, the days aren't named
+//   FillLabelled                                      the same, with other captions
+//   FillPlain                                         no times are shown, and only the level locks the card
+//   FillDamage                                        the entries aren't shown
+//   FillWave       open for all levels                entries can be added
 
 void FillSpecial(DungeonCard& card, const Row& row) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
@@ -117,14 +125,12 @@ void FillSpecial(DungeonCard& card, const Row& row) {
         WriteText(card.Text_BasicTime, HoursOf(row, true));
         if (!IsOpenNow(row)) card.Lock(HoursOf(row, true));
     }
-    if (DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) ShowCharge(card, row);
+    if (SellsTime(row)) ShowCharge(card, row);
     const bool isCastle =
         row.iDungeon_Type == ToInt(DungeonUITab::Castle) || row.iDungeon_Type == ToInt(DungeonUITab::WorldCastle);
     ShowDaysAndLocks(
         card, row, isCastle ? "Control_Dungeon_Boss.SetListItem.302.39" : "Control_Dungeon_Special.SetListItem.324.39");
 }
-
-// --- Dungeons whose details can be opened at any hour
 
 void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
@@ -163,7 +169,7 @@ constexpr LabelledTexts BossTexts{
 };
 void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& all) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
-    const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
+    const bool isCharged = SellsTime(row);
     const TextsOfTimes& texts = isCharged ? all.Charged : all.Plain;
     if (!IsAllDay(row)) ShowUseTime(card, row, Words(texts.UseTime));
     WriteText(card.Text_BasicTime0, Words(texts.BasicTime));
@@ -183,14 +189,13 @@ void ShowEventEnd(DungeonCard& card, uint32_t end) {
                                                           : DateTimeText(end) + Words("SYSTEM.TIME.UNTIL")));
 }
 
-// For dungeons without charged time. If the table names an item for it nevertheless, the card shows no times.
 struct PlainTexts {
     const char *UseTime, *BasicTime, *Level;
     bool TellsAllDay = false; // shows the opening hours even if the dungeon is always open
 };
 void FillPlain(DungeonCard& card, const Row& row, const PlainTexts& texts) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
-    if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) {
+    if (!SellsTime(row)) {
         if (texts.TellsAllDay || !IsAllDay(row)) ShowUseTime(card, row, Words(texts.UseTime));
         LockOnOtherDays(card, row);
         ShowDays(card, row);
@@ -200,19 +205,16 @@ void FillPlain(DungeonCard& card, const Row& row, const PlainTexts& texts) {
     LockByLevelAndHideDays(card, row, texts.Level);
 }
 
-// --- Dungeons with a limited number of entries
-
 void FillDamage(DungeonCard& card, const Row& row) {
     const auto* damage = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(card.SDID);
-    if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item))
-        ShowEntries(card, Game().DPSDungeonEnterCnt, damage ? damage->iEntrance_Count : 0);
+    if (!SellsTime(row)) ShowEntries(card, Game().DPSDungeonEnterCnt, damage ? damage->iEntrance_Count : 0);
     LockOnOtherDays(card, row);
     ShowDays(card, row);
     LockByLevelAndHideDays(card, row, "Control_Dungeon_DPSDungeon.SetListItem.80.39");
 }
 void FillWave(DungeonCard& card, const Row& row) {
     ShowEntries(card, Game().rankingDungeonRemainEnterance, WaveEntriesOfADay());
-    if (row.iDungeon_Charging_Item != 0) {
+    if (SellsTime(row)) {
         const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
         card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));
         WriteText(card.Text_ChargeTime, std::to_string(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"));

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "tables/ResultCodes.h"
 #include "ui/dungeons/UICon_Confirm_Daily.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
 #include "ui/framework/dialogs/RewardThings.h"
@@ -32,13 +33,13 @@ void DungeonResult::ShowItems(const RewardThings& things, bool iconCounts) {
 }
 
 void UICon_Confirm_Daily::Confirm_Daily(int iResult, const RewardThings& things) {
-    const bool isWon = iResult == 0;
+    const bool isWon = iResult == SUCCESS;
     Show(isWon, isWon ? "UI.DAILY.DUNGEON.MSG.1" : "UI.DAILY.DUNGEON.MSG.3",
          isWon ? "UI.DAILY.DUNGEON.MSG.2" : "UI.DAILY.DUNGEON.MSG.4");
     if (isWon) ShowItems(things, true);
 }
 void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int iResult, const RewardThings& things) {
-    const bool isWon = iResult == 0;
+    const bool isWon = iResult == SUCCESS;
     Show(isWon, isWon ? "UI.PartyDungeon.JeongBeolSuccess" : "UI.PartyDungeon.JeongBeolFail",
          isWon ? "UI.Dungeon.Success.Expalin" : "UI.PartyDungeon.JeongBeolFail.Explain");
     if (isWon) ShowItems(things, false);

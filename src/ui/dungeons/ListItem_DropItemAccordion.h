@@ -27,7 +27,8 @@ public:
     using enum _TextData_DropListInfo::Kind;
     static constexpr float HighestBody = 500;
 
-    // Sets which part of a drop list the section shows. groupIndex is only used for the kind Group.
+    // Sets which part of a drop list the section shows. groupIndex is only used for the kind Group. For the kind Named,
+    // _label is the name of the group in the table, by which its items are found.
     void SetAccordian(const std::string& _label, int id, Kind type, int groupIndex = 0);
     void Click_ArrowButton() { SetOpen(!isOpen); }
     void SetOpen(bool on);
@@ -53,7 +54,7 @@ private:
     void SetBodyHeight(float height);
     void ScrollIntoView();
 
-    std::string name; // as the header says it; for the kind Named also the name of the group in the table
+    std::string name; // as the header says it
     int _id = 0;      // the number of the drop list
     Kind _accordionType = Materials;
     int _accordionGroupIndex = 0;

@@ -34,14 +34,15 @@ void UICon_AnarchyRanking::RefreshRanking() {
 }
 void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_AnarchyRanking>();
-    const stAnarchyDungeonRankInfo* rank = Game().dic_AnarchyRanking.Find(listArr + 1);
-    if (row) ShowPart(row, rank != nullptr);
-    if (!row || !rank) return;
-    row->Text_Rank->SetText(std::to_string(rank->i32Rank));
-    row->Text_Name->SetText(PlayerText(std::string(rank->wcName)));
-    row->Text_Score->SetText(Amount(int(rank->i32Score)));
+    const List<stAnarchyDungeonRankInfo> ranking = Game().dic_AnarchyRanking.Values();
+    if (row) ShowPart(row, ranking.Has(listArr));
+    if (!row || !ranking.Has(listArr)) return;
+    const stAnarchyDungeonRankInfo& rank = ranking[listArr];
+    row->Text_Rank->SetText(std::to_string(rank.i32Rank));
+    row->Text_Name->SetText(PlayerText(std::string(rank.wcName)));
+    row->Text_Score->SetText(Amount(int(rank.i32Score)));
     const Ref<PC> me = OwnCharacter();
-    ShowPart(row->OwnGround, me && me->userName == std::string(rank->wcName));
+    ShowPart(row->OwnGround, me && me->userName == std::string(rank.wcName));
 }
 
 void UICon_AnarchyRanking::ClickRefresh() {

@@ -22,19 +22,24 @@ COMPONENT(UICon_Confirm_InfinityTower, UICon,
                  _Btn_Accept, _Btn_Retry, Text_Title, Text_Why, Text_Entries, Con_Exp),
           ACTIONS(ClickNext, ClickQuit, ClickAccept, ClickRetry, EscapeClose))
 
+// The server tells the next floor only when the player enters it.
+static int FloorHere() {
+    return Game().icur_Floor;
+}
+
 bool UICon_Confirm_InfinityTower::KeepsGoing() {
     return Preferences().GetInt("InfinityTower_KeepGoing") == 1;
 }
-void UICon_Confirm_InfinityTower::KeepGoing(bool on) {
+void UICon_Confirm_InfinityTower::SetKeepsGoing(bool on) {
     Preferences().SetInt("InfinityTower_KeepGoing", on ? 1 : 0);
 }
 bool UICon_Confirm_InfinityTower::IsNextTooHard() {
-    const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor + 1);
+    const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(FloorHere() + 1);
     const Ref<PC> me = OwnCharacter();
     return next && me && !next->IsFor(me->level);
 }
 int UICon_Confirm_InfinityTower::TriumphSeconds() {
-    const auto* floor = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor);
+    const auto* floor = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(FloorHere());
     return floor && floor->HasBoss() ? Limits::SecondsOfTriumph : 0;
 }
 std::string UICon_Confirm_InfinityTower::EntriesText() {
@@ -44,7 +49,7 @@ std::string UICon_Confirm_InfinityTower::EntriesText() {
          std::to_string(TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount)});
 }
 static bool IsAtTheTop() {
-    return Game().icur_Floor == Game().imax_Floor && Game().bclear_MaxFloor;
+    return FloorHere() == Game().imax_Floor && Game().bclear_MaxFloor;
 }
 // What follows a result: the buttons offer it, and it happens by itself when the player has chosen to keep going. Empty
 // for an unknown result.
@@ -92,7 +97,7 @@ void UICon_Confirm_InfinityTower::UI_Setting(int iResult, int64_t iEXP) {
 // --- Going on or leaving
 
 void UICon_Confirm_InfinityTower::Answer(int action) {
-    Game().networkMain->TowerEnter(Game().icur_Floor, action);
+    Game().networkMain->TowerEnter(FloorHere(), action);
     Stop(waiting);
 }
 void UICon_Confirm_InfinityTower::ClickNext() {

@@ -14,7 +14,7 @@ public:
     enum Result { Cleared, Failed };
 
     static bool KeepsGoing(); // the player's choice when he entered the tower
-    static void KeepGoing(bool on);
+    static void SetKeepsGoing(bool on);
     static bool IsNextTooHard();      // whether the next floor needs a higher level than the player has
     static int TriumphSeconds();      // how long a slain boss is shown before the reward; 0 on floors without a boss
     static std::string EntriesText(); // says how many entries are left

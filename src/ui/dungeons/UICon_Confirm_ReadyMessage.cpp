@@ -1,6 +1,5 @@
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 
-#include "engine/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -10,6 +9,7 @@
 #include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
+#include "ui/hud/PartyQuestion.h"
 
 COMPONENT(UICon_Confirm_ReadyMessage, UICon, FIELDS(text_BossName_Difficulty, text_LeaderName, Image_ResponsFill),
           ACTIONS(Accept, Reject))
@@ -33,11 +33,7 @@ std::string UICon_Confirm_ReadyMessage::GetTextDifficulty(int difficulty) {
 }
 
 Routine UICon_Confirm_ReadyMessage::PartyJoinWait(float ftime) {
-    for (float left = ftime; left > 0; left -= Clock::FrameTime()) {
-        Image_ResponsFill->SetFillAmount(left / ftime);
-        co_await NextFixedStep();
-    }
-    Image_ResponsFill->SetFillAmount(0);
+    co_await ShowTimeToAnswer(Image_ResponsFill, ftime);
     Reject();
 }
 // The callback is cleared before it is called, as closing the window would answer a second time.

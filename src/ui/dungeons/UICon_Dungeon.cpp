@@ -34,9 +34,6 @@ COMPONENT(UICon_Dungeon, UICon,
 using MainTab = enum_DungeonMainTab;
 using TabKind = DungeonUITab;
 
-// Kinds of dungeons with tables of their own; DungeonUITab has no values for them.
-static constexpr TabKind DailyKind{101}, PartyKind{102};
-
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Dungeon>(
     Refresh::Items, enum_UICon::UICon_Dungeon, [](UICon_Dungeon& window) { window.UpdateUI(); });
 
@@ -70,9 +67,10 @@ void UICon_Dungeon::Open() {
 // The tab for event dungeons has no name, and so is hidden, while there is no event.
 static std::string NameOfTab(TabKind kind) {
     if (kind == TabKind::Event && !TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent()) return "";
-    return Words("UI.DUNGEON_TYPE." + (kind == DailyKind ? "Daily" : kind == PartyKind ? "Party" : EnumName(kind)));
+    return Words("UI.DUNGEON_TYPE." + EnumName(kind));
 }
 
+// A main tab has sub tabs for kinds of dungeons or for hunting grounds, or one panel without sub tabs (OnlyKindOf).
 void UICon_Dungeon::ClickMainTab(int tab) {
     _MainTabType = MainTab{tab};
     for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
@@ -85,8 +83,8 @@ void UICon_Dungeon::ClickMainTab(int tab) {
         else if (!_List_SubTabType.Contains(row->iDungeon_Type))
             _List_SubTabType.Add(row->iDungeon_Type);
     }
-    if (_MainTabType == MainTab::Special) _List_SubTabType.Add(ToInt(DailyKind));
-    if (_MainTabType == MainTab::Boss) _List_SubTabType.Add(ToInt(PartyKind));
+    if (_MainTabType == MainTab::Special) _List_SubTabType.Add(ToInt(TabKind::Daily));
+    if (_MainTabType == MainTab::Boss) _List_SubTabType.Add(ToInt(TabKind::Party));
 
     for (int i = 0; i < _SubTab.Count() && i < _Text_SubTab.Count(); ++i) {
         const std::string name = huntingGrounds.Has(i)     ? Words("UI.DUNGEON_INDEX." + ToText(huntingGrounds[i]))
@@ -101,7 +99,7 @@ void UICon_Dungeon::ClickMainTab(int tab) {
 // Whether a line above the panel says when the daily times start anew.
 static bool TellsReset(TabKind kind) {
     static constexpr std::array kinds{TabKind::Special, TabKind::Boss, TabKind::Event, TabKind::TransformSujib,
-                                      DailyKind};
+                                      TabKind::Daily};
     return std::ranges::find(kinds, kind) != kinds.end();
 }
 
@@ -139,8 +137,8 @@ std::vector<std::pair<TabKind, Ref<UICon>>> UICon_Dungeon::Panels() const {
             {TabKind::DPS, _Control_Dungeon_DPS},
             {TabKind::Wave, _Control_Dungeon_Wave},
             {TabKind::TransformSujib, _Control_Dungeon_TransformSujib},
-            {DailyKind, _Control_Dungeon_Daily},
-            {PartyKind, _Control_Dungeon_Party},
+            {TabKind::Daily, _Control_Dungeon_Daily},
+            {TabKind::Party, _Control_Dungeon_Party},
             {TabKind::Castle, MunpaDungeonCon},
             {TabKind::WorldCastle, WorldMunpaDungeonCon},
             {TabKind::WorldHunt, WorldHuntingDungeonCon}};

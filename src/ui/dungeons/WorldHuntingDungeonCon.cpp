@@ -111,7 +111,7 @@ void WorldHuntingDungeonCon::ShowRewards() {
 
 void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     const bool isLimited = row.iDungeon_BasicTime != 0;
-    const bool isCharged = isLimited && DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
+    const bool isCharged = isLimited && SellsTime(row);
     const std::string closed = WhyClosed(row);
     ShowPart(_LockCon, !closed.empty());
     if (!closed.empty()) _Text_Lock->SetText(closed);

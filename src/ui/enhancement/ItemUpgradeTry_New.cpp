@@ -39,13 +39,6 @@ void RefreshMapSounds() {
     for (const Ref<Object_SoundPlay>& sound : Game()._ObjectSoundList)
         if (sound) sound->SetBGMSound();
 }
-// Protection only works on lower steps, so it is switched off when an item has passed them.
-void EndProtection(UICon_Upgrade& window) {
-    if (!window._UpgradeConBase) return;
-    UpgradeCon_Base& panel = *window._UpgradeConBase;
-    for (uint64_t unique : panel.List_Equips)
-        if (UpgradeCon_Base::IsHigh(Game().inventoryItems_New.Get(unique))) return panel.DropProtection();
-}
 } // namespace
 
 void ItemUpgradeTry_New::Created() {
@@ -131,5 +124,6 @@ void ItemUpgradeTry_New::Close() {
     ShowPart(_TryCanvas, false);
     Object().SetActive(false);
     RefreshMapSounds();
-    if (window) EndProtection(*window);
+    const Ref<UpgradeCon_Base> panel = window ? window->_UpgradeConBase : nullptr;
+    if (panel && panel->IsBeyondProtection()) panel->DropProtection();
 }

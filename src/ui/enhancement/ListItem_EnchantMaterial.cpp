@@ -100,7 +100,8 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, cons
         return ShowNothing("UI.UpgradeMultiCon.Material.Lack");
     }
     const bool isForEnchanting = IsEnchantMaterial(*row);
-    if (!isForEnchanting && !items.m_dicTextData_ItemInfoCreation.Contains(iItemIndex)) return;
+    if (!isForEnchanting && !items.m_dicTextData_ItemInfoCreation.Contains(iItemIndex))
+        return; // not a material: the slot stays as it is
     _bBoundType = bBoundType;
     if (isForEnchanting)
         ShowEnchantMaterial(*row, use);
@@ -149,7 +150,6 @@ void ListItem_EnchantMaterial::SetCharms(std::optional<int> needed) {
     const ItemRow* row = items.Find(charm);
     if (!needed || !row) return;
     _iOldProtectCnt = *needed;
-    DataKey = charm;
     _Text_ItemName->SetText(row->GetName(false));
     WriteProtection();
 }
@@ -172,7 +172,6 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
     _bBoundType = false;
     if (!row || !isThere) _Text_ItemStat->SetText(Words("UI.Repair.Material.Lack"));
     if (!row) return ShowNothing("UI.Repair.Material.Select");
-    DataKey = iItemIndex;
     if (!isThere) {
         ShowItem(iItemIndex, nullptr);
         return _Text_ItemName->SetText(row->GetName(false));

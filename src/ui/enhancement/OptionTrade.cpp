@@ -1,6 +1,8 @@
 #include "ui/enhancement/OptionTrade.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/BagActions.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
@@ -36,6 +38,20 @@ void OptionTrade::Choose(int type, uint64_t equipment) {
     Game().networkMain->SendStatChange_Choice(type, equipment);
 }
 
+int OptionTrade::DrawOnPage(int stones, bool canLock) {
+    if (canLock) return OptionDraw::KeepsLocked;
+    switch (stones) {
+    case OptionStone::HeroPlain: return OptionDraw::WithHeroPlain;
+    case OptionStone::HeroKeeping: return OptionDraw::WithHeroKeeping;
+    case OptionStone::ForAny: return OptionDraw::WithStoneForAny;
+    default: return OptionDraw::Usual;
+    }
+}
+int OptionTrade::DrawInWindow(int stones) {
+    if (OptionStone::Keeps(stones)) return OptionDraw::KeepsLocked;
+    return stones == OptionStone::ForAny ? OptionDraw::WithStoneForAny : OptionDraw::Usual;
+}
+
 int OptionTrade::KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type) {
     if (type == 0) return 0;
     if (equipment.CheckUniqueIndexUseSpecialTextData()) {
@@ -47,7 +63,9 @@ int OptionTrade::KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type) {
     return row ? row->iTransIndex : 0;
 }
 bool OptionTrade::CanDraw(const _TextData_ItemInfo_New& equipment) {
-    return ItemLiveData_New::CheckCanOptionTradeDetailType(equipment.iItem_DetailType) && KeyOf(equipment, 1) != 0;
+    constexpr int FirstOption = 1;
+    return ItemLiveData_New::CheckCanOptionTradeDetailType(equipment.iItem_DetailType) &&
+           KeyOf(equipment, FirstOption) != 0;
 }
 const _TextData_ItemCreationInfo* OptionTrade::OptionOf(int key) {
     return key == 0 ? nullptr : TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo.Get(key);
@@ -65,6 +83,9 @@ void OptionTrade::Unpack(std::span<const uint32_t> words, uint64_t equipment) {
         for (int line = 0; line < Lines; ++line) drawn.Keys[line] = row ? KeyOf(*row, typeOf(words[place], line)) : 0;
     }
     Chosen = Drawn.Empty() ? 0 : Drawn.First().Key;
+}
+int OptionTrade::NumberOf(int place) const {
+    return Drawn.Count() == 1 ? 0 : place;
 }
 void OptionTrade::TakeOver(ItemLiveData_New& equipment) const {
     const Arrangement* taken = Drawn.Find(Chosen);

@@ -20,6 +20,10 @@ public:
     bool IsLocked(int line) const { return Locks.Contains(line); }
     // The price, which rises with the number of locks; 0 without a material.
     int Cost(const _TextData_ItemInfo_New* material) const;
+    // The OptionDraw that a kind of stones (OptionStone) asks for. The window has no separate ones for heroic stones;
+    // servers expect that.
+    static int DrawOnPage(int stones, bool canLock);
+    static int DrawInWindow(int stones);
 
     // --- Requests. An answer belongs to the object that has sent the last one of its kind, even if it comes late
     void Ask(int type, uint64_t equipment, uint64_t material); // for a draw; type: a value of OptionDraw
@@ -46,6 +50,7 @@ public:
     List<int> Kept;                     // the lines that were locked in the last request
     Dictionary<int, Arrangement> Drawn; // by the place in the server's answer
     int Chosen = 0;                     // a place in Drawn: the first one until the player chooses another
+    int NumberOf(int place) const;      // the server's number for it: a single arrangement has 0, whatever its place
 
 private:
     static const OptionTrade *lastToAsk, *lastToChoose;

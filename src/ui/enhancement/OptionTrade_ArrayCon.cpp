@@ -46,8 +46,13 @@ void ShowLine(const Ref<ListItem_Trade>& line, const ItemLiveData_New& item, int
 }
 } // namespace
 
-const Ref<Set_ListItem_Trade>& OptionTrade_ArrayCon::SetOf(int arrangement) const {
-    return arrangement == OldLines ? My_ListItem_Trade : list_ArrayTrade[arrangement];
+const Ref<Set_ListItem_Trade>& OptionTrade_ArrayCon::SetOf(int place) const {
+    return place == OldLines ? My_ListItem_Trade : list_ArrayTrade[place];
+}
+List<Ref<Set_ListItem_Trade>> OptionTrade_ArrayCon::AllSets() const {
+    List<Ref<Set_ListItem_Trade>> all{My_ListItem_Trade};
+    all.AddRange(list_ArrayTrade);
+    return all;
 }
 
 void OptionTrade_ArrayCon::Open(const Ref<UpgradeCon_OptionTrade>& optionTrade) {
@@ -72,12 +77,14 @@ void OptionTrade_ArrayCon::ListClear() {
     StopAllRoutines();
     chosen.reset();
     areAllThere = false;
-    for (int i = OldLines; i < list_ArrayTrade.Count(); ++i) {
-        ShowPart(SetOf(i)->Effect, false);
-        SetOf(i)->Text_Title->SetText(i == OldLines ? Words("UI.OPTION_TRADE.SET.OLD")
-                                                    : ReplaceAll(Words("UI.OPTION_TRADE.SET"), "#", ToText(i + 1)));
-        for (const Ref<ListItem_Trade>& line : SetOf(i)->listItem_Trades) ShowPart(line, false);
-        if (i != OldLines) ShowPart(SetOf(i), false);
+    My_ListItem_Trade->Text_Title->SetText(Words("UI.OPTION_TRADE.SET.OLD"));
+    for (int i = 0; i < list_ArrayTrade.Count(); ++i) {
+        list_ArrayTrade[i]->Text_Title->SetText(ReplaceAll(Words("UI.OPTION_TRADE.SET"), "#", ToText(i + 1)));
+        ShowPart(list_ArrayTrade[i], false);
+    }
+    for (const Ref<Set_ListItem_Trade>& set : AllSets()) {
+        ShowPart(set->Effect, false);
+        for (const Ref<ListItem_Trade>& line : set->listItem_Trades) ShowPart(line, false);
     }
     ShowChoice();
 }
@@ -109,25 +116,24 @@ Routine OptionTrade_ArrayCon::ArrayStart() {
 
 // --- Choosing a set
 
-void OptionTrade_ArrayCon::SaveArr(int arrangement) {
+void OptionTrade_ArrayCon::SaveArr(int place) {
     if (!areAllThere) return;
-    chosen = arrangement;
+    chosen = place;
     ShowChoice();
 }
 void OptionTrade_ArrayCon::ShowChoice() {
-    for (int i = OldLines; i < list_ArrayTrade.Count(); ++i) ShowPart(SetOf(i)->SelectEffect, chosen == i);
+    const Ref<Set_ListItem_Trade> marked = chosen ? SetOf(*chosen) : nullptr;
+    for (const Ref<Set_ListItem_Trade>& set : AllSets()) ShowPart(set->SelectEffect, set == marked);
     SetUsable(Button_Click, chosen.has_value());
 }
 void OptionTrade_ArrayCon::ClickConfirmation() {
     if (!chosen || !upgradeCon_OptionTrade) return;
+    // This window closes when the server agrees.
+    if (*chosen == OldLines) return upgradeCon_OptionTrade->ConfirmmationRequest_Array(OldLines);
     OptionTrade& trade = upgradeCon_OptionTrade->Trade;
-    int arrangement = *chosen;
-    if (arrangement != OldLines) {
-        if (!trade.Drawn.Contains(arrangement)) return;
-        trade.Chosen = arrangement;
-        if (trade.Drawn.Count() == 1) arrangement = 0; // the server gives a single arrangement the number 0
-    }
-    upgradeCon_OptionTrade->ConfirmmationRequest_Array(arrangement); // closes this window if the server agrees
+    if (!trade.Drawn.Contains(*chosen)) return;
+    trade.Chosen = *chosen;
+    upgradeCon_OptionTrade->ConfirmmationRequest_Array(trade.NumberOf(*chosen));
 }
 
 void OptionTrade_ArrayCon::Temp_UIOff() {

@@ -29,7 +29,7 @@ public:
     void Close() override;
     // Only chooses a set, in spite of its name: its place in list_ArrayTrade, or OldLines for the present options.
     // Works once all sets are visible.
-    void SaveArr(int arrangement);
+    void SaveArr(int place);
     void ClickConfirmation(); // asks the server to keep the chosen set
     void Temp_UIOff();        // highlights the chosen set for a moment, then closes
 
@@ -40,12 +40,13 @@ public:
     Ref<UpgradeCon_OptionTrade> upgradeCon_OptionTrade;
 
 private:
-    const Ref<Set_ListItem_Trade>& SetOf(int arrangement) const;
+    const Ref<Set_ListItem_Trade>& SetOf(int place) const; // place: as in SaveArr
+    List<Ref<Set_ListItem_Trade>> AllSets() const;         // the present options come first
     void ListClear();
     void ShowChoice();
     Routine ArrayStart();
     Routine UIOff();
 
-    std::optional<int> chosen;
-    bool areAllThere = false; // all sets are visible, so the player can choose
+    std::optional<int> chosen; // a place, as in SaveArr
+    bool areAllThere = false;  // all sets are visible, so the player can choose
 };

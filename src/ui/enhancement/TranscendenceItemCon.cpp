@@ -176,8 +176,7 @@ void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCo
 void TranscendenceItemCon::ClickTranscendenceButton() {
     if (!ReasonAgainst().empty() || making.IsRunning() || showing.IsRunning()) return;
     if (Requests::IsAwaited(PROTOCOL::CM_UPGRADE_ITEM)) return ToastWords("UI.UpgradeCon.Reinforcing");
-    Dialogs::Pay(_TranscendenceItemInfo->iMoney, enum_CostType::Coin,
-                 {this, [this] { Start(making, Transcendence()); }});
+    Dialogs::Pay(_TranscendenceItemInfo->iMoney, enum_CostType::Coin, {this, [this] { Start(making, Make()); }});
 }
 
 // A text that lists the steps that the two lesser items lose when the attempt fails. items[0] is the main item.
@@ -191,7 +190,7 @@ static std::string LossesOf(const List<uint64_t>& items, int steps) {
     return losses;
 }
 
-Routine TranscendenceItemCon::Transcendence() {
+Routine TranscendenceItemCon::Make() {
     constexpr float untilEnergy = 1.8f;
     ShowPart(_MakeDelayLock, true);
     ShowPart(_MakeDelayCon, true);

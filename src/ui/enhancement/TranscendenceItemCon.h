@@ -80,7 +80,7 @@ private:
     List<uint64_t> Chosen() const;
     void ClearSlots(bool alsoMain);
     void HideEffects();
-    Routine Transcendence();
+    Routine Make();
     Routine TranscendenceResultCo(int result, uint64_t main, uint64_t made);
 
     const Recipe* tried = nullptr; // the recipe of the running attempt

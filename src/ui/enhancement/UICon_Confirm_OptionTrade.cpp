@@ -176,9 +176,7 @@ void UICon_Confirm_OptionTrade::ChangeRequest() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     const auto& items = Game().inventoryItems_New;
     if (!equipment || !material || !items.Contains(equipment->unique) || !items.Contains(material->unique)) return;
-    const int way = CanLock()                                ? OptionDraw::KeepsLocked
-                    : MaterialGroup() == OptionStone::ForAny ? OptionDraw::WithStoneForAny
-                                                             : OptionDraw::Usual;
+    const int way = OptionTrade::DrawInWindow(MaterialGroup());
     const auto draw = [this, way, item = equipment->unique, stone = material->unique] { Trade.Ask(way, item, stone); };
     Dialogs::Pay(Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo), enum_CostType::Coin, {this, draw});
 }

@@ -78,25 +78,23 @@ bool HasElements() {
 using Panel = Ref<UpgradeCon_Base>;
 using Window = const UICon_Upgrade&;
 struct MainTabRow {
-    int Tab;
+    UICon_Upgrade_MainTab Tab;
     Panel (*PanelIn)(Window window);
     bool (*IsOffered)();
 };
 // The main tabs, in the order in which the layout shows them.
 constexpr MainTabRow mainTabs[] = {
-    {ToInt(UICon_Upgrade_MainTab::Upgrade), [](Window in) -> Panel { return in.UpgradeCon; }, Always},
-    {ToInt(UICon_Upgrade_MainTab::MultyUpgrade), [](Window in) -> Panel { return in._MultyUpgradeCon; }, Always},
-    {ToInt(UICon_Upgrade_MainTab::Repair), [](Window in) -> Panel { return in._UpgradeCon_Repair; }, HasLimit},
-    {ToInt(UICon_Upgrade_MainTab::Ring_Enchant), [](Window in) -> Panel { return in._UpgradeCon_Ring; }, HasRings},
-    {ToInt(UICon_Upgrade_MainTab::Reforge), [](Window in) -> Panel { return in._UpgradeCon_Reforge; }, HasReforging},
-    {ToInt(UICon_Upgrade_MainTab::FiveGemUpgrade), [](Window in) -> Panel { return in._UpgradeCon_FiveSotrn; },
-     HasElements},
-    {ToInt(UICon_Upgrade_MainTab::GemCombine), [](Window in) -> Panel { return in._UpgradeCon_GemCombine; },
-     HasElements},
-    {UICon_Upgrade::ElementTab, [](Window in) -> Panel { return in._UpgradeCon_Element; }, HasElements},
-    {UICon_Upgrade::OptionsTab, [](Window in) -> Panel { return in._UpgradeCon_OptionTrade; }, Always},
+    {UICon_Upgrade_MainTab::Upgrade, [](Window in) -> Panel { return in.UpgradeCon; }, Always},
+    {UICon_Upgrade_MainTab::MultyUpgrade, [](Window in) -> Panel { return in._MultyUpgradeCon; }, Always},
+    {UICon_Upgrade_MainTab::Repair, [](Window in) -> Panel { return in._UpgradeCon_Repair; }, HasLimit},
+    {UICon_Upgrade_MainTab::Ring_Enchant, [](Window in) -> Panel { return in._UpgradeCon_Ring; }, HasRings},
+    {UICon_Upgrade_MainTab::Reforge, [](Window in) -> Panel { return in._UpgradeCon_Reforge; }, HasReforging},
+    {UICon_Upgrade_MainTab::FiveGemUpgrade, [](Window in) -> Panel { return in._UpgradeCon_FiveSotrn; }, HasElements},
+    {UICon_Upgrade_MainTab::GemCombine, [](Window in) -> Panel { return in._UpgradeCon_GemCombine; }, HasElements},
+    {UICon_Upgrade_MainTab::Element, [](Window in) -> Panel { return in._UpgradeCon_Element; }, HasElements},
+    {UICon_Upgrade_MainTab::Options, [](Window in) -> Panel { return in._UpgradeCon_OptionTrade; }, Always},
 };
-int PlaceOf(int tab) { // the tab's place in mainTabs; their number if the tab isn't there
+int PlaceOf(UICon_Upgrade_MainTab tab) { // the tab's place in mainTabs; their number if the tab isn't there
     return static_cast<int>(std::ranges::find(mainTabs, tab, &MainTabRow::Tab) - mainTabs);
 }
 } // namespace
@@ -127,11 +125,12 @@ void UICon_Upgrade::OpenWindow() {
     UICon::Open();
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     ShowPart(BlockPanel, false);
-    _iMainTabIndex = -1;
+    _iMainTabIndex.reset();
     for (const Ref<SceneObject>& tab : _MainTabCon) ShowPart(tab, true);
     ComesLater::Look(Object());
     for (int i = 0; i < _MainTabCon.Count(); ++i)
-        if (!mainTabs[i].PanelIn(*this) || !mainTabs[i].IsOffered()) ShowPart(_MainTabCon[i], false);
+        if (i >= std::ssize(mainTabs) || !mainTabs[i].PanelIn(*this) || !mainTabs[i].IsOffered())
+            ShowPart(_MainTabCon[i], false);
 }
 
 void UICon_Upgrade::Open() {
@@ -141,10 +140,10 @@ void UICon_Upgrade::Open() {
 }
 
 // The main tab in which an item of the inventory is used, and below it the tab of the list that contains the item.
-static int TabFor(ItemDetailType kind) {
-    if (kind == ItemDetailType::StatChange) return UICon_Upgrade::OptionsTab;
-    const bool isForRings = kind == ItemDetailType::EnchantStorn_Ring && HasRings();
-    return ToInt(isForRings ? UICon_Upgrade_MainTab::Ring_Enchant : UICon_Upgrade_MainTab::Upgrade);
+static UICon_Upgrade_MainTab TabFor(ItemDetailType kind) {
+    using enum UICon_Upgrade_MainTab;
+    if (kind == ItemDetailType::StatChange) return Options;
+    return kind == ItemDetailType::EnchantStorn_Ring && HasRings() ? Ring_Enchant : Upgrade;
 }
 static UICon_Upgrade::BagTab BagTabOf(ItemDetailType kind, int rank) {
     switch (kind) {
@@ -181,7 +180,7 @@ void UICon_Upgrade::CloseTry() {
 
 void UICon_Upgrade::Close() {
     CloseTry();
-    _iMainTabIndex = -1;
+    _iMainTabIndex.reset();
     inventap = Ranked;
     UICon::Close();
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
@@ -214,14 +213,18 @@ void UICon_Upgrade::ShowSharedParts() {
     constexpr Vector2 BesideOneButton{-330, 30}, BesideTwoButtons{-705, 30};
     _UpgradeCostCon->GetComponent<RectTransform>()->SetAnchoredPosition(panel.HasTwoButtons() ? BesideTwoButtons
                                                                                               : BesideOneButton);
-    ShowPart(_MaterialCon, !isRepair);
+    ShowPart(_Image_UpgradeBtn, !panel.HasTwoButtons());
+    ShowPart(_MaterialCon, panel.HasMaterialSlot());
     ShowPart(_RepairCon, isRepair);
+    SetEffectSkip_Funtion_OnOff(panel.HasShow());
+    SetStaged_Funtion_OnOff(panel.HasShow());
+    SetEffectFail_Funtion_OnOff(panel.CanSpareFailed());
     ShowPart(_Image_To_OptionTradeTapBtn, panel.LeadsToOptions());
     if (panel.LeadsToOptions() && (!UpgradeCon->Target() || inventap == Unranked))
         SetButtonLook(_Image_To_OptionTradeTapBtn, Look::Pale);
 }
 
-void UICon_Upgrade::ClickMainTap(int _index) {
+void UICon_Upgrade::ClickMainTap(MainTab _index) {
     if (_UpgradeConBase && _index == _iMainTabIndex) return;
     if (IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
@@ -245,16 +248,16 @@ void UICon_Upgrade::ClickTapInventory(BagTab tab) {
     ShowBag(tab, isAnother);
 }
 
-void UICon_Upgrade::ShowBag(BagTab tab, bool isAnother) {
+void UICon_Upgrade::ShowBag(BagTab tab, bool startsAnew) {
     inventap = tab;
     PaintTabs(_Text_Inven_MainTab, Img_SelectedInven, tab);
     FillList();
     const bool canProtect = tab == Ranked && _UpgradeConBase && _UpgradeConBase->CanProtectItems();
     if (canProtect) _UpgradeConBase->ShowCharms(_UpgradeConBase->ChosenStone(), 0);
     ShowPart(_ItemProtectCon, canProtect);
-    if (isAnother && _UpgradeConBase) _UpgradeConBase->OtherInventoryTab(tab);
+    if (startsAnew && _UpgradeConBase) _UpgradeConBase->OtherInventoryTab(tab);
     TellNothing();
-    if (isAnother)
+    if (startsAnew)
         _InfinitScroll->ScrollListSet(Cells());
     else
         _InfinitScroll->ChangeDataCnt(Cells());

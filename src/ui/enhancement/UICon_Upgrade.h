@@ -29,7 +29,6 @@ enum class UICon_Upgrade_MainTab : int32_t;
 class UICon_Upgrade : public UICon {
 public:
     using MainTab = UICon_Upgrade_MainTab;
-    static constexpr int ElementTab = 13, OptionsTab = 14; // main tabs without a value in UICon_Upgrade_MainTab
 
     // --- Opening and closing (UICon_Upgrade.cpp)
     void Open() override;
@@ -39,9 +38,10 @@ public:
     void EscapeClose(); // the back key first ends the animation of an attempt
 
     // --- Tabs and the list of items
-    void ClickMainTap(MainTab _index) { ClickMainTap(static_cast<int>(_index)); }
-    void ClickMainTap(int _index);
-    enum BagTab { Ranked, Unranked }; // items with a rank, and items without one; used as an EnchantMatterType, too
+    void ClickMainTap(MainTab _index);
+    // Items with a rank, and items without one. GetEnchantMatterIndex and UICon_MiniInven::Open_For_EnchantMaterial
+    // take it as an EnchantMatterType, which has the same numbers.
+    enum BagTab { Ranked, Unranked };
     void ClickTapInventory(BagTab tab);
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     // Does the same as a press on the item in the list.
@@ -112,9 +112,9 @@ public:
     Ref<UpgradeCon_GemCombine> _UpgradeCon_GemCombine;
     Ref<UpgradeCon_Element> _UpgradeCon_Element;
 
-    int _iMainTabIndex = -1;       // a MainTab, ElementTab or OptionsTab; -1 while the window is closed
-    int inventap = Ranked;         // the chosen BagTab
-    List<uint64_t> _SeletedUnique; // the items in the list, in its order
+    std::optional<MainTab> _iMainTabIndex; // empty while the window is closed
+    int inventap = Ranked;                 // the chosen BagTab
+    List<uint64_t> _SeletedUnique;         // the items in the list, in its order
 
     // --- The list and the tabs
     Ref<InfinitScroll> _InfinitScroll;
@@ -126,7 +126,7 @@ public:
     List<Ref<SceneObject>> _SubTabCon; // the two tabs of the list
     Ref<SceneObject> BotCon;
 
-    // --- Parts that the panels share. Each panel shows those that it needs.
+    // --- Parts that the panels share. ShowSharedParts shows those that the open panel needs.
     Ref<SceneObject> _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon;
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
     Ref<SceneObject> ItemProtect_CheckMark, EffSkip_CheckMark, _UpgradeFailExcept_CheckMark;
@@ -146,11 +146,11 @@ private:
     void OpenWindow(); // opens the window without choosing a tab
     void GoBack();     // reopens the window from which the player came, after he has closed this one himself
     void CloseTry();
-    void ShowSharedParts();                   // shows the parts that the open panel uses
-    void ShowBag(BagTab tab, bool isAnother); // isAnother: the list starts at the top, and nothing is chosen
-    int Cells() const;                        // how many cells the list has
-    void FillList();                          // asks the open panel for the items of the chosen tab
-    void TellNothing();                       // writes a text in place of an empty list
+    void ShowSharedParts();                    // shows the parts that the open panel uses
+    void ShowBag(BagTab tab, bool startsAnew); // startsAnew: the list starts at the top, and nothing is chosen
+    int Cells() const;                         // how many cells the list has
+    void FillList();                           // asks the open panel for the items of the chosen tab
+    void TellNothing();                        // writes a text in place of an empty list
     bool IsMultiRunning() const;
     enum class Look { Lit, Pale, Dead }; // a pale button can be pressed and then says why it doesn't work
     static void SetButtonLook(const Ref<Image>& button, Look look);

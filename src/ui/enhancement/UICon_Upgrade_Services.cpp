@@ -145,7 +145,7 @@ void UICon_Upgrade::SetEffectFail_Funtion_OnOff(bool isThere) {
 
 void UICon_Upgrade::CheckUseProtectItem(int result) {
     if (!_UpgradeConBase) return;
-    const bool isMulti = _iMainTabIndex == ToInt(MainTab::MultyUpgrade);
+    const bool isMulti = _iMainTabIndex == MainTab::MultyUpgrade;
     if (result == SUCCESS) {
         _UpgradeConBase->SwitchProtection(true);
         if (isMulti) _UpgradeConBase->UpdateUi(); // updates the text about the risk, which is lower now
@@ -155,7 +155,7 @@ void UICon_Upgrade::CheckUseProtectItem(int result) {
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex() {
     if (!_UpgradeConBase) return;
     const int group = _UpgradeConBase->MaterialSpecialIndex();
-    const bool lowersOne = group == EnchantGroup::Lowers && _iMainTabIndex != ToInt(MainTab::MultyUpgrade);
+    const bool lowersOne = group == EnchantGroup::Lowers && _iMainTabIndex != MainTab::MultyUpgrade;
     const bool isBlocked = EnchantGroup::IsUnprotected(group) || lowersOne || _UpgradeConBase->IsBeyondProtection();
     if (isBlocked) _UpgradeConBase->DropProtection();
     ShowPart(_ItemProtectCon, !isBlocked);

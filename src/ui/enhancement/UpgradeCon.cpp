@@ -40,22 +40,13 @@ void UpgradeCon::Open() {
     b_BeingUpgrade = false;
     SetConfirmProtected(false);
     SetEffectSkip_Funtion_OnOff();
-    window.SetStaged_Funtion_OnOff(true);
     window.SetStaged_From_PlayerPrefs();
-    ShowPart(window._MaterialCon, true);
-    window.SetEffectFail_Funtion_OnOff(false);
-    ShowPart(window._Image_UpgradeBtn, true);
-    ShowPart(window._Image_To_OptionTradeTapBtn, true);
-    for (const Ref<Image>& button :
-         {window._Image_OptionBtn, window._Image_OptionChoiceBtn, window._Image_OptionCancelBtn})
-        ShowPart(button, false);
     DropProtection();
     WriteText(window._Text_FuntionButton, " " + Words("UI.UpgradeCon.Reinforcement"));
     ClickEquipItem(0);
     ClickMaterialItem(0);
     window.SetExplainText("");
     SetButtonImage();
-    ShowPart(window._ItemProtectCon, true);
     Object().SetActive(true);
     ShowPart(_UpgradeBgEFF, false);
     SetOptionStatText();
@@ -71,7 +62,6 @@ void UpgradeCon::Close() {
     ShowPart(_ItemEquipEff, false);
     ShowPart(_UpgradeBgEFF, false);
     ShowPart(_Obj_OptionStat, false);
-    _parent->SetStaged_Funtion_OnOff(false);
     Object().SetActive(false);
 }
 

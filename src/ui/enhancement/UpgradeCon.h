@@ -31,6 +31,7 @@ public:
     void OtherInventoryTab(int tab) override;
     bool CanProtectItems() const override { return true; }
     bool LeadsToOptions() const override { return true; }
+    bool HasShow() const override { return true; }
     const std::shared_ptr<ItemLiveData_New>& Target() const; // null while no item is chosen
     bool isEquipTap() const;                                 // whether the list shows items with a rank
     // Whether the stone can raise the items from their present steps. True if the items or the stone are missing.

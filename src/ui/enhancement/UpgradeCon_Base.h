@@ -47,9 +47,14 @@ public:
     virtual void ShowSelecedListItem() {} // frames the row of the chosen item
 
     // --- Parts of the window that the panel uses
-    virtual bool IsRepair() const { return false; }       // a repair has its own slots for the material and the price
-    virtual bool LeadsToOptions() const { return false; } // shows the button that opens the exchange of options
-    virtual bool HasTwoButtons() const { return false; }  // the price stands beside both buttons
+    virtual bool IsRepair() const { return false; }              // has its own slots for the material and the price
+    virtual bool HasMaterialSlot() const { return !IsRepair(); } // uses the window's slot for the material
+    virtual bool LeadsToOptions() const { return false; }        // shows the button that opens the exchange of options
+    // Two buttons of its own stand in place of the window's one, with the price beside them.
+    virtual bool HasTwoButtons() const { return false; }
+    // The player can choose how attempts are shown, and whether items that have failed are tried again.
+    virtual bool HasShow() const { return false; }
+    virtual bool CanSpareFailed() const { return false; }
 
     // --- The attempt
     virtual void ClickFuntion() {}               // the player has pressed the button: checks everything and begins

@@ -42,10 +42,6 @@ void UpgradeCon_GemCombine::Open() {
     joining.NetworkReady = false;
     Staged.Clear();
     WriteText(window._Text_FuntionButton, Words("UI.UpgradeCon.GemCombine.Compose"));
-    ShowPart(window._Image_UpgradeBtn, true);
-    ShowPart(window._MaterialCon, false);
-    window.SetEffectSkip_Funtion_OnOff(false);
-    window.SetEffectFail_Funtion_OnOff(false);
     window.SetExplainText("");
     Object().SetActive(true);
     Show();

@@ -47,13 +47,6 @@ using Item = std::shared_ptr<ItemLiveData_New>;
 void UpgradeCon_OptionTrade::Open() {
     ClickEquipItem(0);
     ClickMaterialItem(0);
-    UICon_Upgrade& window = *_parent;
-    window.SetEffectSkip_Funtion_OnOff(false);
-    window.SetEffectFail_Funtion_OnOff(false);
-    ShowPart(window._MaterialCon, false);
-    ShowPart(window._ItemProtectCon, false);
-    ShowPart(window._Image_UpgradeBtn, false);
-    ShowPart(window._Image_To_OptionTradeTapBtn, false);
     Object().SetActive(true);
     _bOptionChange = canLock = false;
     Trade.Locks.Clear();
@@ -178,23 +171,13 @@ void UpgradeCon_OptionTrade::RenewLocking(int group) {
     if (!isSpecial) canLock = OptionStone::Keeps(group);
 }
 
-// What the panel shows before a draw with a kind of stones, and which draw it then asks for.
-struct OptionStoneUse {
-    int Stones;
-    UpgradeCon_OptionTrade_TradeCon_State State;
-    int Draw;
-};
-static OptionStoneUse UseOf(int stones) {
-    using enum UpgradeCon_OptionTrade_TradeCon_State;
-    static constexpr OptionStoneUse special[]{{OptionStone::HeroPlain, Type5, OptionDraw::WithHeroPlain},
-                                              {OptionStone::HeroKeeping, Type6, OptionDraw::WithHeroKeeping},
-                                              {OptionStone::ForAny, Type7, OptionDraw::WithStoneForAny}};
-    const auto* use = std::ranges::find(special, stones, &OptionStoneUse::Stones);
-    return use != std::end(special) ? *use : OptionStoneUse{stones, TypeDefault, OptionDraw::Usual};
-}
-
 auto UpgradeCon_OptionTrade::CurTradeState() const -> State {
-    return UseOf(MaterialSpecialIndex()).State;
+    switch (MaterialSpecialIndex()) {
+    case OptionStone::HeroPlain: return State::Type5;
+    case OptionStone::HeroKeeping: return State::Type6;
+    case OptionStone::ForAny: return State::Type7;
+    default: return State::TypeDefault;
+    }
 }
 
 bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
@@ -369,7 +352,7 @@ void UpgradeCon_OptionTrade::ClickFuntionProcess() {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || !_ListItem_EnchantMaterial->Owned()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     Game().SoundEffect("Sound_UI_Enchant");
-    Ask(canLock ? OptionDraw::KeepsLocked : UseOf(MaterialSpecialIndex()).Draw);
+    Ask(OptionTrade::DrawOnPage(MaterialSpecialIndex(), canLock));
 }
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
     if (!CanAsk()) return;

@@ -25,6 +25,7 @@ public:
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItemCash(List<uint64_t>& uniques) override; // lists the stones
     bool ListsMaterials() const override { return true; }
+    bool HasMaterialSlot() const override { return false; } // the panel has one of its own
     bool HasTwoButtons() const override { return true; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
@@ -37,7 +38,8 @@ public:
     void ConfirmOpen();         // shows several drawn sets side by side
     // type: a value of OptionChoice; if there are several sets, lets the player choose one.
     void ConfirmationRequest(int type);
-    // Takes one of several sets, or keeps the old options: OptionTrade_ArrayCon::OldLines.
+    // Takes one of several sets, by the server's number (OptionTrade::NumberOf), or keeps the old options:
+    // OptionTrade_ArrayCon::OldLines.
     void ConfirmmationRequest_Array(int arrangement);
 
     // --- The server's answers. words: the drawn options, see OptionTrade::Unpack

@@ -45,9 +45,6 @@ const Item& UpgradeCon_Repair::Material() const {
 void UpgradeCon_Repair::Open() {
     UICon_Upgrade& window = *_parent;
     b_BeingUpgrade = false;
-    window.SetEffectSkip_Funtion_OnOff(false);
-    window.SetEffectFail_Funtion_OnOff(false);
-    ShowPart(window._Image_UpgradeBtn, true);
     WriteText(window._Text_FuntionButton, " " + Words("UI.REPAIR.TITLE"));
     window.SetExplainText("");
     ShowPart(_UpgradeBgEFF, false);

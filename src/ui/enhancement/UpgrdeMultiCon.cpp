@@ -42,11 +42,8 @@ void UpgrdeMultiCon::Open() {
     Object().SetActive(true);
     UICon_Upgrade& window = *_parent;
     DropProtection();
-    window.SetEffectSkip_Funtion_OnOff(false);
-    window.SetEffectFail_Funtion_OnOff(true);
     window.SetEffectFail_From_PlayerPrefs();
     window.SetExplainText("");
-    ShowPart(window._Image_UpgradeBtn, true);
     PhaseStepUpdate(0);
     ListClear();
     ClickMaterialItem(0);

@@ -36,6 +36,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void OtherInventoryTab(int tab) override;
     bool CanProtectItems() const override { return true; }
+    bool CanSpareFailed() const override { return true; }
     bool IsBeyondProtection() const override; // items that have reached the step don't count
     void ClickProtectedCheck() override;
     void ClickEffFail(); // switches whether items that have failed once are tried again

@@ -16,12 +16,7 @@
 #include "ui/items/ShowFuntion.h"
 #include "world/field/GOPoolManager.h"
 
-namespace {
-constexpr Vector2 AroundRow{10, 10}; // how far the frames of tabs and rows reach past their edges
-
-// Shows the frame over its target. If there is none yet, one of this kind (a RowEffect) is taken from the pool; false
-// if the pool has none. `beyond`: how far the frame reaches past each edge of the target.
-bool Lay(Ref<SceneObject>& frame, int kind, const Ref<SceneObject>& target, Vector2 beyond) {
+bool LayFrame(Ref<SceneObject>& frame, int kind, const Ref<SceneObject>& target, Vector2 beyond) {
     if (!frame) {
         const Ref<EffectEndEvent> taken = Game().OutPoolEffect_UI_ListItem(kind, target);
         if (!taken) return false;
@@ -37,7 +32,6 @@ bool Lay(Ref<SceneObject>& frame, int kind, const Ref<SceneObject>& target, Vect
     frame->SetActive(true);
     return true;
 }
-} // namespace
 
 void PutIntoRow(SceneObject& frame, SceneObject& row) {
     if (frame.Parent().Get() != &row) frame.SetParent(&row, Keep::Local);
@@ -56,7 +50,7 @@ void SelectionFrames::Park(const Ref<SceneObject>& frame) {
 
 void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
     if (!objTab) return Park(Image_Select_Tab);
-    if (!Lay(Image_Select_Tab, RowEffect::SelectedTab, objTab, AroundRow)) return;
+    if (!LayFrame(Image_Select_Tab, RowEffect::SelectedTab, objTab)) return;
     Image_Select_Tab->SetAsFirstSibling();
     Restart(Image_Select_Tab);
 }
@@ -64,7 +58,7 @@ void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
 void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies lies) {
     LeaveRow();
     if (!objTab) return Park(Image_Select_ListItem);
-    if (!Lay(Image_Select_ListItem, RowEffect::Select, objTab, AroundRow)) return;
+    if (!LayFrame(Image_Select_ListItem, RowEffect::Select, objTab)) return;
     if (lies == FrameLies::Above)
         Image_Select_ListItem->SetAsLastSibling();
     else
@@ -75,7 +69,7 @@ void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies
 void SelectionFrames::Select_ListItem(const Ref<SceneObject>& objTab) {
     if (!CheckParent_Select_ListItem(objTab)) LeaveRow();
     if (!objTab) return ReturnFrame(Image_Select_ListItem);
-    if (Lay(Image_Select_ListItem, RowEffect::Select, objTab, AroundRow)) ShowWholeName(objTab);
+    if (LayFrame(Image_Select_ListItem, RowEffect::Select, objTab)) ShowWholeName(objTab);
     ShowFuntion();
 }
 
@@ -107,7 +101,7 @@ void SelectionFrames::LeaveRow() {
 void SelectionFrames::Select_DogamItem(const Ref<SceneObject>& objTab) {
     if (!objTab) return Park(Image_Select_DogamItem);
     constexpr Vector2 InsideCell{-45, -80};
-    if (Lay(Image_Select_DogamItem, RowEffect::SelectedBook, objTab, InsideCell))
+    if (LayFrame(Image_Select_DogamItem, RowEffect::SelectedBook, objTab, InsideCell))
         Image_Select_DogamItem->SetAsLastSibling();
 }
 
@@ -118,7 +112,7 @@ void SelectionFrames::Select_ShowFuntion(const Ref<SceneObject>& objTab) {
         Image_ShowFuntion = nullptr;
         return;
     }
-    if (!Lay(frame, RowEffect::SelectedFunction, objTab, {0, 0})) return;
+    if (!LayFrame(frame, RowEffect::SelectedFunction, objTab, {0, 0})) return;
     Image_ShowFuntion = frame->GetComponent<Image>();
     if (Ref<SceneObject> label = frame->FindBelow("Text")) Text_ShowFuntion = label->GetComponent<Text>();
 }

@@ -15,6 +15,9 @@ enum class FrameLies { Below, Above }; // whether the frame is drawn below or ab
 
 // For a window with a frame of its own: shows the frame in this row, over its background and under its texts.
 void PutIntoRow(SceneObject& frame, SceneObject& row);
+// Shows a frame of the game's effects around its target. If there is none yet, one of this kind (a RowEffect) is taken
+// from the pool; false if the pool has none. `beyond`: how far the frame reaches past each edge of the target.
+bool LayFrame(Ref<SceneObject>& frame, int kind, const Ref<SceneObject>& target, Vector2 beyond = {10, 10});
 
 class SelectionFrames {
 public:

@@ -7,8 +7,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/player/PlayData.h"
-#include "game/player/PowerParts.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/FillsScreen.h"
 #include "ui/framework/widgets/GivesWay.h"
@@ -20,9 +18,6 @@
 namespace {
 using Kind = enum_UICon;
 
-int64_t TotalPower() {
-    return Game()._PlayData ? Game()._PlayData->_ContentsPower[PowerOf::Everything] : 0;
-}
 void FadeMainScreen(float alpha) {
     UIManager& manager = *UIManager::instance;
     constexpr int Layer = ToInt(enum_SortingLayer::UILow);
@@ -95,7 +90,7 @@ void UICon::Open() {
     GivesWay::LookSoon();
     OpenSound();
     if (!isFull) return;
-    manager.prevAllPower = TotalPower();
+    BaseScreenUI::CoverPower();
     if (_enum_UICon != Kind::UICon_Setting) Game().UIOpenSoundControl(true);
     Game()._bUIOpened = true;
 }

@@ -98,7 +98,11 @@ bool UIManager::HasOpenWindow() {
 }
 bool UIManager::IsPlayerReading() {
     constexpr int Patience = 60; // seconds without a touch or a key
-    return HasOpenWindow() && iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
+    return HasOpenWindow() && WasTouchedSince(Clock::GameTime() - Patience);
+}
+// The last touch is only known in whole seconds, so one within the same second doesn't count.
+bool UIManager::WasTouchedSince(float time) const {
+    return iLastClickTime > static_cast<int>(std::floor(time));
 }
 
 // The menu, the panel of awakenings and the list of NPCs aren't windows, so the back key closes them here.

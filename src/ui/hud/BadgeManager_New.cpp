@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ClosedTile.h"
 #include "ui/hud/MenuDot.h"
 
 COMPONENT(BadgeManager_New, Component,
@@ -50,13 +51,13 @@ static bool IsOutSideIcon(BadgeManager_New& badges, const MenuDot::Rule& dot) {
     });
 }
 
-// Whether the player would find this dot in the menu. Entries that he hasn't unlocked yet are hidden, and locked ones
-// hide their dot.
+// Whether the player would find this dot in the menu. Entries that he hasn't unlocked yet are hidden.
 static bool IsFound(const Ref<SceneObject>& dot) {
+    if (!dot || ClosedTile::HidesDot(*dot)) return false;
     const Ref<SceneObject> menu = MainScreen() ? MainScreen()->MenuCon : nullptr;
     for (Ref<SceneObject> part = dot; part && part != menu; part = part->Parent())
-        if (!part->ActiveSelf() || part->LocalScale() == Vector3::Zero) return false;
-    return static_cast<bool>(dot);
+        if (!part->ActiveSelf()) return false;
+    return true;
 }
 
 void BadgeManager_New::Look() {

@@ -71,29 +71,42 @@
 
 // clang-format off
 COMPONENT(BaseScreenUI, UICon,
-    FIELDS(KeyGuide, BadgeManager, MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit,
+    FIELDS(
+        // BaseScreenUI.h
+        KeyGuide, BadgeManager, MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit,
         PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, SystemInfoManager_, BSUI_TimeOut_,
         BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, Interact_Button_ManageMent_, _LevelUpUIEffect,
-        _Text_MapName, Image_Blind, Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin,
-        Text_SpecialCoin, Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down,
-        Anim_MoneyUp, Image_EventCost, Text_EventCostNames, Text_EventCost, SuhoCoinIcon, Text_Coin, Text_Silver,
-        Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_BangPaCoin, Text_JungbulCoin, Text_AwakeCoin,
-        Text_SuhoEXP, Text_Hwanghyeolgong, GoodsConParent, UI_SaveMode_GoldCon, TopUI_Left_SaveModeParent,
-        UI_SaveMode_TopUI_LeftCon, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, CharInfoBtn, objHPAutoEff,
-        objHPUseEff, objMPAutoEff, objMPUseEff, Image_HPPotionEff, Image_MPPotionEff, Image_NotHpPotion,
+        _Text_MapName, Image_Blind, Button_MiniMap, Image_MiniMap, Go_Level, Anim_MiniMap, Anim_Power, rect_MiniMapCon,
+        Obj_CurrentPower, _SoulFire_UIEff, Text_CurrentPower, Text_UpDownValue, _SoulFireText, _SoulFireButtonImage,
+        _HorseButtonCool, castle_FindPath,
+        // GoodsBar.h
+        Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
+        Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,
+        Text_EventCostNames, Text_EventCost, SuhoCoinIcon, Text_Coin, Text_Silver, Text_Gold, Text_Mileage, Text_Merits,
+        Text_Heughyeolgong, Text_BangPaCoin, Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP, Text_Hwanghyeolgong,
+        GoodsConParent, UI_SaveMode_GoldCon, TopUI_Left_SaveModeParent, UI_SaveMode_TopUI_LeftCon,
+        BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, CharInfoBtn,
+        // PotionButtons.h
+        objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff, Image_HPPotionEff, Image_MPPotionEff, Image_NotHpPotion,
         Image_NotMpPotion, Image_Select_Hp, Image_Select_Mp, Image_HpPotion, Image_MpPotion, Image_InvenWeight,
-        Text_HpPotion, Text_MpPotion, Text_InvenWeight, Image_HpCool, Image_MpCool, Toggle_Auto, Toggle_Attack,
-        Toggle_LifeAction, Button_Type2_PickUp, Text_AutoBattle, Text_InvisibleMode, Text_AutoQuest, Image_Icon_Auto,
-        Image_AutoBattleRangeButton_Setting, QuestIconImg, Image_Attack, Image_LifeAction, Image_PickUpToggle, Image_PK,
-        Image_Bg_Auto, objAutoOnEff, Image_Bg_AutoQuest, QuestAutoEff, Image_PKBg, objPKOnEff, QuestAutoGuage,
-        _AttackBtnEff, Button_LifeAction, Button_Pk, simpleSlider_PKCool, Text_PKCoolTime, ClickEffect,
-        ClickEffect_Particle, vec_InSide, vec_OutSide, MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help,
-        Button_Chat, Obj_GuideQuestButton, _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon,
-        Button_Restore, Obj_AutoDecomp, _OffMenuBtn, Menu_Skill, Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat,
-        _Eff_LevelUp, Button_Offlinemode, Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon,
-        Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos, TestButtonCon, ExplicitMouseOverObjs,
-        Button_MiniMap, Image_MiniMap, Go_Level, Anim_MiniMap, Anim_Power, rect_MiniMapCon, Obj_CurrentPower,
-        _SoulFire_UIEff, Text_CurrentPower, Text_UpDownValue, _SoulFireText, _SoulFireButtonImage, _HorseButtonCool,
+        Text_HpPotion, Text_MpPotion, Text_InvenWeight, Image_HpCool, Image_MpCool,
+        // ActionButtons.h
+        Toggle_Auto, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp, Text_AutoBattle, Text_InvisibleMode,
+        Text_AutoQuest, Image_Icon_Auto, Image_AutoBattleRangeButton_Setting, QuestIconImg, Image_Attack,
+        Image_LifeAction, Image_PickUpToggle, Image_PK, Image_Bg_Auto, objAutoOnEff, Image_Bg_AutoQuest, QuestAutoEff,
+        Image_PKBg, objPKOnEff, QuestAutoGuage, _AttackBtnEff, Button_LifeAction, Button_Pk, simpleSlider_PKCool,
+        Text_PKCoolTime, ClickEffect, ClickEffect_Particle, vec_InSide, vec_OutSide,
+        // MainMenu.h
+        MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, Obj_GuideQuestButton, GyeongmaekObject,
+        RequestObject, SuhoIcon, Button_Restore, Obj_AutoDecomp, _OffMenuBtn, Menu_Skill,
+        // ContentOffers.h
+        _Button_LevelContent,
+        // LevelBar.h
+        Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode,
+        // CharacterCorner.h
+        Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon, Text_GroupJob, Text_Grade, Text_Job,
+        Text_Sex, Text_DestPos, TestButtonCon, ExplicitMouseOverObjs,
+        // SiegePanel.h
         Btn_Siege, SiegeGoalCon, Text_SiegeGoal, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget,
         Go_Free_For_All_RemainCon, Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate,
         Image_MunpaMark, image_SiegeTarget, Text_SiegeName, Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime,
@@ -101,20 +114,37 @@ COMPONENT(BaseScreenUI, UICon,
         Text_SiegeTarget, Text_FreeForAll_RemainTime, PointFightCon, Text_PointFight, Text_PointFightTime,
         Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy,
         Slider_SinmulHp, Text_SinmulBuff_Char, Image_SinmulBuff_Char, rect_SiegeOccupyTextCon, rect_SiegeOccupyCon,
-        questTanCon_Child_Castle, castle_FindPath, HitAnimation,
+        questTanCon_Child_Castle, HitAnimation,
+        // EntranceButtons.h
         Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union, _Obj_WorldBangPaBoss_HP,
         _TextCastleQuickTitle, _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday, Text_BossRaidTime,
         Text_UnionText, Text_UnionTime, _Text_BossName, _Text_HP_Per, _Image_WorldBoss_HP),
-    ACTIONS(ShowGoldIcon, ClickHpPotion, ClickMpPotion, AutoChanged, PressAutoQuest, ClickAttackButton,
-        ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test, ClickCameraSmooth, Click_MainMenu, UIOpen,
-        SetExpObj, ClickOfflinemode, OfflineTimeProcess, ChangeEightStone, Click_GroupJob, Click_Grade, Click_Job,
-        Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon, ClickFrameTest, ClickMinmapOpen, CashStroeClick,
-        UIOpenIndex, AutoBattleRangeClick, SaveModeClick, ClickHorseButton, ClickSoulFireButton, ClickOpenContent,
+    ACTIONS(
+        // BaseScreenUI.h
+        ClickMinmapOpen, CashStroeClick, AutoBattleRangeClick, SaveModeClick, ClickHorseButton, ClickSoulFireButton,
+        // GoodsBar.h
+        ShowGoldIcon,
+        // PotionButtons.h
+        ClickHpPotion, ClickMpPotion,
+        // ActionButtons.h
+        AutoChanged, PressAutoQuest, ClickAttackButton, ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test,
+        ClickCameraSmooth,
+        // MainMenu.h
+        Click_MainMenu, UIOpen, UIOpenIndex,
+        // ContentOffers.h
+        ClickOpenContent,
+        // LevelBar.h
+        SetExpObj, ClickOfflinemode, OfflineTimeProcess,
+        // CharacterCorner.h
+        ChangeEightStone, Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet,
+        ClickTestButtonCon, ClickFrameTest,
+        // SiegePanel.h
         ClickSiege, SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating,
         DelayMsg, Set_ExpainActive, OnClickCastle_Escape, GoToGate, GoToObject, GoToGoal, OnClickFree_For_All_Expain,
-        CurCastleWar_State, OccupyCon_Active, Free_For_All_ActiveControl, TestCastleMsg, CastleQuickTimeProcess,
-        CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI, ClickCastleOpen,
-        CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
+        CurCastleWar_State, OccupyCon_Active, Free_For_All_ActiveControl, TestCastleMsg,
+        // EntranceButtons.h
+        CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
+        ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
 // clang-format on
 // The save mode takes nothing from the lower left.
 OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon)

@@ -85,17 +85,19 @@ public:
     // --- Combat power (BaseScreenUI_Power.cpp)
     // Shows how the power changes, counting from one value to the other.
     void ActivePowerOn(int64_t before, int64_t now);
-    static void TellWaitingPower(); // shows the changes that windows have covered, as one
+    static void CoverPower();       // a window opens over the place: what changes from now on has to wait
+    static void PowerChanged();     // notes a change that has to wait
+    static void TellWaitingPower(); // shows all that have waited, as one
 
     // --- Small controls (BaseScreenUI_Controls.cpp)
     void ClickMinmapOpen();
     // Opens the minimap, unless the player has closed it himself; or closes it, such as on a map that has none.
     void ActiveControlMiniMap(bool bOpen);
-    // Shows the level as an icon, if the define table wants that; the next three do the same for other icons.
+    // These show or hide an icon as the define table wants it: that of the level, of the meridians, of the guardians.
     void MyeonghoActive();
     void GyeongmaekActive();
-    void RequestActive();
     void SuhoActive();
+    void RequestActive(); // only hides its icon
     // The button for buying back what was lost with a death. After a death it is shown at once, by Game().restore; when
     // the server has sent the lists of losses, InitRestoreBtn shows it if they hold anything.
     void SetRestoreBtn();

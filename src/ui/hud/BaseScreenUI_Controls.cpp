@@ -143,8 +143,9 @@ void BaseScreenUI::SetAutoBattleRange(uint32_t range) {
             UIManager::instance->GetSprite("RangeIcon_" + name, AtlasType::BundleBaseScreenAtlas));
 }
 void BaseScreenUI::AutoBattleRangeClick() {
-    constexpr uint32_t Choices = 4; // values of the setting
-    const uint32_t range = (Settings::Convenience_AutoBattleRange.Read() + 1) % Choices;
+    const int ranges = TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue.Count();
+    const auto choices = static_cast<uint32_t>(ranges) + 1; // the first is no limit
+    const uint32_t range = (Settings::Convenience_AutoBattleRange.Read() + 1) % choices;
     Settings::Convenience_AutoBattleRange.Write(range);
     SetAutoBattleRange(range);
     if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting(); // saved at once, since no window will do it

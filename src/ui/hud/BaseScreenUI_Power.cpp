@@ -1,8 +1,8 @@
 // The combat power on the main screen: the number counts up or down to its new value, with the difference beside it.
 //
-// A change is shown at once, unless a window covers the place. Then UIManager::needPowerChange is set, and prevAllPower
-// keeps the value that the player saw last. When the window closes, all changes since then are shown as one: windows
-// over the whole screen do that in UICon_Open.cpp, those of the guardians in SpiritWindow.cpp.
+// A change is shown at once, unless a window covers the place. When that closes, all changes since it was opened are
+// shown as one: UIManager::needPowerChange says that there are some, and prevAllPower what the player saw last. Both
+// are written only here. UICon_Open.cpp says when a full window opens (CoverPower) and closes (TellWaitingPower).
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/Numbers.h"
@@ -20,7 +20,7 @@
 #include "ui/older/PlayUIManager.h"
 
 static int PowerNow() {
-    return Game()._PlayData->_ContentsPower[PowerOf::Everything];
+    return Game()._PlayData ? Game()._PlayData->_ContentsPower[PowerOf::Everything] : 0;
 }
 
 // --- When a change is shown
@@ -41,33 +41,29 @@ static bool IsPowerUnderOlder() {
     const auto& older = Game().PlayUIManager_;
     return older && older->IsAnyWindowOpen() && WindowsInSight::IsScreenDimmed();
 }
+// Shows the change as soon as no older window covers the screen. These don't tell when they close.
 static void TellPowerAfterOlder() {
     constexpr float Pause = 0.3f;
-    if (!UIManager::instance) return;                    // the player has signed out meanwhile
-    if (Game().IsDelayed("TellPowerAfterOlder")) return; // another change is waiting already
+    if (!UIManager::instance) return; // the player has signed out meanwhile
     if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
     BaseScreenUI::TellWaitingPower();
 }
 static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
     if (!UIManager::instance) return;
-    UIManager& manager = *UIManager::instance;
-    const int now = PowerNow();
-    // The window that hides the place shows the change when it closes, together with all others since it was opened.
-    if (IsPowerCovered() || isChanging) {
-        if (now != manager.prevAllPower) manager.needPowerChange = true;
-        return;
-    }
-    if (IsPowerUnderOlder()) {
-        if (!manager.needPowerChange) manager.prevAllPower = before; // the first change that has to wait
-        manager.needPowerChange = true;
-        return TellPowerAfterOlder();
-    }
-    manager.prevAllPower = before;
-    if (now == before) return;
-    manager.needPowerChange = false;
-    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(before, now);
+    if (IsPowerCovered() || isChanging) return BaseScreenUI::PowerChanged();
+    const bool joinsOther = Game().IsDelayed("TellPowerAfterOlder"); // a change that waits already
+    if (!joinsOther) UIManager::instance->prevAllPower = before;
+    BaseScreenUI::PowerChanged();
+    if (!joinsOther) TellPowerAfterOlder();
 });
 
+void BaseScreenUI::CoverPower() {
+    UIManager::instance->prevAllPower = PowerNow();
+}
+void BaseScreenUI::PowerChanged() {
+    UIManager& manager = *UIManager::instance;
+    if (PowerNow() != manager.prevAllPower) manager.needPowerChange = true;
+}
 void BaseScreenUI::TellWaitingPower() {
     UIManager& manager = *UIManager::instance;
     if (!manager.needPowerChange || manager.prevAllPower == PowerNow()) return;

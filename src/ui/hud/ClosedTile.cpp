@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
+#include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "ui/framework/UIManager.h"
@@ -15,13 +16,17 @@
 COMPONENT(ClosedTile, Component, FIELDS(Window, Padlock, Text_Level), ACTIONS())
 
 std::optional<std::string> ClosedTile::Lock() const {
-    const enum_UICon kind = static_cast<enum_UICon>(Window);
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (!IsClosedNow(kind) && !(screen && screen->StaysBehind(kind))) return std::nullopt;
+    if (!IsClosedNow(Window) && !(screen && screen->StaysBehind(Window))) return std::nullopt;
     const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
-    return limits.UILevelLimitCheck(Window) ? LevelText(*limits.Dic_Resources.Find(Window)) : std::string();
+    const int window = ToInt(Window);
+    return limits.UILevelLimitCheck(window) ? LevelText(*limits.Dic_Resources.Find(window)) : std::string();
 }
 
+// BadgeManager_New switches a dot's active flag, whatever the tile says, so the tile hides it by its size.
+bool ClosedTile::HidesDot(const SceneObject& dot) {
+    return dot.LocalScale() == Vector3::Zero;
+}
 void ClosedTile::Step() {
     std::optional<std::string> now = Lock();
     if (now == shown) return;
@@ -29,11 +34,9 @@ void ClosedTile::Step() {
     const bool closed = shown.has_value();
     ShowPart(Padlock, closed);
     WriteText(Text_Level, shown.value_or(""));
-    const SceneObject& tile = *Object().Parent();
-    const List<Ref<Image>> pictures = tile.GetComponentsInChildren<Image>(true);
+    SceneObject& tile = *Object().Parent();
     const UIManager& windows = *UIManager::instance;
-    pictures[1]->SetColor(closed ? windows.UnActiveColor : windows.ActiveColor); // the first picture is the tile itself
-    // The red dots are hidden, since the player can't look at what is new there.
+    tile.FindBelow("Icon")->GetComponent<Image>()->SetColor(closed ? windows.UnActiveColor : windows.ActiveColor);
     for (int i = 0; i < tile.ChildCount(); ++i)
         if (tile.Child(i)->Name().starts_with("_obj_Badge"))
             tile.Child(i)->SetLocalScale(closed ? Vector3::Zero : Vector3::One);

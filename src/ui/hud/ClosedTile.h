@@ -7,16 +7,20 @@
 #include <string>
 
 class Text;
+enum class enum_UICon : int32_t;
 
 class ClosedTile : public Component {
 public:
-    int Window = 0; // an enum_UICon
+    enum_UICon Window{};
     Ref<SceneObject> Padlock;
     Ref<Text> Text_Level; // the level from which the window opens
 
     // What stands beside the padlock: "Lv.100", or nothing when it isn't the level that is missing. None while the
     // window can be opened.
     std::optional<std::string> Lock() const;
+
+    // Whether a closed tile hides this dot, since the player can't look at what is new there.
+    static bool HidesDot(const SceneObject& dot);
 
 protected:
     void Step() override;

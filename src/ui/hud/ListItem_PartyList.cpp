@@ -38,7 +38,9 @@ struct MemberBuff {
 };
 // A server can name the skill that gives the buff. Any other number is that of the buff itself.
 std::optional<MemberBuff> FindMemberBuff(int number) {
-    constexpr int Good = 8, Bad = 16; // bits of the skill's base type that the enum has no names for
+    // Bits of the skill's base type that the enum has no names for. The number of castle skills has the first of them,
+    // so these count as good ones.
+    constexpr int Good = 8, Bad = 16;
     const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(number, 1);
     const int type = skill ? ToInt(skill->_SkillBaseType) : 0;
     if (type & (Good | Bad)) return MemberBuff{(type & Good) != 0, {skill->Skill_Icon, AtlasType::BundleSkill}};

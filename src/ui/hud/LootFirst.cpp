@@ -16,14 +16,12 @@ static Ref<Clickable> LootNearby() {
 }
 // Picks up loot. If the player touches the screen, he picks up the rest himself. Loot that doesn't fit into the bag
 // stays.
-static Routine PickUp(std::function<void()> then) {
+static Routine PickUp() {
     // Seconds between two looks, for each piece of loot, and for all of it.
     constexpr float Look = 0.5f, ForEach = 10, ForAll = 45;
-    const float latest = Clock::GameTime() + ForAll;
-    const auto isTouched = [asked = static_cast<int>(Clock::GameTime())] {
-        // The finger that has asked for this is lifted only a moment later, which isn't a new touch.
-        return UIManager::instance->iLastClickTime > asked + 1;
-    };
+    // The finger that has asked for this is lifted only a moment later, which isn't a new touch.
+    constexpr float Lifting = 1;
+    const float begin = Clock::GameTime(), latest = begin + ForAll;
     Ref<Clickable> tried;
     float givesUp = 0; // when this piece of loot is given up
     while (MainScreen() && !IsBetweenMaps()) {
@@ -33,33 +31,39 @@ static Routine PickUp(std::function<void()> then) {
         tried = loot;
         if (Clock::GameTime() >= givesUp) break;
         PlayerControl& control = *Game().playerControl;
-        if (!isTouched() && control.targetclickable != loot) {
+        if (!UIManager::instance->WasTouchedSince(begin + Lifting) && control.targetclickable != loot) {
             control.SetClickedTarget(loot);
             control.ItemPickUpToggle(true);
         }
         co_await Seconds(Look);
     }
+}
+
+static Routine PickUpBefore(std::function<void()> then) {
+    co_await PickUp();
     if (MainScreen()) then();
 }
 void AfterLoot(std::function<void()> then) {
     if (!LootNearby()) return then();
-    UIManager::instance->Start(PickUp(std::move(then)));
+    UIManager::instance->Start(PickUpBefore(std::move(then)));
 }
 
-// Asks once no window is open, unless the question has become pointless meanwhile.
-static Routine AskInTurn(std::function<void()> ask, std::function<bool()> isMeant) {
+static Routine PickUpBeforeAsking(std::function<void()> ask) {
+    const auto moment = [] {
+        return std::tuple(Game().mainQuest->iQuestIndex, Game().mainQuest->bProgress, Game().MyMapIndex,
+                          Game().bautoQuest);
+    };
+    const auto before = moment();
+    const auto isMeant = [&] {
+        // If a price is asked for, the player has pressed the quest himself, and this is the price of the way there.
+        return MainScreen() && moment() == before && !IsBetweenMaps() &&
+               !UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Cost);
+    };
+    co_await PickUp();
     while (isMeant() && UIManager::instance->HasOpenWindow()) co_await NextFrame();
     if (isMeant()) ask();
 }
 void OnceLootIsTaken(std::function<void()> ask) {
     if (!LootNearby()) return ask();
-    const auto moment = [] {
-        return std::tuple(Game().mainQuest->iQuestIndex, Game().mainQuest->bProgress, Game().MyMapIndex,
-                          Game().bautoQuest);
-    };
-    const auto isMeant = [moment, before = moment()] {
-        return MainScreen() && moment() == before && !IsBetweenMaps() &&
-               !UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Cost);
-    };
-    AfterLoot([ask = std::move(ask), isMeant] { UIManager::instance->Start(AskInTurn(ask, isMeant)); });
+    UIManager::instance->Start(PickUpBeforeAsking(std::move(ask)));
 }

@@ -5,6 +5,6 @@
 #include "engine/Standard.h"
 
 void AfterLoot(std::function<void()> then);
-// The same before a question or news of the story. The question is dropped if the player is on another map or quest by
-// then.
+// The same before a question or news of the story. If there is loot, the player may open windows meanwhile, so this
+// also waits until none is open. The question is dropped if he is on another map or quest by then.
 void OnceLootIsTaken(std::function<void()> ask);

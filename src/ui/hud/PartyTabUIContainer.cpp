@@ -174,8 +174,6 @@ void PartyTabUIContainer::BecomeMember(State state) {
 void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     GameMain& game = Game();
     const std::string name = answer.strName;
-    const int limit = answer.iVar1, share = answer.iVar2; // settings of a party that was made or changed
-    const PCJob invited{answer.iVar1};
     const std::string toInvite = answer.iType == PartyAction::Make ? std::exchange(strToInvite, "") : "";
     if (answer.iResult == ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER && answer.iType == PartyAction::Apply)
         return OfferToFound();
@@ -183,20 +181,21 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.iResult);
         return;
     }
+    const auto takeSettings = [&] {
+        game.LimitMemberCnt = answer.iVar1;
+        game.ShareMethod_Auto = answer.iVar2;
+        ShowShare();
+    };
     switch (answer.iType) {
     case PartyAction::Make:
         BecomeMember(State::PartyLeader);
-        game.LimitMemberCnt = limit;
-        game.ShareMethod_Auto = share;
-        ShowShare();
+        takeSettings();
         ShowPart(Button_SettingObj, true);
         if (!toInvite.empty()) PartyJoinAsk(toInvite, PartyAction::Invite);
         return;
-    case PartyAction::Change:
-        game.LimitMemberCnt = limit;
-        game.ShareMethod_Auto = share;
-        return ShowShare();
+    case PartyAction::Change: return takeSettings();
     case PartyAction::Invite: {
+        const PCJob invited{answer.iVar1};
         if (game.curMemberCnt >= game.LimitMemberCnt) return;
         if (Image_InviteJobIcon)
             Image_InviteJobIcon->SetSprite(
@@ -217,28 +216,30 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     }
 }
 
+static void CloseQuestion() {
+    CloseWindow(enum_UICon::UICon_ConfirmWin_Party);
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->PartyUIContainer_)) older->PartyUIContainer_->Close();
+}
 void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
-    const auto close = [] {
-        CloseWindow(enum_UICon::UICon_ConfirmWin_Party);
-        const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-        if (older && IsShown(older->PartyUIContainer_)) older->PartyUIContainer_->Close();
-    };
+    if (PartyAction::EndsQuestion(type)) CloseQuestion();
     switch (type) {
     case PartyAction::Invite: return Ask(PartyUIState::PartyInvitedResponse, name);
-    case PartyAction::TakeBack: ToastWords(Told::InvitationTakenBack); return close();
-    case PartyAction::RefuseMember: ToastWords(Told::ApplicationRefused); return close();
-    case PartyAction::Expel:
-        ToastWords(name.empty() ? Told::PartyHasEnded : Told::WasExpelled); // name: the leader who has expelled him
+    case PartyAction::TakeBack: return ToastWords(Told::InvitationTakenBack);
+    case PartyAction::RefuseMember: return ToastWords(Told::ApplicationRefused);
+    case PartyAction::Expel: {
+        const bool hasEnded = name.empty(); // otherwise it's the leader who has expelled the player
+        ToastWords(hasEnded ? Told::PartyHasEnded : Told::WasExpelled);
         return Game().EndParty();
-    case PartyAction::AcceptMember: close(); return ShowPartyPage();
+    }
+    case PartyAction::AcceptMember: return ShowPartyPage();
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinResponse, name);
-    case PartyAction::Withdraw: ToastWords(Told::ApplicationTakenBack); return close();
-    case PartyAction::AcceptInvitation: EndInvite(); return close();
+    case PartyAction::Withdraw: return ToastWords(Told::ApplicationTakenBack);
+    case PartyAction::AcceptInvitation: return EndInvite();
     case PartyAction::DeclineInvitation:
         UIManager::instance->Stop_ConfirmWin_Party();
         EndInvite();
-        ToastWords(Told::InvitationDeclined);
-        return close();
+        return ToastWords(Told::InvitationDeclined);
     case PartyAction::HandOver: // the party has another leader now
         ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
         Game().PartyDungeonIndex = 0;

@@ -69,7 +69,7 @@ void ReviveAtUsualPlace() {
 class Standstill {
 public:
     void CountSecond() {
-        const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
+        const bool isTouched = UIManager::instance->WasTouchedSince(Clock::GameTime() - Patience);
         const bool stands = !isTouched && !IsPlayedByHand() && !IsQuesting();
         const int before = std::exchange(goals, SumOfCounts(*Game().mainQuest));
         const bool huntsInVain = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals();

@@ -9,8 +9,10 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -77,16 +79,21 @@ void ListItem_Store::ShowHindrance(const std::string& line) {
     Text_BuyLimit->SetText(line);
 }
 
+static std::string NameOfPeriod(int period) {
+    switch (period) {
+    case BuyingLimit::Month: return Words("UI.Achievement.Monthly");
+    case BuyingLimit::Week: return Words("UI.Achievement.Week");
+    case BuyingLimit::Day: return Words("UI.Achievement.Daily");
+    default: return "";
+    }
+}
 // For example "서버 일일 구매제한 : 2 / 3"; red when the player can buy no more.
 std::string ListItem_Store::LimitLine(const _TextData_NPCShopInfo_New& goods, int bought) const {
-    // A BuyingLimit::Scope and a BuyingLimit::Period, from 1.
-    static const char* const scopes[] = {"SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
-    static const char* const periods[] = {"UI.Achievement.Monthly", "UI.Achievement.Week", "UI.Achievement.Daily"};
-    auto word = [](const char* const(&keys)[3], int type) {
-        return type >= 1 && type <= 3 ? GameMain::GetTranslationFile(keys[type - 1]) + " " : "";
-    };
-    std::string line = word(scopes, goods.iCashShop_LimitType1) + word(periods, goods.iCashShop_LimitType2) +
-                       GameMain::GetTranslationFile("SYSTEM.BUY.LIMIT") + " : " + ToText(bought) + " / " +
-                       ToText(goods.iCashShop_LimitCnt);
+    const std::string words[] = {GameNames::LimitScope(goods.iCashShop_LimitType1),
+                                 NameOfPeriod(goods.iCashShop_LimitType2), Words("SYSTEM.BUY.LIMIT")};
+    std::string line;
+    for (const std::string& word : words)
+        if (!word.empty()) line += word + " ";
+    line += ": " + ToText(bought) + " / " + ToText(goods.iCashShop_LimitCnt);
     return bought >= goods.iCashShop_LimitCnt ? TextColours::RichTextColor(enum_TextColor::Red, line) : line;
 }

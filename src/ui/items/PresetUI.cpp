@@ -9,10 +9,8 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
-#include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Shortage.h"
 
 COMPONENT(PresetUI, Component, FIELDS(_Buttons), ACTIONS())
 COMPONENT(PresetButton, Component,
@@ -83,7 +81,7 @@ void PresetButton::ClickPresetButton() {
 void PresetButton::ConfirmPresetOpen(bool confirm) {
     if (!confirm) return;
     if (Game().TotalDia() < CP_USER_PRESET_OPEN::Price)
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_PRESET_OPEN_GOLD_ERROR);
+        ToastShortage(enum_CostType::TotalDia, CP_USER_PRESET_OPEN::Price);
     else
         Game().networkMain->SendPresetOpen();
 }

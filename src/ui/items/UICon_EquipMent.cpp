@@ -14,6 +14,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/items/GradeGlow.h"
 #include "ui/items/ItemIcon_New.h"
@@ -68,11 +69,10 @@ void UICon_EquipMent::Open() {
 }
 void UICon_EquipMent::Close() {
     if (!Object().ActiveSelf()) return;
-    if (!_bisInit) Init();
-    if (UIManager::instance->CheckUIActive(Kind::UICon_Charinfo))
-        UIManager::instance->Find<UICon>(Kind::UICon_Charinfo)->Close();
     ShowPart(Select_Image_Eff, false);
     UICon::Close();
+    // The character window shows this one as its part, and closes with it.
+    if (UIManager::instance->CheckUIActive(Kind::UICon_Charinfo)) UIManager::instance->UIClose(Kind::UICon_Charinfo);
 }
 void UICon_EquipMent::EscapeClose() {
     UIManager& windows = *UIManager::instance;
@@ -175,21 +175,7 @@ void UICon_EquipMent::ClickListItem_Equip(const Ref<ListItem_Item_S>& cell) {
 
 void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {
     if (!ArrayIcon.Has(ToInt(equipPos))) return;
-    Ref<SceneObject> place = &ArrayIcon[ToInt(equipPos)]->Object();
-    if (!Select_Image_Eff) {
-        auto effect = Game().OutPoolEffect_UI_ListItem(RowEffect::Select, place);
-        if (!effect) return;
-        Select_Image_Eff = &effect->Object();
-    }
-    Select_Image_Eff->SetActive(false);
-    Select_Image_Eff->SetParent(place, Keep::Local);
-    Select_Image_Eff->SetLocalPosition(Vector3::Zero);
-    Select_Image_Eff->SetLocalScale(Vector3::One);
-    if (RectTransform* frame = Select_Image_Eff->Rectangle()) {
-        frame->SetOffsetMin({-10, -10});
-        frame->SetOffsetMax({10, 10});
-    }
-    Select_Image_Eff->SetActive(true);
+    if (LayFrame(Select_Image_Eff, RowEffect::Select, &ArrayIcon[ToInt(equipPos)]->Object())) Restart(Select_Image_Eff);
 }
 
 // --- The figure

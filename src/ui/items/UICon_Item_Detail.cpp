@@ -23,9 +23,12 @@ using OpenType = enum_UICon_Item_DetailOpenType;
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Item_Detail>(
     Refresh::Items, Kind::UICon_Item_Detail, [](UICon_Item_Detail& window) { window.UpdateItem(); });
 
-// Over these windows and over the field, a press beside the details closes them. In other windows the player has to be
-// able to press what is beside the details.
-static constexpr std::array OnlyLists{Kind::UICon_Confirm_Result, Kind::UICon_ConfirmWin_SelectItemBox};
+// In these windows the player needn't press anything while he reads the details.
+static bool IsOverMereList() {
+    UIManager& windows = *UIManager::instance;
+    return windows.IsUIConActive(Kind::UICon_Confirm_Result) ||
+           windows.IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox);
+}
 
 // True if the details stand beside a list from which the player goes on choosing. Otherwise they darken what lies
 // below.
@@ -60,7 +63,7 @@ static void LeaveInView(RectTransform& panel, const Ref<SceneObject>& pressed) {
 void UICon_Item_Detail::RiseOverDialogs() {
     UIManager& windows = *UIManager::instance;
     const Ref<UICon> front = FrontWindow();
-    isOverDialog = front && front.Get() != this && front->SLayer == enum_SortingLayer::UIHighOver;
+    isOverDialog = front && front->SLayer == enum_SortingLayer::UIHighOver;
     const int layer = ToInt(isOverDialog ? enum_SortingLayer::UIHighOver : SLayer);
     if (windows.UIParent.Has(layer) && Object().Parent() != windows.UIParent[layer])
         Object().SetParent(windows.UIParent[layer], Keep::Local);
@@ -100,7 +103,7 @@ bool UICon_Item_Detail::PressButton(uint64_t unique, OpenType openedAs, enum_Det
 // --- Opening
 
 bool UICon_Item_Detail::Prepare(int index, OpenType type) {
-    Object().SetActive(false); // so that the window's opening runs again
+    Object().SetActive(false); // what counts below are the other windows, also if other details are open already
     if (!IsInTable(index)) {
         Close();
         return false;
@@ -110,7 +113,8 @@ bool UICon_Item_Detail::Prepare(int index, OpenType type) {
     Open();
     if (Lst_itemDetailCon_Base.Has(1) && IsShown(Lst_itemDetailCon_Base[1])) Lst_itemDetailCon_Base[1]->Close();
     ShowPart(Shade, isOverDialog || !IsBesideList(type));
-    if (isOverField) ShowPart(Button_Back, true);
+    // A press beside the details closes them, unless it may be meant for something that lies there.
+    ShowPart(Button_Back, isOverDialog || isOverField || IsOverMereList());
     Place(type);
     return true;
 }
@@ -132,11 +136,7 @@ void UICon_Item_Detail::DetailOpen_Secondn(const std::shared_ptr<ItemLiveData_Ne
 
 void UICon_Item_Detail::Open() {
     UICon::Open();
-    ShowPart(Button_Back, isOverDialog || std::any_of(OnlyLists.begin(), OnlyLists.end(), [](Kind kind) {
-                              return UIManager::instance->IsUIConActive(kind);
-                          }));
     Object().SetAsLastSibling();
-    _ItemDetailCon_Base()->Open();
 }
 
 // --- Closing

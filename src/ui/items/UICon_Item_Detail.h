@@ -1,6 +1,6 @@
 // The details of an item, in front of the other windows of its layer. The first panel shows the chosen item with its
 // buttons, the second one beside it what the player wears in its place. Open the window with
-// UIManager::UIOpen_DetailItem. The cash shop contains a window of its own.
+// UIManager::UIOpen_DetailItem.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -18,7 +18,7 @@ public:
     void DetailOpen(int iIndex, bool boundType, int iUp, enum_UICon_Item_DetailOpenType enum_OpenType);
     void DetailOpen_Secondn(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
                             enum_UICon_Item_DetailOpenType enum_OpenType); // shows the item in the second panel
-    void Open() override;
+    void Open() override;                                                  // without an item; only for DetailOpen
     void Close() override;
 
     // A second press on an item whose details are open does the same as one of their buttons. False if they show

@@ -1,6 +1,5 @@
 #include "ui/login/CharacterPanel.h"
 
-#include "engine/Assets.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -95,14 +94,17 @@ void CharacterPanel::OnSpineAnimEnd(int, const std::string&) {
     PlayScreenEffect();
 }
 
-namespace {
-Ref<SceneObject> MakeEffect(const std::string& name, const Ref<SceneObject>& parent) {
-    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect;
-    std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(name) : nullptr;
-    if (!found) return nullptr;
-    Templates::SetLayout(name, found->Layout);
-    return Templates::Make(name, parent);
+// If the player leaves the panel while the character is on its way, such as to sign in again, the order is void.
+void CharacterPanel::Disabled() {
+    _MapLoad = nullptr;
+    if (leaving) {
+        leaving->Told.Remove(this, &CharacterPanel::OnSpineEvent);
+        leaving->Completed.Remove(this, &CharacterPanel::OnSpineAnimEnd);
+    }
+    leaving = nullptr;
 }
+
+namespace {
 // If the pack has no pictures for an effect, it becomes a light over the whole screen.
 void GiveLook(const Ref<SceneObject>& effect, const char* look, const Vector2& size, int job) {
     if (effect->ChildCount() > 0) return;
@@ -117,26 +119,25 @@ void FillCharacterView(const Ref<SceneObject>& behind, const Ref<SceneObject>& b
         if (effect->Rectangle()) effect->Rectangle()->SetAnchoredPosition({0, 0});
         effect->SetLocalScale(Vector3::One);
     }
-    // A new character stands in another place (LoginCharView::Place), and so does its effect.
-    const float height = isNew ? 385 : 744;
     if (behind->ChildCount() > 0 && behind->Child(0)->Rectangle())
-        behind->Child(0)->Rectangle()->SetAnchoredPosition({90, height});
+        behind->Child(0)->Rectangle()->SetAnchoredPosition(LoginCharView::PlaceOfScreenEffect(isNew));
 }
 } // namespace
 
-// Two effects play: one behind the figure, which is kept in case the player tries again, and a bright one above the
-// cover. The world opens when the returned one ends.
+// Two effects play: one behind the figure, and a bright one above the cover, which is returned.
 Ref<EffectEndEvent> CharacterPanel::EnterEffect(const Entering& who) {
     const LoginJob* job = LoginJob::Find(who.Job);
     const std::string end = fmt::format("{}_{}", job ? job->Effect : "Swordman", job && who.IsWoman ? "W" : "M");
     const std::string enterName = fmt::format("UI_EFF_Screen_{}_{}", who.IsNew ? "Create" : "Change", end);
     Ref<EffectEndEvent>& enter = Game().CharacterEnterEff;
-    // Kept from an earlier try: now its own end opens the world.
+    // The first one ends with this scene. It is only still there if it played when the player had to sign in again;
+    // then it is returned, and plays alone.
     if (enter && enter->Object().Name().find(enterName) != std::string::npos) return enter;
 
     const Ref<SceneObject> cover = &LoginUIMnanger::instance->LoginPanel_->Object();
-    const Ref<SceneObject> behind = MakeEffect(enterName, cover);
-    const Ref<SceneObject> bright = behind ? MakeEffect("UI_EFF_Screen_Fade_" + end, cover) : nullptr;
+    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect;
+    const Ref<SceneObject> behind = MakeFrom(pack, enterName, cover);
+    const Ref<SceneObject> bright = behind ? MakeFrom(pack, "UI_EFF_Screen_Fade_" + end, cover) : nullptr;
     if (!bright) {
         if (enter) enter->Object().SetActive(true); // better that of another character than none
         return nullptr;

@@ -30,6 +30,7 @@ public:
 protected:
     using Component::Component;
     void Step() override; // handles the back key
+    void Disabled() override;
 
     struct Entering {
         int PcIndex;           // a row of the character table

@@ -215,5 +215,6 @@ void CreateCharManager::Enabled() {
     login->LoginCharView_->ShowBackground("");
 }
 void CreateCharManager::Disabled() {
+    CharacterPanel::Disabled();
     if (_InkGraphic) _InkGraphic->SetAnimation(0, "roop", true);
 }

@@ -25,7 +25,6 @@
 #include "ui/login/LoadingUISetting.h"
 #include "ui/login/LoginBgEffects.h"
 
-COMPONENT(LoadingUISetting, Component, FIELDS(Text_Content, SliderContainer, Slider_Loading), ACTIONS())
 COMPONENT(LoadingUIManager, Component,
           FIELDS(SliderContainer, Slider_Loading, Text_DownLoad, Text_Title, Text_Content, FadeInOutImage,
                  FadeInOutImage2, FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner,
@@ -35,10 +34,6 @@ COMPONENT(LoadingUIManager, Component,
           ACTIONS(OpeningVideo_End, ClickBundleVideoSoundOnOff))
 
 Ref<LoadingUIManager> LoadingUIManager::instance;
-
-void LoadingUISetting::SetProgress(float value) {
-    Slider_Loading->SetValue(value);
-}
 
 Ref<LoadingUISetting> LoadingUIManager::Picture() const {
     return ProgressBg ? ProgressBg->GetComponent<LoadingUISetting>() : nullptr;

@@ -22,9 +22,11 @@ using Delegate_FadeCheck = std::function<bool()>;
 class LoadingUIManager : public Component {
 public:
     static Ref<LoadingUIManager> instance;
-    static bool IsLoadingScreenPlaying(); // true while a fade runs
+    // True while a fade runs that nothing may interrupt. False once the screen is covered, since what is staged behind
+    // it begins then, and while StartFadeIn4 clears the screen.
+    static bool IsLoadingScreenPlaying();
+    static bool IsFadeOver();             // false from the start of any fade until the player sees everything again
     static bool IsLoadingProgressShown(); // true while a loading picture covers the screen
-    static bool IsFadeOver();             // false from the start of a fade until the player sees everything again
 
     void AllOff(); // hides the loading picture, the fades and the question
     // One of the pictures for the present chapter of the story, at random. Before a character is known, one of the
@@ -54,21 +56,18 @@ public:
     // On the way to another place of the map. Tells the server when the screen is covered, and clears it once the
     // character is there.
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
-    // With a picture. Once the screen is covered, dele_Before_Check is called. Then the fade waits until deleChecke is
-    // true, and calls dele.
-    void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
-                       Delegate_FadeOutReceive dele_Before_Check = nullptr);
-    // Clears the screen again, then calls dele. Before that it calls dele_Before_Check and waits until deleChecke is
-    // true.
-    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr,
-                      Delegate_FadeInReceive dele_Before_Check = nullptr);
+    // With a picture. Once the screen is covered, dele_Before_Check is called. Then the fade waits for the map, and
+    // calls dele.
+    void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeOutReceive dele_Before_Check = nullptr);
+    // Waits until deleChecke is true, clears the screen again, and calls dele.
+    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr);
     void StartFadeOut_1(); // black, on the way to another place of the map; StartFadeIn2 follows by itself
     void StartFadeIn2();
     void StartFadeOut3(Delegate_FadeOutReceive dele); // white, like StartFadeIn3
     void StartFadeIn3(Delegate_FadeInReceive dele);
     void StartFadeIn(float length); // clears the screen when the player enters the world; length: in seconds
     void StartFadeOut_Logout();     // black; then the login scene begins
-    bool bisPlaying() const { return IsAt(Phase::Fades); }
+    bool bisPlaying() const { return IsAt(Phase::Fades); } // see IsLoadingScreenPlaying
 
     // --- Films: one before the title, once for each start of the client, and one during long downloads
     static inline bool ShowsFilms = false; // false if nobody watches, as in scripts; a script can ask for films
@@ -134,9 +133,8 @@ private:
     Routine Await(std::function<bool()> isThere); // waits until isThere is true, but not for ever
     Routine Covered();
     void Cleared();
-    Routine FadeOut4(Delegate_FadeCheck Receive_FadeCheck);
-    Routine FadeIn4(Delegate_FadeCheck Receive_FadeCheck, Delegate_FadeInReceive Receive_FadeIn_Before_Check);
-    Routine WaitFor(Delegate_FadeCheck Receive_FadeCheck);
+    Routine FadeOut4();
+    Routine FadeIn4(Delegate_FadeCheck Receive_FadeCheck);
     Routine FadeOut3();
     Routine FadeIn3();
     Routine SlideToPlace();
@@ -145,7 +143,8 @@ private:
     Routine ZoomOut();
 
     Phase phase = Phase::Fades;
-    Delegate_FadeOutReceive Receive_FadeOut; // called once the screen is covered
+    FadeLook coveredWith = FadeLook::Picture; // by the fade that has covered the screen last
+    Delegate_FadeOutReceive Receive_FadeOut;  // called once the screen is covered
     // The same, but before the fade waits for anything. It tells the server that the map is ready, so it is also called
     // when the fade ends early.
     Delegate_FadeOutReceive Receive_FadeOut_Before_Check;

@@ -22,6 +22,9 @@ bool IsMapReady() {
     const Ref<MapContainer> map = Game()._MapContainer;
     return !map || !map->_MapInfoControl || map->_MapInfoControl->bCheck;
 }
+bool HasCharacterAppeared() { // on the map to which the server has sent it last
+    return Game().networkMain->currentOrder == ProcessOrder::regen;
+}
 
 // The height of what the camera shows, as usual and while the screen is dark.
 constexpr float UsualSize = 4.5f, NearSize = 4.35f;
@@ -48,7 +51,7 @@ void LoadingUIManager::Cover(Component& owner, std::function<void()> then, FadeL
 void LoadingUIManager::Uncover(std::function<void()> then) {
     const Ref<LoadingUIManager> screen = instance;
     if (screen && screen->IsAt(Phase::Covered)) {
-        if (IsShown(screen->FadeInOutImage3)) return screen->StartFadeIn3(std::move(then));
+        if (screen->coveredWith == FadeLook::White) return screen->StartFadeIn3(std::move(then));
         return screen->StartFadeIn4(std::move(then), IsMapReady); // what was done behind it may have changed the map
     }
     if (then) then();
@@ -133,8 +136,7 @@ void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
         return;
     }
     if (SelectType == enum_FadeOut::Slide) return StartFadeOut_1();
-    StartFadeOut4([] { Uncover(); }, [] { return Game().networkMain->currentOrder != ProcessOrder::regen; },
-                  [] { Game().networkMain->SendMapLoadReady(); });
+    StartFadeOut4([] { Uncover(); }, [] { Game().networkMain->SendMapLoadReady(); });
 }
 
 void LoadingUIManager::StartFadeOut_1() {
@@ -147,9 +149,9 @@ Routine LoadingUIManager::SlideToPlace() {
     ShowPart(FadeInOutImage2, true);
     co_await Advance(FadeInOutTime, [this](float part) { SetAlpha(FadeInOutImage2, part); });
     if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
-    const auto isThere = [] { return Game().networkMain->currentOrder == ProcessOrder::regen && IsMapReady(); };
-    co_await Await(isThere);
-    if (isThere()) Game().Start(Game().MapLoadEnd());
+    const auto hasArrived = [] { return HasCharacterAppeared() && IsMapReady(); };
+    co_await Await(hasArrived);
+    if (hasArrived()) Game().Start(Game().MapLoadEnd());
     StartFadeIn2();
 }
 void LoadingUIManager::StartFadeIn2() {
@@ -163,19 +165,15 @@ Routine LoadingUIManager::SlideIn() {
 
 // --- The fade with a picture. It covers everything but the highest windows.
 
-void LoadingUIManager::StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke,
-                                     Delegate_FadeOutReceive dele_Before_Check) {
+void LoadingUIManager::StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeOutReceive dele_Before_Check) {
     if (bisPlaying()) return;
     AllOff();
+    coveredWith = FadeLook::Picture;
     Receive_FadeOut = std::move(dele);
     Receive_FadeOut_Before_Check = std::move(dele_Before_Check);
-    Begin(Phase::Fades, FadeOut4(std::move(deleChecke)));
+    Begin(Phase::Fades, FadeOut4());
 }
-Routine LoadingUIManager::WaitFor(Delegate_FadeCheck Receive_FadeCheck) {
-    co_await Await(Receive_FadeCheck);
-    if (!Receive_FadeCheck()) Log::Warning("Receive_FadeCheck Wait Time Is Over");
-}
-Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck Receive_FadeCheck) {
+Routine LoadingUIManager::FadeOut4() {
     FadeInOutImage4->SetAsLastSibling();
     ShowPart(FadeOut4_Inner, true);
     ShowPart(FadeIn4_Inner, false);
@@ -189,22 +187,21 @@ Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck Receive_FadeCheck) {
         SetAlpha(FadeOut4_Inner, part);
     });
     if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
-    if (Receive_FadeCheck && !Receive_FadeCheck()) co_await WaitFor(Receive_FadeCheck);
     if (!IsMapReady()) co_await Await(IsMapReady);
     co_await Covered();
 }
 
-void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
-                                    Delegate_FadeInReceive dele_Before_Check) {
+void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke) {
     if (bisPlaying()) return;
     AllOff();
-    Begin(Phase::GivesPlace, FadeIn4(std::move(deleChecke), std::move(dele_Before_Check)), std::move(dele));
+    Begin(Phase::GivesPlace, FadeIn4(std::move(deleChecke)), std::move(dele));
 }
-Routine LoadingUIManager::FadeIn4(Delegate_FadeCheck Receive_FadeCheck,
-                                  Delegate_FadeInReceive Receive_FadeIn_Before_Check) {
+Routine LoadingUIManager::FadeIn4(Delegate_FadeCheck Receive_FadeCheck) {
     ShowPart(FadeInOutImage4, true);
-    if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
-    if (Receive_FadeCheck && !Receive_FadeCheck()) co_await WaitFor(Receive_FadeCheck);
+    if (Receive_FadeCheck && !Receive_FadeCheck()) {
+        co_await Await(Receive_FadeCheck);
+        if (!Receive_FadeCheck()) Log::Warning("Receive_FadeCheck Wait Time Is Over");
+    }
     ShowPart(FadeOut4_Inner, false);
     ShowPart(FadeIn4_Inner, true);
     co_await Advance(FadeInTime4Time, [this](float part) {
@@ -220,6 +217,7 @@ Routine LoadingUIManager::FadeIn4(Delegate_FadeCheck Receive_FadeCheck,
 void LoadingUIManager::StartFadeOut3(Delegate_FadeOutReceive dele) {
     if (bisPlaying()) return;
     AllOff();
+    coveredWith = FadeLook::White;
     Receive_FadeOut = std::move(dele);
     Begin(Phase::Fades, FadeOut3());
 }

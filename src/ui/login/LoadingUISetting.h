@@ -1,4 +1,4 @@
-// The progress bar of a loading picture; every such picture has one. The functions are in LoadingUIManager.cpp.
+// The progress bar of a loading picture; every such picture has one.
 #pragma once
 
 #include "engine/Component.h"

@@ -12,6 +12,7 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Animator.h"
 #include "game/StartMusic.h"
+#include "ui/login/LoginBgMap.h"
 #include "ui/login/LoginUIMnanger.h"
 
 COMPONENT(LoginBgEffects, Component,
@@ -87,12 +88,21 @@ void LoginBgEffects::VolumeUpdate() {
 
 float LoginBgEffects::GameStart(bool IsFirst) {
     SetFireVolumes();
-    ShowPart(_SkipCanvas, false);
-    if (IsFirst) OfferSkip(); // also for a map, whose intro is a flight of the camera
-    if (IsFirst && _Animator) return PlayIntro();
-    if (_Animator) _Animator->Play(_LoopAniName);
     StartMusic::End();
-    return 0;
+    ShowPart(_SkipCanvas, false);
+    if (IsFirst) OfferSkip();
+    const float flight = StartMap(IsFirst);
+    if (IsFirst && _Animator) return std::max(PlayIntro(), flight);
+    if (_Animator) _Animator->Play(_LoopAniName);
+    return flight;
+}
+float LoginBgEffects::StartMap(bool flies) {
+    const Ref<LoginBgMap> map = Object().GetComponentInChildren<LoginBgMap>(true);
+    return map ? map->GameStart(flies) : 0;
+}
+void LoginBgEffects::ComeBack() {
+    ShowPart(_SkipCanvas, false);
+    StartMap(false); // while the scenery was hidden, its map had no control of the camera
 }
 void LoginBgEffects::OfferSkip() {
     constexpr int Seen = 2;
@@ -115,7 +125,7 @@ Routine LoginBgEffects::ChangeToLoop() {
 void LoginBgEffects::ClickSkip() {
     Stop(_DelayLoopCo);
     if (_SkipCanvas) _SkipCanvas->SetActive(false);
-    LoginUIMnanger::instance->SetLoginBGEffects(LoginUIMnanger::Scenery::LeadsToSignIn);
+    LoginUIMnanger::instance->SignInAfterIntro();
 }
 
 void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {

@@ -25,6 +25,7 @@ public:
     // Starts the scenery. Returns the seconds until the player can sign in: 0, unless this is the first start, with the
     // intro.
     float GameStart(bool IsFirst);
+    void ComeBack(); // called when the scenery is shown again
     // Called when a server is chosen: the scenery leaves the view, then `dele` is called.
     void ServerSelect(Dele_CharSelectInfo dele);
     void ClickSkip();
@@ -51,6 +52,9 @@ private:
     void CoverScreen();
     void OfferSkip();  // shows the button that skips the intro, if the player has seen it before
     float PlayIntro(); // returns its length in seconds
+    // A scenery can show a map: the camera flies over it as the intro, or is already where the flight ends. Returns how
+    // many seconds the flight takes.
+    float StartMap(bool flies);
     Routine ChangeToLoop();
     Routine CallBack(Dele_CharSelectInfo dele);
     RunningRoutine _DelayLoopCo;

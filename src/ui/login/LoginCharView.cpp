@@ -24,8 +24,6 @@ COMPONENT(LoginCharView, Component,
                  SpriteRen_ColorEff_BG),
           ACTIONS(Close))
 
-namespace {
-// Makes an object from a template in the pack, or from a layout of the client. Null if neither has that name.
 Ref<SceneObject> MakeFrom(const std::shared_ptr<ContentPack>& pack, const std::string& name,
                           const Ref<SceneObject>& parent) {
     if (name.empty()) return nullptr;
@@ -34,15 +32,10 @@ Ref<SceneObject> MakeFrom(const std::shared_ptr<ContentPack>& pack, const std::s
     return Templates::FindLayout(name) ? Templates::Make(name, parent) : nullptr;
 }
 
-// Seconds until the character appears in a view that has just opened. It is less for a character that had to be loaded
-// first, since the player has already waited.
-constexpr float UsualWait = 1, WaitOfKept = 2;
-
-void HideAll(const Dictionary<std::string, Ref<SceneObject>>& objects) {
+static void HideAll(const Dictionary<std::string, Ref<SceneObject>>& objects) {
     for (const auto& [name, object] : objects)
         if (object) object->SetActive(false);
 }
-} // namespace
 
 const char* LoginCharView::AnimationOf(Pose pose) {
     switch (pose) {
@@ -61,6 +54,9 @@ void LoginCharView::Place(bool isNew) {
     size._MainRectTr = Object().Rectangle();
     size.SetPlace(place);
 }
+Vector2 LoginCharView::PlaceOfScreenEffect(bool isNew) {
+    return {90, isNew ? 385.f : 744.f}; // evens out the heights in Place
+}
 
 void LoginCharView::SetCharacter(int pcIndex, int CharNum, Pose pose) {
     Place(CharNum == NewCharacter);
@@ -70,7 +66,7 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, Pose pose) {
     iCur_CharNum = CharNum;
     iCurPcIndex = pcIndex;
     if (CurSkeletonGraphic && !isOther)
-        Play(pose, UsualWait);
+        Play(pose);
     else if (isOther || !IsLoading())
         ShowClass(pose);
 }
@@ -100,7 +96,8 @@ void LoginCharView::SetEffObj(const std::string& fileName) {
 void LoginCharView::SetSpineObj(const std::string& fileName, Pose pose) {
     Stop(bundleCoroutine); // only the character that was asked for last counts
     if (const auto* kept = dic_SpineChar.Find(fileName)) {
-        ShowModel(*kept, pose, WaitOfKept);
+        waitWhenOpened = 2; // more than for a character that has to be loaded, as the player hasn't waited yet
+        ShowModel(*kept, pose);
         return;
     }
     Start(bundleCoroutine, LoadModel(fileName, pose));
@@ -115,16 +112,16 @@ Routine LoginCharView::LoadModel(std::string fileName, Pose pose) {
         co_return;
     }
     dic_SpineChar.Set(fileName, model);
-    ShowModel(model, pose, UsualWait);
+    ShowModel(model, pose);
 }
 
-void LoginCharView::ShowModel(const Ref<SceneObject>& model, Pose pose, float waitWhenOpened) {
+void LoginCharView::ShowModel(const Ref<SceneObject>& model, Pose pose) {
     HideAll(dic_SpineChar);
     model->SetActive(true);
     CurSkeletonGraphic = model->GetComponentInChildren<Skeleton>(true);
     // If all characters share one template, the object's name says which pictures the figure needs.
     if (CurSkeletonGraphic && CurSkeletonGraphic->Art.empty()) CurSkeletonGraphic->Art = model->Name();
-    if (CurSkeletonGraphic) Play(pose, waitWhenOpened);
+    if (CurSkeletonGraphic) Play(pose);
     RestartScenery();
 }
 
@@ -136,17 +133,17 @@ void LoginCharView::Dress() {
     CurSkeletonGraphic->Show(wear.IsUsual() ? nullptr : PictureOfHero(CurSkeletonGraphic->Art, wear));
 }
 
-void LoginCharView::Play(Pose pose, float waitWhenOpened) {
+void LoginCharView::Play(Pose pose) {
     Dress();
     CurSkeletonGraphic->SetColor({1, 1, 1, 0});
     CurSkeletonGraphic->SetAnimation(0, AnimationOf(pose), pose == Pose::Stands);
     CurSkeletonGraphic->Told.Remove(this, &LoginCharView::OnSpineEvent);
     if (pose == Pose::Comes) CurSkeletonGraphic->Told.Add(this, &LoginCharView::OnSpineEvent);
-    Appear(pose, waitWhenOpened);
+    Appear(pose);
 }
 
 // The character appears and slides in from the left.
-void LoginCharView::Appear(Pose pose, float waitWhenOpened) {
+void LoginCharView::Appear(Pose pose) {
     Tween::KillOf(CurSkeletonGraphic);
     if (!_bOpen && pose != Pose::Comes) {
         CurSkeletonGraphic->SetAlpha(1);
@@ -167,7 +164,7 @@ void LoginCharView::RestartScenery() {
 }
 
 void LoginCharView::OnSpineEvent(int, const std::string& text) {
-    if (CurSkeletonGraphic && Trim(text) == "LoopAnimation") Play(Pose::Stands, UsualWait); // the character has arrived
+    if (CurSkeletonGraphic && Trim(text) == "LoopAnimation") Play(Pose::Stands); // the character has arrived
 }
 
 void LoginCharView::ShowBackground(const std::string& name) {
@@ -186,6 +183,7 @@ void LoginCharView::ShowBackground(const std::string& name) {
 
 void LoginCharView::Enabled() {
     _bOpen = true;
+    waitWhenOpened = 1;
     Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     if (login && login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf())
         login->Tavrin_login_title->AllOff();

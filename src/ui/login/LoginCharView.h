@@ -3,9 +3,15 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Math.h"
 
+class ContentPack;
 class Image;
 class Skeleton;
+
+// Makes an object from a template in the pack, or from a layout of the client. Null if neither has that name.
+Ref<SceneObject> MakeFrom(const std::shared_ptr<ContentPack>& pack, const std::string& name,
+                          const Ref<SceneObject>& parent);
 
 class LoginCharView : public Component {
 public:
@@ -24,6 +30,8 @@ public:
     void OnSpineEvent(int track, const std::string& text);    // the figure's animation tells that it has arrived
     void ShowBackground(const std::string& name);             // an empty name shows none
     void Close() { Object().SetActive(false); }
+    // Where an effect over the whole screen stands in CharCon. isNew: the character is being created.
+    static Vector2 PlaceOfScreenEffect(bool isNew);
     // The figure of the present character isn't there yet.
     bool IsLoading() const { return bundleCoroutine.IsRunning(); }
 
@@ -46,11 +54,11 @@ private:
     void Place(bool isNew);
     void ShowClass(Pose pose); // shows the figure and the scenery of the present character
     Routine LoadModel(std::string fileName, Pose pose);
-    // waitWhenOpened: the seconds until the character appears, if the view has just opened.
-    void ShowModel(const Ref<SceneObject>& model, Pose pose, float waitWhenOpened);
+    void ShowModel(const Ref<SceneObject>& model, Pose pose);
     void Dress();
-    void Play(Pose pose, float waitWhenOpened);
-    void Appear(Pose pose, float waitWhenOpened);
+    void Play(Pose pose);
+    void Appear(Pose pose);
     void RestartScenery();
     RunningRoutine bundleCoroutine; // loads a figure
+    float waitWhenOpened = 1;       // seconds until the first character appears in a view that has just opened
 };

@@ -5,6 +5,7 @@
 #include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/enums/Login.h"
 
 class Image;
 class InputField;
@@ -18,11 +19,11 @@ void PlayLoginSound(const char* name);
 // Asks for a name or an id.
 class ConfirmManager_Request : public Component {
 public:
-    // A number of the caller's own, which tells him later what he has asked. OnlyConfirm hides the cancel button.
-    static constexpr int OnlyConfirm = 0;
-    // strPlaceholder: shown in the empty field; strtempID: what stands in the field at first.
+    // type: a number of the caller's own, which tells him later what he has asked. strPlaceholder: shown in the empty
+    // field; strtempID: what stands in the field at first.
     void SetConfirm(int type, const std::string& strTitle, const std::string& strPlaceholder,
-                    Delegate_ConfirmReceive_Request dele, const std::string& strtempID);
+                    Delegate_ConfirmReceive_Request dele, const std::string& strtempID,
+                    enum_BtnType btnType = enum_BtnType::TwoBtn);
     void InputName(); // called when the player types: the button needs a name
     void ClickConfirm();
     void ClickCancel();
@@ -32,7 +33,7 @@ public:
     Ref<Text> Text_Title;
     Ref<Text> Text_Note; // a text below the field, which the caller can fill after SetConfirm
     Ref<InputField> InputBg;
-    int requestType = OnlyConfirm;
+    int requestType = 0; // the last type
 
     ConfirmManager_Request() : Component(Steps::None) {}
 

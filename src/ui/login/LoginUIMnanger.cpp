@@ -5,6 +5,7 @@
 #include "engine/Device.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
@@ -20,9 +21,7 @@
 #include "tables/TextData_Define.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/CreateCharManager.h"
-#include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginBgEffects.h"
-#include "ui/login/LoginBgMap.h"
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/SelectCharManager.h"
@@ -84,63 +83,48 @@ Routine LoginUIMnanger::EndOfLoading() {
 
 // --- The background behind title and server list
 
-Ref<SceneObject> LoginUIMnanger::MakeLoginBGEffects() {
+void LoginUIMnanger::MakeLoginBGEffects() {
+    if (LoginBGEffects) return;
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     const std::string name = LoginBgEffects::ChooseScenery(
         define.Has("LoginBgEffectsName") ? define.Value("LoginBgEffectsName") : "LoginBGEffects");
     if (const auto& pack = DataHolder::Instance().AssetBundle_LoginBgEffects)
         if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
-    if (!Templates::FindLayout(name)) return nullptr;
-    Ref<SceneObject> made = Templates::Make(name, &Object());
-    if (!made) return nullptr;
-    made->SetAsFirstSibling();
-    made->SetLocalScale(Vector3::One);
-    return made;
+    if (Templates::FindLayout(name)) LoginBGEffects = Templates::Make(name, &Object());
+    if (!LoginBGEffects) return;
+    LoginBGEffects->SetAsFirstSibling();
+    LoginBGEffects->SetLocalScale(Vector3::One);
 }
 
 void LoginUIMnanger::CreateLoginBGEffects() {
-    if (!LoginBGEffects) LoginBGEffects = MakeLoginBGEffects();
-    isFirst = LoginBGEffects && LoginBgEffects::HasIntro;
+    MakeLoginBGEffects();
     StartMusic::End();
+}
+static Ref<LoginBgEffects> MovementOf(const Ref<SceneObject>& scenery) {
+    return scenery ? scenery->GetComponent<LoginBgEffects>() : nullptr;
 }
 
 void LoginUIMnanger::ShowScenery() {
     if (LoginBGEffects && !LoginBGEffects->ActiveSelf()) SetLoginBGEffects(Scenery::Shown);
 }
 void LoginUIMnanger::SetLoginBGEffects(Scenery scenery) {
-    if (LoadingUIManager::instance && LoadingUIManager::instance->_VideoMuteObj)
-        LoadingUIManager::instance->_VideoMuteObj->SetActive(false);
-    if (!LoginBGEffects) LoginBGEffects = MakeLoginBGEffects();
-    if (!LoginBGEffects) {
-        if (scenery == Scenery::LeadsToSignIn) LoginProcessStart_New();
-        return;
-    }
-    LoginBGEffects->SetActive(scenery != Scenery::Hidden);
-    if (const Ref<LoginBgEffects> effects = LoginBGEffects->GetComponent<LoginBgEffects>()) effects->VolumeUpdate();
-    if (scenery == Scenery::LeadsToSignIn) return SignInAfterIntro();
-    HideSkipButton();
-    if (scenery == Scenery::Hidden) return;
-    // While the scenery was hidden, its map had no control of the camera.
-    if (const Ref<LoginBgMap> map = LoginBGEffects->GetComponentInChildren<LoginBgMap>(true)) map->GameStart(false);
+    MakeLoginBGEffects();
+    ShowPart(LoginBGEffects, scenery == Scenery::Shown);
+    if (const auto movement = MovementOf(LoginBGEffects); movement && scenery == Scenery::Shown) movement->ComeBack();
 }
 void LoginUIMnanger::SignInAfterIntro() {
-    const Ref<LoginBgEffects> scenery = LoginBGEffects->GetComponent<LoginBgEffects>();
-    float length = scenery ? scenery->GameStart(isFirst) : 0;
-    if (const Ref<LoginBgMap> map = LoginBGEffects->GetComponentInChildren<LoginBgMap>(true))
-        length = map->GameStart(isFirst);
-    const bool waits = isFirst && length != 0;
-    isFirst = LoginBgEffects::HasIntro = false;
-    if (auto colour = LoginBGEffects->GetComponent<::LoginBGEffects>(); colour && SelectServerManager_->Image_Title)
+    MakeLoginBGEffects();
+    ShowPart(LoginBGEffects, true);
+    const auto movement = MovementOf(LoginBGEffects);
+    const float intro = movement ? movement->GameStart(std::exchange(LoginBgEffects::HasIntro, false)) : 0;
+    const auto colour = LoginBGEffects ? LoginBGEffects->GetComponent<::LoginBGEffects>() : nullptr;
+    if (colour && SelectServerManager_->Image_Title)
         SelectServerManager_->Image_Title->SetColor(colour->Image_Title_Color);
     CancelDelayed("LoginProcessStart_New");
-    if (waits)
-        After("LoginProcessStart_New", length);
+    if (intro > 0)
+        After("LoginProcessStart_New", intro);
     else
         LoginProcessStart_New();
-}
-void LoginUIMnanger::HideSkipButton() {
-    const Ref<LoginBgEffects> scenery = LoginBGEffects ? LoginBGEffects->GetComponent<LoginBgEffects>() : nullptr;
-    if (scenery && scenery->_SkipCanvas) scenery->_SkipCanvas->SetActive(false);
 }
 
 // --- From the intro to the game server
@@ -152,7 +136,7 @@ void LoginUIMnanger::LoginProcessStart() {
     for (const Ref<SceneObject>& reached :
          {LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Ref<SceneObject>(&LoginPanel_->Object())})
         reached->SetActive(false);
-    SetLoginBGEffects(Scenery::LeadsToSignIn);
+    SignInAfterIntro();
 }
 
 void LoginUIMnanger::LoginProcessStart_New() {
@@ -163,7 +147,7 @@ void LoginUIMnanger::LoginProcessStart_New() {
         ComeBackTo::Nowhere();
         ShowPublisherSignIn();
     }
-    HideSkipButton();
+    if (const auto movement = MovementOf(LoginBGEffects)) ShowPart(movement->_SkipCanvas, false);
 }
 
 void LoginUIMnanger::ShowPublisherSignIn() {

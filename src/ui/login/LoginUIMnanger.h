@@ -40,11 +40,11 @@ public:
     void LoginStart();            // called when the login scene is ready
     void LoginProcessStart();     // begins the sign-in again, from wherever the player was
     void LoginProcessStart_New(); // called after the intro
-    void CreateLoginBGEffects();  // makes the scenery, which then begins with its intro
-    // LeadsToSignIn: the sign-in follows, after the intro if that hasn't been shown yet
-    enum class Scenery { Hidden, Shown, LeadsToSignIn };
+    void CreateLoginBGEffects();  // makes the scenery, which has music of its own
+    enum class Scenery { Hidden, Shown };
     void SetLoginBGEffects(Scenery scenery);
     void ShowScenery();            // unless it is shown already
+    void SignInAfterIntro();       // shows the scenery; the sign-in follows its intro, or at once if that is known
     void LoginOKGameStart();       // called after the sign-in: goes on to the game server
     static void TakeKeptAddress(); // the next connection uses the address that the device has kept
     void ConnectServer();
@@ -72,7 +72,6 @@ public:
     void SetLoginReady(int Count);                    // shows the player's place in the queue
     void QueueLeft();                                 // the player has left the queue and can choose a server again
     void QueueRefused(const std::string& text);
-    void SelectCharUIView(int iSlotCnt);      // shows the characters; iSlotCnt: how many the player can have
     void EnterWorld(const SP_MapLoad& order); // ends the login scene
     static Handlers<const SP_MapLoad&> Left;  // called when the login scene has ended, with the map that comes next
 
@@ -80,6 +79,7 @@ public:
     void SelectServer();                   // asks the chosen server for the player's characters
     void ShowCharactersAfterServers();     // the scenery makes room, then the characters are shown
     void OpeningEnd(bool bDelay);          // the scenery has made room: shows the characters, after a moment or at once
+    void SelectCharUIView(int iSlotCnt);   // shows them after a moment; iSlotCnt: how many the player can have
     void BackServerSelect_ConfirmRecive(); // leads back from the characters to the servers
     void MoveCharacterCreate();            // leads from the servers or the characters to the creation of one
     void OpeningEnd_Create();              // the scenery has made room: shows the creation of a character
@@ -118,7 +118,6 @@ public:
     std::string strDeviceGToken;
     SocialLoginType enum_SocialLoginType{};
     bool bTokenFailed = false; // the web service didn't answer the last request
-    bool isFirst = false;      // the scenery of this scene begins with its intro, see LoginBgEffects::HasIntro
     // Characters on the chosen server, as the list of servers had it; 1 once a name is reserved there. The number that
     // came with the characters is Game()._iCahrCnt.
     int CreatedCharCnt = 0;
@@ -159,9 +158,7 @@ private:
     bool LeadsOn() const;  // true if a panel is shown from which the player can go on
     void LoginStart_new(); // what LoginStart does; also follows once another device was disconnected
     Routine EndOfLoading();
-    Ref<SceneObject> MakeLoginBGEffects();
-    void SignInAfterIntro();
-    void HideSkipButton(); // hides the button that skips the intro
+    void MakeLoginBGEffects(); // unless they are there already
     void ShowPublisherSignIn();
     Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
     void TellTokenFailed();
@@ -178,7 +175,8 @@ private:
     Routine TakeServers();
     void TakeServer(const SP_ChannelInfo& receive);
     void GoOnWithServers();
-    Routine ShowCharacters(int slots);
+    Routine ShowCharactersSoon(int slots);
+    void ShowCharacters(int slots, float seconds); // they fade in for so long
     void ShowCreation();
     Routine FillRedundantBars(float seconds);
     List<std::shared_ptr<const SP_ChannelInfo>> newServers; // servers that were received but aren't in the list yet

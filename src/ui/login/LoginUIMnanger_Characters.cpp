@@ -42,12 +42,23 @@ void LoginUIMnanger::OpeningEnd(bool bDelay) {
     SetLoginBGEffects(Scenery::Hidden);
     if (bDelay)
         SelectCharUIView(slotCnt);
-    else {
-        CoverOff();
-        LoginUI_SelectChar->SetActive(true);
-        SelectCharManager_->SetListItem(slotCnt);
-    }
+    else
+        ShowCharacters(slotCnt, 0.5f);
     Game().BGMProcess("BundleDown_BGM", false);
+}
+void LoginUIMnanger::SelectCharUIView(int iSlotCnt) {
+    Start(ShowCharactersSoon(iSlotCnt));
+}
+Routine LoginUIMnanger::ShowCharactersSoon(int slots) {
+    co_await Seconds(1);
+    // If the list of servers came late, it may have shown the scenery again.
+    if (LoginBGEffects) LoginBGEffects->SetActive(false);
+    ShowCharacters(slots, 1);
+}
+void LoginUIMnanger::ShowCharacters(int slots, float seconds) {
+    CoverOff(seconds);
+    LoginUI_SelectChar->SetActive(true);
+    SelectCharManager_->SetListItem(slots);
 }
 
 void LoginUIMnanger::BackServerSelect_ConfirmRecive() {

@@ -13,7 +13,6 @@
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "ui/login/LoginDialogs.h"
-#include "ui/login/SelectCharManager.h"
 #include "ui/login/SelectServerManager.h"
 
 void LoginUIMnanger::IE_LoginStart(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType) {
@@ -117,7 +116,7 @@ void LoginUIMnanger::GoOnWithServers() {
 void LoginUIMnanger::ShowServers() {
     ShowScenery();
     LoginUI_SelectServer->SetActive(true);
-    SelectServerManager_->SetServerSelectBtn(true);
+    SelectServerManager_->SetServerSelectBtn();
 }
 
 constinit Handlers<const SP_MapLoad&> LoginUIMnanger::Left;
@@ -139,21 +138,9 @@ void LoginUIMnanger::SetLoginReady(int Count) {
 }
 void LoginUIMnanger::QueueLeft() {
     Game().networkMain->UpdateServerState();
-    SelectServerManager_->SetServerSelectBtn(true);
+    SelectServerManager_->SetServerSelectBtn();
 }
 void LoginUIMnanger::QueueRefused(const std::string& text) {
     SelectServerManager_->ServerSelectFail(ServerAnswer::Failed);
     TellRefusal(text);
-}
-
-void LoginUIMnanger::SelectCharUIView(int iSlotCnt) {
-    Start(ShowCharacters(iSlotCnt));
-}
-Routine LoginUIMnanger::ShowCharacters(int slots) {
-    co_await Seconds(1);
-    CoverOff(1);
-    // If the list of servers came late, it may have shown the scenery again.
-    if (LoginBGEffects) LoginBGEffects->SetActive(false);
-    LoginUI_SelectChar->SetActive(true);
-    SelectCharManager_->SetListItem(slots);
 }

@@ -33,11 +33,8 @@ void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServe
     if (!bOneTime) SetImage_Selected(nullptr);
     bOneTime = true;
     SelectedServerID = selectServer;
-    if (VerticalLayoutGroup_Grid->ChildCount() > 0) {
-        for (const auto& row : list_ListItem_ServerSelect) SetListItem(row->ServerIndex, row);
-    } else {
-        MakeRows();
-    }
+    for (const auto& row : list_ListItem_ServerSelect) SetListItem(row->ServerIndex, row);
+    MakeRows();
     MarkChosen();
 }
 // A recommended server has two rows. The frame goes to the later one.
@@ -47,11 +44,12 @@ void Panel_ServerSelect::MarkChosen() {
         if (row->Object().ActiveSelf() && row->ServerIndex == SelectedServerID) chosen = row;
     if (chosen) ServerSelect(chosen);
 }
-// Makes a group of rows for each world, in the order in which the first server of each world was received.
+// Makes rows for servers that have none yet, in a group for each world. The groups are in the order in which the first
+// server of each world was received.
 void Panel_ServerSelect::MakeRows() {
-    dic_GroupSeverCon.Clear();
-    auto servers = Screen().m_dicServerInfo;
-    for (const auto& [index, server] : servers) {
+    for (const auto& [index, server] : Screen().m_dicServerInfo) {
+        const auto isOfIt = [index = index](const auto& row) { return row->ServerIndex == index; };
+        if (std::ranges::any_of(list_ListItem_ServerSelect, isOfIt)) continue;
         if (!dic_GroupSeverCon.Contains(server->WorldName)) {
             Ref<GroupSeverCon> group = PlaceCopy(Prefab_GroupSeverCon, VerticalLayoutGroup_Grid);
             group->Text_ServerName->SetText(Localization::Say(server->WorldName));

@@ -103,18 +103,20 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
     Text_LastConnect->SetText(Localization::Say(strLastConnect));
     SelectedServerID = selectServer;
     const bool wasOpen = std::exchange(bOneTime, true);
-    if (wasOpen) return ClickServerType(ToInt(serverType)); // only shows the present data in the open tab
+    if (wasOpen) return ShowTab(serverType, false); // only shows the present data in the open tab
     // A player with characters sees the server that is chosen for him. New players get the first recommended server.
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
     const bool showsRecommended = !hasCharacters || (*chosen)->bReferral;
-    bOneClick = hasCharacters;
-    ClickServerType(ToInt(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
+    ShowTab(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server, !hasCharacters);
+}
+void Panel_ServerSelect_New::ClickServerType(int index) {
+    ShowTab(static_cast<ServerType>(index), false);
 }
 
-void Panel_ServerSelect_New::ClickServerType(int index) {
-    serverType = static_cast<ServerType>(index);
-    PaintTabs(Text_ServerType, Obj_ServerSelected, index);
+void Panel_ServerSelect_New::ShowTab(ServerType tab, bool choosesFirst) {
+    serverType = tab;
+    PaintTabs(Text_ServerType, Obj_ServerSelected, ToInt(tab));
     ChangeButton(false);
     // The row with the frame may show another server now.
     ::ListItem_ServerSelect::Mark(Image_Selected, nullptr, &Object());
@@ -124,12 +126,10 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
     int row = 0;
     for (const auto& [id, server] : servers) SetServerListItem(row++, *server);
 
-    const bool choosesFirst = !std::exchange(bOneClick, true);
     const auto found = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
         return each->Object().ActiveSelf() && (choosesFirst || each->ServerIndex == SelectedServerID);
     });
-    if (found != ListItem_ServerSelect.end())
-        ServerSelect(Ref(*found)); // a copy: the first choice can fill the list anew
+    if (found != ListItem_ServerSelect.end()) ServerSelect(*found);
 }
 
 void Panel_ServerSelect_New::AddListItem() {

@@ -334,6 +334,7 @@ void SelectCharManager::GoBackServerSelect() {
 void SelectCharManager::Created() {
     _ConnetBtn_Pos = Button_Type1_Connect->Rectangle().AnchoredPosition();
     _BackBtn_Pos = _Button_Back->AnchoredPosition();
+    for (const Ref<RectTransform>& panel : _SelectPanelCon) panelPlaces.Add(panel->AnchoredPosition());
 }
 void SelectCharManager::Enabled() {
     After("HideOthers", 4 * Clock::FixedStep);
@@ -345,7 +346,14 @@ void SelectCharManager::HideOthers() {
     if (login.LoginUI_SelectServer) login.LoginUI_SelectServer->SetActive(false);
 }
 void SelectCharManager::Disabled() {
+    CharacterPanel::Disabled();
     CancelDelayed("HideOthers");
+    Tween::KillOf(DetailCon);
+    DetailCon->SetAlpha(1);
+    for (int i = 0; i < _SelectPanelCon.Count(); ++i) {
+        Tween::KillOf(_SelectPanelCon[i]);
+        _SelectPanelCon[i]->SetAnchoredPosition(panelPlaces[i]);
+    }
     Tween::KillOf(Ref<RectTransform>(&Button_Type1_Connect->Rectangle()));
     Tween::KillOf(_Button_Back);
     Button_Type1_Connect->Rectangle().SetAnchoredPosition(_ConnetBtn_Pos);

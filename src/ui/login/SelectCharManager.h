@@ -100,4 +100,5 @@ private:
     List<Ref<Graphic>> Details() const;
     Dictionary<uint32_t, Wear> clothes;   // by the unique ids of the characters
     Vector2 _ConnetBtn_Pos, _BackBtn_Pos; // where the two buttons stand in the layout
+    List<Vector2> panelPlaces;            // and the panels
 };

@@ -65,8 +65,8 @@ static std::string WithoutLastLetter(std::string text) {
 
 void SelectServerManager::Choose(int server) {
     SelectedServer = server;
-    bFirstCheck = true;
-    SetServerSelectBtn(false);
+    bFirstCheck = bOneTime = true;
+    if (ShowChosen()) UpdateLater();
 }
 void SelectServerManager::ShowState(uint8_t state) {
     const Color colour = Panel_ServerSelect_New::GetServerState_Color(state);
@@ -81,9 +81,9 @@ int SelectServerManager::CountCharacters() const {
     return count;
 }
 
-void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
+bool SelectServerManager::ShowChosen() {
     const auto* chosen = m_dicServerInfo.Find(SelectedServer);
-    if (!chosen) return;
+    if (!chosen) return false;
     Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     if (login) login->Tavrin_login_title->AllOff();
     SInfo = *chosen;
@@ -95,10 +95,14 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     ShowState(SInfo->byState);
     client.SetCurServer(strSelectedServer);
     client.SetCurWorld(strSelectedWorld);
-    const bool isFirst = !std::exchange(bOneTime, true);
-    // A player without characters chooses a server first.
-    if (isFirst && CountCharacters() == 0) Panel_ServerSelect_Open();
-    if (!isFirst && bUpdate) FollowInOpenList();
+    return true;
+}
+void SelectServerManager::SetServerSelectBtn() {
+    if (!ShowChosen()) return;
+    if (std::exchange(bOneTime, true))
+        FollowInOpenList();
+    else if (CountCharacters() == 0)
+        Panel_ServerSelect_Open(); // a player without characters chooses a server first
     UpdateLater();
 }
 void SelectServerManager::FollowInOpenList() {

@@ -42,10 +42,11 @@ bool SocialLoginControler::OfferTestAccounts() {
 void SocialLoginControler::AskTestId() {
     Ref<ConfirmManager_Request> request = LoginUIMnanger::instance->ConfirmManager_Request;
     request->Object().SetActive(true);
-    request->SetConfirm(ConfirmManager_Request::OnlyConfirm,
-                        GameMain::GetAutoTranslate("SocialLoginControler.On.114.83"),
+    constexpr int OnlyQuestion = 0; // nothing else is asked here with this dialog
+    request->SetConfirm(OnlyQuestion, GameMain::GetAutoTranslate("SocialLoginControler.On.114.83"),
                         GameMain::GetAutoTranslate("SocialLoginControler.On.114.93"),
-                        {this, &SocialLoginControler::ConfirmRecive}, Preferences().GetText("tempLoginID"));
+                        {this, &SocialLoginControler::ConfirmRecive}, Preferences().GetText("tempLoginID"),
+                        enum_BtnType::OneBtn);
 }
 
 void SocialLoginControler::Login() {

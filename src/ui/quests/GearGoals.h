@@ -20,6 +20,7 @@ struct WeaponToMake {
     int Mark = 0, MarksNeeded = 0;                // the mark that the recipe takes, and how many of it
 };
 WeaponToMake NextWeaponToMake(int level);
+bool IsMark(int item); // whether weapons are made of it, as of the marks of bosses
 
 // The next enhancement of an item that the player wears. It takes only minutes, so there is something to do even when
 // the smiths sell nothing better.

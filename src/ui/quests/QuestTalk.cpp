@@ -29,8 +29,7 @@ void QuestTalk::Begin(const List<int>& lines, Delegate_NpcTalkReceive then) {
 bool QuestTalk::IsPlayerPressing() {
     const Ref<PlayerControl>& control = Game().playerControl;
     return !Input::Presses().Empty() || !Input::KeyPresses().Empty() || InputField::Focused() ||
-           (control && control->joystickclicked) ||
-           UIManager::instance->iLastClickTime + 1 >= static_cast<int>(Clock::GameTime());
+           (control && control->joystickclicked) || UIManager::instance->WasTouchedSince(Clock::GameTime() - 2);
 }
 QuestTalk::Hand::Hand() : mouse(Input::MousePosition()), lookedAt(Clock::GameTime()) {}
 bool QuestTalk::Hand::IsReaching() {

@@ -11,10 +11,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/TitlesOfLevels.h"
+#include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
@@ -124,23 +126,23 @@ void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
     if (isLocked) SetBar(Bar::Condition);
 }
 
+static std::string BuyingWithin(int period) {
+    switch (period) {
+    case BuyingLimit::Month: return Words("SYSTEM.BASIC.MONTH");
+    case BuyingLimit::Week: return Words("SYSTEM.BASIC.WEEK");
+    case BuyingLimit::Day: return Words("SYSTEM.BASIC.DAY");
+    default: return Words("UI.STORE.Buy");
+    }
+}
 void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
     int* bought = goods.iCashShop_LimitCost_Type != 0 ? TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(Index)
                                                       : nullptr;
     if (!bought) return Text_LimitCnt->SetText("");
     ShowPart(LimitBg_Con, true);
-    // For whom purchases are counted, and for how long: in the order of BuyingLimit, whose first values mean no limit.
-    static constexpr std::array Scopes{"SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
-    static constexpr std::array Periods{"SYSTEM.BASIC.MONTH", "SYSTEM.BASIC.WEEK", "SYSTEM.BASIC.DAY"};
-    const auto name = [](const auto& names, int number) {
-        const auto place = static_cast<size_t>(number - 1);
-        return place < names.size() ? Words(names[place]) : ""; // 0: no period
-    };
-    const std::string scope = name(Scopes, goods.iCashShop_LimitCost_Type),
-                      period = name(Periods, goods.iCashShop_LimitTime_Type);
     *bought = std::min(*bought, goods.iCashShop_LimitCnt); // the server may have counted beyond the limit
-    Text_LimitCnt->SetText(scope + " " + (period.empty() ? Words("UI.STORE.Buy") : period) + "(" + ToText(*bought) +
-                           "/" + ToText(goods.iCashShop_LimitCnt) + ")"); // "계정당 주간 구매(0/1)"
+    Text_LimitCnt->SetText(GameNames::LimitScope(goods.iCashShop_LimitCost_Type) + " " +
+                           BuyingWithin(goods.iCashShop_LimitTime_Type) + "(" + ToText(*bought) + "/" +
+                           ToText(goods.iCashShop_LimitCnt) + ")"); // "계정당 주간 구매(0/1)"
     if (*bought < goods.iCashShop_LimitCnt) return;
     SetBar(Bar::Limit);
     Text_LimitLv->SetText(Words("UI.Cashstore.Tag.PurchaseLimit"));

@@ -49,8 +49,12 @@ TEST_F(DungeonRankingsTest, ARankingIsAskedForAnewAfterAWhile) {
     answer.stRankInfo[0].i32Rank = 1;
     answer.stRankInfo[0].i32Score = 5000;
     answer.stRankInfo[0].wcName = "길동";
+    answer.stRankInfo[1].i32Rank = 3; // the second place is missing
+    answer.stRankInfo[1].wcName = "춘향";
     Arrives(answer);
-    EXPECT_EQ(anarchy->_InfinitScroll->list_ListItem[0].As<ListItem_AnarchyRanking>()->Text_Score->GetText(), "5,000");
+    const auto row = [&](int i) { return anarchy->_InfinitScroll->list_ListItem[i].As<ListItem_AnarchyRanking>(); };
+    EXPECT_EQ(row(0)->Text_Score->GetText(), "5,000");
+    EXPECT_EQ(row(1)->Text_Rank->GetText(), "3");
     Sent().Clear();
     anarchy->ClickRefresh();
     anarchy->ClickRefresh(); // too early for another request

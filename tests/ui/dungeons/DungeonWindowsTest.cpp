@@ -13,11 +13,10 @@
 using DungeonWindowsTest = DungeonsFixture;
 
 TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
-    constexpr int OfTheDay = 101; // the table has no name for this tab
     const auto window = OpenWindow();
     ASSERT_TRUE(window);
     EXPECT_EQ(window->_List_SubTabType, (List<int>{ToInt(DungeonUITab::Special), ToInt(DungeonUITab::TransformSujib),
-                                                   ToInt(DungeonUITab::Event), OfTheDay}));
+                                                   ToInt(DungeonUITab::Event), ToInt(DungeonUITab::Daily)}));
     EXPECT_EQ(window->_Text_SubTab[1]->GetText(), "둔갑 수집 던전");
     EXPECT_TRUE(IsShown(window->Control_Dungeon_Special) && IsShown(window->_Text_Explanation));
     EXPECT_EQ(window->_Text_Explanation->GetText(), "이용 시간과 횟수는 매일 05시에 초기화됩니다.");

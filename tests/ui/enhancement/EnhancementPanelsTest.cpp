@@ -153,7 +153,7 @@ TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
 TEST_F(EnhancementPanelsTest, AnElementIsGivenToAWeapon) {
     const Item sword = OwnWithSockets();
     Open(Tab::Upgrade);
-    window->ClickMainTap(UICon_Upgrade::ElementTab);
+    window->ClickMainTap(Tab::Element);
     window->ClickListItem(sword);
     window->ClickListItem(Own(WaterStone));
     window->ClickFuntionButton();

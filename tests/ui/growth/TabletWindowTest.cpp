@@ -44,6 +44,19 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     EXPECT_TRUE(Sent().Empty());
 }
 
+TEST_F(TabletWindowTest, OnlyASlotThatIsMarkedIsEmptiedWithOnePress) {
+    Deliver({{Pony}}, {Pony});
+    Open(Enum_MapaeMainTab::Info);
+    const Ref<MapaeRegistIcon> slot = window->InfoCon->List_MapaeSlot[0];
+    slot->ClickMapaeSlot();
+    for (const auto page : {Enum_MapaeMainTab::GrowUp, Enum_MapaeMainTab::Info}) window->ClickMainTab(ToInt(page));
+    Sent().Clear();
+    slot->ClickMapaeSlot();
+    EXPECT_TRUE(AllSent<CP_MAPAE>().Empty()) << "its mark was gone with the page";
+    slot->ClickMapaeSlot();
+    EXPECT_EQ(Sent<CP_MAPAE>().i32RequestType, ToInt(Act::ENUM_MAPAE_UNEQUIP));
+}
+
 TEST_F(TabletWindowTest, SubSlotsGiveTheirPart) {
     Deliver({{Pony, 4}}, {Pony, 0, 0, Pony});
     Open(Enum_MapaeMainTab::Info);

@@ -158,6 +158,21 @@ TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
     EXPECT_EQ(Zodiac::SlotLevel(2), 2);
 }
 
+TEST_F(ZodiacWindowTest, ASingleTryShowsWhatItHasCost) {
+    Open(Enum_Zodiac::Enforce, {});
+    Game().zodiac_StoneCost = 100'000;
+    ZodiacStoneSlotCon& slots = *window->SlotCon;
+    ASSERT_TRUE(Tap(slots._zodiacSlotList[0]->Object().Parent()));
+    slots.ClickSkipBtn();
+    slots.ClickEnchant();
+    Game().zodiac_StoneCost = 0;
+    SP_ZODIAC_UPGRADE failure; // the slot stays at level 0
+    Arrives(failure);
+    App::RunFrames(30, 0.1f);
+    EXPECT_EQ(slots.Text_MaterialCount->GetText().find("100,000"), std::string::npos);
+    EXPECT_FALSE(slots.Button_Enchant->Interactable());
+}
+
 TEST_F(ZodiacWindowTest, QuestionThatWasRefusedKeepsTheChosenLevel) {
     Open(Enum_Zodiac::Enforce, {});
     Game().zodiac_StoneCost = 100'000;
@@ -221,6 +236,17 @@ TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
     window->RedrawCon->ClickGradeTab(FifthGrade);
     EXPECT_EQ(rows[0]->Info.iIndex, TooLate);
     EXPECT_FALSE(rows[1]->Object().ActiveSelf());
+}
+
+TEST_F(ZodiacWindowTest, EmptiedSlotsStayEmptyUntilTheBestStonesHaveCome) {
+    Open(Enum_Zodiac::Change, {});
+    SP_EQUIP_ZODIACSTONE equipped;
+    equipped.i32EquipZodiacStone[0] = Stone(1, 1);
+    Arrives(equipped);
+    window->EffectCon->ClickAutoSet();
+    App::RunFrames(5, 0.1f);
+    Arrives(equipped); // the crest was taken off, which is asked for first
+    EXPECT_FALSE(IsShown(window->EffectCon->List_Zodiac[0]));
 }
 
 TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {

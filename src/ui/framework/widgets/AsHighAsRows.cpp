@@ -42,7 +42,6 @@ AsHighAsRows::Need AsHighAsRows::MeasureLists() const {
     Need need;
     for (const Ref<ScrollView>& list : lists) {
         if (!list || !list->Object().ActiveInHierarchy()) continue;
-        if (settling > 0) list->Content->RebuildNow();
         const float around = panel.Height() - list->Viewport->Height();
         need.Height = std::max(need.Height, around + list->Content->Height());
         need.HasRows = need.HasRows || HasShownRow(list->Content->Object());
@@ -51,7 +50,10 @@ AsHighAsRows::Need AsHighAsRows::MeasureLists() const {
 }
 void AsHighAsRows::LateStep() {
     if (!Input::Presses().Empty()) return; // so that nothing moves away from under a finger
-    if (settling > 0) FindLists();
+    if (settling > 0) {
+        Object().Rectangle()->RebuildNow(); // a list that stands in a column has no height before that
+        FindLists();
+    }
     const Need need = MeasureLists();
     settling = std::max(settling - 1, 0);
     shown += Clock::UnscaledFrameTime();

@@ -9,7 +9,6 @@
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/player/PlayData.h"
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
@@ -43,7 +42,6 @@ void SpiritWindow::Open() {
     UpdateContentsPower();
     for (RewardType kind : ways.Failures) Game().networkMain->AskForFailures(kind);
     ShowHeld();
-    currentPower = Power();
 }
 
 void SpiritWindow::EscapeClose() {
@@ -83,17 +81,8 @@ void SpiritWindow::UpdateBadge() {
 
 // --- Power
 
-int64_t SpiritWindow::Power() const {
-    return Game()._PlayData->_ContentsPower[ways.Power];
-}
 void SpiritWindow::UpdateContentsPower() {
     ShowContentsPower(Text_Power, ways.Power);
-}
-void SpiritWindow::TellPowerChange() {
-    UIManager& manager = *UIManager::instance;
-    if (!manager.needPowerChange) return;
-    manager.needPowerChange = false;
-    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(currentPower, Power());
 }
 
 // --- The switch

@@ -63,11 +63,8 @@ protected:
     virtual void AllOff() = 0;         // closes all panels
     virtual void Redress(PC& own) = 0; // the box has changed: shows the character or guardian accordingly
     void ResetButton();
-    void TellPowerChange(); // shows the change of power since the window was opened
     void EndClosing();
-    int64_t Power() const;
 
 private:
     const Ways ways;
-    int64_t currentPower = 0; // the power when the window was opened
 };

@@ -57,7 +57,6 @@ void UICon_Transform::OpenSound() {
 
 void UICon_Transform::Close() {
     UICon::Close();
-    TellPowerChange();
     NewPieces::Seen(enum_UICon::UICon_Transform, Control_TransformInfo_Combine->_dic_Check_TransformIndex);
     Control_TransformInfo_Combine->_dic_Check_TransformIndex.Clear();
     EndClosing();

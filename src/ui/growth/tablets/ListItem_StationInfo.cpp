@@ -61,7 +61,7 @@ void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stS
     if (evolves && !isChosen) return ShowPart(Obj_Chance, false); // so does the chance that it evolves
     const MapaeGrowUpCon::StationOffer offer = MapaeGrowUpCon::OfferFor(tablet, row, data, evolves);
     WriteText(Text_CostTitle, Words(evolves ? "UI.MAPAE.COST.EVOLUTION" : "UI.MAPAE.COST.UPGRADE"));
-    ShowCurrency(offer.Goods == Tablets::Diamonds ? enum_CostType::Gold : enum_CostType::Coin);
+    ShowCurrency(offer.Goods == enum_CoinType::Pay_Dia ? enum_CostType::Gold : enum_CostType::Coin);
     WriteText(Text_Cost, PriceLook::SumText(offer.Price));
     WriteText(Text_Chance, Percent(offer.Chance));
 }

@@ -50,8 +50,9 @@ public:
     // Members of the clan that holds the station pay less.
     static int StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount);
     struct StationOffer {
-        int Goods, Price; // Goods: a value of _TextData_MapaeSlotInfo::Goods
-        float Chance;     // that the work succeeds, in per cent
+        enum_CoinType Goods;
+        int Price;
+        float Chance; // that the work succeeds, in per cent
     };
     // What the station takes to let this tablet evolve or grow, and how likely that succeeds.
     static StationOffer OfferFor(int tablet, const _TextData_StationInfo& row, const stStationInfo_Client& station,

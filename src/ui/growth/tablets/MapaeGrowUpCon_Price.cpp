@@ -55,10 +55,10 @@ MapaeGrowUpCon::StationOffer MapaeGrowUpCon::OfferFor(int tablet, const _TextDat
     const int grade = ListItem_StationInfo::GetGrade(tablet);
     const auto ofGrade = [grade](const Array<int, 6>& values) { return values.Has(grade) ? values[grade] : 0; };
     if (evolves)
-        return {row.iEvolutionCostType, StationPrice(row, station, ofGrade(row.iEvolutionCost_Value)),
+        return {enum_CoinType{row.iEvolutionCostType}, StationPrice(row, station, ofGrade(row.iEvolutionCost_Value)),
                 static_cast<float>(ofGrade(row.iEvolutionRate)) / Tablets::OnePercent};
     const int wholePercents = row.iGrowthRate / Tablets::OnePercent; // the server counts only these
-    return {row.iGrowthCostType, StationPrice(row, station, ofGrade(row.iGrowthCost_Value)),
+    return {enum_CoinType{row.iGrowthCostType}, StationPrice(row, station, ofGrade(row.iGrowthCost_Value)),
             static_cast<float>(wholePercents)};
 }
 MapaeGrowUpCon::StationOffer MapaeGrowUpCon::ChosenOffer(const _TextData_StationInfo& station) const {
@@ -77,17 +77,14 @@ TabletPrice MapaeGrowUpCon::price() const {
     return sum;
 }
 void MapaeGrowUpCon::AddMaterials(TabletPrice& sum) const {
-    const auto addAll = [&](const Array<int, 3>& kinds, const Array<int, 3>& amounts) {
-        for (int i = 0; i < kinds.Count() && kinds[i] != 0; ++i) sum.Add(kinds[i], amounts[i]);
-    };
     if (WorkHere() == Work::Evolve) {
         const auto& evolutions = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo;
         if (const auto* evolution = evolutions.Get(currentMapaeIdx))
-            addAll(evolution->iGrowUp_NeedEvolveMaterial, evolution->iGrowUp_NeedEvolveMaterialValue);
+            sum.AddMaterials(evolution->iGrowUp_NeedEvolveMaterial, evolution->iGrowUp_NeedEvolveMaterialValue);
     } else if (CanGrowOn(currentMapaeIdx)) {
         const int currentMapaeLevel = Tablets::Held(currentMapaeIdx)->iMapae_Level;
         if (const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1))
-            addAll(next->iGrowUp_RequiredMaterial, next->iGrowUp_RequiredValue);
+            sum.AddMaterials(next->iGrowUp_RequiredMaterial, next->iGrowUp_RequiredValue);
     }
 }
 void MapaeGrowUpCon::SetMapaeGrowthCost() {

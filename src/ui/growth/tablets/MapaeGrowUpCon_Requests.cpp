@@ -227,6 +227,7 @@ Routine MapaeGrowUpCon::EvolutionCoroutine(bool result, int resultIdx) {
     ResetSelect();
 }
 
+// Shows the chances of the first station in sight, whichever is chosen.
 void MapaeGrowUpCon::OnClickGachaProbButton() {
     const auto* first = List_Stations.Find([](const auto& row) { return IsShown(row); });
     const auto* station = first ? Game().dicStation_Data.Find((*first)->iStationIndex) : nullptr;

@@ -45,7 +45,7 @@ void MapaeInfoCon::Open() {
     SetAllMapaeSlot(false);
 }
 void MapaeInfoCon::UpdateUI() {
-    prevSlot = nullptr;
+    ChooseSlot(nullptr);
     SelectMapae(nullptr);
     ShowAllStats();
     SetAllMapaeSlot(true);
@@ -54,7 +54,7 @@ void MapaeInfoCon::UpdateUI() {
 void MapaeInfoCon::Disabled() {
     ShowPart(Image_CoolTime, false);
     ShowPart(Obj_EquipedEff, false);
-    UnmarkSlot();
+    ChooseSlot(nullptr);
 }
 
 void MapaeInfoCon::SetAllMapaeSlot(bool hasChanged) {
@@ -89,8 +89,7 @@ void MapaeInfoCon::RowFilled(const Ref<ListItem_Mapae>& row) {
         ShowPart(Obj_SelectMapae, false);
 }
 void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
-    prevSlot = nullptr;
-    UnmarkSlot();
+    ChooseSlot(nullptr);
     if (!marked.Is(mapae->iEachIndex)) {
         index = mapae->iEachIndex;
         ShowPart(Obj_Assistance, false);
@@ -101,27 +100,28 @@ void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
     }
 }
 
-void MapaeInfoCon::MarkSlot(const Ref<MapaeRegistIcon>& slot) {
-    if (!slotMark) slotMark = Game().OutPoolEffect_UI_ListItem(RowEffect::Select, &slot->Object());
-    if (slotMark) Tablets::PutOnto(&slotMark->Object(), &slot->Object());
-}
-void MapaeInfoCon::UnmarkSlot() {
-    if (slotMark) slotMark->PoolMe();
-    slotMark = nullptr;
+void MapaeInfoCon::ChooseSlot(const Ref<MapaeRegistIcon>& slot) {
+    prevSlot = slot;
+    if (slot) {
+        if (!slotMark) slotMark = Game().OutPoolEffect_UI_ListItem(RowEffect::Select, &slot->Object());
+        if (slotMark) Tablets::PutOnto(&slotMark->Object(), &slot->Object());
+    } else {
+        if (slotMark) slotMark->PoolMe();
+        slotMark = nullptr;
+    }
 }
 
 void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
+    const bool isPressedAgain = prevSlot == slot;
     ClickSlotByAssistance(slot);
-    MarkSlot(slot);
+    ChooseSlot(slot);
     if (marked.Chosen() && !Tablets::Held(*marked.Chosen())) SelectMapae(nullptr);
     if (marked.Chosen()) return EquipInto(slot);
     const int tablet = slot->RegistMapaeIndex;
-    if (prevSlot == slot && tablet != 0) {
+    if (isPressedAgain && tablet != 0) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, tablet, slot->slotIdx);
-        prevSlot = nullptr;
-        return UnmarkSlot();
+        return ChooseSlot(nullptr);
     }
-    prevSlot = slot;
     index = tablet;
     if (tablet == 0)
         ShowAllStats();
@@ -135,6 +135,7 @@ void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
     if (marked.Is(slot->RegistMapaeIndex)) {
         ToastWords("MapaeInfoCon.ClickSlot.162.64");
         SelectMapae(nullptr);
+        ChooseSlot(nullptr);
         ShowPart(Obj_Assistance, false);
         return;
     }
@@ -145,7 +146,7 @@ void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
     if (!slot->CanSlotRegist()) return ToastWords("MapaeInfoCon.ClickSlot.143.68");
     if (slot->RegistMapaeIndex != 0) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
-        UnmarkSlot();
+        ChooseSlot(nullptr);
     }
     EquipMarked(slot->slotIdx);
 }
@@ -172,11 +173,9 @@ void MapaeInfoCon::AutoEquip() {
 }
 void MapaeInfoCon::ClickAllDequip() {
     if (isAutoEquipActivating()) return ToastWords("MapaeInfoCon.ClickAllDequip.231.60");
-    for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot) {
-        if (slot->RegistMapaeIndex == 0) continue;
-        RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
-        UnmarkSlot();
-    }
+    ChooseSlot(nullptr);
+    for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot)
+        if (slot->RegistMapaeIndex != 0) RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
 }
 
 void MapaeInfoCon::ClickScrap_Each() {

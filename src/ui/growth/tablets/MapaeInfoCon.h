@@ -48,7 +48,6 @@ public:
     int index = 0; // the tablet whose stats are shown
 
     List<Ref<MapaeRegistIcon>> List_MapaeSlot;
-    Ref<MapaeRegistIcon> prevSlot; // the slot that was pressed last
     Ref<SceneObject> Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_SelectMapae, Obj_EquipedEff;
     Ref<Text> Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue;
     Ref<Image> Image_CoolTime, Button_Lock, Button_Scrap, Button_TakeAll;
@@ -64,11 +63,11 @@ private:
     void SetText(const Dictionary<int, int>& stats);
     void EquipInto(const Ref<MapaeRegistIcon>& slot);
     void EquipMarked(int place);
-    void MarkSlot(const Ref<MapaeRegistIcon>& slot);
-    void UnmarkSlot();
+    void ChooseSlot(const Ref<MapaeRegistIcon>& slot); // marks it; null: no slot is chosen any more
     void EquipAll();
 
-    Ref<EffectEndEvent> slotMark;
+    Ref<MapaeRegistIcon> prevSlot; // the chosen slot: pressed once more, it is emptied
+    Ref<EffectEndEvent> slotMark;  // lies over it
     AutoMode equipping;
     RowSelection<int> marked;   // the tablet that goes into the next pressed slot
     float fRefreshCoolTime = 0; // when automatic equipping can be used again, in real time

@@ -1,4 +1,5 @@
-// Puts the best tablets into all slots: first those for the player's own class, by grade and step, then others.
+// Puts the best tablets into all slots: first those for the player's own class, then others, each by grade. Which ones
+// of a grade are taken depends on their step, and how they follow each other on their first stat.
 #include "ui/growth/tablets/MapaeInfoCon.h"
 
 #include "engine/Clock.h"
@@ -7,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/RunDown.h"
 #include "ui/framework/widgets/TimeOff.h"
@@ -42,11 +42,10 @@ void MapaeInfoCon::ClickAllAutoEquip() {
 static Dictionary<int, List<MapaeRef>> GetMapaeIndexWithRank(int rank, bool isSameJob) {
     Dictionary<int, List<MapaeRef>> steps;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const List<int>* ofRank = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Find(rank);
-    if (!own || !ofRank) return steps;
+    if (!own) return steps;
     for (const auto& [index, tablet] : Game().dicMapae_HoldData) {
         const auto* row = Tablets::RowOf(index);
-        if (row && ofRank->Contains(index) && IsFor(*row, own->_Job) == isSameJob)
+        if (row && row->iMapae_Rank == rank && IsFor(*row, own->_Job) == isSameJob)
             steps.Ensure(row->iMapae_Step).Add(tablet);
     }
     return steps;

@@ -19,7 +19,7 @@ public:
     void ResetMapae();
     bool CanSlotRegist() const; // whether the slot is open: the player's level is high enough
     void LevelCheck();          // shows a lock over a slot that isn't
-    void SubSlotEnchantEff();   // shows how far a sub slot is engraved
+    void SubSlotEnchantEff();   // shows how far a sub slot is engraved; only for the player's own slots
     void ClickMapaeSlot();
     std::string NameText() const;
 

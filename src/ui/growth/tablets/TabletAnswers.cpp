@@ -8,6 +8,8 @@
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/older/talismans/Joining.h"
 
+// Answers also reach the pages of a closed window, which tell the player of a result or a refusal by themselves. Only
+// what would begin a show on its page, or fill a page anew, asks whether that is open.
 static constexpr enum_UICon TabletKind = enum_UICon::UICon_Mapae;
 
 static bool IsTabletTabOpen(Enum_MapaeMainTab tab) {

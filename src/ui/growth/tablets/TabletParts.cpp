@@ -21,15 +21,6 @@ Enum_MapaeMainTab Tablets::ShownPage() {
     return window ? window->currentMainTab : Enum_MapaeMainTab::None;
 }
 
-bool TabletPrice::Add(int kind, int amount) {
-    switch (kind) {
-    case Tablets::Coins: Coins += amount; return true;
-    case Tablets::Diamonds: Diamonds += amount; return true;
-    case Tablets::Pieces: Pieces += amount; return true;
-    default: return false;
-    }
-}
-
 List<int> Tablets::RanksOf(std::optional<int> rank, bool withCash) {
     if (rank) return {*rank};
     List<int> ranks;

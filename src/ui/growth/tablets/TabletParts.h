@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
 #include "game/records/Growth.h"
+#include "protocol/TabletPrice.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 
@@ -12,23 +13,13 @@ class Image;
 class UICon_Mapae;
 enum class Enum_MapaeMainTab : int32_t;
 
-// iMapae_RegistCnt: how many copies aren't in a slot. bIsFilter: the player doesn't have the tablet, and this only
-// stands for it in the list.
 using MapaeRef = std::shared_ptr<MapaeData>;
-
-// The price of work on a tablet.
-struct TabletPrice {
-    int Coins = 0, Diamonds = 0, Pieces = 0;
-    // kind: one of the Goods of _TextData_MapaeSlotInfo; false for any other number, which means an item
-    bool Add(int kind, int amount);
-};
 
 class Tablets {
 public:
     static constexpr int PieceItem = 33004; // the item that stands for the pieces into which tablets are taken apart
     static constexpr int OnePercent = _TextData_StationInfo::OnePercent;
     static constexpr int BestRank = 6, CashRank = 0; // CashRank: tablets from the cash shop
-    using enum _TextData_MapaeSlotInfo::Goods;       // kinds of materials in the tables
 
     static Ref<UICon_Mapae> Window();     // null while the window has never been opened
     static Enum_MapaeMainTab ShownPage(); // the page that the window shows

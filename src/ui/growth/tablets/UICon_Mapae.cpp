@@ -9,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
+#include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -46,7 +47,6 @@ using Page = Enum_MapaeMainTab;
 
 namespace {
 constexpr int BestRank = Tablets::BestRank;
-constexpr int MostScraps = 50; // how many tablets can be taken apart at once: the length of the list in CP_MAPAE_AUTO
 
 // The rank that a tab lists; no value: all. The first tab after that for all ranks lists the best one.
 std::optional<int> RankOf(Enum_MapaeGrade tab) {
@@ -274,7 +274,7 @@ void UICon_Mapae::ClickScrap_Auto() {
     if (InfoCon->isAutoEquipActivating()) return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60");
     scrapList.Clear();
     for (const MapaeRef& tablet : List_Mapae)
-        if (scrapList.Count() < MostScraps) OfferSpare(*tablet);
+        if (scrapList.Count() < CP_MAPAE_AUTO::Most) OfferSpare(*tablet);
     ShowPart(Obj_ScrapPopup, !scrapList.Empty());
     if (scrapList.Empty()) return ToastWords("UICon_Mapae.ClickScrap_Auto.656.60");
     ShowOffer();

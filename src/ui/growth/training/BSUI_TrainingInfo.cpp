@@ -5,6 +5,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/growth/training/TrainingCentres.h"
@@ -40,7 +41,7 @@ void BSUI_TrainingInfo::ClickTimeTrainingOut() {
 void BSUI_TrainingInfo::TimeTrainingOut() {
     remaining.Stop();
     Requests::Ask(
-        *this, [] { Game().networkMain->Training(TrainingCentres::Leave, Game().trainingMapIndex); },
+        *this, [] { Game().networkMain->Training(TrainingAction::Leave, Game().trainingMapIndex); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) MapCheck(); // the training goes on, and so does the countdown
         });

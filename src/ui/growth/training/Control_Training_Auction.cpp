@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -35,10 +36,10 @@ std::string NameOf(int centre) {
 } // namespace
 
 bool Control_Training_Auction::BidCheck() const {
-    return Told().UInt32_Training_AuctionState == Bidding && CastleViews::IsOwnMaster();
+    return Told().UInt32_Training_AuctionState == CentrePhase::Bidding && CastleViews::IsOwnMaster();
 }
 bool Control_Training_Auction::DefenceCheck() const {
-    return Told().UInt32_Training_AuctionState == Defence && Told().Boolean_Training_Owners &&
+    return Told().UInt32_Training_AuctionState == CentrePhase::Defence && Told().Boolean_Training_Owners &&
            CastleViews::IsOwnMaster();
 }
 
@@ -52,14 +53,14 @@ void Control_Training_Auction::Open(int _Int32TID) {
          {Image_MinimumBid_CostType, Image_MaximumBid_CostType, Image_MyBangPaBid_CostType, Image_HighestBid_CostType})
         ShowCurrency(icon, _Int32TID);
     const uint32_t phase = Told().UInt32_Training_AuctionState;
-    if (phase > Defence) return;
-    ShowPart(BidLimiteInfo, phase != Defence);
-    ShowPart(Not_In_ProgressCon, phase == Quiet);
-    ShowPart(In_ProgressCon, phase == Bidding);
-    ShowPart(BidDefenceCon, phase == Defence);
-    if (phase == Defence) return ShowDefence();
+    if (phase > CentrePhase::Defence) return;
+    ShowPart(BidLimiteInfo, phase != CentrePhase::Defence);
+    ShowPart(Not_In_ProgressCon, phase == CentrePhase::Quiet);
+    ShowPart(In_ProgressCon, phase == CentrePhase::Bidding);
+    ShowPart(BidDefenceCon, phase == CentrePhase::Defence);
+    if (phase == CentrePhase::Defence) return ShowDefence();
     ShowLimits();
-    if (phase == Bidding) return ShowBidding();
+    if (phase == CentrePhase::Bidding) return ShowBidding();
     Text_AuctionDate->SetText(Words("UI.TRANING.AUCTION.DAY") + DateTimeText(Told().UInt32_AuctionDate));
 }
 void Control_Training_Auction::Close() {
@@ -129,14 +130,14 @@ void Control_Training_Auction::Bid_ConfirmRecive(int64_t _Int64Bid) {
         return ToastWords("UI.TRANING.AUCTION.MSG.8");
     if (IsRunByClan() && _Int64Bid > auction.Int64_MaximumBidLimit) return ToastWords("UI.TRANING.AUCTION.MSG.9");
     if (_Int64Bid > auction.Int64_HoldBangPaCoin) return ToastWords("UI.TRANING.AUCTION.MSG.10");
-    Game().networkMain->Training(Bid, Int32_AuctionTID, _Int64Bid);
+    Game().networkMain->Training(TrainingAction::Bid, Int32_AuctionTID, _Int64Bid);
 }
 
 void Control_Training_Auction::ClickBidCancel() {
     if (!IsListed(Int32_AuctionTID)) return;
     if (!BidCheck() || Auction().Int64_MyAuctionBid == 0) return Close();
     Confirm(Words("UI.TRANING.AUCTION.MSG.11"),
-            [centre = Int32_AuctionTID] { Game().networkMain->Training(Withdraw, centre); });
+            [centre = Int32_AuctionTID] { Game().networkMain->Training(TrainingAction::Withdraw, centre); });
 }
 
 // By the newer rules the clan pays for this, by the older rules the money of the centre does.
@@ -150,7 +151,7 @@ void Control_Training_Auction::ClickDefence() {
          .Held = HasNewRules() ? Auction().Int64_HoldBangPaCoin : Told().Int64_Money,
          .Currency = currency},
         [centre = Int32_AuctionTID](bool confirm) {
-            if (confirm) Game().networkMain->Training(Defend, centre);
+            if (confirm) Game().networkMain->Training(TrainingAction::Defend, centre);
         },
         GameMain::GetTranslationFile("UI.TRANING.AUCTION.DEFENSE", "<NAME>", NameOf(Int32_AuctionTID)));
 }

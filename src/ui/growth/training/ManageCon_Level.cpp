@@ -68,8 +68,8 @@ void ManageCon_Level::SetManage_Level(int _Int32TID) {
     ShowGrade(GetMaxExp(row->Int32_Training_Scale));
     ShowUpkeep(GetMaxExp(row->Int32_Training_Scale));
     ShowRaising();
-    ShowStats(_Int32TID, {Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
-                          Text_TrainingCenter_Stat_Technic});
+    ShowStats({Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
+               Text_TrainingCenter_Stat_Technic});
     const auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     if (const std::string* text = defines.Find("ManageCon_Level_Explain")) WriteText(_Text_BottomExplain, *text);
 }

@@ -66,7 +66,7 @@ void ManageCon_Storage::ButtonSet() {
              isNew && allows(rules._bAccept_Tranning_To_BangPa_Money, rules._bAccept_Tranning_To_BangPa_Gold));
     WriteText(_Text_Bottom_Explain, Words(isNew ? "UI.TRANING.MANAGE_STORAGE_BOTTOMEXPLAIN"
                                                 : "UI.TRANING.MANAGE_STORAGE_BOTTOMEXPLAIN_Before"));
-    if (!isNew) return;
+    if (!isNew) return; // the older rules forbid none of the others
     ShowPart(_Obj_Button_To_Tranning, rules._bAccept_BangPa_To_Tranning);
     ShowPart(_Obj_Button_To_BangPaMaseter,
              allows(rules._bAccept_Tranning_To_BangPaMaster_Money, rules._bAccept_Tranning_To_BangPaMaster_Gold));

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
@@ -24,7 +25,7 @@ void ManageCon_Use::SetManage_Use(int _Int32TID) {
     Int32_ManageTID = _Int32TID;
     if (!RowOf(_Int32TID)) return;
     const bool isMaster = Control_Training_Manage::CheckPermissions();
-    Centre->Show(_Int32TID);
+    Centre->Show();
     InputField_Intro->SetText(Told().String_Intro);
     InputField_Intro->ReadOnly = !isMaster;
     ShowPart(Button_Intro, isMaster);
@@ -43,7 +44,7 @@ int64_t ManageCon_Use::LeastPrice() const {
 }
 void ManageCon_Use::ClickCostChange() {
     if (!Control_Training_Manage::CheckPermissions()) return;
-    if (Told().UInt32_Training_AuctionState != Quiet) return ToastWords("UI.MANAGE.CON.MSG.1");
+    if (Told().UInt32_Training_AuctionState != CentrePhase::Quiet) return ToastWords("UI.MANAGE.CON.MSG.1");
     Ask(Int32_ManageTID,
         {.Title = Words("UI.MANAGE.CON.CHANGE.COST"),
          .HeldLabel = Words("UI.MANAGE.CON.MIN.COST"),

@@ -74,26 +74,33 @@ void ShowScale(const Ref<Image>& icon, int scale) {
     case Large: return icon->SetSprite(Icon("Icon_TrainingCenter_Scale_L"));
     }
 }
-void ShowMark(const Ref<Image>& icon, int mark) {
-    if (mark != 0)
-        icon->SetSpriteName(ClanMark::SymbolPicture(mark));
-    else
-        icon->SetSprite(Icon("Icon_Empty"));
+void ShowOwner(const Ref<Image>& mark, const Ref<Text>& name, const TrainingCenterState& centre, bool isOwn) {
+    const bool hasMark = centre.Int32_BangpaMarkID != 0;
+    const bool isOwned = isOwn || (!centre.Boolean_Training_Empty && hasMark);
+    ShowPart(mark, isOwned && hasMark);
+    if (hasMark) mark->SetSpriteName(ClanMark::SymbolPicture(centre.Int32_BangpaMarkID));
+    name->SetText(isOwned ? PlayerText(centre.String_OwnerBangpaName) : Words("UI.TRAINING.ENTER.EMPTY"));
+}
+void ShowHourPrice(const Ref<Image>& currency, const Ref<Text>& price, const TrainingCenterState& centre) {
+    ShowCurrency(currency, centre.Int32_Training_Index);
+    ShowPart(currency, centre.UInt32_Cost != 0);
+    price->SetText(centre.UInt32_Cost != 0 ? PriceLook::SumText(centre.UInt32_Cost) : "-");
 }
 
-void ShowStats(int centre, std::initializer_list<Ref<Text>> labels) {
+void ShowStats(std::initializer_list<Ref<Text>> labels) {
     const auto& detail = Told();
     const uint32_t grade = detail.UInt32_Training_Grade;
     const uint32_t added[] = {detail.UInt32_Stat_Pow, detail.UInt32_Stat_Con, detail.UInt32_Stat_Agility,
                               detail.UInt32_Stat_Technic};
-    int stat = 0; // counts from 1 in the tables
+    int stat = 0;
     for (const Ref<Text>& label : labels) {
         const uint32_t more = added[stat];
-        ++stat;
-        const int base = HasNewRules() ? Table().GetStatByGrade_New(centre, grade, stat)
-                                       : TextData_TrainingCenter::GetStatByGrade(grade, stat);
+        const int type = stat + 1; // the tables count them from 1
+        const int base = HasNewRules() ? Table().GetStatByGrade_New(detail.Int32_Training_Index, grade, type)
+                                       : TextData_TrainingCenter::GetStatByGrade(grade, type);
         const std::string gain = fmt::format(" <color={}> {}</color>", TextColours::Bright, SignedAmount(more));
         label->SetText(ToText(base) + (more != 0 ? gain : ""));
+        ++stat;
     }
 }
 
@@ -112,23 +119,18 @@ void Confirm(const std::string& question, Callback<void()> yes) {
 
 using namespace TrainingCentres;
 
-void TrainingCentreView::Show(int centre) {
-    const auto* row = RowOf(centre);
-    if (!row) return;
+void TrainingCentreView::Show() {
     const auto& detail = Told();
+    const auto* row = RowOf(detail.Int32_Training_Index);
+    if (!row) return;
     ShowPart(Image_TrainingCenter_Inuse, detail.Boolean_Training_Inuse && !IsOwn);
     ShowScale(Image_TrainingCenter_Scale, row->Int32_Training_Scale);
     Text_TrainingCenter_Name->SetText(row->String_Training_Name);
-    const bool isOwned = IsOwn || (IsRunByClan() && detail.Int32_BangpaMarkID != 0);
-    ShowMark(Image_TrainingCenter_OwnerBangPa_Mark, isOwned ? detail.Int32_BangpaMarkID : 0);
-    Text_TrainingCenter_OwnerBangPa_Name->SetText(isOwned ? PlayerText(detail.String_OwnerBangpaName)
-                                                          : Words("UI.TRAINING.ENTER.EMPTY"));
+    ShowOwner(Image_TrainingCenter_OwnerBangPa_Mark, Text_TrainingCenter_OwnerBangPa_Name, detail, IsOwn);
     const uint32_t grade = detail.UInt32_Training_Grade;
     Text_TrainingCenter_Grade->SetText(grade != 0 || IsOwn ? Words("UI.TRAINING.ENTER.GRADE") + ToText(grade)
                                                            : Words("UI.TRAINING.ENTER.GRADE.BASIC"));
-    ShowStats(centre, {Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
-                       Text_TrainingCenter_Stat_Technic});
-    ShowCurrency(Image_TrainingCenter_CostType, centre);
-    ShowPart(Image_TrainingCenter_CostType, detail.UInt32_Cost != 0);
-    Text_TrainingCenter_Cost->SetText(detail.UInt32_Cost != 0 ? PriceLook::SumText(detail.UInt32_Cost) : "-");
+    ShowStats({Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
+               Text_TrainingCenter_Stat_Technic});
+    ShowHourPrice(Image_TrainingCenter_CostType, Text_TrainingCenter_Cost, detail);
 }

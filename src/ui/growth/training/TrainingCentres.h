@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "protocol/enums/GrowthActions.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/dialogs/AskedPrice.h"
 
@@ -13,11 +12,9 @@ class _Data_TrainingCenterDetail;
 class _TextData_TrainingCenter;
 enum class RequestEnd;
 enum class enum_CostType : int32_t;
+struct TrainingCenterState;
 
 namespace TrainingCentres {
-using namespace TrainingAction;
-using namespace CentrePhase;
-
 const _TextData_TrainingCenter* RowOf(int centre); // null if the client doesn't know this centre
 bool IsListed(int centre);                         // whether the server has sent this centre
 // The details that the server has sent last; empty while it is being asked for them.
@@ -31,9 +28,12 @@ bool HasNewRules();                       // whether the newer rules hold for st
 
 void ShowCurrency(const Ref<Image>& icon, int centre);
 void ShowScale(const Ref<Image>& icon, int scale);
-void ShowMark(const Ref<Image>& icon, int mark); // the mark of the clan that owns it; 0: no clan
-// Writes power, constitution, agility and technique on the labels, with the points that the clan has added.
-void ShowStats(int centre, std::initializer_list<Ref<Text>> labels);
+// The clan that runs the centre. isOwn: it is known to be the player's, and is shown even without a mark.
+void ShowOwner(const Ref<Image>& mark, const Ref<Text>& name, const TrainingCenterState& centre, bool isOwn = false);
+void ShowHourPrice(const Ref<Image>& currency, const Ref<Text>& price, const TrainingCenterState& centre);
+// Writes power, constitution, agility and technique on the labels, as the details have them, with the points that the
+// clan has added.
+void ShowStats(std::initializer_list<Ref<Text>> labels);
 
 bool BringsNothing(RequestEnd how); // true if no answer comes any more, although the caller still waits for it
 // Asks the player for an amount in the centre's currency.
@@ -41,10 +41,10 @@ void Ask(int centre, AskedAmount question, Callback<void(int64_t amount)> answer
 void Confirm(const std::string& question, Callback<void()> yes);
 } // namespace TrainingCentres
 
-// Shows a centre with its owner, its stats and its price.
+// Shows the centre of the details with its owner, its stats and its price.
 class TrainingCentreView : public Component {
 public:
-    void Show(int centre);
+    void Show();
 
     Ref<SceneObject> Image_TrainingCenter_Inuse;
     Ref<Image> Image_TrainingCenter_Scale, Image_TrainingCenter_OwnerBangPa_Mark, Image_TrainingCenter_CostType;

@@ -9,6 +9,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
@@ -66,7 +67,7 @@ void UICon_Training_Enter::GetDataResult(int _Int32TID) {
     Int32_DetailTID = _Int32TID;
     UInt32_AddTime = 0;
     const auto& detail = Told();
-    Centre->Show(_Int32TID);
+    Centre->Show();
     Text_TrainingCenter_Intro->SetText(PlayerText(detail.String_Intro));
     ShowCurrency(Image_TrainingCenter_UseCostType, _Int32TID);
     // A centre without an owner lets nobody in, but whoever is inside can still leave.
@@ -154,7 +155,7 @@ void UICon_Training_Enter::ClickEnter() {
     const auto& detail = Told();
     if (detail.Boolean_UseTraining && UInt32_AddTime == 0)
         return Confirm(Words("UI.TRAINING.ENTER.MSG5"),
-                       [centre = Int32_DetailTID] { Game().networkMain->Training(Leave, centre); });
+                       [centre = Int32_DetailTID] { Game().networkMain->Training(TrainingAction::Leave, centre); });
     if (UInt32_AddTime == 0 && detail.UInt32_UseRemainSec == 0) return Tell("UI.TRAINING.ENTER.MSG1");
     if (IsRunByClan() && detail.UInt32_Cost == 0) return Tell("UI.TRAINING.ENTER.MSG2");
     const int used = detail.Int32_UseTrainingID;
@@ -207,7 +208,8 @@ void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) 
     Requests::AskPatiently(
         *game.networkMain,
         [this, &game] {
-            game.networkMain->Training(Use, Int32_DetailTID, Told().UInt32_Cost, static_cast<int>(UInt32_AddTime));
+            game.networkMain->Training(TrainingAction::Use, Int32_DetailTID, Told().UInt32_Cost,
+                                       static_cast<int>(UInt32_AddTime));
         },
         [&game, endBefore, centreBefore](RequestEnd how) {
             if (how == RequestEnd::Answered) return;

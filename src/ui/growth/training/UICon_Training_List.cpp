@@ -8,13 +8,13 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/training/Control_Training_Auction.h"
 #include "ui/growth/training/TrainingCentres.h"
 #include "world/control/PlayerControl.h"
@@ -36,8 +36,8 @@ COMPONENT(UICon_Training_List, UICon,
           ACTIONS(ListSort, ListUpdate))
 
 namespace {
-// Forgets the old record and asks the server for a new one. If none comes, the old record is used again, since the
-// panel still shows it.
+// Asks the server for a new record. Until it has come there is none, so that nobody takes the old one for that of the
+// new centre. If none comes, the old one is used again, since the panel still shows it.
 template <typename Record>
 void AskAnew(std::shared_ptr<Record>& told, const std::function<void()>& ask) {
     const std::shared_ptr<Record> before = std::exchange(told, nullptr);
@@ -111,21 +111,15 @@ void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
     ShowPart(Image_TrainingCenter_Inuse, centre.Boolean_Training_Inuse);
     ShowScale(Image_TrainingCenter_Scale, row.Int32_Training_Scale);
     Text_TrainingCenter_Name->SetText(row.String_Training_Name);
-    const bool isOwned = !centre.Boolean_Training_Empty && centre.Int32_BangpaMarkID != 0;
-    ShowPart(Image_TrainingCenter_OwnerBangPa_Mark, isOwned);
-    if (isOwned) ShowMark(Image_TrainingCenter_OwnerBangPa_Mark, centre.Int32_BangpaMarkID);
-    Text_TrainingCenter_OwnerBangPa_Name->SetText(isOwned ? PlayerText(centre.String_OwnerBangpaName)
-                                                          : Words("UI.TRAINING.ENTER.EMPTY"));
+    ShowOwner(Image_TrainingCenter_OwnerBangPa_Mark, Text_TrainingCenter_OwnerBangPa_Name, centre);
     const uint32_t grade = centre.UInt32_Training_Grade;
     Text_TrainingCenter_Grade->SetText(grade != 0 ? ToText(grade) + Words("UI.TRAINING.LIST.LEVEL")
                                                   : Words("UI.TRAINING.LIST.LEVEL.1"));
-    ShowCurrency(Image_TrainingCenter_CostType, DataKey);
-    ShowPart(Image_TrainingCenter_CostType, centre.UInt32_Cost != 0);
-    Text_TrainingCenter_Cost->SetText(centre.UInt32_Cost != 0 ? PriceLook::SumText(centre.UInt32_Cost) : "-");
+    ShowHourPrice(Image_TrainingCenter_CostType, Text_TrainingCenter_Cost, centre);
     Text_TrainingCenter_AuctionState->SetText(
-        centre.UInt32_Training_AuctionState == Quiet ? DateTimeText(centre.UInt32_AuctionDate)
-        : centre.Boolean_Training_AuctionParticipate ? Words("UI.TRAINING.LIST.EXCHANGEING.TYPE1")
-                                                     : Words("UI.TRAINING.LIST.EXCHANGEING.TYPE2"));
+        centre.UInt32_Training_AuctionState == CentrePhase::Quiet ? DateTimeText(centre.UInt32_AuctionDate)
+        : centre.Boolean_Training_AuctionParticipate              ? Words("UI.TRAINING.LIST.EXCHANGEING.TYPE1")
+                                                                  : Words("UI.TRAINING.LIST.EXCHANGEING.TYPE2"));
 }
 void ListItem_TrainingCenter::ClickDetail() {
     if (const auto list = OpenTrainingList()) list->ClickDetail(DataKey);
@@ -149,9 +143,9 @@ void Control_Training_Detail::Open(int _Int32TID) {
     Int32_DetailTID = _Int32TID;
     if (const auto list = OpenTrainingList()) list->MarkChosen();
     const auto& detail = Told();
-    Centre->Show(_Int32TID);
+    Centre->Show();
     Text_TrainingCenter_Intro->SetText(PlayerText(detail.String_Intro));
-    const bool isAuction = detail.UInt32_Training_AuctionState != Quiet;
+    const bool isAuction = detail.UInt32_Training_AuctionState != CentrePhase::Quiet;
     ShowPart(Text_TrainingCenter_AuctionTime, isAuction);
     if (!isAuction)
         return Text_TrainingCenter_AuctionState->SetText(Words("UI.TRANING.AUCTION.DAY") +
@@ -184,7 +178,7 @@ void Control_Training_Detail::ClickWarp() {
 void Control_Training_Detail::ConfirmRecive_Warp() {
     if (const int reasons = Game().TryWarp()) return Game().TryWarpErrorMsg(reasons);
     Game().playerControl->ClearAllAction();
-    Game().networkMain->Training(ToCentre, Int32_DetailTID);
+    Game().networkMain->Training(TrainingAction::ToCentre, Int32_DetailTID);
 }
 
 void Control_Training_Detail::ClickAuctionInfo() {

@@ -185,15 +185,13 @@ void UICon_ZodiacStone::MarkPressed(const ListItem_ZodiacStone& row) {
         windows.Select_ListItemT(nullptr);
 }
 
-// When the player sees one new stone of a grade, all new stones of that grade count as seen.
-void UICon_ZodiacStone::NoteSeen(const _TextData_ZodiacStoneInfo& stone) {
+// When the player sees one new stone of a grade, all new stones of that grade count as seen. NewPieces forgets them as
+// soon as the list is filled; here they stay until the window is closed.
+bool UICon_ZodiacStone::ShowsDot(const _TextData_ZodiacStoneInfo& stone) {
+    List<int>& seen = _dic_Check_ZodiacStoneIndex.Ensure(stone.iGrade);
     const List<int>* news = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone.iGrade);
-    if (news && news->Contains(stone.iIndex) && !IsMarkedNew(stone))
-        _dic_Check_ZodiacStoneIndex.Ensure(stone.iGrade).AddRange(*news);
-}
-bool UICon_ZodiacStone::IsMarkedNew(const _TextData_ZodiacStoneInfo& stone) const {
-    const List<int>* seen = _dic_Check_ZodiacStoneIndex.Find(stone.iGrade);
-    return seen && seen->Contains(stone.iIndex);
+    if (news && news->Contains(stone.iIndex) && !seen.Contains(stone.iIndex)) seen.AddRange(*news);
+    return seen.Contains(stone.iIndex);
 }
 
 void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -214,8 +212,7 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     ShowPart(row->Img_None, count == 0);
     row->Icon->SetIcon(*stone);
     row->SetEquip(IsTab(Enum_Zodiac::Change) && Zodiac::IsEquipped(stone->iIndex));
-    NoteSeen(*stone);
-    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, IsMarkedNew(*stone));
+    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, ShowsDot(*stone));
 }
 
 // --- Presses
@@ -233,7 +230,7 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (isSecond)
         Zodiac::RequestEquip(*stone);
     else
-        TellStone(*stone);
+        SettingCon->SetStat(*stone, Zodiac::FindStone(Zodiac::Registered(stone->iType - 1)));
 }
 
 void UICon_ZodiacStone::FrameStone(const Ref<ZodiacStoneIcon>& icon) {
@@ -248,13 +245,6 @@ void UICon_ZodiacStone::FrameStone(const Ref<ZodiacStoneIcon>& icon) {
     }
 }
 
-void UICon_ZodiacStone::TellStone(const _TextData_ZodiacStoneInfo& stone) {
-    const _TextData_ZodiacStoneInfo* equipped = nullptr; // in the slot for this stone
-    for (int registered : Game().List_Zodiac_RegistData)
-        if (const auto* other = Zodiac::FindStone(registered); !equipped && other && other->iType == stone.iType)
-            equipped = other;
-    SettingCon->SetStat(stone, equipped);
-}
 void UICon_ZodiacStone::ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
     SlotCon->ClickSelectIndex(icon);

@@ -71,11 +71,10 @@ private:
     void ListHeld(int grade);
     void ListMissing(int grade);
     void MarkPressed(const ListItem_ZodiacStone& row); // moves the mark, since the row shows another stone now
-    void NoteSeen(const _TextData_ZodiacStoneInfo& stone);
-    bool IsMarkedNew(const _TextData_ZodiacStoneInfo& stone) const; // the dot stays until the window is closed
+    // Whether the stone is new. Its dot stays until the window is closed.
+    bool ShowsDot(const _TextData_ZodiacStoneInfo& stone);
     void ShowStat(bool on);                            // true shows the details of a stone in place of the sum of all
     void FrameStone(const Ref<ZodiacStoneIcon>& icon); // frames the stone in the list and in its slot
-    void TellStone(const _TextData_ZodiacStoneInfo& stone);
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }
 
     Enum_Zodiac currentCondition = Enum_Zodiac::None;
@@ -87,5 +86,5 @@ private:
         bool operator==(const Pressed&) const = default;
     };
     Pressed pressed;
-    Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // by grade, the new stones that the player has seen
+    Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // by grade, the stones with a dot that the player has seen
 };

@@ -48,16 +48,13 @@ void ZodiacAnswers::CelebrateMounting(const List<int>& slots) {
     if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone))
         for (int slot : slots) window->SetEquipEffect(slot);
 }
-void ZodiacAnswers::ShowProtection() {
+void ZodiacAnswers::ShowCrest() {
     const auto effects = PartOfZodiacs<ZodiacEffectCon>();
     if (!effects) return;
-    if (Game().List_Zodiac_RegistData.Last() != 0) effects->GahoRegistEffectOnOff();
+    if (Zodiac::Registered(Zodiac::Crest) != 0) effects->GahoRegistEffectOnOff();
     effects->SetGahoInfo();
 }
 void ZodiacAnswers::ShowMounted() {
-    if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
-}
-void ZodiacAnswers::ShowBest() {
     if (const auto effects = PartOfZodiacs<ZodiacEffectCon>()) effects->AllAutoEquipResult();
 }
 void ZodiacAnswers::ShowSlot(int result, int slot, bool hasRisen) {

@@ -13,9 +13,8 @@ void ShowJoined(const SP_ZODIACSTONE_COMBINE& answer);
 
 // --- What is mounted
 void CelebrateMounting(const List<int>& slots); // these have got another stone
-void ShowProtection();
+void ShowCrest();                               // it is another one now
 void ShowMounted();
-void ShowBest(); // the best stones were mounted together
 // What came of a try to enchant a slot. result: 0, or why there was no try; hasRisen: the try has succeeded.
 void ShowSlot(int result, int slot, bool hasRisen);
 } // namespace ZodiacAnswers

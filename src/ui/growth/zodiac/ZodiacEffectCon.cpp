@@ -94,10 +94,7 @@ void ZodiacEffectCon::Disabled() {
 }
 void ZodiacEffectCon::SetInfo() {
     if (DropBox) DropBox->SetSilently(0);
-    Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.Gaho"));
-    ShowPart(Text_Title, true);
-    ShowPart(Obj_Crest, true);
-    ShowPart(Button_ChangeGaho, true);
+    ShowFace(StonesAndCrest);
     const bool wasEmpty = IsEmpty();
     SetStones();
     SetEffectText();
@@ -139,6 +136,13 @@ void ZodiacEffectCon::SetEffectText() {
                              : Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
 }
 
+void ZodiacEffectCon::ShowFace(Listed what) {
+    const bool isCrest = what == StonesAndCrest;
+    ShowPart(Obj_Crest, true);
+    Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.Gaho"));
+    ShowPart(Text_Title, isCrest); // a set only has a name
+    ShowPart(Button_ChangeGaho, isCrest);
+}
 void ZodiacEffectCon::ShowCrest(bool on) {
     ShowPart(Text_GahoName, on);
     ShowPart(Text_GahoEffect, on);
@@ -190,17 +194,14 @@ void ZodiacEffectCon::ClickEffectDropBox(Listed what) {
     Text_Effect->SetText(Zodiac::StatsOrNone(Zodiac::SlotStats()));
     SetSlotSetInfo();
 }
-// Shows the set that the levels of the slots make, in the place of the crest.
 void ZodiacEffectCon::SetSlotSetInfo() {
     const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(Zodiac::slotMinLevel());
-    ShowCrest(set != nullptr);
-    ShowPart(Text_NoGaho, false);
-    ShowPart(Obj_Crest, set != nullptr);
-    ShowPart(Text_Title, false); // the name of the set takes its place
-    ShowPart(Button_ChangeGaho, false);
-    if (!set) return;
+    ShowFace(SlotLevels);
+    if (!set) return ShowPart(Obj_Crest, false);
+    ShowCrest(true);
     ShowPart(Obj_BackEffect, true);
     Text_GahoName->SetText(set->strSetName);
+    Text_GahoName->SetColor(Color::White);
     Text_GahoEffect->SetText(Zodiac::StatLines(set->Dic_iAbility));
 }
 
@@ -214,9 +215,9 @@ void ZodiacEffectCon::ClickSlot(int slot) {
 
 // --- Everything at once
 
-static constexpr const char* IsUnderWay = "ZodiacEffectCon.ClickAutoSet.297.60";
+static constexpr const char* UnderWayText = "ZodiacEffectCon.ClickAutoSet.297.60";
 void ZodiacEffectCon::ClickAutoSet() {
-    if (!canAutoEquip()) return ToastWords(IsUnderWay);
+    if (!canAutoEquip()) return ToastWords(UnderWayText);
     Start(autoSetting, AutoSetting());
 }
 static List<int> BestStones() {
@@ -227,6 +228,7 @@ static List<int> BestStones() {
     return best;
 }
 Routine ZodiacEffectCon::AutoSetting() {
+    SetInfo(); // the drop box may stand at the levels of the slots
     for (int slot = 0; slot < List_Zodiac.Count(); ++slot) {
         if (Zodiac::Registered(slot) == 0) continue;
         List_Zodiac[slot]->iIndex = ZodiacStoneIcon::NoStone;
@@ -240,12 +242,12 @@ Routine ZodiacEffectCon::AutoSetting() {
         [this](RequestEnd how) { answered = how; });
     co_await Until([this] { return answered.has_value(); });
     if (answered == RequestEnd::Answered) co_await AutoSetRegist();
-    MessageTurns::Forget(Words(IsUnderWay)); // the message mustn't outlast it
+    MessageTurns::Forget(Words(UnderWayText)); // the message mustn't outlast it
     if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
 }
 void ZodiacEffectCon::AllAutoEquipResult() {
     const auto window = Zodiac::Window();
-    if (window && canAutoEquip()) window->RefreshEquipTab(); // otherwise AutoSetRegist shows them
+    if (window && canAutoEquip()) window->RefreshEquipTab(); // otherwise AutoSetting shows them in its turn
 }
 Routine ZodiacEffectCon::AutoSetRegist() {
     for (const auto& icon : List_Zodiac) ShowPart(icon, false);

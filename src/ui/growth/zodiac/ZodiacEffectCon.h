@@ -52,7 +52,7 @@ public:
     enum Listed { StonesAndCrest, SlotLevels };
     void ClickEffectDropBox(Listed what);
     void ClickAutoSet();       // equips the best stone of each animal
-    void AllAutoEquipResult(); // the server has done so
+    void AllAutoEquipResult(); // other stones are equipped
     // False while this is under way. Slots can't be pressed then, and the page can't be left.
     bool canAutoEquip() const { return !autoSetting.IsRunning(); }
 
@@ -75,6 +75,7 @@ private:
     bool IsEmpty() const; // whether no slot shows a stone
     void SetStones();
     void SetEffectText();
+    void ShowFace(Listed what); // the panel below the stats shows the crest, or the set that the slots' levels make
     void ShowCrest(bool on);
     void SetGahoText(const ZodiacEffectData& effData);
     void SetSlotSetInfo();

@@ -36,12 +36,12 @@ void ZodiacStoneIcon::SetIcon(const _TextData_ZodiacStoneInfo& data) {
     Image_ZodiacStone->SetSprite(windows.GetSprite(data.strIconName, AtlasType::BundleUIAtlas));
     Image_GradeBack->SetSprite(
         windows.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(iGrade), AtlasType::BundleUIAtlas));
-    SetGrade();
+    ShowFrames(iGrade, SlotRank());
 }
-void ZodiacStoneIcon::SetGrade() {
+int ZodiacStoneIcon::SlotRank() const {
     const auto* level =
         infoSlotIndex != NoSlot ? Zodiac::SlotRow(infoSlotIndex, Zodiac::SlotLevel(infoSlotIndex)) : nullptr;
-    ShowFrames(iGrade, level ? level->iSlotRank : 0);
+    return level ? level->iSlotRank : 0;
 }
 void ZodiacStoneIcon::ShowFrames(int stoneGrade, int slotRank, bool glows) {
     ShowOnly(Image_GradeBg, stoneGrade - 1);
@@ -52,9 +52,8 @@ void ZodiacStoneIcon::ShowFrames(int stoneGrade, int slotRank, bool glows) {
 static constexpr int MarkOfSlots = 1; // slots have the mark of the lowest stones
 void ZodiacStoneIcon::SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data) {
     ShowPart(TextEnchantStep, true);
-    slotRank = data ? data->iSlotRank : 0;
     WriteText(TextEnchantStep, fmt::format("+{}", data ? data->iEnchantStep : 0));
-    ShowFrames(MarkOfSlots, slotRank, true);
+    ShowFrames(MarkOfSlots, data ? data->iSlotRank : 0, true);
 }
 void ZodiacStoneIcon::SetSlotIcon(const ZodiacStoneIcon& selectIcon) {
     ShowPart(TextEnchantStep, false);
@@ -62,8 +61,7 @@ void ZodiacStoneIcon::SetSlotIcon(const ZodiacStoneIcon& selectIcon) {
     Image_ZodiacStone->SetSprite(selectIcon.Image_ZodiacStone->GetSprite());
     Image_GradeBack->SetColor(Color::White);
     infoSlotIndex = selectIcon.infoSlotIndex;
-    slotRank = selectIcon.slotRank;
-    ShowFrames(MarkOfSlots, slotRank, true);
+    ShowFrames(MarkOfSlots, SlotRank(), true);
 }
 void ZodiacStoneIcon::ShowNoSlot() {
     ShowPart(TextEnchantStep, false);
@@ -72,7 +70,6 @@ void ZodiacStoneIcon::ShowNoSlot() {
     Image_ZodiacStone->SetSprite(nullptr);
     Image_GradeBack->SetColor(EmptyPlace);
     infoSlotIndex = NoSlot;
-    slotRank = 0;
 }
 void ZodiacStoneIcon::ClickIcon() {
     if (const auto window = Zodiac::Window()) window->ClickIcon(this);

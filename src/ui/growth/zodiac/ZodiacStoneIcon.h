@@ -30,8 +30,7 @@ public:
     ZodiacStoneIcon() : Component(Steps::None) {}
 
 private:
-    int slotRank = 0; // the grade of the slot's level, if it shows a slot; 0: that isn't enchanted yet
-    void SetGrade();
+    int SlotRank() const; // the grade of the slot's level; 0: it isn't enchanted yet, or the icon stands for no slot
     // The marks of a stone's grade and of a slot's rank; 0: none. glows: the rank's colour also shines around the icon.
     void ShowFrames(int stoneGrade, int slotRank, bool glows = false);
 };

@@ -3,7 +3,9 @@
 
 #include "engine/Containers.h"
 #include "net/Requests.h"
+#include "ui/framework/AutoMode.h"
 #include "ui/framework/UICon.h"
+#include "ui/growth/zodiac/ZodiacStoneIcon.h"
 
 class Button;
 class Control_ZodiacStoneEnforce_Multy;
@@ -11,7 +13,6 @@ class Image;
 class InfinitScroll;
 class Text;
 class UICon_ZodiacStone;
-class ZodiacStoneIcon;
 class _TextData_ZodiacStoneSlotInfo;
 
 class ZodiacStoneSlotCon : public UICon {
@@ -25,9 +26,9 @@ public:
     void UpdateTotalAbility();                               // shows the level of each slot
     void SetBasicList();                                     // shows the stats of all slots
     void ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon); // chooses the slot of that icon
-    void CloseEnchant();                                     // ends a try or a run at once, without its effects
+    void CloseEnchant();                                     // the window was closed, which ends a try or a run
     // A run is under way. A single try locks the input instead.
-    bool IsBusy() const { return run != Run::None; }
+    bool IsBusy() const { return run.IsRunning(); }
     // Shows what came of a try. result: 0, or the code of a refusal; hasRisen: the slot has reached the next level.
     void EnchantNetworkResult(int result, int slot, bool hasRisen);
 
@@ -40,7 +41,7 @@ public:
     void ClickNotifyBtn(); // lists all levels of the slot
     void AllSlotInfoClose();
 
-    int iCurClickSlotIndex = -1; // the chosen slot, from 0; -1: none
+    int iCurClickSlotIndex = ZodiacStoneIcon::NoSlot; // the chosen slot, from 0
 
     List<Ref<ZodiacStoneIcon>> _zodiacSlotList;
     List<Ref<SceneObject>> Obj_Arrow;          // one for each slot
@@ -63,30 +64,23 @@ private:
     void ShowLevels(int slot);           // shows the stats of the slot now, and after its next level
     // info: null if the slot has no level yet; nextinfo: null after the last level.
     void SetClickList(const Row* info, const Row* nextinfo);
-    void ShowChance();       // shows how likely the next level succeeds, and what it costs
-    void SetEnchantButton(); // shows whether the buttons can be pressed, and what the second one does now
-    void ShowNewLevel(int slot, int level);
+    void ShowChance();           // shows how likely the next level succeeds, and what it costs
+    void SetEnchantButton();     // shows whether the buttons can be pressed, and what the second one does now
+    void ShowNewLevel(int slot); // after a try, which costs stones even if the level is the old one
     List<Row*> allSlotInfo;
 
-    // --- Tries. Each one goes this way:
-    //   1. startEnchant sends it.
-    //   2. Its answer is shown for a while: _autoEnchantFuncCo runs.
-    //   3. GoOnOrEnd starts the next try of a run, or ends the work.
-    // A try by hand locks the input up to its end, or until it is refused (working). A run can be stopped meanwhile;
-    // until the answer to its last try was shown, nothing new begins.
-    void SendOne();             // a single try, by hand; not while the last one of a stopped run is still shown
+    // --- Tries. By hand, one locks the input until its result was shown. A run can be stopped meanwhile; nothing new
+    // begins before the result of its last try was shown.
+    void SendOne();
     void ConfirmRun(int level); // asks the player first, unless he doesn't want to be asked
     void startAutoEnchant(int level);
-    void startEnchant();
-    Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
-    void GoOnOrEnd(int level);
-    void StopRun();
+    void startEnchant(); // asks the server for a try
+    Routine NetworkResultAfterBasicEffect(bool hasRisen, int slot);
+    void HideEffects();
     InputLock working;
-    RunningRoutine _autoEnchantFuncCo;
-    enum class Run { None, On, Stopping };
-    Run run = Run::None;
-    int targetLevel = 0; // the level at which the run ends
-    bool b_BeingAutoEnchantProgress() const { return run == Run::On; }
-    bool autoStopCheck() const { return run == Run::Stopping; } // the answer to the last try is still to come
+    RunningRoutine _autoEnchantFuncCo; // shows a result
+    AutoMode run;
+    bool autoStopCheck() const { return run.IsStopping(); }
+    bool b_BeingAutoEnchantProgress() const { return run.IsRunning() && !run.IsStopping(); }
     bool bSkipCheck = false; // the player doesn't want to be asked before a try or a run
 };

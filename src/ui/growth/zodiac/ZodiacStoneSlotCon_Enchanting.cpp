@@ -17,6 +17,9 @@
 #include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
 
+// How long the result of a try is shown, and how long it takes from there to the next try, in seconds.
+static constexpr float ResultTime = 2, RestTime = 0.5f;
+
 // --- One try
 
 void ZodiacStoneSlotCon::ClickSkipBtn() {
@@ -32,23 +35,25 @@ void ZodiacStoneSlotCon::ClickEnchant() {
 }
 void ZodiacStoneSlotCon::SendOne() {
     if (autoStopCheck()) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
+    if (iCurClickSlotIndex == ZodiacStoneIcon::NoSlot) return;
     working = InputLock(UILock::ZodiacEnchant, *this);
-    startEnchant();
+    Requests::Ask(
+        *this, [this] { startEnchant(); },
+        [this](RequestEnd) {
+            if (!_autoEnchantFuncCo.IsRunning()) working.Release(); // there is no result to be shown
+        });
 }
 void ZodiacStoneSlotCon::startEnchant() {
-    if (iCurClickSlotIndex < 0) return working.Release();
-    Requests::Ask(
-        *this, [this] { Game().networkMain->SendZodiacSlotIndex(iCurClickSlotIndex); },
-        [this](RequestEnd how) {
-            // Without a result nothing is shown that would end the try.
-            if (how != RequestEnd::Answered || !_autoEnchantFuncCo.IsRunning()) CloseEnchant();
-        });
+    Game().networkMain->SendZodiacSlotIndex(iCurClickSlotIndex);
 }
 
 // --- A run
 
 void ZodiacStoneSlotCon::ClickAutoEnchant() {
-    if (b_BeingAutoEnchantProgress()) return StopRun();
+    if (b_BeingAutoEnchantProgress()) {
+        run.Stop();
+        return SetEnchantButton();
+    }
     control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
         selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
     control_ZodiacStoneEnforce_Multy->Open(iCurClickSlotIndex, {this, &ZodiacStoneSlotCon::ConfirmRun});
@@ -63,39 +68,46 @@ void ZodiacStoneSlotCon::ConfirmRun(int level) {
 void ZodiacStoneSlotCon::startAutoEnchant(int level) {
     control_ZodiacStoneEnforce_Multy->Close();
     if (autoStopCheck()) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
-    run = Run::On;
-    targetLevel = level;
-    SetEnchantButton();
-    startEnchant();
-}
-void ZodiacStoneSlotCon::StopRun() {
-    run = Run::Stopping;
+    const auto isReached = [this, level] { return Zodiac::SlotLevel(iCurClickSlotIndex) >= level; };
+    const auto next = [this, isReached] {
+        return !isReached() && CanPay(NextLevel()) ? AutoMode::GoOn() : AutoMode::End();
+    };
+    const auto tellEnd = [this, isReached] { // also after a run that the player has stopped
+        SetEnchantButton();
+        if (isReached())
+            ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
+        else if (!CanPay(NextLevel()))
+            ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
+    };
+    run.Start(*this, {.Next = next,
+                      .Send = [this] { startEnchant(); },
+                      .Pause = ResultTime + RestTime,
+                      .ShowsLast = true,
+                      .Ended = tellEnd});
     SetEnchantButton();
 }
 
 // --- What comes of a try
 
 void ZodiacStoneSlotCon::EnchantNetworkResult(int result, int slot, bool hasRisen) {
-    if (Object().ActiveInHierarchy()) Start(_autoEnchantFuncCo, NetworkResultAfterBasicEffect(result, hasRisen, slot));
+    if (result == 0 && Object().ActiveInHierarchy())
+        Start(_autoEnchantFuncCo, NetworkResultAfterBasicEffect(hasRisen, slot));
 }
-Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot) {
-    if (result != 0) {
-        working.Release();
-    } else {
-        Restart(hasRisen ? Obj_SuccessEffect : Obj_FailEffect);
-        Game().SoundEffect(hasRisen ? "Sound_Rein_Success" : "Sound_Rein_Fail");
-    }
-    co_await Seconds(2);
-    const int level = Zodiac::SlotLevel(slot);
-    if (result == 0) ShowNewLevel(slot, level);
+Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(bool hasRisen, int slot) {
+    Restart(hasRisen ? Obj_SuccessEffect : Obj_FailEffect);
+    Game().SoundEffect(hasRisen ? "Sound_Rein_Success" : "Sound_Rein_Fail");
+    co_await Seconds(ResultTime);
+    ShowNewLevel(slot);
+    HideEffects();
+    co_await Seconds(RestTime);
+    working.Release();
+}
+void ZodiacStoneSlotCon::HideEffects() {
     ShowPart(Obj_SuccessEffect, false);
     ShowPart(Obj_FailEffect, false);
-    co_await Seconds(0.5f);
-    GoOnOrEnd(level);
 }
 
-void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
-    if (!Zodiac::SlotRow(slot, level)) return;
+void ZodiacStoneSlotCon::ShowNewLevel(int slot) {
     UpdateTotalAbility();
     if (slot != iCurClickSlotIndex) return; // a late answer: the player has chosen another slot since
     ShowLevels(slot);
@@ -103,26 +115,8 @@ void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
     ShowPart(Obj_Enchant, true);
     ShowChance();
     SetEnchantButton();
-    const Row* next = NextLevel();
-    if (next && !CanPay(next) && IsBusy() && targetLevel > level)
-        ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
-}
-
-// An automatic run ends when the chosen level is reached, when the player has stopped it, or when he can't pay any
-// more.
-void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
-    working.Release();
-    const bool isReached = IsBusy() && level >= targetLevel;
-    if (b_BeingAutoEnchantProgress() && !isReached && CanPay(NextLevel())) return startEnchant();
-    if (isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
-    run = Run::None;
-    SetEnchantButton();
 }
 void ZodiacStoneSlotCon::CloseEnchant() {
-    working.Release();
-    Stop(_autoEnchantFuncCo);
-    run = Run::None;
-    ShowPart(Obj_SuccessEffect, false);
-    ShowPart(Obj_FailEffect, false);
+    HideEffects();
     SetEnchantButton();
 }

@@ -374,11 +374,9 @@ void EntranceButtons::WorldBlockSetting() {
         for (const auto& [kind, name] : entries)
             if (const Ref<SceneObject> button = Screen()._MenuList_ParentCon->FindBelow(name))
                 Screen().WorldDisableObjInfos.Add({kind, button->GetComponent<Button>(), nullptr});
-    for (WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos) {
-        const List<Ref<Image>> pictures =
-            entry.button ? entry.button->Object().GetComponentsInChildren<Image>(true) : List<Ref<Image>>();
-        if (pictures.Has(1)) entry.image = pictures[1]; // the first picture is the background of the button
-    }
+    for (WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos)
+        if (const Ref<SceneObject> icon = entry.button ? entry.button->Object().FindBelow("Icon") : nullptr)
+            entry.image = icon->GetComponent<Image>();
 }
 bool EntranceButtons::StaysBehind(enum_UICon uicon) {
     return Game().IsWorldServer() && Screen().WorldDisableObjInfos.Find([uicon](const WorldDisableObjInfo& blocked) {

@@ -1,5 +1,6 @@
 // The action of one button in an item's details. The object lives as long as its button, and always works with the item
-// that the panel shows at that moment.
+// that the panel shows at that moment. Those that buy also ask the store or the market which offer of it the player has
+// chosen.
 #pragma once
 
 #include "engine/Ref.h"

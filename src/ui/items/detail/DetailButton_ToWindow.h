@@ -7,22 +7,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/detail/DetailButtons.h"
 
-class DetailButton_ToWindow : public NamedDetailButton {
-public:
-    using Test = bool (*)(const _TextData_ItemInfo_New& row); // can the window do something with such an item?
-    DetailButton_ToWindow(const Ref<ItemDetailCon_Base>& panel, const char* name, enum_UICon window, Test fits)
-        : NamedDetailButton(panel, name), window(window), fits(fits) {}
-    void Click() override;
-    bool IsActive(bool) override { return Row() && (!fits || fits(*Row())); }
-
-protected:
-    virtual void Go(); // opens the window
-
-private:
-    enum_UICon window;
-    Test fits;
-};
-
 // Opens a window and then calls `go` with it.
 template <typename Window>
 void OpenAnd(enum_UICon kind, std::function<void(Window& window)> go) {
@@ -30,6 +14,27 @@ void OpenAnd(enum_UICon kind, std::function<void(Window& window)> go) {
         if (const auto window = UIManager::instance->Find<Window>(opened)) go(*window);
     });
 }
+
+class DetailButton_ToWindow : public NamedDetailButton {
+public:
+    using Test = bool (*)(const _TextData_ItemInfo_New& row); // can the window do something with such an item?
+    DetailButton_ToWindow(const Ref<ItemDetailCon_Base>& panel, const char* name, enum_UICon window,
+                          Test fits = nullptr)
+        : NamedDetailButton(panel, name), window(window), fits(fits) {}
+    void Click() override;
+    bool IsActive(bool) override { return Row() && (!fits || fits(*Row())); }
+
+protected:
+    virtual void Go(); // opens the window
+    template <typename Window>
+    void GoAnd(std::function<void(Window& window)> then) const { // for a Go that does something there
+        OpenAnd<Window>(window, std::move(then));
+    }
+
+private:
+    enum_UICon window;
+    Test fits;
+};
 
 // True, with a message, on world servers: they have few of these windows.
 bool IsRefusedByWorldServer();

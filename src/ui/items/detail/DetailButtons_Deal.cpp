@@ -13,7 +13,6 @@
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/detail/DetailButtons.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/UICon_Exchange.h"
@@ -29,8 +28,8 @@ Ref<UICon_Store> Store() {
     return UIManager::instance->Find<UICon_Store>(Kind::UICon_Store);
 }
 
-const auto& ItemsIn(bool storage) { // the items in the storage, or else those in the bag
-    return storage ? Game().warehouseItems_New : Game().inventoryItems_New;
+const auto& ItemsIn(int place) { // an ItemPlace
+    return place == ItemPlace::Storage ? Game().warehouseItems_New : Game().inventoryItems_New;
 }
 
 // Adds the item to those that the window will sell or buy. If there are several, the player first says how many.
@@ -43,6 +42,11 @@ void Gather(const Ref<Window>& window, const ItemLiveData_New& item) {
 }
 
 // --- Shops
+
+// The goods whose details are open. The store knows them, as it may sell one item in several ways.
+int ChosenIn(const UICon_Store& store) {
+    return store._iShopIndex;
+}
 
 class DetailButton_Sell : public NamedDetailButton {
 public:
@@ -64,23 +68,23 @@ public:
     explicit DetailButton_Buy_From_Shop(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Buy") {}
     void Click() override {
         const Ref<UICon_Store> store = Store();
-        if (MayClick(false) && store) store->ClickShopItem(store->_iShopIndex);
+        if (MayClick(false) && store) store->ClickShopItem(ChosenIn(*store));
     }
     bool IsObjectActive() override {
         const Ref<UICon_Store> store = Store();
-        return store && TextDataHolder::GetTextData_NPCShopInfo().Find(store->_iShopIndex);
+        return store && TextDataHolder::GetTextData_NPCShopInfo().Find(ChosenIn(*store));
     }
 };
 
 // --- A number of them at once, without the list of the window
 
-// Asks how many, and passes the number on. The dialog stays open until the server has answered. isStored: the item is
-// in the storage, otherwise in the bag.
+// Asks how many, and passes the number on. The dialog stays open until the server has answered. place: the ItemPlace
+// where the item is.
 template <typename Strategy = ItemQuantity_Answered>
-void AskNumber(const ItemLiveData_New& item, bool isStored, const char* title,
+void AskNumber(const ItemLiveData_New& item, int place, const char* title,
                Callback<void(uint64_t unique, int count)> answer) {
     const auto ask = [=, unique = item.unique](UICon_Confirm_ItemQtx& dialog) {
-        const auto asked = ItemsIn(isStored).Get(unique);
+        const auto asked = ItemsIn(place).Get(unique);
         if (!asked) return;
         auto confirmed = [answer](bool confirm, uint64_t unique, int count) {
             if (confirm) answer(unique, count);
@@ -92,7 +96,7 @@ void AskNumber(const ItemLiveData_New& item, bool isStored, const char* title,
 }
 
 void AskToBuy(const Ref<UICon_Store>& store) {
-    const auto ask = [store, id = store->_iShopIndex](UICon_Confirm_ItemQtx& dialog) {
+    const auto ask = [store, id = ChosenIn(*store)](UICon_Confirm_ItemQtx& dialog) {
         auto buy = [store](bool confirm, int id, int count) {
             if (!confirm) return;
             NoteCount(id, count);
@@ -104,82 +108,78 @@ void AskToBuy(const Ref<UICon_Store>& store) {
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }
 
-// Sells some of an item that the player owns. An item without an owner is one of the shop's goods: it buys some.
-class DetailButton_ChangeNum_ForSell : public DetailButton_Base {
+class DetailButton_ChangeNum_ForSell : public NamedDetailButton {
 public:
-    using DetailButton_Base::DetailButton_Base;
+    explicit DetailButton_ChangeNum_ForSell(const Panel& panel)
+        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Piece") {}
     void Click() override {
         const Ref<UICon_Store> store = Store();
         if (!MayClick(false) || !store) return;
-        if (Owned())
-            SellSome(store);
-        else
-            BuySome(store);
+        if (const Item item = Carried())
+            AskNumber<StragyClass_SingleSell_FromInven>(*item, ItemPlace::Bag, "UI.UICon.Item.Detail.Sell",
+                                                        {store.Get(), &UICon_Store::ClickSell});
         item_Detail->Close();
     }
-    std::string GetBtnName() override {
-        return GameMain::GetTranslationFile(Owned() ? "UI.UICon.Item.Detail.Piece" : "UI.UICon.Item.Detail.Buy.Now");
-    }
-    std::string GetBtnSpriteName() override { return "UI_Btn2"; }
-    bool IsActive(bool) override { return !Owned() || ItemLiveData_New::CheckCanSell(Owned()); }
+    bool IsActive(bool) override { return Owned() && ItemLiveData_New::CheckCanSell(Owned()); }
     bool IsObjectActive() override {
-        if (!Owned()) return Row() && Row()->iItem_OverlapMaxCnt > 1;
         const Item item = Carried();
         return item && item->qtx > 1;
     }
+};
 
-private:
-    void SellSome(const Ref<UICon_Store>& store) const {
-        if (const Item item = Carried())
-            AskNumber<StragyClass_SingleSell_FromInven>(*item, false, "UI.UICon.Item.Detail.Sell",
-                                                        {store.Get(), &UICon_Store::ClickSell});
+class DetailButton_BuySome : public NamedDetailButton {
+public:
+    explicit DetailButton_BuySome(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Buy.Now") {}
+    void Click() override {
+        const Ref<UICon_Store> store = Store();
+        if (!MayClick(false) || !store) return;
+        if (CanBuyOne(ChosenIn(*store))) {
+            if (Row() && IsFirstLesson(*Row()))
+                store->ClickBuy(ChosenIn(*store), 1);
+            else
+                AskToBuy(store);
+        }
+        item_Detail->Close();
     }
-    void BuySome(const Ref<UICon_Store>& store) const {
-        if (!CanBuyOne(store->_iShopIndex)) return;
-        if (Row() && IsFirstLesson(*Row()))
-            store->ClickBuy(store->_iShopIndex, 1);
-        else
-            AskToBuy(store);
-    }
+    bool IsObjectActive() override { return Row() && Row()->iItem_OverlapMaxCnt > 1; }
 };
 
 // --- The storage
 
 class DetailButton_Storage : public NamedDetailButton {
 public:
-    DetailButton_Storage(const Panel& panel, const char* name, bool isStored)
-        : NamedDetailButton(panel, name), isStored(isStored) {}
+    DetailButton_Storage(const Panel& panel, const char* name, int place)
+        : NamedDetailButton(panel, name), place(place) {}
     void Click() override {
         if (!MayClick(false)) return;
         const auto storage = UIManager::instance->Find<UICon_Storage>(Kind::UICon_Storage);
         if (const Item item = Found(); item && storage) {
-            storage->ChangeStorageState(isStored);
-            if (item->qtx > 0 || !isStored) Gather(storage, *item);
+            const bool takesOut = place == ItemPlace::Storage;
+            storage->ChangeStorageState(takesOut);
+            if (item->qtx > 0 || !takesOut) Gather(storage, *item);
         }
         item_Detail->Close();
     }
     bool IsObjectActive() override { return Found() != nullptr; }
 
 protected:
-    // The item, if it still is where isStored says.
-    Item Found() const {
-        if (!isStored) return Carried();
+    Item Found() const { // the item, if it still is in its place
         const Item item = Owned();
-        return item && Game().warehouseItems_New.Contains(item->unique) ? item : nullptr;
+        return item && ItemsIn(place).Contains(item->unique) ? item : nullptr;
     }
 
-    bool isStored; // the item is in the storage, otherwise in the bag
+    int place; // the ItemPlace that the button moves it from
 };
 
 class DetailButton_Storage_Control_Num : public DetailButton_Storage {
 public:
-    DetailButton_Storage_Control_Num(const Panel& panel, bool isStored)
-        : DetailButton_Storage(panel, "UI.UICon.Item.Detail.Piece", isStored) {}
+    DetailButton_Storage_Control_Num(const Panel& panel, int place)
+        : DetailButton_Storage(panel, "UI.UICon.Item.Detail.Piece", place) {}
     void Click() override {
         const auto storage = UIManager::instance->Find<UICon_Storage>(Kind::UICon_Storage);
         if (!MayClick(false) || !storage) return;
         if (const Item item = Found()) {
-            if (isStored)
+            if (place == ItemPlace::Storage)
                 AskToTakeOut(*item, *storage);
             else
                 AskToPutIn(*item, *storage);
@@ -188,7 +188,7 @@ public:
     }
     bool IsObjectActive() override {
         const Item item = Found();
-        return item && ItemsIn(isStored)[item->unique]->qtx > 1;
+        return item && ItemsIn(place)[item->unique]->qtx > 1;
     }
 
 private:
@@ -197,14 +197,14 @@ private:
         const auto takeOut = [&storage](uint64_t unique, int count) {
             storage.Storage_Single(Game().warehouseItems_New.Get(unique), count, StorageMove::TakesOut);
         };
-        AskNumber<StragyClass_SingleStorage_FromStorage>(item, true, "UI.UICon.Item.Detail.Take.out",
+        AskNumber<StragyClass_SingleStorage_FromStorage>(item, ItemPlace::Storage, "UI.UICon.Item.Detail.Take.out",
                                                          {&storage, takeOut});
     }
     static void AskToPutIn(const ItemLiveData_New& item, UICon_Storage& storage) {
         const auto putIn = [&storage](uint64_t unique, int count) {
             storage.Storage_Single(Game().inventoryItems_New.Get(unique), count, StorageMove::PutsIn);
         };
-        AskNumber(item, false, "UI.UICon.Item.Detail.Storage", {&storage, putIn});
+        AskNumber(item, ItemPlace::Bag, "UI.UICon.Item.Detail.Storage", {&storage, putIn});
     }
 };
 
@@ -217,7 +217,6 @@ public:
     void Click() override {
         if (!MayClick(false)) return;
         item_Detail->OpenInfo(ShowsPrices() ? enum_InfoConType::ItemInfo : enum_InfoConType::ExchangeInfo);
-        item_Detail->_itemDetailCon_Button->SetButton();
     }
     std::string GetBtnName() override {
         return ShowsPrices() ? NamedDetailButton::GetBtnName()
@@ -265,12 +264,15 @@ MadeDetailButton MakeDealButton(enum_DetailButton kind, const Panel& panel) {
     case Sell: return std::make_unique<DetailButton_Sell>(panel);
     case Buy_From_Shop: return std::make_unique<DetailButton_Buy_From_Shop>(panel);
     case Storage_From_Inven:
-        return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Storage", false);
+        return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Storage", ItemPlace::Bag);
     case Storage_From_Warehouse:
-        return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Take.out", true);
+        return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Take.out", ItemPlace::Storage);
     case ChangeNum_ForSell: return std::make_unique<DetailButton_ChangeNum_ForSell>(panel);
-    case Storage_Control_Num_From_Inven: return std::make_unique<DetailButton_Storage_Control_Num>(panel, false);
-    case Storage_Control_Num_From_Warehouse: return std::make_unique<DetailButton_Storage_Control_Num>(panel, true);
+    case BuySome: return std::make_unique<DetailButton_BuySome>(panel);
+    case Storage_Control_Num_From_Inven:
+        return std::make_unique<DetailButton_Storage_Control_Num>(panel, ItemPlace::Bag);
+    case Storage_Control_Num_From_Warehouse:
+        return std::make_unique<DetailButton_Storage_Control_Num>(panel, ItemPlace::Storage);
     case Show_MarketPrice: return std::make_unique<DetailButton_Show_MarketPrice>(panel);
     case Buy_MarketItem: return std::make_unique<DetailButton_Buy_MarketItem>(panel);
     case TakeBackMarketItem: return std::make_unique<DetailButton_TakeBackMarketItem>(panel);

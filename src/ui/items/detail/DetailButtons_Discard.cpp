@@ -126,7 +126,7 @@ public:
 class DetailButton_ScrapingItem : public NamedDetailButton {
 public:
     explicit DetailButton_ScrapingItem(const Ref<ItemDetailCon_Base>& panel)
-        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Decompose") {}
+        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Decompose", "UI_Btn3") {}
     void Click() override {
         if (!MayClick(true)) return;
         static constexpr Discarding how{
@@ -136,7 +136,6 @@ public:
             }};
         AskAndDiscard(how, Owned());
     }
-    std::string GetBtnSpriteName() override { return IsActive(false) ? "UI_Btn3" : "UI_Btn2"; }
     bool IsActive(bool tells) override {
         return !IsItemHeldByWindow(tells) && ItemLiveData_New::CheckCanScrap(Owned(), tells);
     }

@@ -53,23 +53,23 @@ public:
 class DetailButton_Repair : public DetailButton_ToWindow {
 public:
     explicit DetailButton_Repair(const Panel& panel)
-        : DetailButton_ToWindow(panel, "UI.REPAIR.TITLE", Kind::UICon_Upgrade, nullptr) {}
+        : DetailButton_ToWindow(panel, "UI.REPAIR.TITLE", Kind::UICon_Upgrade) {}
 
 protected:
     void Go() override {
-        OpenAnd<UICon_Upgrade>(Kind::UICon_Upgrade, [item = Owned()](UICon_Upgrade& window) {
+        GoAnd<UICon_Upgrade>([item = Owned()](UICon_Upgrade& window) {
             window.ClickMainTap(UICon_Upgrade::MainTab::Repair);
             if (item) window._UpgradeCon_Repair->ClickEquipItem(item->unique);
         });
     }
 };
 
-// Other improvements than enhancing. The button opens the tab for them, for equipment and for the stones that they
-// need.
+// Other improvements than enhancing. The button opens the tab for them.
 struct ItemWork {
     using Item = std::shared_ptr<ItemLiveData_New>;
     const char* Name;
-    int Tab;
+    UICon_Upgrade::MainTab Tab;
+    // Stones that are used up by it have the button, too. Null: the details of its stones have the one for enhancing.
     bool (*IsStone)(const TableRow& row);
     // Can such equipment be improved in this way at all?
     bool (*Fits)(const TableRow& row, const ItemLiveData_New& equipment);
@@ -78,26 +78,27 @@ struct ItemWork {
 class DetailButton_ToWork : public DetailButton_ToWindow {
 public:
     DetailButton_ToWork(const Panel& panel, const ItemWork& work)
-        : DetailButton_ToWindow(panel, work.Name, Kind::UICon_Upgrade, nullptr), work(work) {}
+        : DetailButton_ToWindow(panel, work.Name, Kind::UICon_Upgrade), work(work) {}
     bool IsObjectActive() override {
         const TableRow* row = Row();
         const Item item = Carried();
-        return row && item && (work.IsStone(*row) || (row->IsEquipment() && work.Fits(*row, *item)));
+        return row && item && (IsStone(*row) || (row->IsEquipment() && work.Fits(*row, *item)));
     }
     bool IsActive(bool tells) override {
-        return IsObjectActive() && !IsItemHeldByWindow(tells) &&
-               (work.IsStone(*Row()) || work.IsPossible(Owned(), tells));
+        return IsObjectActive() && !IsItemHeldByWindow(tells) && (IsStone(*Row()) || work.IsPossible(Owned(), tells));
     }
 
 protected:
     void Go() override {
-        OpenAnd<UICon_Upgrade>(Kind::UICon_Upgrade, [tab = work.Tab, item = Owned()](UICon_Upgrade& window) {
+        GoAnd<UICon_Upgrade>([tab = work.Tab, item = Owned()](UICon_Upgrade& window) {
             window.ClickMainTap(tab);
             window.ClickListItem(item);
         });
     }
 
 private:
+    bool IsStone(const TableRow& row) const { return work.IsStone && work.IsStone(row); }
+
     const ItemWork& work;
 };
 
@@ -133,14 +134,14 @@ bool HasPlaceForRing(const ItemWork::Item& item, bool tells) {
     return hasPlace && ItemLiveData_New::CheckCanRingEnchant(item, tells);
 }
 
-const ItemWork reforging{"UI.UICon.Item.Detail.Reforge", ToInt(UICon_Upgrade::MainTab::Reforge),
+const ItemWork reforging{"UI.UICon.Item.Detail.Reforge", UICon_Upgrade::MainTab::Reforge,
                          IsOfType<ItemDetailType::ReforgeStone>, CanBeReforged, HasReforgingLeft};
-const ItemWork elements{"UI.UICon.Item.Detail.Enhance.Element", UICon_Upgrade::ElementTab,
+const ItemWork elements{"UI.UICon.Item.Detail.Enhance.Element", UICon_Upgrade::MainTab::Element,
                         IsOfType<ItemDetailType::FiveGem>, TakesElements, HasPlaceForElement};
-const ItemWork options{"UI.UICon.Item.Detail.Enhance.Option", UICon_Upgrade::OptionsTab,
-                       IsOfType<ItemDetailType::StatChange>, HasOptionsToDraw, ItemLiveData_New::CheckCanOptionTrade};
-const ItemWork ringWork{"UI.UICon.Item.Detail.Enhance.Ring", ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
-                        IsOfType<ItemDetailType::EnchantStorn_Ring>, CanTakeRingWork, HasPlaceForRing};
+const ItemWork options{"UI.UICon.Item.Detail.Enhance.Option", UICon_Upgrade::MainTab::Options, nullptr,
+                       HasOptionsToDraw, ItemLiveData_New::CheckCanOptionTrade};
+const ItemWork ringWork{"UI.UICon.Item.Detail.Enhance.Ring", UICon_Upgrade::MainTab::Ring_Enchant, nullptr,
+                        CanTakeRingWork, HasPlaceForRing};
 } // namespace
 
 MadeDetailButton MakeEnhanceButton(enum_DetailButton kind, const Panel& panel) {

@@ -56,7 +56,6 @@ public:
         if (window)
             window->DetailOpen_Secondn(Game().inventoryItems_New.Get(Worn()), enum_UICon_Item_DetailOpenType::Compare);
     }
-    std::string GetBtnSpriteName() override { return Worn() ? "UI_Btn2" : "UI_Btn1"; }
     bool IsActive(bool) override { return Worn() != 0; }
 
 private:
@@ -67,7 +66,7 @@ private:
     }
 };
 
-// Only one of these two buttons is shown: each one leads to the page where the other one is.
+// The page to which one of these two buttons leads has the other one in its place.
 class DetailButton_ItemInfo : public NamedDetailButton {
 public:
     explicit DetailButton_ItemInfo(const Ref<ItemDetailCon_Base>& panel)

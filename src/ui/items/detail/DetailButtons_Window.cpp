@@ -21,12 +21,11 @@ using TableRow = _TextData_ItemInfo_New;
 class DetailButton_Succession : public DetailButton_ToWindow {
 public:
     explicit DetailButton_Succession(const Panel& panel)
-        : DetailButton_ToWindow(panel, "UI.SUCCESSION", Kind::UICon_Emblem, nullptr) {}
+        : DetailButton_ToWindow(panel, "UI.SUCCESSION", Kind::UICon_Emblem) {}
 
 protected:
     void Go() override {
-        OpenAnd<UICon_Emblem>(Kind::UICon_Emblem,
-                              [](UICon_Emblem& window) { window.OnMainTabClick(UICon_Emblem::Succession); });
+        GoAnd<UICon_Emblem>([](UICon_Emblem& window) { window.OnMainTabClick(UICon_Emblem::Succession); });
     }
 };
 
@@ -37,8 +36,7 @@ public:
 
 protected:
     void Go() override {
-        OpenAnd<UICon_Make>(Kind::UICon_Make,
-                            [item = Row()->iItem_Index](UICon_Make& window) { window.GoToRecipe(item); });
+        GoAnd<UICon_Make>([item = Row()->iItem_Index](UICon_Make& window) { window.GoToRecipe(item); });
     }
 
 private:
@@ -107,8 +105,7 @@ public:
 
 protected:
     void Go() override {
-        OpenAnd<UICon_Emblem>(Kind::UICon_Emblem,
-                              [item = Owned()->unique](UICon_Emblem& window) { window.SelectByItemUnique(item); });
+        GoAnd<UICon_Emblem>([item = Owned()->unique](UICon_Emblem& window) { window.SelectByItemUnique(item); });
     }
 
 private:

@@ -38,6 +38,28 @@ using IconType = enum_ItemIcon_Type;
 
 namespace {
 constexpr Color Dimmed{0.4f, 0.4f, 0.4f, 1};
+
+// What the panel shows depends on where it was opened. So do its buttons (ItemDetailCon_Button::AddFor), and what the
+// window covers (UICon_Item_Detail.cpp).
+struct PanelLook {
+    IconType Icon = IconType::Item_Detail;
+    bool HasLock = false;         // the player can lock the item here
+    bool ShowsEmptyStack = false; // the panel stays open when nothing is left of a stack
+};
+PanelLook PanelLookFrom(OpenType type) {
+    switch (type) {
+    case OpenType::Inventory:
+    case OpenType::CharInfo:
+    case OpenType::Inventory_Equip: return {.HasLock = true};
+    case OpenType::Shop_Inventory:
+    case OpenType::Storage_Inven: return {.HasLock = true, .ShowsEmptyStack = true};
+    case OpenType::Storage_Storage: return {.ShowsEmptyStack = true};
+    case OpenType::Compare:
+    case OpenType::BaseInfo: return {.Icon = IconType::Item_Detail_No_LockImage};
+    case OpenType::Exchange_History: return {.Icon = IconType::Exchange_History};
+    default: return {};
+    }
+}
 } // namespace
 
 constinit Handlers<const ItemDetailCon_Base&> ItemDetailCon_Base::Closes;
@@ -72,11 +94,10 @@ void ItemDetailCon_Base::Open() {
 void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, OpenType enum_OpenType) {
     Object().SetActive(false);
     if (!itemLiveData_New || !TextDataHolder::GetTextData_ItemInfo().Find(itemLiveData_New->index)) return Close();
-    Open();
     itemIcon->SetItemIcon(itemLiveData_New);
     if (enum_OpenType == OpenType::Inventory) {
         uint64_t unique = itemLiveData_New->unique;
-        if (!Game().inventoryItems_New.Contains(unique)) return Object().SetActive(false);
+        if (!Game().inventoryItems_New.Contains(unique)) return; // it has gone meanwhile, so the panel stays hidden
         if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) screen->SetMainPotionState(unique);
     }
     StartSet(enum_OpenType);
@@ -84,19 +105,18 @@ void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& ite
 void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, OpenType enum_OpenType) {
     Object().SetActive(false);
     if (!TextDataHolder::GetTextData_ItemInfo().Find(iIndex)) return Close();
-    Open();
     itemIcon->SetItemIcon(iIndex, bBoundType, iUp);
     StartSet(enum_OpenType);
 }
 
 void ItemDetailCon_Base::StartSet(OpenType type) {
     _enum_LastCallUi = type;
+    Open();
     UpdateLocation();
     if (HasNothingToShow()) return Close();
     _SimpleExplainOpen();
     ShowMagnify();
     SetCanUtillButton();
-    if (_itemDetailCon_Button) _itemDetailCon_Button->Open(type);
     SetLockMark();
 }
 void ItemDetailCon_Base::UpdateLocation() {
@@ -108,11 +128,9 @@ void ItemDetailCon_Base::UpdateLocation() {
 bool ItemDetailCon_Base::HasNothingToShow() const {
     const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
     if (!row) return true;
-    const OpenType from = _enum_LastCallUi;
-    if (from == OpenType::Shop_Inventory || from == OpenType::Storage_Inven || from == OpenType::Storage_Storage)
-        return false; // here a stack is shown even if nothing is left of it
     const bool isConsumable = row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
-    return isConsumable && itemIcon->LiveData && itemIcon->LiveData->qtx == 0;
+    const bool isUsedUp = isConsumable && itemIcon->LiveData && itemIcon->LiveData->qtx == 0;
+    return isUsedUp && !PanelLookFrom(_enum_LastCallUi).ShowsEmptyStack;
 }
 void ItemDetailCon_Base::_SimpleExplainOpen() {
     const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
@@ -123,18 +141,10 @@ void ItemDetailCon_Base::_SimpleExplainOpen() {
     DrawIcon();
     WriteHead();
 }
-static IconType IconFor(OpenType type) {
-    switch (type) {
-    case OpenType::Compare:
-    case OpenType::BaseInfo: return IconType::Item_Detail_No_LockImage;
-    case OpenType::Exchange_History: return IconType::Exchange_History;
-    default: return IconType::Item_Detail;
-    }
-}
 // Draws the icon again, with the marks that fit the window from which the panel was opened.
 void ItemDetailCon_Base::DrawIcon() {
     if (const auto owned = itemIcon->LiveData)
-        itemIcon->SetItemIcon(owned, IconFor(_enum_LastCallUi));
+        itemIcon->SetItemIcon(owned, PanelLookFrom(_enum_LastCallUi).Icon);
     else
         itemIcon->SetItemIcon(_Iindex(), itemIcon->boundType, itemIcon->UpOrCnt, IconType::Null);
 }
@@ -151,17 +161,9 @@ void ItemDetailCon_Base::WriteHead() {
 
 void ItemDetailCon_Base::SetLockMark() {
     if (!Image_Lock) return;
-    switch (_enum_LastCallUi) {
-    case OpenType::Inventory:
-    case OpenType::CharInfo:
-    case OpenType::Inventory_Equip:
-    case OpenType::Shop_Inventory:
-    case OpenType::Storage_Inven:
-        Image_Lock->Object().Parent()->SetActive(true);
-        ShowLockState();
-        break;
-    default: Image_Lock->Object().Parent()->SetActive(false);
-    }
+    const bool hasLock = PanelLookFrom(_enum_LastCallUi).HasLock;
+    Image_Lock->Object().Parent()->SetActive(hasLock);
+    if (hasLock) ShowLockState();
 }
 void ItemDetailCon_Base::ShowLockState() {
     if (!Image_Lock || !itemIcon->LiveData) return;
@@ -263,23 +265,22 @@ void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
     ShowPart(Text_ExchangeName, isMarket);
     if (isMarket) {
         _ExchangeInfoCon->Open();
-        UseButtonsOf(*_ExchangeInfoCon);
-        _itemDetailCon_Button->Open(_enum_LastCallUi);
+        OpenButtonsOf(*_ExchangeInfoCon, _enum_LastCallUi);
     } else if (Type == enum_InfoConType::SetInfo && itemDetailCon_SetInfo) {
         itemDetailCon_SetInfo->Set();
-        UseButtonsOf(*itemDetailCon_SetInfo);
         // Those of the bag, wherever the details were opened. Buttons that don't fit hide themselves.
-        _itemDetailCon_Button->Open(OpenType::Inventory);
-        _itemDetailCon_Button->ChangeButton(enum_DetailButton::SetOption, enum_DetailButton::ItemInfo);
+        OpenButtonsOf(*itemDetailCon_SetInfo, OpenType::Inventory);
     } else {
         itemDetailCon_ItemInfoCon->Open();
-        UseButtonsOf(*itemDetailCon_ItemInfoCon);
-        _itemDetailCon_Button->ChangeButton(enum_DetailButton::ItemInfo, IsSkillBook() ? enum_DetailButton::SkillPreview
-                                                                                       : enum_DetailButton::SetOption);
+        OpenButtonsOf(*itemDetailCon_ItemInfoCon, _enum_LastCallUi);
     }
 }
-void ItemDetailCon_Base::UseButtonsOf(const Component& part) {
+void ItemDetailCon_Base::OpenButtonsOf(const Component& part, OpenType type) {
     if (const auto bar = part.Object().GetComponentInChildren<ItemDetailCon_Button>(true)) _itemDetailCon_Button = bar;
+    if (_itemDetailCon_Button) _itemDetailCon_Button->Open(type);
+}
+bool ItemDetailCon_Base::IsOnSidePage() const {
+    return IsShown(itemDetailCon_SetInfo) || IsShown(mugongCon_SkillInfo_New);
 }
 
 bool ItemDetailCon_Base::IsSkillBook() const {
@@ -288,8 +289,7 @@ bool ItemDetailCon_Base::IsSkillBook() const {
 void ItemDetailCon_Base::ShowSkill() {
     if (!IsSkillBook()) return;
     mugongCon_SkillInfo_New->ClickSkillListItem(itemIcon->itemInfo->iSpecialIndex);
-    if (IsShown(mugongCon_SkillInfo_New) && _itemDetailCon_Button)
-        _itemDetailCon_Button->ChangeButton(enum_DetailButton::SkillPreview, enum_DetailButton::ItemInfo);
+    if (_itemDetailCon_Button) _itemDetailCon_Button->SetButton();
 }
 
 void ItemDetailCon_Base::UpdateItem() {
@@ -312,7 +312,7 @@ void ItemDetailCon_Base::Leave() {
     if (IsShown(Obj_Possiblity)) HideExplanation();
     if (_scrollRect) _scrollRect->SetVerticalPosition(1);
     Closes.Fire(*this);
-    // The list of monsters keeps its choice.
+    // The monster book would keep its choice, but at present it doesn't open any details.
     if (_enum_LastCallUi != OpenType::MonsterDogam) UIManager::instance->Select_ListItem(nullptr);
     DropTag();
     Object().SetActive(false);

@@ -24,14 +24,13 @@ enum class enum_UICon_Item_DetailOpenType : int32_t;
 
 class ItemDetailCon_Base : public Component {
 public:
-    void Open(); // shows the panel as it was filled last
-    // These two fill it: with an item that somebody owns, or with one of the item table. enum_OpenType: from which
-    // window. While a potion of the bag is shown, the player can put it on one of the potion buttons.
+    // Shows an item that somebody owns, or one of the item table. enum_OpenType: from which window. While a potion of
+    // the bag is shown, the player can put it on one of the potion buttons.
     void DetailOpen(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
                     enum_UICon_Item_DetailOpenType enum_OpenType);
     // iUp: the enhancement of equipment; how many, for other items.
     void DetailOpen(int iIndex, bool bBoundType, int iUp, enum_UICon_Item_DetailOpenType enum_OpenType);
-    void OpenInfo(enum_InfoConType Type); // changes the lower part: stats, prices on the market, or the set
+    void OpenInfo(enum_InfoConType Type); // changes the page below the head: stats, prices on the market, or the set
     void ShowSkill();                     // shows what the skill of a book does, above the rest
     void Close();                         // the first panel closes the whole window
     void Leave();                         // for the window: ends what belongs to the shown item, and hides the panel
@@ -39,11 +38,13 @@ public:
     void UpdateLocation();                // brings the panel in front of the other one
 
     // For code that has marked the shown item or opened something because of it.
-    static Handlers<const ItemDetailCon_Base&> Closes; // called when a panel closes, while it is still shown
-    static Handlers<const ItemDetailCon_Base&> Closed; // called when it is hidden, and its window, too
+    static Handlers<const ItemDetailCon_Base&> Closes; // called for each panel that closes, while it is still shown
+    // Called when everything is hidden that closes together: once for the whole window, with its first panel.
+    static Handlers<const ItemDetailCon_Base&> Closed;
 
     bool IsMainPanel() const;
-    int _Iindex() const; // index of the shown item; 0 for none
+    bool IsOnSidePage() const; // the set or the skill is shown, from where a button leads back to the item
+    int _Iindex() const;       // index of the shown item; 0 for none
     RectTransform& Rect_Own();
 
     // --- Presses
@@ -76,8 +77,10 @@ protected:
     void Created() override;
 
 private:
-    void StartSet(enum_UICon_Item_DetailOpenType type);
-    void UseButtonsOf(const Component& part); // each part of the panel has buttons of its own
+    void StartSet(enum_UICon_Item_DetailOpenType type); // shows the item that the icon has got
+    void Open();                                        // begins with the page that describes the item
+    // Each page has buttons of its own, which are chosen as if the details had been opened from there.
+    void OpenButtonsOf(const Component& part, enum_UICon_Item_DetailOpenType type);
     bool HasNothingToShow() const;
     void _SimpleExplainOpen(); // fills the head and the lower part
     void DrawIcon();

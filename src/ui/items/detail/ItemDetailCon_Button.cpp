@@ -90,6 +90,8 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
 }
 
 // --- Which buttons there are
+// A button is seen if AddFor has chosen it, if it fits the item (its own IsObjectActive), and if the page that is shown
+// has room for it (IsOnEveryPage). RowOf then decides where it stands.
 
 bool ItemDetailCon_Button::CanCompare() const {
     const auto* row = _TextData_ItemInfo_New;
@@ -107,9 +109,10 @@ void ItemDetailCon_Button::Open(OpenType type) {
     if (!_TextData_ItemInfo_New) return;
     const auto& row = *_TextData_ItemInfo_New;
     AddFor(type);
-    if (type != OpenType::CSCoupon && row.IsEquipment()) Lst_CurButton.Add(ButtonKind::SetOption);
-    if (type != OpenType::CSCoupon && row.iItem_DetailType == ToInt(ItemDetailType::Skill_Book))
-        Lst_CurButton.Add(ButtonKind::SkillPreview);
+    if (type != OpenType::CSCoupon) {
+        if (row.IsEquipment()) Add({ButtonKind::SetOption});
+        if (row.iItem_DetailType == ToInt(ItemDetailType::Skill_Book)) Add({ButtonKind::SkillPreview});
+    }
     if (_itemDetailCon_Base->_Topcon_Text)
         _itemDetailCon_Base->_Topcon_Text->SetText(
             row.IsEquipment() ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53")
@@ -141,7 +144,7 @@ void ItemDetailCon_Button::AddFor(OpenType type) {
         if (ItemLiveData_New::CheckCanSell(item) && IsBoughtHere(*_TextData_ItemInfo_New))
             Add({ButtonKind::Sell, ButtonKind::ChangeNum_ForSell});
         return addCompare();
-    case OpenType::Shop_Shop: Add({ButtonKind::Buy_From_Shop, ButtonKind::ChangeNum_ForSell}); return addCompare();
+    case OpenType::Shop_Shop: Add({ButtonKind::Buy_From_Shop, ButtonKind::BuySome}); return addCompare();
     case OpenType::Storage_Inven:
         if (ItemLiveData_New::CheckCanStorage(item) && UIManager::instance->CheckUIActive(enum_UICon::UICon_Storage))
             Add({ButtonKind::Storage_From_Inven, ButtonKind::Storage_Control_Num_From_Inven});
@@ -209,13 +212,6 @@ void ItemDetailCon_Button::AddForOtherItem() {
     }
 }
 
-void ItemDetailCon_Button::ChangeButton(ButtonKind Before, ButtonKind After) {
-    if (!Lst_CurButton.Contains(Before)) return;
-    for (ButtonKind& kind : Lst_CurButton)
-        if (kind == Before) kind = After;
-    SetButton();
-}
-
 // --- Where the buttons stand
 
 static void WriteName(Text& label, const std::string& name) {
@@ -240,12 +236,14 @@ static void ShowUsable(const ItemDetailButtonSet& set) {
 void ItemDetailCon_Button::SetButton() {
     for (const auto& [kind, set] : Dic_ButtonObject)
         if (set) ShowPart(set->_button, false);
-    // This button leads back to the item from the page of its set, or of its skill.
-    const bool isOnOtherPage = Lst_CurButton.Contains(ButtonKind::ItemInfo);
+    const bool isOnSidePage = _itemDetailCon_Base->IsOnSidePage();
     for (ButtonKind kind : Lst_CurButton) {
+        if (isOnSidePage && !IsOnEveryPage(kind)) continue;
+        // The button that has led to this page is replaced by the one that leads back.
+        const bool leadsHere = kind == ButtonKind::SetOption || kind == ButtonKind::SkillPreview;
+        if (isOnSidePage && leadsHere) kind = ButtonKind::ItemInfo;
         ItemDetailButtonSet* set = Find(kind);
         if (!set || !set->_detailButton_Base->IsObjectActive()) continue;
-        if (isOnOtherPage && !IsOnEveryPage(kind)) continue;
         SceneObject& button = set->_button->Object();
         if (const Ref<SceneObject> row = RowOf(kind); button.Parent() != row) button.SetParent(row, Keep::Local);
         button.SetAsLastSibling();
@@ -271,7 +269,7 @@ Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
     const auto besides = std::ranges::count_if(SideWork, [&](auto each) { return Lst_CurButton.Contains(each); });
     return IsAmong(SideWork, kind) && besides > 1 && !hasFewButtons ? Btn2_Container : Btn1_Container;
 }
-// The other pages have less room.
+// The pages of the set and of the skill have less room.
 bool ItemDetailCon_Button::IsOnEveryPage(ButtonKind kind) {
     return kind == ButtonKind::Compare || !(IsAmong(OtherWork, kind) || IsAmong(SideWork, kind));
 }

@@ -34,38 +34,10 @@ COMPONENT(ItemDetailCon_ItemInfoCon, Component,
                  Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value, Button_Seller),
           ACTIONS(ClickSeller))
 
-using Label = ItemDetailCon_ItemInfoCon::Label;
-
-namespace {
-// Does nothing if the layout doesn't have that label.
-void Write(const Label& label, const std::string& text) {
-    if (label) label->SetText(text);
-}
-void WriteTerm(const Label& label, const char* key) {
-    Write(label, GameMain::GetTranslationFile(key));
-}
-void ShowBoth(const Label& name, const Label& value, bool on) {
-    ShowPart(name, on);
-    ShowPart(value, on);
-}
-// Writes a line's name and value. HideEmptyLines hides the whole line if the value isn't shown.
-void Fill(const Label& name, const char* term, const Label& value, const std::string& text, bool isShown = true) {
-    WriteTerm(name, term);
-    Write(value, text);
-    ShowPart(value, isShown);
-}
-} // namespace
-
 void ItemDetailCon_ItemInfoCon::Created() {
     _ItemDetailCon_Base = Object().GetComponentInParent<ItemDetailCon_Base>();
     if (_ItemDetailCon_Base) itemIcon = _ItemDetailCon_Base->itemIcon;
     if (auto scroll = Object().GetComponentInChildren<ScrollView>(true); scroll && !Content) Content = scroll->Content;
-    for (const Label& label :
-         {Text_Job_Value, Text_DetailType_Value, Text_NeedLevel_Regist_Value, Text_NeedLevel_Using_Value,
-          Text_CoolTime_Value, Text_Durability_Value, Text_Explain_Value, Text_Effect_CashItemValue, Text_Effect_Value,
-          Text_UniqueEffect_Value, Text_GainType_Value, Text_QTX_Value, Text_Weight_Value, Text_Price_Value,
-          Text_RemainTime_Value, Text_Quelity_Value, Text_Reforge_Value, Text_ReforgeStat_Value})
-        if (label) List_AllText.Add(label);
     for (const Label& lines : {Text_Effect_Value, Text_UniqueEffect_Value, Text_Effect_CashItemValue,
                                Text_ReforgeStat_Value, Text_Explain_Value}) {
         if (!lines) continue;
@@ -96,28 +68,29 @@ int ItemDetailCon_ItemInfoCon::ShownCount() const {
 void ItemDetailCon_ItemInfoCon::SetText(const Ref<ItemIcon_New>& shown) {
     itemIcon = shown;
     if (!itemIcon->itemInfo) return;
-    ShowPart(EmblemSlotIcon, false);
-    if (!emblemIcons.Empty()) emblemIcons[0]->Object().Parent()->Parent()->SetActive(false);
-    for (const Label& label : List_AllText) ShowPart(label, false);
-    for (const Ref<SceneObject>& line : Lst_Lines) ShowPart(line, false);
+    // Each line comes back as it is filled.
+    for (int i = 0; Content && i < Content->Object().ChildCount(); ++i) Content->Object().Child(i)->SetActive(false);
     switch (static_cast<enum_Item_EquipType>(itemIcon->itemInfo->iItem_EquipType)) {
     case enum_Item_EquipType::Equip: SetText_Eqauip(); break;
     case enum_Item_EquipType::Consumable: SetText_UseItem(); break;
     case enum_Item_EquipType::ETC: SetText_EtcItem(); break;
     }
     SetText_Common();
-    HideEmptyLines();
     if (Content) Content->RebuildNow();
 }
 
-// Each line has a row or column of its own in the layout. It is hidden if its value is hidden, so that no gaps are
-// left.
-void ItemDetailCon_ItemInfoCon::HideEmptyLines() {
-    for (const Label& label : List_AllText) {
-        Ref<SceneObject> line = label->Object().Parent()->Parent();
-        if (line && Content && line->Parent().Get() == &Content->Object())
-            line->SetActive(label->Object().ActiveSelf());
-    }
+void ItemDetailCon_ItemInfoCon::Fill(const Label& name, const char* term, const Label& value, const std::string& text,
+                                     bool isWanted) {
+    const bool isShown = isWanted && !text.empty();
+    WriteText(name, GameMain::GetTranslationFile(term));
+    WriteText(value, text);
+    ShowPart(name, isShown);
+    ShowPart(value, isShown);
+    if (value) ShowLine(&value->Object(), isShown);
+}
+void ItemDetailCon_ItemInfoCon::ShowLine(Ref<SceneObject> part, bool on) const {
+    while (part && Content && part->Parent().Get() != &Content->Object()) part = part->Parent();
+    ShowPart(part, on);
 }
 
 void ItemDetailCon_ItemInfoCon::SetText_Eqauip() {
@@ -174,7 +147,6 @@ void ItemDetailCon_ItemInfoCon::SetText_item_Explain() {
     const std::string explanation =
         ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItemExplian(Row().iItem_Index), ". ", ".\n");
     Fill(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, explanation);
-    ShowBoth(Text_Explain, Text_Explain_Value, !explanation.empty());
 }
 void ItemDetailCon_ItemInfoCon::SetText_ItemJob() {
     const bool isOwn = Game().CheckJobBit_New(Row().iItem_Job);
@@ -187,9 +159,11 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType() {
     const std::string source = WhereFrom(index);
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;
     const bool canGo = !me || me->deadOrAlive != DeadOrAlive::DEAD;
-    ShowPart(Button_Seller,
-             canGo && WayToSeller(index) != 0 && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Store));
-    Fill(Text_GainType, "UI.Item.Detail.Acquire.Way", Text_GainType_Value, source, !source.empty());
+    const bool leadsThere =
+        canGo && WayToSeller(index) != 0 && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Store);
+    ShowPart(Button_Seller, leadsThere);
+    if (Button_Seller) ShowLine(&Button_Seller->Object(), leadsThere);
+    Fill(Text_GainType, "UI.Item.Detail.Acquire.Way", Text_GainType_Value, source);
 }
 void ItemDetailCon_ItemInfoCon::ClickSeller() {
     WarpQuestion::GoTo(WayToSeller(Row().iItem_Index));
@@ -214,7 +188,6 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_CoolTime() {
     Fill(Text_CoolTime, "UI.ITEM.DETAIL.DATA.8", Text_CoolTime_Value,
          ToText(static_cast<float>(Row().iItem_ReuseTime) / 1000) +
              GameMain::GetAutoTranslate("ItemDetailCon_ItemInfoCon.SetText_iItem_CoolTime.872.135"));
-    ShowPart(Text_CoolTime, true);
 }
 void ItemDetailCon_ItemInfoCon::SetText_DetailType() {
     Fill(Text_DetailType, "UI.Storage.Type", Text_DetailType_Value,
@@ -238,15 +211,13 @@ void ItemDetailCon_ItemInfoCon::SetText_NeedLevel_Use() {
 void ItemDetailCon_ItemInfoCon::SetText_iItem_Durability() {
     const int whole = Row()._i32Durability;
     Fill(Text_Durability, "UI.ITEM.DETAIL.DATA.7", Text_Durability_Value,
-         itemIcon->LiveData ? ToText(itemIcon->LiveData->durability) : ToText(whole));
-    ShowBoth(Text_Durability, Text_Durability_Value, whole >= 1);
+         itemIcon->LiveData ? ToText(itemIcon->LiveData->durability) : ToText(whole), whole >= 1);
 }
 
 // Goods of shops have no quality, so the line is hidden.
 void ItemDetailCon_ItemInfoCon::SetText_Quelity(const ItemLiveData_New& livedata) {
-    Fill(Text_Quelity, "UI.Item.Detail.Quality", Text_Quelity_Value,
-         ItemLiveData_New::GetQulityStr(livedata._iQuelity));
-    ShowBoth(Text_Quelity, Text_Quelity_Value, livedata._iQuelity != 0);
+    Fill(Text_Quelity, "UI.Item.Detail.Quality", Text_Quelity_Value, ItemLiveData_New::GetQulityStr(livedata._iQuelity),
+         livedata._iQuelity != 0);
 }
 
 void ItemDetailCon_ItemInfoCon::Set_EmblemEffect(const ItemLiveData_New& livedata) {
@@ -261,25 +232,22 @@ void ItemDetailCon_ItemInfoCon::Set_EmblemEffect(const ItemLiveData_New& livedat
         if (hasAny) EmblemSlotIcon->SetIcon(item);
     }
     ShowPart(EmblemSlotIcon, hasAny);
-    if (!emblemIcons.Empty()) emblemIcons[0]->Object().Parent()->Parent()->SetActive(hasAny);
+    if (!emblemIcons.Empty()) ShowLine(&emblemIcons[0]->Object(), hasAny);
 }
 
 // --- The time until the item expires
 
 void ItemDetailCon_ItemInfoCon::StartRemainTime() {
     Stop(remainTimeCoroutine); // the panel may have shown another item until now
-    if (!itemIcon->LiveData || !Row().Expires()) return ShowBoth(Text_RemainTime, Text_RemainTime_Value, false);
-    if (Object().ActiveInHierarchy()) Start(remainTimeCoroutine, UpdateRemainTime());
+    const bool expires = itemIcon->LiveData && Row().Expires();
+    if (expires && Object().ActiveInHierarchy()) Start(remainTimeCoroutine, UpdateRemainTime());
 }
 Routine ItemDetailCon_ItemInfoCon::UpdateRemainTime() {
-    WriteTerm(Text_RemainTime, "UI.BASIC.LIMITED_TIME");
     while (true) {
         SetText_RemainTime();
         co_await Seconds(1);
     }
 }
 void ItemDetailCon_ItemInfoCon::SetText_RemainTime() {
-    const std::string left = WholeLifeLeft(*itemIcon);
-    ShowBoth(Text_RemainTime, Text_RemainTime_Value, !left.empty());
-    if (!left.empty()) Write(Text_RemainTime_Value, left);
+    Fill(Text_RemainTime, "UI.BASIC.LIMITED_TIME", Text_RemainTime_Value, WholeLifeLeft(*itemIcon));
 }

@@ -52,8 +52,7 @@ public:
     Ref<ItemDetailCon_Base> _ItemDetailCon_Base;
     Ref<ItemIcon_New> itemIcon;
     List<Ref<SceneObject>> Lst_Lines; // the lines between groups; the first one belongs to the effects
-    Ref<RectTransform> Content;
-    List<Ref<Text>> List_AllText; // the values; a line is hidden if its value is hidden
+    Ref<RectTransform> Content;       // holds the lines, which may be rows or columns
 
     Ref<Button> Button_Seller;
     Ref<SceneObject> Icon_Price; // what shops pay in; hidden if they don't buy the item
@@ -83,7 +82,10 @@ private:
     Routine UpdateRemainTime();
     // Writes the stats. IsAmI_EquipThisItem: the player wears this item, so there is nothing to compare.
     void SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, const StatFuntion::Stats& stats);
-    void HideEmptyLines();
+    // Writes a line's name and value. The line is hidden if the value is empty or isn't wanted.
+    void Fill(const Label& name, const char* term, const Label& value, const std::string& text, bool isWanted = true);
+    // Shows or hides all that stands in one line with that part, so that no gap is left.
+    void ShowLine(Ref<SceneObject> part, bool on) const;
     const _TextData_ItemInfo_New& Row() const; // the table's row of the shown item
     int ShownCount() const;                    // how many of a stack there are
 

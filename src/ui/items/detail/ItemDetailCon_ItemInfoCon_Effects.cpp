@@ -4,8 +4,6 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "engine/ui/ShowPart.h"
-#include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/texts/StatFuntion.h"
@@ -19,14 +17,6 @@
 #include "tables/items/TextData_SetItemInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 #include "ui/items/ItemIcon_New.h"
-
-namespace {
-void Show(const Ref<Text>& name, const Ref<Text>& value, const std::string& text) {
-    if (value && !text.empty()) value->SetText(text);
-    ShowPart(name, !text.empty());
-    ShowPart(value, !text.empty());
-}
-} // namespace
 
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(int Up_Or_Count) {
     SetText_iItem_EffectExplain_After(
@@ -90,8 +80,6 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, co
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem,
                                                                   const StatFuntion::Stats& stats) {
     const std::string text = Join(StatLines(*itemIcon, IsAmI_EquipThisItem, stats), "\n");
-    if (Text_Effect_Value) Text_Effect_Value->SetText(text);
-    if (Text_Effect) Text_Effect->SetText(GameMain::GetTranslationFile("UI.Tap.BuffList.Effect"));
     bool isShown = !text.empty();
     switch (static_cast<ItemDetailType>(Row().iItem_DetailType)) {
     // The stats of these items only decide what comes out of them, so they aren't shown.
@@ -102,21 +90,17 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_Equ
     case ItemDetailType::CastleItem: isShown = false; break;
     default: break;
     }
-    ShowPart(Text_Effect, isShown);
-    ShowPart(Text_Effect_Value, isShown);
-    if (Lst_Lines.Has(0)) ShowPart(Lst_Lines[0], isShown);
+    Fill(Text_Effect, "UI.Tap.BuffList.Effect", Text_Effect_Value, text, isShown);
+    if (Lst_Lines.Has(0)) ShowLine(Lst_Lines[0], isShown);
 }
 
 // --- Reforging
 
 void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata) {
     const StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemReforge().GetItem_StatDiff_New(livedata, true);
-    if (Text_Reforge_Key) Text_Reforge_Key->SetText(GameMain::GetTranslationFile("UI.UICon.Item.Detail.Reforge"));
-    Show(Text_Reforge_Key, Text_Reforge_Value,
-         livedata._ForgeValue > 0 ? "+" + ToText(livedata._ForgeValue) : std::string());
-    if (Text_ReforgeStat_Key)
-        Text_ReforgeStat_Key->SetText(GameMain::GetTranslationFile("UI.UICon.Item.Detail.Reforge.Effect"));
-    Show(Text_ReforgeStat_Key, Text_ReforgeStat_Value,
+    Fill(Text_Reforge_Key, "UI.UICon.Item.Detail.Reforge", Text_Reforge_Value, "+" + ToText(livedata._ForgeValue),
+         livedata._ForgeValue > 0);
+    Fill(Text_ReforgeStat_Key, "UI.UICon.Item.Detail.Reforge.Effect", Text_ReforgeStat_Value,
          Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), "\n"));
 }
 
@@ -137,7 +121,6 @@ static std::string OrdinaryEffectText(int key) {
     return effect ? EffectText(effect->iOption, effect->iValue) : "";
 }
 void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const ItemLiveData_New& livedata) {
-    if (Text_UniqueEffect) Text_UniqueEffect->SetText(GameMain::GetTranslationFile("UI.Item.Detail.Native.Effect"));
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(livedata.index);
     const bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData();
     List<std::string> lines;
@@ -145,13 +128,12 @@ void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const ItemLiveData_New& liv
         const std::string line = isSpecial ? SpecialEffectText(livedata, key) : OrdinaryEffectText(key);
         if (!line.empty()) lines.Add(line);
     }
-    Show(Text_UniqueEffect, Text_UniqueEffect_Value, Join(lines, "\n"));
+    Fill(Text_UniqueEffect, "UI.Item.Detail.Native.Effect", Text_UniqueEffect_Value, Join(lines, "\n"));
 }
 
 // --- What enhancements add
 
 void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw() {
-    if (Text_Effect_CashItem) Text_Effect_CashItem->SetText(GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.17"));
     const int reached = itemIcon->LiveData ? itemIcon->LiveData->reinforcement : 0;
     List<std::string> lines;
     if (Row().CheckUseAddInfo()) {
@@ -166,5 +148,5 @@ void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw() {
             }
         }
     }
-    Show(Text_Effect_CashItem, Text_Effect_CashItemValue, Join(lines, "\n"));
+    Fill(Text_Effect_CashItem, "UI.ITEM.DETAIL.DATA.17", Text_Effect_CashItemValue, Join(lines, "\n"));
 }

@@ -198,28 +198,28 @@ void HorseCombineCon::ClickAuto() {
 static const bool pricesOfStations = News::Hears(Refresh::Stations, [] {
     if (const auto mounts = HorseCombineCon::Opened()) mounts->ShowPrice();
 });
-// The price of joining, by kind of _TextData_MapaeSlotInfo::Goods. It depends on the first chosen mount.
-static Dictionary<int, int> CostOf(int mount) {
+// The price of joining, which depends on the first chosen mount.
+static TabletPrice CostOf(int mount) {
     const _TextData_StationInfo& station = StationThatJoins();
     const auto& row = *TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo[mount];
-    Dictionary<int, int> cost;
-    cost.Ensure(station.iEvolutionCostType) = MapaeGrowUpCon::StationPrice(
-        station, Game().dicStation_Data.Get(Capital), station.iEvolutionCost_Value[GradeOf(mount) - 1]);
-    for (int i = 0; i < row.iGrowUp_NeedEvolveMaterial.Count(); ++i)
-        cost.Ensure(row.iGrowUp_NeedEvolveMaterial[i]) += row.iGrowUp_NeedEvolveMaterialValue[i];
+    TabletPrice cost;
+    cost.Add(enum_CoinType{station.iEvolutionCostType},
+             MapaeGrowUpCon::StationPrice(station, Game().dicStation_Data.Get(Capital),
+                                          station.iEvolutionCost_Value[GradeOf(mount) - 1]));
+    cost.AddMaterials(row.iGrowUp_NeedEvolveMaterial, row.iGrowUp_NeedEvolveMaterialValue);
     return cost;
 }
 void HorseCombineCon::ShowPrice() {
     const List<int> chosen = Chosen();
     ShowPart(Prices, !chosen.Empty());
     if (chosen.Empty()) return SetOlderUnless(Button_Join, "HorseCombineCon.Choose.1.1");
-    const Dictionary<int, int> cost = CostOf(chosen[0]);
-    const int pieces = cost.Get(Tablets::Pieces);
+    const TabletPrice cost = CostOf(chosen[0]);
     const int64_t held = Game().mapaePiece;
-    const bool hasCoins = PriceLook::ShowPrice(Text_Cost, cost.Get(Tablets::Coins), enum_CostType::Coin);
-    const std::string ofHeld = GameMain::GetTranslationFile(
-        "UI.MAPAE.PIECES_HELD", List<std::string>{"<COST>", "<HELD>"}, List<std::string>{Amount(pieces), Amount(held)});
-    const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, ofHeld, held >= pieces);
+    const bool hasCoins = PriceLook::ShowPrice(Text_Cost, cost.Coins, enum_CostType::Coin);
+    const std::string ofHeld =
+        GameMain::GetTranslationFile("UI.MAPAE.PIECES_HELD", List<std::string>{"<COST>", "<HELD>"},
+                                     List<std::string>{Amount(cost.Pieces), Amount(held)});
+    const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, ofHeld, held >= cost.Pieces);
     Text_Chance->SetText(
         fmt::format("{}%", StationThatJoins().iEvolutionRate[GradeOf(chosen[0]) - 1] / Tablets::OnePercent));
     const char* whyNot = chosen.Count() != Given ? "HorseCombineCon.Choose.1.1"
