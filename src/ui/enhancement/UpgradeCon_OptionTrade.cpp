@@ -47,13 +47,6 @@ using Item = std::shared_ptr<ItemLiveData_New>;
 void UpgradeCon_OptionTrade::Open() {
     ClickEquipItem(0);
     ClickMaterialItem(0);
-    UICon_Upgrade& window = *_parent;
-    window.SetEffectSkip_Funtion_OnOff(false);
-    window.SetEffectFail_Funtion_OnOff(false);
-    ShowPart(window._MaterialCon, false);
-    ShowPart(window._ItemProtectCon, false);
-    ShowPart(window._Image_UpgradeBtn, false);
-    ShowPart(window._Image_To_OptionTradeTapBtn, false);
     Object().SetActive(true);
     _bOptionChange = canLock = false;
     Trade.Locks.Clear();
@@ -173,24 +166,33 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
     Text_EquipName->SetText("");
 }
 
-void UpgradeCon_OptionTrade::RenewLocking(int group) {
-    const bool isSpecial = group > OptionStone::HighKeeping; // these stones leave it as the last ones have set it
-    if (!isSpecial) canLock = OptionStone::Keeps(group);
-}
-
-// What the panel shows before a draw with a kind of stones, and which draw it then asks for.
+// What a kind of stones does in this panel.
 struct OptionStoneUse {
     int Stones;
-    UpgradeCon_OptionTrade_TradeCon_State State;
-    int Draw;
+    // Whether the player can lock lines. AsBefore: if he could with the stone before.
+    enum LockRule { Locks, NoLocks, AsBefore } Locking;
+    UpgradeCon_OptionTrade_TradeCon_State State; // what the panel shows before a draw
+    int Draw;                                    // the draw that it asks for while no line can be locked
 };
-static OptionStoneUse UseOf(int stones) {
+static const OptionStoneUse& UseOf(int stones) {
     using enum UpgradeCon_OptionTrade_TradeCon_State;
-    static constexpr OptionStoneUse special[]{{OptionStone::HeroPlain, Type5, OptionDraw::WithHeroPlain},
-                                              {OptionStone::HeroKeeping, Type6, OptionDraw::WithHeroKeeping},
-                                              {OptionStone::ForAny, Type7, OptionDraw::WithStoneForAny}};
-    const auto* use = std::ranges::find(special, stones, &OptionStoneUse::Stones);
-    return use != std::end(special) ? *use : OptionStoneUse{stones, TypeDefault, OptionDraw::Usual};
+    using enum OptionStoneUse::LockRule;
+    static constexpr OptionStoneUse uses[]{
+        {0, NoLocks, TypeDefault, OptionDraw::Usual}, // no stone is chosen
+        {OptionStone::Plain, NoLocks, TypeDefault, OptionDraw::Usual},
+        {OptionStone::Keeping, Locks, TypeDefault, OptionDraw::KeepsLocked},
+        {OptionStone::HighPlain, NoLocks, TypeDefault, OptionDraw::Usual},
+        {OptionStone::HighKeeping, Locks, TypeDefault, OptionDraw::KeepsLocked},
+        {OptionStone::HeroPlain, AsBefore, Type5, OptionDraw::WithHeroPlain},
+        {OptionStone::HeroKeeping, AsBefore, Type6, OptionDraw::WithHeroKeeping},
+        {OptionStone::ForAny, AsBefore, Type7, OptionDraw::WithStoneForAny},
+    };
+    const auto* use = std::ranges::find(uses, stones, &OptionStoneUse::Stones);
+    return use != std::end(uses) ? *use : uses[0];
+}
+void UpgradeCon_OptionTrade::RenewLocking(int group) {
+    const auto locking = UseOf(group).Locking;
+    if (locking != OptionStoneUse::AsBefore) canLock = locking == OptionStoneUse::Locks;
 }
 
 auto UpgradeCon_OptionTrade::CurTradeState() const -> State {
@@ -209,7 +211,7 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     ShowSelecedListItem();
     const int group = row->iSpecialIndex;
     RenewLocking(group);
-    if (group == OptionStone::Plain || group == OptionStone::HighPlain) Trade.Locks.Clear();
+    if (!canLock) Trade.Locks.Clear();
     SettingStat_ListItem();
     _parent->ClickTapInventory(UICon_Upgrade::Ranked);
     ShowCost();

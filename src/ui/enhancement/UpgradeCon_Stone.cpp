@@ -1,6 +1,5 @@
 #include "ui/enhancement/UpgradeCon_Stone.h"
 
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
@@ -74,9 +73,6 @@ void UpgradeCon_Stone::Open() {
     ShowPart(_Rect_UpgradeEffect_From, false);
     ShowPart(_Rect_UpgradeEffect_To, false);
     WriteText(window._Text_FuntionButton, Words(words.Button));
-    ShowPart(window._Image_UpgradeBtn, true);
-    window.SetEffectSkip_Funtion_OnOff(false);
-    window.SetEffectFail_Funtion_OnOff(false);
     window.SetExplainText("");
     Put(nullptr, nullptr);
     Object().SetActive(true);
