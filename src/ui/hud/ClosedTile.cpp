@@ -16,8 +16,7 @@ COMPONENT(ClosedTile, Component, FIELDS(Window, Padlock, Text_Level), ACTIONS())
 
 std::optional<std::string> ClosedTile::Lock() const {
     const enum_UICon kind = static_cast<enum_UICon>(Window);
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!IsClosedNow(kind) && !(screen && screen->StaysBehind(kind))) return std::nullopt;
+    if (!IsClosedNow(kind) && !BaseScreenUI::StaysBehind(kind)) return std::nullopt;
     const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
     return limits.UILevelLimitCheck(Window) ? LevelText(*limits.Dic_Resources.Find(Window)) : std::string();
 }
