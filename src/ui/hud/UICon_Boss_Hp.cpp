@@ -7,6 +7,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/OwnState.h"
+#include "game/state/SiegeCourse.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Limits.h"
@@ -95,7 +97,7 @@ static constexpr Vector2 LineOfBar{324, 40};
 // but without the bar.
 static float EndOfOtherLines(const BaseScreenUI& screen) {
     constexpr float BelowPanel = 124, BelowGoal = 134, BelowCountdown = 174, BelowHolder = 194;
-    if (screen.isBeingTaken) return BelowHolder;
+    if (OwnState<SiegeCourse>().IsBeingTaken) return BelowHolder;
     if (IsShown(screen.Go_Free_For_All_RemainCon)) return BelowCountdown;
     return IsShown(screen.SiegeGoalCon) ? BelowGoal : BelowPanel;
 }
@@ -114,7 +116,7 @@ float UICon_Boss_Hp::EndOfSiegeLines() {
 void UICon_Boss_Hp::FollowSiege() {
     constexpr float Column = 442; // here the bar ends at the right edge of the other lines
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->isBeingTaken && life <= 0) return Close();
+    if (OwnState<SiegeCourse>().IsBeingTaken && life <= 0) return Close();
     const bool isInSiege = BelowSiege() > 0;
     ShowPart(Usual, !isInSiege);
     ShowPart(InSiege, isInSiege);
