@@ -164,7 +164,8 @@ void UpgradeCon::MiniInvenOpen() {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
         picker->Open_For_EnchantMaterial(_parent->inventap, {this, &UpgradeCon::ClickMaterialItem},
-                                         _ListItem_EnchantMaterial->OwnedUnique(), true, IsHigh(Target()));
+                                         _ListItem_EnchantMaterial->OwnedUnique(),
+                                         {.IsSingle = true, .IsHigh = IsHigh(Target())});
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

@@ -138,8 +138,8 @@ void UICon_Confirm_SkillUpgarde_New::AfterMiniInven(enum_UICon kind) {
         SetMaterialItemIcon(stone);
         if (!ChancesOf(*textdata)) Close();
     };
-    const auto explain = [skill = textdata](const _TextData_ItemInfo_New& stone, int) -> List<std::string> {
-        return {ChancesText(*skill, stone.iItem_Index)};
+    const auto explain = [skill = textdata](const _TextData_ItemInfo_New& stone, int) {
+        return UseNote{.Effect = ChancesText(*skill, stone.iItem_Index), .Amounts = {}};
     };
     if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
         picker->Open_For_Unique(stones, {this, change}, explain);
