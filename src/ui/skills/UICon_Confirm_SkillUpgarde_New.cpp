@@ -78,7 +78,7 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
 
     _dele_Confirm_SkillUpgarde = dele_Confirm_SkillUpgarde;
     _SkillIndex = iSkillIndex;
-    _itemIcon_Skill->SetSkill(iSkillIndex, 0, 0);
+    _itemIcon_Skill->SetSkill(iSkillIndex, 0);
     ShowPart(_Obj_Material_Change, materials.Count() > 1);
     ShowMaterial(*material);
     SetPriceText();
