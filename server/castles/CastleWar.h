@@ -17,7 +17,7 @@ namespace Server {
 class CastleDefence;
 struct WarFighter;
 
-constexpr std::array OuterGates{SiegeRules::SouthGate, SiegeRules::EastGate, SiegeRules::NorthGate};
+using SiegeRules::OuterGates;
 enum class Front { OuterGate, InnerGate, Board };
 // The course of a war. Each phase follows the one before.
 enum class WarPhase {

@@ -19,8 +19,9 @@ public:
 
     int GetCustumItemRank() const; // the rank to show in windows
     static std::string GetQulityStr(int q);
-    // Shows the bonus of a reforging step (iCurVal) in two labels, or hides the labels if there is none.
-    static void SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
+    // Shows the bonus of a reforging step (iCurVal) in two labels, or hides the labels if there is none. Returns
+    // whether there is one.
+    static bool SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
                                const ItemLiveData_New& itemLiveData_New, DictionaryType _Type);
 
     // --- What the player may do with an item (ItemLiveData_New_Rights.cpp). With UseMsg he is told why not
@@ -31,6 +32,8 @@ public:
     static bool CheckCanTrade(const Item& item);
     static bool CheckCanWorldTrade(const Item& item);
     static bool CheckCanUpgrade(const Item& item, bool UseMsg); // doesn't tell what is damaged or fully enhanced
+    static int HighestStep(int item);                           // up to which such an item can be enhanced
+    bool IsAtHighestStep() const { return reinforcement >= HighestStep(index); }
     static bool CheckCanOptionTradeDetailType(int iItemDetailType);
     static bool CheckCanOptionTrade(const Item& item, bool UseMsg);
     static bool CheckCanDelete(const Item& item, bool UseMsg);

@@ -83,8 +83,11 @@ bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
     if (!row) return Refuse(UseMsg, Refusal::Unknown);
     if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, Refusal::CantEnhance);
     if (row->CheckUseAddInfo()) return true;
-    const int last = IsPaid(*row) ? Limits::LowSteps : Game().MAX_REINFORCEMENT();
-    return !item->bDamage && item->reinforcement < last;
+    return !item->bDamage && !item->IsAtHighestStep();
+}
+int ItemLiveData_New::HighestStep(int item) {
+    const auto* row = Items().Find(item);
+    return row && IsPaid(*row) ? Limits::LowSteps : Game().MAX_REINFORCEMENT();
 }
 bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {
     const ItemDetailType kind{iItemDetailType};
@@ -146,7 +149,7 @@ bool ItemLiveData_New::CheckCanItemForge(const Item& item) {
            forge.ItemMaxForgeCheck(*item) && forge.ItemCurForgeCheck(*item);
 }
 
-void ItemLiveData_New::SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
+bool ItemLiveData_New::SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
                                       const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) {
     const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
     const auto* row = Items().Find(itemLiveData_New.index);
@@ -157,7 +160,8 @@ void ItemLiveData_New::SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Va
     const bool shows = data && (value > 0 || _Type == DictionaryType::First);
     Name->Object().SetActive(shows);
     Value->Object().SetActive(shows);
-    if (!shows) return;
+    if (!shows) return false;
     Name->SetText(GameNames::StatName(stat));
     Value->SetText(std::to_string(value) + GameNames::StatUnit(stat));
+    return true;
 }

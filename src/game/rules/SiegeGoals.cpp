@@ -1,6 +1,9 @@
-// Where the automatic hunt goes in a siege.
+// The course of a siege: what each side has to do now, and where the automatic hunt goes.
 #include "game/GameMain.h"
+#include "game/records/AppliedStates.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/OwnState.h"
+#include "game/state/SiegeCourse.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/CastleActions.h"
@@ -8,8 +11,57 @@
 #include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCPosInfo.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
+
+int SiegeRules::SideOfPlayer() {
+    const Ref<PC> own = OwnCharacter();
+    return own ? own->castleteam : NoSide;
+}
+
+// The signboard belongs to the side that has taken it. If it is out of view, the name of the clan decides.
+static bool IsHeldByOwnSide(const std::string& taker) {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const auto* npc = dynamic_cast<const NPC*>(object.Get());
+        if (npc && npc->Index() == SiegeRules::SignBoard && npc->deadOrAlive == DeadOrAlive::ALIVE)
+            return SiegeRules::IsOwnSide(*npc);
+    }
+    const auto& clan = OwnCharacter()->munpaInfo;
+    // A player without a clan is a volunteer, who fights for the clan that takes the castle.
+    return clan ? taker == clan->MunpaName : SiegeRules::SideOfPlayer() == SiegeRules::Attackers;
+}
+SiegeRules::Goal SiegeRules::GoalNow() {
+    const SiegeCourse& siege = OwnState<SiegeCourse>();
+    const bool attacks = SideOfPlayer() == Attackers;
+    if (siege.IsBeingTaken) return IsHeldByOwnSide(siege.Taker) ? Goal::Hold : Goal::Retake;
+    if (siege.IsBoardThere) return attacks ? Goal::Board : Goal::Guard;
+    // The attackers have to break only one outer gate; then the inner gate is their goal.
+    const bool isBreached = std::ranges::any_of(siege.GateLife, [](float life) { return life == 0; });
+    if (isBreached) return attacks ? Goal::Inner : Goal::DefendInner;
+    return attacks ? Goal::Gates : Goal::Defend;
+}
+
+bool SiegeRules::IsBuildingOf(Goal goal, int npc) {
+    switch (goal) {
+    case Goal::Gates:
+    case Goal::Defend: return IsGate(npc) && npc != InnerGate;
+    case Goal::Inner:
+    case Goal::DefendInner: return npc == InnerGate;
+    default: return npc == SignBoard;
+    }
+}
+std::optional<Int3> SiegeRules::PlaceOf(Goal goal) {
+    const Int3 here = OwnCharacter()->finaltilexy;
+    std::optional<Int3> nearest;
+    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
+        if (IsBuildingOf(goal, place->iNpcIndex) &&
+            (!nearest || StepsBetween(here, place->vecPos) < StepsBetween(here, *nearest)))
+            nearest = place->vecPos;
+    return nearest;
+}
+
+// --- The automatic hunt
 
 bool SiegeRules::CanGoToFront() {
     const Ref<PC> own = OwnCharacter();
@@ -33,30 +85,21 @@ bool SiegeRules::IsPassed(const Clickable& gate) {
     return false;
 }
 
-// The nearest place of such an NPC, by the table of NPC positions.
-template <typename Test>
-static std::optional<Int3> NearestPlace(const Int3& here, Test isMeant) {
-    std::optional<Int3> nearest;
-    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
-        if (isMeant(place->iNpcIndex) && (!nearest || StepsBetween(here, place->vecPos) < StepsBetween(here, *nearest)))
-            nearest = place->vecPos;
-    return nearest;
-}
 std::optional<Int3> SiegeRules::NextGoal() {
     constexpr int AtIt = 4, Defended = 8; // in tiles
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || own->castleteam == NoSide || !IsOnCastleMap()) return std::nullopt;
-    const Int3 here = own->finaltilexy;
-    const auto outer = NearestPlace(here, [](int npc) { return IsGate(npc) && npc != InnerGate; });
-    const auto inner = NearestPlace(here, [](int npc) { return npc == InnerGate; });
-    const auto board = NearestPlace(here, [](int npc) { return npc == SignBoard; });
+    if (SideOfPlayer() == NoSide || !IsOnCastleMap()) return std::nullopt;
+    const Int3 here = OwnCharacter()->finaltilexy;
+    const auto outer = PlaceOf(Goal::Gates), inner = PlaceOf(Goal::Inner), board = PlaceOf(Goal::Board);
     if (!outer || !inner || !board) return std::nullopt;
-    if (own->castleteam == Defenders) return StepsBetween(here, *inner) > Defended ? inner : std::nullopt;
-    // If the player stands at a gate and still hunts for a goal, the gate is already open.
+    const Goal goal = GoalNow();
+    if (goal == Goal::Defend || goal == Goal::DefendInner)
+        return StepsBetween(here, *inner) > Defended ? inner : std::nullopt;
+    // If the player stands at a gate and still hunts for a goal, the gate is already open: he may have come too late to
+    // be told.
     const auto isAhead = [&](const Int3& gate) {
         return StepsBetween(here, gate) > AtIt && !IsBehind(here, gate, *board);
     };
-    if (isAhead(*outer)) return outer;
-    if (isAhead(*inner)) return inner;
+    if (goal == Goal::Gates && isAhead(*outer)) return outer;
+    if ((goal == Goal::Gates || goal == Goal::Inner) && isAhead(*inner)) return inner;
     return StepsBetween(here, *board) > AtIt ? board : std::nullopt;
 }

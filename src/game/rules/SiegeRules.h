@@ -16,6 +16,8 @@ enum Side : int { NoSide = 0, Attackers = 1, Defenders = 2 }; // values of PC::c
 // --- Numbers of the NPC table
 constexpr int SouthGate = 990, EastGate = 991, InnerGate = 993;
 constexpr int NorthGate = 992; // on maps where it faces the eastern gate, players call it the west gate
+// In the order in which messages and windows list them.
+constexpr std::array OuterGates{SouthGate, EastGate, NorthGate};
 constexpr int BlueDragon = 994, RedBird = 995, WhiteTiger = 996, BlackTortoise = 997; // the sacred objects
 constexpr int FirstSacredObject = BlueDragon, SacredObjects = 4;
 // In the order in which windows list them.
@@ -61,9 +63,24 @@ constexpr const char *ColourOfFriends = "#61CB77", *ColourOfFoes = "#DB564D";
 std::string NameOnMap(const _TextData_NPCInfo_New& npc); // in the battle of servers, a tower is named after its team
 void Siege_BroadCast();                                  // from now on, names and marks show the sides of the siege
 void CastleTeamCheck();                                  // updates the colours of all names
-// --- Auto-hunting in a siege (SiegeGoals.cpp)
-// Where auto-hunting goes when there is no enemy in view. Attackers go from gate to gate to the signboard, defenders
-// back to the inner gate. Empty if there is no siege, or if the player only watches.
+
+// --- What there is to do in a siege (SiegeGoals.cpp)
+int SideOfPlayer(); // a Side
+enum class Goal {
+    Gates,  // attackers: break an outer gate
+    Inner,  // attackers: break the inner gate
+    Board,  // attackers: strike the signboard that shows who holds the castle
+    Retake, // both sides: strike the signboard, which the other side has taken
+    Defend, // defenders: guard the outer gates, and later the inner one
+    DefendInner,
+    Guard, // defenders: guard the signboard
+    Hold   // both sides: keep the signboard, which the own side has taken, until the time is up
+};
+Goal GoalNow();                         // of the player's side
+bool IsBuildingOf(Goal goal, int npc);  // whether this building is what the goal is about
+std::optional<Int3> PlaceOf(Goal goal); // the nearest such building on the map; empty if it has none
+// Where auto-hunting goes when there is no enemy in view: towards the present goal, but defenders of a gate only go
+// back to the inner one. Empty if there is no siege, or if the player only watches.
 std::optional<Int3> NextGoal();
 // Whether an attacker is already behind this gate, because he is nearer to the signboard than the gate. He then needn't
 // break it.

@@ -20,8 +20,11 @@
 #include "world/field/FieldObjectManage.h"
 
 void CastlePackets::ReceiveCastleTimer(const SP_CASTLE_TIMER& packet) {
+    constexpr uint32_t Untold = 0xFFFFFFFF;
+    const uint32_t seconds = packet.ui32_EndTime;
     if (const auto screen = MainScreen())
-        screen->Castle_OccupyState(packet.ui32_EndTime, packet.strGuildName, packet.i32Symbols, packet.ui32_MaxEndTime);
+        screen->Castle_OccupyState(seconds == Untold ? std::nullopt : std::optional(seconds), packet.strGuildName,
+                                   packet.i32Symbols, packet.ui32_MaxEndTime);
 }
 
 void CastlePackets::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {

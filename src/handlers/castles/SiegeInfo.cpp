@@ -9,6 +9,7 @@
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/PackedNumber.h"
 #include "ui/castles/siege/ObjectHolders.h"
 #include "ui/castles/siege/SiegeAnswers.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -110,12 +111,18 @@ void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
     }
 }
 
+// `word` holds the life of up to four objects in per cent, one in each byte.
+static float LifeAt(uint32_t word, int place) {
+    constexpr int Bits = 8;
+    return static_cast<float>(PackedNumber{place * Bits, Bits}.In(word));
+}
 void CastlePackets::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
-    if (const auto screen = MainScreen())
-        screen->Receive_SiegeTab_ProgressInfo(packet._i32RemainSec, packet._ui32GateAndTowerHpPer,
-                                              packet._ui32SinmulHpPer,
-                                              {packet._wcSinmulCharacterName_1, packet._wcSinmulCharacterName_2,
-                                               packet._wcSinmulCharacterName_3, packet._wcSinmulCharacterName_4});
+    SiegeProgress progress{.Seconds = packet._i32RemainSec,
+                           .Holders = {packet._wcSinmulCharacterName_1, packet._wcSinmulCharacterName_2,
+                                       packet._wcSinmulCharacterName_3, packet._wcSinmulCharacterName_4}};
+    for (int i = 0; float& life : progress.Gates) life = LifeAt(packet._ui32GateAndTowerHpPer, i++);
+    for (int i = 0; float& life : progress.Objects) life = LifeAt(packet._ui32SinmulHpPer, i++);
+    if (const auto screen = MainScreen()) screen->Receive_SiegeTab_ProgressInfo(progress);
 }
 
 // --- Clans that have declared an attack. Each comes in a packet; the window is updated shortly after the last

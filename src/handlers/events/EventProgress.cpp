@@ -8,6 +8,9 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventPageTables.h"
 #include "ui/events/EventAnswers.h"
 
 namespace {
@@ -32,11 +35,42 @@ void TakeBingo(int answer, int index) {
     const GameMain& game = Game();
     const BingoEvent bingo{*game.event_NewYearBingo};
     switch (answer) {
-    case EventClaim::BingoReset: bingo.i32Bingo_Count = 0; break;
+    case EventClaim::BingoReset:
+        bingo.i32Bingo_Count = 0;
+        for (const auto* steps : {&game.dic_Event_NewYearBingoCell, &game.dic_Event_NewYearBingoLine})
+            for (const auto& [place, step] : *steps) step->bReward = false;
+        break;
     case EventClaim::BingoCumReward: return MarkTaken(game.dic_Event_NewYearBingoCum, index);
     case EventAnswer::BingoLineReward: return MarkTaken(game.dic_Event_NewYearBingoLine, index);
     case EventClaim::BingoRandom:
     case EventClaim::BingoChoice: return MarkTaken(game.dic_Event_NewYearBingoCell, index);
+    default: break;
+    }
+}
+
+// The player has chosen the reward of a floor, drawn a lot, taken the reward, or gone on to the next floor.
+void TakeDraw(int answer, int drawn) { // drawn: what the lot contained
+    GameMain& game = Game();
+    const auto event = game.dic_Event.Get(Kind::Draw);
+    if (!event) return;
+    const DrawEvent draw{*event};
+    const int claimed = game.networkMain->iEventRewardOrder; // the reward, or the lot
+    switch (answer) {
+    case EventClaim::DrawChosen: draw.Reward = static_cast<uint32_t>(claimed); break;
+    case EventClaim::Drawn:
+        if (const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(drawn)) {
+            game.dic_Event_Draw.Set(claimed, drawn);
+            --draw.Tickets;
+            if (lot->iDrawEvent_Prize == 1) draw.State = DrawFloor::Won;
+        }
+        break;
+    case EventClaim::DrawTaken: draw.State = DrawFloor::Received; break;
+    case EventClaim::DrawGoesOn:
+        ++draw.Floor;
+        draw.State = DrawFloor::Drawing;
+        draw.Reward = 0;
+        for (const int lot : game.dic_Event_Draw.Keys()) game.dic_Event_Draw.Set(lot, 0);
+        break;
     default: break;
     }
 }
@@ -79,6 +113,7 @@ void SetBoardGame(int YutnoriEventData::*number, int value) {
 void EventPackets::ReceiveEvent(const SP_Event& packet) {
     if (TellIfRefused(packet.iResult)) return;
     TakeBingo(packet.iType, packet.iValue);
+    TakeDraw(packet.iType, packet.iValue);
     EventAnswers::Show(packet.iType, packet.iValue);
     CheckBadges();
 }

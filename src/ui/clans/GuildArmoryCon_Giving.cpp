@@ -10,7 +10,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "ui/clans/Armories.h"
-#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -79,11 +78,8 @@ void GuildArmoryCon::ShowProgress() {
     Text_GuildArmory_After_Exe_Percent->SetText(Armories::ProgressText(percent));
 
     const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), percent / 100);
-    const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
-    if (bulk && Opened<UICon_Munpa>(enum_UICon::UICon_Munpa))
-        bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIInit(
-            Text_GuildArmory_Exe_Title->GetText(), Text_GuildArmory_CoinCostTotal->GetText(),
-            Text_GuildArmory_Before_Exe_Percent->GetText(), Text_GuildArmory_After_Exe_Percent->GetText(), to);
+    if (const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList))
+        bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIInit();
     Stop(_guildArmorySliderTween);
     Start(_guildArmorySliderTween, AnimateSliderValue(to, 0.5f));
 }

@@ -3,14 +3,13 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/enhancement/UpgradeCon_Base.h"
 
 COMPONENT(ListItem_UpgradeStat, Component, FIELDS(_Text_StatT, _Text_OldStat, _Text_NewStat, _Obj_Arrow), ACTIONS())
 
@@ -29,12 +28,11 @@ void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int
         const Item_GetStr_Diff* stat = stats.Find(Key);
         return stat ? stat->GetValue() : 0;
     };
-    const int highest = Game().MAX_REINFORCEMENT();
+    const int highest = ItemLiveData_New::HighestStep(iItemIndex);
     const std::string unit = GameNames::StatUnit(Key);
     _Text_OldStat->SetText(StatAmount(at(Upgrade), unit));
     _Text_NewStat->SetText(TextColours::RichTextColor(
         ColourOfChange(iNewStep), StatAmount(at(std::clamp(Upgrade + iNewStep, 0, highest)), unit)));
-    const bool canGrow = Upgrade < (item->iItem_ItemRank != 0 ? highest : UpgradeCon_Base::LowSteps);
-    ShowPart(_Obj_Arrow, canGrow);
-    ShowPart(_Text_NewStat, canGrow);
+    ShowPart(_Obj_Arrow, Upgrade < highest);
+    ShowPart(_Text_NewStat, Upgrade < highest);
 }

@@ -136,7 +136,6 @@ void UICon_Upgrade::OpenWindow() {
 void UICon_Upgrade::Open() {
     OpenWindow();
     ClickMainTap(MainTab::Upgrade);
-    SetEffectSkip_From_PlayerPrefs();
 }
 
 // The main tab in which an item of the inventory is used, and below it the tab of the list that contains the item.
@@ -168,7 +167,6 @@ void UICon_Upgrade::Open(uint64_t unique) {
         shown->ClickListItem();
     else
         ClickListItem(item);
-    SetEffectSkip_From_PlayerPrefs();
     ShowPart(UpgradeCon->_Image_Fade, false);
 }
 
@@ -202,26 +200,24 @@ bool UICon_Upgrade::IsMultiRunning() const {
 void UICon_Upgrade::ShowSharedParts() {
     if (!_UpgradeConBase) return;
     const UpgradeCon_Base& panel = *_UpgradeConBase;
-    const bool isRepair = panel.IsRepair();
+    const UpgradeCon_Base::Parts parts = panel.UsedParts();
     ShowPart(BotCon, true);
     for (int tab = 0; tab < _SubTabCon.Count(); ++tab)
-        ShowPart(_SubTabCon[tab], tab == Ranked ? panel.ListsRanked() : !isRepair);
+        ShowPart(_SubTabCon[tab], tab == Ranked ? panel.ListsRanked() : panel.ListsUnranked());
     if (_Text_Inven_MainTab.Has(Unranked))
         _Text_Inven_MainTab[Unranked]->SetText(
             Words(panel.ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material" : "UI.UICon.Upgrade.Tab.Costume"));
     ShowPart(_UpgradeCostCon, panel.HasPrice());
     constexpr Vector2 BesideOneButton{-330, 30}, BesideTwoButtons{-705, 30};
-    _UpgradeCostCon->GetComponent<RectTransform>()->SetAnchoredPosition(panel.HasTwoButtons() ? BesideTwoButtons
-                                                                                              : BesideOneButton);
-    ShowPart(_Image_UpgradeBtn, !panel.HasTwoButtons());
-    ShowPart(_MaterialCon, panel.HasMaterialSlot());
-    ShowPart(_RepairCon, isRepair);
-    SetEffectSkip_Funtion_OnOff(panel.HasShow());
-    SetStaged_Funtion_OnOff(panel.HasShow());
-    SetEffectFail_Funtion_OnOff(panel.CanSpareFailed());
-    ShowPart(_Image_To_OptionTradeTapBtn, panel.LeadsToOptions());
-    if (panel.LeadsToOptions() && (!UpgradeCon->Target() || inventap == Unranked))
-        SetButtonLook(_Image_To_OptionTradeTapBtn, Look::Pale);
+    _UpgradeCostCon->GetComponent<RectTransform>()->SetAnchoredPosition(parts.Button ? BesideOneButton
+                                                                                     : BesideTwoButtons);
+    ShowPart(_MaterialCon, parts.Material);
+    ShowPart(_RepairCon, parts.Repair);
+    ShowPart(_Image_UpgradeBtn, parts.Button);
+    ShowPart(_Image_To_OptionTradeTapBtn, parts.ToOptions);
+    SetEffectSkip_Funtion_OnOff(parts.Skip);
+    SetStaged_Funtion_OnOff(parts.Stage);
+    SetEffectFail_Funtion_OnOff(parts.SpareFailed);
 }
 
 void UICon_Upgrade::ClickMainTap(MainTab _index) {
@@ -252,10 +248,10 @@ void UICon_Upgrade::ShowBag(BagTab tab, bool startsAnew) {
     inventap = tab;
     PaintTabs(_Text_Inven_MainTab, Img_SelectedInven, tab);
     FillList();
-    const bool canProtect = tab == Ranked && _UpgradeConBase && _UpgradeConBase->CanProtectItems();
-    if (canProtect) _UpgradeConBase->ShowCharms(_UpgradeConBase->ChosenStone(), 0);
-    ShowPart(_ItemProtectCon, canProtect);
+    if (_UpgradeConBase && _UpgradeConBase->CanProtectItems())
+        _UpgradeConBase->ShowCharms(_UpgradeConBase->ChosenStone(), 0);
     if (startsAnew && _UpgradeConBase) _UpgradeConBase->OtherInventoryTab(tab);
+    CheckItemProtectBlockBySpecialIndex();
     TellNothing();
     if (startsAnew)
         _InfinitScroll->ScrollListSet(Cells());

@@ -63,12 +63,10 @@ public:
 
     // --- Functions for the panels (UICon_Upgrade_Services.cpp)
     enum ButtonState { Grey = 1, Ready, Busy };
-    void ButtonToUnabel(ButtonState state); // sets the look of the button that starts an attempt
-    enum class Risk { None, MayBreak, IsSafe, MayFall };
-    void SetExplainText(Risk risk);              // writes the risk of the next attempt below the panel
-    void SetExplainText(const std::string& Msg); // writes a text in the same place; an empty text hides it
+    void ButtonToUnabel(ButtonState state);      // sets the look of the button that starts an attempt
+    void SetExplainText(const std::string& Msg); // writes a text below the panel; an empty text hides it
 
-    // Three check boxes. A panel shows those that it needs and restores the player's last choice.
+    // Three check boxes. A panel names those that it needs (UsedParts) and restores the player's last choice.
     bool IsEffSkip_CheckMarkOn() const { return skipsShow; } // attempts are made without an animation
     bool IsStaged() const { return isStaged; }               // attempts are played on a full screen
     // When many items are enhanced, those that have failed once aren't tried again.
@@ -85,7 +83,7 @@ public:
     void SetEffectFail_Funtion_OnOff(bool isThere);
 
     void CheckUseProtectItem(int result); // the server's answer: SUCCESS switches the protection on
-    // Removes the protection if the material or the item's step doesn't allow it.
+    // Offers the charms, or ends the protection if the panel doesn't allow any now.
     void CheckItemProtectBlockBySpecialIndex();
 
     // --- Answers of the server (UICon_Upgrade_Results.cpp)
@@ -126,7 +124,7 @@ public:
     List<Ref<SceneObject>> _SubTabCon; // the two tabs of the list
     Ref<SceneObject> BotCon;
 
-    // --- Parts that the panels share. ShowSharedParts shows those that the open panel needs.
+    // --- Parts that the panels share. ShowSharedParts shows those that the open panel names (UsedParts).
     Ref<SceneObject> _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon;
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
     Ref<SceneObject> ItemProtect_CheckMark, EffSkip_CheckMark, _UpgradeFailExcept_CheckMark;

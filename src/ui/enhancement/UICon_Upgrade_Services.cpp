@@ -7,14 +7,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/ItemKinds.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/ButtonLook.h"
@@ -72,11 +69,7 @@ void UICon_Upgrade::ButtonToUnabel(ButtonState state) {
     const auto target = IsShown(UpgradeCon) ? UpgradeCon->Target() : nullptr;
     const bool leadsToOptions = target && inventap != Unranked && CanHaveOptions(target->index);
     SetButtonLook(_Image_To_OptionTradeTapBtn, leadsToOptions ? Look::Lit : Look::Pale);
-    if (!target) return;
-    const bool degrades = _UpgradeConBase->MaterialSpecialIndex() == EnchantGroup::Lowers;
-    const bool isAtEnd = degrades ? target->reinforcement == 0 : target->reinforcement >= Game().MAX_REINFORCEMENT();
-    if (isAtEnd) SetButtonLook(_Image_UpgradeBtn, Look::Pale);
-    if (target->bDamage) SetButtonLook(_Image_UpgradeBtn, Look::Dead);
+    if (target && target->bDamage) SetButtonLook(_Image_UpgradeBtn, Look::Dead);
 }
 
 void UICon_Upgrade::ClickOptionTradeButton() {
@@ -89,15 +82,6 @@ void UICon_Upgrade::ClickOptionTradeButton() {
 
 // --- The text below the panel
 
-void UICon_Upgrade::SetExplainText(Risk risk) {
-    switch (risk) {
-    case Risk::None: return SetExplainText("");
-    case Risk::MayBreak: return SetExplainText(Words("UI.UICon.Upgrade.Fail.Warn.1"));
-    case Risk::IsSafe:
-        return SetExplainText(TextColours::RichTextColor(enum_TextColor::Green, Words("UI.UICon.Upgrade.Safe")));
-    case Risk::MayFall: return SetExplainText(Words("UI.UICon.Upgrade.Fail.Warn.2"));
-    }
-}
 void UICon_Upgrade::SetExplainText(const std::string& Msg) {
     ShowPart(_Text_Explain, !Msg.empty());
     WriteText(_Text_Explain, Msg);
@@ -145,18 +129,12 @@ void UICon_Upgrade::SetEffectFail_Funtion_OnOff(bool isThere) {
 
 void UICon_Upgrade::CheckUseProtectItem(int result) {
     if (!_UpgradeConBase) return;
-    const bool isMulti = _iMainTabIndex == MainTab::MultyUpgrade;
-    if (result == SUCCESS) {
-        _UpgradeConBase->SwitchProtection(true);
-        if (isMulti) _UpgradeConBase->UpdateUi(); // updates the text about the risk, which is lower now
-    } else if (!isMulti)
-        _UpgradeConBase->DropProtection();
+    _UpgradeConBase->SwitchProtection(result == SUCCESS);
+    if (result == SUCCESS) _UpgradeConBase->UpdateUi(); // the risk is lower now
 }
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex() {
     if (!_UpgradeConBase) return;
-    const int group = _UpgradeConBase->MaterialSpecialIndex();
-    const bool lowersOne = group == EnchantGroup::Lowers && _iMainTabIndex != MainTab::MultyUpgrade;
-    const bool isBlocked = EnchantGroup::IsUnprotected(group) || lowersOne || _UpgradeConBase->IsBeyondProtection();
-    if (isBlocked) _UpgradeConBase->DropProtection();
-    ShowPart(_ItemProtectCon, !isBlocked);
+    const bool isOffered = _UpgradeConBase->AllowsCharms();
+    if (!isOffered) _UpgradeConBase->DropProtection();
+    ShowPart(_ItemProtectCon, isOffered);
 }

@@ -12,7 +12,6 @@
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
@@ -39,7 +38,6 @@ void UpgradeCon::Open() {
     UICon_Upgrade& window = *_parent;
     b_BeingUpgrade = false;
     SetConfirmProtected(false);
-    SetEffectSkip_Funtion_OnOff();
     window.SetStaged_From_PlayerPrefs();
     DropProtection();
     WriteText(window._Text_FuntionButton, " " + Words("UI.UpgradeCon.Reinforcement"));
@@ -57,7 +55,6 @@ void UpgradeCon::Close() {
     b_BeingUpgrade = false;
     ClickEquipItem(0);
     ClickMaterialItem(0);
-    ShowPart(_parent->_ItemProtectCon, TextDataHolder::GetTextData_Define()._bUseItemProtect);
     if (IsShown(_parent->ItemUpgradeTry)) _parent->ItemUpgradeTry->Close();
     ShowPart(_ItemEquipEff, false);
     ShowPart(_UpgradeBgEFF, false);
@@ -76,14 +73,12 @@ void UpgradeCon::SetConfirmProtected(bool isSkipped) {
 
 // --- The button that starts an attempt
 
-// Returns why the stone can't change the item any more; null when it can.
 const char* UpgradeCon::WhyNoStep(const ItemLiveData_New& target) const {
-    constexpr const char* isHighest = "UI.UpgradeCon.Impossible_MaxEnchant";
     const auto* row = _itemIcon_Equip->itemInfo;
     const bool isUnranked = row && row->iItem_ItemRank == 0;
-    if (isUnranked && target.reinforcement >= LowSteps) return isHighest;
-    if (DegradesTarget()) return target.reinforcement == 0 ? "UI.UpgradeCon.Impossible_Degrade" : nullptr;
-    return target.reinforcement >= Game().MAX_REINFORCEMENT() ? isHighest : nullptr;
+    // An item without a rank can't be lowered from its highest step either.
+    if (target.IsAtHighestStep() && (isUnranked || !DegradesTarget())) return "UI.UpgradeCon.Impossible_MaxEnchant";
+    return DegradesTarget() && target.reinforcement == 0 ? "UI.UpgradeCon.Impossible_Degrade" : nullptr;
 }
 void UpgradeCon::ClickFuntion() {
     const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
@@ -169,16 +164,20 @@ void UpgradeCon::Try() {
     if (b_BeingUpgrade || !target || !items.Contains(target->unique) ||
         !items.Contains(_ListItem_EnchantMaterial->OwnedUnique()))
         return;
-    const int limit = Game().MAX_UPGRADE_PROTECTE_LIMIT();
-    if (target->reinforcement >= limit && bIsProtectedItem) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
-    // From the last protected step on, the animation is shown even if the player has switched it off.
-    const bool hasShow = !DegradesTarget() && (!_parent->IsEffSkip_CheckMarkOn() || target->reinforcement >= limit - 1);
+    if (bIsProtectedItem && IsBeyondProtection()) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
+    const bool hasShow = !DegradesTarget() && (MustSeeTry() || !_parent->IsEffSkip_CheckMarkOn());
     if (hasShow && _parent->IsStaged()) return Stage();
     BeginAttempt();
     if (hasShow)
         ShowTry();
     else
         SendUpgrade();
+}
+// From the attempt on that reaches the limit of protection.
+bool UpgradeCon::MustSeeTry() const {
+    if (!Target()) return false;
+    const Item item = Game().inventoryItems_New.Get(Target()->unique); // as the server sent it last
+    return item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;
 }
 void UpgradeCon::BeginAttempt() {
     b_BeingUpgrade = true;
@@ -261,18 +260,6 @@ void UpgradeCon::EnchantCancel() {
 
 // --- Protection
 
-bool UpgradeCon::CheckUseProtectItem() const {
-    if (List_Equips.Empty() || !Target()) return true;
-    const auto* row = _itemIcon_Equip->itemInfo;
-    if (!row || !row->IsEquipment() || Target()->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) return false;
-    const auto& guard = _ListItem_EnchantLucky->Owned();
-    if (guard && guard->itemLock == ItemLock::Lock) return false;
-    // Some stones never make an item worse, and some don't allow protection.
-    const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
-    if (stone && IsEventStone(stone->iItem_Index)) return false;
-    const int group = MaterialSpecialIndex();
-    return !EnchantGroup::IsUnprotected(group) && group != EnchantGroup::Lowers;
-}
 void UpgradeCon::DropProtectionIfBarred() {
     if (bIsProtectedItem && !CheckUseProtectItem()) DropProtection();
 }
@@ -298,14 +285,12 @@ void UpgradeCon::ClickUseProtectItem(bool isConfirmed) {
 // --- Other buttons
 
 void UpgradeCon::ClickEffSkip() {
-    const auto& target = Target();
-    if (target && target->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT())
-        return ToastWords("UI.UpgradeCon.Grade.Limit");
+    if (MustSeeTry()) return ToastWords("UI.UpgradeCon.Grade.Limit");
     UpgradeCon_Base::ClickEffSkip();
 }
 void UpgradeCon::ClickUpgradeProbButton() {
     const auto& target = Target();
     if (!target) return ToastWords("UI.UpgradeCon.Confirm");
-    if (target->reinforcement >= Game().MAX_REINFORCEMENT()) return ToastWords("UI.UpgradeCon.Impossible_MaxEnchant");
+    if (target->IsAtHighestStep()) return ToastWords("UI.UpgradeCon.Impossible_MaxEnchant");
     UIManager::instance->Confirm_UpgradeProb(target, _ListItem_EnchantMaterial);
 }

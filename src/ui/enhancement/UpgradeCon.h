@@ -30,10 +30,8 @@ public:
     void ShowSelecedListItem() override;
     void OtherInventoryTab(int tab) override;
     bool CanProtectItems() const override { return true; }
-    bool LeadsToOptions() const override { return true; }
-    bool HasShow() const override { return true; }
+    Parts UsedParts() const override { return {.ToOptions = true, .Skip = true, .Stage = true}; }
     const std::shared_ptr<ItemLiveData_New>& Target() const; // null while no item is chosen
-    bool isEquipTap() const;                                 // whether the list shows items with a rank
     // Whether the stone can raise the items from their present steps. True if the items or the stone are missing.
     static bool CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material);
     static bool CheckProperType_InEquip(uint64_t equip, uint64_t material);
@@ -42,8 +40,6 @@ public:
     static void Renew(ItemLiveData_New& target, int result, int detail, int group);
     // Announces the step that an item has reached to all players, if the table says so for these stones.
     static void TellToAll(const ItemLiveData_New& target, int group);
-    // Whether the next step may break or damage the item.
-    static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
 
     // --- The course of an attempt (UpgradeCon.cpp)
     void ClickFuntion() override;
@@ -75,18 +71,20 @@ public:
     Ref<SceneObject> _Obj_OptionStat;
     List<Ref<ListItem_OptionSave>> _ListItem_OptionStats;
     Ref<SceneObject> _UpgradeBgEFF, _ItemEquipEff;
-    float _ResultEffect_AfterTime = 1.2f; // seconds for which the loss of an item is shown
+    // When an item is lost: the seconds at the end of the effect in which the player can go on already.
+    float _ResultEffect_AfterTime = 1.2f;
 
 private:
     bool DegradesTarget() const { return MaterialSpecialIndex() == EnchantGroup::Lowers; }
-    bool CheckUseProtectItem() const;                   // whether protection can be used
-    bool TakeTarget(const Item& item, bool canProtect); // returns whether the chosen stone fits the item
-    void CelebrateChoice(bool isPrecious);              // shows effects for the choice of an item
+    bool TakeTarget(const Item& item);     // returns whether the chosen stone fits the item
+    void CelebrateChoice(bool isPrecious); // shows effects for the choice of an item
     void DropProtectionIfBarred();
-    void OfferExtras(); // shows the options that go with the chosen stone: protection, and skipping the animation
     static bool EventItem_Check(int index); // whether event equipment can be enhanced now; true for all other items
     void ClickUseProtectItem(bool isConfirmed);
-    const char* WhyNoStep(const ItemLiveData_New& target) const;
+    const char* WhyNoStep(const ItemLiveData_New& target) const; // null if the stone can change the item's step
+    bool MustSeeTry() const; // whether the item has a step from which on no animation can be skipped
+    // Whether the next step may break or damage the item.
+    static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
     bool IsDear() const;
     void AskAboutPrice();
     void TryUnlessRisky();
@@ -100,7 +98,7 @@ private:
     void Stage();
     Ref<UICon_Confirm_UpgradeResult> StageOfTry() const; // the full-screen window while it waits for the answer
     void EndFade();
-    bool IsTryShown() const; // whether the panel still shows the item and the stone of the attempt
+    bool HoldsTried() const; // whether the item and the stone of the attempt still lie in the panel
     struct Answer {
         int Result = 0; // SUCCESS, or an ENUM_ALL_ERROR_ENCHANT_... that says what the failure did
         int Detail = 0; // the item's new step, after a success or a fall
@@ -118,10 +116,11 @@ private:
     // Shows the present step and the next one, which may be lower.
     void ShowNextStep(const _TextData_ItemInfo_New& item);
     void SetMaterialText();
-    // Shows the risk of the next step.
-    void ShowRisk(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step);
+    // What a failure of the next step can do; step: its row, null if the table has none.
+    std::string RiskText(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step) const;
     void SetButtonImage();
-    void SetEffectSkip_Funtion_OnOff(); // shows the check box "without animation" if the chosen item allows it
+    // Shows the check box "without animation" if the chosen item and stone allow it.
+    void SetEffectSkip_Funtion_OnOff();
 
     Item tried, triedStone;  // of the last attempt, also when the panel has closed; null before the first one
     Answer staged;           // the answer whose animation is playing

@@ -73,15 +73,9 @@ bool UpgradeCon_Base::IsOverLimit(const Item& item) {
     return IsHigh(item) && TextDataHolder::GetTextData_Define().HasHighSteps();
 }
 
-bool UpgradeCon_Base::IsEventStone(int item) {
-    return item == FeastStone;
-}
 bool UpgradeCon_Base::IsTooHighToProtect(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
     return item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
-}
-bool UpgradeCon_Base::IsBeyondProtection() const {
-    return std::ranges::any_of(List_Equips, IsTooHighToProtect);
 }
 
 void UpgradeCon_Base::ListOwned(List<uint64_t>& uniques,
@@ -100,6 +94,48 @@ void UpgradeCon_Base::UseUp(const Item& stones, int count) {
     // Looked up again, as the server may have replaced the item.
     if (const Item owned = Game().inventoryItems_New.Get(stones->unique))
         Game().SetItemCount(owned->unique, owned->qtx - count);
+}
+
+// --- Charms
+
+bool UpgradeCon_Base::AllowsCharms() const {
+    const int group = MaterialSpecialIndex();
+    return CanProtectItems() && TextDataHolder::GetTextData_Define()._bUseItemProtect &&
+           _parent->inventap == UICon_Upgrade::Ranked && !EnchantGroup::IsUnprotected(group) &&
+           group != EnchantGroup::Lowers && !IsBeyondProtection();
+}
+bool UpgradeCon_Base::IsBeyondProtection() const {
+    return std::ranges::any_of(List_Equips, IsTooHighToProtect);
+}
+bool UpgradeCon_Base::CheckUseProtectItem() const {
+    const auto& charms = _ListItem_EnchantLucky->Owned();
+    const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    const bool isLocked = charms && charms->itemLock == ItemLock::Lock;
+    return AllowsCharms() && !isLocked && !(stone && stone->iItem_Index == FeastStone);
+}
+std::string UpgradeCon_Base::TermsOfProtection(const char* key, const std::string& needed) const {
+    const auto& charms = _ListItem_EnchantLucky->Owned();
+    return ReplaceAll(ReplaceAll(Words(key), "<NEED>", needed), "<HAVE>",
+                      Amount(charms ? Game().CountToSpend(charms->index) : 0));
+}
+void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer, const std::string& terms) {
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, std::move(answer),
+                                          {.Content = Words("UI.UpgradeCon.ConfirmUseProtectedItem"),
+                                           .Notes = terms + "\n" + Words("UI.UpgradeCon.ProtectionFirst")});
+}
+void UpgradeCon_Base::ShowCharms(int stone, int needed) {
+    ListItem_EnchantMaterial& slot = *_ListItem_EnchantLucky;
+    const bool hasStone = TextDataHolder::GetTextData_ItemInfo().Find(stone) != nullptr;
+    slot.SetCharms(hasStone ? std::optional(needed) : std::nullopt);
+    if (!hasStone) return;
+    const int held = ListItem_EnchantMaterial::HeldCharms();
+    ShowPart(_parent->ItemProtect_CheckMark->Parent(), held > 0); // without a charm the check box makes no sense
+    if (held == 0 || held < slot.NeededCharms()) DropProtection();
+}
+void UpgradeCon_Base::SwitchProtection(bool isOn) {
+    ShowPart(_parent->ItemProtect_CheckMark, isOn);
+    _ListItem_EnchantLucky->ClickCheckBox(isOn);
+    bIsProtectedItem = isOn;
 }
 
 // --- Messages and looks
@@ -140,28 +176,4 @@ void UpgradeCon_Base::TellMaterialLack() {
     if (_ListItem_EnchantMaterial->Owned()) return;
     _ListItem_EnchantMaterial->_Text_ItemName->SetText(Words("UI.UpgradeMultiCon.Material.Select"));
     _ListItem_EnchantMaterial->_Text_ItemStat->SetText(Words("UI.UpgradeMultiCon.Material.Lack"));
-}
-std::string UpgradeCon_Base::TermsOfProtection(const char* key, const std::string& needed) const {
-    const auto& charms = _ListItem_EnchantLucky->Owned();
-    return ReplaceAll(ReplaceAll(Words(key), "<NEED>", needed), "<HAVE>",
-                      Amount(charms ? Game().CountToSpend(charms->index) : 0));
-}
-void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer, const std::string& terms) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, std::move(answer),
-                                          {.Content = Words("UI.UpgradeCon.ConfirmUseProtectedItem"),
-                                           .Notes = terms + "\n" + Words("UI.UpgradeCon.ProtectionFirst")});
-}
-void UpgradeCon_Base::ShowCharms(int stone, int needed) {
-    ListItem_EnchantMaterial& slot = *_ListItem_EnchantLucky;
-    const bool hasStone = TextDataHolder::GetTextData_ItemInfo().Find(stone) != nullptr;
-    slot.SetCharms(hasStone ? std::optional(needed) : std::nullopt);
-    if (!hasStone) return;
-    const int held = ListItem_EnchantMaterial::HeldCharms();
-    ShowPart(_parent->ItemProtect_CheckMark->Parent(), held > 0); // without a charm the check box makes no sense
-    if (held == 0 || held < slot.NeededCharms()) DropProtection();
-}
-void UpgradeCon_Base::SwitchProtection(bool isOn) {
-    ShowPart(_parent->ItemProtect_CheckMark, isOn);
-    _ListItem_EnchantLucky->ClickCheckBox(isOn);
-    bIsProtectedItem = isOn;
 }

@@ -38,23 +38,33 @@ public:
     virtual bool ListsMaterials() const { return false; }  // the second tab also contains materials
     // Names the materials that the second tab would list, for when it is empty.
     virtual std::string MaterialNames() const { return ""; }
-    virtual bool ListsRanked() const { return true; } // false: the panel can't use anything from the first tab
-    virtual void OtherInventoryTab(int /*tab*/) {}    // the player has changed the tab, so the chosen items must go
-    virtual bool CanProtectItems() const { return false; } // whether items of the first tab can be protected
-    virtual bool IsBeyondProtection() const; // whether a chosen item has reached a step from which nothing protects it
+    virtual bool ListsRanked() const { return true; }   // false: the panel can't use anything from the first tab
+    virtual bool ListsUnranked() const { return true; } // the same for the second tab
+    virtual void OtherInventoryTab(int /*tab*/) {}      // the player has changed the tab, so the chosen items must go
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem_Upgrade>& /*row*/, bool /*bData*/) {}
     virtual const char* WhyGrey(const ItemLiveData_New& /*item*/) const { return "UI.UpgradeCon.Unfit"; }
     virtual void ShowSelecedListItem() {} // frames the row of the chosen item
 
-    // --- Parts of the window that the panel uses
-    virtual bool IsRepair() const { return false; }              // has its own slots for the material and the price
-    virtual bool HasMaterialSlot() const { return !IsRepair(); } // uses the window's slot for the material
-    virtual bool LeadsToOptions() const { return false; }        // shows the button that opens the exchange of options
-    // Two buttons of its own stand in place of the window's one, with the price beside them.
-    virtual bool HasTwoButtons() const { return false; }
-    // The player can choose how attempts are shown, and whether items that have failed are tried again.
-    virtual bool HasShow() const { return false; }
-    virtual bool CanSpareFailed() const { return false; }
+    // --- Parts of the window that the panel uses. The window shows them before it calls Open, and hides all others.
+    struct Parts {
+        bool Material = true, Repair = false; // the slot for stones, and the one for what repairs an item
+        bool Button = true;                   // starts an attempt; false: the panel has two buttons of its own there
+        bool ToOptions = false;               // the button that opens the exchange of options
+        bool Skip = false, Stage = false, SpareFailed = false; // check boxes, see UICon_Upgrade
+    };
+    virtual Parts UsedParts() const { return {}; }
+
+    // --- Charms, which protect items of the first tab
+    virtual bool CanProtectItems() const { return false; } // whether the panel uses charms at all
+    // Whether the stone and the chosen items allow charms. If they don't, the window offers none.
+    bool AllowsCharms() const;
+    virtual bool IsBeyondProtection() const; // whether a chosen item has reached a step from which nothing protects it
+    // Shows the player's charms and how many an attempt with that stone needs. Switches the protection off if he has
+    // too few.
+    void ShowCharms(int stone, int needed);
+    void SwitchProtection(bool isOn);
+    void DropProtection() { SwitchProtection(false); }
+    bool bIsProtectedItem = false; // the chosen items are protected: a failure doesn't lower them
 
     // --- The attempt
     virtual void ClickFuntion() {}               // the player has pressed the button: checks everything and begins
@@ -65,13 +75,8 @@ public:
     static bool CanPay(int64_t cost); // whether the player has that many coins now
     void Set_Text_Coin(int64_t cost); // shows the price; red when the player can't pay it
     // Whether the window shows the price: a 0 would say that it is free, although only the material is missing.
-    bool HasPrice() const { return NeedMoney > 0 && !IsRepair(); }
+    bool HasPrice() const { return NeedMoney > 0; }
     virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // called when the player's money has changed
-    // Shows the protecting charms and how many an attempt with that stone needs. Switches the protection off if the
-    // player has too few.
-    void ShowCharms(int stone, int needed);
-    void SwitchProtection(bool isOn);
-    void DropProtection() { SwitchProtection(false); }
     int MaterialSpecialIndex() const; // the EnchantGroup or OptionStone group of the material; 0 without a material
     int ChosenStone() const;          // the stone in the slot, or the usual stone if the slot is empty
 
@@ -82,8 +87,7 @@ public:
     List<uint64_t> List_Equips; // the items that are to be enhanced
     Ref<UICon_Upgrade> _parent;
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
-    bool bIsProtectedItem = false; // the item is protected: a failure doesn't lower it
-    int64_t NeedMoney = 0;         // the price that is shown
+    int64_t NeedMoney = 0; // the price that is shown
 
 protected:
     using Item = std::shared_ptr<ItemLiveData_New>;
@@ -95,11 +99,20 @@ protected:
     static const ItemRow* RowOf(const Item& item);     // null for no item
     static int CharmsFor(const Item& item, int stone); // how many charms protect the item's next step with that stone
     static bool IsOverLimit(const Item& item);         // whether the item's step is so high that it needs other stones
-    static bool IsEventStone(int item);                // stones of events don't allow protection
     static bool IsTooHighToProtect(uint64_t unique);   // false for an item that the player doesn't have
     // Adds the player's items for which "wanted" is true, in the order of the inventory.
     static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
-    static void UseUp(const Item& stones, int count = 1); // removes so many stones from the inventory
+    // Removes so many stones from the inventory. Not for elements and reforging: there the server tells how many are
+    // left.
+    static void UseUp(const Item& stones, int count = 1);
+
+    // --- Charms
+    // Whether charms can protect the chosen items now. Unlike AllowsCharms, the player is told of what this also
+    // refuses: locked charms, and stones of feasts.
+    bool CheckUseProtectItem() const;
+    void AskForProtection(Callback<void(bool)> answer, const std::string& terms);
+    // Also names the charms that the player has.
+    std::string TermsOfProtection(const char* key, const std::string& needed) const;
 
     // --- Looks
     static void Restart(const Ref<SceneObject>& effect);
@@ -110,7 +123,4 @@ protected:
     void SelectRowOf(const Item& first, const Item& second); // frames the first row that contains one of the two items
     void ShowUsualMaterial(bool isOverLimit);                // shows the usual material for the open tab of the list
     void TellMaterialLack();                                 // says in the slot that the player has no such material
-    void AskForProtection(Callback<void(bool)> answer, const std::string& terms);
-    // Also names the charms that the player has.
-    std::string TermsOfProtection(const char* key, const std::string& needed) const;
 };

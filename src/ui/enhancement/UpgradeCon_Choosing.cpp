@@ -1,9 +1,6 @@
 // Choosing the item that is enhanced, and the stone.
 #include "ui/enhancement/UpgradeCon.h"
 
-#include "engine/ui/Image.h"
-#include "engine/ui/ShowPart.h"
-#include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -28,9 +25,6 @@ const Item& UpgradeCon::Target() const {
 
 // --- The list
 
-bool UpgradeCon::isEquipTap() const {
-    return _parent->inventap != UICon_Upgrade::Unranked;
-}
 void UpgradeCon::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     List<uint64_t> others;
@@ -101,10 +95,10 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
         ShowUsualMaterial(true);
     else if (before && Game().inventoryItems_New.Contains(before->unique) && IsHigh(before))
         ShowUsualMaterial(false);
-    return TakeTarget(item, row->iItem_ItemRank != 0);
+    return TakeTarget(item);
 }
 
-bool UpgradeCon::TakeTarget(const Item& item, bool canProtect) {
+bool UpgradeCon::TakeTarget(const Item& item) {
     List_Equips = {item->unique};
     _itemIcon_Equip->SetItemIcon(item);
     SetEffectSkip_Funtion_OnOff();
@@ -115,12 +109,7 @@ bool UpgradeCon::TakeTarget(const Item& item, bool canProtect) {
     SetMaterialText();
     SetEquipText();
     DropProtectionIfBarred();
-    if (canProtect)
-        _parent->CheckItemProtectBlockBySpecialIndex();
-    else {
-        DropProtection();
-        ShowPart(_parent->_ItemProtectCon, false);
-    }
+    _parent->CheckItemProtectBlockBySpecialIndex();
     if (item->bDamage) ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     return fits;
 }
@@ -153,24 +142,11 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
     _parent->CheckItemProtectBlockBySpecialIndex();
     ShowSelecedListItem();
     SetEquipText();
-    OfferExtras();
+    if (MustSeeTry()) DropProtection(); // the last protected step: the player protects it anew with each stone
+    SetEffectSkip_Funtion_OnOff();
     SetMaterialText();
     SetButtonImage();
     return true;
-}
-
-// From the attempt on that reaches the limit of protection, the animation can't be skipped, and each choice of a stone
-// switches the protection off. Stones that lower an item have neither.
-void UpgradeCon::OfferExtras() {
-    const int beforeLimit = Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;
-    if (Target() && Target()->reinforcement >= beforeLimit) {
-        DropProtection();
-        _parent->SetEffectSkip_Funtion_OnOff(false);
-        return _parent->SuspendEffectSkip();
-    }
-    if (DegradesTarget()) DropProtection();
-    _parent->SetEffectSkip_Funtion_OnOff(!DegradesTarget());
-    _parent->SetEffectSkip_From_PlayerPrefs();
 }
 
 void UpgradeCon::SetMaterialIconNull() {
@@ -188,7 +164,8 @@ void UpgradeCon::MiniInvenOpen() {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
         picker->Open_For_EnchantMaterial(_parent->inventap, {this, &UpgradeCon::ClickMaterialItem},
-                                         _ListItem_EnchantMaterial->OwnedUnique(), true, IsHigh(Target()));
+                                         _ListItem_EnchantMaterial->OwnedUnique(),
+                                         {.IsSingle = true, .IsHigh = IsHigh(Target())});
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

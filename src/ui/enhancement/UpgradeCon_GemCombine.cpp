@@ -1,6 +1,5 @@
 #include "ui/enhancement/UpgradeCon_GemCombine.h"
 
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
@@ -26,10 +25,9 @@ COMPONENT(UpgradeCon_GemCombine, UpgradeCon_Base, FIELDS(Arr_ItemIcon, Top_ItemI
 static bool IsGem(const _TextData_ItemInfo_New& row) {
     return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem);
 }
-static constexpr int highestJoined = 4; // the highest rank of stones that can be joined
 // Whether stones of that rank can be joined: only if there are stones of the next rank.
 static bool CanBeJoined(int rank) {
-    if (rank < 1 || rank > highestJoined) return false;
+    if (rank < 1) return false;
     for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
         if (IsGem(*row) && row->iItem_ItemRank == rank + 1) return true;
     return false;
@@ -189,7 +187,8 @@ void UpgradeCon_GemCombine::ClickFuntion() {
     Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon_GemCombine::ClickFuntionProcess});
 }
 void UpgradeCon_GemCombine::ClickFuntionProcess() {
-    joining.Stones.Clear(); // beginning with the last triple
+    joining.Stones.Clear();
+    // The request names the stones of the last triple first.
     for (int triple = Triples() - 1; triple >= 0; --triple)
         for (int i = 0; i < Triple; ++i) joining.Stones.Ensure(Staged[triple * Triple + i])++;
     joining.OnStack = Triples() * Triple;

@@ -23,7 +23,7 @@ public:
     void SetListItemCash(List<uint64_t>& uniques) override;
     bool ListsMaterials() const override { return true; }
     bool ListsRanked() const override { return false; }
-    bool HasMaterialSlot() const override { return false; }
+    Parts UsedParts() const override { return {.Material = false}; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
 
     void ClickFuntion() override;

@@ -166,18 +166,35 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
     Text_EquipName->SetText("");
 }
 
-void UpgradeCon_OptionTrade::RenewLocking(int group) {
-    const bool isSpecial = group > OptionStone::HighKeeping; // these stones leave it as the last ones have set it
-    if (!isSpecial) canLock = OptionStone::Keeps(group);
+// What a kind of stones does in this panel. OptionTrade::DrawOnPage tells which draw it asks for.
+struct OptionStoneUse {
+    int Stones;
+    // Whether the player can lock lines. AsBefore: if he could with the stone before.
+    enum LockRule { Locks, NoLocks, AsBefore } Locking;
+    UpgradeCon_OptionTrade_TradeCon_State State; // what the panel shows before a draw
+};
+static const OptionStoneUse& UseOf(int stones) {
+    using enum UpgradeCon_OptionTrade_TradeCon_State;
+    using enum OptionStoneUse::LockRule;
+    static constexpr OptionStoneUse uses[]{
+        {0, NoLocks, TypeDefault}, // no stone is chosen
+        {OptionStone::Plain, NoLocks, TypeDefault},
+        {OptionStone::Keeping, Locks, TypeDefault},
+        {OptionStone::HighPlain, NoLocks, TypeDefault},
+        {OptionStone::HighKeeping, Locks, TypeDefault},
+        {OptionStone::HeroPlain, AsBefore, Type5},
+        {OptionStone::HeroKeeping, AsBefore, Type6},
+        {OptionStone::ForAny, AsBefore, Type7},
+    };
+    const auto* use = std::ranges::find(uses, stones, &OptionStoneUse::Stones);
+    return use != std::end(uses) ? *use : uses[0];
 }
-
+void UpgradeCon_OptionTrade::RenewLocking(int group) {
+    const auto locking = UseOf(group).Locking;
+    if (locking != OptionStoneUse::AsBefore) canLock = locking == OptionStoneUse::Locks;
+}
 auto UpgradeCon_OptionTrade::CurTradeState() const -> State {
-    switch (MaterialSpecialIndex()) {
-    case OptionStone::HeroPlain: return State::Type5;
-    case OptionStone::HeroKeeping: return State::Type6;
-    case OptionStone::ForAny: return State::Type7;
-    default: return State::TypeDefault;
-    }
+    return UseOf(MaterialSpecialIndex()).State;
 }
 
 bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
@@ -192,7 +209,7 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     ShowSelecedListItem();
     const int group = row->iSpecialIndex;
     RenewLocking(group);
-    if (group == OptionStone::Plain || group == OptionStone::HighPlain) Trade.Locks.Clear();
+    if (!canLock) Trade.Locks.Clear();
     SettingStat_ListItem();
     _parent->ClickTapInventory(UICon_Upgrade::Ranked);
     ShowCost();

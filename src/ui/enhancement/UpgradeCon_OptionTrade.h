@@ -25,8 +25,7 @@ public:
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItemCash(List<uint64_t>& uniques) override; // lists the stones
     bool ListsMaterials() const override { return true; }
-    bool HasMaterialSlot() const override { return false; } // the panel has one of its own
-    bool HasTwoButtons() const override { return true; }
+    Parts UsedParts() const override { return {.Material = false, .Button = false}; } // it has a slot of its own
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
     void OptionSave(int line); // locks or unlocks a line
@@ -80,8 +79,7 @@ private:
     void ShowDraw(uint64_t equipment, uint64_t material);
 
     State CurTradeState() const; // what the panel shows before a draw, which depends on the stone in the slot
-    // The player can lock lines. Stones for heroic items and for any item leave this as it was with the stone before.
-    bool canLock = false;
+    bool canLock = false;        // the player can lock lines
     bool b_BeingUpgrade = false; // an attempt is running
     int iChoiceType = 0;         // the OptionChoice that was sent to the server and not answered yet; 0: none
 };

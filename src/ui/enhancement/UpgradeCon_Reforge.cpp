@@ -69,11 +69,6 @@ void UpgradeCon_Reforge::SetEquipText() {
     const Item& item = Equipment();
     _Text_EquipName->SetText(NameOf(item));
     _Text_CurReinfore->SetText(item ? Words(words.Button) + " " + StatAmount(item->_ForgeValue) : "");
-    if (!item) return;
-    for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
-        const UpgradeEffectText& line = *list_UpgradeEffectText[i];
-        ItemLiveData_New::SetForgeEffet2(line.Text_Name, line.Text_Before, item->_ForgeValue, *item, stats[i]);
-    }
 }
 
 void UpgradeCon_Reforge::SetMaterialText() {
@@ -83,11 +78,13 @@ void UpgradeCon_Reforge::SetMaterialText() {
     Text_NextReinfore->SetText(next ? "→  " + StatAmount(item->_ForgeValue + 1) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         const UpgradeEffectText& line = *list_UpgradeEffectText[i];
-        if (next)
-            ItemLiveData_New::SetForgeEffet2(line.Text_Name, line.Text_After, item->_ForgeValue + 1, *item, stats[i]);
-        else
-            line.Text_After->SetText("");
-        ShowPart(list_UpgradeEffectText[i], item && IsShown(line.Text_Name));
+        const auto shows = [&](const Ref<Text>& value, int step) {
+            return ItemLiveData_New::SetForgeEffet2(line.Text_Name, value, step, *item, stats[i]);
+        };
+        const bool gainsNow = item && shows(line.Text_Before, item->_ForgeValue),
+                   gainsThen = next && shows(line.Text_After, item->_ForgeValue + 1);
+        if (!next) line.Text_After->SetText("");
+        ShowPart(list_UpgradeEffectText[i], gainsNow || gainsThen);
     }
     NeedMateiralValue = next ? next->_i32ConsumeItemCount : 0;
     Set_Text_Coin(next && stone ? next->_ui32ConsumeCost : 0);

@@ -1,7 +1,6 @@
 #include "ui/enhancement/UpgradeCon_Repair.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
@@ -263,8 +262,7 @@ Routine UpgradeCon_Repair::_NetworkTryCo() {
                 Game().networkMain->SendItemRepair(Target()->unique, Material()->unique);
         },
         [this](RequestEnd how) {
-            // The reason for a refusal may be on the screen already.
-            if (how == RequestEnd::Answered || (how == RequestEnd::Refused && repairing.IsRunning())) return;
+            if (how == RequestEnd::Answered) return; // the result is being shown now
             b_BeingUpgrade = false;
             SetButtonImage();
         });

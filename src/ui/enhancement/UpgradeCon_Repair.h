@@ -22,7 +22,8 @@ public:
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
-    bool IsRepair() const override { return true; }
+    bool ListsUnranked() const override { return false; }
+    Parts UsedParts() const override { return {.Material = false, .Repair = true}; }
     const std::shared_ptr<ItemLiveData_New>& Target() const; // null while no item is chosen
     const std::shared_ptr<ItemLiveData_New>& Material() const;
 

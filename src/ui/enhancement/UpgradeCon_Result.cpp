@@ -8,6 +8,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/Items.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
@@ -53,10 +54,9 @@ const char* FailureText(int result) {
     default: return nullptr;
     }
 }
-// Whether the result belongs to an attempt. Other numbers mean that nothing was tried.
 bool IsAttempt(int result) {
-    return result < ENUM_ALL_ERROR_ENCHANT_MONEY || result == ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL ||
-           FailureText(result);
+    return result < SP_ItemEnchant::LeastRefusal || FailureText(result) ||
+           result == ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL;
 }
 const char* MessageOf(int result, int group) {
     if (result != SUCCESS) return FailureText(result);
@@ -75,7 +75,7 @@ void TellUnable(UICon_Upgrade& window) {
 }
 } // namespace
 
-bool UpgradeCon::IsTryShown() const {
+bool UpgradeCon::HoldsTried() const {
     const auto &target = Target(), &stone = _ListItem_EnchantMaterial->Owned();
     return target && stone && target->unique == tried->unique && stone->unique == triedStone->unique;
 }
@@ -91,7 +91,7 @@ void UpgradeCon::NetworkResult(int result, int detail) {
         staged = answer;
         return stage->ResultProcessing(ToInt(EndOfShow(result)));
     }
-    if (IsTryShown()) {
+    if (HoldsTried()) {
         Start(NetworkResultAfterBasicEffect(answer));
         return;
     }
@@ -99,7 +99,7 @@ void UpgradeCon::NetworkResult(int result, int detail) {
     ApplyUnseen(answer, _parent->IsStaged() && UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade));
 }
 void UpgradeCon::CLickFuntionNetworkPrecess() {
-    if (!IsTryShown()) return ApplyUnseen(staged, false);
+    if (!HoldsTried()) return ApplyUnseen(staged, false);
     b_BeingUpgrade = false; // the full screen has shown the result
     ItemNetworkResult_Skip(staged);
 }
@@ -140,21 +140,21 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
 }
 
 Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
-    const int result = answer.Result;
-    constexpr float length = 1.5f, usualRest = 1.2f; // seconds of the effect, and of its part after the result appears
     // Up to this step, a player who skips the animation can go on at once. Later he hears the hammer and has to wait.
     constexpr int lastAtOnce = 4;
-    const bool isAtOnce = _parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastAtOnce;
-    const bool isLoss = result == ENUM_ALL_ERROR_ENCHANT_DISTROY || result == ENUM_ALL_ERROR_ENCHANT_DAMAGE;
-    if (isAtOnce) {
+    if (_parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastAtOnce) {
         b_BeingUpgrade = false;
-    } else {
-        UISoundManager::Play(SoundType::강화_시도);
-        _parent->ItemUpgradeTry->PlayAnswer(result);
+        ItemNetworkResult_Skip(answer);
+        co_return;
     }
+    const int result = answer.Result;
+    UISoundManager::Play(SoundType::강화_시도);
+    _parent->ItemUpgradeTry->PlayAnswer(result);
     ItemNetworkResult_Skip(answer);
-    const float rest = isLoss && !isAtOnce ? _ResultEffect_AfterTime : usualRest;
-    co_await Seconds(length - rest);
+    constexpr float length = 1.5f, usualAfterTime = 1.2f; // seconds of the effect, and of its end, see the header
+    const bool isLoss = result == ENUM_ALL_ERROR_ENCHANT_DISTROY || result == ENUM_ALL_ERROR_ENCHANT_DAMAGE;
+    const float untilFree = length - (isLoss ? _ResultEffect_AfterTime : usualAfterTime);
+    co_await Seconds(untilFree);
     b_BeingUpgrade = false;
     SetButtonImage();
 }

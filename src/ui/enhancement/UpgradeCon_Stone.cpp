@@ -1,6 +1,5 @@
 #include "ui/enhancement/UpgradeCon_Stone.h"
 
-#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"

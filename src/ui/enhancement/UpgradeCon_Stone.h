@@ -42,7 +42,7 @@ public:
     Ref<Text> _Text_EquipName;
     // The effect of an attempt, and the effect of its success.
     Ref<SceneObject> _Rect_UpgradeEffect_From, _Rect_UpgradeEffect_To;
-    int NeedMateiralValue = 0;   // how many stones an attempt needs
+    int NeedMateiralValue = 1;   // how many stones an attempt needs
     bool b_BeingUpgrade = false; // an attempt is running
 
 protected:

@@ -37,7 +37,7 @@ void UpgradeCon::ShowNextStep(const _TextData_ItemInfo_New& item) {
     const ItemLiveData_New& target = *Target();
     const bool falls = DegradesTarget();
     const int way = falls ? -1 : 1, step = target.reinforcement,
-              next = std::clamp(step + way, 0, Game().MAX_REINFORCEMENT());
+              next = std::clamp(step + way, 0, ItemLiveData_New::HighestStep(target.index));
     _Text_ItemOldStep->SetText(StatAmount(step));
     _Text_ItemNewStep->SetText(
         TextColours::RichTextColor(falls ? TextColours::Fallen : TextColours::Risen, StatAmount(next)));
@@ -48,16 +48,16 @@ void UpgradeCon::ShowNextStep(const _TextData_ItemInfo_New& item) {
         _ListItem_UpgradeStat[i]->SetListItem(target.index, stats[i], step, way, target._iQuelity);
 }
 
-void UpgradeCon::ShowRisk(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step) {
-    using Risk = UICon_Upgrade::Risk;
-    const int next = Target()->reinforcement + 1;
-    if (!step) return _parent->SetExplainText(item.iItem_SafeUpgrade < next ? Risk::MayBreak : Risk::IsSafe);
-    if (!step->StrUpgradeMsg.empty()) return _parent->SetExplainText(step->StrUpgradeMsg);
-    if (step->iEnchant_Per_Distruction > 0) return _parent->SetExplainText(Risk::MayBreak);
-    if (step->iEnchant_Per_Wound > 0) return _parent->SetExplainText(Words("UI.UICon.Upgrade.Fail.Warn.3"));
-    if (step->CanWorsen()) return _parent->SetExplainText(Risk::MayFall);
-    if (step->iEnchant_Per_Keep > 0) return _parent->SetExplainText(Words("UI.UICon.Upgrade.Fail.Keep"));
-    _parent->SetExplainText(DegradesTarget() ? Risk::None : Risk::IsSafe);
+std::string UpgradeCon::RiskText(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step) const {
+    const std::string breaks = Words("UI.UICon.Upgrade.Fail.Warn.1"),
+                      safe = TextColours::RichTextColor(enum_TextColor::Green, Words("UI.UICon.Upgrade.Safe"));
+    if (!step) return item.iItem_SafeUpgrade > Target()->reinforcement ? safe : breaks;
+    if (!step->StrUpgradeMsg.empty()) return step->StrUpgradeMsg;
+    if (step->iEnchant_Per_Distruction > 0) return breaks;
+    if (step->iEnchant_Per_Wound > 0) return Words("UI.UICon.Upgrade.Fail.Warn.3");
+    if (step->CanWorsen()) return Words("UI.UICon.Upgrade.Fail.Warn.2");
+    if (step->iEnchant_Per_Keep > 0) return Words("UI.UICon.Upgrade.Fail.Keep");
+    return DegradesTarget() ? "" : safe;
 }
 
 void UpgradeCon::SetMaterialText() {
@@ -73,10 +73,10 @@ void UpgradeCon::SetMaterialText() {
     if (row) Set_Text_Coin(step ? EnhancingFee(step->iEnchant_Cost, row->iItem_UseLimitLevel) : 0);
     if (!_ListItem_EnchantMaterial->Owned()) return _parent->SetExplainText("");
     if (!row) return;
-    ShowRisk(*row, step);
-    const char* warning = target->bDamage                                       ? "UI.UPGRADE.DAMAGE_WARNING"
-                          : target->reinforcement >= Game().MAX_REINFORCEMENT() ? "UI.UPGRADE_MAX_LEVEL_WARNING"
-                                                                                : nullptr;
+    _parent->SetExplainText(RiskText(*row, step));
+    const char* warning = target->bDamage             ? "UI.UPGRADE.DAMAGE_WARNING"
+                          : target->IsAtHighestStep() ? "UI.UPGRADE_MAX_LEVEL_WARNING"
+                                                      : nullptr;
     WriteText(_Text_Warnning, warning ? Words(warning) : "");
 }
 
@@ -87,16 +87,12 @@ void UpgradeCon::SetOptionStatText() {
 }
 
 void UpgradeCon::SetButtonImage() {
-    const auto& material = _ListItem_EnchantMaterial->Owned();
-    ShowButton(b_BeingUpgrade, Target() && material && material->itemLock != ItemLock::Lock);
+    const auto &target = Target(), &material = _ListItem_EnchantMaterial->Owned();
+    ShowButton(b_BeingUpgrade, target && material && material->itemLock != ItemLock::Lock && !WhyNoStep(*target));
 }
 
-// The player can't skip the animation for items whose step is too high for protection. Lowering an item has no
-// animation.
 void UpgradeCon::SetEffectSkip_Funtion_OnOff() {
-    // The item as the server sent it last.
-    const auto item = Target() ? Game().inventoryItems_New.Get(Target()->unique) : nullptr;
-    const bool canSkip = !DegradesTarget() && !(item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT());
+    const bool canSkip = !MustSeeTry() && !DegradesTarget(); // lowering an item has no animation
     _parent->SetEffectSkip_Funtion_OnOff(canSkip);
     if (canSkip)
         _parent->SetEffectSkip_From_PlayerPrefs();
@@ -112,12 +108,7 @@ void UpgradeCon::UpdateUi() {
     if (_ListItem_EnchantLucky->Owned()) ShowCharms(shownStone, CharmsFor(target, shownStone));
     if (target) SetEffectSkip_Funtion_OnOff();
     if (target && !items.Contains(_ListItem_EnchantLucky->OwnedUnique())) DropProtection();
-    const auto* row = RowOf(target);
-    const bool isUnranked = row ? row->iItem_ItemRank == 0 : !isEquipTap();
-    if (isUnranked)
-        ShowPart(_parent->_ItemProtectCon, false);
-    else
-        _parent->CheckItemProtectBlockBySpecialIndex();
+    _parent->CheckItemProtectBlockBySpecialIndex();
     _itemIcon_Equip->SetItemIcon(target);
     if (const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo) {
         _ListItem_EnchantMaterial->SetListItem(stone->iItem_Index, _ListItem_EnchantMaterial->_bBoundType);

@@ -1,4 +1,4 @@
-// A line with a stat: its name, and its value before and after a change.
+// A line with a stat: its name, and its value before and after a change. Its source is UpgradeCon_Reforge.cpp.
 #pragma once
 
 #include "engine/Component.h"

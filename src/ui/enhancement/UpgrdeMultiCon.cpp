@@ -40,10 +40,9 @@ static Item Owned(uint64_t unique) {
 
 void UpgrdeMultiCon::Open() {
     Object().SetActive(true);
-    UICon_Upgrade& window = *_parent;
     DropProtection();
-    window.SetEffectFail_From_PlayerPrefs();
-    window.SetExplainText("");
+    _parent->SetEffectFail_From_PlayerPrefs();
+    _parent->SetExplainText("");
     PhaseStepUpdate(0);
     ListClear();
     ClickMaterialItem(0);
@@ -103,11 +102,6 @@ int UpgrdeMultiCon::HighestStep() const {
 static bool NeedsSameStones(const Item& one, const Item& other) {
     return UpgradeCon::GetUsingmaterialNum(one->index) == UpgradeCon::GetUsingmaterialNum(other->index);
 }
-bool UpgrdeMultiCon::FitsBeside(const Item& first, const Item& item) const {
-    const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
-    if (material != 0 && IsHigh(first) != IsHigh(item)) return false;
-    return !NeedsSameStones(first, item) || UpgradeCon::CheckProperType_InEquip(item->unique, material);
-}
 
 bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     const Item item = Owned(unique);
@@ -123,8 +117,12 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     }
     if (!ItemLiveData_New::CheckCanUpgrade(item, false)) return false;
     if (const Item first = List_Equips.Empty() ? nullptr : Owned(List_Equips.First())) {
-        if (!FitsBeside(first, item)) return false;
-        if (!NeedsSameStones(first, item)) ListClear(); // replaces the chosen items by this one
+        const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
+        if (material != 0 && IsHigh(first) != IsHigh(item)) return false;
+        if (!NeedsSameStones(first, item))
+            ListClear(); // replaces the chosen items by this one
+        else if (!UpgradeCon::CheckProperType_InEquip(unique, material))
+            return false;
     }
     if (List_Equips.Count() >= List_ListItemUpgrades.Count()) {
         ToastWords("UI.UpgradeMultiCon.Limit.Registration");
@@ -162,6 +160,7 @@ void UpgrdeMultiCon::ListClear() {
     _parent->CheckClear();
     ShowSlots();
     ShowPhases();
+    ShowTerms();
     ShowRisk();
 }
 
@@ -188,6 +187,13 @@ static int LastStepOf(int tab) {
 }
 int UpgrdeMultiCon::LastStep() const {
     return LastStepOf(_parent->inventap);
+}
+// The step to reach must be higher than those of all chosen items. While rounds are running, some items may have
+// reached it.
+void UpgrdeMultiCon::ChooseStep() {
+    const int highest = HighestStep();
+    if (!GetUpgradeBool())
+        UserSelectValue = highest < 0 ? 0 : std::min(std::max(UserSelectValue, highest + 1), LastStep());
 }
 void UpgrdeMultiCon::PhaseStepUpdate(int tab) {
     for (int i = 0; i < PhaseSelect.Count(); ++i) ShowPart(PhaseSelect[i], i < LastStepOf(tab));
@@ -229,6 +235,24 @@ bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
     return true;
 }
 
+// Items over the limit need the high stone, and other items can't use it.
+void UpgrdeMultiCon::ChooseStone() {
+    ListItem_EnchantMaterial& slot = *_ListItem_EnchantMaterial;
+    const auto& items = TextDataHolder::GetTextData_ItemInfo();
+    const int tab = _parent->inventap, usual = items.GetEnchantMatterIndex(tab, false),
+              high = items.GetEnchantMatterIndex(tab, true);
+    const bool needsHigh = !List_Equips.Empty() && IsOverLimit(Owned(List_Equips.First()));
+    int index = slot._ItemIcon->index;
+    if (high != usual && !GetUpgradeBool()) {
+        if (needsHigh)
+            index = high;
+        else if (index == high)
+            index = usual;
+    }
+    slot.SetListItem(index, slot._bBoundType, {.Count = Remaining().Count()});
+    TellMaterialLack();
+}
+
 void UpgrdeMultiCon::MiniInvenOpen() {
     const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
@@ -236,7 +260,7 @@ void UpgrdeMultiCon::MiniInvenOpen() {
         picker->Open_For_EnchantMaterial(
             _parent->inventap,
             {this, [this](uint64_t unique) { return !GetUpgradeBool() && ClickMaterialItem(unique); }},
-            _ListItem_EnchantMaterial->OwnedUnique(), false, HighestStep() >= LowSteps);
+            _ListItem_EnchantMaterial->OwnedUnique(), {.IsHigh = HighestStep() >= LowSteps});
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
@@ -248,12 +272,6 @@ void UpgrdeMultiCon::ClickEffFail() {
 
 bool UpgrdeMultiCon::IsBeyondProtection() const {
     return std::ranges::any_of(Remaining(), IsTooHighToProtect);
-}
-bool UpgrdeMultiCon::CheckUseProtectItem() const {
-    const Item &guard = _ListItem_EnchantLucky->Owned(), &material = _ListItem_EnchantMaterial->Owned();
-    if (IsBeyondProtection()) return false;
-    if (material && IsEventStone(material->index)) return false;
-    return !guard || guard->itemLock != ItemLock::Lock;
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {
     if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
@@ -271,25 +289,32 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
     };
     const bool isIdle = _ListItem_EnchantMaterial->Owned() && CostOfRun(true).Charms == 0;
     std::string terms = isIdle ? Words("UI.UpgradeCon.ProtectionIdle") : TermsOfRun(true);
-    if (const char* risk = RiskOfRun())
+    if (const char* risk = RiskOfRun().Text)
         terms += "\n" + ReplaceAll(Words("UI.UpgradeMultiCon.WithoutCharms"), "<RISK>", Words(risk));
     AskForProtection({this, answer}, terms);
 }
+// Shows how many charms the next round needs, and ends the protection where it can't go on.
 void UpgrdeMultiCon::UpdateItemProtectionStatus() {
-    const Item& guard = _ListItem_EnchantLucky->Owned();
-    const bool canStay = !List_Equips.Empty() && guard && Game().inventoryItems_New.Contains(guard->unique) &&
-                         _parent->inventap == UICon_Upgrade::Ranked;
-    if (bIsProtectedItem && !canStay) DropProtection();
+    const int stone = ChosenStone();
+    int needed = 0;
+    for (uint64_t unique : Remaining()) needed += CharmsFor(Owned(unique), stone);
+    ShowCharms(stone, needed);
+    const Item& charms = _ListItem_EnchantLucky->Owned();
+    const bool hasCharms = charms && Game().inventoryItems_New.Contains(charms->unique);
+    if (List_Equips.Empty() || !hasCharms) DropProtection();
+    _parent->CheckItemProtectBlockBySpecialIndex();
 }
 
 // --- What the panel shows
 
 void UpgrdeMultiCon::UpdateUi() {
     List_Equips.RemoveAll([](uint64_t unique) { return !Owned(unique); });
+    ChooseStep();
+    ChooseStone();
+    UpdateItemProtectionStatus();
     if (!isShowing) ShowSlots();
     ShowPhases();
-    ShowMaterial();
-    ShowProtection();
+    ShowTerms();
     ShowRisk();
     SetButtonImage();
     ShowPart(Text_Damaged,
@@ -306,12 +331,8 @@ void UpgrdeMultiCon::ShowSlots() {
     }
 }
 
-// The step to reach must be higher than those of all chosen items. While rounds are running, some items may have
-// reached it.
 void UpgrdeMultiCon::ShowPhases() {
     const int highest = HighestStep();
-    if (!GetUpgradeBool())
-        UserSelectValue = highest < 0 ? 0 : std::min(std::max(UserSelectValue, highest + 1), LastStep());
     Text_Target->SetText(Words("UI.UpgradeMultiCon.Target") +
                          (UserSelectValue > 0
                               ? " " + TextColours::RichTextColor(TextColours::Bright, "+" + ToText(UserSelectValue))
@@ -322,12 +343,11 @@ void UpgrdeMultiCon::ShowPhases() {
         PhaseSelect[i]->TakesTouches = isFree;
         SetLit(PhaseSelect[i], isFree && !List_Equips.Empty(), isChosen ? "UI_Btn2" : "UI_Btn1");
     }
-    Set_Text_Coin(GetNeedGold());
-    ShowTerms();
 }
 
-// The price in the window is for one round; this text is about all rounds together.
+// The price in the window is for one round; the text beside it is about all rounds together.
 void UpgrdeMultiCon::ShowTerms() {
+    Set_Text_Coin(GetNeedGold());
     const bool isKnown = !StepsOfRun().Empty();
     Text_Terms->SetText(isKnown ? TermsOfRun(bIsProtectedItem) : Words("UI.UpgradeMultiCon.EachPass"));
 }
@@ -337,7 +357,7 @@ std::string UpgrdeMultiCon::RiskText() const {
     const int highest = HighestStep(), safe = SafeStep(), unprotected = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     const auto tell = [](const char* key, int step) { return ReplaceAll(Words(key), "<NUM>", ToText(step)); };
     const auto warn = [](const std::string& text) { return TextColours::RichTextColor(enum_TextColor::Red, text); };
-    const char* risk = bIsProtectedItem ? nullptr : RiskOfRun();
+    const char* risk = bIsProtectedItem ? nullptr : RiskOfRun().Text;
     if (safe > highest) return tell("UI.UpgradeMultiCon.SafeStep", safe) + (risk ? "\n" + warn(Words(risk)) : "");
     if (highest >= unprotected) return warn(tell("UI.UpgradeMultiCon.Unprotected", unprotected));
     if (risk) return warn(Words(risk));
@@ -347,34 +367,6 @@ void UpgrdeMultiCon::ShowRisk() {
     const std::string text = RiskText();
     ShowPart(Text_SafeStep, !List_Equips.Empty() && !text.empty());
     Text_SafeStep->SetText(text);
-}
-
-void UpgrdeMultiCon::ShowMaterial() {
-    ListItem_EnchantMaterial& slot = *_ListItem_EnchantMaterial;
-    const auto& items = TextDataHolder::GetTextData_ItemInfo();
-    const int tab = _parent->inventap, usual = items.GetEnchantMatterIndex(tab, false),
-              high = items.GetEnchantMatterIndex(tab, true);
-    const bool needsHigh = !List_Equips.Empty() && IsOverLimit(Owned(List_Equips.First()));
-    int index = slot._ItemIcon->index;
-    // Items over the limit need the high stone, and other items can't use it.
-    if (high != usual && !GetUpgradeBool()) {
-        if (needsHigh)
-            index = high;
-        else if (index == high)
-            index = usual;
-    }
-    slot.SetListItem(index, slot._bBoundType, {.Count = Remaining().Count()});
-    TellMaterialLack();
-}
-
-void UpgrdeMultiCon::ShowProtection() {
-    const int material = ChosenStone();
-    int count = 0;
-    for (uint64_t unique : Remaining()) count += CharmsFor(Owned(unique), material);
-    ShowCharms(material, count);
-    UpdateItemProtectionStatus();
-    _parent->CheckItemProtectBlockBySpecialIndex();
-    if (_parent->inventap == UICon_Upgrade::Unranked) ShowPart(_parent->_ItemProtectCon, false);
 }
 
 void UpgrdeMultiCon::SetButtonImage() {

@@ -35,8 +35,8 @@ public:
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void OtherInventoryTab(int tab) override;
+    Parts UsedParts() const override { return {.SpareFailed = true}; }
     bool CanProtectItems() const override { return true; }
-    bool CanSpareFailed() const override { return true; }
     bool IsBeyondProtection() const override; // items that have reached the step don't count
     void ClickProtectedCheck() override;
     void ClickEffFail(); // switches whether items that have failed once are tried again
@@ -67,17 +67,20 @@ protected:
 private:
     using EnchantRow = _TextData_ItemEnchantInfo_New;
 
-    // Whether both can be enhanced together with the chosen stone.
-    bool FitsBeside(const Item& first, const Item& item) const;
     int HighestStep() const; // the highest step among the chosen items; -1 without items
     struct Attempt {
         const EnchantRow* Step = nullptr;
         int64_t Fee = 0;
     };
     List<Attempt> StepsOfRun() const; // all steps of all items up to the chosen one; empty without a stone
-    const char* RiskOfRun() const;    // the key of a text that says what a failure can do; null for no risk
-    int SafeStep() const;             // the highest step up to which no item can fail with the stone
-    int LastStep() const;             // the highest step that items of the chosen tab can reach
+    // The worst that a failure on the way can do: the keys of the texts that say it in the panel and before the rounds
+    // begin. Null: nothing is said.
+    struct Risk {
+        const char *Text = nullptr, *Warning = nullptr;
+    };
+    Risk RiskOfRun() const;
+    int SafeStep() const; // the highest step up to which no item can fail with the stone
+    int LastStep() const; // the highest step that items of the chosen tab can reach
     const EnchantRow* NextStep(const Item& item) const;
     List<uint64_t> Remaining() const; // the items that haven't reached the step yet
     int64_t GetNeedGold() const;
@@ -86,19 +89,19 @@ private:
     };
     RunCost CostOfRun(bool isProtected) const; // on average if isProtected; otherwise without any failure
     std::string TermsOfRun(bool isProtected) const;
-    bool CheckUseProtectItem() const; // whether protection can be used
-    void UpdateItemProtectionStatus();
     std::string RiskText() const;
-    void ShowRisk();
-    void ShowTerms();
 
+    // --- UpdateUi first brings the choices up to date, and then shows them
+    void ChooseStep();
+    void ChooseStone();
+    void UpdateItemProtectionStatus();
     void ShowSlots();
     void ShowPhases();
-    void ShowMaterial();
-    void ShowProtection();
+    void ShowTerms();
+    void ShowRisk();
     void SetButtonImage();
 
-    std::string Warning() const; // says that a failure may cost an item, before the rounds begin
+    std::string Warning() const; // says before the rounds begin that a failure may cost an item
     void Begin();
     AutoMode::Verdict UpgradeAbleCheck() const;
     AutoMode::Verdict NextPass();

@@ -71,17 +71,16 @@ auto UpgrdeMultiCon::StepsOfRun() const -> List<Attempt> {
     }
     return steps;
 }
-const char* UpgrdeMultiCon::RiskOfRun() const {
+auto UpgrdeMultiCon::RiskOfRun() const -> Risk {
     bool breaks = false, damages = false, worsens = false;
     for (const auto& [step, fee] : StepsOfRun()) {
         breaks |= step->iEnchant_Per_Distruction > 0;
         damages |= step->iEnchant_Per_Wound > 0;
         worsens |= step->CanWorsen();
     }
-    return breaks    ? "UI.UpgradeMultiCon.Risk.Broken"
-           : damages ? "UI.UpgradeMultiCon.Risk.Damaged"
-           : worsens ? "UI.UpgradeMultiCon.Risk.Lowered"
-                     : nullptr;
+    if (breaks) return {"UI.UpgradeMultiCon.Risk.Broken", "UI.UpgradeMultiCon.Warn"};
+    if (damages) return {"UI.UpgradeMultiCon.Risk.Damaged", "UI.UpgradeMultiCon.WondWarning"};
+    return {.Text = worsens ? "UI.UpgradeMultiCon.Risk.Lowered" : nullptr};
 }
 auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
     RunCost cost;
@@ -126,18 +125,8 @@ void UpgrdeMultiCon::ClickFuntion() {
 }
 std::string UpgrdeMultiCon::Warning() const {
     if (bIsProtectedItem) return "\n" + Words("UI.UpgradeMultiCon.Protected");
-    for (uint64_t unique : List_Equips) {
-        const Item item = Game().inventoryItems_New.Get(unique);
-        const ItemRow* row = RowOf(item);
-        const auto isRisky = [&](int step) {
-            return UpgradeCon::WarringReinforcement(row->iItem_ItemRank, step, MaterialSpecialIndex());
-        };
-        // The next step, or the last step before the goal.
-        if (row && (isRisky(item->reinforcement) || isRisky(UserSelectValue - 1)))
-            return Words(item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() ? "UI.UpgradeMultiCon.WondWarning"
-                                                                                    : "UI.UpgradeMultiCon.Warn");
-    }
-    return "";
+    const char* warning = RiskOfRun().Warning;
+    return warning ? Words(warning) : "";
 }
 
 void UpgrdeMultiCon::Begin() {
@@ -185,7 +174,7 @@ AutoMode::Verdict UpgrdeMultiCon::NextPass() {
 }
 void UpgrdeMultiCon::EndUpgrade() {
     StopEffects();
-    UserSelectValue = 0; // ShowPhases then chooses the next possible step
+    UserSelectValue = 0; // ChooseStep then takes the next possible step
     _parent->UpdateUi();
 }
 void UpgrdeMultiCon::StopEffects() {
@@ -229,10 +218,11 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<str_ItemMulti
 // How a cell shows the result. lostSteps: how many steps the item has lost. Empty for a refusal.
 static std::optional<State_Type> StateAfter(int result, int lostSteps) {
     using enum State_Type;
+    constexpr State_Type falls[]{Down1, Down2, Down3};
     switch (result) {
     case SUCCESS: return Success;
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return Fail;
-    case ENUM_ALL_ERROR_ENCHANT_DOWN: return static_cast<State_Type>(std::clamp(lostSteps, ToInt(Down1), ToInt(Down3)));
+    case ENUM_ALL_ERROR_ENCHANT_DOWN: return falls[std::clamp(lostSteps, 1, 3) - 1];
     case ENUM_ALL_ERROR_ENCHANT_RESET: return Initial;
     case ENUM_ALL_ERROR_ENCHANT_DAMAGE: return Damaga;
     case ENUM_ALL_ERROR_ENCHANT_DISTROY: return Destory;
@@ -243,7 +233,7 @@ static std::optional<State_Type> StateAfter(int result, int lostSteps) {
 bool UpgrdeMultiCon::IsThrough(const str_ItemMultiUpgradeResult& outcome, int group) const {
     switch (outcome.results) {
     case SUCCESS: {
-        const bool needsOtherStones = group <= EnchantGroup::Strong && outcome.details >= LowSteps;
+        const bool needsOtherStones = group != EnchantGroup::High && outcome.details >= LowSteps;
         return needsOtherStones || outcome.details >= Game().MAX_REINFORCEMENT();
     }
     case ENUM_ALL_ERROR_ENCHANT_FAIL:

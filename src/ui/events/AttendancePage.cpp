@@ -7,9 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
 #include "protocol/enums/EventActions.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/AttendanceEventCon.h"
 #include "ui/events/EventDots.h"
 #include "ui/events/EventPages.h"
@@ -84,18 +83,18 @@ struct AttendancePage::Gained {
     }
 };
 
-static bool HasKnownThing(const EventData_2& reward) {
-    return enum_CoinType{reward.m_byType} != enum_CoinType::Item ||
-           TextDataHolder::GetTextData_ItemInfo().Find(reward.Item());
-}
-
 void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     if (event && !IsReached(*event, listItem->Day())) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
     Claim(listItem->Day(), *this);
 }
 bool AttendancePage::Claim(int day, AttendancePage& pressed) {
-    const bool isSent = EventPages::Claim(EventClaim::Attendance, day, Kind());
+    bool isSent = false;
+    Requests::Ask(
+        pressed, [&] { isSent = EventPages::Claim(EventClaim::Attendance, day, Kind()); },
+        [&pressed](RequestEnd how) {
+            if (how != RequestEnd::Answered) pressed.ShowGained(); // no further claim follows
+        });
     if (isSent) claimed = Claimed{day, &pressed};
     return isSent;
 }
@@ -110,7 +109,7 @@ void AttendancePage::ShowReceived() {
     event->Taken |= 1u << day;
     if (Object().ActiveSelf()) SetListItem(day);
     if (!pressed.gained) pressed.gained = std::make_shared<Gained>();
-    if (HasKnownThing(*reward)) pressed.gained->Add(*reward);
+    if (EventPages::IsKnown(*reward)) pressed.gained->Add(*reward);
     pressed.TakeNext();
 }
 void AttendancePage::TakeNext() {
@@ -125,8 +124,7 @@ bool AttendancePage::TakeWaiting(AttendancePage& pressed) {
     for (const auto& [day, reward] : Days()) {
         // False for the last days if the page has no rows for them.
         const bool hasRow = ListItem_NewMemberDay.Has(_arrOffset() + day);
-        const bool waits = IsReached(*event, day) && !AttendanceEvent::Has(event->Taken, day);
-        if (hasRow && waits && HasKnownThing(*reward)) return Claim(day, pressed);
+        if (hasRow && EventDots::IsDayWaiting(Kind(), day, *reward)) return Claim(day, pressed);
     }
     return false;
 }

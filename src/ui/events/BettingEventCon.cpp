@@ -106,6 +106,7 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
     match->Wins = result.i8WinningStreak;
     TakeOver(*match);
     const int decision = result.i16UserDecision;
+    const bool isHand = decision >= 0 && decision < MatchDecision::Hands;
     if (decision == MatchDecision::Begin) {
         lastOwnHand = lastOtherHand = NoHand;
         ShowPoints();
@@ -113,7 +114,7 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
     } else if (decision == MatchDecision::End) {
         OpenInfoUI();
         TellReward(result, IsLost(), winsBefore);
-    } else if (decision >= 0 && decision <= MatchDecision::TryOut && !openUIRoutine) {
+    } else if ((isHand || decision == MatchDecision::TryOut) && !openUIRoutine) {
         iMySelect = lastOwnHand = decision;
         iTargetSelect = lastOtherHand = result.i16ServerDecision;
         iGameResult = STATE{result.i16GameResult};

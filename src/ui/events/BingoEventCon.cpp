@@ -218,11 +218,7 @@ void BingoEventCon::CumReceiveCheck(int index) {
 void BingoEventCon::ResetBingoBoard() {
     const auto flash = image_Eff->Object().GetComponentInChildren<SceneTween>(true);
     image_Eff->SetColor(Color::White);
-    const auto clear = [](const Progress& steps, const List<Ref<ListItem_Event_BingoCell>>& cells) {
-        for (const auto& [index, step] : steps) step->bReward = false;
-        for (const auto& cell : cells) cell->Clear();
-    };
-    clear(Game().dic_Event_NewYearBingoCell, list_Bingo_Cell);
-    clear(Game().dic_Event_NewYearBingoLine, list_Bingo_Reward_Line);
+    for (const auto* cells : {&list_Bingo_Cell, &list_Bingo_Reward_Line})
+        for (const auto& cell : *cells) cell->Clear();
     if (flash) flash->Restart();
 }

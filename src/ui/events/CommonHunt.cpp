@@ -66,14 +66,11 @@ static bool SetTotalScore_Badge(NPCContributionType kind) {
     const auto table =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(ToInt(kind));
     const CommonHunt::Goals goals = *CommonHunt::GoalsOf(kind);
-    bool wasReceived = false;
-    for (int i = table.Count() - 1; i >= 0; --i) {
-        // A goal without a reward in the server's list counts like the goal above it.
-        if (const stEventReward* reward = RewardOf(goals.Rewards, table[i]->iContribution_Index))
-            wasReceived = reward->i32RewardState == HuntReward::Claimed;
-        if (goals.Score >= table[i]->iContribution_Score) return !wasReceived;
-    }
-    return false;
+    const _TextData_ContributionEventInfo* highest = nullptr;
+    for (const auto* goal : table)
+        if (goals.Score >= goal->iContribution_Score) highest = goal;
+    const stEventReward* reward = highest ? RewardOf(goals.Rewards, highest->iContribution_Index) : nullptr;
+    return reward && reward->i32RewardState != HuntReward::Claimed;
 }
 static bool SetRankingScore_Badge(NPCContributionType ranking) {
     const stHuntEventClient* own = OwnPlace(ranking);

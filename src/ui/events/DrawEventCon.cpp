@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/News.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
@@ -203,15 +202,9 @@ void DrawEventCon::ClickSelectReward() {
     DrawRewardCon->SetSelectRewardList();
 }
 void DrawEventCon::DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem) {
-    if (!CanChoose()) return;
-    const bool isSent = AskForDraw(EventClaim::DrawChosen, listItem->ID);
-    if (isSent) tempListItem_Reward = listItem;
+    if (CanChoose()) AskForDraw(EventClaim::DrawChosen, listItem->ID);
 }
 void DrawEventCon::DrawRewardSelectResult() {
-    const auto draw = RunningDraw();
-    if (!draw || !tempListItem_Reward || !TextDataHolder::GetTextData_DrawEventInfo().Find(tempListItem_Reward->ID))
-        return;
-    draw->Reward = static_cast<uint32_t>(tempListItem_Reward->ID);
     SetSelectReward();
 }
 
@@ -243,17 +236,10 @@ void DrawEventCon::ClickDrawAll() {
 }
 void DrawEventCon::DrawResult(int did) {
     const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);
-    const auto draw = RunningDraw();
-    if (!lot || !draw || !tempListItem || !Game().dic_Event_Draw.Contains(tempListItem->Arr)) return;
-    Game().dic_Event_Draw.Set(tempListItem->Arr, did);
-    --draw->Tickets;
+    if (!lot || !tempListItem) return;
     UpadateUI();
     const bool isPrize = lot->iDrawEvent_Prize == 1;
-    if (isPrize) {
-        draw->State = DrawFloor::Won;
-        SetSelectReward();
-        News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
-    }
+    if (isPrize) SetSelectReward();
     Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object());
     if (isPrize) ToastWords("UI.DrawEventCon.DrawPrize", true);
     SetListItem(*tempListItem, tempListItem->Arr, did);
@@ -281,9 +267,6 @@ void DrawEventCon::Reward_ConfirmRecive(bool confirm) {
     if (confirm) AskForDraw(EventClaim::DrawTaken, 0);
 }
 void DrawEventCon::RewardResult() {
-    const auto draw = RunningDraw();
-    if (!draw) return;
-    draw->State = DrawFloor::Received;
     SetSelectReward();
 }
 void DrawEventCon::Next_ConfirmRecive(bool confirm) {
@@ -293,14 +276,6 @@ void DrawEventCon::Next_ConfirmRecive(bool confirm) {
     if (const auto animation = Image_Eff->Object().GetComponentInChildren<SceneTween>(true)) animation->Restart();
 }
 void DrawEventCon::NextResult() {
-    const auto draw = RunningDraw();
-    if (!draw) return;
-    ++draw->Floor;
-    draw->State = DrawFloor::Drawing;
-    draw->Reward = 0;
-    auto& lots = Game().dic_Event_Draw;
-    lots.Clear();
-    for (int i = 0; i < list_ListItem_Event_Draw.Count(); ++i) lots.Add(i, 0);
     if (Object().ActiveInHierarchy()) Open(); // not if the player has gone to another page
 }
 

@@ -65,16 +65,19 @@ bool LevelAttanceCheck() {
                return step->Needs() <= own->level && !step->bReward && step->uEUnique != 0;
            });
 }
-bool IsDayWaiting(enum_EventData kind) {
-    const auto days = Running<AttendanceEvent>(kind);
-    return days && (days->Reached & ~days->Taken) != 0;
-}
-bool CheckFirstDays() {
-    constexpr uint32_t SevenDays = 0b1111111; // a bit for each day of the event; the others don't count
-    const auto days = Running<AttendanceEvent>(enum_EventData::NewOrReturnMemberAttend);
-    return days && (days->ReachedOrFirst() & ~days->Taken & SevenDays) != 0;
+bool IsAnyDayWaiting(enum_EventData kind, const Dictionary<int, std::shared_ptr<EventData_2>>& rewards) {
+    for (const auto& [day, reward] : rewards)
+        if (EventDots::IsDayWaiting(kind, day, *reward)) return true;
+    return false;
 }
 } // namespace
+
+bool EventDots::IsDayWaiting(enum_EventData attendance, int day, const EventData_2& reward) {
+    const auto days = Running<AttendanceEvent>(attendance);
+    if (!days || !EventPages::IsKnown(reward)) return false;
+    const bool isWelcome = attendance == enum_EventData::NewOrReturnMemberAttend;
+    return AttendanceEvent::Has((isWelcome ? days->ReachedOrFirst() : days->Reached) & ~days->Taken, day);
+}
 
 bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     using enum enum_EventData;
@@ -83,7 +86,7 @@ bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     case LoginCheck: return CheckLoginBadge();
     case TodaysBuff: return IsGiftWaiting();
     case AccessTime: return CheckTime_New();
-    case NewOrReturnMemberAttend: return CheckFirstDays();
+    case NewOrReturnMemberAttend: return IsAnyDayWaiting(tab, game.dic_event_NewAttend);
     case LevelUp: return LevelAttanceCheck();
     case enum_EventData::Exchange: return CanExchange();
     case Draw: return IsPrizeWaiting();
@@ -91,8 +94,8 @@ bool EventDots::NeedEvent_Badge(enum_EventData tab) {
         return Running(AccumulatePayment) && game._i32_accumulatePayment_CheckBadge == PaymentReward::Waits;
     case PayBack: return IsPaybackDue();
     case SevenDayMission: return CheckEvent_SevenDayMission();
-    case EventAttend:
-    case SevenDaysAttend: return IsDayWaiting(tab);
+    case EventAttend: return IsAnyDayWaiting(tab, game.list_Event_AttendanceEvent);
+    case SevenDaysAttend: return IsAnyDayWaiting(tab, game.list_Event_SevenDaysAttendanceEvent);
     case NewYearBingo: return IsBingoRewardWaiting();
     case NpcContribution: return Running(NpcContribution) && CommonHunt::IsAnyWaiting();
     default: return false;

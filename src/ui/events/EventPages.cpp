@@ -90,14 +90,18 @@ static bool IsCounted(enum_CoinType kind) {
     default: return false;
     }
 }
+bool IsKnown(const EventData_2& reward) {
+    const enum_CoinType kind{reward.m_byType};
+    return kind == enum_CoinType::Item ? TextDataHolder::GetTextData_ItemInfo().Find(reward.Item()) != nullptr
+                                       : IsCounted(kind);
+}
 bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name) {
+    if (!IsKnown(reward)) return false;
     const enum_CoinType kind{reward.m_byType};
     if (kind == enum_CoinType::Item) {
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.Item());
-        if (!item) return false;
-        if (name) name->SetText(item->GetName(false));
+        if (name) name->SetText(TextDataHolder::GetTextData_ItemInfo().Find(reward.Item())->GetName(false));
         icon->SetItemIcon(reward.Item(), reward.IsBound(), reward.Count());
-    } else if (IsCounted(kind)) {
+    } else {
         UIManager::instance->SetCoinItemIcon(icon, kind, 0, false, reward.Count());
         const auto currency = CurrencyOf(kind);
         if (name) name->SetText(currency ? UIManager::instance->GetName_Goods(*currency) : "");

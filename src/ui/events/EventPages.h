@@ -36,8 +36,8 @@ void TellItIsOver();                              // shows a dialog
 void Leave(Component& page, enum_EventData kind); // shows that dialog, opens the window's first tab and hides the page
 void LogAnswer(bool confirm);                     // logs the answer to a dialog that only has a button to close it
 
-// Asks the server for a reward of that event: EventRequests::EventReward. False if nothing was sent, for example while
-// an earlier claim still waits for its answer.
+// Asks the server for a reward of that event; type, place: as in EventRequests::EventReward. False if nothing was sent,
+// for example while an earlier claim still waits for its answer.
 bool Claim(int type, int place, enum_EventData kind);
 
 // Calls take after a short pause, so that a page can claim its next reward once the last claim is answered. If the
@@ -48,7 +48,9 @@ std::string Explanation(const char* key);                             // the tex
 void Explain(const std::string& text);                                // shows the text in a dialog
 std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText
 
-// Shows a reward, and its name if name isn't null. False if the item is unknown.
+// Whether the client can show the reward. It is then a currency with a picture, or an item of its table.
+bool IsKnown(const EventData_2& reward);
+// Shows a reward, and its name if name isn't null. False if it isn't known.
 bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name = nullptr);
 // The same currency by its other number. Empty for items, and for what only some events give, such as MapaePart.
 std::optional<enum_CostType> CurrencyOf(enum_CoinType kind);

@@ -62,7 +62,7 @@ void ListItem_LevelAttain::ClickReward() {
 // --- The page
 
 void LevelAttainCon::SetLevelUp(bool bClick) {
-    constexpr float HighestLevel = 400; // of the rewards; the list scrolls to its end for this level
+    constexpr float LevelAtEnd = 400; // the list scrolls to its end for this level, however far the rewards go
     const auto event = EventPages::Start(*this, Kind::LevelUp);
     if (!event) return;
     Text_EventPeriod->SetText(Words("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
@@ -71,7 +71,7 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
         UIManager::CheckAndCreateTab(_List_LevelAttain, step);
         _List_LevelAttain[step]->SetListItem(reward, step);
     }
-    if (bClick) ScrollRect_Progress->SetHorizontalPosition(static_cast<float>(MyLevel()) / HighestLevel);
+    if (bClick) ScrollRect_Progress->SetHorizontalPosition(static_cast<float>(MyLevel()) / LevelAtEnd);
     const bool isOthers = WhoIsChosen() == LevelsOf::Another;
     ShowPart(_Image_Lock, isOthers);
     if (isOthers) _Text_OtherCharName->SetText(Words("UI.LEVELUP_EVENT.OTHER_CHAR_NAME") + Game().LevelupCharName);

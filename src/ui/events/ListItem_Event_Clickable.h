@@ -10,9 +10,6 @@ class Text;
 class ListItem_Event_Clickable : public Component {
 public:
     void StampEffect(bool bEff); // true: stamps the day after a moment; false: ends a stamp that is being shown
-    // The steps of a stamp: it comes down, and leaves its mark.
-    void EffStart();
-    void EffEnd();
 
     Ref<ItemIcon_New> itemIcon_New;
     Ref<SceneObject> Go_AttainCheck, EFF_Stamp;

@@ -14,8 +14,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(ListItem_Event_Clickable, Component, FIELDS(itemIcon_New, Go_AttainCheck, EFF_Stamp, Text_Days),
-          ACTIONS(EffStart, EffEnd))
+COMPONENT(ListItem_Event_Clickable, Component, FIELDS(itemIcon_New, Go_AttainCheck, EFF_Stamp, Text_Days), ACTIONS())
 COMPONENT(LoginCheckCon, Component,
           FIELDS(list_Event_Clickable, ListItem_Attend_C, ListItem_ExtraAttend, Text_Day, Text_Attend_C),
           ACTIONS(Close))
@@ -23,14 +22,10 @@ COMPONENT(LoginCheckCon, Component,
 void ListItem_Event_Clickable::StampEffect(bool bEff) {
     CancelAllDelayed();
     ShowPart(EFF_Stamp, false);
-    if (bEff) After("EffStart", 0.5f);
-}
-void ListItem_Event_Clickable::EffStart() {
-    ShowPart(EFF_Stamp, true);
-    After("EffEnd", 0.2f);
-}
-void ListItem_Event_Clickable::EffEnd() {
-    ShowPart(Go_AttainCheck, true);
+    if (!bEff) return;
+    constexpr float comesDown = 0.5f, leavesMark = 0.7f; // seconds
+    After("stamp", comesDown, [this] { ShowPart(EFF_Stamp, true); });
+    After("mark", leavesMark, [this] { ShowPart(Go_AttainCheck, true); });
 }
 
 static void Stamp(ListItem_Event_Clickable& row) {
@@ -56,7 +51,8 @@ void LoginCheckCon::Open() {
     const auto info = Game().eventAttendInfo;
     if (!info) return Log::Info("eventAttendInfo에 정보가 할당되지 않았습니다.");
     const CalendarEvent calendar{*info};
-    ServerCheckResult(calendar.State, calendar.LastDay);
+    if (calendar.State >= CalendarEvent::IsComplete) return Close();
+    ServerCheckResult(calendar.LastDay);
     Text_Day->SetText(Words("LoginCheckCon.Open.82.24") + "\n" + EventPages::Period(*info, true));
     Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(calendar.DaysInRow)));
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event); // no new day waits any more, so the dot goes out
@@ -75,8 +71,7 @@ static bool HasNewStreak(int day) {
                                [=](const auto& reward) { return reward->bReward && reward->Needs() == daysInRow; });
 }
 
-void LoginCheckCon::ServerCheckResult(int result, int attend) {
-    if (result >= CalendarEvent::IsComplete) return Close();
+void LoginCheckCon::ServerCheckResult(int attend) {
     ShowPart(ListItem_ExtraAttend, false);
     for (const auto& row : list_Event_Clickable) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);

@@ -11,10 +11,9 @@ struct EventData_2;
 
 class LoginCheckCon : public Component {
 public:
-    void Open();
-    // Shows all rewards, with a stamp on a new day; closes the page if the calendar is complete. result: a
-    // CalendarEvent::State; attend: the last day on which the player came, from 1.
-    void ServerCheckResult(int result, int attend);
+    void Open(); // closes the page again if the calendar is complete
+    // Shows all rewards, with a stamp on a new day. attend: the last day on which the player came, from 1.
+    void ServerCheckResult(int attend);
     void Close();
 
     List<Ref<ListItem_Event_Clickable>> list_Event_Clickable; // the days

@@ -53,11 +53,6 @@ List<ContributionRankData> PlacesOf(const List<stHuntEventClient>& ranking) {
     }
     return places;
 }
-void ShowPlaces(InfinitScroll& list, const Ref<Text>& whenEmpty, int count) {
-    list.Object().SetActive(count > 0);
-    list.ScrollListSet(count);
-    ShowPart(whenEmpty, count == 0);
-}
 } // namespace
 
 // --- Opening
@@ -113,8 +108,8 @@ void NpcContributionEventCon::Click_MainTab(int iTabIndex) {
         for (const Goal kind : {Goal::Member_Total, Goal::Server_Total, Goal::Munpa_Total})
             SetContribution_TotalReward(kind);
         break;
-    case Tab::MemberRanking: SetContribution_MemberRanking(); break;
-    case Tab::MunpaRanking: SetContribution_MunpaRanking(); break;
+    case Tab::MemberRanking: ShowRanking(RankingOf(Goal::Member_Ranking)); break;
+    case Tab::MunpaRanking: ShowRanking(RankingOf(Goal::Munpa_Ranking)); break;
     }
 }
 
@@ -157,23 +152,28 @@ void NpcContributionEventCon::SetContribution_TotalReward(NPCContributionType ki
 
 // --- Rankings
 
-void NpcContributionEventCon::SetContribution_MemberRanking() {
-    List_MemberRankData = PlacesOf(Game()._List_Event_NpnContibution_UserHuntRank);
-    ShowPlaces(*InfinitScroll_MemberRankCon, Text_MemberRankList_Null, List_MemberRankData.Count());
+auto NpcContributionEventCon::RankingOf(NPCContributionType kind) -> Ranking {
+    if (kind == Goal::Munpa_Ranking)
+        return {Game()._List_Event_NpnContibution_MunpaHuntRank, List_MunpaRankData, InfinitScroll_MunpaRankCon,
+                Text_MunpaRankList_Null};
+    return {Game()._List_Event_NpnContibution_UserHuntRank, List_MemberRankData, InfinitScroll_MemberRankCon,
+            Text_MemberRankList_Null};
 }
-void NpcContributionEventCon::SetContribution_MunpaRanking() {
-    List_MunpaRankData = PlacesOf(Game()._List_Event_NpnContibution_MunpaHuntRank);
-    ShowPlaces(*InfinitScroll_MunpaRankCon, Text_MunpaRankList_Null, List_MunpaRankData.Count());
+void NpcContributionEventCon::ShowRanking(const Ranking& ranking) {
+    ranking.Places = PlacesOf(ranking.Sent);
+    const int count = ranking.Places.Count();
+    ShowPart(ranking.Scroll, count > 0);
+    ranking.Scroll->ScrollListSet(count);
+    ShowPart(ranking.WhenEmpty, count == 0);
 }
 void NpcContributionEventCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
-    const bool listsClans = Tab{iCurMainTab_Index} == Tab::MunpaRanking;
-    const List<ContributionRankData>& places = listsClans ? List_MunpaRankData : List_MemberRankData;
     const auto row = listItem.As<ListItem_NpcContribution_Rank>();
     const bool isClan{listItem.As<ListItem_NpcContribution_MunpaRank>()};
-    if (!row || isClan != listsClans || !places.Has(listArr)) return; // the list of the hidden tab asks for rows, too
+    const auto& places = RankingOf(isClan ? Goal::Munpa_Ranking : Goal::Member_Ranking).Places;
+    if (!row || !places.Has(listArr)) return;
     const ContributionRankData& data = places[listArr];
     row->ListArr = listArr;
-    row->SetData(data, listsClans ? CommonHunt::IsOwnClan(data.uiUnique) : CommonHunt::IsOwnName(data.strName),
+    row->SetData(data, isClan ? CommonHunt::IsOwnClan(data.uiUnique) : CommonHunt::IsOwnName(data.strName),
                  bIsRankRewardTime_Valid);
 }
 
@@ -188,16 +188,12 @@ void NpcContributionEventCon::RewardResult(int i32Result) {
     stEventReward* reward = CommonHunt::OwnReward(kind, i32Result);
     if (!reward) return;
     reward->i32RewardState = HuntReward::Claimed;
-    switch (kind) {
-    case Goal::Member_Ranking:
-        List_MemberRankData = PlacesOf(Game()._List_Event_NpnContibution_UserHuntRank);
-        InfinitScroll_MemberRankCon->RefreshListItem(false);
-        break;
-    case Goal::Munpa_Ranking:
-        List_MunpaRankData = PlacesOf(Game()._List_Event_NpnContibution_MunpaHuntRank);
-        InfinitScroll_MunpaRankCon->RefreshListItem(false);
-        break;
-    default: Click_MainTab(iCurMainTab_Index);
+    if (CommonHunt::GoalsOf(kind)) {
+        Click_MainTab(iCurMainTab_Index);
+    } else {
+        const Ranking ranking = RankingOf(kind);
+        ranking.Places = PlacesOf(ranking.Sent);
+        ranking.Scroll->RefreshListItem(false);
     }
     Stop(badges);
     Start(badges, RefreshBadges());

@@ -11,6 +11,7 @@ class InfinitScroll;
 class ListItem_NpcContribution_TotalReward;
 class ScrollView;
 class Text;
+struct stHuntEventClient;
 enum class NPCContributionType : int32_t;
 
 // A place in a ranking. uiUnique is the unique number of the character or the clan.
@@ -61,8 +62,14 @@ private:
     void SetTexts();
     void SetBadges();
     void SetContribution_TotalReward(NPCContributionType kind); // lists the goals of the player, the server or the clan
-    void SetContribution_MemberRanking();
-    void SetContribution_MunpaRanking();
+    struct Ranking {
+        const List<stHuntEventClient>& Sent; // as the server has sent it
+        List<ContributionRankData>& Places;  // what the page shows of it
+        const Ref<InfinitScroll>& Scroll;
+        const Ref<Text>& WhenEmpty;
+    };
+    Ranking RankingOf(NPCContributionType kind); // kind: Member_Ranking or Munpa_Ranking
+    void ShowRanking(const Ranking& ranking);
     Routine RefreshBadges();
     RunningRoutine badges;
 };

@@ -16,8 +16,7 @@
 COMPONENT(ClosedTile, Component, FIELDS(Window, Padlock, Text_Level), ACTIONS())
 
 std::optional<std::string> ClosedTile::Lock() const {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!IsClosedNow(Window) && !(screen && screen->StaysBehind(Window))) return std::nullopt;
+    if (!IsClosedNow(Window) && !BaseScreenUI::StaysBehind(Window)) return std::nullopt;
     const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
     const int window = ToInt(Window);
     return limits.UILevelLimitCheck(window) ? LevelText(*limits.Dic_Resources.Find(window)) : std::string();

@@ -170,7 +170,7 @@ void QuickSlotUIContainer::ShowSkill(int key, const QuickSlot_Info& info) {
     if (slot.ItemIcon) {
         slot.ItemIcon->Object().SetActive(true);
         ShowPart(slot.Sign_Free, false);
-        slot.ItemIcon->SetSkill(info.iIndex, 0, held ? held->iSkillLevel : 0);
+        slot.ItemIcon->SetSkill(info.iIndex, held ? held->iSkillLevel : 0);
         if (!held) slot.ItemIcon->SetGradeBg(1);
     }
     ShowAuto(slot, skills.IsCanAutoUse_In_QuickSlot(info.iIndex), info.iAutoUse != 0);
@@ -207,7 +207,7 @@ void QuickSlotUIContainer::QuickSlotDelete(uint64_t unique) {
 void QuickSlotUIContainer::QuickSlotSkillEmpty(int iSkillIndex) {
     for (const auto& [key, info] : Game().quickSlotItem)
         if (info && info->iIndex == iSkillIndex)
-            ShowEmpty(key, [&](ItemIcon_New& icon) { icon.SetSkill(iSkillIndex, 0, 1); });
+            ShowEmpty(key, [&](ItemIcon_New& icon) { icon.SetSkill(iSkillIndex, 1); });
 }
 
 void QuickSlotUIContainer::ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn) {

@@ -126,7 +126,7 @@ void QuickSlotUIContainer_Skill::SetEachSlot(int key) {
     if (!held) return slot.QuickSlotInit();
     slot.SkillIndex = held->iSkillIndex;
     ShowPart(slot.ItemIcon, true);
-    if (slot.ItemIcon) slot.ItemIcon->SetSkill(held->iSkillIndex, 0, held->iSkillLevel);
+    if (slot.ItemIcon) slot.ItemIcon->SetSkill(held->iSkillIndex, held->iSkillLevel);
     slot.SetAuto(info->iAutoUse != 0);
     slot.SetCool();
 }

@@ -7,6 +7,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/OwnState.h"
+#include "game/state/SiegeCourse.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Limits.h"
@@ -89,7 +91,7 @@ void UICon_Boss_Hp::FollowShield() {
 
 void UICon_Boss_Hp::FollowSiege() {
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->isBeingTaken && life <= 0) return Close();
+    if (OwnState<SiegeCourse>().IsBeingTaken && life <= 0) return Close();
     const bool isInSiege = screen && screen->IsSiegeShown();
     ShowPart(Usual, !isInSiege);
     ShowPart(InSiege, isInSiege);

@@ -43,11 +43,15 @@ void BasicItemList::Init(const ItemListParts& parts, enum_TradeListOpenType enum
 }
 
 void BasicItemList::Choose(uint64_t key, int count) {
-    if (!CurCount.Contains(key)) List_Cur_List.Add(key);
+    const bool isNew = !CurCount.Contains(key);
+    if (isNew) List_Cur_List.Add(key);
     CurCount.Set(key, count);
+    if (isNew) ComesOrGoes(key, true);
 }
 void BasicItemList::Drop(uint64_t key) {
-    if (CurCount.Remove(key)) List_Cur_List.Remove(key);
+    if (!CurCount.Remove(key)) return;
+    List_Cur_List.Remove(key);
+    ComesOrGoes(key, false);
 }
 
 BasicItemList::Entries BasicItemList::Chosen() const {
@@ -61,8 +65,7 @@ BasicItemList::Entries BasicItemList::Chosen() const {
 
 void BasicItemList::SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade) {
     const Entries covered = GetItemValue_When_SetCheckbox(CurCount, Admitted(), Dic_Type, Dic_Grade);
-    List_Cur_List.Clear();
-    CurCount.Clear();
+    for (const uint64_t key : CurCount.Keys()) Drop(key);
     for (const ItemListEntry& entry : covered) Choose(entry.Key, entry.Count);
     _Dic_Type = Dic_Type;
     _Dic_Grade = Dic_Grade;
@@ -110,7 +113,7 @@ bool BasicItemList::CanGo(const ItemListEntry& entry) const {
     switch (_enum_TradeListOpenType) {
     case Use::Delete: return ItemLiveData_New::CheckCanDelete(entry.Item, false);
     case Use::Scrap: return ItemLiveData_New::CheckCanScrap(entry.Item, false);
-    default: return false; // other lists have no such items: a change of a single item takes all ticks away
+    default: return false; // boxes follow single items only in these two lists; elsewhere a change takes all ticks away
     }
 }
 void BasicItemList::FindCurItemsType() {

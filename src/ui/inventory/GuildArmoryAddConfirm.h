@@ -12,11 +12,7 @@ class Text;
 class GuildArmoryAddConfirm : public Component {
 public:
     using Gifts = Dictionary<std::shared_ptr<ItemLiveData_New>, int>; // how many of each item
-    // Writes its texts: the heading of the armory's progress, the price, and the progress before and after the gift.
-    // fExePercent: the place of the progress bar after the gift, in the units of the bar.
-    void SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE, const std::string& strCostTotal,
-                                        const std::string& strBeforeEXE, const std::string& strAfterEXE,
-                                        float fExePercent);
+    void SetGuildArmoryAddConifrmUIInit(); // writes its texts: the price, and the progress before and after the gift
     void SetGuildArmoryAddConifrmUIOpen(const Gifts& gifts); // asks about these items
     void ClickGuildArmoryAddConfirm();
     void ClickGuildArmoryAddCancel();

@@ -81,10 +81,10 @@ public:
 
 class StrageClass_SingleDeleteFromInven : public ItemQuantity_FromInven {
 public:
-    using Dele_Result = Callback<void(int Value, uint64_t unique)>;
+    using Dele_Result = Callback<void(uint64_t unique, int Value)>;
     StrageClass_SingleDeleteFromInven(uint64_t unique, Dele_Result confirm)
         : ItemQuantity_FromInven(unique), _Dele_Confirm(std::move(confirm)) {}
-    void UICon_Confirm_ItemQtx_Result(int Value) override { _Dele_Confirm(Value, Unique); }
+    void UICon_Confirm_ItemQtx_Result(int Value) override { _Dele_Confirm(Unique, Value); }
 
 private:
     Dele_Result _Dele_Confirm;

@@ -28,14 +28,17 @@ void ListItem_MiniInven::SetStats(const List<std::string>& lines) {
     _Text_ItemStats->SetText(Join(lines, "\n"));
     ShowPart(_Text_ItemStats, !_Text_ItemStats->GetText().empty());
 }
-void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& LiveData, const List<std::string>& use) {
+void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& LiveData, const UseNote& use) {
     if (!ShowItem(LiveData->index, LiveData->boundType)) return;
-    if (use.Empty() && Game().IsEquip(LiveData->index)) {
+    List<std::string> lines;
+    if (!use.Effect.empty()) lines.Add(use.Effect);
+    lines.AddRange(use.Amounts);
+    if (lines.Empty() && Game().IsEquip(LiveData->index)) {
         // Two items of the same kind may have different stats.
         const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*LiveData, true);
         SetStats({Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), ", ")});
     } else {
-        SetStats(use);
+        SetStats(lines);
     }
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
     _ItemIcon->HideWearMarks();
@@ -43,13 +46,13 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
     ShowPart(_Image_Lock, LiveData->itemLock == ItemLock::Lock);
     ShowPart(_Image_Blur, false);
 }
-void ListItem_MiniInven::SetListItem(int iItemIndex, const List<std::string>& use) {
+void ListItem_MiniInven::SetListItem(int iItemIndex, const UseNote& use) {
     if (!ShowItem(iItemIndex, false)) return;
     _ItemIcon->SetItemIcon(iItemIndex);
     ShowPart(_Image_Lock, false);
     ShowPart(_Image_Blur, true);
-    List<std::string> lines;
-    if (!use.Empty()) lines.Add(use[0]); // what it does, but not how much of it is used
+    // What it does is enough to know here. For a repair only the number says something.
+    List<std::string> lines = use.Effect.empty() ? use.Amounts : List<std::string>{use.Effect};
     lines.Add(Words("UI.MINIINVEN.MISSING"));
     SetStats(lines);
 }

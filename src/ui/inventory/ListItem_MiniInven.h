@@ -7,13 +7,13 @@
 class ItemIcon_New;
 class ItemLiveData_New;
 class Text;
+struct UseNote;
 
 class ListItem_MiniInven : public ListItem {
 public:
-    // use: says what the item is for, and then how much of it is used. For equipment it can be empty: then its stats
-    // are shown.
-    void SetListItem(const std::shared_ptr<ItemLiveData_New>& LiveData, const List<std::string>& use);
-    void SetListItem(int iItemIndex, const List<std::string>& use); // an item that the player doesn't have
+    // use: for equipment it can be empty; then its stats are shown.
+    void SetListItem(const std::shared_ptr<ItemLiveData_New>& LiveData, const UseNote& use);
+    void SetListItem(int iItemIndex, const UseNote& use); // an item that the player doesn't have
     void Check_On_Off(bool bOnOff);
     bool Holds(uint64_t unique) const;
     void ClickListItem() override;

@@ -10,7 +10,6 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/clans/GuildArmoryCon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/OpenWindows.h"
@@ -44,14 +43,11 @@ const Dictionary<uint64_t, LiveDataItemList::Item>& LiveDataItemList::Store() co
     return _enum_TradeListOpenType == Use::Storage_Back ? Game().warehouseItems_New : Game().inventoryItems_New;
 }
 
-// Chosen items may have been used up, locked or put on since. For the armory this isn't checked: it counts its gifts
-// itself.
+// Chosen items may have been used up, locked or put on since.
 void LiveDataItemList::Renew() {
-    if (IsForArmory()) return;
-    Dic_Origin = Store();
     bool isChanged = false;
     for (uint64_t unique : CurCount.Keys()) {
-        const Item item = Dic_Origin.Get(unique);
+        const Item item = Store().Get(unique);
         const int left = item && IsValid(item) ? std::min(CurCount[unique], item->qtx) : 0;
         isChanged |= left != CurCount[unique];
         if (left > 0)
@@ -59,6 +55,7 @@ void LiveDataItemList::Renew() {
         else
             Drop(unique);
     }
+    Dic_Origin = Store();
     if (isChanged) ShowAnew();
 }
 
@@ -161,6 +158,10 @@ void LiveDataItemList::TellOfChange() {
     if (line > 0) _infinitScroll->SetLine(line);
 }
 
+// The clan's armory shows at once what each gift adds and costs.
+void LiveDataItemList::ComesOrGoes(uint64_t key, bool isChosen) {
+    if (IsForArmory()) CountForClanArmory(Dic_Origin.Get(key), isChosen);
+}
 void LiveDataItemList::TellOwner() {
     if (_dele_Confirm_TradeList_LiveData_Update)
         _dele_Confirm_TradeList_LiveData_Update(MakeDeleValue(), _enum_TradeListOpenType);
@@ -208,10 +209,7 @@ void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S
     const bool isTraded = _enum_TradeListOpenType == Use::NpcShop_Sell || _enum_TradeListOpenType == Use::Storage ||
                           _enum_TradeListOpenType == Use::Storage_Back;
     if (isTraded && item->qtx > 1) return AskHowMany(item);
-    if (IsForArmory()) {
-        if (!CanTakeOffForArmory()) return;
-        CountForClanArmory(item, false);
-    }
+    if (IsForArmory() && !CanTakeOffForArmory()) return;
     Dele_Return_Unique_Value(true, item->unique, 0); // a count of 0 takes the item off the list
 }
 
@@ -237,9 +235,7 @@ int64_t LiveDataItemList::GetCurWeight(uint64_t ExeptionUnique) const {
 }
 
 void LiveDataItemList::ShowSums() {
-    // Giving items to the clan's armory costs coins.
-    const Ref<GuildArmoryCon> armory = IsForArmory() ? LoadedClanArmory() : nullptr;
-    _Price->SetText(PriceLook::SumText(armory ? int64_t{armory->iGuildArmoryCosttotal} : GetCurPrice(0)));
+    _Price->SetText(PriceLook::SumText(GetCurPrice(0)));
     ShowWeight();
 }
 void LiveDataItemList::ShowWeight() {

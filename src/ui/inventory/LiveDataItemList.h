@@ -44,7 +44,6 @@ public:
     void ClickExcludeCollectibleItem(bool isOn) override;
     bool IsWithoutEnhanced() const override { return isExcludeUpgrade; }
     bool IsWithoutCollectible() const override { return isExcludeCollectible; }
-    bool Spares(const Item& equipment) const; // true, with a message, if the two boxes above leave that item out
 
     // --- The rows, and the lines for money and weight (LiveDataItemList.cpp)
     void SetListItem(int listArr, const Ref<ListItem>& listItem) override;
@@ -58,6 +57,7 @@ public:
 private:
     Entries Known() const override;
     Entries Admitted() const override;
+    void ComesOrGoes(uint64_t key, bool isChosen) override;
     const Dictionary<uint64_t, Item>& Store() const; // the bag or the storage, whichever has the items now
     int64_t Sum(int _TextData_ItemInfo_New::*value, uint64_t except) const;
     void AskHowMany(const Item& item);
@@ -75,6 +75,7 @@ private:
     void AddOfRanks(const Entries& entries);
     void ChooseRanksAgain(); // called when one of the boxes that leave items out has changed
     bool IsLeftOutByRank(const Item& item) const;
+    bool Spares(const Item& equipment) const; // true, with a message, if one of the boxes above leaves that item out
 
     bool isExcludeUpgrade = false, isExcludeCollectible = false;
     Dele_Confirm_TradeList_LiveData _dele_Confirm_Trade;

@@ -6,7 +6,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/ItemQuantities.h"
 
 namespace {
@@ -39,17 +38,12 @@ void LiveDataItemList::ChooseStacks(const List<uint64_t>& uniques) {
 void LiveDataItemList::AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut) {
     for (const ItemListEntry& entry : entries) {
         const Item item = Store().Get(entry.Key);
-        if (!item || CurCount.Contains(entry.Key) || isLeftOut(item)) continue;
-        Choose(entry.Key, entry.Count);
-        CountForClanArmory(item, true);
+        if (item && !CurCount.Contains(entry.Key) && !isLeftOut(item)) Choose(entry.Key, entry.Count);
     }
 }
 
 void LiveDataItemList::DropAll(const Entries& entries) {
-    for (const ItemListEntry& entry : entries) {
-        Drop(entry.Key);
-        CountForClanArmory(entry.Item, false);
-    }
+    for (const ItemListEntry& entry : entries) Drop(entry.Key);
 }
 
 // Boxes for kinds leave out everything that a collection needs, bound or not; boxes for ranks are less strict.

@@ -17,9 +17,9 @@ public:
     struct Question {
         std::string Title;
         int StartValue = 1, MinValue = 1;
-        std::string ButtonName; // empty: the button is named like the title
-        bool ShowsYield = true; // whether to show what the player would get for taking the item apart
-        bool Destroys = false;  // the button is red, and Enter doesn't press it
+        std::string ButtonName;  // empty: the button is named like the title
+        bool ShowsYield = false; // whether to show what the player would get for taking the item apart
+        bool Destroys = false;   // the button is red, and Enter doesn't press it
     };
     void Open() override; // only shows the window; the other two fill it
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,

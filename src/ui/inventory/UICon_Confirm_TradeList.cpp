@@ -215,10 +215,6 @@ bool UICon_Confirm_TradeList::IsValid(const Item& livedata, bool tells) {
     const auto things = Things();
     return things && livedata && things->IsValid(livedata, tells);
 }
-bool UICon_Confirm_TradeList::Spares(const Item& livedata) const {
-    const auto things = Things();
-    return things && things->Spares(livedata);
-}
 bool UICon_Confirm_TradeList::IsOnList(const Item& livedata) const {
     const auto things = Things();
     return things && livedata && things->IsOn(livedata->unique);

@@ -54,7 +54,6 @@ public:
     void Tap(const Item& livedata);                         // chooses the item, or takes it off the list
     void ChangeNum(const Item& livedata, int Qtx);          // sets how many of the item are chosen
     bool IsValid(const Item& livedata, bool tells = false); // can the item be chosen? `tells` shows a message if not
-    bool Spares(const Item& livedata) const;                // true, with a message, if a box leaves that item out
     bool IsOnList(const Item& livedata) const;              // is the item chosen?
 
     // --- The boxes. itemList knows which are ticked; this draws their ticks

@@ -20,16 +20,12 @@ enum class enum_TradeListOpenType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
 // Functions with which a window that contains an inventory replaces a part of what the inventory does.
-// Fills the list of the items in this tab, UICon_Inven::list_ItemID.
-using Delegata_Inven_SetItemList = std::function<void(int tab, bool IsScrollUpdate)>;
-// Fills the cell listItem, which has the place listArr in the grid.
-using Delegata_Inven_SetLisetItem =
-    std::function<void(const List<uint64_t>& list_ItemID, uint64_t Selected_ItemID, bool IsScrollUpdate,
-                       const Ref<InfinitScroll>& InfinitScroll, int tab, int listArr, const Ref<ListItem>& listItem,
-                       bool bData, int type)>;
-// The player has pressed a cell with an item. Lst_Unique: all items of the tab
-using Delegata_Inven_ClickListItem = std::function<void(const Ref<ListItem_Item_S>& Listitem,
-                                                        const List<uint64_t>& Lst_Unique, uint64_t Selected_ItemID)>;
+// Lists the items of this tab, by their unique ids.
+using Delegata_Inven_SetItemList = std::function<List<uint64_t>(int tab)>;
+// Fills a cell with this item; 0: with none.
+using Delegata_Inven_SetLisetItem = std::function<void(const Ref<ListItem_Item_S>& cell, uint64_t unique)>;
+// The player has pressed a cell with an item.
+using Delegata_Inven_ClickListItem = std::function<void(const Ref<ListItem_Item_S>& cell)>;
 // True if the item can't be chosen.
 using Delegate_Inven_IsNeedBlur = std::function<bool(const std::shared_ptr<ItemLiveData_New>& Livedata)>;
 
@@ -58,9 +54,9 @@ public:
     void CloseGaps();                      // the other items move up to where items are gone
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListItemToNull(const Ref<ListItem_Item_S>& _listItem); // empties the cell
-    void SetBadge(const Ref<ListItem_Item_S>& _listitem); // marks the best equipment that the character could put on
-    void mainTapBadgeCheck();                             // marks the tabs that contain new items
-    void ShowRestsOfLife();                               // writes on all cells how long items that expire still last
+    void SetBadge(const Ref<ListItem_Item_S>& _listitem);       // marks equipment that is better than what he wears
+    void mainTapBadgeCheck();                                   // marks the tabs that contain new items
+    void ShowRestsOfLife(); // writes on all cells how long items that expire still last
 
     // --- Choosing an item (UICon_Inven_Items.cpp)
     void ClickListItem(const Ref<SceneObject>& listItem) override;
@@ -149,7 +145,6 @@ protected:
 private:
     void SizeGrid(); // makes a cell for each place that the player owns, and scrolls to the top
     void ShowRestOfLife(ListItem_Item_S& cell);
-    void ShowBadges();
     bool HandleBulkTap(const Ref<ListItem_Item_S>& cell);
     // Opens the item's details; a second press uses the item.
     void OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item);
@@ -169,7 +164,7 @@ private:
     void SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type);
     void BulkChanged();
 
-    bool MayGiveToArmory(const ListItem_Item_S& cell); // if the item can't be given, a message says why
+    bool MayGiveToArmory(const Item& item); // false, with a message, if the armory takes no more
     void ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk);
     void LeaveArmory();
     void OnGuildArmoryAddConfirmButtonClick();      // gives the items

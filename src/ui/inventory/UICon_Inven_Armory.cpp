@@ -23,7 +23,6 @@
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
-#include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
 using Kind = enum_UICon;
@@ -73,24 +72,13 @@ void UICon_Inven::LeaveArmory() {
 
 // --- Choosing. The armory's progress bar shows at once what each chosen item adds.
 
-bool UICon_Inven::MayGiveToArmory(const ListItem_Item_S& cell) {
-    UIManager& manager = *UIManager::instance;
-    if (manager.CheckUIActive(Kind::UICon_Item_Detail)) return false;
-    const auto clan = manager.Find<UICon_Munpa>(Kind::UICon_Munpa);
-    if (!clan) return true;
-    if (!IsShown(clan)) return false;
-    const Item item = cell.itemIcon->LiveData;
-    if (IsNeedBlur(item)) {
-        ItemLiveData_New::CheckCanGuildArmory(item, true);
-        return false;
-    }
-    const bool isFull = clan->GuildArmoryCon && clan->GuildArmoryCon->fGuildArmoryLogicalPercent() >= 100;
-    if (isFull && !IsNeedTradeCon_Check(item)) {
-        ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
-        return false;
-    }
-    const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
-    return IsShown(bulk) && item && !bulk->Spares(item);
+bool UICon_Inven::MayGiveToArmory(const Item& item) {
+    if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail)) return false;
+    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
+    if (!IsShown(armory) || !IsShown(BulkWindow())) return false;
+    if (IsNeedTradeCon_Check(item) || armory->fGuildArmoryLogicalPercent() < 100) return true;
+    ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
+    return false;
 }
 
 void UICon_Inven::UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease) {

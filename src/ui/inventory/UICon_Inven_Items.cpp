@@ -17,7 +17,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
@@ -49,12 +48,6 @@ List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>&
     const bool fits = placed.Count() <= std::max(Game().inventoryCnt, before.Count());
     return fits ? placed : now;
 }
-// If this cell is the chosen one, it loses the frame.
-void TakeFrame(ListItem_Item_S& cell) {
-    if (!UIManager::instance->CheckParent_Select_ListItem(&cell.Object())) return;
-    UIManager::instance->Select_ListItem(nullptr);
-    DropTag();
-}
 } // namespace
 
 // --- Tabs
@@ -69,8 +62,7 @@ void UICon_Inven::ClickMainTab(int tab, TabChange change) {
     if (change != KeepDetails && manager.CheckUIActive(Kind::UICon_Item_Detail))
         manager.UIClose(Kind::UICon_Item_Detail);
     MainTap = tab;
-    manager.Select_ListItem(nullptr);
-    DropTag();
+    DropFrameAndTag();
     UpdateInventory(true);
 }
 
@@ -113,11 +105,8 @@ List<uint64_t> UICon_Inven::ItemsOf(int tab) const {
 }
 void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
     const List<uint64_t> before = list_ItemID;
-    list_ItemID.Clear();
-    if (const auto instead = _dele_SetItemList)
-        instead(tab, IsScrollUpdate);
-    else
-        list_ItemID = ItemsOf(tab);
+    const auto instead = _dele_SetItemList;
+    list_ItemID = instead ? instead(tab) : ItemsOf(tab);
     _list_SeenBadge.insert(list_ItemID.begin(), list_ItemID.end());
     if (!IsScrollUpdate) list_ItemID = InTheirPlaces(before, list_ItemID);
     if (list_ItemID.Contains(Gap) && !IsDelayed("CloseGaps")) After("CloseGaps", GapsStay, [this] { CloseGaps(); });
@@ -127,7 +116,6 @@ void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
     else
         InfinitScroll->RefreshListItem(true);
     ShowRestsOfLife();
-    ShowBadges();
 }
 
 void UICon_Inven::CloseGaps() {
@@ -136,29 +124,26 @@ void UICon_Inven::CloseGaps() {
     SetItemList(MainTap, false);
 }
 
-void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
+void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     listItem->ListArr = listArr;
     const Ref<ListItem_Item_S> cell = listItem.As<ListItem_Item_S>();
     if (!cell) {
         listItem->DataKey = 0;
         return;
     }
+    const uint64_t unique = list_ItemID.Has(listArr) ? list_ItemID[listArr] : 0;
     if (const auto instead = _dele_SetListItem) {
         ShowPart(cell->_image_Badge, false);
-        return instead(list_ItemID, Selected_ItemID, true, InfinitScroll, MainTap, listArr, listItem, bData, type);
+        return instead(cell, unique);
     }
-    const uint64_t unique = list_ItemID.Has(listArr) ? list_ItemID[listArr] : 0;
     const Item item = Game().inventoryItems_New.Get(unique);
     const _TextData_ItemInfo_New* row = ItemRowOf(item);
     if (!row) return ListItemToNull(cell);
 
     cell->UlDataKey = unique;
     cell->SetUICon(ListItemUICon);
-    if (unique == Selected_ItemID) {
-        ShowFuntion_Inven(&cell->Object(), unique);
-        UIManager::instance->Select_ListItem(&cell->Object());
-    } else
-        TakeFrame(*cell);
+    if (unique == Selected_ItemID) ShowFuntion_Inven(&cell->Object(), unique);
+    cell->FollowChoice(Selected_ItemID);
     cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
     ShowNewMark(cell->_image_Badge, unique);
     cell->SetCool();
@@ -168,9 +153,13 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     ShowRestOfLife(*cell);
 }
 
+void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
+    ShowWearMark(_listitem->_image_Badge, _listitem->itemIcon->LiveData);
+}
+
 void UICon_Inven::ListItemToNull(const Ref<ListItem_Item_S>& _listItem) {
     ListItem_Item_S& cell = *_listItem;
-    TakeFrame(cell);
+    cell.FollowChoice(0);
     ShowPart(cell._image_Badge, false);
     cell.itemIcon->SetItemIcon(nullptr);
     cell.StopRemainTimeUpdate();
@@ -202,25 +191,25 @@ static void OfferToQuickSlots(uint64_t unique) {
 
 void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     const Ref<ListItem_Item_S> cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
-    if (!cell || (bIsGuildArmoryOpen && !MayGiveToArmory(*cell))) return;
-    const Item item = cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
-    if (!item) return;
-    if (bIsGuildArmoryOpen) CountForClanArmory(item, !IsNeedTradeCon_Check(item));
-    if (const auto instead = _dele_ClickListItem) return instead(cell, list_ItemID, Selected_ItemID);
+    const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
+    if (!item || (bIsGuildArmoryOpen && !MayGiveToArmory(item))) return;
+    if (const auto instead = _dele_ClickListItem) return instead(cell);
     ShowRestsOfLife();
     // The frame of the chosen cell covers this text.
     if (item->_ItemInfo_New.endTimeStamp != 0) ShowPart(cell->_Text_RemainTime, false);
     if (!HandleBulkTap(cell)) OpenOrUse(cell, item);
 }
 void UICon_Inven::OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item) {
+    UIManager& manager = *UIManager::instance;
     ShowFuntion_Inven(&cell->Object(), item->unique);
     const bool isUsed = PressFirstDetailButton(item);
-    if (!isUsed) UIManager::instance->UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory);
+    if (!isUsed) manager.UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory);
     if (cell->itemIcon->LiveData) ShowChosen(cell);
-    UIManager& manager = *UIManager::instance;
-    const bool isStillChosen = !isUsed || manager.IsUIConActive(Kind::UICon_Item_Detail);
+    // After that nothing waits for a quick slot. But the cell keeps its frame, so that the player sees what he has
+    // used.
+    const bool hasClosedDetails = isUsed && !manager.IsUIConActive(Kind::UICon_Item_Detail);
+    OfferToQuickSlots(hasClosedDetails ? 0 : cell->UlDataKey);
     if (const auto character = manager.Find<UICon_Charinfo>(Kind::UICon_Charinfo)) character->CloseStatCon();
-    OfferToQuickSlots(isStillChosen ? cell->UlDataKey : 0);
     ShowFuntion();
 }
 
@@ -257,9 +246,8 @@ static const int bagCountsTimes = ItemDetailCon_Base::Closed.Add([](const ItemDe
 });
 
 void UICon_Inven::DeSelect() {
-    UIManager& manager = *UIManager::instance;
     Selected_ItemID = 0;
+    DropFrameAndTag();
     OfferToQuickSlots(0);
-    if (manager.BaseScreenUI_) manager.BaseScreenUI_->SetMainPotionState(0);
-    manager.Select_ListItem(nullptr);
+    if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) screen->SetMainPotionState(0);
 }

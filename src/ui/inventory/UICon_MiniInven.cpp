@@ -80,9 +80,9 @@ void UICon_MiniInven::Lay(Place place) {
     UIRect->SetAnchoredPosition(isBeside ? Vector2{222, 340} : Vector2());
 }
 
-List<std::string> UICon_MiniInven::UseOf(int item, int held) const {
+UseNote UICon_MiniInven::UseOf(int item, int held) const {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    return row && explain ? explain(*row, held) : List<std::string>();
+    return row && explain ? explain(*row, held) : UseNote();
 }
 void UICon_MiniInven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_MiniInven>();

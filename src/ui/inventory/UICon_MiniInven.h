@@ -19,14 +19,20 @@ class ItemLiveData_New;
 class RectTransform;
 class Text;
 class _TextData_ItemInfo_New;
+enum class enum_SinsungType : int32_t;
+
+// The note on an item that can be picked. Where it is empty, the player knows what the item is for.
+struct UseNote {
+    std::string Effect;        // what the item does
+    List<std::string> Amounts; // how much of it is used, and the like
+};
 
 using Delegate_Confirm_MiniInven = Callback<void(const std::shared_ptr<ItemLiveData_New>& livedata)>;
 using Delegate_Confirm_MiniInven_Unique = Callback<void(uint64_t unique)>;
 
 class UICon_MiniInven : public UICon {
 public:
-    // Says what an item is for, and then how much of it is used. `held`: how many the player has
-    using Explanation = std::function<List<std::string>(const _TextData_ItemInfo_New& item, int held)>;
+    using Explanation = std::function<UseNote(const _TextData_ItemInfo_New& item, int held)>;
 
     // --- Offers of any kind. use: none where the player knows it
     void Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele);
@@ -43,16 +49,18 @@ public:
     // up for that, enhanced to the step Up at least. SelectList: items that are chosen already, which are left out.
     void Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain, const List<uint64_t>& SelectList,
                                        Delegate_Confirm_MiniInven dele);
-    // inventap: a UICon_Upgrade::BagTab. isSingleUpgrade: one piece of equipment is enhanced, not many at once.
-    // bOverUpgrade: it is beyond the steps that usual materials serve.
+    struct Enchanted {
+        bool IsSingle = false; // one piece of equipment, not many at once
+        bool IsHigh = false;   // it is beyond the steps that usual materials serve
+    };
+    // inventap: a UICon_Upgrade::BagTab
     void Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID,
-                                  bool isSingleUpgrade, bool bOverUpgrade);
+                                  const Enchanted& equipment);
     static constexpr int AnyRank = -1; // used while no equipment is chosen
     void Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
     // iIndex: the part of a relic; iType: a RelicTry
     void Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID, int iType);
-    // inventap: an enum_SinsungType
-    void Open_For_SinsungMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
+    void Open_For_SinsungMaterial(enum_SinsungType type, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
     // unique: the equipment that is repaired; iItemIndex: the chosen material, or else the equipment's own index.
     void Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_MiniInven_Unique dele, uint64_t unique);
 
@@ -84,7 +92,7 @@ private:
     void Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven_Unique dele, uint64_t chosen = 0);
     void Lay(Place place);
     void ShowChoice();
-    List<std::string> UseOf(int item, int held) const;
+    UseNote UseOf(int item, int held) const;
 
     List<uint64_t> _lst_Show_Unique;
     List<int> _lst_Show_Index; // items that the player doesn't have

@@ -78,25 +78,29 @@ void UICon_MiniInven::Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool 
 
 // --- Enhancing
 
+static constexpr const char *RaisesByOne = "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58",
+                            *MayRaiseByTwo = "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58",
+                            *LowersByOne = "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58",
+                            *RaisesUnranked = "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54",
+                            *OneIsUsed = "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52";
+
 // What an enhancement stone does to that equipment. `target` is null if none is chosen.
 static const char* EffectOfStone(const _TextData_ItemInfo_New& stone, const std::shared_ptr<ItemLiveData_New>& target) {
-    if (stone.iSpecialIndex == EnchantGroup::Lowers) return "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58";
+    if (stone.iSpecialIndex == EnchantGroup::Lowers) return LowersByOne;
     const auto* item = target ? Items().Find(target->index) : nullptr;
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
-    const bool mayLeap = step && step->iEnchant_Per_Perfect != 0;
-    return mayLeap ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58"
-                   : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58";
+    return step && step->iEnchant_Per_Perfect != 0 ? MayRaiseByTwo : RaisesByOne;
 }
 void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
-                                               uint64_t uSelectedID, bool isSingleUpgrade, bool bOverUpgrade) {
-    const bool isBeyond = bOverUpgrade && TextDataHolder::GetTextData_Define().HasHighSteps();
+                                               uint64_t uSelectedID, const Enchanted& equipment) {
+    const bool isBeyond = equipment.IsHigh && TextDataHolder::GetTextData_Define().HasHighSteps();
     List<int> wanted;
     const auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
     if (inventap == UICon_Upgrade::Ranked) {
         for (const auto& [index, row] : Items().m_dicTextData_ItemInfoEnchant) {
             const bool isForBeyond = row->iSpecialIndex == EnchantGroup::High;
-            const bool mayBeUsed = isSingleUpgrade || row->iSpecialIndex != EnchantGroup::Lowers;
+            const bool mayBeUsed = equipment.IsSingle || row->iSpecialIndex != EnchantGroup::Lowers;
             if (isForBeyond == isBeyond && mayBeUsed) wanted.Add(index);
         }
     } else {
@@ -106,13 +110,11 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
     Offer offer =
         Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); });
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-    offer.Explain = [inventap, target = window ? window->UpgradeCon->Target() : nullptr](
-                        const _TextData_ItemInfo_New& stone, int) -> List<std::string> {
-        const char* effect = inventap == UICon_Upgrade::Ranked
-                                 ? EffectOfStone(stone, target)
-                                 : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54";
-        return {GameMain::GetAutoTranslate(effect),
-                GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52")};
+    offer.Explain = [inventap, target = window ? window->UpgradeCon->Target()
+                                               : nullptr](const _TextData_ItemInfo_New& stone, int) {
+        const char* effect = inventap == UICon_Upgrade::Ranked ? EffectOfStone(stone, target) : RaisesUnranked;
+        return UseNote{.Effect = GameMain::GetAutoTranslate(effect),
+                       .Amounts = {GameMain::GetAutoTranslate(OneIsUsed)}};
     };
     Show("UI.MINIINVEN.TITLE_ENCHANT", Place::WideMiddle, std::move(offer), std::move(dele), uSelectedID);
 }
@@ -144,7 +146,7 @@ void UICon_MiniInven::Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniIn
 
 // --- Blessing guardians and transforms
 
-static List<std::string> ExplainBlessing(const _TextData_ItemInfo_New& stone, int) {
+static UseNote ExplainBlessing(const _TextData_ItemInfo_New& stone, int) {
     const int index = stone.iItem_Index;
     const OptionRoll* roll = TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(index);
     if (!roll) roll = TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(index);
@@ -163,11 +165,11 @@ static List<std::string> ExplainBlessing(const _TextData_ItemInfo_New& stone, in
         price += GameMain::GetTranslationFile("UI.SINSUNG.WITH_LOCKS", "<CNT>", std::to_string(withLocks));
     const std::string most =
         FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48"), roll->iMaxLockCount);
-    return {options, price, most};
+    return {.Effect = options, .Amounts = {price, most}};
 }
-void UICon_MiniInven::Open_For_SinsungMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
+void UICon_MiniInven::Open_For_SinsungMaterial(enum_SinsungType type, Delegate_Confirm_MiniInven_Unique dele,
                                                uint64_t uSelectedID) {
-    const bool isBeast = inventap == ToInt(enum_SinsungType::Sinsu);
+    const bool isBeast = type == enum_SinsungType::Sinsu;
     const int kind = ToInt(isBeast ? ItemDetailType::Sinsu_EngraveMaterial : ItemDetailType::Transform_EngraveMaterial);
     List<int> wanted;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New)
@@ -196,10 +198,12 @@ void UICon_MiniInven::Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_M
         return wanted.Contains(item.index) && item.unique != unique && IsSpare(item) && !item.bDamage;
     });
     // How many of the material the repair takes, and how many the player has.
-    offer.Explain = [equipment = damaged ? Items().Find(damaged->index) : nullptr](
-                        const _TextData_ItemInfo_New& material, int held) -> List<std::string> {
-        if (!equipment) return {};
-        return {PriceLook::MaterialText(UpgradeCon_Repair::Needed(*equipment, material.iItem_Index), held)};
+    offer.Explain = [equipment = damaged ? Items().Find(damaged->index)
+                                         : nullptr](const _TextData_ItemInfo_New& material, int held) {
+        UseNote use;
+        if (equipment)
+            use.Amounts = {PriceLook::MaterialText(UpgradeCon_Repair::Needed(*equipment, material.iItem_Index), held)};
+        return use;
     };
     Show("UI.MINIINVEN.TITLE_REPAIR", Place::WideMiddle, std::move(offer), std::move(dele));
 }

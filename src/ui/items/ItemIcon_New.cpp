@@ -66,9 +66,7 @@ void ItemIcon_New::Init() {
     HideMarks();
     ShowPart(Text_Up, false);
     ShowPart(Image_Element_BackGround, false);
-    ShowPart(_Image_Damage, false);
     SetGradeBg(PlainGrade);
-    ShowPart(_SimplePresetIcon, false);
 }
 
 void ItemIcon_New::Forget() {
@@ -79,9 +77,11 @@ void ItemIcon_New::Forget() {
     SpriteName.clear();
 }
 void ItemIcon_New::HideMarks() {
-    for (const Ref<Image>& mark : {Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock})
+    for (const Ref<Image>& mark :
+         {Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock, _Image_Damage})
         ShowPart(mark, false);
     ShowPart(Obj_UseLevel, false);
+    ShowPart(_SimplePresetIcon, false);
 }
 void ItemIcon_New::HideWearMarks() {
     ShowPart(Image_Ristricted, false);
@@ -166,7 +166,6 @@ static std::string GetGoodsByLoc(uint32_t sum) {
 
 void ItemIcon_New::BeginPicture(float smallerBy) {
     Object().SetActive(true);
-    ShowPart(_SimplePresetIcon, false);
     Forget();
     HideMarks();
     Shrink(Image_ItemIcon, smallerBy);
@@ -186,18 +185,18 @@ void ItemIcon_New::SetDirectly_Goods(enum_CostType goods, uint32_t var) {
     _E_SettingType = SettingType::Cost;
 }
 
-void ItemIcon_New::SetSkill(int skill, int count, int level) {
+void ItemIcon_New::SetSkill(int skill, int level) {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(skill, level);
     if (!row) row = skills.GetBasicSkillData(skill);
     if (!row) {
-        Log::Error("ItemICon SetSkill - Error {} / {} / {}", skill, count, level);
+        Log::Error("ItemICon SetSkill - Error {} / {}", skill, level);
         Init();
         Object().SetActive(false);
         _E_SettingType = SettingType::None;
         return;
     }
-    SetDirectly(row->Skill_Icon, count, AtlasType::BundleSkill);
+    SetDirectly(row->Skill_Icon, 0, AtlasType::BundleSkill);
     UpOrCnt = row->iSkill_Level;
     SetUpImage_New(Only_ItemIcon);
     _E_SettingType = SettingType::Skill;

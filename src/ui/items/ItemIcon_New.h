@@ -27,11 +27,11 @@ public:
     // An item of the table. upOrCnt is the enhancement of equipment, or the count of other items.
     void SetItemIcon(int _index, bool _boundType = false, int upOrCnt = 0);
     void SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_ItemIcon_Type iUIType);
-    // If the table doesn't have that level, the skill's first level is shown. Such an icon is only a picture: `count`
-    // isn't seen.
-    void SetSkill(int skill, int count, int level);
-    void SetDirectly_Goods(enum_CostType goods, uint32_t var);                       // an amount of a currency
-    void SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType); // any picture with a count
+    void SetSkill(int skill, int level); // if the table doesn't have that level, the skill's first level is shown
+    void SetDirectly_Goods(enum_CostType goods, uint32_t var); // an amount of a currency
+    // Any picture with a count. Only this one keeps the background of what was shown before: where that may have been
+    // something else, SetGradeBg follows.
+    void SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType);
 
     // --- Marks around the picture. The type decides which of them are shown; Null has none.
     void SetUpImage_New(enum_ItemIcon_Type type);

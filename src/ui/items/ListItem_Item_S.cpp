@@ -33,10 +33,8 @@ void ListItem_Item_S::FollowChoice(uint64_t chosen) {
     UIManager& windows = *UIManager::instance;
     if (chosen != 0 && chosen == UlDataKey)
         windows.Select_ListItem(&Object());
-    else if (windows.CheckParent_Select_ListItem(&Object())) {
-        windows.Select_ListItem(nullptr);
-        DropTag();
-    }
+    else if (windows.CheckParent_Select_ListItem(&Object()))
+        DropFrameAndTag();
 }
 
 void ListItem_Item_S::On_Off_BlurObj(bool IsOn, bool IsRaycastOn) {

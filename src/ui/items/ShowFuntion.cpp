@@ -22,6 +22,10 @@ void DropTag() {
     _ui32ItemUinique = 0;
     UIManager::instance->Select_ShowFuntion(nullptr);
 }
+void DropFrameAndTag() {
+    UIManager::instance->Select_ListItem(nullptr);
+    DropTag();
+}
 
 static const int tagFollows = ItemRules::ItemsUpdated.Add(&ShowFuntion);
 void ShowFuntion() {

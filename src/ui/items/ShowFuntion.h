@@ -9,8 +9,9 @@ class SceneObject;
 
 // Puts the tag on the cell of an item of the inventory.
 void ShowFuntion_Inven(const Ref<SceneObject>& cell, uint64_t ui32uique);
-void DropTag();     // nothing is chosen any more
-void ShowFuntion(); // writes the tag anew, since items or the choice have changed
+void DropTag();         // nothing is chosen any more
+void DropFrameAndTag(); // the same, and the cell that was chosen loses its frame
+void ShowFuntion();     // writes the tag anew, since items or the choice have changed
 
 // What one does with such an item: put it on, take it off or use it. Empty for other items.
 std::string UseInWords(const ItemLiveData_New& item);

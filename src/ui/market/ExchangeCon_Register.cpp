@@ -56,10 +56,8 @@ void ExchangeCon_Register::Open() {
     if (const auto market = Visible<UICon_Exchange>(Kind::UICon_Exchange)) _ZoneTab = market->ZoneTab;
     _Inven->_dele_IsNeedBlur =
         _ZoneTab == ::ZoneTab::World ? UICon_Inven::IsNeedBlur_OnWorldExchange : UICon_Inven::IsNeedBlur_OnExchange;
-    _Inven->_dele_SetItemList = [this](int tab, bool) { ListBag(tab); };
-    _Inven->_dele_ClickListItem = [this](const Ref<ListItem_Item_S>& cell, const List<uint64_t>&, uint64_t) {
-        ClickListItem(cell);
-    };
+    _Inven->_dele_SetItemList = [this](int tab) { return ListBag(tab); };
+    _Inven->_dele_ClickListItem = [this](const Ref<ListItem_Item_S>& cell) { ClickListItem(cell); };
     _Inven->Initialized();
     selectedProductID = 0;
     for (const Ref<ListItem>& row : _infinitScroll->list_ListItem) row->Object().SetActive(false);
@@ -78,13 +76,12 @@ void ExchangeCon_Register::CheckBadge() {
 
 // --- The bag
 
-void ExchangeCon_Register::ListBag(int tab) {
-    List<uint64_t> others;
-    for (const uint64_t unique : _Inven->ItemsOf(tab)) {
-        const bool isSoldHere = !_Inven->IsNeedBlur(Game().inventoryItems_New.Get(unique));
-        (isSoldHere ? _Inven->list_ItemID : others).Add(unique);
-    }
-    _Inven->list_ItemID.AddRange(others);
+List<uint64_t> ExchangeCon_Register::ListBag(int tab) const {
+    List<uint64_t> soldHere, others;
+    for (const uint64_t unique : _Inven->ItemsOf(tab))
+        (_Inven->IsNeedBlur(Game().inventoryItems_New.Get(unique)) ? others : soldHere).Add(unique);
+    soldHere.AddRange(others);
+    return soldHere;
 }
 void ExchangeCon_Register::UpdateItem() {
     if (Object().ActiveInHierarchy()) _Inven->UpdateInventory(false);

@@ -71,7 +71,7 @@ public:
 
 private:
     using UICon::ClickListItem;
-    void ListBag(int tab); // lists the items of that tab of the bag; those that can be sold here come first
+    List<uint64_t> ListBag(int tab) const; // the items of that tab of the bag; those that can be sold here come first
     void SetRegistStateText();
     void SetRewardValue();
     int64_t Earnings() const; // what the player can collect

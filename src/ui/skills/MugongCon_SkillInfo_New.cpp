@@ -179,7 +179,7 @@ void MugongCon_SkillInfo_New::SetDetailText() {
         if (line) line->Set(_iSelectedSkillIndex, level, std::min(iGrownSkillPoint, last - level));
     ShowTraining();
     if (rect_Content) rect_Content->RebuildNow();
-    if (_SkillIcon) _SkillIcon->SetSkill(_iSelectedSkillIndex, 0, 0);
+    if (_SkillIcon) _SkillIcon->SetSkill(_iSelectedSkillIndex, 0);
 
     const std::string name = textdata->Skill_Name + " " + LevelText(textdata->iSkill_Level);
     WriteText(_Text_Name,

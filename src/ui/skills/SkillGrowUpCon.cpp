@@ -46,7 +46,7 @@ int SkillGrowUpCon::Need(int stage) const {
 
 void SkillGrowUpCon::SetInfo(int index) {
     currentIdx = index;
-    SkillIcon->SetSkill(index, 0, 0);
+    SkillIcon->SetSkill(index, 0);
     UpdateExp(0);
     const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
     if (!row) return;

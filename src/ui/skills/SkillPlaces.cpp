@@ -35,7 +35,7 @@ void UpdateTabBadge(const List<Ref<SceneObject>>& dots, int skill,
 
 void ShowOn(ItemIcon_New& icon, int skill) {
     if (HeldSkills::Row(skill))
-        icon.SetSkill(skill, 0, 0);
+        icon.SetSkill(skill, 0);
     else
         icon.SetItemIcon(nullptr);
 }

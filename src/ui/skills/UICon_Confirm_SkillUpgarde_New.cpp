@@ -78,7 +78,7 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
 
     _dele_Confirm_SkillUpgarde = dele_Confirm_SkillUpgarde;
     _SkillIndex = iSkillIndex;
-    _itemIcon_Skill->SetSkill(iSkillIndex, 0, 0);
+    _itemIcon_Skill->SetSkill(iSkillIndex, 0);
     ShowPart(_Obj_Material_Change, materials.Count() > 1);
     ShowMaterial(*material);
     SetPriceText();
@@ -138,8 +138,8 @@ void UICon_Confirm_SkillUpgarde_New::AfterMiniInven(enum_UICon kind) {
         SetMaterialItemIcon(stone);
         if (!ChancesOf(*textdata)) Close();
     };
-    const auto explain = [skill = textdata](const _TextData_ItemInfo_New& stone, int) -> List<std::string> {
-        return {ChancesText(*skill, stone.iItem_Index)};
+    const auto explain = [skill = textdata](const _TextData_ItemInfo_New& stone, int) {
+        return UseNote{.Effect = ChancesText(*skill, stone.iItem_Index), .Amounts = {}};
     };
     if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
         picker->Open_For_Unique(stones, {this, change}, explain);

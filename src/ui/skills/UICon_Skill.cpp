@@ -186,7 +186,7 @@ void UICon_Skill::SetSkillInfo() {
     if (!held || !first || !raised) return;
     ShowPart(TextSkillName, true);
     TextSkillName->SetText(first->Skill_Name);
-    ItemIcon_NewSkill->SetSkill(Selected_SkillID, 0, 0);
+    ItemIcon_NewSkill->SetSkill(Selected_SkillID, 0);
     const auto told = lines.find(raised->_SkillDetailType);
     if (told == lines.end()) return;
     for (int i = 0; i < told->second.Count() && i < ArrayTextSkillInfoIndex.Count(); ++i) {

@@ -232,8 +232,8 @@ protected:
     }
     ListItem_GuildArmory& Row() const { return *page->ListItem_GuildArmorys[0]; }
     // Chooses a gift, or takes it back. Returns how far all chosen gifts bring the armory, and what they cost.
-    std::string Choose(uint64_t unique, bool on) {
-        bag->UpdateGuildArmoryGetItemPointPrecentBar(Game().inventoryItems_New[unique], on);
+    std::string Press(uint64_t unique) {
+        BulkWindow()->Tap(Game().inventoryItems_New[unique]);
         return page->Text_GuildArmory_After_Exe_Percent->GetText() + " " +
                page->Text_GuildArmory_CoinCostTotal->GetText();
     }
@@ -244,13 +244,13 @@ protected:
 
 TEST_F(ArmoryGiftsTest, EachChosenThingTellsWhatItAddsAndCosts) {
     EXPECT_EQ(page->Text_GuildArmory_After_Exe_Percent->GetText(), "20.00%");
-    EXPECT_EQ(Choose(FirstSword, true), "65.00% 3,000");
-    EXPECT_EQ(Choose(SecondSword, true), "100.00% 6,000");
+    EXPECT_EQ(Press(FirstSword), "65.00% 3,000");
+    EXPECT_EQ(Press(SecondSword), "100.00% 6,000");
     EXPECT_FLOAT_EQ(page->fGuildArmoryLogicalPercent(), 110);
-    EXPECT_EQ(Choose(ThirdSword, true), "100.00% 9,000");
+    EXPECT_EQ(Press(ThirdSword), "100.00% 9,000");
     EXPECT_EQ(page->Text_GuildArmory_CoinCostTotal->GetColor(), Color::Red);
-    EXPECT_EQ(Choose(ThirdSword, false), "100.00% 6,000");
-    EXPECT_EQ(Choose(SecondSword, false), "65.00% 3,000");
+    EXPECT_EQ(Press(ThirdSword), "100.00% 6,000");
+    EXPECT_EQ(Press(SecondSword), "65.00% 3,000");
     Settle();
     Settle();
     EXPECT_NEAR(page->Slider_GuildArmory_Exe->NormalizedValue(), 0.65f, 0.001f);
@@ -276,8 +276,7 @@ TEST_F(ArmoryGiftsTest, AWholeRankIsChosenWithOnePress) {
         return bulk->itemList->CurCount.Count();
     };
     EXPECT_EQ(pressRank(), 3);
-    bulk->Tap(Game().inventoryItems_New[SecondSword]);
-    EXPECT_EQ(Choose(SecondSword, false), "100.00% 6,000");
+    EXPECT_EQ(Press(SecondSword), "100.00% 6,000");
     EXPECT_EQ(pressRank(), 3) << "also after a single one was pressed";
     EXPECT_EQ(pressRank(), 0);
 }
@@ -286,7 +285,7 @@ TEST_F(ArmoryGiftsTest, GiftsAreSentIfThePlayerCanPayForThem) {
     const Ref<UICon_Confirm_TradeList> bulk =
         UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::GuildArmory);
     ASSERT_TRUE(bulk);
-    Choose(FirstSword, true);
+    Press(FirstSword);
     const auto give = [&](int coins) {
         Game().money = coins;
         bag->GuildArmoryConfirm(true, {{Game().inventoryItems_New[FirstSword], 1}});

@@ -85,8 +85,33 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
     EXPECT_EQ(panel->Target(), costume);
     EXPECT_EQ(panel->_ListItem_EnchantMaterial->DataKey, CraftStone); // things without a rank need another stone
     EXPECT_EQ(window->Text_Coin_Need->GetText(), "40");
+    panel->ClickMaterialItem(panel->_ListItem_EnchantMaterial->OwnedUnique());
+    EXPECT_FALSE(IsShown(window->_ItemProtectCon)) << "charms don't protect it";
     window->ClickTapInventory(UICon_Upgrade::Ranked);
     EXPECT_FALSE(panel->Target());
+    EXPECT_TRUE(IsShown(window->_ItemProtectCon));
+}
+
+TEST_F(EnhancementTest, AThingWithoutARankEndsAtTheTenthStep) {
+    Row(Jacket).iItem_ItemRank = 0;
+    Own(CraftStone);
+    for (const auto& [step, look] : {std::pair(9, "UI_Btn2"), {10, "UI_Btn1"}}) {
+        SCOPED_TRACE(step);
+        Open(Own(Jacket, step)->unique);
+        EXPECT_EQ(window->_Image_UpgradeBtn->SpriteName(), look);
+        EXPECT_EQ(IsShown(panel->_Text_ItemNewStep), step == 9) << "the step that comes next";
+    }
+}
+
+TEST_F(EnhancementTest, TheAttemptAtTheLastProtectedStepCantBeSkipped) {
+    Own(UpgradeStone, 0, 9);
+    for (const auto& [before, canSkip] : {std::pair(2, true), {1, false}}) {
+        SCOPED_TRACE(before);
+        Open(Own(Sword, Game().MAX_UPGRADE_PROTECTE_LIMIT() - before)->unique);
+        EXPECT_EQ(IsShown(window->EffSkipCon), canSkip);
+        window->UpdateUi();
+        EXPECT_EQ(IsShown(window->EffSkipCon), canSkip);
+    }
 }
 
 TEST_F(EnhancementTest, CountsTheQualityAsTheItemsOwnWindowDoes) {

@@ -22,13 +22,14 @@ protected:
         for (int i = 0; i < 2; ++i) gifts.Add(std::make_shared<EventData_2>()); // an empty one ends the list
         gifts[0]->iVar3 = asked;
     }
-    // The player has claimed his rewards for the two days on which he came. The eighth bit counts for none of the seven
-    // days.
-    static void BeginAttendance() {
+    // The player has claimed his rewards for the two days on which he came. The eighth day has none.
+    static AttendanceEvent BeginAttendance() {
         constexpr uint32_t FirstTwo = 0b11, Eighth = 1 << 7;
         const AttendanceEvent days{Begin(enum_EventData::NewOrReturnMemberAttend)};
         days.Reached = FirstTwo | Eighth;
         days.Taken = FirstTwo;
+        for (int day = 0; day < 7; ++day) Game().dic_event_NewAttend.Set(day, std::make_shared<EventData_2>());
+        return days;
     }
     static EventData_2& RewardLevel(int level) {
         Begin(enum_EventData::LevelUp);
@@ -66,7 +67,7 @@ TEST_F(EventDotsTest, EventsShowWhatCanBeTaken) {
     Arrives(SP_EventList());
     me->level = 10;
     BeginPlayedTime(AskedSeconds, AskedSeconds - Missing);
-    BeginAttendance();
+    const AttendanceEvent days = BeginAttendance();
     EventData_2& reward = RewardLevel(me->level);
     const ExchangeProduct product = BeginExchange();
     const BonusOfToday bonus = BeginBonus();
@@ -84,6 +85,9 @@ TEST_F(EventDotsTest, EventsShowWhatCanBeTaken) {
     Notices::BadgeSync(BadgeNews::AccessTimeOver);
     App::RunFrame(2 * Missing);
     EXPECT_EQ(Lit(), std::set{Exchange}) << "the time counts from the beginning";
+
+    days.Taken = 0b01;
+    EXPECT_EQ(Lit(), (std::set{NewOrReturnMemberAttend, Exchange}));
 }
 
 TEST_F(EventDotsTest, TheHighestReachedGoalDecides) {

@@ -116,6 +116,22 @@ TEST_F(EventWindowTest, OnePressTakesAllDaysThatWait) {
     EXPECT_EQ(AttendanceEvent{*Game().dic_Event[Kind::NewOrReturnMemberAttend]}.Taken, 0b11u);
 }
 
+TEST_F(EventWindowTest, ARefusalOnTheWayShowsWhatHasCome) {
+    list._ReturnUserInfo = Running<AttendanceEvent>([](auto days) { days.Reached = 0b11; });
+    for (int i = 0; i < 2; ++i) list._ReturnUserRewardItemList[i] = Potions(1);
+    Open();
+    Press(Kind::NewOrReturnMemberAttend);
+    window->newOrReturnMemberAttendCon()->ListItem_NewMemberDay.Last()->ClickReward();
+    ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
+    Answer(EventAnswer::Return);
+    App::RunFrames(15);
+    ExpectClaim(EventClaim::Attendance, 1, list._ReturnUserInfo.uEUnique);
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
+    Answer(EventAnswer::Return, 0, ENUM_ALL_ERROR_FAILED);
+    App::RunFrames(15);
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
+}
+
 TEST_F(EventWindowTest, OnePressTakesWhatWaitsOnOtherPages) {
     const auto firstDay = [](auto days) { days.Reached = 1; };
     list.m_AttendanceEvent = Running<AttendanceEvent>(firstDay);

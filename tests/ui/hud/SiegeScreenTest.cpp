@@ -14,6 +14,7 @@
 #include "protocol/enums/Castles.h"
 #include "tables/TextData_Define.h"
 #include "ui/castles/siege/Castle_FindPath.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 class SiegeScreenTest : public MapScreenTest {};
 
@@ -98,43 +99,75 @@ TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
     }
 }
 
+// A byte for each gate and each sacred object: how much life it has left, in percent.
+static constexpr uint32_t allWhole = 0x64'64'64'64;
+
 TEST_F(SiegeScreenTest, AFallenGateStaysGrey) {
-    // A byte for each gate and each sacred object: how much life it has left, in percent.
-    constexpr uint32_t SecondFallen = 0x32'00'64, SecondStands = 0x32'64'64, AllWhole = 0x64'64'64'64;
-    const List<std::string> holders{"", "장보고", "", ""};
-    screen->Receive_SiegeTab_ProgressInfo(0, SecondFallen, AllWhole, holders);
+    constexpr uint32_t SecondFallen = 0x32'00'64, SecondStands = 0x32'64'64;
+    SP_CASTLE_LIVE told;
+    told._ui32GateAndTowerHpPer = SecondFallen;
+    told._ui32SinmulHpPer = allWhole;
+    told._wcSinmulCharacterName_2 = "장보고";
+    Arrives(told);
     EXPECT_EQ(screen->Text_SiegeTab_RemainTime->GetText(), "-");
     EXPECT_EQ(screen->Slider_SouthCastleGateHp->Value(), 100);
     EXPECT_EQ(screen->Slider_NorthCastleGateHp->Value(), 50);
-    screen->Receive_SiegeTab_ProgressInfo(0, SecondStands, AllWhole, holders);
+    told._ui32GateAndTowerHpPer = SecondStands;
+    Arrives(told);
     EXPECT_EQ(screen->Image_EastCastleGate->GetColor().R, 0.5f);
     EXPECT_EQ(screen->Image_SouthCastleGate->GetColor().R, 1);
     EXPECT_EQ(screen->Text_SinmulBuff_Char[1]->GetText(), "장보고");
 }
 
 TEST_F(SiegeScreenTest, TheSignsOfSacredObjectsComeWhenTheyTellSomething) {
-    constexpr uint32_t Gates = 0x64'64'64, AllWhole = 0x64'64'64'64, FirstStruck = 0x64'64'64'63;
+    constexpr uint32_t FirstStruck = 0x64'64'64'63;
     const auto areShown = [&](uint32_t lives, const std::string& holder) {
-        screen->Receive_SiegeTab_ProgressInfo(0, Gates, lives, {holder, "", "", ""});
+        SP_CASTLE_LIVE told;
+        told._ui32GateAndTowerHpPer = allWhole;
+        told._ui32SinmulHpPer = lives;
+        told._wcSinmulCharacterName_1 = holder;
+        Arrives(told);
         return IsShown(screen->castle_FindPath);
     };
-    EXPECT_FALSE(areShown(AllWhole, ""));
+    EXPECT_FALSE(areShown(allWhole, ""));
     EXPECT_TRUE(areShown(FirstStruck, ""));
-    EXPECT_TRUE(areShown(AllWhole, "장보고"));
-    EXPECT_FALSE(areShown(AllWhole, ""));
+    EXPECT_TRUE(areShown(allWhole, "장보고"));
+    EXPECT_FALSE(areShown(allWhole, ""));
     screen->CurCastleWar_State(SiegePanel::Objects);
     EXPECT_TRUE(IsShown(screen->castle_FindPath)) << "the player looks at them";
 }
 
+// One outer gate is enough to come in, also for those who stand before another one.
+TEST_F(SiegeScreenTest, TheAutomaticHuntFollowsTheGoalOfTheSiege) {
+    constexpr int Castle = 901;
+    constexpr uint32_t FirstFallen = 0x64'64'00;
+    ReadTables({"NPCPosInfo"});
+    Game().mapManage->mapInfoDic.Set(Castle, ReadMap("{}", "CastleMap"));
+    Game().MyMapIndex = Castle;
+    me->castleteam = SiegeRules::Attackers;
+    me->finaltilexy = {61, 20, 0};
+    const Int3 eastGate{61, 32, 0}, innerGate{61, 47, 0};
+    EXPECT_EQ(SiegeRules::NextGoal(), eastGate);
+    SP_CASTLE_LIVE told;
+    told._ui32GateAndTowerHpPer = FirstFallen;
+    told._ui32SinmulHpPer = allWhole;
+    Arrives(told);
+    EXPECT_EQ(SiegeRules::NextGoal(), innerGate);
+}
+
 TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {
     // Without a time from the server the clock begins at a minute, and the first second runs at once.
-    constexpr uint32_t NotTold = 0xFFFFFFFF;
-    screen->Castle_OccupyState(NotTold, "백호", {}, 90);
+    SP_CASTLE_TIMER told;
+    told.ui32_EndTime = 0xFFFFFFFF;
+    told.ui32_MaxEndTime = 90;
+    told.strGuildName = "백호";
+    Arrives(told);
     EXPECT_EQ(screen->Text_SiegeTimer->GetText(), "59");
     EXPECT_EQ(screen->Slider_CastleOccupy->Max(), 90);
     App::RunFrames(31, 0.1);
     EXPECT_EQ(screen->Text_SiegeTimer->GetText(), "56");
-    screen->Castle_OccupyState(0, "백호", {}, 90);
+    told.ui32_EndTime = 0;
+    Arrives(told);
     EXPECT_FALSE(screen->OccupyCon->ActiveSelf());
 }
 
@@ -186,10 +219,18 @@ TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
     screen->SetCastleWarpActive(HomeCastle, false);
     screen->CastleDday(true);
     EXPECT_TRUE(screen->_WorldCastleDday->ActiveSelf());
+    const auto titleOfPopup = [&] {
+        screen->ClickWorldCastleDday();
+        const auto popup = Shown<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
+        popup->Close();
+        return popup->Text_MainTitle->GetText();
+    };
+    EXPECT_EQ(titleOfPopup(), "공성전");
     defines.Set("CastleDday", std::to_string(now - 5)); // this date is past, so the siege of all servers is next
     defines.Set("WorldCastleDday", std::to_string(now + 2 * 86400 + 60));
     screen->ShowNextSiege(true);
     EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find("D-2"), std::string::npos);
+    EXPECT_EQ(titleOfPopup(), "도성 점령전");
 }
 
 TEST_F(SiegeScreenTest, SharedHuntingGroundsAreAnnouncedOnceAndClose) {

@@ -77,10 +77,9 @@ TEST_F(InventoryTest, AWindowAroundItCanListAndShowTheItemsInItsOwnWay) {
     const uint64_t hat = Own(Hat)->unique;
     const Ref<UICon_Inven> window = Open();
     List<uint64_t> shown;
-    window->_dele_SetItemList = [&](int, bool) { window->list_ItemID.Add(hat); };
-    window->_dele_SetListItem = [&](const List<uint64_t>& items, uint64_t, bool, const Ref<InfinitScroll>&, int,
-                                    int place, const Ref<ListItem>&, bool, int) {
-        if (items.Has(place) && !shown.Contains(items[place])) shown.Add(items[place]);
+    window->_dele_SetItemList = [&](int) { return List<uint64_t>{hat}; };
+    window->_dele_SetListItem = [&](const Ref<ListItem_Item_S>&, uint64_t unique) {
+        if (unique != 0 && !shown.Contains(unique)) shown.Add(unique);
     };
     window->ClickMainTab(UICon_Inven::All);
     EXPECT_EQ(shown, (List<uint64_t>{hat}));

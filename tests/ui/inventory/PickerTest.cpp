@@ -66,7 +66,7 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     Own(Potion);
     const auto take = [](uint64_t) { return true; };
     const auto forEnhancing = [&](bool isSingle) {
-        picker->Open_For_EnchantMaterial(UICon_Upgrade::Ranked, take, 0, isSingle, false);
+        picker->Open_For_EnchantMaterial(UICon_Upgrade::Ranked, take, 0, {.IsSingle = isSingle});
         return Rows();
     };
     EXPECT_EQ(forEnhancing(true), (List<int>{UpgradeStone, -LooseningStone, -FeastStone}));

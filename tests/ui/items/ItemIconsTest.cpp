@@ -5,6 +5,7 @@
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
+#include "protocol/enums/Hud.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -125,6 +126,11 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     EXPECT_TRUE(IsShown(icon->Image_Lock));
     icon->SetItemIcon(nullptr);
     EXPECT_FALSE(IsShown(icon->Obj_UseLevel)) << "an empty cell asks for no level";
+    sword->bDamage = true;
+    icon->SetItemIcon(sword);
+    EXPECT_TRUE(IsShown(icon->_Image_Damage));
+    icon->SetDirectly_Goods(enum_CostType::Coin, 5);
+    EXPECT_FALSE(IsShown(icon->_Image_Damage)) << "coins don't break";
 
     icon->SetItemIcon(4'000'000, false, 1, Basic); // there is no item with this number
     EXPECT_EQ(icon->_E_SettingType, ItemIcon_New_enum_SettingType::None);

@@ -5,6 +5,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/OwnState.h"
+#include "game/state/SiegeCourse.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -15,9 +17,7 @@
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -45,8 +45,7 @@ void Castle_WorldMap::Select_Icon() {
     rect_Select->SetAnchoredPosition({0, 70});
 }
 bool Castle_WorldMap::IsOccupied() {
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    return screen && screen->isBeingTaken;
+    return OwnState<SiegeCourse>().IsBeingTaken;
 }
 
 // --- The button

@@ -153,7 +153,7 @@ void Control_AppearanceCon::ShowSkill(int index) {
     if (!spirit) return;
     ShowPart(_AwakenSkillCon, spirit->Skill != 0);
     if (spirit->Skill == 0 || !_AwakenSkill_Icon) return;
-    _AwakenSkill_Icon->SetSkill(spirit->Skill, 0, 0);
+    _AwakenSkill_Icon->SetSkill(spirit->Skill, 0);
     const auto held = All().Held(index);
     const bool isLocked = !held || held->Step < spirit->SkillStep;
     ShowPart(_AwakenSkill_Lock, isLocked);

@@ -330,7 +330,7 @@ void UICon_Confirm_Sinsung::MiniInvenOpen() {
             SetSinsungItem(unique);
             return true; // the list of stones closes
         };
-        picker->Open_For_SinsungMaterial(ToInt(_enum_SinsungType), {this, choose}, SinsungItemUnique);
+        picker->Open_For_SinsungMaterial(_enum_SinsungType, {this, choose}, SinsungItemUnique);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

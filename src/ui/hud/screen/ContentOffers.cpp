@@ -49,6 +49,7 @@ struct IdleStrength {
     int Window;
     const char* Name;
     bool (*Waits)();
+    bool LeavesOutShown = false; // Waits itself knows what he has looked at; that he has opened the window says nothing
 };
 static bool HasManySkillPoints() {
     constexpr int Many = 10;
@@ -62,17 +63,18 @@ static bool HasIdleStones() {
     return ComesLater::HasCome("EightStone") && PlacedStones::AreIdle();
 }
 static constexpr std::array idleStrengths{
-    IdleStrength{ToInt(enum_UICon::UICon_Charinfo), "UI.DUNGEON.POINTS.SPEND",
-                 [] { return Game()._PlayData->_Stat.HasManyPoints(); }},
-    IdleStrength{ToInt(enum_UICon::UICon_Mugong_New), "UI.OFFER.SKILL_POINTS", HasManySkillPoints},
-    IdleStrength{ToInt(enum_UICon::UICon_Mugong_New), "UI.OFFER.NEW_SKILL", [] { return SkillToLearn() != 0; }},
-    IdleStrength{ToInt(enum_UICon::UICon_EightStone), "UI.OFFER.EIGHT_STONES", HasIdleStones},
+    IdleStrength{.Window = ToInt(enum_UICon::UICon_Charinfo),
+                 .Name = "UI.DUNGEON.POINTS.SPEND",
+                 .Waits = [] { return Game()._PlayData->_Stat.HasManyPoints(); }},
+    IdleStrength{
+        .Window = ToInt(enum_UICon::UICon_Mugong_New), .Name = "UI.OFFER.SKILL_POINTS", .Waits = HasManySkillPoints},
+    IdleStrength{.Window = ToInt(enum_UICon::UICon_Mugong_New),
+                 .Name = "UI.OFFER.NEW_SKILL",
+                 .Waits = [] { return SkillToLearn() != 0; },
+                 .LeavesOutShown = true},
+    IdleStrength{
+        .Window = ToInt(enum_UICon::UICon_EightStone), .Name = "UI.OFFER.EIGHT_STONES", .Waits = HasIdleStones},
 };
-static const IdleStrength* IdleIn(int window) {
-    const auto* const found = std::ranges::find_if(
-        idleStrengths, [window](const IdleStrength& each) { return each.Window == window && each.Waits(); });
-    return found == idleStrengths.end() ? nullptr : found;
-}
 
 static bool IsRecommended(int uicon) {
     const _TextData_LevelPopUp* goal = ContentOffers::RecommendedNow();
@@ -96,19 +98,14 @@ void NoteLookedAt(int window) {
     LookedAtThisLevel().Windows.Add(window);
     WindowsForStrength().Remove(window);
 }
-// If the player can learn another skill, the window of skills is offered again, though he has looked at it.
-bool IsLookedAt(const LookedAt& looked, int window) {
-    if (!looked.Windows.Contains(window)) return false;
-    return window != ToInt(enum_UICon::UICon_Mugong_New) || SkillToLearn() == 0;
-}
 } // namespace
 
 void ContentOffers::LookForStrength() {
     const LookedAt& looked = LookedAtThisLevel();
     WindowsForStrength().Clear();
     for (const IdleStrength& strength : idleStrengths) {
-        const bool isFirstThere = IdleIn(strength.Window) == &strength; // two can wait in one window
-        if (isFirstThere && !IsLookedAt(looked, strength.Window)) WindowsForStrength().Add(strength.Window);
+        const bool isLookedAt = !strength.LeavesOutShown && looked.Windows.Contains(strength.Window);
+        if (!isLookedAt && strength.Waits()) WindowsForStrength().Add(strength.Window);
     }
     ShowNextContent();
 }
@@ -146,11 +143,7 @@ void ContentOffers::ClickOpenContent() {
     if (next == 0) return;
     _Queue_OpenContent.Remove(next);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // a recommendation is offered again later
-    const int skill = SkillToLearn();
     OpenContent(next);
-    // The window of skills shows that skill to him now. If he opens it from the menu, it doesn't, and the skill is
-    // still offered afterwards.
-    if (next == ToInt(enum_UICon::UICon_Mugong_New)) LookedAtThisLevel().Skills.Add(skill);
     NoteLookedAt(next);
     ShowNextContent();
 }
@@ -167,7 +160,8 @@ int ContentOffers::NextWindow() const {
     return windows.Empty() ? 0 : windows.First();
 }
 std::string ContentOffers::NameOfOffer(int uicon) {
-    if (const IdleStrength* idle = IdleIn(uicon)) return Words(idle->Name);
+    for (const IdleStrength& strength : idleStrengths)
+        if (strength.Window == uicon && strength.Waits()) return Words(strength.Name);
     if (IsRecommended(uicon) && !RecommendedNow()->strContent_Name.empty()) return RecommendedNow()->strContent_Name;
     for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
         if (notice->iOpenUI_Index == uicon && !notice->strContent_Name.empty()) return notice->strContent_Name;
@@ -203,7 +197,10 @@ void ContentOffers::OpenContent(int uicon) {
     if (uicon == ToInt(enum_UICon::UICon_Dungeon) && IsInRecommendedDungeon() && MapGround::LeadToBoss()) return;
     const int skill = SkillToLearn();
     UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [skill](enum_UICon kind) {
-        if (const auto skills = Opened<UICon_Mugong_New>(kind); skills && skill != 0) return skills->ShowSkill(skill);
+        if (const auto skills = Opened<UICon_Mugong_New>(kind); skills && skill != 0) {
+            LookedAtThisLevel().Skills.Add(skill); // the menu opens the window without it: then it's still offered
+            return skills->ShowSkill(skill);
+        }
         const auto dungeons = Opened<UICon_Dungeon>(kind);
         const _TextData_LevelPopUp* goal = RecommendedNow();
         if (dungeons && goal) dungeons->OpenedFromDogamIdx = goal->iDungeon;

@@ -230,11 +230,14 @@ static void CountDday(BaseScreenUI& screen, const SiegeBanner& siege) {
     WriteTime(screen._Text_WorldCastleDday, DdayText(screen._WorldCastleDdayT));
 }
 
+// Whether the siege of the clans comes first. If not, the banner is about that of the servers.
+static bool IsClansSiegeAhead() {
+    return DefinedTime(OfClans.Moment) >= CountDown::ServerNow();
+}
 void EntranceButtons::ShowNextSiege(bool on) {
-    const uint32_t now = CountDown::ServerNow();
-    if (DefinedTime(OfClans.Moment) >= now)
+    if (IsClansSiegeAhead())
         CastleDday(on);
-    else if (DefinedTime(OfServers.Moment) >= now)
+    else if (DefinedTime(OfServers.Moment) >= CountDown::ServerNow())
         WorldCastleDday(on);
 }
 void EntranceButtons::CastleDday(bool on) {
@@ -261,11 +264,13 @@ void EntranceButtons::WorldCastleDdayTimeOff() {
 }
 
 void EntranceButtons::ClickWorldCastleDday() {
-    const uint32_t time = DefinedTime(OfServers.Moment);
+    const bool isOfClans = IsClansSiegeAhead();
+    const SiegeBanner& siege = isOfClans ? OfClans : OfServers;
+    const uint32_t time = DefinedTime(siege.Moment);
     const auto& info = Game()._WorldCastleInfoData;
-    const int64_t reward = info ? info->i64CastleDiaBalance : 0;
+    const int64_t reward = info && !isOfClans ? info->i64CastleDiaBalance : 0;
     UIManager::instance->ConfirmWinOccupy_Reward(
-        Words(OfServers.Title), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {}, enum_CostType::Gold,
+        Words(siege.Title), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {}, enum_CostType::Gold,
         TruncateToInt<int>(static_cast<double>(reward)));
 }
 
@@ -366,22 +371,21 @@ void EntranceButtons::OffWorldBossUI() {
 
 // --- What the menu can't open on the world server
 
+// The windows that work only on the player's own server, and their buttons in the menu.
+static constexpr std::pair<enum_UICon, const char*> onlyAtHome[] = {{enum_UICon::UICon_Exchange, "Menu_Exchange"},
+                                                                    {enum_UICon::UICon_Mail, "Menu_Mail"}};
+bool EntranceButtons::StaysBehind(enum_UICon uicon) {
+    return Game().IsWorldServer() &&
+           std::ranges::any_of(onlyAtHome, [uicon](const auto& entry) { return entry.first == uicon; });
+}
 void EntranceButtons::WorldBlockSetting() {
-    // The market and the mail work only on the player's own server.
-    static constexpr std::pair<enum_UICon, const char*> entries[] = {{enum_UICon::UICon_Exchange, "Menu_Exchange"},
-                                                                     {enum_UICon::UICon_Mail, "Menu_Mail"}};
     if (Screen().WorldDisableObjInfos.Empty() && Screen()._MenuList_ParentCon)
-        for (const auto& [kind, name] : entries)
+        for (const auto& [kind, name] : onlyAtHome)
             if (const Ref<SceneObject> button = Screen()._MenuList_ParentCon->FindBelow(name))
                 Screen().WorldDisableObjInfos.Add({kind, button->GetComponent<Button>(), nullptr});
     for (WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos)
         if (const Ref<SceneObject> icon = entry.button ? entry.button->Object().FindBelow("Icon") : nullptr)
             entry.image = icon->GetComponent<Image>();
-}
-bool EntranceButtons::StaysBehind(enum_UICon uicon) {
-    return Game().IsWorldServer() && Screen().WorldDisableObjInfos.Find([uicon](const WorldDisableObjInfo& blocked) {
-        return blocked.uicon == uicon;
-    });
 }
 void EntranceButtons::OnWorldServerUIBlock(bool isWorldServer) {
     if (Screen().WorldDisableObjInfos.Empty()) WorldBlockSetting();

@@ -47,9 +47,10 @@ public:
     // --- The boss that the clans of all servers fight, and what the menu can't open on their server
     void OnWorldBossUI(int npcIndex, float maxHp, float curHp);
     void OffWorldBossUI();
-    void WorldBlockSetting(); // finds the menu entries that can't be used there
-    void OnWorldServerUIBlock(bool isWorldServer);
-    bool StaysBehind(enum_UICon uicon); // true if that window works only on the player's own server, and he isn't there
+    // True if that window works only on the player's own server, and he isn't there.
+    static bool StaysBehind(enum_UICon uicon);
+    void WorldBlockSetting();                      // finds the buttons of these windows in the menu
+    void OnWorldServerUIBlock(bool isWorldServer); // makes them grey, or bright again
 
     Ref<SceneObject> Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union,
         _Obj_WorldBangPaBoss_HP;

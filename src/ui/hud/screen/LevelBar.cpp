@@ -25,7 +25,7 @@
 
 void LevelBar::SetExp() {
     for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) gauge->Set(false);
-    SetExpObj(true); // shows all gauges, not only that of the level
+    SetExpObj(true);
 }
 
 // All kinds of weapons share one gauge.

@@ -13,9 +13,9 @@ enum class StatType2914K : int32_t;
 
 class LevelBar : public ScreenPart {
 public:
-    void SetExp();                                     // shows the present values on all gauges
+    void SetExp();                                     // shows the present values, and all gauges from now on
     void SetExp(StatType2914K statType, bool bFailed); // after a gain, or after one that has failed
-    void SetExpObj(bool bMulty);                       // shows all gauges, or only that of the level
+    void SetExpObj(bool bMulty);                       // shows all gauges, or only that of the level; remembered
     void SetExpObj();                                  // changes between these two
     void LevelUp();
     void SetLevel(int level);

@@ -59,7 +59,7 @@ bool MainMenu::Refuses(enum_UICon kind) {
     const int uicon = ToInt(kind);
     const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo();
     const auto& locks = Game()._PlayData->_UILock;
-    if (Screen().StaysBehind(kind))
+    if (BaseScreenUI::StaysBehind(kind))
         UIManager::instance->WorldBlockedAlarm();
     else if (levels.UILevelLimitCheck(uicon))
         ToastLevelLimit(*levels.Dic_Resources.Find(uicon), kind);
@@ -76,8 +76,8 @@ void MainMenu::UIOpenIndex(int index) {
     UIOpen(enum_UICon::UICon_Mail, index);
 }
 void MainMenu::UIOpen(int uicon, int page) {
-    asked = {uicon, page};
     if (Refuses(enum_UICon{uicon})) return;
+    asked = {uicon, page};
     if (enum_UICon{uicon} == enum_UICon::UICon_Inven)
         ReceiveUIOpen(uicon);
     else
@@ -148,7 +148,6 @@ void MainMenu::PressEntry(std::string_view entry) {
 void MainMenu::SetSkillText() {
     if (!Game()._FieldObjectManage->GetMyPC()) return;
     WriteText(Menu_Skill, HeldSkills::Title());
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const Ref<SceneObject> corner = screen ? screen->Object().FindBelow("Button_Skill") : nullptr;
-    if (corner) WriteText(corner->GetComponentInChildren<Text>(true), HeldSkills::Title());
+    if (const Ref<SceneObject> corner = Screen().Object().FindBelow("Button_Skill"))
+        WriteText(corner->GetComponentInChildren<Text>(true), HeldSkills::Title());
 }

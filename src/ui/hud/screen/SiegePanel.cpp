@@ -12,6 +12,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/rules/SiegeTabs.h"
 #include "game/state/OwnState.h"
+#include "game/state/SiegeCourse.h"
 #include "game/state/WarsAhead.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -89,15 +90,12 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
     }
     ShowStage(*this, sign);
     if (stage == Ing) {
-        SiegeTime_Reset();
         Set_Free_For_All_RemainTime(seconds);
         Init_Free_For_All();
-        CountToLastVolunteer();
     } else {
         fSiege_RemainT = seconds + CountDown::ServerNow();
-        EverySecond(Screen(), "SiegeTime_Set");
     }
-    NameSiege();
+    EverySecond(Screen(), "SiegeTime_Set");
     CastleState_Tab();
     if (stage != Ready && Temp_SiegeState != stage) {
         SiegeMap_Msg(stage, "");
@@ -129,11 +127,19 @@ static const stWarAhead* ArmyToJoin() {
 
 // Who can volunteer sees how long armies still take him, as in the window of castles: some minutes into the battle.
 void SiegePanel::SiegeTime_Set() {
-    const int64_t fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
-    if (fBasic_RemainT == 0) return SiegeTime_Reset();
     const stWarAhead* army = ArmyToJoin();
-    WriteText(Text_Siege, ClockText(army ? CountDown::SecondsUntil(army->ui32Last) : fBasic_RemainT, true));
+    if (!army && Game().Base_SiegeState == Ing) {
+        WriteText(Text_SiegeName, Words("UI.SIEGE.WARS.SIEGE"));
+        return WriteText(Text_Siege, Words("UI.SIEGE.WARS.NOW"));
+    }
+    const int64_t fBasic_RemainT = CountDown::SecondsUntil(army ? army->ui32Last : fSiege_RemainT);
+    WriteText(Text_SiegeName, Words(army ? "UI.SIEGE.WARS.RECRUITS" : "UI.SIEGE.WARS.UNTIL"));
+    WriteText(Text_Siege, fBasic_RemainT > 0 ? ClockText(fBasic_RemainT, true) : "");
 }
+static const int armiesAreNews = WarsAhead::Changed.Add([] {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (screen && IsShown(screen->Btn_Siege)) screen->SiegeTime_Set();
+});
 void SiegePanel::SiegeTime_Reset() {
     Screen().CancelDelayed("SiegeTime_Set");
     WriteText(Text_Siege, "");
@@ -149,26 +155,6 @@ void SiegePanel::ForgetStage() {
     SiegeTime_Reset();
 }
 
-void SiegePanel::NameSiege() {
-    const bool hasBegun = Game().Base_SiegeState == Ing; // before that the time below the name is that of the start
-    WriteText(Text_SiegeName, Words(ArmyToJoin() ? "UI.SIEGE.WARS.RECRUITS"
-                                    : hasBegun   ? "UI.SIEGE.WARS.SIEGE"
-                                                 : "UI.SIEGE.WARS.UNTIL"));
-}
-void SiegePanel::CountToLastVolunteer() {
-    const stWarAhead* war = ArmyToJoin();
-    if (!war) return WriteText(Text_Siege, Words("UI.SIEGE.WARS.NOW"));
-    fSiege_RemainT = war->ui32Last;
-    EverySecond(Screen(), "SiegeTime_Set");
-}
-static const int armiesAreNews = WarsAhead::Changed.Add([] {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen || !IsShown(screen->Btn_Siege)) return;
-    screen->NameSiege();
-    if (Game().Base_SiegeState != Ing) return;
-    screen->SiegeTime_Reset();
-    screen->CountToLastVolunteer();
-});
 // The strong point where the player has to fight now; 0 if there is none.
 static int CalledToStrongPoint() {
     for (const stWarAhead& war : OwnState<WarsAhead>().Wars)
@@ -246,26 +232,27 @@ float SiegePanel::EndOfAll() {
 
 // --- The clan that is taking the castle, and its mark above the castle's signboard
 
-void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
-                                    uint32_t maxSeconds) {
+void SiegePanel::Castle_OccupyState(std::optional<uint32_t> seconds, const std::string& munpaName,
+                                    const stMunpaSymbolInfo& symbol, uint32_t maxSeconds) {
     ForgetDamage();
-    taker = PlayerText(munpaName);
+    OwnState<SiegeCourse>().Taker = munpaName;
+    constexpr uint32_t Usual = 60;
+    ui32_Timer_Local = seconds.value_or(Usual);
+    const std::string taker = PlayerText(munpaName);
     const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(NumberOfMark(symbol));
     OccupyCon_Active(true);
     if (Slider_CastleOccupy) {
         Slider_CastleOccupy->SetMax(static_cast<float>(maxSeconds));
-        Slider_CastleOccupy->SetValue(static_cast<float>(seconds));
+        Slider_CastleOccupy->SetValue(static_cast<float>(ui32_Timer_Local));
     }
     WriteText(Text_CastleOccupy, taker);
     if (Image_MunpaMark) Image_MunpaMark->SetSprite(mark);
-    constexpr uint32_t Unknown = 0xFFFFFFFF, Usual = 60;
-    ui32_Timer_Local = seconds == Unknown ? Usual : seconds;
     if (rect_SiegeOccupyTextCon) rect_SiegeOccupyTextCon->RebuildNow();
     if (rect_SiegeOccupyCon) rect_SiegeOccupyCon->RebuildNow();
     if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
     WriteText(Text_SiegeTarget, taker + Words("UI.SIEGE.UI.9"));
     if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->FollowSiege();
-    if (seconds == 0) return OccupyTime_End();
+    if (ui32_Timer_Local == 0) return OccupyTime_End();
     ShowGoal();
     EverySecond(Screen(), "OccupyTime_Start");
 }
@@ -282,12 +269,13 @@ void SiegePanel::OccupyTime_End() {
     OccupyCon_Active(false);
 }
 void SiegePanel::OccupyCon_Active(bool on) {
-    isBeingTaken = on;
+    OwnState<SiegeCourse>().IsBeingTaken = on;
     ShowPart(OccupyCon, on);
 }
 
 void SiegePanel::SiegeSignboard_Display(const Ref<NPC>& signboard) {
-    if (!isBeingTaken || !SiegeTarget || !signboard || signboard->myType != CharacterType::NPC) return;
+    if (!OwnState<SiegeCourse>().IsBeingTaken || !SiegeTarget || !signboard || signboard->myType != CharacterType::NPC)
+        return;
     SiegeSignboard_Active(true);
     SiegeTarget->SetParent(signboard->TargetDisPlayCon, Keep::Local);
     // The mark's usual place is above names and life bars, but the signboard has neither.

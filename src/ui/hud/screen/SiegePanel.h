@@ -17,17 +17,24 @@ class Text;
 struct stMunpaSymbolInfo;
 enum class Siege_State : int32_t;
 
+// How the fight stands, as the server tells it.
+struct SiegeProgress {
+    int Seconds = 0; // until the end of the fight; 0 if it is over
+    // Lives in per cent, in the order of SiegeRules::OuterGates and ListedObjects.
+    std::array<float, 3> Gates{};
+    std::array<float, 4> Objects{};
+    List<std::string> Holders; // for each object, who holds its power; can be empty
+};
+
 class SiegePanel : public ScreenPart {
 public:
     // --- The stage, with the time until the next one
     // Called when the server has sent the stage. seconds: until the next one; during the siege, until everybody fights
     // everybody.
     void SiegeIcon_Setting(uint32_t seconds);
-    void SiegeTime_Set();   // writes the time that is left; called each second
+    void SiegeTime_Set();   // writes what a press on the icon leads to, and the time that is left; called each second
     void SiegeTime_Reset(); // ends that countdown
     void SiegeIcon_Reset(); // hides the icon
-    void NameSiege();       // names the icon after what a press leads to: the siege, or an army that takes volunteers
-    void CountToLastVolunteer(); // counts down to the end of the time in which volunteers can join
     void ClickSiege();
     void SiegeIcon_FieldCheck(); // called when the character enters a map
     void CastleState_Tab();      // on a castle's map: shows the panel in place of the icon
@@ -49,28 +56,24 @@ public:
     void TestCastleMsg(); // lets developers see such an announcement
 
     // --- How the fight stands: the gates, the sacred objects and who holds their power
-    // seconds: until the end of the fight; 0 if it is over. gates and sinmuls: lives in per cent, a byte each, for the
-    // south, east and north gate and for the four sacred objects. holders: for each object, who holds its power; can be
-    // empty.
-    void Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls, const List<std::string>& holders);
+    void Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress);
     void SiegeTabStart_TimeProcess(); // writes the time until the end of the fight
     void SiegeTimeOff();              // ends that countdown
-    enum WarGoal { Gates = 1, Objects };
-    void CurCastleWar_State(WarGoal goal); // shows the gauges of the gates or those of the sacred objects
+    enum GaugeTab { Gates = 1, Objects };
+    void CurCastleWar_State(GaugeTab tab); // shows the gauges of the gates or those of the sacred objects
 
     // --- What the player's side has to do, and the way there (SiegePanel_Goals.cpp)
-    static int SideOfPlayer();   // a SiegeRules::Side
     void GoToGoal();             // leads the player to the present goal of his side, or lets him attack there
-    void GoToGate(int gate);     // gate: 0 south, 1 east, 2 north
+    void GoToGate(int gate);     // gate: its place in SiegeRules::OuterGates
     void GoToObject(int object); // object: its place in SiegeRules::ListedObjects
     // Shows what there is to do in a fight for a strong point, and its time. It has neither gates nor a signboard.
     void ShowPointFight();
 
     // --- The clan that is taking the castle, and its mark above the castle's signboard
-    // seconds: until the clan has taken it; 0 if that is over, 0xFFFFFFFF if the server doesn't tell. maxSeconds: the
-    // whole time that this takes.
-    void Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
-                            uint32_t maxSeconds);
+    // seconds: until the clan has taken it; 0 if that is over, empty if the server doesn't tell. maxSeconds: the whole
+    // time that this takes.
+    void Castle_OccupyState(std::optional<uint32_t> seconds, const std::string& munpaName,
+                            const stMunpaSymbolInfo& symbol, uint32_t maxSeconds);
     void OccupyTime_Start(); // counts down to the moment when the castle is taken; called each second
     void OccupyTime_End();
     void OccupyCon_Active(bool on);
@@ -110,18 +113,13 @@ public:
     List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
     Siege_State Temp_SiegeState{}; // the last stage that was announced
 
-    std::array<float, 3> GateLife{100, 100, 100}; // of the south, east and north gate, in per cent
-    bool isBeingTaken = false;                    // a clan is taking the castle
-
     // --- The ends of three countdowns, by the server's clock
-    uint32_t fSiege_RemainT = 0;               // on the icon: what it counts down to
+    uint32_t fSiege_RemainT = 0;               // on the icon: to the next stage
     uint32_t SiegeStart_LimitTime = 0;         // in the panel: to the end of the fight
     uint32_t ui32_Free_For_All_RemainTime = 0; // to the fight of all against all
 
     uint32_t ui32_Timer_Local = 60;          // seconds until the castle is taken
     bool bFree_For_All_ExpainActive = false; // the explanation was shown within the last seconds
-    std::string taker;                       // the clan that has taken the castle last, or is taking it now
-    bool isBoardThere = false;               // the signboard that shows who holds the castle has appeared
     bool isDecided = false;                  // the siege is won or lost, though its time isn't over
 
 private:

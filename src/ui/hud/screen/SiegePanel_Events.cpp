@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
+#include "game/state/SiegeCourse.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -129,7 +130,7 @@ static void TellSiegeEnd(Siege_State news, const std::string& text) {
 static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
     UIManager& windows = *UIManager::instance;
     if (!windows.Object().ActiveSelf()) return;
-    const int side = SiegePanel::SideOfPlayer();
+    const int side = SiegeRules::SideOfPlayer();
     const bool attacks = side == SiegeRules::Attackers, defends = side == SiegeRules::Defenders;
     const CastleMsg_EffType effect = event.BySide && attacks   ? CastleMsg_EffType::Win
                                      : event.BySide && defends ? CastleMsg_EffType::Lose
@@ -142,6 +143,7 @@ static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
 void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
     ChangeCastle(news);
     if (IsFreeForAll(news)) Free_For_All_TimeOut();
+    bool& isBoardThere = OwnState<SiegeCourse>().IsBoardThere;
     if (news == Create_CastleTower) isBoardThere = true;
     if (news == Eve || news == Ing || news == End) isBoardThere = isDecided = false;
 

@@ -10,6 +10,7 @@
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
+#include "game/state/SiegeCourse.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -23,64 +24,58 @@
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 
-// `word` holds the life of up to four objects in per cent, one in each byte.
-static float LifeAt(uint32_t word, int place) {
-    constexpr int Bits = 8;
-    return static_cast<float>(PackedNumber{place * Bits, Bits}.In(word));
-}
 static void ShowLife(const Ref<Slider>& gauge, float percent) {
     if (!gauge) return;
     if (gauge->Max() == 1) gauge->SetMax(100);
     gauge->SetValue(percent);
 }
-static void ShowGates(const SiegePanel& panel) {
+static void ShowGates(const SiegePanel& panel, const std::array<float, 3>& lives) {
     WriteText(panel.Text_CastleGateName, Words("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));
     const std::pair<Ref<Slider>, Ref<Image>> gates[] = {{panel.Slider_SouthCastleGateHp, panel.Image_SouthCastleGate},
                                                         {panel.Slider_EastCastleGateHp, panel.Image_EastCastleGate},
                                                         {panel.Slider_NorthCastleGateHp, panel.Image_NorthCastleGate}};
     for (size_t i = 0; const auto& [gauge, picture] : gates) {
-        const float life = panel.GateLife[i++];
+        const float life = lives[i++];
         if (picture && life == 0) picture->SetColor(Color::Gray); // stays grey, even if the gate's life rises again
         ShowLife(gauge, life);
     }
 }
-static void ShowSacredObjects(const SiegePanel& panel, uint32_t lives) {
+static void ShowSacredObjects(const SiegePanel& panel, const std::array<float, 4>& lives) {
     for (int i = 0; i < SiegeRules::SacredObjects; ++i) {
         const Ref<Slider> gauge = panel.Slider_SinmulHp.Has(i) ? panel.Slider_SinmulHp[i] : nullptr;
         const Ref<Sinmul_HitAnimation> flash = panel.HitAnimation.Has(i) ? panel.HitAnimation[i] : nullptr;
-        const float life = LifeAt(lives, i), before = gauge ? gauge->Value() : life;
+        const float life = lives.at(static_cast<size_t>(i)), before = gauge ? gauge->Value() : life;
         ShowPart(flash, true);
         ShowLife(gauge, life);
         if (flash && life != 100 && life != before) flash->HitAnimation();
     }
 }
 
-void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls,
-                                               const List<std::string>& holders) {
-    if (seconds == 0 || isDecided) {
+void SiegePanel::Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress) {
+    if (progress.Seconds == 0 || isDecided) {
         SiegeTimeOff();
     } else {
-        SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + CountDown::ServerNow();
+        SiegeStart_LimitTime = static_cast<uint32_t>(progress.Seconds) + CountDown::ServerNow();
         constexpr float Often = 0.1f; // so that it changes together with other clocks on the screen
         if (!Screen().IsDelayed("SiegeTabStart_TimeProcess"))
             Screen().Repeat("SiegeTabStart_TimeProcess", Often, Often);
         SiegeTabStart_TimeProcess();
     }
-    for (int i = 0; float& life : GateLife) life = LifeAt(gates, i++);
-    ShowGates(*this);
-    const bool haveGatesFallen = std::ranges::all_of(GateLife, [](float life) { return life == 0; });
+    OwnState<SiegeCourse>().GateLife = progress.Gates;
+    ShowGates(*this, progress.Gates);
+    const bool haveGatesFallen = std::ranges::all_of(progress.Gates, [](float life) { return life == 0; });
     // Hides the panel if the player isn't on the castle's map.
     if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
-    constexpr uint32_t AllWhole = 0x64'64'64'64; // 100 per cent of each
-    areObjectsFought =
-        sinmuls != AllWhole || std::ranges::any_of(holders, [](const std::string& name) { return !name.empty(); });
+    const List<std::string>& holders = progress.Holders;
+    areObjectsFought = std::ranges::any_of(progress.Objects, [](float life) { return life != 100; }) ||
+                       std::ranges::any_of(holders, [](const std::string& name) { return !name.empty(); });
     ShowSignsOfObjects();
-    ShowSacredObjects(*this, sinmuls);
+    ShowSacredObjects(*this, progress.Objects);
     for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
         WriteText(Text_SinmulBuff_Char[i], holders[i].empty() ? Words("UI.SIEGE.NO_HOLDER") : PlayerText(holders[i]));
         if (Image_SinmulBuff_Char.Has(i)) ShowPart(Image_SinmulBuff_Char[i], !holders[i].empty());
     }
-    if (seconds != 0) ShowGoal();
+    if (progress.Seconds != 0) ShowGoal();
 }
 
 void SiegePanel::SiegeTabStart_TimeProcess() {
@@ -99,16 +94,16 @@ void SiegePanel::SiegeTimeOff() {
 void SiegePanel::ShowSignsOfObjects() {
     ShowPart(Screen().castle_FindPath, areObjectsFought || IsShown(Castle_SinmulTab));
 }
-void SiegePanel::CurCastleWar_State(WarGoal goal) {
-    if (goal != Gates && goal != Objects) return;
-    const auto show = [](const Ref<SceneObject>& tab, const Ref<Text>& caption, bool on) {
-        ShowPart(tab, on);
+void SiegePanel::CurCastleWar_State(GaugeTab tab) {
+    if (tab != Gates && tab != Objects) return;
+    const auto show = [](const Ref<SceneObject>& page, const Ref<Text>& caption, bool on) {
+        ShowPart(page, on);
         TextColours::SetTextColor(on ? enum_TextColor::Yellow : enum_TextColor::Gray, caption);
     };
-    show(Castle_GateTab, Text_CastleGateTab, goal == Gates);
-    show(Castle_SinmulTab, Text_CastleSinmulTab, goal == Objects);
+    show(Castle_GateTab, Text_CastleGateTab, tab == Gates);
+    show(Castle_SinmulTab, Text_CastleSinmulTab, tab == Objects);
     ShowSignsOfObjects();
-    if (goal == Objects)
+    if (tab == Objects)
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
 }
 

@@ -3,20 +3,17 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/records/Social.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/WarsAhead.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "map/StepsBetween.h"
 #include "protocol/PackedValues.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
-#include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_NPCPosInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
@@ -25,48 +22,11 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-int SiegePanel::SideOfPlayer() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own ? own->castleteam : SiegeRules::NoSide;
-}
+using SiegeRules::Goal;
 
 // --- What there is to do
 
-// The attackers have to break only one outer gate; then the inner gate is their goal.
-static bool IsBreached(const SiegePanel& panel) {
-    return std::ranges::any_of(panel.GateLife, [](float life) { return life == 0; });
-}
-// The signboard belongs to the side that has taken it. If it is out of view, the name of the clan decides.
-static bool IsHeldByOwnSide(const SiegePanel& panel) {
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
-        const auto* npc = dynamic_cast<const NPC*>(object.Get());
-        if (npc && npc->Index() == SiegeRules::SignBoard && npc->deadOrAlive == DeadOrAlive::ALIVE)
-            return SiegeRules::IsOwnSide(*npc);
-    }
-    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    // A player without a clan is a volunteer, who fights for the clan that takes the castle.
-    if (!clan) return SiegePanel::SideOfPlayer() == SiegeRules::Attackers;
-    return panel.taker == PlayerText(clan->MunpaName);
-}
-
 namespace {
-enum class Goal {
-    Gates,  // attackers: break an outer gate
-    Inner,  // attackers: break the inner gate
-    Board,  // attackers: strike the signboard that shows who holds the castle
-    Retake, // both sides: strike the signboard, which the other side has taken
-    Defend, // defenders: guard the outer gates, and later the inner one
-    DefendInner,
-    Guard, // defenders: guard the signboard
-    Hold   // both sides: keep the signboard, which the own side has taken, until the time is up
-};
-Goal GoalOf(const SiegePanel& panel) {
-    const bool attacks = SiegePanel::SideOfPlayer() == SiegeRules::Attackers;
-    if (panel.isBeingTaken) return IsHeldByOwnSide(panel) ? Goal::Hold : Goal::Retake;
-    if (panel.isBoardThere) return attacks ? Goal::Board : Goal::Guard;
-    if (IsBreached(panel)) return attacks ? Goal::Inner : Goal::DefendInner;
-    return attacks ? Goal::Gates : Goal::Defend;
-}
 // How the player reads his goal.
 struct GoalLine {
     const char* Name;
@@ -87,7 +47,7 @@ GoalLine LineFor(Goal goal) {
 }
 std::string TextOf(Goal goal) {
     const auto [name, step] = LineFor(goal);
-    const bool attacks = SiegePanel::SideOfPlayer() == SiegeRules::Attackers;
+    const bool attacks = SiegeRules::SideOfPlayer() == SiegeRules::Attackers;
     return attacks ? fmt::format("{}/4 · {}", step, Words(name)) : Words(name);
 }
 } // namespace
@@ -98,12 +58,12 @@ void SiegePanel::ShowGoal() {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isAhead = stage == Ready || stage == Eve;
     const bool isTime = (isAhead || stage == Ing) && SiegeStart_LimitTime != 0 && !isDecided;
-    const bool takesPart = IsOnCastleMap() && SideOfPlayer() != SiegeRules::NoSide;
+    const bool takesPart = IsOnCastleMap() && SiegeRules::SideOfPlayer() != SiegeRules::NoSide;
     ShowPart(SiegeGoalCon, isTime && takesPart);
     if (!isTime || !takesPart) return;
     const char* soon =
-        SideOfPlayer() == SiegeRules::Attackers ? "UI.SIEGE.GOAL.SOON_GATES" : "UI.SIEGE.GOAL.SOON_DEFEND";
-    WriteText(Text_SiegeGoal, isAhead ? Words(soon) : TextOf(GoalOf(*this)));
+        SiegeRules::SideOfPlayer() == SiegeRules::Attackers ? "UI.SIEGE.GOAL.SOON_GATES" : "UI.SIEGE.GOAL.SOON_DEFEND";
+    WriteText(Text_SiegeGoal, isAhead ? Words(soon) : TextOf(SiegeRules::GoalNow()));
 }
 
 // --- Fights for strong points, where both sides fight for a tower
@@ -134,18 +94,15 @@ static const int pointFightIsNews = PointFight::Changed.Add([] {
 
 // --- The way there
 
-static int64_t SquaredWay(const Int3& tile) {
-    const Int3 way = tile - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    return int64_t{way.X} * way.X + int64_t{way.Y} * way.Y;
-}
 // Attacks the nearest target in view for which isMeant is true. False if there is none.
 static bool Strike(const std::function<bool(const Clickable& target)>& isMeant) {
     constexpr int64_t View = 8; // tiles
+    const Int3 here = OwnCharacter()->finaltilexy;
     Ref<Clickable> nearest;
     int64_t least = View * View + 1; // a target at the edge of the view counts, too
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         if (!object || object->deadOrAlive != DeadOrAlive::ALIVE) continue;
-        const int64_t way = SquaredWay(object->finaltilexy);
+        const int64_t way = SquaredDistance(object->finaltilexy, here);
         if (way >= least || !isMeant(*object)) continue;
         nearest = object;
         least = way;
@@ -157,27 +114,21 @@ static bool Strike(const std::function<bool(const Clickable& target)>& isMeant) 
     control.SetClickedTarget_New(nearest, true);
     return true;
 }
-// Strikes the nearest such NPC in view. If there is none, the player is led to the nearest one on the map.
-static void Break(const std::function<bool(int npc)>& isMeant) {
-    if (Strike([&](const Clickable& target) {
-            const auto* npc = dynamic_cast<const NPC*>(&target);
-            return npc && isMeant(npc->Index());
-        }))
-        return;
-    const _TextData_NPCPosInfo* nearest = nullptr;
-    for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
-        if (isMeant(place->iNpcIndex) && (!nearest || SquaredWay(place->vecPos) < SquaredWay(nearest->vecPos)))
-            nearest = place;
-    if (nearest) MapGround::LeadTo(nearest->vecPos);
+// Strikes the building that the goal is about. If none is in view, the player is led to the nearest one.
+static void Break(Goal goal) {
+    const bool isStruck = Strike([goal](const Clickable& target) {
+        const auto* npc = dynamic_cast<const NPC*>(&target);
+        return npc && SiegeRules::IsBuildingOf(goal, npc->Index());
+    });
+    const std::optional<Int3> place = isStruck ? std::nullopt : SiegeRules::PlaceOf(goal);
+    if (place) MapGround::LeadTo(*place);
 }
 
-// Defenders can't walk through the gates either: the server takes them to their place.
-static void GoToDefend(int place) {
-    CastleOrders::Move(Game().curCastleIndex, place);
-}
 void SiegePanel::GoToGate(int gate) {
-    if (SideOfPlayer() == SiegeRules::Defenders) return GoToDefend(CastlePlace::BeforeGate + gate);
-    MapGround::LeadToNpc(SiegeRules::SouthGate + gate);
+    // Defenders can't walk through the gates either: the server takes them to their place.
+    if (SiegeRules::SideOfPlayer() == SiegeRules::Defenders)
+        return CastleOrders::Move(Game().curCastleIndex, CastlePlace::BeforeGate + gate);
+    MapGround::LeadToNpc(SiegeRules::OuterGates.at(static_cast<size_t>(gate)));
 }
 void SiegePanel::GoToObject(int object) {
     MapGround::LeadToNpc(SiegeRules::ListedObjects.at(static_cast<size_t>(object)));
@@ -194,18 +145,18 @@ void SiegePanel::GoToGoal() {
         if (!fightNearest()) MapGround::LeadTo(PackedValues::TileOf(fight->ui32Position));
         return;
     }
-    const Goal goal = GoalOf(*this);
+    const Goal goal = SiegeRules::GoalNow();
     // The guards of the gate are fought first.
     if ((goal == Goal::Gates || goal == Goal::Inner) && fightNearest()) return;
     switch (goal) {
-    case Goal::Gates: return Break([](int npc) { return SiegeRules::IsGate(npc) && npc != SiegeRules::InnerGate; });
-    case Goal::Inner: return Break([](int npc) { return npc == SiegeRules::InnerGate; });
+    case Goal::Gates:
+    case Goal::Inner:
     case Goal::Board:
-    case Goal::Retake: return Break([](int npc) { return npc == SiegeRules::SignBoard; });
+    case Goal::Retake: return Break(goal);
     case Goal::Hold:
         if (!fightNearest()) MapGround::LeadToNpc(SiegeRules::SignBoard);
         return;
     default:
-        if (!fightNearest()) GoToDefend(CastlePlace::WhereNeeded);
+        if (!fightNearest()) SiegeRules::GoToFront();
     }
 }

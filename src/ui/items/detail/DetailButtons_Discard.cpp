@@ -79,7 +79,7 @@ void AskAndDiscard(const Discarding& how, const Owned& item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
     if (!row) return;
     if (row->iItem_OverlapMaxCnt < 2 || item->qtx < 2) return AskLast(how, item, item->qtx, false);
-    auto answer = [how](int count, uint64_t unique) {
+    auto answer = [how](uint64_t unique, int count) {
         UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
         const Owned asked = Game().inventoryItems_New.Get(unique);
         if (asked && count > 0) AskLast(how, asked, std::min(count, asked->qtx), true);

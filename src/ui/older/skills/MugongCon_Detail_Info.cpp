@@ -61,7 +61,7 @@ void MugongCon_Detail_Info::Open(int iSkillIndex) {
     if (!HeldSkills::Find(iSkillIndex) || !first) return Close();
     ShowPart(TextSkillName, true);
     TextSkillName->SetText(first->Skill_Name);
-    ItemIcon_NewSkill->SetSkill(first->iSkill_Index, 0, 0);
+    ItemIcon_NewSkill->SetSkill(first->iSkill_Index, 0);
     ShowLines();
     ShowButton();
     Object().SetActive(true);

@@ -1,0 +1,12 @@
+// How far the siege of the main castle has come, as the server has told it. SiegeRules::GoalNow says what each side has
+// to do then.
+#pragma once
+
+#include "game/rules/SiegeRules.h"
+
+struct SiegeCourse {
+    std::array<float, SiegeRules::OuterGates.size()> GateLife{100, 100, 100}; // of each of the OuterGates, in per cent
+    bool IsBoardThere = false; // the signboard that shows who holds the castle has appeared
+    bool IsBeingTaken = false; // a clan is taking the castle
+    std::string Taker;         // the clan that has taken the castle last, or is taking it now
+};
