@@ -327,6 +327,8 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
             bonus.ToHour = 24;
         });
     Open();
+    Answer(EventClaim::TakePart);
+    EXPECT_FALSE(window->_commonUseListCon) << "an answer for another page";
     Game().list_Event_Buff[0]->uEndTime = now - 5;
     Press(Kind::TodaysBuff);
     const auto page = window->commonUseListCon();
