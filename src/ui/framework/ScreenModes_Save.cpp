@@ -49,6 +49,13 @@ void ShowLayer(const Ref<SceneObject>& layer, bool on) {
     if (const Ref<CanvasGroup> group = layer->GetComponent<CanvasGroup>()) group->SetAlpha(on ? 1 : 0);
 }
 
+// Moves what BaseScreenUI::GiveBackGoodsCon takes back: the money, and the face with the effects of its potion buttons.
+void LendGoodsCon(BaseScreenUI& screen, const SaveModeCon& dark) {
+    MoveFrame(screen.UI_SaveMode_GoldCon, dark.SaveModeUICon);
+    MoveFrame(screen.UI_SaveMode_TopUI_LeftCon, dark.SaveModeUILeftCon);
+    screen.SetPotionEffectLayer(dark.SaveModeUICon);
+}
+
 void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     windows.AllUIClose(false);
     if (const Ref<PlayUIManager> older = Game().PlayUIManager_) {
@@ -62,10 +69,8 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     Game().SaveModeCheck = true;
     dark.Object().SetActive(true);
     dark.SaveModeStart();
-    MoveFrame(screen.UI_SaveMode_GoldCon, dark.SaveModeUICon);
-    MoveFrame(screen.UI_SaveMode_TopUI_LeftCon, dark.SaveModeUILeftCon);
+    LendGoodsCon(screen, dark);
     MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, dark.SaveModeUICon);
-    screen.SetPotionEffectLayer(dark.SaveModeUICon);
     ShowLayer(windows.UIParent[MainLayer], false);
 }
 
@@ -77,8 +82,8 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     }
     Move(screen.Button_Chat, windows.baseLeftIconParent);
     Game().SaveModeCheck = false;
-    MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent);
     screen.GiveBackGoodsCon();
+    MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent);
     dark.Object().SetActive(false);
     ShowLayer(windows.UIParent[MainLayer], true);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

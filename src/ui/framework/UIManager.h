@@ -144,7 +144,7 @@ public:
     enum_UICon OpenUI{}; // the window that has shown rows of quests last, and is told when one is pressed
     // The window that the player came from, so that the market and the item book lead back to each other.
     enum_UICon PreviousUI{};
-    int iLastClickTime = 0; // game time of the last touch or key; the save mode begins some time after it
+    int iLastClickTime = 0; // game time of the last touch or key
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
     int64_t prevAllPower = 0;     // the player's power as he has seen it last
     bool needPowerChange = false; // the power has changed while a window covered it: see BaseScreenUI_Power.cpp
