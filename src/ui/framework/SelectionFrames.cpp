@@ -62,7 +62,7 @@ void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
 }
 
 void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies lies) {
-    LeaveRow();
+    if (!CheckParent_Select_ListItem(objTab)) LeaveRow();
     if (!objTab) return Park(Image_Select_ListItem);
     if (!Lay(Image_Select_ListItem, RowEffect::Select, objTab, AroundRow)) return;
     if (lies == FrameLies::Above)
@@ -73,10 +73,13 @@ void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies
 }
 
 void SelectionFrames::Select_ListItem(const Ref<SceneObject>& objTab) {
-    if (!CheckParent_Select_ListItem(objTab)) LeaveRow();
-    if (!objTab) return ReturnFrame(Image_Select_ListItem);
-    if (Lay(Image_Select_ListItem, RowEffect::Select, objTab, AroundRow)) ShowWholeName(objTab);
-    ShowFuntion();
+    if (objTab) {
+        Select_ListItemT(objTab, FrameLies::Above);
+        ShowFuntion();
+    } else {
+        LeaveRow();
+        ReturnFrame(Image_Select_ListItem);
+    }
 }
 
 // --- The name in the chosen row
