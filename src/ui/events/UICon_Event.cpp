@@ -3,6 +3,7 @@
 #include "engine/Assets.h"
 #include "engine/ClassInfo.h"
 #include "engine/ContentPack.h"
+#include "engine/FrameTimes.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -40,7 +41,6 @@
 #include "ui/events/YutnoriManager.h"
 #include "ui/events/YutnoriRewardCon.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/RowsAhead.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
@@ -187,7 +187,7 @@ static std::string FindPage(const UICon_Event& window, const std::string& eventN
 Routine UICon_Event::AskForEvents() {
     constexpr double Enough = 0.007; // in each frame it works until so many seconds have passed since the frame began
     const std::string page = _loginCheckCon ? "" : FindPage(*this, EnumName(Kind::LoginCheck));
-    while (!_loginCheckCon && !Templates::MakeAhead(page, LeftOfFrame(Enough))) co_await NextFrame();
+    while (!_loginCheckCon && !Templates::MakeAhead(page, FrameTimes::Left(Enough))) co_await NextFrame();
     if (!page.empty()) co_await NextFrame();
     // Hidden until the answer comes, unless another answer has shown it already.
     if (!_loginCheckCon) ShowPart(loginCheckCon(), false);
