@@ -117,7 +117,7 @@ static void ReceiveSpoils(const SP_BOSS_RAID_SPOILS& packet) {
     for (const stRaidSpoil& spoil : packet.stSpoils) {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(spoil.i32Item);
         if (!item) continue;
-        pay.Spoils.Add(spoil.i32Item, item->IsEquipment() ? 0 : spoil.i32Count);
+        pay.Spoils.Add(spoil.i32Item, spoil.i32Count);
         const std::string name = TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(item->iItem_ItemRank),
                                                             item->GetName(false));
         names.Add(spoil.i32Count == 1 ? name
