@@ -94,7 +94,7 @@ public:
     // Windows with UICon::StaysOpen stay, and without ContainDeath also the screen of a dead character.
     void AllUIClose(bool ContainDeath);
     void UIExceptionsClose(const List<enum_UICon>& List_Enum); // closes all windows but these
-    void HighUIClose();                // closes dialogs and talks, which lie over the other windows
+    void HighUIClose();                // closes the windows of the layers UIHigh and UITalk, but no dialogs over them
     void SmallUIClose(int GroupIndex); // the windows of this group, as another one of the group opens
     void EscapeController();           // the back key
     bool HasOpenWindow();              // whether a window or the question about quitting is open
