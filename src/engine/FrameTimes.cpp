@@ -124,6 +124,10 @@ void FrameTimes::Watch(bool on) {
 double FrameTimes::SinceBegan() {
     return Clock::ExactRealTime() - frameBegan;
 }
+double FrameTimes::Left(double length) {
+    const double least = Clock::FrameTime() / 5; // if frames are slow anyway, a little more work in them matters less
+    return std::max(length - SinceBegan(), least);
+}
 
 std::string FrameTimes::Complaint(double most, Measure by) {
     for (const bool isLoading : {false, true}) {

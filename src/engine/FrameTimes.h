@@ -30,6 +30,8 @@ public:
     static void Watch(bool on = true); // begins or stops to measure the frames of the main thread, which must call it
     static bool IsWatched() { return isWatched; }
     static double SinceBegan(); // seconds since this frame began, also when nothing is measured
+    // For work over several frames: how many seconds of it are left in this frame if that shall last `length` in all.
+    static double Left(double length);
     // Set by the game. True while a loading screen is seen, whose frames may take longer.
     static inline std::function<bool()> IsLoading;
     // Frames that take longer than these milliseconds are printed at once; 0 prints none.

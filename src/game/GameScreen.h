@@ -1,5 +1,6 @@
 // Lets the game show messages, ask questions, and open or close windows without knowing the windows themselves. The
-// functions are defined with the windows (ui/framework/GameScreen.cpp); before there is a screen they do nothing.
+// functions are defined with the windows, most of them in ui/framework/GameScreen.cpp; before there is a screen they do
+// nothing.
 //
 // To announce that the game's state has changed, use News.h instead.
 #pragma once

@@ -35,6 +35,7 @@ static const Color& ColorOf(Graphic::StateTint tint) {
     return Color::White;
 }
 Color Graphic::ShownColor() const {
+    if (stateTint == StateTint::Dead && IsPale()) return color; // not pale twice
     const Color& tint = ColorOf(stateTint);
     return {color.R * tint.R, color.G * tint.G, color.B * tint.B, color.A * tint.A};
 }

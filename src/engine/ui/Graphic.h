@@ -25,7 +25,7 @@ public:
     static const Color DeadWords; // for the texts of such a pale control, which stay readable
 
     // Paints the picture as if its control were switched off, or in its usual colours again. The control itself doesn't
-    // change.
+    // change. If it is off as well, the picture looks the same.
     void SetPale(bool on) { SetColor(on ? DeadTint : Color::White); }
     bool IsPale() const { return color == DeadTint; }
 

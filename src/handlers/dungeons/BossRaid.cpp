@@ -74,8 +74,7 @@ std::string LineOf(const List<stRaidSpoil>& spoils) {
 RewardThings PicturesOf(const List<stRaidSpoil>& spoils) {
     RewardThings things;
     for (const stRaidSpoil& spoil : spoils)
-        if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(spoil.i32Item))
-            things.Add(spoil.i32Item, item->IsEquipment() ? 0 : spoil.i32Count);
+        if (TextDataHolder::GetTextData_ItemInfo().Find(spoil.i32Item)) things.Add(spoil.i32Item, spoil.i32Count);
     return things;
 }
 

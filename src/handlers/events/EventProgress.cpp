@@ -26,7 +26,8 @@ void ChangeEvent(Kind kind, Change change) {
     if (const auto event = Game().dic_Event.Get(kind)) change(Named{*event});
 }
 
-void MarkTaken(const Dictionary<int, std::shared_ptr<EventData_2>>& steps, int index) {
+template <typename Event>
+void MarkTaken(const Dictionary<int, std::shared_ptr<Event>>& steps, int index) {
     if (const auto step = steps.Get(index)) step->bReward = true;
 }
 
@@ -46,6 +47,13 @@ void TakeBingo(int answer, int index) {
     case EventClaim::BingoChoice: return MarkTaken(game.dic_Event_NewYearBingoCell, index);
     default: break;
     }
+}
+// The player has taken a reward of the seven days. The answer doesn't say which one.
+void TakeOfSevenDays(int answer) {
+    const GameMain& game = Game();
+    if (answer == EventClaim::MissionPoints)
+        MarkTaken(game.dic_Event_SevenDayMissionAchieve, game.networkMain->iEventRewardOrder);
+    if (answer == EventClaim::Mission) MarkTaken(game.dic_Event_SevenDayMission, game.networkMain->iEventRewardOrder);
 }
 
 // The player has chosen the reward of a floor, drawn a lot, taken the reward, or gone on to the next floor.
@@ -113,6 +121,7 @@ void SetBoardGame(int YutnoriEventData::*number, int value) {
 void EventPackets::ReceiveEvent(const SP_Event& packet) {
     if (TellIfRefused(packet.iResult)) return;
     TakeBingo(packet.iType, packet.iValue);
+    TakeOfSevenDays(packet.iType);
     TakeDraw(packet.iType, packet.iValue);
     EventAnswers::Show(packet.iType, packet.iValue);
     CheckBadges();
@@ -153,7 +162,10 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
             step->bReward = value == 0; // 0: the reward was paid
         break;
     case EventNumber::PaymentWaits: game._i32_accumulatePayment_CheckBadge = value; break;
-    case EventNumber::BoardLaps: SetBoardGame(&YutnoriEventData::_i32Completed, value); break;
+    case EventNumber::BoardLaps:
+        SetBoardGame(&YutnoriEventData::_i32Completed, value);
+        SetBoardGame(&YutnoriEventData::_i32SelectReward, -1); // the player chooses another one for the next lap
+        break;
     case EventNumber::BoardThrows: SetBoardGame(&YutnoriEventData::_i32BasicChallenge, value); break;
     case EventNumber::BoardMoreThrows: SetBoardGame(&YutnoriEventData::_i32AddChallenge, value); break;
     case EventNumber::BoardStation: SetBoardGame(&YutnoriEventData::_i32Progress, value); break;

@@ -79,14 +79,12 @@ static Routine ShowSurprises(std::string box) { // box is a copy, because the pl
         return row && row->iItem_ItemRank >= ToInt(enum_ItemRank_Harvolen::Rare);
     };
     if (!std::ranges::any_of(things._iIndexArr, isOfWorth)) co_return;
-    const Dictionary<enum_CostType, uint32_t> noMoney{};
-    UIManager::instance->ConfirmWin_Reward(box, "", nullptr, things, noMoney, 0);
+    UIManager::instance->ConfirmWin_Reward_AfterDraw(box, "", nullptr, things);
 }
-static void KeepSurprise(const ItemLiveData_New& item, int gained, bool isEquipment) {
+static void KeepSurprise(const ItemLiveData_New& item, int gained) {
     Surprises& found = OwnState<Surprises>();
     if (found.Things._iIndexArr.Empty()) UIManager::instance->Start(ShowSurprises(found.Box));
-    const int number = isEquipment ? item.reinforcement : gained; // as RewardThings wants it
-    found.Things.Add(item.index, number, item.boundType != 0);
+    found.Things.Add(item.index, gained, item.boundType != 0, item.reinforcement);
 }
 
 void ItemPackets::ReceiveItem(const SP_Item& packet) {
@@ -100,7 +98,7 @@ static void TellGain(const _TextData_ItemInfo_New& row, const ItemLiveData_New& 
     const std::string message = EarnMessage(row, item, before);
     TellInChat(enum_ChatType::System, message);
     if (isOutOfBox) GameScreen::Toast(message, true);
-    if (isOutOfBox && !OwnState<Surprises>().Box.empty()) KeepSurprise(item, gained, row.IsEquipment());
+    if (isOutOfBox && !OwnState<Surprises>().Box.empty()) KeepSurprise(item, gained);
     const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
     if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(item.index, false);
 }

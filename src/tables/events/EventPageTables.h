@@ -71,10 +71,11 @@ public:
     int iReward_Step = 0;                         // the lap, if it is a reward for one
     int iReward_Type = 0;                         // enum_CoinType
     int iReward_itemIndex = 0, iReward_Value = 0; // the item, if it is one, and how much
+    bool bReward_boundType = false;               // always false: the table has no column for it
     // Not used.
     int iDetail_Step = 0, iRandom_Probability = 0, iReward_Count = 0, iRepeat_Reward = 0;
     int iPurpose_Target = 0, iPurpose_Value = 0, iPurpose_Day = 0, iPurpose_Grade = 0, iPurpose_Type = 0;
-    bool bReward_itemBoundType = false, bReward_boundType = false; // always false: the table has no column for it
+    bool bReward_itemBoundType = false;
 };
 // The table begins with the rewards of the stations, one row each in their order. The rewards from which the player
 // chooses after each lap follow.

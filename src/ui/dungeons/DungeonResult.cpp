@@ -24,11 +24,11 @@ void DungeonResult::Show(bool isWon, const char* title, const char* explanation)
 }
 void DungeonResult::ShowItems(const RewardThings& things, bool iconCounts) {
     for (int i = 0; i < things._iIndexArr.Count() && i < ItemIcon_Parant.Count(); ++i) {
-        const int item = things._iIndexArr[i], count = things._iQtxArr[i];
+        const int item = things._iIndexArr[i];
         if (item == 0) continue;
         ShowPart(ItemIcon_Parant[i], true);
-        ItemIcon_News[i]->SetItemIcon(item, things._bItemBoundType[i], iconCounts ? count : 0);
-        Text_Cnts[i]->SetText(fmt::format("X     {}", count));
+        ItemIcon_News[i]->SetItemIcon(item, things._bItemBoundType[i], iconCounts ? things.UpOrCount(i) : 0);
+        Text_Cnts[i]->SetText(fmt::format("X     {}", things._iQtxArr[i]));
     }
 }
 

@@ -76,7 +76,7 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const Rewar
         const bool isItem = things._iIndexArr.Has(i) && things._iIndexArr[i] != 0;
         ShowPart(_Arr_Reward_Item_Parents[i], isItem);
         if (isItem)
-            _Arr_Reward_Item[i]->SetItemIcon(things._iIndexArr[i], things._bItemBoundType[i], things._iQtxArr[i]);
+            _Arr_Reward_Item[i]->SetItemIcon(things._iIndexArr[i], things._bItemBoundType[i], things.UpOrCount(i));
     }
     Stop(waiting);
     if (KeepsGoing()) Start(waiting, DelayForWarp(iResult));

@@ -32,6 +32,7 @@ void PayBackEventCon::Open() {
 void PayBackEventCon::ClickPayBackRequest() {
     const auto back = EventPages::Running<PayBackEvent>(enum_EventData::PayBack);
     if (back && back->Due == 0)
-        return ToastWords(back->Paid > 0 ? "UI.Event.NpcContributionEventCon.GetRewardState" : "UI.EVENT.PAYBACK_NONE");
+        return ToastWords(back->PaidBack > 0 ? "UI.Event.NpcContributionEventCon.GetRewardState"
+                                             : "UI.EVENT.PAYBACK_NONE");
     Game().networkMain->PayBackRequest();
 }

@@ -10,6 +10,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
+#include "ui/events/RouletteWheel.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(RouletteEventBetGradeButton, Component,
@@ -18,8 +19,7 @@ COMPONENT(RouletteBettingSlider, Component, FIELDS(_Slider, _Image_Grade, _Text_
           ACTIONS(OnSliderDrag, OnEdit))
 
 static void ShowBead(const Ref<Image>& image, int grade) {
-    image->SetSprite(
-        UIManager::instance->GetSprite(fmt::format("Roulette_Bead_{}", grade + 1), AtlasType::BundleIconAtlas));
+    image->SetSprite(UIManager::instance->GetSprite(RouletteEventSlot::PictureOf(grade), AtlasType::BundleIconAtlas));
 }
 
 // --- The buttons for the grades

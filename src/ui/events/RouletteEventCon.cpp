@@ -101,7 +101,7 @@ void RouletteEventCon::ResetWheel() {
     const List<int> beads = RouletteBeads::Lay(chances, list_RouletteSlot.Count());
     for (int i = 0; i < list_RouletteSlot.Count(); ++i) {
         list_RouletteSlot[i]->SetSlotGrade(beads[i]);
-        list_RouletteSlot[i]->AllContolEffectOff(true);
+        list_RouletteSlot[i]->AllContolEffectOff();
     }
 }
 void RouletteEventCon::ShowTries() {
@@ -199,13 +199,12 @@ void RouletteEventCon::OnClick_StartRoulette() {
     m_eProcessState = State::ServerWait_ForFix_SlotList;
     Button_Start->SetInteractable(false); // until the wheel has stopped and RefreshUI prepares the next bets
     Requests::Ask(
-        *this, [&] { Game().networkMain->SendRouletteProcess(bets); },
-        [this](RequestEnd) { SpinFailed(); }); // SpinFailed does nothing if the result has come
+        *this, [&] { Game().networkMain->SendRouletteProcess(bets); }, [this](RequestEnd) { SpinFailed(); });
 }
 
 // --- The wheel spins
 
-// The server hasn't answered: the wheel doesn't spin, and the player may leave the page.
+// If the result hasn't come, the wheel doesn't spin, and the player may leave the page.
 void RouletteEventCon::SpinFailed() {
     if (m_eProcessState != State::ServerWait_ForFix_SlotList) return;
     m_eProcessState = State::Idle;
@@ -223,7 +222,7 @@ void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& res
     Sequence beads(this);
     for (int i = 0; i < std::min(list_RouletteSlot.Count(), result.i8ConfirmedRouletteNumberArr.Count()); ++i) {
         list_RouletteSlot[i]->SetSlotGrade(result.i8ConfirmedRouletteNumberArr[i]);
-        beads.Call([slot = list_RouletteSlot[i]] { slot->ActiveEffect_GradeSelect(true, {.Seconds = 0.5f}); });
+        beads.Call([slot = list_RouletteSlot[i]] { slot->ActiveEffect_GradeSelect(0.5f); });
         beads.Wait(0.05f);
     }
     m_eProcessState = State::SlotSelectAnimation;
@@ -235,7 +234,7 @@ void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& res
 }
 void RouletteEventCon::OnSpinFinished(int slot, int rewardCount) {
     m_eProcessState = State::Anim_Result;
-    if (list_RouletteSlot.Has(slot)) list_RouletteSlot[slot]->ActiveEffect_GradeConfirm(true, {.Seconds = 2});
+    if (list_RouletteSlot.Has(slot)) list_RouletteSlot[slot]->ActiveEffect_GradeConfirm(2);
     Tween::Wait(1.5f, this).InRealTime().OnEnd([this, rewardCount] { ShowResult(rewardCount); });
 }
 void RouletteEventCon::ShowResult(int rewardCount) {
@@ -261,7 +260,7 @@ void RouletteEventCon::StartIdleAnimation() {
     twinkling.Call([this] {
         if (list_RouletteSlot.Empty()) return;
         const int slot = Random::Range(0, list_RouletteSlot.Count());
-        list_RouletteSlot[slot]->ActiveEffect_RandomAnim(true, {.Seconds = 2});
+        list_RouletteSlot[slot]->ActiveEffect_RandomAnim(true, 2);
     });
     twinkling.Wait(0.25f);
     twinkling.Loop(-1);
@@ -269,7 +268,6 @@ void RouletteEventCon::StartIdleAnimation() {
 }
 void RouletteEventCon::StopIdleAnimation() {
     _seqIdle.Kill();
-    for (const auto& slot : list_RouletteSlot) slot->AllContolEffectOff(false);
 }
 void RouletteEventCon::ResetAllSlotEffects() {
     for (const auto& slot : list_RouletteSlot) slot->ActiveEffect_RandomAnim(false);

@@ -7,8 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "map/EffectEndEvent.h"
-#include "ui/events/RouletteEventCon.h"
-#include "ui/events/UICon_Event.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(RouletteEventSlot, Component, FIELDS(Image_WheelSlots), ACTIONS())
@@ -22,8 +20,6 @@ COMPONENT(RouletteSlotSpawner, Component, FIELDS(slotPrefab, parentTransform, sl
 
 namespace {
 constexpr const char* beadEffect = "UI_EFF_Roulette_Bead_01"; // for a bead that twinkles or is highlighted
-constexpr RouletteEventSlot::OneForEachGrade beadPictures{"Roulette_Bead_1", "Roulette_Bead_2", "Roulette_Bead_3",
-                                                          "Roulette_Bead_4", "Roulette_Bead_5", "Roulette_Bead_6"};
 constexpr RouletteEventSlot::OneForEachGrade glowingBeads{
     "UI_EFF_Roulette_Bead_03_White",  "UI_EFF_Roulette_Bead_03_Green", "UI_EFF_Roulette_Bead_03_Blue",
     "UI_EFF_Roulette_Bead_03_Purple", "UI_EFF_Roulette_Bead_03_Red",   "UI_EFF_Roulette_Bead_03_Yellow"};
@@ -34,65 +30,46 @@ constexpr RouletteEventSlot::OneForEachGrade prizeGlows{
 
 void RouletteEventSlot::SetSlotGrade(int i32Grade) {
     _i32Grade = i32Grade;
-    const char* picture = OfGrade(beadPictures);
-    ShowPart(Image_WheelSlots, picture != nullptr);
-    if (picture) Image_WheelSlots->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::SprietAtlas));
+    ShowPart(Image_WheelSlots, IsKnown());
+    if (IsKnown())
+        Image_WheelSlots->SetSprite(UIManager::instance->GetSprite(PictureOf(i32Grade), AtlasType::SprietAtlas));
+}
+std::string RouletteEventSlot::PictureOf(int grade) {
+    return fmt::format("Roulette_Bead_{}", grade + 1);
 }
 const char* RouletteEventSlot::OfGrade(const OneForEachGrade& list) const {
-    const bool isKnown = _i32Grade >= 0 && _i32Grade < Grades; // the server may send a grade that has no picture
-    return isKnown ? list[static_cast<size_t>(_i32Grade)] : nullptr;
+    return IsKnown() ? list[static_cast<size_t>(_i32Grade)] : nullptr;
 }
 
 // --- Effects of a slot
 
-static bool IsRouletteShown() {
-    const auto window = UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
-    return window && window->_RouletteEventCon && window->_RouletteEventCon->IsActiveAndEnabled();
-}
-void RouletteEventSlot::HeldEffect::End() {
-    if (Effect) {
-        Effect->WaitTime = Lifetime;
-        Effect->PoolMe();
-    }
-    *this = {};
-}
-void RouletteEventSlot::PlayEffectCommon(HeldEffect& held, bool on, const char* name, SlotEffectTime time,
-                                         float scale) {
-    if (!IsRouletteShown()) return;
-    if (!on) return held.End();
-    const bool isHeldAlready = time.Stays && held.Effect;
-    if (!name || isHeldAlready) return;
+Ref<EffectEndEvent> RouletteEventSlot::PlayEffectCommon(const char* name, float seconds, float scale) {
+    if (!name || !Object().ActiveInHierarchy()) return nullptr;
     const auto effect =
         Game().OutPoolEffect_UI(name, &Image_WheelSlots->Object(), Vector3::Zero, Vector3::Zero, {scale, scale, scale});
-    if (!effect) return;
-    if (time.Stays) held = {effect, effect->WaitTime};
-    effect->WaitTime = time.Stays ? 0 : time.Seconds;
+    if (effect) effect->WaitTime = seconds;
+    return effect;
 }
-void RouletteEventSlot::ActiveEffect(bool on, SlotEffectTime time) {
-    PlayEffectCommon(_TP_EffectActive, on, beadEffect, time);
+void RouletteEventSlot::ActiveEffect(float seconds) {
+    PlayEffectCommon(beadEffect, seconds);
 }
-void RouletteEventSlot::ActiveEffect_GradeSelect(bool on, SlotEffectTime time) {
-    PlayEffectCommon(_TP_EffectGradeSelect, on, OfGrade(glowingBeads), time);
+void RouletteEventSlot::ActiveEffect_GradeSelect(float seconds) {
+    PlayEffectCommon(OfGrade(glowingBeads), seconds);
 }
-void RouletteEventSlot::ActiveEffect_GradeConfirm(bool on, SlotEffectTime time) {
-    PlayEffectCommon(_TP_EffectGradeSelect, on, OfGrade(glowingBeads), time);
+void RouletteEventSlot::ActiveEffect_GradeConfirm(float seconds) {
+    ActiveEffect_GradeSelect(seconds); // the same look
 }
-void RouletteEventSlot::ActiveEffect_PrizeTarget(bool on) {
-    PlayEffectCommon(_TP_EffectPrizeTarget, on, OfGrade(prizeGlows), {.Stays = true}, 100);
-}
-void RouletteEventSlot::ActiveEffect_RandomAnim(bool on, SlotEffectTime time) {
+void RouletteEventSlot::ActiveEffect_RandomAnim(bool on, float seconds) {
     if (on && _isPlayingRandomAnim) return;
     twinkle.Kill();
-    PlayEffectCommon(_TP_EffectActive, on, beadEffect, time);
     _isPlayingRandomAnim = on;
     if (!on) return;
-    twinkle = Tween::Wait(time.Seconds, this).InRealTime().OnEnd([this] { ActiveEffect_RandomAnim(false); });
+    ActiveEffect(seconds);
+    twinkle = Tween::Wait(seconds, this).InRealTime().OnEnd([this] { _isPlayingRandomAnim = false; });
 }
-void RouletteEventSlot::AllContolEffectOff(bool bClear_PrizeTarget) {
-    ActiveEffect(false);
-    ActiveEffect_GradeSelect(false);
-    ActiveEffect_GradeConfirm(false);
-    if (bClear_PrizeTarget) ActiveEffect_PrizeTarget(false);
+void RouletteEventSlot::ActiveEffect_PrizeTarget(bool on) {
+    if (_TP_EffectPrizeTarget) _TP_EffectPrizeTarget->PoolMe();
+    _TP_EffectPrizeTarget = on ? PlayEffectCommon(OfGrade(prizeGlows), 0, 100) : nullptr;
 }
 
 // --- The needle

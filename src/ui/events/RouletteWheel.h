@@ -9,28 +9,25 @@ class EffectEndEvent;
 class Image;
 class RectTransform;
 
-// How long an effect of a slot lasts. With Stays, it lasts until it is switched off.
-struct SlotEffectTime {
-    bool Stays = false;
-    float Seconds = 1;
-};
-
 // A slot with its bead. It plays effects only while the page is shown.
 class RouletteEventSlot : public Component {
 public:
     static constexpr int Grades = 6; // of beads, counted from 0
     using OneForEachGrade = std::array<const char*, Grades>;
+    static std::string PictureOf(int grade); // of a bead
 
     void SetSlotGrade(int i32Grade);
     int Grade() const { return _i32Grade; }
 
-    void ActiveEffect(bool on, SlotEffectTime time = {});              // highlights it
-    void ActiveEffect_GradeSelect(bool on, SlotEffectTime time = {});  // shown when the slot gets its bead
-    void ActiveEffect_GradeConfirm(bool on, SlotEffectTime time = {}); // shown when the needle stops at the slot
-    void ActiveEffect_PrizeTarget(bool on);                            // marks a bead that would win
-    // The bead twinkles. Does nothing while it twinkles already.
-    void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {});
-    void AllContolEffectOff(bool bClear_PrizeTarget);
+    // --- Effects that end by themselves
+    void ActiveEffect(float seconds);              // highlights the bead
+    void ActiveEffect_GradeSelect(float seconds);  // shown when the slot gets its bead
+    void ActiveEffect_GradeConfirm(float seconds); // shown when the needle stops at the slot
+    // The bead twinkles. Does nothing while it twinkles already. With false, it may twinkle again at once.
+    void ActiveEffect_RandomAnim(bool on, float seconds = 0);
+    // --- An effect that stays
+    void ActiveEffect_PrizeTarget(bool on); // marks a bead that would win; no bead is marked at present
+    void AllContolEffectOff() { ActiveEffect_PrizeTarget(false); }
 
     Ref<Image> Image_WheelSlots;
     int _i32Grade = 0;
@@ -38,15 +35,12 @@ public:
     RouletteEventSlot() : Component(Steps::None) {}
 
 private:
-    struct HeldEffect {
-        Ref<EffectEndEvent> Effect;
-        float Lifetime = 0; // the lifetime that the effect had before it was held
-        void End();
-    };
-    void PlayEffectCommon(HeldEffect& held, bool on, const char* name, SlotEffectTime time, float scale = 0.8f);
-    const char* OfGrade(const OneForEachGrade& list) const; // null if there is no such grade
+    // seconds: 0 for an effect that stays. Null if there is no such effect, or if the page is hidden.
+    Ref<EffectEndEvent> PlayEffectCommon(const char* name, float seconds, float scale = 0.8f);
+    bool IsKnown() const { return _i32Grade >= 0 && _i32Grade < Grades; } // the server may send another grade
+    const char* OfGrade(const OneForEachGrade& list) const;               // null if there is no such grade
 
-    HeldEffect _TP_EffectActive, _TP_EffectGradeSelect, _TP_EffectPrizeTarget;
+    Ref<EffectEndEvent> _TP_EffectPrizeTarget;
     bool _isPlayingRandomAnim = false;
     Tween twinkle;
 };

@@ -42,13 +42,14 @@ private:
 class ListItem_PassCostInfo : public ListItem {
 public:
     void SetPassCost(const _TextData_CashShop& goods, bool isOwned);
-    void SetButtonState(bool isSoldOut, bool canPay); // isSoldOut: the player owns all grades
     static bool CanPay(const _TextData_CashShop& goods);
-    void ClickBuy(); // opens the cash shop
+    // --- The first row has the only button, which is for all grades.
+    void SetButtonState(bool isSoldOut, bool canPay); // isSoldOut: the player owns all grades
+    void ClickBuy();                                  // opens the cash shop at _cashShopIdx
 
     Ref<Image> Img_Cost, Img_Btn;
     Ref<Text> Text_PassName, Text_CostValue, Text_BtnCondition;
-    int _cashShopIdx = 0;
+    int _cashShopIdx = 0; // the goods of this grade; in the first row, those that the player buys next
 };
 
 // --- All rewards of one grade

@@ -9,7 +9,6 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_Mission.h"
@@ -137,9 +136,8 @@ void SevenDayMissionCon::ClickReward(const Ref<::ListItem_SevenDayMission>& list
 }
 void SevenDayMissionCon::RewardResult() {
     if (!tempListItem) return;
-    const int claimed = Game().networkMain->iEventRewardOrder; // the row may show a mission of another day by now
-    if (const auto mission = Game().dic_Event_SevenDayMission.Get(claimed)) mission->bReward = true;
-    for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, tempListItem->iTab);
+    const int day = tempListItem->iTab; // of all rows
+    for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, day);
     UpdateBadge();
     EventPages::TakeNext(*this, [] {
         for (const auto& [key, event] : Game().dic_Event_SevenDayMission)
@@ -180,8 +178,6 @@ void SevenDayMissionCon::ClickAchieveReward(const Ref<::ListItem_SevenDayMission
 }
 void SevenDayMissionCon::AchieveRewardResult() {
     if (!tempListItemAchieve) return;
-    if (const auto reward = Game().dic_Event_SevenDayMissionAchieve.Get(tempListItemAchieve->iArr))
-        reward->bReward = true;
     ShowPart(tempListItemAchieve->EFF_Stamp, true);
     SetListItem_Achieve(tempListItemAchieve->iArr);
     UpdateBadge();

@@ -51,7 +51,7 @@ public:
     void SetListItem_Achieve(int arr);
     void ClickReward(const Ref<ListItem_SevenDayMission>& listItem);
     void ClickAchieveReward(const Ref<ListItem_SevenDayMissionAchieve>& listItem);
-    // Called when the server has given the claimed reward: of a mission, or for points.
+    // Called when the server has given the claimed reward: of a mission, or for points. It is marked as taken by then.
     void RewardResult();
     void AchieveRewardResult();
 
@@ -62,7 +62,7 @@ public:
     List<Ref<::ListItem_SevenDayMission>> ListItem_SevenDayMission;
     Ref<Image> Image_Achievement;
     List<Ref<::ListItem_SevenDayMissionAchieve>> ListItem_SevenDayMissionAchieve;
-    // The rows that the player pressed last.
+    // The rows that the player pressed last; null until he has pressed one.
     Ref<::ListItem_SevenDayMission> tempListItem;
     Ref<::ListItem_SevenDayMissionAchieve> tempListItemAchieve;
     std::shared_ptr<EventData_1> SevenDayMission_EventData; // the event whose missions the page shows

@@ -3,6 +3,7 @@
 #include "engine/Assets.h"
 #include "engine/ClassInfo.h"
 #include "engine/ContentPack.h"
+#include "engine/FrameTimes.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -40,7 +41,6 @@
 #include "ui/events/YutnoriManager.h"
 #include "ui/events/YutnoriRewardCon.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/RowsAhead.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
@@ -65,8 +65,7 @@ static const bool eventsHaveCome = News::Hears(Refresh::Events, [] { // also whi
 using Kind = enum_EventData;
 
 namespace {
-// What the window does with the page of one kind of event. A new kind needs an entry in PageOf, and one in
-// EventDots.cpp for its dot.
+// What the window does with the page of one kind of event.
 struct EventPage {
     using Act = void (*)(UICon_Event& window);
     Act Open = nullptr;   // called when the player chooses the tab, and when a new day begins
@@ -81,24 +80,28 @@ bool CloseIfShown(const Ref<Panel>& panel) {
     panel->Close();
     return true;
 }
+template <auto Page>
+void OpenPage(UICon_Event& window) {
+    (window.*Page)()->Open();
+}
 const EventPage& PageOf(Kind kind) {
     using Window = UICon_Event&;
     static const std::map<Kind, EventPage> pages{
         {Kind::LoginCheck,
-         {.Open = [](Window window) { window.loginCheckCon()->Open(); },
-          .Follow = [](Window window) { window.loginCheckCon()->Open(); }}}, // as a new day may have begun
+         {.Open = OpenPage<&UICon_Event::loginCheckCon>,
+          .Follow = OpenPage<&UICon_Event::loginCheckCon>}}, // as a new day may have begun
         {Kind::NewOrReturnMemberAttend,
-         {.Open = [](Window window) { window.newOrReturnMemberAttendCon()->Open(); },
+         {.Open = OpenPage<&UICon_Event::newOrReturnMemberAttendCon>,
           .Follow = [](Window window) { window.newOrReturnMemberAttendCon()->Renew(); }}},
         {Kind::EventAttend,
-         {.Open = [](Window window) { window.attendanceEventCon()->Open(); },
+         {.Open = OpenPage<&UICon_Event::attendanceEventCon>,
           .Follow = [](Window window) { window.attendanceEventCon()->Renew(); }}},
         {Kind::SevenDaysAttend,
-         {.Open = [](Window window) { window.sevenDaysAttendanceEventCon()->Open(); },
+         {.Open = OpenPage<&UICon_Event::sevenDaysAttendanceEventCon>,
           .Follow = [](Window window) { window.sevenDaysAttendanceEventCon()->Renew(); }}},
-        {Kind::SevenDayMission, {.Open = [](Window window) { window.sevenDayMissionCon()->Open(); }}},
+        {Kind::SevenDayMission, {.Open = OpenPage<&UICon_Event::sevenDayMissionCon>}},
         {Kind::NewYearBingo,
-         {.Open = [](Window window) { window.bingoEventCon()->Open(); },
+         {.Open = OpenPage<&UICon_Event::bingoEventCon>,
           .Follow = [](Window window) { window.bingoEventCon()->Renew(); },
           .GoBack =
               [](Window window) {
@@ -107,12 +110,12 @@ const EventPage& PageOf(Kind kind) {
                   return isChoosing;
               }}},
         {Kind::AccumulatePayment,
-         {.Open = [](Window window) { window.accumulatePaymentCon()->Open(); },
+         {.Open = OpenPage<&UICon_Event::accumulatePaymentCon>,
           .GoBack = [](Window window) { return CloseIfShown(window._accumulatePaymentCon->_DetailsCon); }}},
-        {Kind::AccessTime, {.Open = [](Window window) { window.accessTimeCon()->Open(); }}},
+        {Kind::AccessTime, {.Open = OpenPage<&UICon_Event::accessTimeCon>}},
         {Kind::LevelUp, {.Open = [](Window window) { window.levelAttainCon()->SetLevelUp(false); }}},
         {Kind::Exchange,
-         {.Open = [](Window window) { window.exchangeEventCon()->Open(); },
+         {.Open = OpenPage<&UICon_Event::exchangeEventCon>,
           .Follow =
               [](Window window) {
                   if (!window.exchangeEventCon()->isRequestPending) window.exchangeEventCon()->Open();
@@ -123,27 +126,26 @@ const EventPage& PageOf(Kind kind) {
                   return window._exchangeEventCon && window._exchangeEventCon->isRequestPending;
               }}},
         {Kind::Draw,
-         {.Open = [](Window window) { window.drawEventCon()->Open(); },
+         {.Open = OpenPage<&UICon_Event::drawEventCon>,
           .Explain = [](Window window) { return window.drawEventCon()->GetExplain(); },
           .GoBack = [](Window window) { return CloseIfShown(window._drawEventCon->DrawRewardCon); }}},
         {Kind::TodaysBuff,
-         {.Open = [](Window window) { window.commonUseListCon()->Open(); },
-          .Follow = [](Window window) { window.commonUseListCon()->Open(); }}},
+         {.Open = OpenPage<&UICon_Event::commonUseListCon>, .Follow = OpenPage<&UICon_Event::commonUseListCon>}},
         {Kind::Yutnori,
-         {.Open = [](Window window) { window.yutnoriManager()->Open(); },
+         {.Open = OpenPage<&UICon_Event::yutnoriManager>,
           .Follow = [](Window window) { window.yutnoriManager()->EventProgressResult(); },
           .GoBack = [](Window window) { return CloseIfShown(window._yutnoriManager->_YutnoriRewardCoun); }}},
-        {Kind::NpcSummon, {.Open = [](Window window) { window.npcSummonEventCon()->Open(); }}},
-        {Kind::RockPaperScissors, {.Open = [](Window window) { window.RockPaperScissorsEventCon()->Open(); }}},
+        {Kind::NpcSummon, {.Open = OpenPage<&UICon_Event::npcSummonEventCon>}},
+        {Kind::RockPaperScissors, {.Open = OpenPage<&UICon_Event::RockPaperScissorsEventCon>}},
         {Kind::Roulette,
-         {.Open = [](Window window) { window.RouletteEventCon()->Open(); },
+         {.Open = OpenPage<&UICon_Event::RouletteEventCon>,
           .Explain = [](Window window) { return window.RouletteEventCon()->GetExplain(); },
           .HoldsPlayer =
               [](const UICon_Event& window) {
                   return window._RouletteEventCon && window._RouletteEventCon->m_eProcessState != eProcessState::Idle;
               }}},
         {Kind::NpcContribution,
-         {.Open = [](Window window) { window.NpcContributionEventCon()->Open(); },
+         {.Open = OpenPage<&UICon_Event::NpcContributionEventCon>,
           .GoBack =
               [](Window window) {
                   const bool isExplained = IsShown(window._NpcContributionEventCon->Obj_Description);
@@ -151,8 +153,7 @@ const EventPage& PageOf(Kind kind) {
                   return isExplained;
               }}},
         {Kind::PayBack,
-         {.Open = [](Window window) { window.PayBackEventCon()->Open(); },
-          .Follow = [](Window window) { window.PayBackEventCon()->Open(); }}},
+         {.Open = OpenPage<&UICon_Event::PayBackEventCon>, .Follow = OpenPage<&UICon_Event::PayBackEventCon>}},
     };
     static const EventPage none;
     const auto found = pages.find(kind);
@@ -186,7 +187,7 @@ static std::string FindPage(const UICon_Event& window, const std::string& eventN
 Routine UICon_Event::AskForEvents() {
     constexpr double Enough = 0.007; // in each frame it works until so many seconds have passed since the frame began
     const std::string page = _loginCheckCon ? "" : FindPage(*this, EnumName(Kind::LoginCheck));
-    while (!_loginCheckCon && !Templates::MakeAhead(page, LeftOfFrame(Enough))) co_await NextFrame();
+    while (!_loginCheckCon && !Templates::MakeAhead(page, FrameTimes::Left(Enough))) co_await NextFrame();
     if (!page.empty()) co_await NextFrame();
     // Hidden until the answer comes, unless another answer has shown it already.
     if (!_loginCheckCon) ShowPart(loginCheckCon(), false);

@@ -1,8 +1,12 @@
 // The window with all events that run now. Each kind of event has a tab and a page.
 //
-// The window creates a page from its layout, Event_ and the name of the kind, when the page is first needed. A new kind
-// needs that layout, the page's class, a member for the page below, and an entry in PageOf (UICon_Event.cpp).
-// UICon_Event.layout already has a tab for each kind.
+// The window creates a page from its layout, Event_ and the name of the kind, when the page is first needed.
+// UICon_Event.layout already has a tab for each kind. What else a new kind needs, in this order:
+//   - that layout, and the page's class
+//   - here, the function that creates the page, and its member
+//   - in UICon_Event.cpp, an entry in PageOf, and that function
+//   - in UICon_Event_Answers.cpp, what the page shows when the server answers
+//   - in EventDots.cpp, when its tab has a dot
 #pragma once
 
 #include "ui/framework/UICon.h"

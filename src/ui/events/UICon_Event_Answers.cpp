@@ -1,7 +1,6 @@
 // Passes the server's answers about events to the pages that show them.
 #include "ui/events/UICon_Event.h"
 
-#include "game/GameMain.h"
 #include "protocol/enums/EventActions.h"
 #include "ui/events/AccessTimeCon.h"
 #include "ui/events/AccumulatePaymentCon.h"
@@ -30,9 +29,10 @@ static void ShowBingo(BingoEventCon& page, int answer, int index) {
     page.UpdateUI();
 }
 
+// Most answers have the number of their claim.
 void UICon_Event::ShowAnswer(int type, int value) {
     switch (type) {
-    case EventClaim::Payment: break; // ShowNumber updates the steps when EventNumber::PaymentTaken comes
+    case EventClaim::Payment: return; // ShowNumber updates the steps when EventNumber::PaymentTaken comes
     case EventClaim::DrawChosen: return drawEventCon()->DrawRewardSelectResult();
     case EventClaim::Drawn: return drawEventCon()->DrawResult(value);
     case EventClaim::DrawTaken: return drawEventCon()->RewardResult();
@@ -56,7 +56,16 @@ void UICon_Event::ShowAnswer(int type, int value) {
         return yutnoriManager()->EventProgressResult();
     case EventAnswer::Week: return sevenDaysAttendanceEventCon()->RewardResult();
     case EventClaim::NPCContributionEvent: return NpcContributionEventCon()->RewardResult(value);
-    default: return commonUseListCon()->RewardResult(type, value); // one of today's bonuses
+    case TodaysBonus::Str:
+    case TodaysBonus::Agi:
+    case TodaysBonus::Con:
+    case TodaysBonus::Pro:
+    case TodaysBonus::Exp:
+    case TodaysBonus::Money:
+    case TodaysBonus::DropItem:
+    case TodaysBonus::BossDropCount:
+    case TodaysBonus::DropCount: return commonUseListCon()->RewardResult(type, value);
+    default: return; // the older event window shows some of the others
     }
 }
 
@@ -84,11 +93,11 @@ void UICon_Event::ShowNumber(int number) {
         if (_accumulatePaymentCon) _accumulatePaymentCon->UpdateInfo();
         return;
     case EventNumber::BoardLaps:
-        if (Game().YutnoriEventData_) yutnoriManager()->CompleteLap();
+        if (_yutnoriManager) _yutnoriManager->CompleteLap();
         return;
     case EventNumber::BoardThrows:
     case EventNumber::BoardMoreThrows:
-        if (Game().YutnoriEventData_) yutnoriManager()->EventProgressResult();
+        if (_yutnoriManager) _yutnoriManager->EventProgressResult();
         return;
     case EventNumber::BoardStation: return; // the piece moves later, when the sticks have been shown
     default: return;                        // no page shows the other numbers at once

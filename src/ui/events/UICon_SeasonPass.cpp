@@ -146,7 +146,8 @@ void UICon_SeasonPass::SetBasicPassInfo(const Levels& steps) {
 
 // Shows the price of each grade, and the name of its goods beside its rewards.
 void UICon_SeasonPass::ShowGrades(const _TextData_SeasonPass& pass) {
-    bool hasAll = true, canBuy = false;
+    const _TextData_CashShop* next = nullptr; // what the player buys next; null if he owns all grades
+    bool canBuy = false;
     for (int grade = 0; grade < Grades; ++grade) {
         const _TextData_CashShop* goods = GoodsOf(pass, grade);
         isPassExist[grade] = pass._iCashShopId[grade] != 0;
@@ -160,10 +161,11 @@ void UICon_SeasonPass::ShowGrades(const _TextData_SeasonPass& pass) {
                 "SeasonPass_" + ToText(goods->iCashShop_Index), AtlasType::BundleIconAtlas));
         List_PassItems[grade]->SetPassCost(*goods, isPassSoldOut[grade]);
         if (isPassSoldOut[grade]) continue;
-        hasAll = false;
+        if (!next) next = goods;
         canBuy |= ListItem_PassCostInfo::CanPay(*goods);
     }
-    List_PassItems[0]->SetButtonState(hasAll, canBuy);
+    if (next) List_PassItems[0]->_cashShopIdx = next->iCashShop_Index;
+    List_PassItems[0]->SetButtonState(!next, canBuy);
 }
 
 void UICon_SeasonPass::ShowSteps(const Levels& steps) {
@@ -178,9 +180,13 @@ void UICon_SeasonPass::ShowSteps(const Levels& steps) {
             if (isPassExist[grade]) ShowReward(i, grade);
     }
 }
+UICon_SeasonPass::RewardState UICon_SeasonPass::StateOf(int step, int grade) const {
+    if (HasBit(taken[grade], step)) return RewardState::Taken;
+    if (!isPassSoldOut[grade]) return RewardState::NotOwned;
+    return step < iPassLevel ? RewardState::Open : RewardState::NotReached;
+}
 bool UICon_SeasonPass::CanTake(int step, int grade) const {
-    return IsShown(List_PassSteps[step]) && isPassExist[grade] && isPassSoldOut[grade] && step < iPassLevel &&
-           !HasBit(taken[grade], step);
+    return IsShown(List_PassSteps[step]) && isPassExist[grade] && StateOf(step, grade) == RewardState::Open;
 }
 void UICon_SeasonPass::LightTakeAll() {
     bool isAnyReady = false;
@@ -193,8 +199,10 @@ void UICon_SeasonPass::LightTakeAll() {
 
 void UICon_SeasonPass::ShowReward(int step, int grade) {
     SeasonPassStepReward& reward = List_PassSteps[step]->RewardOf(grade);
-    const bool isOwned = isPassSoldOut[grade], isReached = step < iPassLevel;
-    reward.SetStepState(HasBit(taken[grade], step), !isOwned || !isReached);
+    const RewardState state = StateOf(step, grade);
+    const bool isOwned = state != RewardState::NotOwned, isReached = state != RewardState::NotReached;
+    reward.SetStepState(state == RewardState::Taken, !isOwned || !isReached);
+    // The button of an open reward isn't dead before the reward is taken.
     const char* why = !isOwned     ? "UI.SEASONPASS.NOT_OWNED"
                       : !isReached ? "UI.SEASONPASS.NOT_REACHED"
                                    : "UI.Event.NpcContributionEventCon.GetRewardState";

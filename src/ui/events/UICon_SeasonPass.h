@@ -61,7 +61,9 @@ protected:
     void ShowSteps(const Levels& steps);
     void LightTakeAll(); // lights the button if the player can take a reward
     // Here the steps count from 0.
+    enum class RewardState { Open, Taken, NotOwned, NotReached }; // NotOwned: the player has to buy the grade first
+    RewardState StateOf(int step, int grade) const;
     void ShowReward(int step, int grade);
-    bool CanTake(int step, int grade) const;
-    void Take(int step, int grade); // the server has given this reward
+    bool CanTake(int step, int grade) const; // false if the pass doesn't have this reward
+    void Take(int step, int grade);          // the server has given this reward
 };

@@ -123,6 +123,5 @@ void YutnoriManager::EventProgressResult() {
     _YutnoriUIManager->UIUpdate(UpdateType::CHALLENGECOUNT);
 }
 void YutnoriManager::CompleteLap() {
-    Game().YutnoriEventData_->_i32SelectReward = -1;
     bYutCompleted = true;
 }

@@ -46,7 +46,7 @@ void YutnoriUIManager::RewardItemSetting() {
         if (!listItem_Yutnoris.Has(place)) break;
         ListItem_Yutnori& station = *listItem_Yutnoris[place++];
         ShowPart(station.itemIcon_New, false);
-        station.Setting(enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_itemBoundType,
+        station.Setting(enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_boundType,
                         row->iReward_Value);
     }
 }

@@ -49,28 +49,28 @@ private:
         isGood = false;
         Log::Warning("The film {}, line {}: {} is {}", name, entry.Line, entry.Name, what);
     }
-    float Number(const LayoutEntry& entry, const std::string& text) {
+    float ParseNumberOf(const LayoutEntry& entry, const std::string& text) {
         const std::optional<float> number = ParseNumber<float>(text);
         if (!number || !std::isfinite(*number)) Fail(entry, fmt::format("given '{}', which is no number", text));
         return number && std::isfinite(*number) ? *number : 0;
     }
     float Number(const LayoutEntry& entry, const char* attribute, float otherwise) {
-        return entry.Has(attribute) ? Number(entry, entry.Get(attribute)) : otherwise;
+        return entry.Has(attribute) ? ParseNumberOf(entry, entry.Get(attribute)) : otherwise;
     }
     // A single number is used for both coordinates.
-    Vector2 Pair(const LayoutEntry& entry, const std::string& text) {
+    Vector2 ParsePair(const LayoutEntry& entry, const std::string& text) {
         const List<std::string> parts = Split(text, ",");
-        const float first = Number(entry, parts[0]);
-        return {first, parts.Count() > 1 ? Number(entry, parts[1]) : first};
+        const float first = ParseNumberOf(entry, parts[0]);
+        return {first, parts.Count() > 1 ? ParseNumberOf(entry, parts[1]) : first};
     }
     Vector2 Pair(const LayoutEntry& entry, const char* attribute, Vector2 otherwise) {
-        return entry.Has(attribute) ? Pair(entry, entry.Get(attribute)) : otherwise;
+        return entry.Has(attribute) ? ParsePair(entry, entry.Get(attribute)) : otherwise;
     }
     FilmChange Change(const LayoutEntry& entry, const char* attribute, float otherwise) {
         if (!entry.Has(attribute)) return {{otherwise, otherwise}, {otherwise, otherwise}};
         const List<std::string> ends = Split(entry.Get(attribute), ">");
-        const Vector2 from = Pair(entry, ends[0]);
-        return {from, ends.Count() > 1 ? Pair(entry, ends[1]) : from};
+        const Vector2 from = ParsePair(entry, ends[0]);
+        return {from, ends.Count() > 1 ? ParsePair(entry, ends[1]) : from};
     }
     template <typename Enum>
     Enum OneOf(const LayoutEntry& entry, std::span<const NamedValue> members, const std::string& wanted) {

@@ -52,10 +52,7 @@ void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
         button->SetSprite(sprite);
     else
         button->SetSpriteName(name);
-    // Unlit buttons have the same picture as ordinary grey buttons, so they are also made pale. A button that is
-    // switched off is pale already.
-    const Ref<Button> pressed = button->GetComponent<Button>();
-    SetPale(button, !isLit && !(pressed && !pressed->Interactable()));
+    SetPale(button, !isLit); // since ordinary grey buttons have the same picture
 }
 void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit) {
     if (!button) return;

@@ -1,4 +1,7 @@
 // Functions that show whether a button can be pressed at the moment: lit if it can, dark if it can't.
+//
+// SetUsable is the usual one. A button that is switched off by its own SetInteractable is pale, but keeps its picture:
+// SetLit changes that, before or after it.
 #pragma once
 
 #include "engine/Ref.h"

@@ -131,7 +131,7 @@ private:
     Stretch flying, zooming, whole;
 };
 
-// The flight back to the player. Flying and zooming each take longer by the delay of the action.
+// The flight back to the player, for OldCameraActCo. Flying and zooming each take longer by the delay of the action.
 class WayBack {
 public:
     WayBack(std::shared_ptr<CameraActionInfo> action, Ref<Camera> camera, const Vector3& home, float homeView)
@@ -273,6 +273,23 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
     TakeTopLeftBlock(*UIManager::instance);
 }
 
+static const int deathEndsAction = FieldNews::OwnCharacterDies.Add([](bool) {
+    if (Game()._bCamera_Action) UIManager::instance->StopCameraAction();
+});
+void CameraActions::StopCameraAction() {
+    UIManager::instance->Stop(_CameraActCo);
+    UIManager::instance->Stop(_OldCameraActCo);
+    StandWithPlayer(*this);
+    if (_CameraActionLock) _CameraActionLock->SetActive(false);
+    SetShadow(UsualShadow());
+    if (Ref<PostProcessManage> look = Game()._PostProcessManage) {
+        look->ChangeChromaticAberration(0);
+        look->ChangeSideBlur(0, 0);
+    }
+    TopLeftBlock::GiveBack();
+    UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
+}
+
 Routine CameraActions::OldCameraActCo() {
     std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(Game()._iCameraActionIndex);
     Ref<Camera> camera = Camera::Main();
@@ -298,21 +315,4 @@ Routine CameraActions::OldCameraActCo() {
     UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
     if (_CameraTargetModel) TakeOffOutline(_CameraTargetModel->Object().GetComponentInParent<Clickable>());
     _CameraTargetModel = nullptr;
-}
-
-static const int deathEndsAction = FieldNews::OwnCharacterDies.Add([](bool) {
-    if (Game()._bCamera_Action) UIManager::instance->StopCameraAction();
-});
-void CameraActions::StopCameraAction() {
-    UIManager::instance->Stop(_CameraActCo);
-    UIManager::instance->Stop(_OldCameraActCo);
-    StandWithPlayer(*this);
-    if (_CameraActionLock) _CameraActionLock->SetActive(false);
-    SetShadow(UsualShadow());
-    if (Ref<PostProcessManage> look = Game()._PostProcessManage) {
-        look->ChangeChromaticAberration(0);
-        look->ChangeSideBlur(0, 0);
-    }
-    TopLeftBlock::GiveBack();
-    UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
 }

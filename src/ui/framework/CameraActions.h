@@ -22,8 +22,10 @@ class CameraActions {
 public:
     // Hides the interface and moves the camera to NpcTr, who may talk.
     Routine CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std::optional<CameraTalk> talk = std::nullopt);
-    Routine OldCameraActCo(); // moves the camera back and then shows the interface
-    void StopCameraAction();  // ends the action at once, with the camera back at the player
+    void StopCameraAction(); // ends the action at once, with the camera back at the player, and shows the interface
+    // Only for the developers' panel: the camera flies back before the interface is shown. The game ends each action
+    // with StopCameraAction.
+    Routine OldCameraActCo();
 
     RunningRoutine _CameraActCo, _OldCameraActCo; // the flights to the person and back
     float _fOldCameraFov = 0; // the camera's field of view before the flight; 0: it follows the player

@@ -43,12 +43,6 @@ void MeasureAndStore(const Ref<UIManager>& manager, const str_AddChatData& line)
     Guarded("storing a chat line", [&] { manager->AddChatData(line, whole); });
 }
 
-Routine StoreSoon(Ref<UIManager> manager, str_AddChatData line) {
-    co_await NextFrame();
-    co_await NextFrame();
-    MeasureAndStore(manager, line);
-}
-
 // Stores a few lines every two frames, so that many lines at once don't slow the game down.
 Routine WorkQueue(Ref<UIManager> manager) {
     constexpr int AtOnce = 8;
@@ -69,9 +63,6 @@ void ChatLines::AddChatData(const str_AddChatData& line) {
     _Queue_AddChatData.Add(line);
     // Run by Game(), as the window manager is hidden between scenes and its routines would stop.
     if (!_Ie_Queueed_AddChat.IsRunning()) Game().Start(_Ie_Queueed_AddChat, WorkQueue(UIManager::instance));
-}
-void ChatLines::_AddChatData(const str_AddChatData& line) {
-    Game().Start(StoreSoon(UIManager::instance, line));
 }
 
 // --- Storing and showing

@@ -32,14 +32,14 @@ public:
     void UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
     // Adds a line to the chat. Its height must be measured first, so it waits in a queue for some frames.
     void AddChatData(const str_AddChatData& line);
-    void _AddChatData(const str_AddChatData& line); // the same, but past those that wait
-    // The last step of both: stores and shows the line. height: that of its text.
-    void AddChatData(const str_AddChatData& line, float height);
+    void _AddChatData(const str_AddChatData& line) { AddChatData(line); } // the same, for news of the game itself
     // Selects the lines that pass the player's filter. bChangeFilter: the filter has changed, so the small chat also
     // shows them anew.
     void SetShowChatData(bool bChangeFilter);
     // The name of the sender for messages of the game itself.
     std::string GetBaseSystemChatName(enum_SystemChatType SystemChatType);
+    // --- Called by the queue
+    void AddChatData(const str_AddChatData& line, float height); // stores and shows the line; height: that of its text
 
     Dictionary<int, std::shared_ptr<Data_Chat>> dic_ChatData;
     List<int> List_ChatView; // keys of all stored lines, the oldest first

@@ -28,7 +28,8 @@ bool IsBesideItsNumber(const SceneObject& button) {
 bool IsSign(const Ref<Image>& picture) {
     return picture && (picture->SpriteName() == "Icon_Plus" || picture->SpriteName() == "Icon_Minus");
 }
-// Whether the button shows only a plus or minus sign, perhaps with a number or a label.
+// Whether the button shows only a plus or minus sign, perhaps with a number or a label. What shows more is something
+// else: the "+5" on a stone is its step.
 bool Counts(const SceneObject& button) {
     constexpr int GroundAndLabel = 2, WithPicture = 3;
     if (IsSign(button.GetComponent<Image>())) return IsBesideItsNumber(button);

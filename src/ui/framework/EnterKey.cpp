@@ -40,7 +40,12 @@ bool IsInQuestion(const SceneObject& object, const Ref<UICon>& front) {
     const Ref<UICon> window = object.GetComponentInParent<UICon>();
     if (!window) return IsAskedWithoutWindow(front);
     const bool isInFront = front && object.IsChildOf(front->Object());
-    if (isInFront) return IsDialog(*window) || IsDialog(*front) || KnownButtons::IsCrossCovered(*front);
+    if (isInFront) {
+        const bool isInPanel = IsDialog(*window); // a panel with a class of its own
+        const bool isWholeWindow = IsDialog(*front);
+        const bool isInPlainPanel = KnownButtons::IsCrossCovered(*front); // a panel without a class
+        return isInPanel || isWholeWindow || isInPlainPanel;
+    }
     const bool liesOverAll = !UIManager::instance->list_EscapeUICon.Contains(window);
     return liesOverAll && IsDialog(*window);
 }
@@ -73,25 +78,26 @@ void GoToEmptyField(const Ref<UICon>& front) {
             field && field->GetText().empty() && IsInQuestion(*targets[i].Object, front))
             return field->Focus();
 }
+
+// Whether the player has pressed Enter. A press just after a window has appeared doesn't count, as it was meant for
+// something else. seenFor: seconds since it appeared.
+bool IsEnterPressed(float seenFor) {
+    constexpr float Surprise = 0.3f;
+    return seenFor >= Surprise && (Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter));
+}
+// Space continues a talk, and it also accepts the quest or the reward at its end. As Space also attacks, the player
+// first gets a moment to see the question.
+bool SpaceAgrees(const Ref<UICon>& front, float seenFor) {
+    using enum enum_UICon;
+    constexpr float Reaction = 1;
+    if (!front || seenFor < Reaction || !Input::WentDown(KeyCode::Space) || InputField::Focused()) return false;
+    return front->_enum_UICon == UICon_Confirm_QuestAccept ||
+           (front->_enum_UICon == UICon_Confirm_Reward && DarkensWhatLiesBelow(*front));
+}
 } // namespace
 
 bool EnterKey::HasAgreed() {
     return agreedIn == Clock::FrameNumber();
-}
-
-// Whether the player has pressed Enter. A press just after a window has appeared doesn't count, as it was meant for
-// something else.
-bool EnterKey::WasPressed(const Ref<UICon>& front) const {
-    constexpr float Surprise = 0.3f, Reaction = 1; // seconds
-    const float seenFor = Clock::RealTime() - cameAt;
-    if (seenFor < Surprise) return false;
-    if (Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter)) return true;
-    // Space continues a talk, and it also accepts the quest or the reward at its end. As Space also attacks, the player
-    // first gets a moment to see the question.
-    using enum enum_UICon;
-    const bool endsTalk = front && (front->_enum_UICon == UICon_Confirm_QuestAccept ||
-                                    (front->_enum_UICon == UICon_Confirm_Reward && DarkensWhatLiesBelow(*front)));
-    return endsTalk && seenFor >= Reaction && Input::WentDown(KeyCode::Space) && !InputField::Focused();
 }
 
 void EnterKey::Step() {
@@ -100,7 +106,9 @@ void EnterKey::Step() {
         lastFront = front;
         cameAt = Clock::RealTime();
     }
-    if (!WasPressed(front) || Requests::IsLocked()) return;
+    const float seenFor = Clock::RealTime() - cameAt;
+    if (!IsEnterPressed(seenFor) && !SpaceAgrees(front, seenFor)) return;
+    if (Requests::IsLocked()) return;
     const Ref<InputField> field = InputField::Focused();
     const bool needsKey = field && (field->Multiline || !field->ComposedText().empty());
     if (needsKey) return;

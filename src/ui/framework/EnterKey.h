@@ -14,8 +14,6 @@ protected:
     void Step() override;
 
 private:
-    bool WasPressed(const Ref<UICon>& front) const;
-
     Ref<UICon> lastFront;
-    float cameAt = 0;
+    float cameAt = 0; // when it appeared, in real time
 };

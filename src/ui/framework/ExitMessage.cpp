@@ -38,7 +38,6 @@ void ExitMessage::SetOfflineObj() {
     ShowPart(Text_NoOffline, false);
     if (!isOffered) return;
     const bool isPossible = AutoPlay::IsOn() && Game().uint23_OfflinemodeRemainSec > 0;
-    // Before SetLit, which would otherwise make the button pale a second time.
     _Btn_OfflineMode->GetComponent<Button>()->SetInteractable(isPossible);
     SetLit(_Btn_OfflineMode, isPossible);
     ShowPart(Text_NoOffline, !isPossible);

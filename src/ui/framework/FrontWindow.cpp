@@ -30,12 +30,13 @@ Ref<UICon> FrontWindow() {
 }
 
 bool DarkensWhatLiesBelow(const UICon& window) {
-    constexpr float Faint = 0.3f;
+    constexpr float Black = 0.3f; // the sum of the three colours is below it
+    constexpr float Opaque = 0.3f;
     const SceneObject& object = window.Object();
     if (object.ChildCount() == 0 || !object.Rectangle() || !object.Child(0)->ActiveSelf()) return false;
     const Ref<Image> cover = object.Child(0)->GetComponent<Image>();
     if (!cover) return false;
     const Color& color = cover->GetColor();
     const Vector2 size = cover->Rectangle().MeasuredSize(), own = object.Rectangle()->MeasuredSize();
-    return color.R + color.G + color.B < Faint && color.A >= Faint && size.X > own.X && size.Y > own.Y;
+    return color.R + color.G + color.B < Black && color.A >= Opaque && size.X > own.X && size.Y > own.Y;
 }

@@ -21,19 +21,18 @@ bool InfinitScroll::HasColumns() {
     return false;
 }
 
-void InfinitScroll::FillAnew(int dataCnt, float position) {
-    SetCount(dataCnt, true);
-    ScrollRect->SetVerticalPosition(position);
-    InfinitScrollOnValueChanged();
-}
 void InfinitScroll::ScrollListSet(int dataCnt) {
     constexpr float Top = 1;
     Prepare();
-    if (HasColumns()) FillAnew(dataCnt, Top);
+    if (!HasColumns()) return;
+    SetCount(dataCnt, true);
+    ScrollRect->SetVerticalPosition(Top);
+    InfinitScrollOnValueChanged();
 }
 void InfinitScroll::RefillInPlace(int dataCnt) {
-    Prepare();
-    if (HasColumns()) FillAnew(dataCnt, ScrollRect->VerticalPosition());
+    const int line = SaveLine();
+    ScrollListSet(dataCnt);
+    SetLine(line);
 }
 void InfinitScroll::ChangeDataCnt(int dataCnt) {
     if (DataCnt == 0) return ScrollListSet(dataCnt);

@@ -1,10 +1,10 @@
 // The list that most windows use. In a layout: `InfinitScroll_Mail flex=1 row=ListItem_Mail Type=0 gap=8 columns=1`.
 //
 //     InfinitScroll_Mail->ScrollListSet(mails.Count());     shows other entries, from the top
+//     InfinitScroll_Mail->RefillInPlace(mails.Count());     shows other entries, but doesn't scroll
 //     InfinitScroll_Mail->RefreshListItem(false);           updates the same entries
-//     int line = InfinitScroll_Mail->SaveLine();            these three: show other entries at the same position
-//     InfinitScroll_Mail->ScrollListSet(mails.Count());
-//     InfinitScroll_Mail->SetLine(line);
+//
+// SaveLine and SetLine keep the position, too: around a function that fills the list from the top.
 #pragma once
 
 #include "ui/framework/RecyclingList.h"
@@ -40,7 +40,6 @@ protected:
 
 private:
     bool HasColumns(); // false if ColumnCnt is below 1; then the list is empty
-    void FillAnew(int dataCnt, float position);
 
     std::optional<float> fSaveContentY; // the exact position from SaveLine, for the next SetLine
 };

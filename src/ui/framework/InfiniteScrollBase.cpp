@@ -44,7 +44,7 @@ float InfiniteScrollBase::Length() const {
 }
 float InfiniteScrollBase::Scrollbottom() const {
     const float hidden = Length() - Along(ViewTransform->MeasuredSize());
-    return Distance(std::max(hidden, 0.f)); // a list that fits into the view doesn't move
+    return OffsetAt(std::max(hidden, 0.f)); // a list that fits into the view doesn't move
 }
 bool InfiniteScrollBase::IsBeyondEnds() const {
     float at = Distance(Offset());
@@ -233,7 +233,7 @@ void InfiniteScrollBase::Correct(float target) {
 // The offset of the nearest whole line, but not beyond the ends of the list.
 float InfiniteScrollBase::NearestLine() const {
     const float start = Distance(ScrollTop), end = std::max(Distance(Scrollbottom()), start);
-    return Distance(std::clamp(Along(pitch) * std::round(Distance(Offset()) / Along(pitch)), start, end));
+    return OffsetAt(std::clamp(Along(pitch) * std::round(Distance(Offset()) / Along(pitch)), start, end));
 }
 
 void InfiniteScrollBase::CheckStop() {
@@ -257,7 +257,7 @@ void InfiniteScrollBase::LetBarFollow() {
 void InfiniteScrollBase::SetLine(int _Line) {
     const int line = std::max(_Line - 1, 0);
     CurrentLine = std::min(line, MaxLine());
-    SetOffset(Distance(std::min(Distance(Scrollbottom()), Along(pitch) * line)));
+    SetOffset(OffsetAt(std::min(Distance(Scrollbottom()), Along(pitch) * line)));
     LetBarFollow();
     state = SCROLL_STATE::SCROLL_STOP;
     Speed = 0;

@@ -73,8 +73,9 @@ private:
     float Across(Vector2 v) const { return IsVertical() ? v.X : v.Y; }
     float Offset() const; // position of the content: grows when the player scrolls down, falls when he scrolls right
     void SetOffset(float offset);
-    // Converts an offset to the distance from the list's start, or back.
+    // The distance from the list's start at that offset, and the offset at that distance.
     float Distance(float offset) const { return IsVertical() ? offset : -offset; }
+    float OffsetAt(float distance) const { return IsVertical() ? distance : -distance; }
     int Lines() const { return (ItemCount() + ColCount - 1) / ColCount; }
     float Length() const;       // of all lines with the space at both ends
     float Scrollbottom() const; // the offset when the list is at its end

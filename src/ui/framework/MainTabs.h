@@ -1,4 +1,5 @@
-// Opens a page of a window, whichever kind of tabs the window has.
+// Opens a page of a window, whichever kind of tabs the window has: it is a UIConBase_Tab, or its tabs call an action
+// ClickMainTab, ClickMainTap, OnMainTabClick or ClickTab with the number of the page.
 #pragma once
 
 class UICon;

@@ -111,13 +111,12 @@ void MessageTurns::Add(Message message) {
         return shown.Show(); // it is shown for its full time again
     }
     if (std::ranges::any_of(waiting, isSame)) return;
-    // An answer replaces other messages at once. Everything else waits until the current message was shown long enough.
+    // An answer replaces other messages at once. Everything else waits for its turn: see Step.
     const bool interrupts = message.Is == Answer && shown.Is != Answer;
-    const bool comesNow = interrupts || (message.Is != Standing && IsRead() && MayCome(message));
     PutInTurn(waiting, std::move(message));
     if (!IsSeen())
         Next();
-    else if (comesNow)
+    else if (interrupts)
         GiveWay();
 }
 
@@ -141,10 +140,15 @@ void MessageTurns::GiveWay() {
     if (!isOver) waiting.push_back(std::move(before));
 }
 
+std::deque<MessageTurns::Message>::iterator MessageTurns::NextInTurn() {
+    const auto next =
+        std::ranges::find_if(waiting, [](const Message& one) { return one.Is != Standing && MayCome(one); });
+    return next == waiting.end() ? std::ranges::find_if(waiting, MayCome) : next;
+}
 void MessageTurns::Next() {
     shown = {};
     while (!IsSeen()) {
-        const auto next = std::ranges::find_if(waiting, MayCome);
+        const auto next = NextInTurn();
         if (next == waiting.end()) break;
         shown = std::move(*next);
         waiting.erase(next);
@@ -159,7 +163,7 @@ void MessageTurns::Next() {
 void MessageTurns::Step() {
     NotePresses();
     EndOutdated();
-    const auto next = std::ranges::find_if(waiting, MayCome);
+    const auto next = NextInTurn();
     if (!IsSeen()) {
         if (next != waiting.end()) Next();
     } else if (!MayCome(shown) || (next != waiting.end() && next->Is != Standing && IsRead())) {

@@ -67,6 +67,7 @@ private:
     void EndOutdated(); // hides an answer that a press has ended
     void Add(Message message);
     void GiveWay();
+    std::deque<Message>::iterator NextInTurn(); // a standing message only if no other may come; the end if none may
     void Next();
     void Fit();
     void KeepFree();

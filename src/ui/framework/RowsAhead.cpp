@@ -1,6 +1,5 @@
 #include "ui/framework/RowsAhead.h"
 
-#include "engine/Clock.h"
 #include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
@@ -32,21 +31,16 @@ static int RowsFor(const InfinitScroll& list) {
     return LinesFor(list, view / row) * list.ColumnCnt;
 }
 
-bool MakeRowsAhead(const UICon& window, double enough) {
+bool MakeRowsAhead(const UICon& window, double lengthOfFrame) {
     for (const Ref<InfinitScroll>& list : window.Object().GetComponentsInChildren<InfinitScroll>(true)) {
         if (list->GetDataCnt() > 0 || !IsShownWith(window.Object(), list->Object())) continue;
         const FramePart part("making rows of", [&] { return window.Object().Name(); });
         const int wanted = RowsFor(*list);
         while (list->list_ListItem.Count() < wanted) {
-            if (FrameTimes::SinceBegan() > enough) return false;
+            if (FrameTimes::SinceBegan() > lengthOfFrame) return false;
             AddRow(*list);
             list->list_ListItem.Last()->Object().SetActive(false); // hidden until the list fills it
         }
     }
     return true;
-}
-
-double LeftOfFrame(double enough) {
-    const double least = Clock::FrameTime() / 5; // if frames are slow anyway, a little more work in them matters less
-    return std::max(enough - FrameTimes::SinceBegan(), least);
 }

@@ -7,9 +7,6 @@ class UICon;
 
 int LinesFor(const RecyclingList& list, float seen); // how many lines the list needs if `seen` lines are visible
 void AddRow(RecyclingList& list);                    // adds a copy of the last row
-// Creates rows until the current frame has lasted `enough` seconds. True if no more rows are needed. The list itself
-// creates those that are missing later.
-bool MakeRowsAhead(const UICon& window, double enough);
-
-// How many seconds of work are left in this frame if it should last `enough` seconds in total.
-double LeftOfFrame(double enough);
+// Creates rows until the current frame has lasted so many seconds in all. True if no more rows are needed. The list
+// itself creates those that are missing later.
+bool MakeRowsAhead(const UICon& window, double lengthOfFrame);

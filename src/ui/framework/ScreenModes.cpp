@@ -56,20 +56,20 @@ void ScreenModes::UIInvisibleRemove(const Ref<SceneObject>& UI) {
     InvisibleList.Remove(UI);
     StoreUIOpened(!InvisibleList.Empty());
 }
-void ScreenModes::StoreUIOpened(bool IsOpen) {
+void ScreenModes::StoreUIOpened(bool hides) {
     if (CanvasGroupList.Empty() || !GameMain::Instance) return; // the client is closing
     Ref<RectTransform> rectangle = CanvasGroupList[0]->GetComponent<RectTransform>();
     constexpr float OutOfView = 5000;
-    rectangle->SetAnchoredPosition({IsOpen ? OutOfView : 0, rectangle->AnchoredPosition().Y});
-    OverheadCanvas::HideAll(IsOpen);
-    if (Game()._HudManage) Game()._HudManage->Show(!IsOpen);
-    HideOlderScreen(IsOpen || Game().SaveModeCheck);
+    rectangle->SetAnchoredPosition({hides ? OutOfView : 0, rectangle->AnchoredPosition().Y});
+    OverheadCanvas::HideAll(hides);
+    if (Game()._HudManage) Game()._HudManage->Show(!hides);
+    HideOlderScreen(hides || Game().SaveModeCheck);
 }
 
 // --- The battery-saving mode starts after some minutes without a touch, and can end when another player attacks
 
 void ScreenModes::SetAutoSaveMode() {
-    UIManager::instance->iLastClickTime = static_cast<int>(Clock::GameTime());
+    awakeSince = static_cast<int>(Clock::GameTime());
     UIManager::instance->CancelDelayed("CheckAutoSaveMode");
     if (Settings::Convenience_AutoSavingMode.IsOn()) UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
 }
@@ -81,10 +81,11 @@ void ScreenModes::CheckAutoSaveMode() {
     for (const auto& [unique, until] : field.dic_Attacker) {
         Ref<Clickable> attacker = field.liveFieldDic.Get(unique);
         if (!attacker.As<PC>() || until <= Clock::GameTime()) continue;
-        UIManager::instance->iLastClickTime = static_cast<int>(Clock::GameTime());
+        awakeSince = static_cast<int>(Clock::GameTime());
         break;
     }
-    if (UIManager::instance->iLastClickTime + patience < static_cast<int>(Clock::GameTime())) SetSaveMode(true);
+    const int waitsSince = std::max(UIManager::instance->iLastClickTime, awakeSince);
+    if (waitsSince + patience < static_cast<int>(Clock::GameTime())) SetSaveMode(true);
 }
 void ScreenModes::SetHitAlarm() {
     fLastPKHitTime = 0;

@@ -28,7 +28,7 @@ public:
     // --- Hiding the interface (ScreenModes.cpp): it stays hidden until all objects that asked for it have been removed
     void UIInvisibleInut(const Ref<SceneObject>& UI);
     void UIInvisibleRemove(const Ref<SceneObject>& UI);
-    void StoreUIOpened(bool IsOpen); // with true hides the interface, otherwise shows it
+    void StoreUIOpened(bool hides); // hides the interface, or shows it
 
     // --- Fitting the interface to the screen (ScreenModes.cpp)
     void UpdateFoldableRatio();
@@ -38,7 +38,10 @@ public:
     // parents.
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
     int baseMainMenuPlace = 0; // the position of the bag among its siblings, which decides what is in front
-    float fLastPKHitTime = 0;  // real time before which no further alarm is shown; see TakeHitAlarm
+    // Game time of the last attack, or of the last change of the setting. The mode waits for as long after it as after
+    // a touch.
+    int awakeSince = 0;
+    float fLastPKHitTime = 0;               // real time before which no further alarm is shown; see TakeHitAlarm
     List<Ref<CanvasGroup>> CanvasGroupList; // the first one contains the whole interface
     List<Ref<SceneObject>> InvisibleList;   // the objects that have asked to hide the interface
     Ref<RectTransform> _MainCanvasTr;

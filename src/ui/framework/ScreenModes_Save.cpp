@@ -49,6 +49,12 @@ void ShowLayer(const Ref<SceneObject>& layer, bool on) {
     if (const Ref<CanvasGroup> group = layer->GetComponent<CanvasGroup>()) group->SetAlpha(on ? 1 : 0);
 }
 
+// Moves what BaseScreenUI::GiveBackGoodsCon takes back: the money, and the face with the effects of its potion buttons.
+void LendGoodsCon(BaseScreenUI& screen, const SaveModeCon& dark) {
+    MoveFrame(screen.UI_SaveMode_GoldCon, dark.SaveModeUICon);
+    screen.MoveFace(dark.SaveModeUILeftCon, 0);
+}
+
 void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     windows.AllUIClose(false);
     if (const Ref<PlayUIManager> older = Game().PlayUIManager_) {
@@ -62,9 +68,8 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     Game().SaveModeCheck = true;
     dark.Object().SetActive(true);
     dark.SaveModeStart();
-    MoveFrame(screen.UI_SaveMode_GoldCon, dark.SaveModeUICon);
+    LendGoodsCon(screen, dark);
     MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, dark.SaveModeUICon);
-    screen.MoveFace(dark.SaveModeUILeftCon, 0);
     ShowLayer(windows.UIParent[MainLayer], false);
 }
 
@@ -76,8 +81,8 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     }
     Move(screen.Button_Chat, windows.baseLeftIconParent);
     Game().SaveModeCheck = false;
-    MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent);
     screen.GiveBackGoodsCon();
+    MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent);
     dark.Object().SetActive(false);
     ShowLayer(windows.UIParent[MainLayer], true);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

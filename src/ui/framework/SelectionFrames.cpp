@@ -56,7 +56,7 @@ void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
 }
 
 void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies lies) {
-    LeaveRow();
+    if (!CheckParent_Select_ListItem(objTab)) LeaveRow();
     if (!objTab) return Park(Image_Select_ListItem);
     if (!LayFrame(Image_Select_ListItem, RowEffect::Select, objTab)) return;
     if (lies == FrameLies::Above)
@@ -67,10 +67,13 @@ void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies
 }
 
 void SelectionFrames::Select_ListItem(const Ref<SceneObject>& objTab) {
-    if (!CheckParent_Select_ListItem(objTab)) LeaveRow();
-    if (!objTab) return ReturnFrame(Image_Select_ListItem);
-    if (LayFrame(Image_Select_ListItem, RowEffect::Select, objTab)) ShowWholeName(objTab);
-    ShowFuntion();
+    if (objTab) {
+        Select_ListItemT(objTab, FrameLies::Above);
+        ShowFuntion();
+    } else {
+        LeaveRow();
+        ReturnFrame(Image_Select_ListItem);
+    }
 }
 
 // --- The name in the chosen row

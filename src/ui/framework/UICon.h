@@ -28,7 +28,9 @@ public:
     bool StaysAfterDungeon = false;
     // The window isn't a dialog although it darkens what lies below: Enter presses none of its buttons.
     bool AsksNothing = false;
-    List<Ref<Button>> WorldDisableButtons; // buttons that don't work on the world server
+    // Buttons that don't work on the world server. Each opening gives them the press handlers back that they had at the
+    // first one, so one that is added later is lost.
+    List<Ref<Button>> WorldDisableButtons;
     Ref<SceneObject> Shade; // darkens a full window that lies below this one; hidden while only the field is below
 
     enum_UICon _enum_UICon{}; // written by the manager when it registers the window

@@ -62,11 +62,7 @@ void UIConBase_Tab::OnMainTabClick(int tabNum) {
     PaintTabs(MainTabColorChange() ? Texts_MainTab : List<Ref<Text>>(), SelectImages_MainTab, tabNum);
     if (AutoScrollMaintab() && MainTabs.Has(tabNum))
         UIManager::ScrollToSelectedTab(MainTabs[tabNum]->Rectangle(), false);
-    if (!AutoClickSubtab()) return;
-    if (!subtabDropdowns.Empty() && subtabDropdowns[0].firstIdx == 0)
-        OnDropdownClick(0);
-    else
-        OnSubTabClick(0);
+    if (AutoClickSubtab()) OnSubTabClick(0);
 }
 void UIConBase_Tab::OnSubTabClick(int tabNum) {
     onSubTabClicked.Fire(tabNum);

@@ -94,7 +94,7 @@ public:
     // Windows with UICon::StaysOpen stay, and without ContainDeath also the screen of a dead character.
     void AllUIClose(bool ContainDeath);
     void UIExceptionsClose(const List<enum_UICon>& List_Enum); // closes all windows but these
-    void HighUIClose();                // closes dialogs and talks, which lie over the other windows
+    void HighUIClose();                // closes the windows of the layers UIHigh and UITalk, but no dialogs over them
     void SmallUIClose(int GroupIndex); // the windows of this group, as another one of the group opens
     void EscapeController();           // the back key
     bool HasOpenWindow();              // whether a window or the question about quitting is open
@@ -144,7 +144,7 @@ public:
     enum_UICon OpenUI{}; // the window that has shown rows of quests last, and is told when one is pressed
     // The window that the player came from, so that the market and the item book lead back to each other.
     enum_UICon PreviousUI{};
-    int iLastClickTime = 0; // game time of the last touch or key; the save mode begins some time after it
+    int iLastClickTime = 0; // game time of the last touch or key
     bool WasTouchedSince(float time) const;
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
     int64_t prevAllPower = 0;     // the player's power as he has seen it last

@@ -129,8 +129,10 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     case Kind::UICon_WorldMap:
     case Kind::UICon_ZodiacStone: return window.Open();
 
-    // All other windows are only loaded here; the functions in dialogs/ fill and open them.
-    default: return;
+    // All other windows are only loaded here. Whoever wanted this one has given a function that opens it.
+    default:
+        if (const auto* waiting = _dic__Delegate_AfterUIOpen.Find(kind); !waiting || waiting->Empty())
+            Log::Warning("{} is loaded, but nothing opens it: it has no line in UIManager::OpenKind", EnumName(kind));
     }
 }
 

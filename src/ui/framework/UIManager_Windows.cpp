@@ -50,9 +50,9 @@ bool FindTemplate(const std::string& name) {
     return Templates::FindLayout(name) || ClassInfo::Find(name);
 }
 // Large windows are made over several frames, since a single frame would take too long. True once the window is made.
-bool MakeWindowAhead(const std::string& name, double seconds) {
+bool MakeWindowAhead(const std::string& name, double secondsLeft) {
     bool isMade = true;
-    Guarded("window template", [&] { isMade = !FindTemplate(name) || Templates::MakeAhead(name, seconds); });
+    Guarded("window template", [&] { isMade = !FindTemplate(name) || Templates::MakeAhead(name, secondsLeft); });
     return isMade;
 }
 Ref<SceneObject> MakeWindow(const std::string& name, const Ref<SceneObject>& parent) {
@@ -159,7 +159,7 @@ public:
     // Waking and filling the window takes time, too. If so much of a frame is over, they wait for the next one.
     static constexpr double PartBeforeFilling = 0.004;
 
-    double LeftNow() const { return LeftOfFrame(Waited() < LongWait ? PartOfFrame : PartAfterLongWait); }
+    double LeftNow() const { return FrameTimes::Left(Waited() < LongWait ? PartOfFrame : PartAfterLongWait); }
     bool IsOver() const { return Waited() >= Longest; }
     static bool IsFrameFull() { return FrameTimes::SinceBegan() > PartBeforeFilling; }
 
@@ -178,20 +178,25 @@ Routine UIManager::UISet(enum_UICon key) {
         if (_UIOpen_Lock) _UIOpen_Lock->SetActive(false);
         co_return;
     }
-    if (_UIOpen_Lock) _UIOpen_Lock->SetActive(true);
     // When the manager is hidden, this routine ends for good. Then this cleans up, and the window is loaded when it is
     // next wanted.
     struct Loading {
         Ref<UIManager> Manager;
         enum_UICon Kind;
+        Loading(const Ref<UIManager>& manager, enum_UICon kind) : Manager(manager), Kind(kind) {
+            Manager->loading.Add(Kind);
+            if (Manager->_UIOpen_Lock) Manager->_UIOpen_Lock->SetActive(true);
+        }
         ~Loading() {
             if (!Manager) return;
             Manager->loading.Remove(Kind);
             if (Manager->_UIOpen_Lock) Manager->_UIOpen_Lock->SetActive(false);
         }
-    } now{this, key};
+    } now(this, key);
     const bool isStored = StoredWindow(EnumName(key)) != nullptr;
-    if (!isStored && key != enum_UICon::Tutorial && !IsInTutorialQuest()) co_await MakeOverFrames(key);
+    // A lesson must stand before the player can press anything, and so must the windows that it explains.
+    const bool isForLesson = key == enum_UICon::Tutorial || IsInTutorialQuest();
+    if (!isStored && !isForLesson) co_await MakeOverFrames(key);
     if (!Find<UICon>(key)) LoadWindowNow(key);
     if (LoadingTime::IsFrameFull()) co_await NextFrame();
 }
@@ -199,7 +204,6 @@ Routine UIManager::UISet(enum_UICon key) {
 // Makes the window and the first rows of its lists over several frames, so that no frame takes too long.
 Routine UIManager::MakeOverFrames(enum_UICon key) {
     const std::string name = EnumName(key);
-    loading.Add(key);
     co_await NextFrame();
     const LoadingTime time;
     while (!Find<UICon>(key) && !MakeWindowAhead(name, time.LeftNow()) && !time.IsOver()) co_await NextFrame();

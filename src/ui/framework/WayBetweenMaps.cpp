@@ -9,21 +9,21 @@
 #include "ui/framework/WindowRules.h"
 
 namespace {
-// The windows that may stay open when the player is sent home.
+// The windows about the player himself, not about a place.
 List<enum_UICon> WindowsThatStay() {
     List<enum_UICon> kinds;
     for (const auto& [kind, window] : UIManager::instance->dic_UICon)
         if (window && window->StaysAfterDungeon) kinds.Add(kind);
     return kinds;
 }
-// Whether the map is a dungeon or the like, which ends and sends the player home.
-bool IsLeftAgain(int index) {
+// Or the like, which ends and sends the player home.
+bool IsDungeon(int index) {
     const auto map = index != 0 ? Game().mapManage->GetMapInfo(index) : nullptr;
     return map && map->MapType != enum_MapType::Normal;
 }
-void CloseFor(bool isSentHome) {
+void CloseAll(bool keepsOwnWindows) {
     if (!UIManager::instance) return;
-    if (isSentHome)
+    if (keepsOwnWindows)
         UIManager::instance->UIExceptionsClose(WindowsThatStay());
     else
         UIManager::instance->AllUIClose(false);
@@ -34,13 +34,14 @@ int lastMap = 0; // where the own character was seen last
 
 void WayBetweenMaps::CloseWindowsOnLeaving() {
     lastMap = Game().MyMapIndex;
-    CloseFor(IsLeftAgain(lastMap));
+    CloseAll(IsDungeon(lastMap));
 }
 
 void WayBetweenMaps::CloseWindowsOnArrival() {
     const int before = std::exchange(lastMap, Game().MyMapIndex);
-    const bool goesOnThere = before != lastMap && IsLeftAgain(lastMap); // to another dungeon
-    CloseFor(IsLeftAgain(before) && !goesOnThere);
+    const bool isInNextDungeon = before != lastMap && IsDungeon(lastMap);
+    // Who has left a dungeon keeps his own windows, and so does who appears again in the same one.
+    CloseAll(IsDungeon(before) && !isInNextDungeon);
 }
 void WayBetweenMaps::CloseWindowsOfDeath() {
     for (const enum_UICon kind : ScreensOfDeath)

@@ -1,5 +1,5 @@
-// On a control of the main screen that the story unlocks. Until the player reaches its main quest, a press says which
-// quest that is.
+// On a button of the main screen that the story unlocks. Until the player reaches its main quest, a press says which
+// quest that is. A picture with it only shows that it is locked.
 #pragma once
 
 #include "engine/Component.h"

@@ -153,9 +153,7 @@ void LiveDataItemList::Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, 
 void LiveDataItemList::TellOfChange() {
     FindCurItemsType();
     TellOwner();
-    const int line = _infinitScroll->SaveLine();
     _infinitScroll->RefillInPlace(CurCount.Count());
-    if (line > 0) _infinitScroll->SetLine(line);
 }
 
 // The clan's armory shows at once what each gift adds and costs.

@@ -30,7 +30,7 @@ void UIManager::UIOpen_UICon_Confirm_Result(const RewardThings& things, std::str
                                             const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value) {
     List<Entry> items;
     for (int i = 0; i < things._iIndexArr.Count(); ++i)
-        items.Add({things._iIndexArr[i], things._iQtxArr[i], things._bItemBoundType[i] != 0});
+        items.Add({things._iIndexArr[i], things.UpOrCount(i), things._bItemBoundType[i] != 0});
     UICon_Confirm_Result::Show(items, UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90"),
                                Dic_CostType_Value);
 }

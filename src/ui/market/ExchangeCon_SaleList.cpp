@@ -81,9 +81,10 @@ void ExchangeCon_SaleList::Take(const Sale& sale) {
 }
 
 void ExchangeCon_SaleList::ShowRows(InfinitScroll& rows, bool isFurtherPage) {
-    const int line = isFurtherPage ? rows.SaveLine() : 0;
-    rows.ScrollListSet(Lst_ExchangeItem.Count());
-    if (isFurtherPage) rows.SetLine(line);
+    if (isFurtherPage)
+        rows.RefillInPlace(Lst_ExchangeItem.Count());
+    else
+        rows.ScrollListSet(Lst_ExchangeItem.Count());
 }
 void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur) {
     const bool isFurtherPage = cur > 1;

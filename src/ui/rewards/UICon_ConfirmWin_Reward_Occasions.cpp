@@ -89,7 +89,7 @@ void UICon_ConfirmWin_Reward::ShowSpoils(const RewardThings& spoils) {
     for (int i = 0; i < SpoilPlace.Count(); ++i) {
         const bool isThere = spoils._iIndexArr.Has(i);
         ShowPart(SpoilPlace[i], isThere);
-        if (isThere) SpoilIcon[i]->SetItemIcon(spoils._iIndexArr[i], false, spoils._iQtxArr[i]);
+        if (isThere) SpoilIcon[i]->SetItemIcon(spoils._iIndexArr[i], false, spoils.UpOrCount(i));
     }
     ShowPart(SpoilsCon, !spoils._iIndexArr.Empty());
 }

@@ -49,9 +49,7 @@ void UICon_Store::InventoryReset() {
         const _TextData_ItemInfo_New* row = RowOf(item);
         if (_iMainTab == AllKinds || (row && row->iItem_EquipType == _iMainTab)) _List_Inven.Add(CopyOf(item));
     }
-    const int line = _InvenScroll->SaveLine();
-    _InvenScroll->ScrollListSet(game.inventoryCnt);
-    _InvenScroll->SetLine(line);
+    _InvenScroll->RefillInPlace(game.inventoryCnt);
     UIManager::instance->Select_ListItem(nullptr);
 
     ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));

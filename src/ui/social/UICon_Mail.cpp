@@ -37,16 +37,7 @@ COMPONENT(UICon_Mail, MailWindow,
 static const bool mailHasDots = WindowKinds::RefreshesWith<UICon_Mail>(
     Refresh::Badges, enum_UICon::UICon_Mail, [](UICon_Mail& window) { window.Update_BadgeState(); });
 
-namespace {
-constexpr int LongestText = decltype(CP_Note_Send::m_wszComment)::MaxLength;
-
-// The list stays where the player has scrolled it.
-void Fill(InfinitScroll& list, int count) {
-    const int line = list.SaveLine();
-    list.ScrollListSet(count);
-    if (line > 0) list.SetLine(line);
-}
-} // namespace
+static constexpr int LongestText = decltype(CP_Note_Send::m_wszComment)::MaxLength;
 
 void UICon_Mail::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Mail)) return;
@@ -80,7 +71,7 @@ void UICon_Mail::SetMailList() {
     const auto& dicMail = Box().dicMail;
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
     list_MailUnique = dicMail.Keys();
-    Fill(*InfinitScroll_Mail, list_MailUnique.Count());
+    InfinitScroll_Mail->RefillInPlace(list_MailUnique.Count());
     ShowPart(_Obj_NoneMail, dicMail.Empty());
 }
 
@@ -104,7 +95,7 @@ void UICon_Mail::SetNoteList() {
     Dress(Button_Type1_AllDel, hasNotes ? Look().Delete : Look().Off, hasNotes);
     Dress(Button_Type1_AllRead, hasNotes ? Look().On : Look().Off, hasNotes);
     list_NoteUnique = dicNote.Keys();
-    Fill(*InfinitScroll_Note, list_NoteUnique.Count());
+    InfinitScroll_Note->RefillInPlace(list_NoteUnique.Count());
     ShowPart(_Obj_NoneNote, !hasNotes);
 }
 

@@ -187,8 +187,6 @@ void Control_Emblem_Succession::ClickReusltClose() {
 void Control_Emblem_Succession::Step() {
     if (!owner) return;
     const Ref<ListItem_Emblem_Equip> row = held.Follow(owner->Object());
-    if (!row || !row->liveData) return;
-    ListItem_SelectItem = row;
-    UIManager::instance->UIOpen_EmblemDetailItem_liveData(ListItem_SelectItem->liveData,
-                                                          enum_UICon_Item_DetailOpenType::BaseInfo);
+    if (row && row->liveData)
+        UIManager::instance->UIOpen_EmblemDetailItem_liveData(row->liveData, enum_UICon_Item_DetailOpenType::BaseInfo);
 }

@@ -23,7 +23,6 @@ public:
     void ClickSuccession();
     void ClickReusltClose();
 
-    Ref<ListItem_Emblem_Equip> ListItem_SelectItem; // the row whose details are shown
     Ref<EmblemItemCon> targetCon, materialCon, resultCon;
     // The target and the material. Holding one down shows its details, a tap takes it out again.
     List<Ref<ListItem_Emblem_Equip>> ChosenRows;

@@ -14,7 +14,6 @@ public:
     // item: null for an empty cell.
     void Init(const Ref<EmblemItemPage>& page, const std::shared_ptr<ItemLiveData_New>& item);
     void ClickListItem() override;
-    void ShowItemDetail() {} // called when its details open; unlike other rows this one adds nothing to them
 
     std::shared_ptr<ItemLiveData_New> liveData;
     Ref<ItemIcon_New> itemIcon;

@@ -33,12 +33,6 @@ static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
     return row && row->iItem_EquipType == kind;
 }
-// Fills a list anew, without scrolling it.
-static void Refill(InfinitScroll& list, int places) {
-    const int line = list.SaveLine();
-    list.ScrollListSet(places);
-    list.SetLine(line);
-}
 
 // --- What they hold
 
@@ -53,7 +47,7 @@ void UICon_Storage::SetItemList() {
     for (const auto& [unique, item] : _Dic_Storage)
         if (IsOfKind(item, kind)) list_ItemID.Add(unique);
     _infinitScroll->Type = StoredCells;
-    Refill(*_infinitScroll, Game().wherehouseCnt);
+    _infinitScroll->RefillInPlace(Game().wherehouseCnt);
 }
 
 void UICon_Storage::SlotNumUpdate() {
@@ -71,7 +65,7 @@ void UICon_Storage::ListInventory() {
     for (const auto& [unique, item] : _Dic_StorageInven)
         if (IsOfKind(item, _iMainTab)) _List_Inven.Add(item);
     _InvenScroll->Type = CarriedCells;
-    Refill(*_InvenScroll, Game().inventoryCnt);
+    _InvenScroll->RefillInPlace(Game().inventoryCnt);
 }
 
 void UICon_Storage::InventoryReset() {

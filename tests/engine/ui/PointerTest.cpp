@@ -206,6 +206,16 @@ TEST_F(PointerTest, ACopyOfAPressedButtonIsNotPressed) {
     EXPECT_EQ(copy->GetComponent<Image>()->ShownColor(), Color::White);
 }
 
+TEST_F(PointerTest, ADeadButtonIsPaleOnce) {
+    const auto button = Make<Button>("button", {0, 0, 200, 50});
+    const Ref<Image> look = button->GetComponent<Image>();
+    button->SetInteractable(false);
+    const Color pale = look->ShownColor();
+    EXPECT_NE(pale, Color::White);
+    look->SetPale(true);
+    EXPECT_EQ(look->ShownColor(), pale);
+}
+
 TEST_F(PointerTest, WhatAPressDoesCanBeReplacedAndPutBack) {
     auto row = Make<Row>("row", {0, 0, 200, 50});
     auto button = row->Object().AddComponent<Button>();

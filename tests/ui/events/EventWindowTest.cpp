@@ -37,6 +37,11 @@ TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
     EXPECT_EQ(window->PayBackEventCon()->_Text_PayBackDia->GetText(), "1,234");
     ASSERT_TRUE(Tap(&window->PayBackEventCon()->Button_Request->Object()));
     Sent<CP_PAYBACK_REQUEST>();
+    const PayBackEvent payBack{*Game().dic_Event[Kind::PayBack]};
+    payBack.Due = 0;
+    payBack.Paid = 10; // too little to get anything back
+    window->PayBackEventCon()->ClickPayBackRequest();
+    EXPECT_TRUE(HasToast("UI.EVENT.PAYBACK_NONE"));
 
     window->Close();
     EXPECT_FALSE(IsShown(window));
@@ -343,6 +348,8 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
             bonus.ToHour = 24;
         });
     Open();
+    Answer(EventClaim::TakePart);
+    EXPECT_FALSE(window->_commonUseListCon) << "an answer for another page";
     Game().list_Event_Buff[0]->uEndTime = now - 5;
     Press(Kind::TodaysBuff);
     const auto page = window->commonUseListCon();

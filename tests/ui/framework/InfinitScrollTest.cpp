@@ -162,6 +162,10 @@ TEST_F(InfinitScrollTest, ComesBackToASavedPlace) {
         EXPECT_EQ(Seen(), before);
         EXPECT_FLOAT_EQ(list->Content->AnchoredPosition().Y, offset);
     }
+    ScrollTo(WithinTheList);
+    const std::vector<int> before = Seen();
+    list->RefillInPlace(250);
+    EXPECT_EQ(Seen(), before);
 }
 
 TEST_F(InfinitScrollTest, GoesToAnEntry) {

@@ -68,6 +68,15 @@ TEST_F(MessageTurnsTest, ANoticeStaysForItsTimeBetweenTheOthers) {
     EXPECT_EQ(Shown(), "");
 }
 
+TEST_F(MessageTurnsTest, ANoticeThatMadeWayWaitsForLaterNews) {
+    Tell("공성", Standing, notice);
+    Tell("a", News);
+    Pass(1.1);
+    Tell("b", News);
+    Pass(1.1);
+    EXPECT_EQ(Shown(), "b");
+}
+
 TEST_F(MessageTurnsTest, ItMakesRoomForAWindow) {
     Tell("a", News);
     const float before = MiddleOf(*plate).Y;

@@ -5,6 +5,7 @@
 #include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "tables/TextData_Define.h"
+#include "ui/items/ItemIcon_New.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
@@ -35,6 +36,7 @@ TEST_F(ResultPopupsTest, WhatCanBeWornWaitsToBeSeen) {
     for (const auto& [item, isStillShown] : {std::pair(Potion, false), {Sword, true}}) {
         popup->SetConfirmReward_BossRaid(
             "보상", "부제", [] {}, RewardThings{{item}, {false}, {1}});
+        EXPECT_EQ(popup->ItemIcon[0]->UpOrCnt, item == Potion ? 1 : 0) << "a single sword isn't enhanced";
         Pass(15, 0.1);
         EXPECT_EQ(IsShown(popup), isStillShown);
     }

@@ -20,9 +20,10 @@ struct AskedPrice {
     std::string HeldLabel;
     int64_t Held = 0;
     enum_CostType Currency{};
-    enum_CostType SubCostType{}; // Gold, when it can pay a price in another currency; the dialog then shows both
-    std::string HeldNote;        // a text beside what the player has, such as PriceLook::BothDiamonds
-    std::string Explanation;     // what the player gets for the price
+    // Only for a price in Heughyeolgong: Gold, if that can pay it. Then the dialog shows both.
+    enum_CostType SubCostType{};
+    std::string HeldNote;    // a text beside what the player has, such as PriceLook::BothDiamonds
+    std::string Explanation; // what the player gets for the price
     WarpOf Warp = WarpOf::Nobody;
 };
 

@@ -46,7 +46,8 @@ public:
     // --- What the master of a clan decides on castles
     void Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount); // declares a siege, up to iCurrentCount times
     void Confirm_CastleTariff(int iCastleIndex);
-    // Sets up the clan's army. The numbers are its present terms, see UICon_Confirm_Mercenary::Open.
+    // Sets up the clan's army. Its present terms: the members' share of the taxes in per cent, their least power, and
+    // the place of the box that says who may join.
     void ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess);
 
     // --- Messages across the screen

@@ -17,18 +17,18 @@ struct ItemQuestion {
 
 class ItemDialogs {
 public:
-    // --- Details (ItemDialogs_Details.cpp). type: which buttons they have. Up: the enhancement step of
+    // --- Details (ItemDialogs_Details.cpp). type: which buttons they have. upOrCnt: the enhancement step of
     // equipment; how many, for other items
     void UIOpen_DetailItem(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
                            enum_UICon_Item_DetailOpenType type);
-    void UIOpen_DetailItem(int index, bool bBoundType, int Up, enum_UICon_Item_DetailOpenType type);
-    // The same for an item of the goblin jar or of the page of emblems. The pressed row is told when the details are
-    // open, and moves them to their place there.
+    void UIOpen_DetailItem(int index, bool bBoundType, int upOrCnt, enum_UICon_Item_DetailOpenType type);
+    void UIOpen_EmblemDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>& liveData,
+                                          enum_UICon_Item_DetailOpenType type);
+    // The same for an item of the goblin jar. The pressed cell is told when the details are open, and moves them to
+    // their place there.
     void UIOpen_AlchemyDetailItem_Index(int index, bool boundType, enum_UICon_Item_DetailOpenType type);
     void UIOpen_AlchemyDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>& liveData,
                                            enum_UICon_Item_DetailOpenType type);
-    void UIOpen_EmblemDetailItem_liveData(const std::shared_ptr<ItemLiveData_New>& liveData,
-                                          enum_UICon_Item_DetailOpenType type);
     // Shows what taking the item apart may yield (UICon_Confirm_ScrapAttainItem.cpp).
     void Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item);
 

@@ -5,8 +5,6 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/UICon_Item_Detail.h"
-#include "ui/stones/Control_Emblem_Succession.h"
-#include "ui/stones/UICon_Emblem.h"
 
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -16,22 +14,20 @@ template <typename Call>
 static void WithDetails(Call call) {
     Inform<UICon_Item_Detail>(Kind::UICon_Item_Detail, std::move(call));
 }
-// Tells the row whose details were wanted that they are open. The row then moves them to their place.
-template <typename Row>
-static void TellRow(Ref<Row>& chosen) {
-    if (const Ref<Row> row = std::exchange(chosen, nullptr)) row->ShowItemDetail();
-}
+// Tells the cell of the goblin jar whose details were wanted that they are open. The cell then moves them to their
+// place.
 static void TellAlchemy() {
     UIManager& manager = *UIManager::instance;
-    if (manager.IsUIConActive(Kind::UICon_Alchemy))
-        TellRow(manager.Find<UICon_Alchemy>(Kind::UICon_Alchemy)->_ListItem_SelectItem);
+    if (!manager.IsUIConActive(Kind::UICon_Alchemy)) return;
+    UICon_Alchemy& jar = *manager.Find<UICon_Alchemy>(Kind::UICon_Alchemy);
+    if (const auto cell = std::exchange(jar._ListItem_SelectItem, nullptr)) cell->ShowItemDetail();
 }
 
 void ItemDialogs::UIOpen_DetailItem(const Item& itemLiveData_New, OpenType type) {
     WithDetails([=](UICon_Item_Detail& window) { window.DetailOpen(itemLiveData_New, type); });
 }
-void ItemDialogs::UIOpen_DetailItem(int index, bool bBoundType, int Up, OpenType type) {
-    WithDetails([=](UICon_Item_Detail& window) { window.DetailOpen(index, bBoundType, Up, type); });
+void ItemDialogs::UIOpen_DetailItem(int index, bool bBoundType, int upOrCnt, OpenType type) {
+    WithDetails([=](UICon_Item_Detail& window) { window.DetailOpen(index, bBoundType, upOrCnt, type); });
 }
 
 void ItemDialogs::UIOpen_AlchemyDetailItem_Index(int index, bool boundType, OpenType type) {
@@ -47,11 +43,5 @@ void ItemDialogs::UIOpen_AlchemyDetailItem_liveData(const Item& liveData, OpenTy
     });
 }
 void ItemDialogs::UIOpen_EmblemDetailItem_liveData(const Item& liveData, OpenType type) {
-    WithDetails([=](UICon_Item_Detail& window) {
-        window.DetailOpen(liveData, type);
-        UIManager& manager = *UIManager::instance;
-        if (!manager.IsUIConActive(Kind::UICon_Emblem)) return;
-        if (const auto page = manager.Find<UICon_Emblem>(Kind::UICon_Emblem)->GetSuccessionCon())
-            TellRow(page->ListItem_SelectItem);
-    });
+    UIOpen_DetailItem(liveData, type);
 }

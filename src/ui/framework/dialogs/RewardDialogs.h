@@ -31,6 +31,9 @@ public:
     void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
                            const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
                            int64_t iExp, bool bCoinOnItemIcon = false);
+    // The same without money.
+    void ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
+                                     Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int64_t iExp = 0);
     // Tells which stats a table row gives. iIndex: the row or its group; iResult: the step, level or outcome within
     // that group, 0 if there is none. For meditation iIndex is the step reached now, and iResult the step before.
     void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
@@ -38,7 +41,8 @@ public:
                                 const List<int>& iStatValue);
     void RewardDelaySaveCall(); // shows the rewards that have waited
 
-    // --- Rewards that are shown at once: those with one kind of money, and those of some special places
+    // --- Rewards that are shown at once, also over a draw: those with one kind of money or none, and those of some
+    // special places
     void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
                            Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                            enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);

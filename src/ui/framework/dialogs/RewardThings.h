@@ -11,13 +11,17 @@ struct RewardThings {
         for (int i = 0; i < items.Count(); ++i) things.Add(items[i], counts[i]);
         return things;
     }
-    void Add(int item, int count, bool isBound = false) {
+    void Add(int item, int count, bool isBound = false, int step = 0) {
         _iIndexArr.Add(item);
         _bItemBoundType.Add(isBound);
         _iQtxArr.Add(count);
+        Steps.Add(step);
     }
+    // What ItemIcon_New::SetItemIcon wants: the enhancement step of equipment, or how many there are of another thing.
+    int UpOrCount(int thing) const; // thing: its place in the lists
 
     List<int> _iIndexArr;
     List<bool> _bItemBoundType;
-    List<int> _iQtxArr; // how many of each item; for equipment its enhancement step
+    List<int> _iQtxArr; // how many of each item
+    List<int> Steps{};  // the enhancement step of each piece of equipment; 0 if the list is shorter
 };

@@ -161,8 +161,8 @@ std::shared_ptr<Sprite> Prices::GetSprite_Goods(enum_CoinType type, int iIndex) 
 
 void Prices::SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_CoinType, int iIndex, bool bBoundType,
                              int64_t i64Value) {
-    const bool isGiven = e_CoinType <= enum_CoinType::Gem; // the kinds of money behind it never lie among things
-    if (!isGiven) return;
+    // ZodiacStone and Total_Dia never lie among things, nor do numbers without a kind: the icon stays as it was.
+    if (e_CoinType >= enum_CoinType::ZodiacStone) return;
     if (e_CoinType == enum_CoinType::Item) {
         if (ItemRow(iIndex))
             icon->SetItemIcon(iIndex, bBoundType, static_cast<int>(i64Value));

@@ -10,7 +10,8 @@ enum class enum_CostType : int32_t;
 
 class Prices {
 public:
-    // --- Money, by the client's numbers (enum_CostType)
+    // --- Money, by the client's numbers. An int here is an enum_CostType, where 1 stands for free diamonds and 2 for
+    // bought ones. Columns of shops and events have an enum_CoinType, where it is the other way round.
     // The item that this money is in the bag; 0 for money with a counter.
     int GetPriceTypeItemindex(enum_CostType coinType);
     int GetPriceTypeItemindex(int coinType) { return GetPriceTypeItemindex(static_cast<enum_CostType>(coinType)); }

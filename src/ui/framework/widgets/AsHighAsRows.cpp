@@ -61,28 +61,28 @@ void AsHighAsRows::LateStep() {
     const bool awaitsRows = !need.HasRows && empty < RowsArriveWithin;
     if (awaitsRows && !IsOpening()) return; // waits for the rows, or the panel would shrink and grow again
     const float most = Object().Rectangle()->Height() + givenUp;
-    const float height = std::clamp(need.Height, std::min(Least, most), most);
-    if (std::abs(most - height - givenUp) > 0.5f) GiveUp(most - height);
+    const float lower = most - std::clamp(need.Height, std::min(Least, most), most);
+    if (std::abs(lower - givenUp) > 0.5f) GiveUp(lower);
 }
 bool AsHighAsRows::IsOpening() const {
     return shown <= RowsArriveWithin;
 }
 
 // A panel that gets lower shrinks towards its pivot, so it is moved to keep its upper edge in place.
-float AsHighAsRows::UpwardFor(float height) const {
+float AsHighAsRows::UpwardFor(float lower) const {
     const RectTransform& panel = *Object().Rectangle();
     const float overPivot = 1 - panel.Pivot().Y, belowPivot = panel.Pivot().Y;
     const bool isHeldByEdges = panel.AnchorMin().Y != panel.AnchorMax().Y;
-    if (isHeldByEdges) return height * overPivot; // the pivot alone decides, and the upper edge stays where it is
-    if (IsOpening()) return 0;                    // nobody has seen the upper edge yet
-    const float keepsUpperEdge = moved + (height - givenUp) * overPivot;
-    return std::max(keepsUpperEdge, -height * belowPivot); // the lower edge never sinks below its place in the layout
+    if (isHeldByEdges) return lower * overPivot; // the pivot alone decides, and the upper edge stays where it is
+    if (IsOpening()) return 0;                   // nobody has seen the upper edge yet
+    const float keepsUpperEdge = moved + (lower - givenUp) * overPivot;
+    return std::max(keepsUpperEdge, -lower * belowPivot); // the lower edge never sinks below its place in the layout
 }
-void AsHighAsRows::GiveUp(float height) {
+void AsHighAsRows::GiveUp(float lower) {
     RectTransform& panel = *Object().Rectangle();
-    const float up = UpwardFor(height);
-    panel.SetSize({panel.Size().X, panel.Size().Y - (height - givenUp)});
+    const float up = UpwardFor(lower);
+    panel.SetSize({panel.Size().X, panel.Size().Y - (lower - givenUp)});
     panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{0, up - moved});
     moved = up;
-    givenUp = height;
+    givenUp = lower;
 }

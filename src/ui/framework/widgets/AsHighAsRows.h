@@ -34,8 +34,8 @@ private:
     Need MeasureLists() const;
     bool IsOpening() const;
     // Both take how much lower than the layout says the panel is to be. The second tells how far up it has to be moved.
-    void GiveUp(float height);
-    float UpwardFor(float height) const;
+    void GiveUp(float lower);
+    float UpwardFor(float lower) const;
 
     List<Ref<ScrollView>> lists;
     float givenUp = 0; // how much lower the panel is than the layout says

@@ -10,7 +10,7 @@ public:
     Ref<Button> _Button;
     Ref<SceneObject> _Enable_True_Object, _Enable_False_Object;
 
-    void SetEnable(bool bEnable);
+    void SetEnable(bool bEnable); // changes only the look: the button can still be pressed
 
     Button_Type1() : Component(Steps::None) {}
 };

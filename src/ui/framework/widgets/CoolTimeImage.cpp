@@ -2,30 +2,25 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TimeTexts.h"
 
-COMPONENT(CoolTimeImage, Component, FIELDS(_CoolImage, _Text_Cool), ACTIONS())
+COMPONENT(CoolTimeImage, Component, FIELDS(_CoolImage, _Text_Cool, IsBar, IsRound), ACTIONS())
 
 void CoolTimeImage::Created() {
-    constexpr float Bar = 10; // a lower picture is a bar that runs out below the words of its button
     constexpr Color Gold{0.945f, 0.78f, 0.494f};
     if (!_CoolImage) return;
-    if (Object().Rectangle()->Height() < Bar) {
+    if (IsBar) {
         _CoolImage->SetFillMethod(Image::Fill::FromLeft);
         _CoolImage->SetColor(Gold);
     }
     if (_CoolImage->FillMethod() == Image::Fill::None) _CoolImage->SetFillMethod(Image::Fill::Counterclockwise);
-    const Ref<SceneObject> button = Object().Parent();
-    const Ref<Image> ground = button ? button->GetComponent<Image>() : nullptr;
-    if (!ground || ground->SpriteName() != "Slot_Round") return;
-    _CoolImage->SetSpriteName("WhiteCircle"); // round like the button below it
+    if (!IsRound) return;
+    _CoolImage->SetSpriteName("WhiteCircle");
     _CoolImage->SetAlpha(0.75f);
-    const int below = Object().SiblingIndex() - 1; // what comes earlier is the button's name
-    if (below >= 0 && button->Child(below)->GetComponent<Image>()) picture = button->Child(below);
+    if (const int before = Object().SiblingIndex() - 1; before >= 0) picture = Object().Parent()->Child(before);
 }
 
 void CoolTimeImage::SetCoolTime(float CoolTime, float DefineTime) {

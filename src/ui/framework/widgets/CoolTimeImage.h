@@ -9,6 +9,9 @@ class Text;
 
 class CoolTimeImage : public Component {
 public:
+    // --- Set by the layout that uses it. With neither, it darkens a square place
+    bool IsBar = false;   // a golden bar, which runs out below the words of its button
+    bool IsRound = false; // covers a round button. The picture right before it is hidden while the number is shown
     Ref<Image> _CoolImage;
     Ref<Text> _Text_Cool;
 
@@ -32,7 +35,7 @@ private:
     Routine CoolCoroutine();
     void Show(float part, const std::string& text);
 
-    Ref<SceneObject> picture; // the picture below it in a small round button, which is hidden while the number is shown
+    Ref<SceneObject> picture; // the one that is hidden while the number is shown; null if there is none
     RunningRoutine _CoolCoroutine;
     float _CoolTime = 0, _DefineTime = 0;
 };

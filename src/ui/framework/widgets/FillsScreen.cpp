@@ -63,15 +63,18 @@ static void Widen(RectTransform& place, float more) {
     place.SetOffsetMin(place.OffsetMin() - Vector2{more, 0});
     place.SetOffsetMax(place.OffsetMax() + Vector2{more, 0});
 }
-// Centres the page of a window that is wider by `narrower`. In older windows the parts of the page stand on the window
-// itself.
-void FillsScreen::Centre(float narrower) {
-    if (const Ref<SceneObject> page = Object().FindChild("Inside")) return Widen(*page->Rectangle(), -narrower);
+static void Narrow(RectTransform& place, float less) {
+    Widen(place, -less);
+}
+// Leaves `margin` free on both sides of the page. In older windows the parts of the page stand on the window itself, so
+// that is made narrower, and its covers reach beyond it.
+void FillsScreen::Centre(float margin) {
+    if (const Ref<SceneObject> page = Object().FindChild("Inside")) return Narrow(*page->Rectangle(), margin);
     const Ref<Image> ground = Object().ChildCount() > 0 ? Object().Child(0)->GetComponent<Image>() : nullptr;
     if (!ground || ground->SpriteName() != "BG_Window") return;
-    Widen(*Object().Rectangle(), -narrower);
+    Narrow(*Object().Rectangle(), margin);
     for (const Ref<RectTransform>& cover : covers)
-        if (cover) Widen(*cover, narrower);
+        if (cover) Widen(*cover, margin);
 }
 
 void FillsScreen::FindCovers(const SceneObject& area) {
@@ -92,6 +95,11 @@ void FillsScreen::FindCovers(const SceneObject& area) {
 
 using Place = Ref<RectTransform>;
 
+// How much room there is below an edge of a part, in an area of that height. Offsets count down from the upper edge of
+// the area, so they are negative.
+static float RoomBelow(float edge, float height) {
+    return height + edge;
+}
 static bool IsTall(const Place& part, float height) {
     return part->Size().Y > height * FillsScreen::Tall;
 }
@@ -102,14 +110,14 @@ static List<Place> GrowingOf(const List<Place>& parts, float height) {
     };
     List<Place> growing;
     for (const Place& part : parts) {
-        const bool endsNearFoot = height + part->OffsetMin().Y <= height * FillsScreen::NearFoot;
+        const bool endsNearFoot = RoomBelow(part->OffsetMin().Y, height) <= height * FillsScreen::NearFoot;
         if (IsTall(part, height) && endsNearFoot && CanGrow(part->Object()) && !hasTallBelow(part)) growing.Add(part);
     }
     return growing;
 }
 static bool GoesDown(const Place& part, const List<Place>& growing, float height) {
     if (IsTall(part, height)) return false;
-    const bool standsAtFoot = height + part->OffsetMax().Y <= FillsScreen::FootHeight;
+    const bool standsAtFoot = RoomBelow(part->OffsetMax().Y, height) <= FillsScreen::FootHeight;
     return standsAtFoot || std::ranges::any_of(growing, [&](const Place& upper) { return StandsBelow(*part, *upper); });
 }
 

@@ -27,7 +27,7 @@ protected:
 
 private:
     void Fit();
-    void Centre(float narrower);
+    void Centre(float margin);
     void FindFoot(const SceneObject& area, float height);
     void FindCovers(const SceneObject& area);
 

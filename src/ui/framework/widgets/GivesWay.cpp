@@ -1,14 +1,10 @@
 #include "ui/framework/widgets/GivesWay.h"
 
-#include "engine/Clock.h"
 #include "engine/Containers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Control.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/InterfaceTree.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/WindowsInSight.h"
 #include "engine/world/Shown.h"
 #include "game/GameMain.h"
@@ -78,9 +74,11 @@ void GivesWay::Look() {
     std::vector<std::string> cutGroups;
     for (GivesWay* part : Shown<GivesWay>::All()) {
         const bool isOverFight = part->ToBosses && isBossFight, isCovered = windows.Covers(part->Object());
-        part->NoteHand(isOverFight, isCovered);
-        part->isCut = (part->ToAny && isLarge) || (isOverFight && !part->StaysOverFight()) ||
-                      (isCovered && !part->StaysBeside(windows));
+        part->hand.Note(*part, isOverFight, isCovered);
+        const bool goesToAny = part->ToAny && isLarge;
+        const bool goesToBoss = isOverFight && !part->hand.KeepsOverFight(*part);
+        const bool goesToWindow = isCovered && !part->hand.KeepsBeside(*part, windows);
+        part->isCut = goesToAny || goesToBoss || goesToWindow;
         if (part->isCut && !part->Group.empty()) cutGroups.push_back(part->Group);
     }
     const auto lostItsMate = [&](const GivesWay& part) {
@@ -92,34 +90,6 @@ void GivesWay::Look() {
     }
 }
 
-// A part that has to go stays for a moment while the player's hand is on it. If it disappeared below the mouse, his
-// next press would hit the ground, which is the worst thing to happen in a boss fight.
-void GivesWay::NoteHand(bool isOverFight, bool isCovered) {
-    constexpr double Ring = 0.8, Shrinks = 0.3, Aims = 2; // seconds
-    if (!isOverFight) aimedUntil = 0;
-    const bool hasToGo = isOverFight || isCovered;
-    if (!hasToGo || isAway) return; // a hidden part can't be pressed or pointed at
-    const double now = Clock::ExactRealTime();
-    if (isOverFight && aimedUntil == 0) aimedUntil = now + Aims;
-    for (const Ref<Control>& control : Object().GetComponentsInChildren<Control>()) {
-        if (control->IsPressed()) heldUntil = now + Ring;
-        if (control->IsPointedAt()) grownUntil = now + Shrinks;
-    }
-}
-bool GivesWay::StaysOverFight() const {
-    if (isAway) return false;
-    const double now = Clock::ExactRealTime();
-    return now < heldUntil || (now < aimedUntil && Object().Rectangle()->Contains(Input::MousePosition()));
-}
-bool GivesWay::StaysBeside(const WindowsInSight& windows) const {
-    constexpr float Grown = 0.012f; // of the screen's height
-    if (isAway) return false;
-    const double now = Clock::ExactRealTime();
-    const auto isCoveredWhenSmall = [&] {
-        return windows.Covers(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
-    };
-    return now < heldUntil || (now < grownUntil && !isCoveredWhenSmall());
-}
 void GivesWay::Show(bool on) {
     if (isAway == !on) return;
     isAway = !on;

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "ui/framework/widgets/HandOnPart.h"
 
 class CanvasGroup;
-class WindowsInSight;
 
 class GivesWay : public Component {
 public:
@@ -20,6 +20,8 @@ public:
     std::string Group;
     bool StaysAlone = false; // for now this part stays, even when the others of its group go
 
+    bool IsAway() const { return isAway; } // the part is hidden
+
 protected:
     void Created() override;
     void Enabled() override;
@@ -29,17 +31,10 @@ protected:
 private:
     void Show(bool on);
     bool IsLifted() const;
-    void NoteHand(bool isOverFight, bool isCovered); // notes whether the player presses the part or points at it
-    // Whether the part stays for a moment because of that, though it lies over a boss fight or a window covers it.
-    bool StaysOverFight() const;
-    bool StaysBeside(const WindowsInSight& windows) const;
 
     Ref<CanvasGroup> group;
     // This part itself has to go, because of a window or a boss; the others of its group may not have to.
     bool isCut = false;
-    bool isAway = false; // the part is hidden
-    // Points in real time until which the player's hand can keep the part in view:
-    double heldUntil = 0;  // he has pressed it: it moves, and a ring spreads around it, so either may touch a window
-    double grownUntil = 0; // the mouse has made it grow: it stays if it touches a window only because of that
-    double aimedUntil = 0; // a boss fight has just begun: it stays while the mouse is on it; 0 outside of boss fights
+    bool isAway = false;
+    HandOnPart hand;
 };

@@ -20,7 +20,8 @@ public:
         slider->OnChanged.Add(window, changed);
         Event_SliderEvent_On_Corutine.Add(window, changed);
     }
-    void AddValue(float Value); // below 0: takes away; the slider never leaves its range
+    // Below 0: takes away; the slider never leaves its range. A hidden slider tells nobody, so its window has to look.
+    void AddValue(float Value);
     void SetValue(float Value); // does nothing if the slider has that value already
     void ClickMax();            // sets the highest value
     void SliderEvent_On_Corutine(float Value) { Event_SliderEvent_On_Corutine.Fire(Value); }

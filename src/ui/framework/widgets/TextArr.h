@@ -9,9 +9,8 @@ class Text;
 class TextArr : public Component {
 public:
     List<Ref<Text>> _TextArr;
-    Ref<SceneObject> _TR_Parent; // the object around the labels, if that isn't the parent of this one
 
-    Ref<SceneObject> TR_Parent() const; // the object that shows and hides all the labels
+    Ref<SceneObject> TR_Parent() const; // shows and hides all the labels
 
     TextArr() : Component(Steps::None) {}
 };
