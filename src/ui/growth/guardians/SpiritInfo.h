@@ -30,6 +30,7 @@ public:
     static constexpr int AllGrades = -1;
     int iClassList() const;           // the grade that the open tab lists, or AllGrades
     bool ListsGrade(int grade) const; // whether the open tab lists this grade
+    bool ListsOneGrade() const;       // false for the tabs of all and of events
     void ClickSubTab(int tab);        // tab: a SuhoSubUITab; fills the list anew
     void ListAgain();                 // fills the list anew, and keeps the place and the choice
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

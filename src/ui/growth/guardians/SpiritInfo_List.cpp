@@ -93,6 +93,9 @@ bool SpiritInfo::ListsGrade(int grade) const {
     const int listed = iClassList();
     return listed == AllGrades || grade == listed || (listed == Spirit::EventGrade && grade == 0);
 }
+bool SpiritInfo::ListsOneGrade() const {
+    return SubTabNow > AllTab && SubTabNow < EventTab;
+}
 bool SpiritInfo::PassesFilter(const Spirit& spirit) const {
     if (_InfoFilter == 0 || Window().CurrentPage() != Page::Info) return true;
     return spirit.Attack == _InfoFilter || (ways.AnyAttackFits && spirit.Attack == 0);
