@@ -78,7 +78,6 @@ protected:
         enum_AwakenType Awakening;
         const char* Engraving; // name of the panel's layout
         const char* NothingKey;
-        bool ForgetsChoice = false;    // nothing is chosen after the list was filled anew
         bool AnyAttackFits = false;    // those without a way to fight pass every filter
         bool UnheldCanBeNew = false;   // dots are also shown on those that the player doesn't have
         bool TellsOfNothing = false;   // an empty list of all says that it is empty
@@ -118,7 +117,7 @@ private:
     void ShowWithChoice(Choice choice);
     void ListSpare();
     void ShowList();
-    void FillRow(SpiritRow& row, const Spirit& spirit, int index);
+    void FillRow(SpiritRow& row, const Spirit& spirit);
     std::string OwnStats(const Spirit& chosen) const;
     void ShowGrown(const HeldSpirit& chosen, int index); // the stats of divine nature and of awakening
     void CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& label, const Dictionary<int, int>& used,
