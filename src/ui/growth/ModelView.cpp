@@ -67,7 +67,6 @@ void ModelView::Draw(Painter& painter, Vector2 size) {
 
 void RotateObjToDrag::OnBeginDrag(PointerData& pointer) {
     _bIsDragging = true;
-    _IsClick = false;
     _LastDragPosition = pointer.Position;
 }
 void RotateObjToDrag::OnDrag(PointerData& pointer) {
@@ -82,10 +81,8 @@ void RotateObjToDrag::OnEndDrag(PointerData&) {
 }
 void RotateObjToDrag::OnPointerClick(PointerData&) {
     constexpr float Pause = 7; // seconds between two movements, which may take as long
-    const bool endsDrag = !_IsClick;
-    _IsClick = true;
     const auto view = GetComponent<ModelView>();
-    if (endsDrag || Clock::RealTime() <= _ClickCoolTime || !view || !view->Turntable) return;
+    if (Clock::RealTime() <= _ClickCoolTime || !view || !view->Turntable) return;
     _ClickCoolTime = Clock::RealTime() + Pause;
     view->AppearanceModelSocket->AutoIdle();
 }

@@ -46,6 +46,5 @@ public:
 private:
     Vector2 _LastDragPosition;
     bool _bIsDragging = false;
-    bool _IsClick = true; // false during a drag, since the press that ends it isn't a click
-    float _ClickCoolTime = 0;
+    float _ClickCoolTime = 0; // until then (Clock::RealTime) a press does nothing
 };

@@ -1,5 +1,6 @@
 #include "ui/growth/UpgradeStage.h"
 
+#include "engine/Guard.h"
 #include "engine/Random.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -52,8 +53,7 @@ void UpgradeStage::ShowWaiting(UpgradeType type, int effect) {
 void UpgradeStage::Close() {
     StopAllRoutines();
     OutcomeLook::End();
-    telling = nullptr;
-    ApplyOnce(); // applying an outcome may show it in this window
+    ApplyOnce(); // the stage is closing, so an outcome that wasn't shown yet is told as a message
     ShowPart(Cherry_BlossomSpine, false);
     UICon::Close();
 }
@@ -99,7 +99,7 @@ void UpgradeStage::ResultProcessing(int result) {
 void UpgradeStage::ApplyOnce() {
     if (!isToApply) return;
     isToApply = false;
-    Apply();
+    Guarded("outcome of an attempt", [this] { Apply(); }); // else the player couldn't leave the stage
 }
 
 bool UpgradeStage::Tells(const std::string& outcome, bool isGood) {

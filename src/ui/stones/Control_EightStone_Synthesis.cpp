@@ -108,8 +108,7 @@ void Control_EightStone_Synthesis::PageReset_Combine() {
     ClearPages();
 }
 void Control_EightStone_Synthesis::AutoAddPageData() {
-    const int listed = Window().ListCon->iClassList();
-    FillPages(Joinable(), listed == Control_EightStoneInfo_Combine::AllGrades ? 0 : listed);
+    FillPages(Joinable(), Window().ListCon->iClassList());
 }
 
 // --- Showing

@@ -267,6 +267,19 @@ TEST_F(StagedEnhancementTest, WhoLeavesBeforeIsToldTheOutcome) {
     }
 }
 
+TEST_F(StagedEnhancementTest, AnOutcomeThatCantBeAppliedLetsThePlayerLeave) {
+    manager->ConfirmWin_UpgradeResult(
+        {.iresult = KnownUpgrade::Risen, .Item = Sword, .IsBound = false, .StepBefore = 3, .Delegate_Receive = [] {
+             throw std::runtime_error("in the way");
+         }});
+    stage = Shown<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
+    stage->ClickConfirm();
+    stage->AnimationEvent(UpgradeStage::Applies);
+    stage->ClickConfirm();
+    App::RunFrames(2);
+    EXPECT_FALSE(IsShown(stage));
+}
+
 TEST_F(StagedEnhancementTest, ARefusalClosesTheStageAndTakesNothing) {
     ASSERT_NO_FATAL_FAILURE(TryOnStage());
     Answer(ENUM_ALL_ERROR_ENCHANT_MONEY);

@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "tables/ResultCodes.h"
@@ -47,11 +48,14 @@ TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWithAndTheLastOneOfAPageBur
     constexpr int Stone = 3102;
     OpenNodes(NodesOfPage - 1);
     Own(Orb, 0, 99);
-    Own(Stone, 0, 99);
     Control_Awakening_Awake& panel = *OpenWindow()->control_Awakening_Awake;
     Control_Awakening_StatList_Of_Page& stats = *panel._Control_Awakening_StatList_Of_Page;
     EXPECT_EQ(stats.NeedItem(), Orb);
+    EXPECT_EQ(stats._Button_Awake->SpriteName(), "UI_Btn2");
     stats.OnClick_SelectItem();
+    stats.OnClick_ItemList(1);
+    EXPECT_EQ(stats._Button_Awake->SpriteName(), "UI_Btn1") << "the player lacks what he has chosen";
+    Own(Stone, 0, 99);
     stats.OnClick_ItemList(1);
     EXPECT_EQ(stats._Text_AwakePercent->GetText(), "100%");
     panel.Click_TryAwake();

@@ -88,6 +88,7 @@ TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
 
     // When options of two types are locked, the draws would never end, so they don't begin.
     Answer(FortuneAction::Draw, {1, 2, 3}, {true, true, false});
+    EXPECT_FALSE(window->_Button_Auto->TakesTouches);
     ShowToasts();
     window->FortuneAutoInsert();
     App::RunFrames(2);

@@ -53,4 +53,8 @@ TEST_F(SpiritCollectionTest, StepsOfAGradeAreReachedWithAllTheirGuardians) {
     EXPECT_EQ(TextDataHolder::GetTextData_SinsuCollect().Get_All_CollectEffect_EachGrade(5),
               (List<std::string>{"최대 체력 + 5"}))
         << "the view of all grades agrees";
+    window->Control_SuhoInfo_Combine->ClickSubTab(SpiritInfo::EventTab);
+    EXPECT_FALSE(IsShown(window->_Control_Suho_Collect_New->Contol_Suho_Collect)) << "events have no steps of a grade";
+    window->_Control_Suho_Collect_New->ClickGrades();
+    EXPECT_EQ(window->Control_SuhoInfo_Combine->SubTabNow, SpiritInfo::LowestTab);
 }

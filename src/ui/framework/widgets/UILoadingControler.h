@@ -8,7 +8,7 @@ class Text;
 class UILoadingControler : public Component {
 public:
     Ref<SceneObject> Image_LoadingSpriteAnim;
-    Ref<Text> Text_Lock;   // a text of the layout, shown until a request takes longer; empty in the usual layout
+    Ref<Text> Text_Lock;   // a text of the layout, shown until the first request that takes longer; empty in ours
     bool bLoading = false; // the cover lies over the screen; the back key does nothing then
 
     void UIStartLoading(); // covers the screen

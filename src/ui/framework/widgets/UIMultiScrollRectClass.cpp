@@ -17,8 +17,8 @@ void UIMultiScrollRectClass::OnDragPossible(PointerData& pointer) {
     ScrollView::OnDragPossible(pointer);
 }
 void UIMultiScrollRectClass::OnBeginDrag(PointerData& pointer) {
-    const float across = std::abs(pointer.Delta.X), along = std::abs(pointer.Delta.Y);
-    routeToParent = (!Horizontal && across > along) || (!Vertical && across < along);
+    const float x = std::abs(pointer.Delta.X), y = std::abs(pointer.Delta.Y);
+    routeToParent = (!Horizontal && x > y) || (!Vertical && x < y);
     if (routeToParent)
         DoForParents<BeginDragHandler>(Object(), [&](BeginDragHandler& above) { above.OnBeginDrag(pointer); });
     else

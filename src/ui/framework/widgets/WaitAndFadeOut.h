@@ -7,7 +7,7 @@ class Text;
 
 class WaitAndFadeOut : public Component {
 public:
-    Ref<::Text> Text, _Text_TMP; // both can be null
+    Ref<::Text> Text, _Text_TMP; // both can be null; nothing of ours fills the second one
 
     // Writes the text, and hides it after fTime seconds; a new text starts the time again. The object has to be shown
     // already: while it can't be seen, it stays hidden.

@@ -165,16 +165,15 @@ void Control_Awakening_Awake::Click_ButtonNextProgress() {
 Routine Control_Awakening_Awake::ShowResult(Result result) {
     Control_Awakening_Awake_IconCtrl& icons = *_control_Awakening_Awake_IconCtrl;
     const _TextData_Awakening& node = *NodeOf(result.Node);
+    Active_Whepone_Next(nullptr);
     Active_Whepone_Ready(nullptr);
     icons.ActiveEffect_Node_New(result.Node, result.IsOpen);
-    Active_Whepone_Next(nullptr);
     if (!result.IsOpen) {
         Sound(e_SoundType::Sound_On_EachNodeOpen_Fail);
         icons.ActiveWhePoneFailEffect(true);
         AwakeResultUIUpdate(result.Node);
         co_await Seconds(fThirdWait);
-        CurruntPageClearEffect();
-        co_return Active_Whepone_Next(nullptr);
+        co_return CurruntPageClearEffect();
     }
 
     Sound(e_SoundType::Sound_On_EachNodeOpen_Success);
@@ -186,7 +185,7 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
         AwakeResultUIUpdate(result.Node);
         co_await FadeWeapon();
         co_await Seconds(fThirdWait);
-        AwakeResultUIUpdate(result.Node);
+        AwakeResultUIUpdate(result.Node); // a page that is complete now gets its bright weapon back
     } else {
         co_await Seconds(fSecondWait);
         AwakeResultUIUpdate(result.Node);
@@ -194,7 +193,6 @@ Routine Control_Awakening_Awake::ShowResult(Result result) {
     }
     CurruntPageClearEffect();
     if (IsPageWhole()) icons.ActiveTreeCompleteShotEffect(true);
-    Active_Whepone_Next(nullptr);
 }
 
 Routine Control_Awakening_Awake::OpenCluster(int cluster) {

@@ -31,7 +31,8 @@ public:
     bool bCheckIsAnim() const { return Result_Ready || Result_Process.IsRunning(); }
     void AwakeResultUIUpdate(int i32_TryAwakeIndex); // draws the page anew after a try for this node
 
-    // --- Marks. Each is put on an icon; null hides it. Each mark has a version for each awakening
+    // --- Marks. Each is put on an icon; null hides it. The marks of the tree always lie on one icon together, and so
+    // do those of the weapon. Each mark has a version for each awakening
     void Active_Tree_Next(const Ref<SceneObject>& icon);     // the cluster whose nodes are being opened
     void Active_Tree_Success(const Ref<SceneObject>& icon);  // a cluster that has just been completed
     void Active_Whepone_Next(const Ref<SceneObject>& icon);  // the node whose result waits for the player

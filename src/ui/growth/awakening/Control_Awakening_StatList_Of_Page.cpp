@@ -71,12 +71,12 @@ const struct_NeedItem* WayOf(const _TextData_Awakening& node, int chosen) {
     if (way == ways.end()) way = firstThat([](const struct_NeedItem& need) { return ItemOf(need) != nullptr; });
     return way == ways.end() ? nullptr : &*way;
 }
-// The currency that this item stands for; coins for any other item.
-enum_CostType CurrencyOf(int item) {
+// The currency that this item stands for, if it is one.
+std::optional<enum_CostType> CurrencyOf(const _TextData_ItemInfo_New& item) {
     for (const EnumMember& member : MembersOf(enum_CostType()))
-        if (item != 0 && UIManager::instance->GetPriceTypeItemindex(member.Value) == item)
+        if (UIManager::instance->GetPriceTypeItemindex(member.Value) == item.iItem_Index)
             return static_cast<enum_CostType>(member.Value);
-    return enum_CostType::Coin;
+    return std::nullopt;
 }
 } // namespace
 
@@ -98,9 +98,6 @@ void Control_Awakening_StatList_Of_Page::Set_PageData(int i32Page) {
     ShowRows(_List_ListItem_Awakeing_StatDataSet, clusters.Count(),
              [&](int i, ListItem_Awakeing_StatDataSet& block) { block.Set_As_NodeGroup(i32Page, clusters[i]); });
     ShowNext();
-    const bool canTry =
-        TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(i32Page) == e_Check_CanAwake_Page_Result::Can_Awake;
-    SetLit(_Button_Awake, canTry);
 }
 
 std::string Control_Awakening_StatList_Of_Page::GetBG_Sprite(int i32HighGroup) {
@@ -118,6 +115,8 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     const auto* node = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32PageNum).Next;
     const struct_NeedItem* way = node ? WayOf(*node, chosenItem) : nullptr;
     const _TextData_ItemInfo_New* item = way ? ItemOf(*way) : nullptr;
+    _struct_NeedItem = way ? *way : struct_NeedItem();
+    SetLit(_Button_Awake, HasNeedItem());
     ShowPart(_Button_SelectItem, node && node->_List_NeedItem.Count() > 1);
     ShowCluster(node);
     _Text_AwakeNeedItemCount->SetColor(Color::White);
@@ -126,15 +125,12 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     if (!item) {
         _Image_AwakeNeedItem->SetColor({0, 0, 0, 0});
         _Text_AwakeNeedItemCount->SetText("");
-        _struct_NeedItem = {};
         return _Text_AwakePercent->SetText("-");
     }
-    const struct_NeedItem& need = *way;
-    _struct_NeedItem = need;
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
-    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(need._i32NeedCount), IsHeld(need));
-    _Text_AwakePercent->SetText(ToText(need._fSuccess_Per) + "%");
+    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(way->_i32NeedCount), HasNeedItem());
+    _Text_AwakePercent->SetText(ToText(way->_fSuccess_Per) + "%");
 }
 
 void Control_Awakening_StatList_Of_Page::ShowCluster(const _TextData_Awakening* node) {
@@ -147,9 +143,10 @@ void Control_Awakening_StatList_Of_Page::ShowCluster(const _TextData_Awakening* 
 
 // A currency is shown in the bar at the top, any other item in this label.
 void Control_Awakening_StatList_Of_Page::ShowHeld(const _TextData_ItemInfo_New* item) {
-    const enum_CostType currency = CurrencyOf(item ? item->iItem_Index : 0);
-    if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetShowCoin(currency, enum_CostType::Gold);
-    ShowPart(Text_Held, item && currency == enum_CostType::Coin);
+    const std::optional<enum_CostType> currency = item ? CurrencyOf(*item) : std::nullopt;
+    if (const auto& screen = UIManager::instance->BaseScreenUI_)
+        screen->SetShowCoin(currency.value_or(enum_CostType::Coin), enum_CostType::Gold);
+    ShowPart(Text_Held, item && !currency);
     if (item)
         Text_Held->SetText(
             ReplaceAll(Words("CloneSubTab.ClickTab.Held"), "<COUNT>", Amount(Game().CountToSpend(item->iItem_Index))));

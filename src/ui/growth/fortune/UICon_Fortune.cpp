@@ -108,15 +108,6 @@ int UICon_Fortune::StonesFor(int locked) const {
     return cost && cost->List_iCostItem_Value.Has(locked) ? cost->List_iCostItem_Value[locked] : 0;
 }
 
-int UICon_Fortune::MatchingCount(const Options& options) {
-    int type = 0, count = 0;
-    for (const auto& option : options) {
-        if (type == 0) type = option->iType;
-        count += type != 0 && option->iType == type;
-    }
-    return count;
-}
-
 void UICon_Fortune::TellAuto() {
     ToastWords("UI.FORTUNE.AUTO_RUNNING");
 }
@@ -202,22 +193,19 @@ void UICon_Fortune::OptionReload() {
     ShowPart(_HeldCon, !isConfirmed); // resetting a step costs no stones
     ShowPart(_Button_Reset, isConfirmed);
     ShowPart(_Text_WhyOpen, !isConfirmed);
-    ShowNext(NextStep(*options));
+    ShowNext(*options);
 }
-UICon_Fortune::Next UICon_Fortune::NextStep(const Options& options) const {
-    if (AllMatch()) return Next::Fix;
-    return WouldLoseMatch(options) ? Next::Lock : Next::Draw;
-}
-void UICon_Fortune::ShowNext(Next next) {
+// Shows what the player should do next with the options.
+void UICon_Fortune::ShowNext(const Options& options) {
+    enum class Next { Draw, Lock, Fix };
+    const Next next = AllMatch() ? Next::Fix : HasFound(options) ? Next::Lock : Next::Draw;
     static const std::map<Next, const char*> hints{{Next::Draw, "UI.FORTUNE.WHY_OPEN"},
                                                    {Next::Lock, "UI.FORTUNE.LOCK_MATCH"},
                                                    {Next::Fix, "UI.FORTUNE.FIX_FIRST"}};
     _Text_WhyOpen->SetText(Words(hints.at(next)));
     ShowStones(next == Next::Draw);
     SetUsable(_Button_OK, next == Next::Fix);
-    const char* whyNotAuto = LockedCount() < 1    ? "UI.FORTUNE.LOCK_FIRST"
-                             : next == Next::Lock ? "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR"
-                                                  : nullptr;
+    const char* whyNotAuto = WhyNotAuto(options);
     if (CurrentCost()) SetUsableUnless(_Button_Auto, whyNotAuto);
     // Three of a kind can still be drawn again, after a warning, but the button doesn't invite to it.
     if (next == Next::Fix && !whyNotAuto) SetLit(_Button_Auto, false);

@@ -70,15 +70,12 @@ private:
     const _TextData_FortuneCostInfo* CurrentCost() const;
     int LockedCount() const;
     void ShowOptions(const Options& options);
-    enum class Next { Draw, Lock, Fix }; // what the player should do next with the options
-    Next NextStep(const Options& options) const;
-    void ShowNext(Next next);
+    void ShowNext(const Options& options);
     void ShowStones(bool isNextStep);
-    int StonesFor(int locked) const; // how many stones a draw costs; each locked option makes it dearer
-    // How many options have the type of the first one that isn't empty.
-    static int MatchingCount(const Options& options);
+    int StonesFor(int locked) const;              // how many stones a draw costs; each locked option makes it dearer
     static bool HasFound(const Options& options); // whether an option that isn't locked has the type of a locked one
-    static bool WouldLoseMatch(const Options& options); // whether the next draw would replace such an option
+    // Why no automatic run can begin with these options: the key of a text, or null.
+    const char* WhyNotAuto(const Options& options) const;
     void ShowPages();
     void ShowPicture();
 

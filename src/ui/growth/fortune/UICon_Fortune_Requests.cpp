@@ -76,7 +76,8 @@ void UICon_Fortune::TellLack() const {
 
 bool UICon_Fortune::GetFortuneTypeCheck() const {
     const Options* options = CurrentOptions();
-    return options && MatchingCount(*options) >= _ListItem_FortuneOption.Count();
+    const int type = options && !options->Empty() ? options->First()->iType : 0; // 0: nothing has been drawn yet
+    return type != 0 && std::ranges::all_of(*options, [=](const auto& option) { return option->iType == type; });
 }
 
 // --- Drawing
@@ -139,17 +140,17 @@ bool UICon_Fortune::HasFound(const Options& options) {
     return std::ranges::any_of(options,
                                [&](const auto& option) { return !option->bLock && option->iType == (*locked)->iType; });
 }
-static bool HasLocksOfSeveralTypes(const List<std::shared_ptr<FortuneInfo>>& options) {
-    std::set<int> types;
-    for (const auto& option : options)
-        if (option->bLock) types.insert(option->iType);
-    return types.size() > 1;
-}
 
-// The run would stop at once, since it looks for one more option of the locked type. That option is there, but not
-// locked, so the first draw would lose it. For three options of one type there is a question of its own.
-bool UICon_Fortune::WouldLoseMatch(const Options& options) {
-    return HasFound(options) && MatchingCount(options) < options.Count();
+const char* UICon_Fortune::WhyNotAuto(const Options& options) const {
+    std::set<int> lockedTypes;
+    for (const auto& option : options)
+        if (option->bLock) lockedTypes.insert(option->iType);
+    if (lockedTypes.empty()) return "UI.FORTUNE.LOCK_FIRST";
+    if (lockedTypes.size() > 1) return "UI.FORTUNE.AUTO_START_TYPE_ERROR"; // the run would never end
+    // The option that the run would look for is there, but not locked, so the first draw would lose it. If all options
+    // match, the player is asked whether he wants that.
+    if (HasFound(options) && !AllMatch()) return "UI.FORTUNE.AUTO_START_UNLOCKED_ERROR";
+    return nullptr;
 }
 
 void UICon_Fortune::FortuneAutoInsert() {
@@ -166,9 +167,7 @@ void UICon_Fortune::AskForAuto() {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     const Options* options = CurrentOptions();
     if (!cost || !options) return;
-    // With locked options of several types the run would never end.
-    if (HasLocksOfSeveralTypes(*options)) return ToastWords("UI.FORTUNE.AUTO_START_TYPE_ERROR");
-    if (WouldLoseMatch(*options)) return ToastWords("UI.FORTUNE.AUTO_START_UNLOCKED_ERROR");
+    if (const char* why = WhyNotAuto(*options)) return ToastWords(why);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
     const std::string name = item ? item->GetName(cost->bCostItem_BoundType) : "";
     const auto answer = [this] { AskIfAllMatch(&UICon_Fortune::AutoInsert); };

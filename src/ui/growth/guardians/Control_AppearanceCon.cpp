@@ -46,22 +46,20 @@ const Spirits& Control_AppearanceCon::All() const {
 void Control_AppearanceCon::Open() {
     Object().SetActive(true);
     if (IsShown(_Skill_DetailInfo)) _Skill_DetailInfo->Close();
-    iSelectedSkinIdx = 0; // the list chooses one as soon as it opens
     SetCurrentSkinInfo();
 }
 void Control_AppearanceCon::Disabled() {
     if (UIManager::instance) UIManager::instance->Select_DogamItem(nullptr);
     AppearanceModelOnOff(false);
-    shown = 0;
+    iSelectedSkinIdx = 0;
 }
 
 void Control_AppearanceCon::ClickListItem(const Ref<SpiritRow>& row) {
     row->Choose();
     if (IsShown(_Skill_DetailInfo)) _Skill_DetailInfo->Close();
-    if (iSelectedSkinIdx == row->DataKey && shown == row->DataKey) return;
-    iSelectedSkinIdx = row->DataKey;
+    if (iSelectedSkinIdx == row->DataKey) return;
+    SetSelectedSkinInfo(row->DataKey);
     SetCurrentSkinInfo();
-    SetSelectedSkinInfo(iSelectedSkinIdx);
 }
 
 // --- The worn look
@@ -86,9 +84,9 @@ void Control_AppearanceCon::SetCurrentSkinInfo() {
 }
 
 void Control_AppearanceCon::SetSkinIndex(int index) {
-    SetCurrentSkinInfo();
     const bool isOpen = Object().ActiveInHierarchy(); // the player may have gone to another page meanwhile
-    if (isOpen && index != 0 && index != shown) SetSelectedSkinInfo(index);
+    if (isOpen && index != 0 && index != iSelectedSkinIdx) SetSelectedSkinInfo(index);
+    SetCurrentSkinInfo();
 }
 void Control_AppearanceCon::ClickEquipSkin() {
     if (iSelectedSkinIdx != 0) Game().networkMain->SendSkinEquip(ToInt(_enum_AppearanceType), iSelectedSkinIdx);
@@ -111,7 +109,7 @@ void Control_AppearanceCon::ShowModel(MODEL_TYPE type, const std::string& model)
 void Control_AppearanceCon::SetSelectedSkinInfo(int index) {
     const auto spirit = All().Find(index);
     if (!spirit) return;
-    shown = index;
+    iSelectedSkinIdx = index;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (All().IsOwnLook(index) && own) {
         ShowOwnLook(*own);
@@ -143,7 +141,7 @@ void Control_AppearanceCon::NameSelected(const std::string& name, const Color& c
 // --- Its awakening
 
 void Control_AppearanceCon::AwakenResult(int iIndex) {
-    if (iIndex != shown) return;
+    if (iIndex != iSelectedSkinIdx) return;
     ShowSkill(iIndex);
     AwakenEffectUpdate(iIndex);
 }

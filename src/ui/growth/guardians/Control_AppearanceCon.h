@@ -31,7 +31,7 @@ public:
     void AwakenResult(int iIndex); // this one has reached another step of its awakening
 
     enum_AppearanceType _enum_AppearanceType{1}; // guardians or transforms; set by the layout
-    int iSelectedSkinIdx = 0;                    // the one that was chosen in the list; 0: none
+    int iSelectedSkinIdx = 0;                    // the one in the view; 0: none, as while the page is closed
 
     Ref<ModelView> Raw_Texture;
     Ref<SceneObject> Image_appearance; // the frame around the view
@@ -55,7 +55,7 @@ private:
 
     // --- The view
     void AppearanceModelOnOff(bool bOn);
-    void SetSelectedSkinInfo(int index); // a guardian, a transform, or the own look
+    void SetSelectedSkinInfo(int index); // shows this guardian or transform, or the own look
     void ShowModel(MODEL_TYPE type, const std::string& model);
     void ShowOwnLook(const PC& own);
     void NameSelected(const std::string& name, const Color& color);
@@ -63,6 +63,5 @@ private:
     void AwakenEffectUpdate(int index); // the glow of its awakening
     void PlaceEffect(SceneObject& model);
 
-    int shown = 0;                     // the one in the view; 0: none
     Ref<EffectEndEvent> _EffectObject; // the glow of its awakening
 };

@@ -34,23 +34,24 @@ namespace {
 void ShowOf(const List<Ref<SceneObject>>& effects, int grade, bool on) {
     if (effects.Has(grade)) ShowPart(effects[grade], on);
 }
-using Reason = e_CheckCanGrowStar;
-// Until the player has confirmed an attempt, he can still get the experience and the stones that are missing.
-Reason WhyNoStar(int guardian, GrowType type) {
-    const Reason reason = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
-    const bool canStillGet = reason == Reason::NotEnughExp || reason == Reason::NotEnughItem;
-    return type == GrowType::Normal && canStillGet ? Reason::Success : reason;
+// Why the guardian can't rise: the key of a text, or null. Until the player has confirmed an attempt, he can still get
+// the experience and the stones that are missing.
+const char* WhyNoStar(int guardian, GrowType type) {
+    using enum e_CheckCanGrowStar;
+    static const std::map<e_CheckCanGrowStar, const char*> reasons{
+        {NoneSuhoTextdata, "UI.SINSUINFO.ERROR.MSG.1"}, {NoneItemTextdata, "UI.SINSUINFO.ERROR.MSG.1"},
+        {NotHasSuho, "UI.SINSUINFO.ERROR.MSG.2"},       {MaxStar, "UI.SINSUINFO.ERROR.MSG.3"},
+        {NotEnughExp, "UI.SINSUINFO.ERROR.MSG.4"},      {NotEnughItem, "UI.SINSUINFO.ERROR.MSG.5"},
+    };
+    const e_CheckCanGrowStar found = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
+    const bool canStillGet = found == NotEnughExp || found == NotEnughItem;
+    return found == Success || (canStillGet && type == GrowType::Normal) ? nullptr : reasons.at(found);
 }
-void ErrorMsg_CheckCanGrowStar(Reason reason) {
-    switch (reason) {
-    case Reason::Success: return;
-    case Reason::NoneSuhoTextdata:
-    case Reason::NoneItemTextdata: return ToastWords("UI.SINSUINFO.ERROR.MSG.1");
-    case Reason::NotHasSuho: return ToastWords("UI.SINSUINFO.ERROR.MSG.2");
-    case Reason::MaxStar: return ToastWords("UI.SINSUINFO.ERROR.MSG.3");
-    case Reason::NotEnughExp: return ToastWords("UI.SINSUINFO.ERROR.MSG.4");
-    case Reason::NotEnughItem: return ToastWords("UI.SINSUINFO.ERROR.MSG.5");
-    }
+// If the guardian can't rise, tells the player why. False if it can.
+bool ErrorMsg_CheckCanGrowStar(int guardian, GrowType type) {
+    const char* why = WhyNoStar(guardian, type);
+    if (why) ToastWords(why);
+    return why != nullptr;
 }
 } // namespace
 
@@ -60,11 +61,9 @@ void Control_SuhoGrow_GrowStar::Open() {
     Object().SetActive(true);
     UIReSet();
     _e_State = State::Ready;
+    // If none is chosen, or one that can't rise, the panel stays empty until the player picks another in the list.
     const int chosen = Info().ClickedListItemKey();
-    if (chosen == 0) return; // the player picks one in the list
-    const Reason against = WhyNoStar(chosen, GrowType::Normal);
-    ErrorMsg_CheckCanGrowStar(against);
-    if (against == Reason::Success) ShowGuardian(chosen);
+    if (chosen != 0 && !ErrorMsg_CheckCanGrowStar(chosen, GrowType::Normal)) ShowGuardian(chosen);
 }
 void Control_SuhoGrow_GrowStar::Close() {
     if (_e_State == State::Grawoing) {
@@ -105,10 +104,7 @@ void Control_SuhoGrow_GrowStar::Picked(const Ref<ListItem_Suho>& row) {
 }
 
 void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID) {
-    if (!Spirits::Guardians().Held(i32SuhoID)) return Close();
-    const Reason against = WhyNoStar(i32SuhoID, GrowType::Normal);
-    ErrorMsg_CheckCanGrowStar(against);
-    if (against != Reason::Success) return Close();
+    if (!Spirits::Guardians().Held(i32SuhoID) || ErrorMsg_CheckCanGrowStar(i32SuhoID, GrowType::Normal)) return Close();
     ShowGuardian(i32SuhoID);
 }
 void Control_SuhoGrow_GrowStar::ShowGuardian(int guardian) {
@@ -131,9 +127,7 @@ void Control_SuhoGrow_GrowStar::ClickSkipButton() {
 void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
     const int guardian = _suhoIcon->SinSuID;
-    if (!Spirits::Guardians().Held(guardian)) return;
-    if (const Reason against = WhyNoStar(guardian, GrowType::Confirmed); against != Reason::Success)
-        return ErrorMsg_CheckCanGrowStar(against);
+    if (!Spirits::Guardians().Held(guardian) || ErrorMsg_CheckCanGrowStar(guardian, GrowType::Confirmed)) return;
     if (!skipsStage) return Present(guardian);
     _e_State = State::Grow_ReadyServer;
     Requests::Ask(

@@ -31,7 +31,6 @@ Control_SuhoInfo_Combine::Control_SuhoInfo_Combine()
                   .Awakening = enum_AwakenType::Sinsu,
                   .Engraving = "Control_Sinsu_Engrave",
                   .NothingKey = "Control_SuhoInfo_Combine.SetStatText_New.1175.34",
-                  .ForgetsChoice = true,
                   .AnyAttackFits = true,
                   .TellsOfNothing = true,
                   .SoundsWhenOpened = true}) {}

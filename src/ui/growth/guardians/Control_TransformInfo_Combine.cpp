@@ -70,12 +70,12 @@ void Control_TransformInfo_Combine::SetSeen(int grade, int index) {
 
 void Control_TransformInfo_Combine::ClickListItem(const Ref<SpiritRow>& row) {
     const Page page = Window().CurrentPage();
-    if (page == Page::Redraw) return;
     ShowPart(InfoCon, page == Page::Info);
-    if (page != Page::Info) {
+    if (page == Page::Synthesis) {
         UIManager::instance->Select_DogamItem(nullptr);
         return Window().Synthesis().AddPageData(row->DataKey);
     }
+    if (page != Page::Info) return;
     row->Choose();
     if (!Spirits::Transforms().Find(row->DataKey)) return;
     _iSelectSinsuIndex = row->DataKey;

@@ -109,17 +109,16 @@ void Control_SuhoSujib::Open() {
 
 void Control_SuhoSujib::SetList() {
     SpiritCollection::SetList();
-    const bool isOneGrade = Grades().SubTabNow != SpiritInfo::AllTab;
-    if (isOneGrade) ShowPart(Control_Suho_Collect_New, false);
+    if (Grades().SubTabNow != SpiritInfo::AllTab) ShowPart(Control_Suho_Collect_New, false);
     if (!IsShown(Contol_Suho_Collect)) return;
-    if (isOneGrade)
+    if (Grades().ListsOneGrade())
         Contol_Suho_Collect->Open(); // shows the steps of the grade that is chosen now
     else
         ShowPart(Contol_Suho_Collect, false);
 }
 // The steps belong to a single grade, the progress to all grades. So both open the tab that fits.
 void Control_SuhoSujib::ClickGrades() {
-    if (Grades().SubTabNow == SpiritInfo::AllTab) Grades().ClickSubTab(SpiritInfo::LowestTab);
+    if (!Grades().ListsOneGrade()) Grades().ClickSubTab(SpiritInfo::LowestTab);
     Contol_Suho_Collect->Open();
 }
 void Control_SuhoSujib::ClickProgress() {

@@ -12,8 +12,7 @@
 #include "ui/growth/guardians/Spirits.h"
 
 COMPONENT(SpiritIcon, Component, FIELDS(Image_GradeBg, Image_Rank, text_Name, _AwakenImage_Arr), ACTIONS(ClickItemIcon))
-OPTIONAL(SpiritIcon, Image_Rank, text_Name) // some layouts show the grade by a frame instead of marks, and few show the
-                                            // name
+OPTIONAL(SpiritIcon, Image_Rank, text_Name) // our layouts show a frame of the grade instead of marks, and few a name
 COMPONENT(SuhoIcon, SpiritIcon, FIELDS(Image_SinSu), ACTIONS())
 COMPONENT(TransformIcon, SpiritIcon, FIELDS(Image_Transform), ACTIONS())
 
@@ -43,12 +42,9 @@ void SpiritIcon::SetGradeBg(int _Rank) {
     Image_GradeBg->SetSprite(All.Art(fmt::format("Grade_{:02}", _Rank)));
     ShowPart(Image_GradeBg, Image_Rank.Empty());
     for (int i = 0; i < Image_Rank.Count(); ++i) {
-        const bool isMarked = i == _Rank - 1;
-        if (i == 0)
-            ShowPart(Image_Rank[i], isMarked);
-        else
-            ShowPart(Image_Rank[i]->Object().Parent(), isMarked); // the marks behind the first one have a frame of
-                                                                  // their own
+        SceneObject& mark = Image_Rank[i]->Object();
+        // Each mark behind the first one lies in a frame of its own, which is shown with it.
+        ShowPart(i == 0 ? Ref<SceneObject>(&mark) : mark.Parent(), i == _Rank - 1);
     }
 }
 

@@ -1,4 +1,4 @@
-// The small picture of a guardian or transform. It has the frame of its grade, a mark for each step of its awakening,
+// The small picture of a guardian or transform. It has the frame of its grade, a star for each step of its awakening,
 // and in some layouts the name. If it lies in a button, a press goes to that button; otherwise it shows the name.
 #pragma once
 
@@ -21,8 +21,8 @@ public:
     static std::string ProcessText(const std::string& text); // breaks a name into lines of seven characters
 
     const Spirits& All;
-    Ref<Image> Image_GradeBg;    // the frame of the grade, for layouts without Image_Rank
-    List<Ref<Image>> Image_Rank; // marks for the grade; empty in some layouts
+    Ref<Image> Image_GradeBg;    // the frame of the grade, which icons with Image_Rank don't show
+    List<Ref<Image>> Image_Rank; // marks for the grade; none of our layouts has any
     Ref<Text> text_Name;         // null in most layouts
     List<Ref<SceneObject>> _AwakenImage_Arr;
 

@@ -30,6 +30,7 @@ public:
     static constexpr int AllGrades = -1;
     int iClassList() const;           // the grade that the open tab lists, or AllGrades
     bool ListsGrade(int grade) const; // whether the open tab lists this grade
+    bool ListsOneGrade() const;       // false for the tabs of all and of events
     void ClickSubTab(int tab);        // tab: a SuhoSubUITab; fills the list anew
     void ListAgain();                 // fills the list anew, and keeps the place and the choice
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
@@ -77,7 +78,6 @@ protected:
         enum_AwakenType Awakening;
         const char* Engraving; // name of the panel's layout
         const char* NothingKey;
-        bool ForgetsChoice = false;    // nothing is chosen after the list was filled anew
         bool AnyAttackFits = false;    // those without a way to fight pass every filter
         bool UnheldCanBeNew = false;   // dots are also shown on those that the player doesn't have
         bool TellsOfNothing = false;   // an empty list of all says that it is empty
@@ -117,7 +117,7 @@ private:
     void ShowWithChoice(Choice choice);
     void ListSpare();
     void ShowList();
-    void FillRow(SpiritRow& row, const Spirit& spirit, int index);
+    void FillRow(SpiritRow& row, const Spirit& spirit);
     std::string OwnStats(const Spirit& chosen) const;
     void ShowGrown(const HeldSpirit& chosen, int index); // the stats of divine nature and of awakening
     void CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& label, const Dictionary<int, int>& used,

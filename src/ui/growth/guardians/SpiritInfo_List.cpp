@@ -93,6 +93,9 @@ bool SpiritInfo::ListsGrade(int grade) const {
     const int listed = iClassList();
     return listed == AllGrades || grade == listed || (listed == Spirit::EventGrade && grade == 0);
 }
+bool SpiritInfo::ListsOneGrade() const {
+    return SubTabNow > AllTab && SubTabNow < EventTab;
+}
 bool SpiritInfo::PassesFilter(const Spirit& spirit) const {
     if (_InfoFilter == 0 || Window().CurrentPage() != Page::Info) return true;
     return spirit.Attack == _InfoFilter || (ways.AnyAttackFits && spirit.Attack == 0);
@@ -100,18 +103,18 @@ bool SpiritInfo::PassesFilter(const Spirit& spirit) const {
 // Lists the one in use first, then those that the player has, then all others.
 void SpiritInfo::ListAll(Choice choice) {
     struct Entry {
-        int Key, Index;
+        int Index;
         bool IsUsed, IsHeld;
     };
     std::vector<Entry> entries;
-    for (int key : ways.All.All())
-        if (const auto spirit = ways.All.Find(key);
+    for (int index : ways.All.All())
+        if (const auto spirit = ways.All.Find(index);
             spirit && ListsGrade(spirit->Grade) && PassesFilter(*spirit) && IsListed(*spirit))
-            entries.push_back({key, spirit->Index, key == ways.All.InUse(), ways.All.Held(key).has_value()});
+            entries.push_back({index, index == ways.All.InUse(), ways.All.Held(index).has_value()});
     std::stable_sort(entries.begin(), entries.end(), [](const Entry& a, const Entry& b) {
         return std::tuple(a.IsUsed, a.IsHeld, a.Index) > std::tuple(b.IsUsed, b.IsHeld, b.Index);
     });
-    for (const Entry& entry : entries) _List_ViewIndex.Add(entry.Key);
+    for (const Entry& entry : entries) _List_ViewIndex.Add(entry.Index);
     AfterListed();
     ShowWithChoice(choice);
 }
@@ -121,7 +124,6 @@ void SpiritInfo::ShowWithChoice(Choice choice) {
         return ShowDetails(_iSelectSinsuIndex);
     }
     if (_List_ViewIndex.Empty()) return ShowList(); // the details of the last choice stay beside an empty list
-    if (ways.ForgetsChoice) _iSelectSinsuIndex = 0; // so that its row gets no frame
     ShowList();
     ClickListItem(FindRow(ways.All.InUse()));
 }
@@ -174,12 +176,13 @@ void SpiritInfo::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
         const auto held = ways.All.Held(index);
         if (held && held->Spare() > 0) row->ShowSpare(index, held->Spare());
     } else if (page == Page::Info || page == Page::Appearance) {
-        FillRow(*row, *spirit, index);
+        FillRow(*row, *spirit);
     }
 }
 
-void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit, int index) {
-    const auto held = ways.All.Held(spirit.Index);
+void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit) {
+    const int index = spirit.Index;
+    const auto held = ways.All.Held(index);
     const bool hidesUnheld = Window().CurrentPage() == Page::Appearance;
     row.Object().SetActive(held || !hidesUnheld);
     row.Show(index);
@@ -189,7 +192,7 @@ void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit, int index) {
     if (isNew) SetSeen(spirit.Grade, index);
     row.WriteCount(held ? SpareText(held->Spare()) : "");
     ShowPart(row.Filter, !held);
-    FrameInBook(row._obj_Frame, spirit.Index == _iSelectSinsuIndex);
+    FrameInBook(row._obj_Frame, index == _iSelectSinsuIndex);
 }
 
 void SpiritInfo::SetSkinItem() {

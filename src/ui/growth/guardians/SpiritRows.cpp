@@ -50,8 +50,7 @@ void SpiritRow::ShowSpare(int index, int spare) {
     Icon().SetIcon(index);
     ShowPart(Image_Selected, false);
     ShowPart(Image_AppearanceSelected, false);
-    Count = spare;
-    WriteCount(SpareText(Count));
+    WriteCount(SpareText(spare));
 }
 void SpiritRow::ShowPicked(int index, int count) {
     ShowSpare(index, count);

@@ -28,7 +28,6 @@ public:
     Ref<SceneObject> _obj_Badge_Parent;
     // Holds the frame; it is larger than the cell, as the frame of books lies far inside of its object.
     Ref<SceneObject> _obj_Frame;
-    int Count = 0; // the copies that ShowSpare has counted
 
 protected:
     void Created() override;

@@ -87,8 +87,7 @@ void SpiritSynthesis::PageReset_Combine() {
 void SpiritSynthesis::AutoAddPageData() {
     if (Rests()) return ToastWords(ways.Resting);
     BeginRest();
-    const int listed = Window().Info().iClassList();
-    FillPages(Joinable(), listed == SpiritInfo::AllGrades ? 0 : listed);
+    FillPages(Joinable(), Window().Info().iClassList());
 }
 
 // --- Showing

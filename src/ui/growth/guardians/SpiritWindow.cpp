@@ -37,8 +37,7 @@ void SpiritWindow::Open() {
     UICon::Open();
     ClickMainTab(0);
     UpdateBadge();
-    ShowSwitch();
-    AskForDraws();
+    ApplySwitch();
     UpdateContentsPower();
     for (RewardType kind : ways.Failures) Game().networkMain->AskForFailures(kind);
     ShowHeld();
@@ -89,18 +88,15 @@ void SpiritWindow::UpdateContentsPower() {
 
 void SpiritWindow::ClickSuhoSettingCheck() {
     ways.Switch.Write(bChange() ? 0 : 1);
-    ShowSwitch();
-    AskForDraws();
+    ApplySwitch();
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) Redress(*own);
 }
 bool SpiritWindow::bChange() const {
     return ways.Switch.IsOn();
 }
-void SpiritWindow::ShowSwitch() {
+void SpiritWindow::ApplySwitch() {
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Shows = !bChange();
     ShowPart(_obj_SettingCheck, bChange());
-}
-void SpiritWindow::AskForDraws() {
     Game().networkMain->SendRedrawList(ways.Redraws);
 }
 
@@ -111,12 +107,8 @@ static void ForOpenSpiritWindows(void (*refresh)(SpiritWindow& window)) {
     for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
         if (const auto window = Opened<SpiritWindow>(kind)) refresh(*window);
 }
-static const bool settingsRefresh = News::Hears(Refresh::Settings, [] {
-    ForOpenSpiritWindows([](SpiritWindow& window) {
-        window.ShowSwitch();
-        window.AskForDraws();
-    });
-});
+static const bool settingsRefresh =
+    News::Hears(Refresh::Settings, [] { ForOpenSpiritWindows([](SpiritWindow& window) { window.ApplySwitch(); }); });
 static const bool skillRefreshes = News::Hears(Refresh::Skills, [] {
     ForOpenSpiritWindows([](SpiritWindow& window) {
         const Ref<MugongCon_SkillInfo_New>& details = window.AppearanceCon->_Skill_DetailInfo;

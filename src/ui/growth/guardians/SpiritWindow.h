@@ -16,7 +16,8 @@ struct SettingField;
 
 class SpiritWindow : public UICon {
 public:
-    // What the open tab shows. The two windows number their tabs differently.
+    // What the open tab shows. The two windows number their tabs differently. No button of our layouts opens
+    // Appearance, since looks are chosen on the page Info.
     enum class Page { Info, Synthesis, Collection, Appearance, Redraw, None };
     virtual Page CurrentPage() const = 0;
     virtual SpiritInfo& Info() const = 0;
@@ -33,8 +34,9 @@ public:
     // --- The check box. The server is told when the window closes
     void ClickSuhoSettingCheck();
     bool bChange() const; // the box is ticked
-    void ShowSwitch();    // ticks the box as the player's settings say, and shows or hides the look accordingly
-    void AskForDraws();   // asks the server for draws that wait to be kept
+    // Ticks the box as the player's settings say, and shows or hides the look accordingly. This is also the occasion to
+    // ask the server for draws that wait to be kept, which have nothing to do with the box.
+    void ApplySwitch();
 
     Ref<Text> Text_BujeokCnt, _Text_AwakenPoint;
     Ref<Text> Text_Power;

@@ -17,7 +17,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/guardians/SpiritIcon.h"
-#include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 
 COMPONENT(ListItem_Control_Suho_Collect, Component,
@@ -79,10 +78,9 @@ void Contol_Suho_Collect::ClickListType(int type) {
 }
 void Contol_Suho_Collect::ClickGrade() {
     constexpr int Lowest = 1;
-    const int listed = Object().GetComponentInParent<UICon_Suho>()->Info().iClassList();
-    const bool isOneGrade = listed != SpiritInfo::AllGrades && listed != Spirit::EventGrade;
+    const SpiritInfo& grades = Object().GetComponentInParent<UICon_Suho>()->Info();
     List<Stage*> shown;
-    for (Stage* step : Collections().GetAllCollection_EachGrade(isOneGrade ? listed : Lowest))
+    for (Stage* step : Collections().GetAllCollection_EachGrade(grades.ListsOneGrade() ? grades.iClassList() : Lowest))
         if (IsInBook(_SuhoBookListType, step->IsReached())) shown.Add(step);
     ShowSteps(ListItem_Control_Suho_Collect, shown);
 }
@@ -108,7 +106,8 @@ void Control_Suho_Collect_New::Open() {
     List<int> grades;
     for (const auto& [index, step] : Collections().m_dicTextData_SinsuCollect)
         if (!grades.Contains(step->_i32Grade)) grades.Add(step->_i32Grade);
-    if (grades.Remove(0)) grades.Add(0);
+    constexpr int Events = 0; // in this table; the guardians of events have Spirit::EventGrade
+    if (grades.Remove(Events)) grades.Add(Events);
     ShowRows(_List_suho_Collect_GradeProgresses, grades.Count(), [&](int i, Suho_Collect_GradeProgress& block) {
         block.SetGrade(grades[i], Color_EachGrade.Has(grades[i]) ? Color_EachGrade[grades[i]] : Color::White);
     });

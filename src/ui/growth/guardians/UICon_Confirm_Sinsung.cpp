@@ -283,6 +283,7 @@ void UICon_Confirm_Sinsung::ShowMissingStone(const Ways& way) {
     for (const auto& [index, row] : ItemTable().m_dicTextData_ItemInfo_New) {
         if (row->iItem_DetailType != ToInt(way.Stones)) continue;
         ShowStone(index, 0);
+        // If the chosen stone is used up, the price and the button stay as they are for the next one.
         if (SinsungItemUnique == 0) ShowCost(RollOf(index), false);
         return;
     }
@@ -299,16 +300,16 @@ void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
         ShowMissingStone(*way);
 }
 
-void UICon_Confirm_Sinsung::SetCostCountUpdate() {
+int UICon_Confirm_Sinsung::StonesForRoll() const {
     const OptionRoll* roll = OwnRoll();
-    const int count = roll ? roll->EnchantLockList[Locked()] : 1;
-    Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + ToText(count));
+    return roll ? roll->EnchantLockList[Locked()] : 1;
 }
-
+void UICon_Confirm_Sinsung::SetCostCountUpdate() {
+    Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + ToText(StonesForRoll()));
+}
 int UICon_Confirm_Sinsung::CostWithLocks(int stone) const {
     const auto chosen = Game().inventoryItems_New.Get(SinsungItemUnique);
-    const OptionRoll* roll = OwnRoll();
-    return roll && chosen->index == stone && Locked() > 0 ? roll->EnchantLockList[Locked()] : 0;
+    return chosen && chosen->index == stone && Locked() > 0 ? StonesForRoll() : 0;
 }
 
 bool UICon_Confirm_Sinsung::GetLockCount() const {

@@ -64,7 +64,7 @@ public:
     void MiniInvenOpen();
     void ClickProbablityInfo();
     void SetCostCountUpdate(); // shows how many stones a roll costs
-    // How many stones the next roll takes because lines are locked; 0 if none is, or for any but the chosen stone.
+    // StonesForRoll if this is the chosen stone and lines are locked; otherwise 0.
     int CostWithLocks(int stone) const;
 
     // --- Locking lines
@@ -100,6 +100,7 @@ public:
     Ref<Text> Text_Before;
     Ref<Text> Text_Lines; // says whether the lines are new or those from before
     int OpenSinsugID = 0; // the guardian or transform
+    // The stone for the next roll; 0: none. Once it is used up it stays here until the player has chosen the next.
     uint64_t SinsungItemUnique = 0;
     enum_SinsungType _enum_SinsungType;
 
@@ -110,6 +111,7 @@ private:
     const OptionRoll* OwnRoll() const;        // of the chosen stone; null if the player has none
     int GradeOf(int stat, int value) const;
     int Locked() const;
+    int StonesForRoll() const;  // how many stones the next roll takes
     bool LosesGoodLine() const; // whether the next roll would replace a good line
     bool _bWarring() const;     // the player doesn't want to be warned of that again
     void ShowSpirit();          // shows the guardian or transform
@@ -120,7 +122,7 @@ private:
     // Prefers one that isn't locked, and of these one like the last that was used for this spirit; null if there is
     // none.
     std::shared_ptr<ItemLiveData_New> AnyStone() const;
-    // `wanted` isn't in the bag any more: takes another stone, or says that there is none; 0: the window chooses
+    // `wanted` isn't in the bag any more: takes another stone, or shows that one is missing; 0: the window chooses
     void SetMatterItem(uint64_t wanted);
     void ShowMissingStone(const Ways& way);
     void ShowStone(int index, int count);

@@ -294,7 +294,7 @@ void SynthesisPages::LightAuto(const Ref<Image>& button) const {
 
 void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     if (!Pages.Empty()) PageReset();
-    if (onlyGrade != 0) pieces.RemoveAll([&](int piece) { return GradeOf(piece) != onlyGrade; });
+    if (onlyGrade > 0) pieces.RemoveAll([&](int piece) { return GradeOf(piece) != onlyGrade; });
     std::map<int, int> budget; // by grade, how many pieces are used: they fill whole pages
     for (int piece : pieces) budget[GradeOf(piece)] += SpareOf(piece);
     for (auto& [grade, count] : budget) count -= count % PageData::Seats;

@@ -23,8 +23,8 @@ public:
     void PageReset();              // empties all pages and gives back their pieces, unless they have been sent
     int Laid(int piece) const;     // how many of this piece lie on pages; for the server the player still has them
     int BesideLaid(int piece, int held) const { return std::max(held - Laid(piece), 0); }
-    // Fills pages with all pieces that the player has more than once, as far as he can pay. onlyGrade: 0 for all
-    // grades.
+    // Fills pages with all pieces that the player has more than once, as far as he can pay. onlyGrade: 0 or less for
+    // all grades.
     void FillPages(List<int> pieces, int onlyGrade);
 
     // --- Joining
