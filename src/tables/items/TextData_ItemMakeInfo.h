@@ -20,7 +20,8 @@ public:
     int iMakeItem_SuccessIndex = 0, iMakeItem_SuccessLevel = 0;
     // Whether the item is bound, for the recipe and for the list of results. The table has no column for either.
     static constexpr bool iMakeItem_SuccessBoundType = false, bMakeItem_SuccessRoundType = false;
-    // One entry for each slot: the items that fit, and how many of each it takes; one of them is enough.
+    // One entry for each slot: the items that fit, one of which is enough, and how many of it the slot takes. Of
+    // equipment it takes one piece, and the number is the enhancement that this must have.
     List<Dictionary<int, int>> dic_MakeItemList;
     int iMakeItem_Goods = 0; // the price in coins
     // The chances of a great and of a usual success, as parts of Surely.
