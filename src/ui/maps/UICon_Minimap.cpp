@@ -31,7 +31,6 @@
 #include "ui/older/maps/OlderMaps.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Minimap, Component,
           FIELDS(InnerContainer, miniMapCon, Mask, Image_MiniMap, VillageWarpObj, MiniMap_ButtonCon, DungeonUICon,

@@ -156,7 +156,8 @@ TEST_F(MakeTest, TakesAnotherPieceOfEquipmentEachTime) {
     Own(WoodenSword);
     Own(WoodenSword);
     Own(WoodenSword)->itemLock = ItemLock::Lock;
-    Add(Things, Others, Sword, {{{WoodenSword, 0}}});
+    constexpr int NotEnhanced = 0;
+    Add(Things, Others, Sword, {{{WoodenSword, NotEnhanced}}});
     Open();
     window->Plus(1);
     const Text& held = *window->Material_List[0]->Text_Name;
