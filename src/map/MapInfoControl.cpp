@@ -14,6 +14,7 @@
 #include "map/MapManage.h"
 #include "map/MapObject.h"
 #include "map/MapScenery.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -130,6 +131,10 @@ void MapInfoControl::MapLightSet(int curInnerMap) {
     if (_ObjectContainer && _ObjectContainer->_DirectionLight)
         _ObjectContainer->_DirectionLight->Tint = place._Color_Direct_Light;
 }
+static const int lightFollowsPlace = FieldNews::PlaceEntered.Add([](const InnerMapInfo&) {
+    const Ref<MapContainer> land = Game()._MapContainer;
+    if (land && land->_MapInfoControl) land->_MapInfoControl->MapLightSet(Game().MyMapNum);
+});
 
 // --- What is shown of a part (MapObjControl)
 

@@ -8,6 +8,7 @@
 #include "map/MapManage.h"
 #include "map/SoundEffectPool.h"
 #include "world/Clickable.h"
+#include "world/FieldNews.h"
 
 COMPONENT(Object_SoundPlay, Component, FIELDS(_AudioSource, _PlayType, _DelayTime, _AudioName), ACTIONS())
 COMPONENT(SoundTrigger, Component, FIELDS(_str_BGMName, _str_PlayClipName, parent), ACTIONS())
@@ -66,6 +67,8 @@ std::string SoundTrigger::MusicHere() {
     const InnerMapInfo* place = CurrentInnerMap();
     return place ? place->AudioClipName : "";
 }
+static const int musicFollowsPlace =
+    FieldNews::PlaceEntered.Add([](const InnerMapInfo&) { Game().BGMProcess(SoundTrigger::MusicHere(), false); });
 
 bool SoundTrigger::IsOwnCharacter(const Collider& other) {
     if (other.Object().Layer != Layers::Index("Player")) return false;

@@ -55,9 +55,8 @@ public:
 
     // --- The market. There are some seconds between two searches (ShopRequests_Market.cpp)
     void ExchangeProcess_New(const CP_Trade_Process& packet); // ui/market/MarketRequest.h fills the record
-    void ExchangeProcess(CP_Trade_Process packet);            // for the older windows
-    // The routine that both functions above start, for callers that need to wait for its end.
-    Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet);
+    void ExchangeProcess_Alone(const CP_Trade_Process& packet, float fWait); // the same, see MarketRequest::SendAlone
+    void ExchangeProcess(CP_Trade_Process packet);                           // for the older windows
     void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone); // _i32type: a MarketFavorite; iZone: a ZoneTab
     // Asks for the sales of a marked item. iWorld: a ZoneTab.
     void Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex);
@@ -66,6 +65,7 @@ public:
 
 private:
     void AskMarket(const CP_Trade_Process& packet);
+    Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet); // sends it after so many seconds
     void SpaceSearches();
     Routine _RestoreEventProcess(float wait, CP_RestoreEvent_Process packet);
 

@@ -12,12 +12,18 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
+// Nothing is moved while an item is in the bag and in the storage at once.
+static bool MayBeSent(const CP_Trade_Process& packet) {
     const int type = packet.m_iType;
     const bool isChecked =
         type == MarketAction::Register || type == MarketAction::Buy || type == MarketAction::BuyGuarded;
-    if (isChecked && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
-    AskMarket(packet);
+    return !isChecked || !Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ");
+}
+void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
+    if (MayBeSent(packet)) AskMarket(packet);
+}
+void ShopRequests::ExchangeProcess_Alone(const CP_Trade_Process& packet, float fWait) {
+    if (MayBeSent(packet)) Game().networkMain->Start(_ExchangeProcess_New(fWait, packet));
 }
 
 // For the older market windows, which fill fewer fields of the record.

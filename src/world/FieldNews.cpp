@@ -6,6 +6,7 @@ constinit Handlers<Character&> FieldNews::Came, FieldNews::SentOn, FieldNews::Di
 constinit Handlers<> FieldNews::OwnCharacterAppears, FieldNews::PartyEnded, FieldNews::PartyChanged,
     FieldNews::PartyMoved, FieldNews::OwnCharacterMoved, FieldNews::AttackersChanged, FieldNews::PlayerLetGo,
     FieldNews::SearchedMoved;
+constinit Handlers<const InnerMapInfo&> FieldNews::PlaceEntered;
 constinit Handlers<bool> FieldNews::OwnCharacterDies;
 constinit Handlers<PC&> FieldNews::PlayerChosen;
 constinit Handlers<int> FieldNews::OwnBuffCame, FieldNews::OwnBuffGoes;

@@ -12,6 +12,7 @@ class Character;
 class Clickable;
 class NPC;
 class PC;
+struct InnerMapInfo;
 enum class e_StateModifiers : int32_t;
 
 struct FieldNews {
@@ -34,6 +35,8 @@ struct FieldNews {
     static Handlers<uint32_t> OwnCharacterCame;
     static Handlers<> OwnCharacterAppears; // on a map
     static Handlers<> OwnCharacterMoved;
+    // He has come to another part of the map, or to another map. Game().MyMapNum has its number.
+    static Handlers<const InnerMapInfo&> PlaceEntered;
     // true: it was hunting automatically. Windows that would cover that of death close.
     static Handlers<bool> OwnCharacterDies;
     // By the id of a buff or state; OwnBuffGoes fires before it is removed.

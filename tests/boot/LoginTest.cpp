@@ -10,6 +10,8 @@
 #include "engine/ui/InputField.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
+#include "game/ClientInfo.h"
+#include "game/PublisherBridge.h"
 #include "map/MapManage.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/enums/WebAnswers.h"
@@ -129,6 +131,22 @@ TEST_F(LoginTest, TokensHoldUntilTheirEnd) {
         SecureStore().SetText("Token_JWT", token);
         EXPECT_EQ(login->JWTExpCheck(), holds) << token;
     }
+}
+
+TEST_F(LoginTest, APublisherThatAnswersTheSignOutIsntAskedAgain) {
+    const Ref<SocialLoginControler> signIn = login->Tavrin_login_title->SocialLoginControler_;
+    int asked = 0;
+    PublisherBridge::Current().Logout = [&] {
+        if (++asked < 3) signIn->LogoutSucess("");
+    };
+    for (const bool byPublisher : {false, true}) {
+        ClientInfo::KeepSignIn("kept", SocialLoginType::Google);
+        asked = 0;
+        byPublisher ? signIn->LogoutSucess("") : Game().Logout();
+        EXPECT_EQ(asked, 1) << byPublisher;
+        EXPECT_TRUE(ClientInfo::KeptToken().empty());
+    }
+    PublisherBridge::Current().Logout = {};
 }
 
 TEST_F(LoginTest, OnlyTestAccountsSignInByTheirName) {

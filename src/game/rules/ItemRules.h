@@ -40,6 +40,8 @@ public:
     uint64_t CheckInvenItemUniuqe(int index);                        // the unique id of FindInvenItemIndex
     List<uint64_t> CheckAllInvenItemUniuqe(int index);               // the unique ids of all that aren't worn now
     uint64_t GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex); // the smallest stack
+    // The last ones that have come, the newest first: the inventory keeps new items at its end.
+    List<std::shared_ptr<ItemLiveData_New>> LastArrived(int index, int count);
     // Whether an item is in the inventory and in the storage at once, which is a fault. If so, tells the server's log.
     bool Check_inventoty_Storage_UniqueOverLap(const std::string& From);
 

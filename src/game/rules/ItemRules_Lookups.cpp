@@ -99,6 +99,13 @@ List<uint64_t> ItemRules::CheckAllInvenItemUniuqe(int index) {
         if (item->index == index && !Game().equipedItem.Contains(item->unique)) uniques.Add(item->unique);
     return uniques;
 }
+List<std::shared_ptr<ItemLiveData_New>> ItemRules::LastArrived(int index, int count) {
+    List<std::shared_ptr<ItemLiveData_New>> found;
+    const auto held = Game().inventoryItems_New.Values();
+    for (int i = held.Count() - 1; i >= 0 && found.Count() < count; --i)
+        if (held[i]->index == index) found.Add(held[i]);
+    return found;
+}
 
 // Takes the smallest stack, so that small stacks are used up first.
 uint64_t ItemRules::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex) {

@@ -11,10 +11,8 @@
 #include "ui/make/UICon_Make.h"
 
 void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
-    if (packet.iResult == SUCCESS)
-        return MadeItems::Show(packet.iIndex, packet._i32SuccessCount, packet._i32FailCount, packet._i32PerpectCount);
-    TellRefusal(packet.iResult);
-    MadeItems::EndWork(); // also uncovers the screen
+    if (TellIfRefused(packet.iResult)) return;
+    MadeItems::Show(packet.iIndex, packet._i32SuccessCount, packet._i32FailCount, packet._i32PerpectCount);
 }
 
 void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet) {

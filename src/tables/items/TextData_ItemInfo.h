@@ -66,7 +66,7 @@ public:
     int _iCanScraps = 0;                                  // see CanBeTakenApart
     bool CanBeTakenApart() const { return _iCanScraps == 1; }
     int iItem_GetType = 0;                   // bits of ItemSource (ItemSource.h)
-    int _iMakeMainTab = 0, _iMakeSubTab = 0; // where the window of making things has it, from 1; 0: nowhere
+    int _iMakeMainTab = 0, _iMakeSubTab = 0; // not 0: the item's details have a button that leads to its recipe
     Dictionary<int, int> dicItem_Point;      // what it is worth in the jar of alchemy, by enhancement
     int iItem_UseSuJib = 0;                  // 1: collections take it
     int iItem_Broadcast = 0;                 // 1: all are told when somebody picks it up

@@ -20,8 +20,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
-#include "ui/maps/worldmap/WarpList.h"
-#include "ui/maps/worldmap/WarpListItem.h"
 
 using enum enum_HrfType;
 
@@ -144,9 +142,7 @@ void Chat_Hrf_Data_MapWarp::ClickLink() {
                                // Some places have no map, so the window didn't open.
                                if (!window.Object().ActiveSelf()) return;
                                window.ClickLocalIcon(map);
-                               for (const Ref<WarpList>& area : window.WarpListItem_)
-                                   if (area->warpListItem->i32WarpID == warp)
-                                       return window.ClickListItem(area->warpListItem, true);
+                               window.ClickShortcutIcon(warp);
                            });
 }
 

@@ -114,6 +114,12 @@ static const int characterIsSeen[] = {
     }),
     FieldNews::OwnCharacterAppears.Add([] { ShowPart(MainScreen(), true); }),
 };
+static const int screenNamesPlaces = FieldNews::PlaceEntered.Add([](const InnerMapInfo& place) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen) return;
+    screen->ShowMapName(place.GetMapName(CurrentMap()->Index, Game().MyMapNum));
+    if (screen->Queste_TimeLimit) screen->Queste_TimeLimit->ActiveQuestHelp();
+});
 static const int buttonsFollow[] = {
     PlayerControl::ButtonsChanged.Add([] {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowButtons();

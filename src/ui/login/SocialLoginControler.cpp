@@ -92,6 +92,7 @@ void SocialLoginControler::Logout() {
     if (const auto& ask = PublisherBridge::Current().Logout) ask();
 }
 void SocialLoginControler::LogoutSucess(const std::string&) {
+    if (ClientInfo::KeptToken().empty()) return; // the answer to Game().Logout(), which has done all that follows
     _bLogOut = true;
     Game().Logout();
     _bLogOut = false;

@@ -36,7 +36,8 @@ public:
     Routine PermissionCheckCoroutine();
     static bool IsNeeded(); // true on devices that want this
 
-    // Lets the device ask its own question; empty where the device has none.
+    // Lets the device ask its own question. Only a client for phones would set it; where it is empty the step is left
+    // out.
     static inline std::function<void()> AskDevice;
 
     bool onCheck = false; // the player is being asked just now

@@ -211,20 +211,11 @@ static std::optional<int> ResultOf(const HttpRequest& request) {
     return result == NoNumber ? std::nullopt : std::optional(result);
 }
 
-// The reason for a number in an answer. The first reason has the number 1. Null if there is none for this number.
+// The reason for a number in an answer, an empty one if there is none. The first reason has the number 1.
 template <typename Reason>
-static const Reason* ReasonOf(std::span<const Reason> reasons, int number) {
+static Reason ReasonOf(std::span<const Reason> reasons, int number) {
     const bool isKnown = number >= 1 && number <= static_cast<int>(reasons.size());
-    return isKnown ? &reasons[static_cast<size_t>(number - 1)] : nullptr;
-}
-
-// The text that says why a code isn't accepted; null if there is none.
-static const char* WhyNotCertified(int result) {
-    static constexpr const char* reasons[]{"UI.SECURITYS.ERROR.MSG.1", "UI.SECURITYS.ERROR.MSG.2",
-                                           "UI.SECURITYS.ERROR.MSG.3", "UI.SECURITYS.ERROR.MSG.4",
-                                           "UI.SECURITYS.ERROR.MSG.5"};
-    const auto* reason = ReasonOf(std::span<const char* const>(reasons), result);
-    return reason ? *reason : nullptr;
+    return isKnown ? reasons[static_cast<size_t>(number - 1)] : Reason{};
 }
 
 Routine SecurityPanel::AskForCode() {
@@ -234,9 +225,9 @@ Routine SecurityPanel::AskForCode() {
     if (!result) co_return;
     if (*result == 0) {
         CodeSent();
-    } else if (const Refusal* refusal = ReasonOf(Service().Refusals, *result)) {
-        Tell(refusal->Key);
-        Log::Info("{}", refusal->Note);
+    } else if (const Refusal refusal = ReasonOf(Service().Refusals, *result); refusal.Key) {
+        Tell(refusal.Key);
+        Log::Info("{}", refusal.Note);
     } else {
         Log::Info("알 수 없는 오류입니다.{}", *result);
     }
@@ -249,7 +240,7 @@ Routine SecurityPanel::Certify() {
     if (!result) co_return;
     if (*result == 0)
         Certified();
-    else if (const char* reason = *result != Service().NotTold ? WhyNotCertified(*result) : nullptr)
+    else if (const char* reason = ReasonOf(Service().WhyNotCertified, *result))
         Tell(reason);
     else
         Log::Info("인증에 실패하였습니다.");
@@ -269,7 +260,10 @@ std::string Securitys::Token() const {
 SecurityPanel::WebService Securitys::Service() const {
     static constexpr Refusal refusals[]{{"UI.SECURITYS.ERROR.MSG.3", "Firebase 인증 오류 입니다."},
                                         {"UI.SECURITYS.ERROR.MSG.4", "문자 전송 오류입니다."}};
-    return {DEFINE_URL::device_security_url, DEFINE_URL::device_security_message_url, refusals};
+    static constexpr const char* whyNotCertified[]{"UI.SECURITYS.ERROR.MSG.1", "UI.SECURITYS.ERROR.MSG.2",
+                                                   "UI.SECURITYS.ERROR.MSG.3", "UI.SECURITYS.ERROR.MSG.4",
+                                                   "UI.SECURITYS.ERROR.MSG.5"};
+    return {DEFINE_URL::device_security_url, DEFINE_URL::device_security_message_url, refusals, whyNotCertified};
 }
 
 // Goes on with the sign-in. The game token may have ended while the player waited for the code: then his identity gives
@@ -312,9 +306,10 @@ SecurityPanel::WebService Securitys_CharacterCreate::Service() const {
                                         {"UI.CHARACTERSECURITYS.ERROR.MSG.4", "1분 후 재요청"},
                                         {"UI.CHARACTERSECURITYS.ERROR.MSG.5", "캐릭 생성 제한 갯수 초과"},
                                         {"UI.CHARACTERSECURITYS.ERROR.MSG.6", "문자 전송 오류입니다."}};
-    constexpr int TokenRefused = 3;
+    static constexpr const char* whyNotCertified[]{"UI.SECURITYS.ERROR.MSG.1", "UI.SECURITYS.ERROR.MSG.2", nullptr,
+                                                   "UI.SECURITYS.ERROR.MSG.4", "UI.SECURITYS.ERROR.MSG.5"};
     return {DEFINE_URL::device_character_create_security_url, DEFINE_URL::device_character_create_security_message_url,
-            refusals, TokenRefused};
+            refusals, whyNotCertified};
 }
 
 void Securitys_CharacterCreate::Certified() {

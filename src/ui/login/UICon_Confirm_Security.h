@@ -18,7 +18,7 @@ enum class SocialLoginType : int32_t;
 // When the player is asked to prove his phone.
 enum class SecurityType : int32_t { LoginBefore = 0, LoginAfter = 1, GameScene = 2 };
 
-// The steps in which he does so.
+// The steps in which he does so: Second asks for his consent, Third for the phone and the code. First is never shown.
 enum class SecurityConfirm_Type : int32_t { First = 0, Second = 1, Third = 2 };
 
 // One step of a form.
@@ -56,8 +56,10 @@ protected:
     };
     struct WebService {
         std::string AsksForCode, Certifies; // addresses
-        std::span<const Refusal> Refusals;  // why no code was sent, by the number in the answer, from 1
-        int NotTold = 0;                    // if the answer has this number, the player gets no message
+        // By the number in the answer, from 1: why no code was sent, and the key of the text that says why a code isn't
+        // accepted; null if the player isn't told.
+        std::span<const Refusal> Refusals;
+        std::span<const char* const> WhyNotCertified;
     };
     virtual WebService Service() const = 0;
     virtual std::string Token() const = 0;

@@ -30,7 +30,7 @@ void Craftsman::Draw(Painter& painter, Vector2 size) {
     look.Worn[WornPlace::Weapon] = {.Is = Cooks ? WornPiece::Shape::Ladle : WornPiece::Shape::Hammer};
     look.Worn[WornPlace::Shield] = WornPiece::Nothing();
     // As parts of the picture's height: the height of the figure, where its feet stand, and where the hammer meets the
-    // anvil.
+    // anvil. UICon_Confirm_MakeGauge.layout puts that there.
     constexpr float Height = 0.9f, Feet = 0.97f;
     constexpr Vector2 Anvil{1.07f, 0.74f};
     const float scale = size.Y / FigureHeight(look) * Height;

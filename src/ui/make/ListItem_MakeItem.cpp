@@ -13,12 +13,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/make/Recipes.h"
 #include "ui/make/UICon_Make.h"
 
 COMPONENT(ListItem_MakeItem, ListItem, FIELDS(ItemIcon, Text_Name, Text_Level, _Image_Filter), ACTIONS(ClickItem))
@@ -47,18 +47,21 @@ void ListItem_MakeMaterial::ClickTempMaterial() {
 void ListItem_MakeMaterial::ClickSelectArrow() {
     ShowPanel(false);
 }
+void ListItem_MakeMaterial::Created() {
+    const RectTransform& box = Text_Material_Name->Rectangle();
+    usualName = {box.OffsetMin(), box.OffsetMax(), Text_Material_Name->FontSize()};
+}
 void ListItem_MakeMaterial::ShowPanel(bool isOpen) {
+    _bIsOnUtill = isOpen;
     ShowPart(_Image_Arrow_NonSelect, !isOpen);
     ShowPart(_Obj_UtillCon, isOpen);
-    if (isOpen == _bIsOnUtill) return;
-    _bIsOnUtill = isOpen;
     // While the panel is open, the name has less room: it is written in two lines of smaller letters.
     constexpr float Narrower = 66, HigherEachWay = 5, Smaller = 4;
-    const float change = isOpen ? 1 : -1;
+    const float change = isOpen ? 1 : 0;
     RectTransform& box = Text_Material_Name->Rectangle();
-    box.SetOffsetMax(box.OffsetMax() + Vector2{-Narrower, HigherEachWay} * change);
-    box.SetOffsetMin(box.OffsetMin() - Vector2{0, HigherEachWay} * change);
-    Text_Material_Name->SetFontSize(Text_Material_Name->FontSize() - Smaller * change);
+    box.SetOffsetMin(usualName.Min - Vector2{0, HigherEachWay} * change);
+    box.SetOffsetMax(usualName.Max + Vector2{-Narrower, HigherEachWay} * change);
+    Text_Material_Name->SetFontSize(usualName.Font - Smaller * change);
 }
 // The names of up to three monsters or shops that have the item. If none are known, the ways in which one can get it.
 static std::string SourcesOf(int item) {
@@ -85,8 +88,7 @@ void ListItem_MakeMaterial::ShowMarket() {
 void ListItem_MakeMaterial::ClickNonSelectArrow() {
     Window()->CloseMaterialPanels();
     ShowPanel(true);
-    const auto& recipes = TextDataHolder::GetTextData_ItemMakeInfo_New();
-    SetUsable(_Image_MakeIcon, recipes.successIndex.contains(ItemIcon->index), "UI_Btn1");
+    SetUsable(_Image_MakeIcon, Recipes::Of(ItemIcon->index) != nullptr, "UI_Btn1");
     ShowMarket();
     Text_Sources->SetText(NamedText(Words("UI.Item.Detail.Acquire.Way"), SourcesOf(ItemIcon->index)));
 }
@@ -94,5 +96,5 @@ void ListItem_MakeMaterial::ClickUtillIcon(int index) {
     if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->UIOpen(index);
 }
 void ListItem_MakeMaterial::ClickMakeIcon() {
-    Window()->GoToRecipe(ItemIcon->index);
+    if (const auto* recipe = Recipes::Of(ItemIcon->index)) Window()->GoToRecipe(*recipe);
 }

@@ -1,6 +1,7 @@
 // Rows of the window UICon_Make and its result: a recipe, a material of the chosen recipe, and an item that was made.
 #pragma once
 
+#include "engine/Math.h"
 #include "ui/framework/ListItem.h"
 
 class Button;
@@ -27,7 +28,7 @@ public:
     void ClickSelectArrow();        // closes the panel
     void ClickNonSelectArrow();     // opens the panel, and closes those of the other rows
     void ClickUtillIcon(int index); // opens the window with that number, such as the market
-    void ClickMakeIcon();           // shows the recipe of the material itself
+    void ClickMakeIcon();           // shows the recipe that makes the material
 
     int Slot = 0; // the place of the material in the recipe, from 0
     Ref<Text> Text_Material_Name;
@@ -37,9 +38,16 @@ public:
     Ref<Image> _Image_ExchageIcon, _Image_MakeIcon;
     bool _bIsOnUtill = false; // true while the panel is open
 
+protected:
+    void Created() override;
+
 private:
     void ShowPanel(bool isOpen);
     void ShowMarket();
+    struct {
+        Vector2 Min, Max;
+        float Font = 0;
+    } usualName; // how the name stands while the panel is closed
 };
 
 class ListItem_MakeResult : public ListItem_MakeItem {

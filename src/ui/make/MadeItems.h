@@ -2,7 +2,13 @@
 // in a dialog.
 #pragma once
 
+#include "engine/Callback.h"
+
+class Component;
+
 namespace MadeItems {
-void Show(int recipe, int success, int fail, int perfect); // how many times it went well, failed, or went very well
-void EndWork();                                            // nothing was made: the windows stop waiting
+// The recipe, and how many times it went well, failed, or went very well.
+using Result = Callback<void(int recipe, int success, int fail, int perfect)>;
+void ShowIn(Component& window, Result show); // whoever sends the request says first how he shows its result
+void Show(int recipe, int success, int fail, int perfect);
 } // namespace MadeItems

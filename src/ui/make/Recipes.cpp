@@ -30,18 +30,22 @@ const Recipes::Recipe* Recipes::With(int item) {
     return nullptr;
 }
 
-int Recipes::EnoughFor(int material, int number, bool countsLocked) {
-    if (Game().IsEquip(material))
-        return Game().GetEquipItemCount(material, {.Step = number, .WithLocked = countsLocked});
-    return number > 0 ? Game().GetItemInvenCnt(material, !countsLocked) / number : std::numeric_limits<int>::max();
+Recipes::Material Recipes::Needed(int item, int number) {
+    return Game().IsEquip(item) ? Material{.Item = item, .Step = number} : Material{.Item = item, .Count = number};
 }
-std::string Recipes::LeftOutNote(int material, int number) {
-    if (Holds(material, number, 1)) return "";
-    const auto isHeldOrWorn = [material](std::optional<int> step) {
-        return Game().GetEquipItemCount(material, {.Step = step, .WithWorn = true}) > 0;
+int Recipes::EnoughFor(const Material& material, bool countsLocked) {
+    if (material.Step)
+        return Game().GetEquipItemCount(material.Item, {.Step = material.Step, .WithLocked = countsLocked});
+    if (material.Count < 1) return std::numeric_limits<int>::max();
+    return Game().GetItemInvenCnt(material.Item, !countsLocked) / material.Count;
+}
+std::string Recipes::LeftOutNote(int equipment, int step) {
+    if (Game().GetEquipItemCount(equipment, {.Step = step}) > 0) return "";
+    const auto isHeldOrWorn = [equipment](std::optional<int> ofStep) {
+        return Game().GetEquipItemCount(equipment, {.Step = ofStep, .WithWorn = true}) > 0;
     };
-    if (isHeldOrWorn(number)) return " · " + Words("UI.MAKE.NOT_WORN");
-    if (number == 0 && isHeldOrWorn({})) return " · " + Words("UI.MAKE.NOT_ENHANCED");
+    if (isHeldOrWorn(step)) return " · " + Words("UI.MAKE.NOT_WORN");
+    if (step == 0 && isHeldOrWorn({})) return " · " + Words("UI.MAKE.NOT_ENHANCED");
     return "";
 }
 int Recipes::Made(const Recipe& recipe) {
@@ -78,7 +82,7 @@ bool Recipes::IsAllowed(const Recipe& recipe) {
 bool Recipes::CanMake(const Recipe& recipe) {
     const auto isFilled = [](const Dictionary<int, int>& slot) {
         for (const auto& [material, number] : slot)
-            if (Holds(material, number, 1)) return true;
+            if (Holds(Needed(material, number), 1)) return true;
         return false;
     };
     const List<Dictionary<int, int>>& slots = recipe.dic_MakeItemList;

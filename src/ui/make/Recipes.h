@@ -10,12 +10,17 @@ public:
     static const Recipe* Of(int item);    // the recipe that makes this item
     static const Recipe* With(int item);  // a recipe that uses this item and makes something for the player's class
 
-    // How many times the bag has enough of a material. For equipment, `number` is the enhancement that it must have,
-    // and one piece is needed each time. For other items, `number` is how many are needed each time.
-    static int EnoughFor(int material, int number, bool countsLocked = false);
-    static bool Holds(int material, int number, int times) { return EnoughFor(material, number) >= times; }
+    // What a recipe takes of an item each time: some pieces, or, of equipment, one piece with this enhancement.
+    struct Material {
+        int Item = 0, Count = 1;
+        std::optional<int> Step = std::nullopt; // empty for what isn't equipment
+    };
+    static Material Needed(int item, int number); // number: as dic_MakeItemList has it
+    // How many times the bag has enough of it.
+    static int EnoughFor(const Material& material, bool countsLocked = false);
+    static bool Holds(const Material& material, int times) { return EnoughFor(material) >= times; }
     // Says why the player's own equipment doesn't count as material: because he wears it, or because it is enhanced.
-    static std::string LeftOutNote(int material, int number);
+    static std::string LeftOutNote(int equipment, int step);
     static int Made(const Recipe& recipe); // how often it was made in the present period
     static int Left(const Recipe& recipe); // how often it can still be made in this period
     static bool HasLevel(const Recipe& recipe);

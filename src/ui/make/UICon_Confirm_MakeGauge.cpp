@@ -10,6 +10,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/make/MadeItems.h"
 
 COMPONENT(UICon_Confirm_MakeGauge, DialogWindow,
           FIELDS(Text_Title, Slider_Gage, Btn_Close, _Food_Make, _Item_Make, fTimer), ACTIONS(Close))
@@ -51,14 +52,12 @@ void UICon_Confirm_MakeGauge::Step() {
 
 void UICon_Confirm_MakeGauge::Delegate_FadeOut() {
     if (!Object().ActiveInHierarchy()) return LoadingUIManager::Uncover(); // the player has closed the window
+    MadeItems::ShowIn(*this, {this, &UICon_Confirm_MakeGauge::ItemMakeNetworkResult});
     Requests::Ask(
         *this, [this] { Game().networkMain->ItemMake(iMakeIndex, iMakeCnt, iMakeMaterial); },
         [this](RequestEnd how) {
-            if (how != RequestEnd::Answered) Refused();
+            if (how != RequestEnd::Answered && Object().ActiveInHierarchy()) Close();
         });
-}
-void UICon_Confirm_MakeGauge::Refused() {
-    if (Object().ActiveInHierarchy()) Close();
 }
 void UICon_Confirm_MakeGauge::ItemMakeNetworkResult(int makeindex, int successcnt, int failcnt, int perpectCount) {
     LoadingUIManager::Uncover([self = Ref(this)] {

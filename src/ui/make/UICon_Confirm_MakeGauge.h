@@ -16,7 +16,6 @@ public:
     void Open(int makeindex, int makecnt, const List<int>& materials, MakeType _Type);
     // The server's answer: how often it went well, failed, or went very well.
     void ItemMakeNetworkResult(int makeindex, int successcnt, int failcnt, int perpectCount);
-    void Refused(); // the server has refused; the player has already been told why
     void Close() override;
 
     Ref<Text> Text_Title;

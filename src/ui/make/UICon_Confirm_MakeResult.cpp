@@ -27,16 +27,12 @@ void UICon_Confirm_MakeResult::OpenSound() {
     if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open");
 }
 
-// The qualities of items that have just come into the bag, such as "품질 중", or "품질 상 1개 · 중 2개". Empty if the
-// items have no quality.
+// The qualities of items that have just come into the bag, such as "품질 중", or "품질 상 1개 · 중 2개". Empty if
+// the items have no quality.
 static std::string NewQualities(int item, int count) {
     std::map<int, int> made; // how many of each quality, the best first
-    const auto owned = Game().inventoryItems_New.Values();
-    for (int i = owned.Count() - 1; i >= 0 && count > 0; --i) {
-        if (!owned[i] || owned[i]->index != item) continue;
-        if (owned[i]->_iQuelity != 0) ++made[owned[i]->_iQuelity];
-        --count;
-    }
+    for (const auto& piece : Game().LastArrived(item, count))
+        if (piece->_iQuelity != 0) ++made[piece->_iQuelity];
     std::string text;
     for (const auto& [quality, number] : made) {
         text += (text.empty() ? " " : " · ") + ItemLiveData_New::GetQulityStr(quality);

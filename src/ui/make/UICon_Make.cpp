@@ -155,22 +155,11 @@ void UICon_Make::ClickJobDropBox() {
     ClickSubTab(curSubtabNum);
 }
 
-void UICon_Make::GoToRecipe(int item) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    // These numbers count from 1; 0 means that the item can't be made.
-    const bool isMade = row && row->_iMakeMainTab != 0 && row->_iMakeSubTab != 0;
-    // A material leads to something that it is used for.
-    const auto* recipe = isMade ? Recipes::Of(item) : Recipes::With(item);
-    if (!isMade && !recipe) return;
+void UICon_Make::GoToRecipe(const Recipe& recipe) {
     if (makeType != MakeType::Equipment) Open(MakeType::Equipment);
-    if (isMade) {
-        ClickMainTab(row->_iMakeMainTab - 1);
-        ClickSubTab(row->_iMakeSubTab - 1);
-    } else {
-        ClickMainTab(recipe->iMakeItem_Type);
-        ClickSubTab(iTabIndex.IndexOf(recipe->iMakeItem_SubType));
-    }
-    if (recipe) ChooseRecipe(recipe->iMakeItem_Index);
+    ClickMainTab(recipe.iMakeItem_Type);
+    ClickSubTab(iTabIndex.IndexOf(recipe.iMakeItem_SubType));
+    ChooseRecipe(recipe.iMakeItem_Index);
 }
 void UICon_Make::ChooseRecipe(int index) {
     const int place = list_MakeItemID.IndexOf(index);

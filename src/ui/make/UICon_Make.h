@@ -27,11 +27,11 @@ public:
     void Close() override;
     void ClickMainTab(int tab); // only for equipment, since dishes have no tabs
     void ClickSubTab(int tab);
-    void ClickJobDropBox();                  // shows only recipes for the chosen class
-    void GoToRecipe(int item);               // shows the recipe that makes this item, if there is one
-    void Sort_MakeItemList(bool scrollInit); // fills the list; scrollInit: from the top
-    void CookSetting();                      // fills the list with dishes
-    void MaterialsUsed();                    // called after items were made: the list has another order then
+    void ClickJobDropBox();                                    // shows only recipes for the chosen class
+    void GoToRecipe(const _TextData_ItemMakeInfo_New& recipe); // any but those of dishes
+    void Sort_MakeItemList(bool scrollInit);                   // fills the list; scrollInit: from the top
+    void CookSetting();                                        // fills the list with dishes
+    void MaterialsUsed(); // called after items were made: the list has another order then
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- The chosen recipe (UICon_Make_Recipe.cpp)

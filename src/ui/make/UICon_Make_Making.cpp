@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/make/MadeItems.h"
 #include "ui/make/Recipes.h"
 #include "ui/make/UICon_Make.h"
 
@@ -44,7 +45,7 @@ int UICon_Make::GetMaxCreateCount(const Recipe& recipe) const {
     int most = std::min(iMakeMaxCount, Recipes::Left(recipe));
     for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
         const int material = TempMaterialList[slot].Item, number = recipe.dic_MakeItemList[slot][material];
-        most = std::min(most, Recipes::EnoughFor(material, number, true));
+        most = std::min(most, Recipes::EnoughFor(Recipes::Needed(material, number), true));
     }
     return std::max(most, 1);
 }
@@ -52,7 +53,7 @@ int UICon_Make::GetMaxCreateCount(const Recipe& recipe) const {
 bool UICon_Make::MaterialItem_InvenCntCheck(const Recipe& recipe) const {
     for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
         const int material = TempMaterialList[slot].Item, number = recipe.dic_MakeItemList[slot][material];
-        if (!Recipes::Holds(material, number, iMakeCount)) return false;
+        if (!Recipes::Holds(Recipes::Needed(material, number), iMakeCount)) return false;
     }
     return true;
 }
@@ -99,6 +100,7 @@ void UICon_Make::ProgressFunc(float fProgress) {
     });
 }
 void UICon_Make::SendMake() {
+    MadeItems::ShowIn(*this, {this, &UICon_Make::ItemMakeResultProcess});
     Requests::Ask(
         *this, [this] { Game().networkMain->ItemMake(_iDelayMakeIndex, _iDealyMakeCnt, ChosenItems()); },
         [this](RequestEnd how) {
@@ -142,11 +144,9 @@ void UICon_Make::HideResults() {
 }
 void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int perfect) {
     Stop(_ItemMakeResultCo);
-    StopGauge();
+    EndGauge();
     ShowPart(_MakeDelayLock, true); // until the result has been shown
     ShowPart(Btn_Before, false);
-    ShowPart(_MakeReadyEff, false);
-    ShowPart(_MakeReadyEnergyEff, false);
     ShowPart(_MakeHuseSuccessEff, perfect > 0);
     ShowPart(_MakeBackEff, perfect > 0);
     ShowPart(_MakeSuccessEff, perfect == 0 && success > 0);

@@ -50,8 +50,9 @@ void UICon_Make::PickOwned(const Recipe& recipe) {
     };
     for (int slot = 0; slot < recipe.dic_MakeItemList.Count(); ++slot)
         for (const auto& [material, number] : recipe.dic_MakeItemList[slot]) {
-            const bool isHeld = Game().IsEquip(material) ? Recipes::Holds(material, number, 1)
-                                                         : isStack(material) && Game().GetItemInvenCnt(material, false);
+            const Recipes::Material needed = Recipes::Needed(material, number);
+            const bool isHeld = needed.Step ? Recipes::Holds(needed, 1)
+                                            : isStack(material) && Game().GetItemInvenCnt(material, false) > 0;
             if (!isHeld) continue;
             const auto owned = Game().FindInvenItemIndex(material);
             TempMaterialList[slot] = {material, owned && owned->boundType};
@@ -131,20 +132,21 @@ void UICon_Make::FillSlot(int slot) {
     const auto [material, isBound] = TempMaterialList.Has(slot) ? TempMaterialList[slot] : ChosenMaterial();
     ShowPart(Material_List[slot], material != 0);
     if (material == 0) return;
-    const int number = recipe.dic_MakeItemList[slot][material];
-    const bool isEquipment = Game().IsEquip(material);
-    const bool isEnough = Recipes::Holds(material, number, isEquipment ? 1 : iMakeCount);
+    const Recipes::Material needed = Recipes::Needed(material, recipe.dic_MakeItemList[slot][material]);
+    const bool isEnough = Recipes::Holds(needed, iMakeCount);
     row.ItemIcon->SetItemIcon(material, isBound);
     row.ItemIcon->HideWearMarks();
     row.ItemIcon->SetColor(isEnough ? Color::White : Color::Gray);
-    if (isEquipment) { // one piece, which must have the enhancement `number`
-        const int held = Game().GetEquipItemCount(material, {.Step = number});
-        const std::string step =
-            number > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", ToText(number)) + " · " : "";
+    if (needed.Step) {
+        const int step = *needed.Step;
+        const std::string enhanced =
+            step > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", ToText(step)) + " · " : "";
         PriceLook::ShowPrice(row.Text_Name,
-                             fmt::format("{}{} / 1{}", step, held, Recipes::LeftOutNote(material, number)), isEnough);
+                             fmt::format("{}{} / {}{}", enhanced, Recipes::EnoughFor(needed), iMakeCount,
+                                         Recipes::LeftOutNote(material, step)),
+                             isEnough);
     } else
-        PriceLook::ShowMaterial(row.Text_Name, int64_t{number} * iMakeCount, Game().CountToSpend(material));
+        PriceLook::ShowMaterial(row.Text_Name, int64_t{needed.Count} * iMakeCount, Game().CountToSpend(material));
     const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(material);
     row.Text_Material_Name->SetText(info ? info->GetName(isBound) : "");
     ShowPart(row.Btn_TempMaterial, recipe.dic_MakeItemList[slot].Count() > 1);

@@ -46,6 +46,9 @@ static const int marksFollow[] = {
     FieldNews::PartyChanged.Add([] {
         if (const auto map = OnScreen(&BaseScreenUI::MiniMap_)) map->RefleshCharacter_All();
     }),
+    FieldNews::PlaceEntered.Add([](const InnerMapInfo&) {
+        if (const auto map = OnScreen(&BaseScreenUI::MiniMap_)) map->ShowExits();
+    }),
     FieldNews::Left.Add(Forget),
     FieldNews::LiesDead.Add([](Character& who) { Forget(who); }),
 };

@@ -45,6 +45,7 @@ struct MarkKind {
     bool (*IsFor)(Who& who);
     const char* Icon;
     Color Colour;
+    float Size = 1; // how many times larger than usual
     AtlasType Atlas = AtlasType::BundleIconAtlas;
 };
 
@@ -63,12 +64,12 @@ bool IsKiller(const PC& player) {
            (ownClan == 0 || ownClan != ClanOf(&player));
 }
 
-// If several kinds fit, the last one is shown.
+// If several kinds fit, the last one is shown, as large as the largest of them.
 const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
     static const std::vector<MarkKind<NPC>> kinds{
-        {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, Color::Green, AtlasType::SprietAtlas},
+        {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, Color::Green, 1, AtlasType::SprietAtlas},
         {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedMonster; }, Dot, Color::Red},
-        {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedBoss; }, "Icon_npc_boss", Color::White},
+        {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedBoss; }, "Icon_npc_boss", Color::White, 5},
         // On the map of a castle: what the two sides fight for, and then their soldiers.
         {[](NPC& npc) { return SiegeRules::IsSacredObject(npc.Row()->iNPC_Index); }, Dot, OfSacredObjects},
         {[](NPC& npc) { return SiegeRules::IsGate(npc.Row()->iNPC_Index); }, Dot, Color::Green},
@@ -83,8 +84,8 @@ const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
 const std::vector<MarkKind<PC>>& KindsOfPlayers() {
     constexpr Color DarkRed{0.5529f, 0.0512f, 0, 1}, Cyan{0, 1, 1, 1};
     static const std::vector<MarkKind<PC>> kinds{
-        {[](PC& player) { return CampRulesCheck::IsFoe(player); }, Dot, Color::Red},
-        {[](PC& player) { return IsKiller(player); }, Skull, DarkRed},
+        {[](PC& player) { return CampRulesCheck::IsFoe(player); }, Dot, Color::Red, 1.6f},
+        {[](PC& player) { return IsKiller(player); }, Skull, DarkRed, 3},
         // Whoever carries the power of a sacred object.
         {[](PC& player) { return player.CastleBuff_Check(); }, Skull, OfSacredObjects},
         {[](PC& player) { return player.isCastleOutSide && IsOnCastleMap(); }, Skull, Cyan},
@@ -93,29 +94,25 @@ const std::vector<MarkKind<PC>>& KindsOfPlayers() {
 }
 
 template <typename Who>
-std::optional<MarkLook> LookByKind(Who& who, const std::vector<MarkKind<Who>>& kinds, float size) {
+std::optional<MarkLook> LookByKind(Who& who, const std::vector<MarkKind<Who>>& kinds) {
     std::optional<MarkLook> look;
+    float size = 0;
     for (const MarkKind<Who>& kind : kinds)
-        if (kind.IsFor(who)) look = MarkLook{kind.Icon, kind.Atlas, kind.Colour, size};
+        if (kind.IsFor(who)) {
+            size = std::max(size, kind.Size);
+            look = MarkLook{kind.Icon, kind.Atlas, kind.Colour, size};
+        }
     return look;
 }
 
 std::optional<MarkLook> LookOf(NPC& npc) {
-    constexpr float OfBosses = 5, OfIcons = 3;
-    // Merchants and the like are marked with the icon of their row, unless one of the kinds fits.
-    const bool isMarked = HasFunction(npc) && !npc.CheckMainQuestTarget_New();
+    if (const auto look = LookByKind(npc, KindsOfNpcs())) return look;
+    if (!HasFunction(npc)) return {};
+    // Merchants and the like are marked with the icon of their row.
+    constexpr float OfIcons = 3;
     const std::string& icon = npc.Row()->strNPC_Icon;
     const bool hasIcon = icon != "0";
-    const bool isBoss = npc.Row()->Kind() == NpcKind::SharedBoss;
-    const float size = isBoss ? OfBosses : isMarked && hasIcon ? OfIcons : 1;
-    if (const auto look = LookByKind(npc, KindsOfNpcs(), size)) return look;
-    if (!isMarked) return {};
-    return MarkLook{hasIcon ? icon : Dot, AtlasType::BundleUIAtlas, Color::White, size};
-}
-std::optional<MarkLook> LookOf(PC& player) {
-    constexpr float OfKillers = 3, OfFoes = 1.6f;
-    const float size = IsKiller(player) ? OfKillers : CampRulesCheck::IsFoe(player) ? OfFoes : 1;
-    return LookByKind(player, KindsOfPlayers(), size);
+    return MarkLook{hasIcon ? icon : Dot, AtlasType::BundleUIAtlas, Color::White, hasIcon ? OfIcons : 1};
 }
 } // namespace
 
@@ -124,7 +121,7 @@ std::optional<MarkLook> MiniMap::CheckNeedCharcter(const Ref<Character>& charact
     if (const Ref<NPC> npc = character.As<NPC>(); npc && npc->myType == CharacterType::NPC)
         return npc->Row() ? LookOf(*npc) : std::nullopt;
     if (const Ref<PC> player = character.As<PC>(); player && player->myType == CharacterType::PC)
-        return LookOf(*player);
+        return LookByKind(*player, KindsOfPlayers());
     return {};
 }
 

@@ -22,17 +22,9 @@ void MiniMap_DirectNpcWarp::OnClick() {
     const int reasons = Game().TryWarp(_i32WarpIndex);
     if (reasons != 0 || !warp) return Game().TryWarpErrorMsg(reasons);
     if (WarpQuestion::IsFreeStep(warp->iWarp_MapID, warp->GetCost())) return Leave();
-    UIManager::instance->ConfirmWin_Cost(
-        {.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48"),
-         .Cost = warp->GetCost(),
-         .HeldLabel = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.76"),
-         .Held = Game().money,
-         .Currency = enum_CostType::Coin},
-        {this,
-         [this](bool confirm) {
-             if (confirm) Leave();
-         }},
-        WarpQuestion::TitleOf(*warp));
+    AskedPrice price = WarpQuestion::PriceInCoins(*warp);
+    price.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48");
+    UIManager::instance->ConfirmWin_Cost(price, {this, [this] { Leave(); }}, WarpQuestion::TitleOf(*warp));
 }
 void MiniMap_DirectNpcWarp::Leave() {
     WarpQuestion::LeadTo(_i32WarpIndex);

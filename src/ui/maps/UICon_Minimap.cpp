@@ -11,12 +11,9 @@
 #include "game/records/Social.h"
 #include "game/rules/RideRules.h"
 #include "game/texts/Words.h"
-#include "map/MapContainer.h"
 #include "map/MapInfo.h"
-#include "map/MapInfoControl.h"
 #include "map/MapManage.h"
 #include "map/MapPicture.h"
-#include "map/MapSounds.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
@@ -30,18 +27,15 @@
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/MiniMap_DirectNpcWarp.h"
 #include "ui/maps/PartyPoint.h"
-#include "ui/maps/WarpQuestion.h"
+#include "ui/maps/VillageQuickWarp.h"
 #include "ui/older/maps/OlderMaps.h"
-#include "ui/settings/BaseScreenKeyGuide.h"
-#include "ui/settings/SaveModeCon.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Minimap, Component,
           FIELDS(InnerContainer, miniMapCon, Mask, Image_MiniMap, VillageWarpObj, MiniMap_ButtonCon, DungeonUICon,
                  SpcialMapOutUICon, _Obj_ShowNpcListButton, _Obj_NpcList, Img_MapNameDeco, Text_MapName, Text_MapType,
-                 Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx),
+                 Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList),
           ACTIONS(WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, ClickSpcialMapOut))
 
 namespace {
@@ -72,18 +66,14 @@ void UICon_Minimap::EnterPlace(const MapInfo& map, int number) {
     const InnerMapInfo& place = map.InnerMapInfo_[number];
     CurMapIndex = Game().MyMapIndex;
     CurMapNum = number;
-    Game()._FieldObjectManage->ShowFoes();
     ShowPicture(map, place.i_Group);
-    if (const Ref<BaseScreenUI> screen = MainScreen()) {
-        if (screen->MiniMap_) screen->MiniMap_->ShowExits();
-        if (screen->Queste_TimeLimit) screen->Queste_TimeLimit->ActiveQuestHelp();
-    }
     ShowWaysOut(map);
     const bool hasPeople = SetNpcList();
     ShowPart(_Obj_ShowNpcListButton, hasPeople);
     if (!hasPeople && IsShown(_Obj_NpcList)) ShowNpcList(false);
     ShowPlace(map, place);
     CheckEscapeButton(place);
+    FieldNews::PlaceEntered.Fire(place);
 }
 
 void UICon_Minimap::MiniMapUpdate(int PosX, int PosY) {
@@ -139,10 +129,8 @@ void UICon_Minimap::ShowWaysOut(const MapInfo& map) {
 
 // Shows the name of an inner map, and the buttons that its rules allow.
 void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
-    const std::string name = place.GetMapName(map.Index, CurMapNum);
-    WriteText(Text_MapName, name);
+    WriteText(Text_MapName, place.GetMapName(map.Index, CurMapNum));
     ShowWayHome(place._bCanWarp && map.MapType != enum_MapType::CastleMap);
-    TellOthers(name, place);
     ResetPartyMemberPos();
 }
 // If the button to the village is hidden, the other button is wider and has a text.
@@ -150,17 +138,6 @@ void UICon_Minimap::ShowWayHome(bool leadsHome) {
     ShowPart(VillageWarpObj, leadsHome);
     ShowPart(Object().FindBelow("Button_TellPlace"), leadsHome);
     ShowPart(Object().FindBelow("Button_TellPlace_Wide"), !leadsHome);
-}
-void UICon_Minimap::TellOthers(const std::string& name, const InnerMapInfo& place) {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->KeyGuide) screen->KeyGuide->SetQuickWarpEnable(place._bCanWarp);
-    if (const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon; IsShown(dark))
-        dark->SetMapName(CurrentMap());
-    if (screen) screen->ShowMapName(name);
-    GameMain& game = Game();
-    game.BGMProcess(SoundTrigger::MusicHere(), false);
-    if (game._MapContainer && game._MapContainer->_MapInfoControl)
-        game._MapContainer->_MapInfoControl->MapLightSet(CurMapNum);
 }
 
 // Some tiles are safe, even on dangerous ground and during a war.
@@ -265,10 +242,8 @@ bool UICon_Minimap::SetNpcList() {
     return !List_NpcDirectWarpList.Empty();
 }
 void UICon_Minimap::ClickWarpVillage() {
-    const _TextData_WarpInfo* village = TextDataHolder::GetTextData_WarpInfo().Find(villageIdx);
-    if (!village) return;
-    if (const int against = Game().TryWarp(villageIdx)) return Game().TryWarpErrorMsg(against);
-    WarpQuestion::Ask(*village, enum_CostType::Coin);
+    const auto villages = VillageWarpObj ? VillageWarpObj->GetComponentInChildren<VillageQuickWarp>(true) : nullptr;
+    if (villages) villages->ClickWarpVillage();
 }
 
 // --- The party

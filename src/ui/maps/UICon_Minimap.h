@@ -37,7 +37,7 @@ public:
 
     // --- Its buttons
     void WorldMapOpen();        // during a siege, its own map opens instead
-    void ClickWarpVillage();    // asks whether to pay for the way to the village
+    void ClickWarpVillage();    // the same as the button beside the list of villages (VillageQuickWarp)
     void ClickNpcList();        // opens or closes the list of NPCs to which the player can warp
     void ClickTimeDungeonOut(); // asks whether to leave the dungeon
     void TimeDungeonOut();      // leaves it, unless the player has attacked others just now
@@ -51,7 +51,6 @@ public:
     List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1; each point has a label
     Ref<MiniMap_DirectNpcWarp> Template_NpcWarp;
     Ref<RectTransform> _Rect_NpcList;
-    int villageIdx = 1; // index in the warp table of the village that the button leads to
 
     UICon_Minimap() : Component(Steps::None) {}
 
@@ -64,8 +63,6 @@ private:
     void ShowWaysOut(const MapInfo& map);
     void ShowPlace(const MapInfo& map, const InnerMapInfo& place);
     void ShowWayHome(bool leadsHome);
-    // Tells other parts of the game that the place has changed.
-    void TellOthers(const std::string& name, const InnerMapInfo& place);
     // Shows the button for leaving places of quests that can be given up.
     static void CheckEscapeButton(const InnerMapInfo& place);
     void ShowNpcList(bool on);

@@ -19,15 +19,15 @@ void WarpQuestion::LeadTo(int warp) {
     if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(warp)) QuestWay::MeetOnArrival(*place);
     Game().networkMain->UIWarp(warp);
 }
+static void SetOut(int warp) { // the player has agreed to pay, and can
+    Game().playerControl->ClearAllAction();
+    const bool isAlive = Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE;
+    if (!isAlive) return ToastWords("SYSTEM.ERROR.Warp.1");
+    WarpQuestion::LeadTo(warp);
+}
 void WarpQuestion::LeadFor(int coins, int warp) {
-    GameMain& game = Game();
-    game.playerControl->ClearAllAction();
-    if (game.money < coins)
-        ToastShortage(enum_CostType::Coin, coins, "SYSTEM.ERROR.BuyError_2");
-    else if (game._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE)
-        ToastWords("SYSTEM.ERROR.Warp.1");
-    else
-        LeadTo(warp);
+    if (Game().money < coins) return ToastShortage(enum_CostType::Coin, coins, "SYSTEM.ERROR.BuyError_2");
+    SetOut(warp);
 }
 
 void WarpQuestion::GoTo(int warp) {
@@ -37,10 +37,12 @@ void WarpQuestion::GoTo(int warp) {
     LeadTo(warp);
 }
 void WarpQuestion::Refuse(int against, std::function<void()> goOn) {
-    constexpr int InPlace = 1 << ToInt(enum_TryWarpBit::OnDungeon),
-                  OfPlace = InPlace | 1 << ToInt(enum_TryWarpBit::CanNotWarpPlaceHere_ByQuest_OnMapInfo);
-    const bool isKeptByPlace = (against & InPlace) != 0 && (against & ~OfPlace) == 0;
-    if (!isKeptByPlace || !LeavingFor::Asks(std::move(goOn))) Game().TryWarpErrorMsg(against);
+    using enum enum_TryWarpBit;
+    const auto bit = [](enum_TryWarpBit reason) { return 1 << ToInt(reason); };
+    const bool isInDungeon = (against & bit(OnDungeon)) != 0;
+    // The map of a dungeon may forbid warps, too, which also ends when the player leaves it.
+    const int others = against & ~bit(OnDungeon) & ~bit(CanNotWarpPlaceHere_ByQuest_OnMapInfo);
+    if (!isInDungeon || others != 0 || !LeavingFor::Asks(std::move(goOn))) Game().TryWarpErrorMsg(against);
 }
 bool WarpQuestion::IsFreeStep(int map, int64_t cost) {
     return cost == 0 && map == Game().MyMapIndex && IsInVillage();
@@ -82,7 +84,7 @@ void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
         return;
     }
     const auto answer = [id = warp.iWarp_Index](bool confirm) {
-        if (confirm) LeadFor(0, id);
+        if (confirm) SetOut(id);
     };
     windows.ConfirmWin_Cost(price, answer, TitleOf(warp));
 }

@@ -159,6 +159,7 @@ void ExcgangeCon_Control_Enrollment::ClickMax() {
 void ExcgangeCon_Control_Enrollment::ClickPlus(int i) {
     Enter([i](int before) { return int64_t{before} + i; });
 }
+// A field ends before the press on another one counts, so the pad still stands for the field that was typed into.
 void ExcgangeCon_Control_Enrollment::InputNum() {
     const Ref<InputField>& field = _clickMode == ClickMode::Price ? Input_CurPrice : Input_CurCount;
     Enter([&](int) { return ParseNumberOr<int64_t>(field->GetText(), 0); });

@@ -46,7 +46,9 @@ void ExchangeCon_History::Get(int iCurPage, int iLastPage, std::span<const Trade
         Dic_TradeSell.Clear();
     }
     for (const Trade_Sell_Item& trade : trades) {
-        if (trade.m_ProductID == 0 || Dic_TradeSell.Contains(trade.m_ProductID)) break;
+        if (trade.m_ProductID == 0) break;
+        // A new trade has moved the others on, so the last ones of a page come again with the next page.
+        if (Dic_TradeSell.Contains(trade.m_ProductID)) continue;
         Dic_TradeSell.Add(trade.m_ProductID, trade);
         Lst_trade_Sell_Items.Add(trade.m_ProductID);
     }

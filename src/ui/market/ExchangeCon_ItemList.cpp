@@ -118,7 +118,7 @@ void ExchangeCon_ItemList::ClearListItem(int detailtype) {
         for (const Entry& entry : *group) entry->ReSet();
 }
 void ExchangeCon_ItemList::ListItemDataReSet(int WantDetailType) {
-    if (dic2_ItemTypeClass.Contains(WantDetailType))
+    if (WantDetailType != NothingYet)
         ClearListItem(WantDetailType);
     else
         for (const auto& [type, group] : dic2_ItemTypeClass) ClearListItem(type);

@@ -14,7 +14,7 @@ public:
     // Shows a page of the server's answer; cur is the page's number, from 1.
     void Open(std::span<const Trade_Item_New> _Item, int cur, SearchMainTab_New SearchMainTab, int detailtype);
     void Open(const Trade_Item_New& _Item); // shows only that item, which the player has searched for
-    // Deletes the numbers of sales of that kind (-1: of all kinds), and ends the choice of a row.
+    // Deletes the numbers of sales of that kind (NothingYet: of all kinds), and ends the choice of a row.
     void ListItemDataReSet(int WantDetailType);
     void ClearListItem(int detailtype); // deletes only the numbers of sales
     void UpdateFavorite() override;     // paints the stars
@@ -39,5 +39,7 @@ private:
     void FoldGroups();
     void ForgetChoice();
     void TakeOver(std::span<const Trade_Item_New> page); // stores the numbers of sales and the prices of a page
-    void AskForNextPage(int place); // asks for the next page if that row stands near the end of one
+    // All pages come by themselves. If one was lost, it is asked for again when a row near the end of the last one is
+    // shown.
+    void AskForNextPage(int place);
 };

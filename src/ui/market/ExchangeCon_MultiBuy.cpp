@@ -10,7 +10,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -127,18 +126,11 @@ static bool AwaitsMarket() {
 }
 Routine ExchangeCon_MultiBuy::Processing(uint32_t sale) {
     constexpr float Pause = 0.1f;
-    const auto hasAnswer = [this, sale] { return Dic_Process_Result.Contains(sale); };
     MarketRequest request{MarketRequest::Buy, MarketWindow()->ZoneTab};
     request.Sale = sale;
-    for (;;) {
-        while (AwaitsMarket()) co_await Seconds(Pause);
-        request.Send();
-        if (!AwaitsMarket()) co_return; // the request wasn't sent, and another try wouldn't help
-        while (!hasAnswer() && AwaitsMarket()) co_await Seconds(Pause);
-        const bool hasGoneOut = Game().networkMain->PuchaseUnique == sale;
-        if (hasAnswer() || hasGoneOut) co_return;
-        // Another request to the market was sent instead, so this one is repeated.
-    }
+    while (AwaitsMarket()) co_await Seconds(Pause);
+    request.SendAlone();
+    while (!Dic_Process_Result.Contains(sale) && AwaitsMarket()) co_await Seconds(Pause);
 }
 void ExchangeCon_MultiBuy::ExchangePurchaseResult(int Result) {
     if (ResultProcessing_ReadyItemUnique != 0) Dic_Process_Result.Set(ResultProcessing_ReadyItemUnique, Result);

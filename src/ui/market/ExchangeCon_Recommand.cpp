@@ -28,10 +28,7 @@ COMPONENT(ExchangeCon_Recommand, Component, FIELDS(IsRecommended, List_ListItem,
 
 void ExchangeCon_Recommand::Open(ZoneTab of, bool isAwaited) {
     zone = of;
-    if (isAwaited)
-        answer = Answer::Awaited;
-    else if (answer == Answer::Awaited)
-        answer = Answer::Came;
+    if (isAwaited) answer = Answer::Awaited;
     Show();
 }
 void ExchangeCon_Recommand::SetData(ZoneTab of, std::span<const Trade_Item_New> TradeList) {

@@ -210,8 +210,7 @@ void ExchangeCon_Register::ClickListItemButton(const Ref<ListItem_Exchange_Regis
 void ExchangeCon_Register::ClickListItemButton(uint32_t ProductID) {
     const Sale sale = dicExchangeMyItem.Get(ProductID);
     if (!sale) return;
-    ProcessProductID = ProductID;
-    if (sale->m_iState == State::Sold) return ConfirmRecive();
+    if (sale->m_iState == State::Sold) return ConfirmRecive(ProductID);
     if (sale->m_iState == State::Ended) return Request(MarketRequest::TakeBack, ProductID);
     if (sale->m_iState != State::OnSale) return;
     UIManager::instance->Confirm_Win_Exchange({this, &ExchangeCon_Register::ClickRemoveRegistConfirm}, ProductID,
@@ -221,15 +220,14 @@ void ExchangeCon_Register::ClickListItemButton(uint32_t ProductID) {
                                                .No = Words("UI.ConFirm.Cancel"),
                                                .Yes = Words("UI.ConFirm.Check")});
 }
-void ExchangeCon_Register::ConfirmRecive() {
-    if (dicExchangeMyItem.Contains(ProcessProductID)) Request(MarketRequest::Collect, ProcessProductID);
+void ExchangeCon_Register::ConfirmRecive(uint32_t ProductID) {
+    Request(MarketRequest::Collect, ProductID);
 }
 void ExchangeCon_Register::ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID) {
-    if (!bIsRemove) return;
-    ProcessProductID = ProductID; // the player may have pressed another sale since
-    Request(MarketRequest::TakeBack, ProductID);
+    if (bIsRemove) Request(MarketRequest::TakeBack, ProductID);
 }
-void ExchangeCon_Register::Request(int type, uint32_t sale) const {
+void ExchangeCon_Register::Request(int type, uint32_t sale) {
+    ProcessProductID = sale;
     MarketRequest request{type, MarketWindow()->ZoneTab};
     request.Sale = sale;
     request.Send();

@@ -15,6 +15,7 @@ class InfinitScroll;
 class ListItem_Exchange_Register;
 class ListItem_Item_S;
 class Text;
+struct MarketRequest;
 enum class ZoneTab : int32_t;
 
 class ExchangeCon_Register : public UICon {
@@ -39,7 +40,7 @@ public:
     // These collect the earnings, end the sale, or take the item back, depending on the sale's state.
     void ClickListItemButton(const Ref<ListItem_Exchange_Register>& listItem);
     void ClickListItemButton(uint32_t ProductID);
-    void ConfirmRecive(); // collects the earnings of the sale that was pressed
+    void ConfirmRecive(uint32_t ProductID);                                  // collects the earnings of that sale
     void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID);       // the answer whether the sale shall end
     void MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem); // the time of that sale is over
 
@@ -74,18 +75,18 @@ private:
     List<uint64_t> ListBag(int tab) const; // the items of that tab of the bag; those that can be sold here come first
     void SetRegistStateText();
     void SetRewardValue();
-    int64_t Earnings() const; // what the player can collect
-    void PutOutDots();        // the red dots, if there is nothing to collect any more
-    void Request(int type, uint32_t sale) const;
+    int64_t Earnings() const;              // what the player can collect
+    void PutOutDots();                     // the red dots, if there is nothing to collect any more
+    void Request(int type, uint32_t sale); // type: a MarketAction
     void TakeOffList(const Sale& sale);
 
     // --- The routines for many sales. Only one of them runs at a time
     Routine GetReward(List<Sale> exchangeItemData_News);
     Routine _GetReBuy(List<Sale> exchangeItemData_News);
     Routine PutUpAgain(Sale sale);
-    // Calls `send`, which asks for that MarketAction, and waits until its result is in WaitNetworkResult, or until no
-    // answer will come.
-    Routine Ask(int action, std::function<void()> send);
+    // Sends the request after a pause, and waits until its result is in WaitNetworkResult, or until no answer will
+    // come.
+    Routine Ask(MarketRequest request, float pause = 0);
     void TakeResult(int action, int result); // the server has answered that action, for whomever
     int awaitedAction = 0;
     std::optional<int> WaitNetworkResult; // none: there is no answer

@@ -5,7 +5,6 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
@@ -18,19 +17,15 @@
 using Kind = enum_UICon;
 using State = MarketSale::State;
 
-Routine ExchangeCon_Register::Ask(int action, std::function<void()> send) {
-    awaitedAction = action; // set before sending, since the answer may come at once
+Routine ExchangeCon_Register::Ask(MarketRequest request, float pause) {
+    ProcessProductID = request.Sale;
+    awaitedAction = request.Type; // set before sending, since the answer may come at once
     WaitNetworkResult.reset();
-    send();
+    request.SendAlone(pause);
     while (!WaitNetworkResult && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();
 }
 void ExchangeCon_Register::TakeResult(int action, int result) {
     if (action == awaitedAction) WaitNetworkResult = result;
-}
-// Sends a request that no other one to the market can replace while it waits.
-static void SendAfter(float seconds, const MarketRequest& request) {
-    NetworkMain& network = *Game().networkMain;
-    network.Start(network._ExchangeProcess_New(seconds, request.Packet()));
 }
 
 // --- Collecting
@@ -46,12 +41,10 @@ void ExchangeCon_Register::ClickGetReward() {
 // Collects the earnings of these sales, until the server refuses one.
 Routine ExchangeCon_Register::GetReward(List<Sale> exchangeItemData_News) {
     for (const Sale& sale : exchangeItemData_News) {
-        ProcessProductID = sale->m_ProductID;
-        MarketRequest request{MarketRequest::Collect, MarketWindow()->ZoneTab};
-        request.Sale = sale->m_ProductID;
-        const std::function<void()> collect = [request] { SendAfter(0, request); };
-        co_await Ask(request.Type, collect);
-        if (WaitNetworkResult != 0) break;
+        MarketRequest collect{MarketRequest::Collect, MarketWindow()->ZoneTab};
+        collect.Sale = sale->m_ProductID;
+        co_await Ask(collect);
+        if (WaitNetworkResult != 0) break; // refused, or no answer
     }
     GetRewarding = nullptr;
     MarketWindow()->GetExchangeItemMyList();
@@ -74,18 +67,18 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
     bool isFull = false;
     List<Sale> takenBack; // another piece of the same item mustn't go in place of one that hasn't come back
     for (const Sale& sale : exchangeItemData_News) {
-        ProcessProductID = sale->m_ProductID;
-        const std::function<void()> takeBack = [this, id = sale->m_ProductID] { Request(MarketRequest::TakeBack, id); };
-        co_await Ask(MarketRequest::TakeBack, takeBack);
-        if (!WaitNetworkResult) break;
+        MarketRequest takeBack{MarketRequest::TakeBack, MarketWindow()->ZoneTab};
+        takeBack.Sale = sale->m_ProductID;
+        co_await Ask(takeBack);
+        if (WaitNetworkResult != 0) break; // refused, or no answer
         takenBack.Add(sale);
         isFull = !Game().HasFreePlace();
         if (!isFull) continue;
         ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
         break;
     }
-    const std::function<void()> list = [] { MarketWindow()->GetExchangeItemMyList(); };
-    co_await Ask(MarketRequest::OwnSales, list);
+    const MarketRequest list{MarketRequest::OwnSales, MarketWindow()->ZoneTab};
+    co_await Ask(list);
     if (isFull)
         ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR");
     else
@@ -110,8 +103,7 @@ Routine ExchangeCon_Register::PutUpAgain(Sale sale) {
         request.Unique = Game().GetItemUnique(item.index);
     }
     constexpr float Pause = 0.1f;
-    const std::function<void()> putUp = [request] { SendAfter(Pause, request); };
-    co_await Ask(request.Type, putUp);
+    co_await Ask(request, Pause);
 }
 
 // --- What the server says

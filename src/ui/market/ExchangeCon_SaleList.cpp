@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -111,7 +110,7 @@ void ExchangeCon_SaleList::GetIndexHistory(std::span<const Trade_Sell_Item> list
         if (record.m_ProductID == 0 || dicExchangeItem.Contains(record.m_ProductID)) continue;
         const Sale sale = std::make_shared<ExchangeItemData_New>();
         sale->m_ProductID = record.m_ProductID;
-        sale->m_dwLimitTime = record.m_ui32LogTime;
+        sale->SoldAt = record.m_ui32LogTime;
         sale->m_Price = record.m_Price;
         sale->_i32TradeType = record._i32TradeType;
         sale->livedata = std::make_shared<ItemLiveData_New>(record.m_ItemInfo);
@@ -126,15 +125,11 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (!row || !sale || !TextDataHolder::GetTextData_ItemInfo().Find(sale->livedata->index))
         return ShowPart(listItem, false);
     row->ListArr = listArr;
-    const bool isPast = Beforemode == Mode::Histroy;
-    row->Set(sale, isPast);
-    if (listArr != 0 && listArr + 1 == Lst_ExchangeItem.Count() && _parent->HasFurtherPage()) {
-        _parent->UpPage();
-        const InfinitScroll& shown = isPast ? *_infinitScroll_Before : *_infinitScroll;
-        shown.ScrollRect->SetVelocity({}); // the list stands still until the next page has come
-    }
+    row->Set(sale, Beforemode == Mode::Histroy);
     FrameSale(row, SeletedProductId == row->ProductID);
 }
+// The pages of present sales come by themselves (UICon_Exchange::ExchangeListResult), unless one was lost. Those of
+// past trades are asked for here.
 void ExchangeCon_SaleList::ListEndReached(int) {
     _parent->UpPage();
 }
@@ -252,8 +247,8 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     Repeat("TimeProcess", 1, 1);
 }
 void ListItem_Exchange_Sale::ShowTime() {
-    const uint32_t stamp = exchangeItemData_New->m_dwLimitTime;
-    Text_Time->SetText(_IsHistory ? MarketTexts::Since(stamp) : MarketTexts::Until(stamp));
+    Text_Time->SetText(_IsHistory ? MarketTexts::Since(exchangeItemData_New->SoldAt)
+                                  : MarketTexts::Until(exchangeItemData_New->m_dwLimitTime));
 }
 void ListItem_Exchange_Sale::TimeProcess() {
     ShowTime();

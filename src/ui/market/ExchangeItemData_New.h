@@ -19,6 +19,7 @@ public:
     uint32_t m_ProductID = 0;
     int m_iState = MarketSale::OnSale; // a MarketSale::State
     uint32_t m_dwLimitTime = 0;        // when the sale ends, as server time
+    uint32_t SoldAt = 0;               // the same for a past trade: when it took place
     uint32_t m_Price = 0;              // for all items in the sale together
     uint32_t m_ReceiveDia = 0;         // how much the seller gets
     int m_Tax = 0;                     // the part that the owner of the castle keeps, in percent

@@ -4,24 +4,24 @@
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 
-CP_Trade_Process MarketRequest::Packet() const {
+static CP_Trade_Process PacketOf(const MarketRequest& request) {
     CP_Trade_Process packet;
-    packet.m_iWorld = ToInt(Zone);
-    packet.m_iType = Type;
-    packet.strSearch = Search;
-    packet.m_wCategorie_1 = Category;
-    packet.m_wCategorie_2 = Category != 0 ? DetailType : 0;
-    packet.m_byEnchantMin = LeastStep;
-    packet.m_byEnchantMax = MostStep;
-    packet.m_bySort = Sort;
-    packet.m_iRequestPageNum = Page;
-    packet.m_ProductID = Sale;
-    packet.m_iItemIndex = Item;
-    packet.u64ItemUnique = Unique;
-    packet.m_itemCount = Count;
-    packet.m_Price = Price;
-    packet._i32TradeType = TradeType;
-    packet.strSpecialPass = Password;
+    packet.m_iWorld = ToInt(request.Zone);
+    packet.m_iType = request.Type;
+    packet.strSearch = request.Search;
+    packet.m_wCategorie_1 = request.Category;
+    packet.m_wCategorie_2 = request.Category != 0 ? request.DetailType : 0;
+    packet.m_byEnchantMin = request.LeastStep;
+    packet.m_byEnchantMax = request.MostStep;
+    packet.m_bySort = request.Sort;
+    packet.m_iRequestPageNum = request.Page;
+    packet.m_ProductID = request.Sale;
+    packet.m_iItemIndex = request.Item;
+    packet.u64ItemUnique = request.Unique;
+    packet.m_itemCount = request.Count;
+    packet.m_Price = request.Price;
+    packet._i32TradeType = request.TradeType;
+    packet.strSpecialPass = request.Password;
     const std::array<int, 4>& emblems = Game().networkMain->EmblemSlotSelected;
     packet.m_byEmblemTypeCnt_1 = static_cast<uint8_t>(emblems[0]);
     packet.m_byEmblemTypeCnt_2 = static_cast<uint8_t>(emblems[1]);
@@ -30,5 +30,8 @@ CP_Trade_Process MarketRequest::Packet() const {
     return packet;
 }
 void MarketRequest::Send() const {
-    Game().networkMain->ExchangeProcess_New(Packet());
+    Game().networkMain->ExchangeProcess_New(PacketOf(*this));
+}
+void MarketRequest::SendAlone(float pause) const {
+    Game().networkMain->ExchangeProcess_Alone(PacketOf(*this), pause);
 }

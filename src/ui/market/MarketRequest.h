@@ -9,8 +9,6 @@
 #include "protocol/enums/MarketActions.h"
 #include "protocol/enums/Shops.h"
 
-struct CP_Trade_Process;
-
 struct MarketRequest {
     using enum MarketAction::What;
 
@@ -29,6 +27,8 @@ struct MarketRequest {
     int TradeType = MarketTrade::WithAll;
     std::string Password;
 
-    void Send() const;
-    CP_Trade_Process Packet() const; // the packet itself, for code that sends it on its own
+    void Send() const; // another request to the market may replace it before it has gone out
+    // No other one can replace it, so routines that wait for its answer send it this way. pause: seconds before it goes
+    // out.
+    void SendAlone(float pause = 0) const;
 };

@@ -66,7 +66,6 @@ public:
     void GetFavoriteItemInfo(int itemindex);
     // Asks for the taxes; the server then also sends the recommended items and the latest sales.
     void ReQuest_Recent_RegistItem();
-    bool HasFurtherPage() const { return CurPage < LastPage; }
     void UpPage();          // asks for the next page of the list, if there is one
     void ClickRemainTime(); // the next three choose the order of the sales
     void ClickEachPrice();

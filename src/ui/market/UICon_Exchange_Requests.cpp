@@ -50,7 +50,7 @@ bool UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefres
     return true;
 }
 void UICon_Exchange::UpPage() {
-    if (HasFurtherPage()) RequestGetExchangeItemList(CurPage + 1, LastType, false);
+    if (CurPage < LastPage) RequestGetExchangeItemList(CurPage + 1, LastType, false);
 }
 
 void UICon_Exchange::Send(const ListRequest& list) const {

@@ -8,11 +8,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/player/PlayData.h"
+#include "map/MapInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
+#include "world/FieldNews.h"
 
 COMPONENT(BaseScreenKeyGuide, Component, FIELDS(MenuObject, MinimapObject, QuickWarpObject, PkObject, CoveredObject),
           ACTIONS())
@@ -87,6 +89,9 @@ void BaseScreenKeyGuide::ShowMinimapKeys() {
 void BaseScreenKeyGuide::SetQuickWarpEnable(bool on) {
     if (QuickWarpObject) QuickWarpObject->SetActive(on);
 }
+static const int quickWarpFollowsPlace = FieldNews::PlaceEntered.Add([](const InnerMapInfo& place) {
+    if (const auto keys = OnScreen(&BaseScreenUI::KeyGuide)) keys->SetQuickWarpEnable(place._bCanWarp);
+});
 void BaseScreenKeyGuide::SetPkEnable(bool on) {
     if (PkObject) PkObject->SetActive(on);
     if (const Ref<SceneObject> next = Object().FindBelow("NextToPk")) {

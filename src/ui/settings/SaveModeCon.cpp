@@ -118,6 +118,10 @@ void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>& map) {
     }
     ShowPart(Text_DungeonTime, false);
 }
+static const int placeIsNamedInTheDark = FieldNews::PlaceEntered.Add([](const InnerMapInfo&) {
+    const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon;
+    if (IsShown(dark)) dark->SetMapName(CurrentMap());
+});
 void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
     ShowPart(Text_DungeonTime, true);
     WriteText(Text_DungeonTime, GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21") +

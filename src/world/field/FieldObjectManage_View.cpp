@@ -100,6 +100,8 @@ void FieldObjectManage::ShowFoes() {
         FieldNews::RoleChanged.Fire(player);
     });
 }
+static const int foesDependOnPlace =
+    FieldNews::PlaceEntered.Add([](const InnerMapInfo&) { Game()._FieldObjectManage->ShowFoes(); });
 
 void FieldObjectManage::SetVillain(uint32_t FieldUnique, bool IsVillain) {
     if (Ref<PC> player = liveFieldDic.Get(FieldUnique).As<PC>()) player->SetKWANGSALIcon(IsVillain);

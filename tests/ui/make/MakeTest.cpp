@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "protocol/Items.h"
+#include "protocol/enums/GameState.h"
 #include "tables/ResultCodes.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/make/ListItem_MakeItem.h"
@@ -151,17 +152,46 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     EXPECT_TRUE(window->Btn_Before->Object().ActiveSelf());
 }
 
+TEST_F(MakeTest, TakesAnotherPieceOfEquipmentEachTime) {
+    Own(WoodenSword);
+    Own(WoodenSword);
+    Own(WoodenSword)->itemLock = ItemLock::Lock;
+    constexpr int NotEnhanced = 0;
+    Add(Things, Others, Sword, {{{WoodenSword, NotEnhanced}}});
+    Open();
+    window->Plus(1);
+    const Text& held = *window->Material_List[0]->Text_Name;
+    EXPECT_EQ(held.GetText(), "2 / 2");
+    const Color enough = held.GetColor();
+    window->Plus(1); // the player could still unlock the third one
+    EXPECT_EQ(held.GetText(), "2 / 3");
+    EXPECT_NE(held.GetColor(), enough);
+}
+
 // After a refusal the window is as it was before.
 TEST_F(MakeTest, GoesOnAfterARefusal) {
     Own(Hide, 0, 10);
     Add(Things, Others, Potion, {{{Hide, 1}}});
     Open();
     window->Before();
+    Pass(3.3f); // until the gauge has run
+    Sent<CP_Make_Item>();
     EXPECT_FALSE(window->Btn_Before->Object().ActiveSelf());
     SP_Make_Item answer;
     answer.iResult = ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
     Arrives(answer);
     EXPECT_TRUE(window->Btn_Before->Object().ActiveSelf());
+}
+
+TEST_F(MakeTest, LeadsFromAMaterialToItsOwnRecipe) {
+    Recipe& ofFangs = Add(Things, Others, Fang, {{{Hide, 1}}});
+    Table().m_dicTextData_ItemMakeInfo_To_ItemIndex.Add(Fang, &ofFangs);
+    const Recipe& ofSwords = Add(Things, Weapons, Sword, {{{Fang, 1}}});
+    Open();
+    window->GoToRecipe(ofSwords);
+    ASSERT_EQ(window->iMakeIndex, ofSwords.iMakeItem_Index);
+    window->Material_List[0]->ClickMakeIcon();
+    EXPECT_EQ(window->iMakeIndex, ofFangs.iMakeItem_Index);
 }
 
 TEST_F(MakeTest, ListsDishesApart) {

@@ -104,7 +104,6 @@ TEST_F(MarketTest, LosesNoPageOfALongList) {
     SP_TRADE_PRICE_INFO prices;
     prices._i32Type = MarketAction::PriceForDetails;
     Arrives(prices);
-    market->_exchangeCon_Sale->SetListItem(PageLength - 1, row, true, 0); // as when the list is scrolled to its end
     for (int i = 0; i < 5; i++) App::RunFrame(1);
     EXPECT_EQ(int(Sent<CP_Trade_Process>().m_iRequestPageNum), 2);
 
@@ -311,6 +310,11 @@ TEST_F(MarketTest, AsksForOlderTradesAtTheEndOfAPage) {
     history._infinitScroll->ScrollRect->SetVerticalPosition(0);
     App::RunFrames(2);
     EXPECT_EQ(Asked().m_iRequestPageNum, 2) << "it never came";
+
+    page.m_iCurPage = 2; // something was sold, so the last trade of the first page is now the first of the second one
+    for (Trade_Sell_Item& trade : page.m_ProductList) trade.m_ProductID += Limits::MarketPage - 1;
+    Arrives(page);
+    EXPECT_EQ(history.Lst_trade_Sell_Items.Count(), 2 * Limits::MarketPage - 1);
 }
 
 TEST_F(MarketTest, FindsItemsByName) {

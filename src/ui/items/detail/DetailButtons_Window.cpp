@@ -9,6 +9,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/detail/DetailButton_ToWindow.h"
 #include "ui/items/detail/DetailButtons.h"
+#include "ui/make/Recipes.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/market/UICon_Exchange.h"
 #include "ui/stones/UICon_Emblem.h"
@@ -36,7 +37,11 @@ public:
 
 protected:
     void Go() override {
-        GoAnd<UICon_Make>([item = Row()->iItem_Index](UICon_Make& window) { window.GoToRecipe(item); });
+        const auto* recipe = Recipes::Of(Row()->iItem_Index);
+        if (!recipe) recipe = Recipes::With(Row()->iItem_Index);
+        GoAnd<UICon_Make>([recipe](UICon_Make& window) {
+            if (recipe) window.GoToRecipe(*recipe);
+        });
     }
 
 private:

@@ -27,7 +27,7 @@ void LocalMapShortcutIcon::NotUse() {
 }
 void LocalMapShortcutIcon::ClickShortcut() {
     if (const auto map = UIManager::instance->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap))
-        map->ClickShortcutIcon(WarpInfoID, this);
+        map->ClickShortcutIcon(WarpInfoID);
 }
 
 Ref<Component> LocalMapShortcutIcon::Instantiate() {

@@ -68,7 +68,7 @@ void UICon_WorldMap::Close() {
     for (const Ref<WarpList>& area : WarpListItem_) area->Off();
     SaveFavoritesWarpList();
     UICon::Close();
-    UIManager::instance->Select_Tab(nullptr);
+    UIManager::instance->Select_Tab(nullptr); // of a window below, such as that of the daily dungeons
 }
 
 void UICon_WorldMap::Init() {
@@ -89,7 +89,6 @@ void UICon_WorldMap::Init() {
     i32OpenMapIndex = 0;
     listed = {};
     if (_ScrollRect_WorldMap) _ScrollRect_WorldMap->SetVerticalPosition(0);
-    MapType_ = MapType::Local;
 }
 
 // --- The two views
@@ -142,7 +141,7 @@ void UICon_WorldMap::ClickDungeon(int dungeon) {
 
 void UICon_WorldMap::ClickMyPoint() {
     const int group = GroupOfPlayer();
-    if (i32OpenMapIndex != Game().MyMapIndex || i32OpenGroupIndex != group) SetMap(Game().MyMapIndex, group);
+    if (i32OpenMapIndex != Game().MyMapIndex || i32OpenGroupIndex != group) return SetMap(Game().MyMapIndex, group);
     SetLocalContainerPos(Image_MyPoint);
 }
 
@@ -162,10 +161,12 @@ void UICon_WorldMap::OpenLocalMap() {
     ShowPart(WarpListCon, hasList);
     ShowPart(Icon_Select, hasList);
     ShowPart(_Icon_Select_Name, false);
-    if (hasList)
+    if (hasList) {
         SetWarpList();
-    else
+    } else {
         TakeBackIcons();
+        listed = {};
+    }
     SetZoomUI();
     MapScrollRect->SetOffsetMin({0, 0});
     MapScrollRect->SetOffsetMax({hasList ? -ListWidth : 0, 0});
@@ -175,7 +176,6 @@ void UICon_WorldMap::OpenLocalMap() {
 void UICon_WorldMap::ChooseAtFirst() {
     if (i32OpenMapIndex == Game().MyMapIndex) {
         SetWarpCostAndBtn(0, nullptr);
-        UIManager::instance->Select_Tab(nullptr);
         SetLocalContainerPos(Image_MyPoint);
     } else if (!WarpListItem_.Empty() && WarpListItem_[0]->Object().ActiveSelf()) {
         ChooseAndShow(WarpListItem_[0]->warpListItem);
@@ -231,7 +231,8 @@ int UICon_WorldMap::ZoomStep() const {
     return MapZoom::StepOf(ZoomType_);
 }
 // The size of icons at the present zoom. It lies between _fShort_MinSize and _fShort_MaxSize in the same proportion as
-// the value for this zoom in Tesst_fscale_Icon lies between the nearest and the farthest one.
+// the value for this zoom in Tesst_fscale_Icon lies between the nearest and the farthest one: that is 1 while the whole
+// map is shown, then 0.375, and 0.17 in the nearest view.
 float UICon_WorldMap::IconScale() const {
     const float nearest = Tesst_fscale_Icon.Last(), farthest = Tesst_fscale_Icon.First();
     if (nearest == farthest) return _fShort_MinSize;

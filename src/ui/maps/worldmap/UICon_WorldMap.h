@@ -41,12 +41,10 @@ public:
 
     // --- Places to warp to (UICon_WorldMap_WarpList.cpp)
     using UICon::ClickListItem;
-    // The player presses a row of the list, or with bShortIcon the icon of that place on the map. Then the map doesn't
-    // move. A second press on the row of an area closes it in the list.
-    void ClickListItem(const Ref<WarpListItem>& listItem, bool bShortIcon);
-    void ChooseHuntingGround(); // chooses the first hunting ground on the map
-    void ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIcon>& icon); // chooses the place of that icon
-    void ClickWarp();                                                          // takes the player to the chosen place
+    void ClickListItem(const Ref<WarpListItem>& listItem); // chooses it; a second press closes an area in the list
+    void ChooseHuntingGround();                            // chooses the first hunting ground on the map
+    void ClickShortcutIcon(int warpId);    // chooses that place, as a press on its icon does; the map doesn't move
+    void ClickWarp();                      // takes the player to the chosen place
     void WarpResult() { Close(); }         // called when the player has been taken there
     void NpcBookParantOpen(int warpIndex); // shows another map, and chooses an area there
     void NpcBookOpen(int warpIndex);       // chooses a place within that area
@@ -107,7 +105,7 @@ public:
 
     // Sizes of marks and icons on the map, from the farthest to the nearest view. They shrink while the map grows.
     List<float> Tesst_fscale{2.6f, 1, 0.5f}, Tesst_fscale_Icon{3, 1.5f, 1};
-    float _fShort_MinSize = 0.1666f, _fShort_MaxSize = 0.1666f;
+    float _fShort_MinSize = 0.1666f, _fShort_MaxSize = 0.1666f; // see IconScale; the layout sets the second one
 
 protected:
     void LateStep() override; // makes room for marks and their names (UICon_WorldMap_Signs.cpp)
@@ -139,15 +137,22 @@ private:
         Ref<Text> Name;
         Rect Area = {};
     };
-    struct SignLook { // what decides where a mark and its name have room
+    struct SignLook { // a mark and its name
         std::string Name;
         Rect Area;
         const RectTransform* Mark;
         bool operator==(const SignLook&) const = default;
     };
+    struct MapLook { // what decides where marks and their names have room
+        Rect View;
+        std::vector<Rect> Covered;
+        const RectTransform* Chosen = nullptr;
+        std::vector<SignLook> Signs;
+        bool operator==(const MapLook&) const = default;
+    };
     Rect OnMap(const RectTransform& part) const;
     std::vector<Sign> SignsByRank() const;
-    bool IsLaidOut(const std::vector<Sign>& signs, const std::vector<Rect>& covered, const Rect& view);
+    static std::vector<SignLook> LooksOf(const std::vector<Sign>& signs);
     std::vector<Rect> AreasOf(std::initializer_list<Ref<SceneObject>> parts) const;
     static bool PlaceName(const Sign& sign, const Rect& view, std::vector<Rect>& taken);
     void PlaceSigns(std::vector<Sign>& signs, std::vector<Rect>& taken);
@@ -163,7 +168,8 @@ private:
     void TakeBackIcons();
     void ShowInnerIcon(int warpId);
     void Unfold(const Ref<WarpListItem>& area); // opens that area in the list and closes the others; null closes all
-    // Chooses the place of that row: frames it in the list and on the map, and shows its price. An area opens.
+    // Chooses the place of that row: frames it in the list and on the map, and shows its price. An area opens. For a
+    // place within one, the area is chosen first.
     void Choose(const Ref<WarpListItem>& row);
     void ChooseAndShow(const Ref<WarpListItem>& row); // the same, and moves the map there
     void LetGo();                                     // ends the choice of a place
@@ -183,7 +189,7 @@ private:
     void SaveFavoritesWarpList();
     void UpdateFavoritesWarpList();
 
-    std::vector<SignLook> laidOut; // the marks, as they were when they last got their places
+    MapLook laidOut; // as it was when the marks last got their places
     GroupPicture picture;
     std::pair<int, int> listed; // the map and the group in the list; 0 for none
     bool isAskingForChaos = false;

@@ -48,20 +48,16 @@ Rect UICon_WorldMap::OnMap(const RectTransform& part) const {
     return low && high ? Rect{low->X, low->Y, high->X - low->X, high->Y - low->Y} : Rect{};
 }
 
-// True if nothing has changed since the marks last got their places. Also stores their present state.
-bool UICon_WorldMap::IsLaidOut(const std::vector<Sign>& signs, const std::vector<Rect>& covered, const Rect& view) {
-    std::vector<SignLook> now{{"", view, IsShown(Icon_Select) ? chosenMark.Get() : nullptr}};
-    for (const Rect& area : covered) now.push_back({"", area, nullptr});
+std::vector<UICon_WorldMap::SignLook> UICon_WorldMap::LooksOf(const std::vector<Sign>& signs) {
+    std::vector<SignLook> looks;
     for (const Sign& sign : signs) {
         const Vector2 place = sign.Mark->AnchoredPosition(), size = sign.Mark->MeasuredSize();
         const float scale = sign.Mark->Object().LocalScale().X;
-        now.push_back({sign.Name ? sign.Name->GetText() : "",
-                       {place.X, place.Y, size.X * scale, size.Y * scale},
-                       sign.Mark.Get()});
+        looks.push_back({sign.Name ? sign.Name->GetText() : "",
+                         {place.X, place.Y, size.X * scale, size.Y * scale},
+                         sign.Mark.Get()});
     }
-    if (now == laidOut) return true;
-    laidOut = std::move(now);
-    return false;
+    return looks;
 }
 
 // The marks on the map, the more important ones first. The frame of the chosen place comes last, so that it moves no
@@ -96,7 +92,10 @@ std::vector<Rect> UICon_WorldMap::AreasOf(std::initializer_list<Ref<SceneObject>
 }
 
 void UICon_WorldMap::LateStep() {
-    if (MapType_ == MapType::World || !IsShown(LocalMapContainer)) return laidOut.clear();
+    if (MapType_ == MapType::World || !IsShown(LocalMapContainer)) {
+        laidOut = {};
+        return;
+    }
     std::vector<Sign> signs = SignsByRank();
     // Marks move away from small parts that lie on the map, but not from the lists: there they are simply covered.
     std::vector<Rect> taken = AreasOf({LeftUICon, QuestNames});
@@ -104,7 +103,9 @@ void UICon_WorldMap::LateStep() {
     std::vector<Rect> covered = taken;
     covered.insert(covered.end(), lists.begin(), lists.end());
     const Rect view = OnMap(*MapView);
-    if (IsLaidOut(signs, covered, view)) return;
+    MapLook now{view, covered, IsShown(Icon_Select) ? chosenMark.Get() : nullptr, LooksOf(signs)};
+    if (now == laidOut) return;
+    laidOut = std::move(now);
     PlaceSigns(signs, taken);
     FrameChosen(signs);
     taken.insert(taken.end(), lists.begin(), lists.end());
@@ -139,6 +140,7 @@ void UICon_WorldMap::FrameChosen(std::vector<Sign>& signs) {
     if (chosen->Name) chosen->Name->Object().Parent()->SetActive(false);
     const Sign frame{Icon_Select, _Icon_Select_Name, Around(chosen->Area.Center(), size)};
     *chosen = frame;
+    // It comes first, so that the chosen place surely has its name.
     std::rotate(signs.begin(), chosen, chosen + 1);
 }
 

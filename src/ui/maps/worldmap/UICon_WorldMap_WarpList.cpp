@@ -105,7 +105,6 @@ void UICon_WorldMap::TakeBackIcons() {
     for (const Ref<LocalMapShortcutIcon>& icon : Lst_LocalMapShortcutIcon) _Pool_LocalMapShotIcon->PoolItem(icon);
     Lst_LocalMapShortcutIcon.Clear();
     if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
-    listed = {}; // the list has to be filled again as well
 }
 
 // --- Choosing a place
@@ -119,13 +118,11 @@ void UICon_WorldMap::Unfold(const Ref<::WarpListItem>& area) {
     if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
 }
 
-void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem, bool bShortIcon) {
+void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem) {
     const bool wasOpen = std::ranges::any_of(
         WarpListItem_, [&](const Ref<WarpList>& area) { return area->warpListItem == listItem && area->IsOn(); });
-    Choose(listItem);
-    if (bShortIcon) return Set_Sibling(chosenMark);
-    if (wasOpen) Unfold(nullptr); // a second press on an area closes it
-    SetLocalContainerPos(chosenMark);
+    ChooseAndShow(listItem);
+    if (wasOpen) Unfold(nullptr);
 }
 void UICon_WorldMap::ChooseAndShow(const Ref<::WarpListItem>& row) {
     Choose(row);
@@ -143,13 +140,12 @@ void UICon_WorldMap::Choose(const Ref<::WarpListItem>& row) {
         _Selected_ListObj->Rectangle().Stretch();
         ShowPart(_Selected_ListObj, true);
     }
-    WarpIndex = row->i32WarpID;
     Ref<RectTransform> place;
     if (isArea)
         place = row->LocalMapShortcutIcon;
     else if (Inner_ShortcutIcon)
         place = Inner_ShortcutIcon->GetComponent<RectTransform>();
-    SetWarpCostAndBtn(WarpIndex, place);
+    SetWarpCostAndBtn(row->i32WarpID, place);
 }
 
 void UICon_WorldMap::ChooseHuntingGround() {
@@ -173,27 +169,25 @@ void UICon_WorldMap::ShowInnerIcon(int warpId) {
     Inner_ShortcutIcon->SetPos(warpId, PlaceOf(warp->WarpPoint));
 }
 
-void UICon_WorldMap::ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIcon>& icon) {
+void UICon_WorldMap::ClickShortcutIcon(int warpId) {
     if (!IsShown(WarpListCon)) return;
-    UIManager::instance->Select_Tab(nullptr);
-    WarpIndex = warpId;
     for (const Ref<WarpList>& area : WarpListItem_)
         for (const Ref<::WarpListItem>& row : area->Rows()) {
             if (row->i32WarpID != warpId) continue;
             if (row != area->warpListItem) Choose(area->warpListItem); // opens the area in which the place lies
-            return ClickListItem(row, true);
+            Choose(row);
+            return Set_Sibling(chosenMark);
         }
-    SetWarpCostAndBtn(warpId, icon->GetComponent<RectTransform>());
 }
 
 void UICon_WorldMap::LetGo() {
-    WarpIndex = 0;
     ShowPart(_Selected_ListObj, false);
     if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
     SetWarpCostAndBtn(0, nullptr);
 }
 
 void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place) {
+    WarpIndex = warpId;
     UIManager& windows = *UIManager::instance;
     const _TextData_WarpInfo* warp = place ? FindWarp(warpId) : nullptr;
     ShowPart(Icon_Select, warp != nullptr);

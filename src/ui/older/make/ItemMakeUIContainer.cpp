@@ -81,10 +81,9 @@ std::shared_ptr<_TextData_ItemMakeInfo> OlderRecipe(int index, const _TextData_I
     recipe->SucPer = (row.iMakeItem_SuccessRate + row.iMakeItem_GreatSuccessRate) / 100;
     for (const auto& slot : row.dic_MakeItemList) {
         if (slot.Empty()) continue;
-        const auto& [material, number] = *slot.begin(); // for equipment the number is its enhancement step
-        const OlderItems::Row* kind = OlderItems::RowOf(material);
-        const bool isEquipment = kind && kind->IsEquipment();
-        recipe->dicItem_Material.Set(material, isEquipment ? ItemMakeMaterial{1, number} : ItemMakeMaterial{number, 0});
+        const auto& [material, number] = *slot.begin();
+        const Recipes::Material needed = Recipes::Needed(material, number);
+        recipe->dicItem_Material.Set(material, ItemMakeMaterial{needed.Count, needed.Step.value_or(0)});
     }
     return recipe;
 }

@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/hud/FadeInOutManager.h"
+#include "ui/make/MadeItems.h"
 #include "ui/make/Recipes.h"
 #include "ui/older/make/ItemMakeParts.h"
 
@@ -83,6 +84,9 @@ void ItemMakeUIContainer::BarReached() {
     if (bTest) return ItemMakeNetworkResult(TestItem, 1, 1);
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe) return;
+    MadeItems::ShowIn(*this, [this](int made, int success, int fail, int perfect) {
+        RecipeResult(made, success + fail + perfect, success + perfect);
+    });
     Requests::Ask(
         *this,
         [this, recipe] {

@@ -12,7 +12,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
-#include "protocol/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/OlderCollections.h"
@@ -22,6 +21,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 #include "ui/growth/tablets/TabletParts.h"
+#include "ui/make/MadeItems.h"
 #include "ui/make/Recipes.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -110,8 +110,10 @@ void BuJeogCombineCon::JoinNext() {
 void BuJeogCombineCon::Join(const Ref<::ListItem_BuJeogCombine>& row) {
     const int times = std::min(row->CombineCnt / Joined, Result->ListItem_BuJeogCombineResult.Count());
     const int recipe = RowOf(*row).iBuJeog_Recipe, left = row->CombineCnt - times * Joined;
-    asked.Ask(
-        *this, CP_Make_Item::ProtocolId, [&] { Game().networkMain->ItemMake(recipe, times, {row->BIdx}); },
+    MadeItems::ShowIn(*this,
+                      [this](int joined, int success, int, int perfect) { JoinResult(joined, success, perfect); });
+    Requests::Ask(
+        *this, [&] { Game().networkMain->ItemMake(recipe, times, {row->BIdx}); },
         [this, row, left](RequestEnd how) {
             isBusy = false;
             if (how != RequestEnd::Answered) return Open();
@@ -119,7 +121,6 @@ void BuJeogCombineCon::Join(const Ref<::ListItem_BuJeogCombine>& row) {
         });
 }
 void BuJeogCombineCon::JoinResult(int recipe, int made, int better) {
-    if (!asked.TakeAnswer(CP_Make_Item::ProtocolId)) return;
     const Recipes::Recipe& row = *Recipes::Find(recipe);
     List<int> talismans;
     for (int i = 0; i < better; ++i) talismans.Add(row.iMakeItem_GreatSuccessIndex);

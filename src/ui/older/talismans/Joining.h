@@ -31,7 +31,6 @@ private:
     void ShowPrice();
     int Chosen() const; // how many talismans are chosen, of all kinds
     void Join(const Ref<::ListItem_BuJeogCombine>& row);
-    OwnRequests asked;
     bool isBusy = false; // the gauge is filling, or the answer hasn't come yet
 };
 
