@@ -202,7 +202,7 @@ void ShopPackets::ReceiveTradeSellList(const SP_Trade_Sell_List& packet) {
 
 void ShopPackets::ReceiveTradeIndexLogList(const SP_Trade_Index_Log_List& packet) {
     if (const auto market = Market())
-        market->ExchangeLogResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage);
+        market->PastSalesResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage);
 }
 
 void ShopPackets::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX& packet) {

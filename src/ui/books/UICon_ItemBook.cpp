@@ -241,19 +241,21 @@ void UICon_ItemBook::ComeBackToEntry(const _TextData_ItemInfo_New& item) {
     leftAt = LeftEntry{.PreviousUIState_DogamSubTab = item.iItem_EquipLoc,
                        .PreviousUIState_DogamMainTab = item.iItem_DetailType};
 }
-bool UICon_ItemBook::OpenWhereLeft() {
-    if (std::holds_alternative<std::monostate>(leftAt)) return false;
-    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [left = leftAt](enum_UICon kind) {
+void UICon_ItemBook::OpenWhereLeft() {
+    UIManager& manager = *UIManager::instance;
+    if (manager.PreviousUI != enum_UICon::UICon_New_ItemBook) return;
+    manager.UIOpen(enum_UICon::UICon_New_ItemBook, [left = leftAt](enum_UICon kind) {
         const auto opened = UIManager::instance->Find<UICon_ItemBook>(kind);
         if (!opened) return;
         const auto* sets = std::get_if<LeftSets>(&left);
         opened->ClickInnerCon(sets ? sets->Page : Book);
         if (sets) opened->ItemSujib->ClickSubTab(sets->PreviousUIState_Sujib);
-        opened->ForgetWayBack();
+        opened->leftAt = {};
     });
-    return true;
+    manager.PreviousUI = enum_UICon::UICon_Exchange; // until now AllUIClose has left the market open
 }
 void UICon_ItemBook::ForgetWayBack() {
+    UIManager::instance->PreviousUI = {};
     leftAt = {};
 }
 
