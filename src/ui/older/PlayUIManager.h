@@ -308,6 +308,6 @@ private:
     List<int> list_SinSuCollectionConfirm; // complete collections that haven't been announced yet
 
     Ref<CanvasGroup> windowLayer;
-    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // pictures that were found, by name
+    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // pictures that were found; no two atlases share a name
     bool bCastleInfo = false; // the window of castles opens when the server has sent the castles
 };
