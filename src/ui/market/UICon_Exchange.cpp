@@ -92,7 +92,6 @@ void UICon_Exchange::Open() {
     UICon::Open();
     if (iSortType == MarketSort::EndsFirst) // only if the player hasn't chosen another order yet
         for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
-    SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);
     _fReQuestTime = 0;
     ShowMarket(::ZoneTab::Local);

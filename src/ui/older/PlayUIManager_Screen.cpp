@@ -90,8 +90,8 @@ FoughtFor WhatIsFoughtFor() {
     return isFought ? FoughtFor::Building : FoughtFor::Nothing;
 }
 
-// At the castle of all servers each server has its own tower, and they stand in the order of the list. At other castles
-// they are shown from west to east, which the list isn't.
+// At the castle of all servers each server has its own tower, and they are shown in the order of the list. At other
+// castles they are shown from west to east, and the list has another order.
 void ShowTowersOf(bool isOfServers, CastleTopUICon& bar) {
     static constexpr int fromWest[Towers] = {1, 2, 0};
     const List<int>& life = Game()._iTopHp;
