@@ -16,6 +16,7 @@ void Order(int action, int castle, const Values& values = {}) {
 } // namespace
 
 constinit Handlers<int, int> CastleOrders::Done;
+constinit Handlers<int, int, int> CastleOrders::ArmyDone;
 
 void CastleOrders::Declare(int castle, int64_t coins, int diamonds) {
     Order(CastleAction::Declare, castle, {.First = coins, .Second = diamonds});

@@ -46,7 +46,9 @@ void LeaveArmy(int castle, uint32_t army);
 void TakeReward(int castle);
 
 // --- Called when the server has carried an order out: with its CastleAction, and the castle
-// Orders about armies and buildings don't call this, since they have answers of their own.
+// Orders about buildings call neither, since they have answers of their own.
 extern constinit Handlers<int, int> Done;
+// For orders about armies. The third value is 1 if AskForVolunteers has found somebody who wants to join.
+extern constinit Handlers<int, int, int> ArmyDone;
 
 } // namespace CastleOrders

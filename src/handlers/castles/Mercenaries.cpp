@@ -77,11 +77,6 @@ void CastlePackets::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList& 
         castles->MercenaryRecruitContainer->MercenaryRequestListResult(packet.iCastleID, packet.m_MercenaryRequestList);
 }
 
-void ArmyAnswered(const SP_CastleProcess& packet) {
-    if (const auto window = OlderCastles())
-        window->ArmyAnswered(packet._i32Type, packet._i32CastleIndex, packet._i32Value2);
-}
-
 static const Receives<&CastlePackets::ReceiveMercenaryList, &CastlePackets::ReceiveMercenaryRewardList,
                       &CastlePackets::ReceiveMercenaryRecruitList, &CastlePackets::ReceiveMercenaryRequestList>
     mercenariesMessages;

@@ -9,8 +9,6 @@
 struct CastleInfoData;
 struct SP_CastleProcess;
 
-// Answers to requests of an army's master or members (Mercenaries.cpp).
-void ArmyAnswered(const SP_CastleProcess& packet);
 void WorksAnswered(const SP_CastleProcess& packet); // answers to requests about the castle's buildings (Works.cpp)
 // Keeps the castle that all servers fight for, in the form that the older windows use (SiegeInfo.cpp).
 void KeepWorldCastle(const CastleInfoData& told);

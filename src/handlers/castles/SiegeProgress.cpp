@@ -129,7 +129,8 @@ static bool IsExpected(int action, int result) {
 void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     const int type = packet._i32Type, result = packet._i32Result;
     if (result == 0) {
-        if (CastleAction::IsOfArmy(type)) return ArmyAnswered(packet);
+        if (CastleAction::IsOfArmy(type))
+            return CastleOrders::ArmyDone.Fire(type, packet._i32CastleIndex, packet._i32Value2);
         if (CastleAction::IsOfWorks(type)) return WorksAnswered(packet);
         return OrderDone(type, packet._i32CastleIndex);
     }

@@ -112,6 +112,11 @@ enum class enum_NpcFuntion : int32_t {
     Event_Store = 500,
     Castle = 600
 };
+// The older functions had numbers of their own: 1 to 9 sold things, 10 to 19 taught skills, and 20 restored what a
+// death had cost. Only people who teach skills still have one, of those that enum_NpcFuntion leaves free.
+constexpr bool TeachesSkills(int npcFunction) {
+    return npcFunction == 11 || npcFunction == 12 || npcFunction == 18 || npcFunction == 19;
+}
 
 // How far a request from a board is. NeedReward: it is done, and its reward waits.
 enum class enum_RequestState : int32_t { End = 0, NeedReward = 1, Process = 2, Ready = 3 };

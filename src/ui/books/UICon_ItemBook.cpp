@@ -235,9 +235,10 @@ static BookGroup GroupOfPlace(ItemEquipPos_New place) {
     const bool isAccessory = (place >= ITEM_POS_NECKLACE && place <= ITEM_POS_CASH_RING) || place == ITEM_POS_PALTOSHI;
     return isAccessory ? BookGroup::Accessories : BookGroup::Armor;
 }
-bool UICon_ItemBook::OpenWhereLeft() {
-    if (std::holds_alternative<std::monostate>(leftAt)) return false;
-    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [left = leftAt](enum_UICon kind) {
+void UICon_ItemBook::OpenWhereLeft() {
+    UIManager& manager = *UIManager::instance;
+    if (manager.PreviousUI != enum_UICon::UICon_New_ItemBook) return;
+    manager.UIOpen(enum_UICon::UICon_New_ItemBook, [left = leftAt](enum_UICon kind) {
         const auto opened = UIManager::instance->Find<UICon_ItemBook>(kind);
         if (!opened) return;
         if (const auto* sets = std::get_if<LeftSets>(&left)) {
@@ -248,11 +249,12 @@ bool UICon_ItemBook::OpenWhereLeft() {
             opened->OpenGroup(GroupOfPlace(ItemEquipPos_New{entry->PreviousUIState_DogamSubTab}));
             opened->ClickMainTab(entry->PreviousUIState_DogamMainTab);
         }
-        opened->ForgetWayBack();
+        opened->leftAt = {};
     });
-    return true;
+    manager.PreviousUI = enum_UICon::UICon_Exchange; // until now AllUIClose has left the market open
 }
 void UICon_ItemBook::ForgetWayBack() {
+    UIManager::instance->PreviousUI = {};
     leftAt = {};
 }
 

@@ -40,8 +40,8 @@ public:
     // --- Coming back from the market, if the player went there from this window
     void ComeBackToSets(int tab); // notes the present page of sets, and the tab of the class there, from 0
     void ComeBackToEntry(const _TextData_ItemInfo_New& item);
-    bool OpenWhereLeft(); // opens the page that the player left for the market; false if he didn't
-    void ForgetWayBack();
+    void OpenWhereLeft(); // called when the market has closed
+    void ForgetWayBack(); // called when the market hasn't opened, so that the player simply stays in the book
     struct LeftSets {
         int Page, PreviousUIState_Sujib; // PreviousUIState_Sujib: the tab of the class there
     };

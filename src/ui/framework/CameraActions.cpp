@@ -207,30 +207,27 @@ void StandWithPlayer(CameraActions& actions) {
     actions._fOldCameraFov = 0;
     actions._OldCameraPos = {};
 }
+} // namespace
 
-// Begins the talk for which the camera has come. If the quest isn't done yet, the server is asked first.
-void Talk(const CameraTalk& talk) {
+void CameraTalk::Begin() const {
     UIManager& windows = *UIManager::instance;
-    if (talk.IsQuestDone) {
+    if (IsQuestDone) {
         if (windows.BaseScreenUI_ && windows.BaseScreenUI_->questTapCon)
             windows.BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
         return;
     }
-    const auto ask = [=] {
-        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), talk.Quest, talk.Npc);
-    };
+    const auto ask = [this] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), Quest, Npc); };
     // Without an answer there will be no talk, so the camera returns to the player.
     Requests::Ask(windows, ask, [](RequestEnd how) {
         if (how != RequestEnd::Answered && Game()._bCamera_Action) UIManager::instance->StopCameraAction();
     });
 }
-} // namespace
 
 Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std::optional<CameraTalk> talk) {
     std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(iActionIndex);
     Ref<Camera> camera = Camera::Main();
     if (!info || !camera) { // without a camera action, the person talks at once
-        if (talk) Talk(*talk);
+        if (talk) talk->Begin();
         co_return;
     }
     if (_CameraActionLock) _CameraActionLock->SetActive(true);
@@ -259,7 +256,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
         if (talksLater && flight.HasPassed(info->fNPCTalk_Time)) {
             talksLater = false;
             TakeTopLeftBlock(*UIManager::instance);
-            Talk(*talk);
+            talk->Begin();
             if (!Game()._bCamera_Action) co_return; // there is no talk, and StopCameraAction has run
         }
         if (flight.IsOver()) break;

@@ -13,6 +13,8 @@ class SceneObject;
 // What the person talks about. If IsQuestDone, the next step of the main quest begins. Otherwise the server is told
 // that the goal of the quest is reached.
 struct CameraTalk {
+    void Begin() const;
+
     bool IsQuestDone = false;
     int Quest = 0;
     uint32_t Npc = 0; // the unique number of the NPC

@@ -78,6 +78,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     case Kind::UICon_Confirm_OptionTrade:
     case Kind::UICon_Confirm_TradeList:
     case Kind::UICon_ConfirmWin_CheckTyping:
+    case Kind::UICon_ConfirmWin_Low_3st_JobSelect:
     case Kind::UICon_ConfirmWin_SelectJob:
     case Kind::UICon_ConfirmWin_SelectPartisan:
     case Kind::UICon_ConfirmWin_ToolTip:

@@ -59,33 +59,30 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
     if (!_exchangeItemData_New) return;
     const bool isGuarded = _exchangeItemData_New->IsGuarded();
     if (isGuarded && !Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) return;
-    const auto answer = [this, isGuarded, price = _exchangeItemData_New->m_Price](bool confirm, uint32_t sale) {
-        const auto buy = [this, isGuarded, sale] {
-            if (isGuarded)
-                ConfirmTradePassExchange(true, sale);
-            else
-                ConfirmExchange(true, sale);
-        };
-        if (confirm) Dialogs::Pay(price, enum_CostType::TotalDia, {this, buy});
-    };
+    askedPrice = _exchangeItemData_New->m_Price;
+    const auto answer =
+        isGuarded ? &ItemDetailCon_ExchangeCon::ConfirmTradePassExchange : &ItemDetailCon_ExchangeCon::ConfirmExchange;
     UIManager::instance->Confirm_Win_Exchange({this, answer}, _exchangeItemData_New->m_ProductID,
                                               {.Item = _itemDetailCon_Base->itemIcon->LiveData,
                                                .Title = Words("UI.ItemDetailCon.ExchangeCon.Confirm"),
                                                .Text = Words("UI.ItemDetailCon.ExchangeCon.Message"),
                                                .No = Words("UI.ConFirm.Cancel"),
                                                .Yes = Words("UI.ConFirm.Check")},
-                                              PriceLook::SumText(_exchangeItemData_New->m_Price));
+                                              PriceLook::SumText(askedPrice));
 }
 // `sale` is the one that the player was asked about. The details may show another one by the time he answers.
 void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& password) {
-    const auto market = MarketWindow();
-    if (!market) return;
-    MarketRequest request{type, market->ZoneTab};
-    request.Sale = sale;
-    request.TradeType = type == MarketRequest::BuyGuarded ? MarketTrade::Guarded : MarketTrade::WithAll;
-    request.Password = password;
-    request.Send();
-    _itemDetailCon_Base->Close();
+    const auto buy = [=, this] {
+        const auto market = MarketWindow();
+        if (!market) return;
+        MarketRequest request{type, market->ZoneTab};
+        request.Sale = sale;
+        request.TradeType = type == MarketRequest::BuyGuarded ? MarketTrade::Guarded : MarketTrade::WithAll;
+        request.Password = password;
+        request.Send();
+        _itemDetailCon_Base->Close();
+    };
+    Dialogs::Pay(askedPrice, enum_CostType::TotalDia, {this, buy});
 }
 void ItemDetailCon_ExchangeCon::ConfirmExchange(bool bConfirm, uint32_t ProductId) {
     if (bConfirm) Buy(MarketRequest::Buy, ProductId, "");

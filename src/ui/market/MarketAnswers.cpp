@@ -175,7 +175,7 @@ void MarketAnswers::ShowOwnTrades(const SP_Trade_Sell_List& packet) {
 }
 void MarketAnswers::ShowPastSales(const SP_Trade_Index_Log_List& packet) {
     if (const auto market = OpenMarket())
-        market->ExchangeLogResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage);
+        market->PastSalesResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage);
 }
 void MarketAnswers::ShowKind(const SP_TRADE_PRODUCT_ITEMINDEX& packet) {
     if (const auto market = OpenMarket()) market->ExchangeListResult(packet.m_ProductList, packet.m_iType);

@@ -25,9 +25,8 @@ void UICon_Confirm_TradePass::InputPassword() {
     SetUsable(_Confirm_Btn, IsComplete(_TradePass_Input));
 }
 void UICon_Confirm_TradePass::Answer(bool confirm, const std::string& password) {
-    if (!_TradePass_Delegate) return;
     const auto answer = _TradePass_Delegate;
-    answer(confirm, _uiProductID, password);
+    if (answer) answer(confirm, _uiProductID, password);
     Close();
 }
 void UICon_Confirm_TradePass::ClickConfirm() {

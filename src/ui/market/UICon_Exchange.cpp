@@ -75,18 +75,16 @@ bool UICon_Exchange::MayOpen() {
     return false;
 }
 
-// If the player came from the book of items but may not trade yet, he simply stays in the book.
-static void ForgetWayBack() {
-    UIManager& manager = *UIManager::instance;
-    if (manager.PreviousUI != Kind::UICon_New_ItemBook) return;
-    manager.PreviousUI = {};
-    if (const auto book = manager.Find<UICon_ItemBook>(Kind::UICon_New_ItemBook)) book->ForgetWayBack();
+static Ref<UICon_ItemBook> ItemBook() {
+    return UIManager::instance->Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
 }
 
 // The window always opens with the favourites, in the market of the player's own server.
 void UICon_Exchange::Open() {
-    if (!MayOpen()) return ForgetWayBack();
-    EndInnerTabTimer();
+    if (!MayOpen()) {
+        if (const auto book = ItemBook()) book->ForgetWayBack();
+        return;
+    }
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) Button_Type1_InnerTab[i]->arr = i;
     HideInnerTabs();
     _exchangeCon_Sale->Initialized(this);
@@ -94,7 +92,6 @@ void UICon_Exchange::Open() {
     UICon::Open();
     if (iSortType == MarketSort::EndsFirst) // only if the player hasn't chosen another order yet
         for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
-    SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);
     _fReQuestTime = 0;
     ShowMarket(::ZoneTab::Local);
@@ -111,22 +108,13 @@ void UICon_Exchange::Close() {
     UICon::Close();
     if (const auto dialog = Opened<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment)) dialog->Close();
     UIManager::instance->Select_Tab(nullptr);
-    ReturnToBook();
+    if (const auto book = ItemBook()) book->OpenWhereLeft(); // if the player came from there
 }
 
 void UICon_Exchange::EscapeClose() {
     if (LeavePanel()) return;
     if (IsShown(_exchangeCon_Sale) && LinkedList_ToServerAction.Count() > 1) return ClickBeforeMode();
     Close();
-}
-
-// If the player came from the book of items, the book opens again where he left it.
-void UICon_Exchange::ReturnToBook() {
-    UIManager& manager = *UIManager::instance;
-    if (manager.PreviousUI != Kind::UICon_New_ItemBook) return;
-    const auto book = manager.Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
-    if (!book || !book->OpenWhereLeft()) return;
-    manager.PreviousUI = Kind::UICon_Exchange;
 }
 
 void UICon_Exchange::ShowTax() {

@@ -86,7 +86,7 @@ public:
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, bool areKinds);
     void ExchangeListResult(const Trade_Item_New& item, int type);                     // a MarketKindNews
     void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list); // the player's own trades
-    void ExchangeLogResult(std::span<const Trade_Sell_Item> list, int cur, int last);  // past sales of one item
+    void PastSalesResult(std::span<const Trade_Sell_Item> list, int cur, int last);    // past sales of one item
     // The short lists of that market: the items that were put up last (areNewest), or those that it recommends.
     void ReQuest_Recent_RegistItem_Result(::ZoneTab market, bool areNewest, std::span<const Trade_Item_New> Datas);
     void TradeDone(int action);              // a MarketAction has succeeded
@@ -145,28 +145,23 @@ public:
 private:
     bool MayOpen();
     void ShowTax();
-    void ReturnToBook();
 
     // --- Tabs
     void ShowMarket(::ZoneTab market); // the button that changes the market then rests for a moment
     void SetSearchMainTab_Process(SearchMainTab_New tab);
-    void MarkCategory(SearchMainTab_New tab);
-    void ForgetSearch(); // empties the search line, and hides the inner tabs
+    void ChooseCategory(SearchMainTab_New tab); // without its inner tabs
     void ShowFavorites();
-    void UnfoldArrow(int category); // turns the arrow of an open category; that of the favourites has no arrow
+    void SetSertchMainTap_Clear(); // makes room for what a search by name has found: no category is chosen then
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
-    void SetSertchMainTap_Clear();
-    void SetInnerTabActive(int count, int category); // the first `count` of them, below that category
+    void SetInnerTabActive(SearchMainTab_New category); // opens the inner tabs below it, and turns its arrow
     void HideInnerTabs();
-    void SearchInit();
-    void SetSearchLine(const std::string& itemName);
     void PaintInnerTabs(int chosen);
-    void ResetArrows();
-    void CloseSearch();
+    Routine InnerTabTimerCor(int arr);
+    void SetSearchLine(const std::string& itemName);
+    void SearchInit();  // empties the search line, and closes what lies over the list
+    void CloseSearch(); // closes the lists, and the dialogs that belong to them
     void CloseMyExchange();
     void CloseDetail();
-    Routine InnerTabTimerCor(int arr);
-    void EndInnerTabTimer();
 
     // --- Answers
     bool IsWanted(int list) const; // list: a MarketAction

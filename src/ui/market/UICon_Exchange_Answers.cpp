@@ -26,6 +26,7 @@
 
 using Kind = enum_UICon;
 
+// Unlike IsShown, this is also false while something around the panel is hidden.
 template <typename Panel>
 static bool IsSeen(const Ref<Panel>& panel) {
     return panel->Object().ActiveInHierarchy();
@@ -48,7 +49,7 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
     }
     UpPage();
 }
-void UICon_Exchange::ExchangeLogResult(std::span<const Trade_Sell_Item> list, int cur, int last) {
+void UICon_Exchange::PastSalesResult(std::span<const Trade_Sell_Item> list, int cur, int last) {
     if (!IsWanted(MarketRequest::LogOfItem)) return;
     CurPage = cur;
     LastPage = last;

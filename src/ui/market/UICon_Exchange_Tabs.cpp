@@ -87,25 +87,18 @@ List<InnerTab> InnerTabsOf(Category category) {
 void UICon_Exchange::MainTab(int tab) {
     UIManager::instance->Select_Tab(nullptr);
     PaintTabs(_Text_MainTap, _Img_MainTabSelected, tab);
-    ResetArrows();
     LinkedList_ToServerAction.Clear();
-    CloseMyExchange();
     CloseSearch();
+    CloseMyExchange();
     CloseDetail();
+    _exchangeCon_History->Close();
     ExchangeTab = ::ExchangeTab{tab};
-    const bool isSearch = ExchangeTab == ::ExchangeTab::Search;
-    if (isSearch) {
-        ShowPart(SearchUIContainer, true);
-        SetSearchMainTab_Process(Category::Favorite);
-    } else if (ExchangeTab == ::ExchangeTab::MyExchange) {
-        ShowPart(MyExchangeUIContainer, true);
-        _exchangeCon_Register->Open();
+    for (const auto& part : {SearchUIContainer, _SerchInputField}) ShowPart(part, ExchangeTab == ::ExchangeTab::Search);
+    switch (ExchangeTab) {
+    case ::ExchangeTab::Search: return SetSearchMainTab_Process(Category::Favorite);
+    case ::ExchangeTab::MyExchange: ShowPart(MyExchangeUIContainer, true); return _exchangeCon_Register->Open();
+    case ::ExchangeTab::History: return _exchangeCon_History->Open();
     }
-    ShowPart(_SerchInputField, isSearch);
-    if (ExchangeTab == ::ExchangeTab::History)
-        _exchangeCon_History->Open();
-    else
-        _exchangeCon_History->Close();
 }
 
 void UICon_Exchange::ClickZoneTab() {
@@ -138,18 +131,14 @@ void UICon_Exchange::ClickSearchMainTab(int tab) {
     SetSearchMainTab_Process(Category{tab});
 }
 
-void UICon_Exchange::MarkCategory(Category tab) {
+void UICon_Exchange::ChooseCategory(Category tab) {
     PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, ToInt(tab));
-    EndInnerTabTimer(); // another search follows, even if the category only closes
-    PaintInnerTabs(-1);
-    ResetArrows();
-}
-void UICon_Exchange::ForgetSearch() {
-    SearchInit();
     HideInnerTabs();
+    SearchMainTab = tab;
     SearchInnerTab = -1;
 }
 void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
+    if (tab >= Category::Histroy) return; // these have no list here
     if (tab == Category::Favorite) {
         ShowFavorites();
         return Remember([this] {
@@ -158,71 +147,56 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
         });
     }
     const bool closes = ToInt(tab) == currentOpenTab; // a second press on the category
-    MarkCategory(tab);
-    if (!closes) ForgetSearch();
-    if (tab >= Category::Histroy) return; // these have no list here
+    ChooseCategory(tab);
     _exchangeCon_ItemList_Favorite->Close();
-    SearchMainTab = tab;
-    const List<InnerTab> inner = InnerTabsOf(tab);
-    for (int i = 0; i < inner.Count(); ++i) {
-        Button_Type1_InnerTab[i]->DetailType = ToInt(inner[i].Type);
-        Button_Type1_InnerTab[i]->_Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
-    }
-    if (closes)
-        HideInnerTabs();
-    else
-        SetInnerTabActive(inner.Count(), ToInt(tab));
-    const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : inner[0].Type;
+    if (!closes) SetInnerTabActive(tab);
+    const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : InnerTabsOf(tab)[0].Type;
     // When a category closes, its first list is asked for again. Only that of armour stays as it is.
     const bool asksAgain = !closes || tab != Category::Armor;
     ClickSearchInnerTab(ToInt(first), 0, asksAgain);
 }
 
 void UICon_Exchange::ShowFavorites() {
-    MarkCategory(Category::Favorite);
-    ForgetSearch();
+    ChooseCategory(Category::Favorite);
+    SearchInit();
     CloseSearch();
-    CloseMyExchange();
-    ShowPart(SearchUIContainer, true);
-    SearchMainTab = Category::Favorite;
     LastType = Favorites;
     CurPage = LastPage = 1;
     _exchangeCon_ItemList_Favorite->Open();
     ReQuest_Recent_RegistItem();
 }
 
-// Called when the player searches for one item: then no category is chosen.
 void UICon_Exchange::SetSertchMainTap_Clear() {
-    SearchInnerTab = -1;
-    SearchMainTab = Category::Null;
-    PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, -1);
-    HideInnerTabs();
+    ChooseCategory(Category::Null);
     CloseSearch();
-    CloseMyExchange();
-    ShowPart(SearchUIContainer, true);
-    PaintInnerTabs(-1);
-    ResetArrows();
     asked.reset();
 }
 
 // --- The inner tabs, which open below a category
 
-void UICon_Exchange::SetInnerTabActive(int count, int category) {
-    UnfoldArrow(category);
-    const int place = Button_SearchMainTab[category]->SiblingIndex();
-    for (int i = 0; i < count; ++i) {
-        Button_Type1_InnerTab[i]->Object().SetActive(true);
-        Button_Type1_InnerTab[i]->Object().SetSiblingIndex(place + 1 + i);
+void UICon_Exchange::SetInnerTabActive(Category category) {
+    const int place = Button_SearchMainTab[ToInt(category)]->SiblingIndex();
+    const List<InnerTab> inner = InnerTabsOf(category);
+    for (int i = 0; i < inner.Count(); ++i) {
+        ListItem_ExchangeInnerTab& tab = *Button_Type1_InnerTab[i];
+        tab.DetailType = ToInt(inner[i].Type);
+        tab._Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
+        tab.Object().SetActive(true);
+        tab.Object().SetSiblingIndex(place + 1 + i);
     }
-    currentOpenTab = category;
+    // The favourites have no arrow, so those of the others begin at 0.
+    _Obj_MainSearchTapArrow[ToInt(category) - 1]->SetLocalRotation(Quaternion::Euler(0, 0, 180));
+    currentOpenTab = ToInt(category);
     Rect_SerchMainTab->RebuildNow();
 }
 void UICon_Exchange::HideInnerTabs() {
+    Stop(innerTabTimer);
     for (const Ref<ListItem_ExchangeInnerTab>& tab : Button_Type1_InnerTab) {
         ShowPart(tab->TimerImg, false);
         tab->Object().SetActive(false);
         tab->Object().SetAsLastSibling();
     }
+    for (const Ref<SceneObject>& arrow : _Obj_MainSearchTapArrow) arrow->SetLocalRotation(Quaternion());
     currentOpenTab = -1;
 }
 void UICon_Exchange::PaintInnerTabs(int chosen) {
@@ -233,13 +207,6 @@ void UICon_Exchange::PaintInnerTabs(int chosen) {
         marks.Add(tab->Img_Selected);
     }
     PaintTabs(names, marks, chosen);
-}
-void UICon_Exchange::UnfoldArrow(int category) {
-    if (_Obj_MainSearchTapArrow.Has(category - 1))
-        _Obj_MainSearchTapArrow[category - 1]->SetLocalRotation(Quaternion::Euler(0, 0, 180));
-}
-void UICon_Exchange::ResetArrows() {
-    for (const Ref<SceneObject>& arrow : _Obj_MainSearchTapArrow) arrow->SetLocalRotation(Quaternion());
 }
 
 void ListItem_ExchangeInnerTab::ClickTab() {
@@ -272,10 +239,6 @@ Routine UICon_Exchange::InnerTabTimerCor(int arr) {
     cover->SetFillAmount(0);
     ShowPart(cover, false);
 }
-void UICon_Exchange::EndInnerTabTimer() {
-    Stop(innerTabTimer);
-    for (const Ref<ListItem_ExchangeInnerTab>& tab : Button_Type1_InnerTab) ShowPart(tab->TimerImg, false);
-}
 
 // --- Closing parts
 
@@ -295,7 +258,6 @@ void UICon_Exchange::CloseSearch() {
     _exchangeCon_MultiBuy->Close();
     _exchangeCon_SarchSetting->Close();
     _exchangeCon_Search->Close();
-    ShowPart(SearchUIContainer, false);
 }
 void UICon_Exchange::CloseMyExchange() {
     _exchangeCon_Register->Close();

@@ -61,7 +61,7 @@ void NpcQuests::QuestStartByItem(int qid) {
     UIManager::instance->BaseScreenUI_->questTapCon->ClickQuest(qid, true);
 }
 
-// --- Quests that let the player choose
+// --- Quests that let the player choose. The server counts the choices from 1
 
 static void LogChoice(const std::string& choice, int quest, const char* step = "") {
     Log::Info("UICon_ConfirmWin_SelectJob _ Test Confirm {}: True / 선택번호 : {} /  퀘스트 인덱스 : {}", step, choice,
@@ -85,9 +85,7 @@ void NpcQuests::_3st_Low_ChgCharactor_Select(int QuestIndex) {
         LogChoice(std::to_string(Value), QuestIndex, isTaken ? "이동_ " : "수락 _ ");
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_Low_3st_JobSelect, [choose](enum_UICon kind) {
-        const auto window = UIManager::instance->Find<UICon_ConfirmWin_Low_3st_JobSelect>(kind);
-        window->Open();
-        window->Set(choose);
+        UIManager::instance->Find<UICon_ConfirmWin_Low_3st_JobSelect>(kind)->Set(choose);
     });
 }
 void NpcQuests::SelectPartisan_Quest(int QuestIndex) {

@@ -44,16 +44,6 @@ const TextData_QuestInfo& Quests() {
 UIManager& Windows() {
     return *UIManager::instance;
 }
-// NPCs who teach skills have function numbers of an older kind, which other NPCs no longer use.
-namespace OlderFunction {
-constexpr int Restore = 20;
-bool Sells(int function) {
-    return function >= 1 && function <= 9;
-}
-bool Teaches(int function) {
-    return function >= 10 && function <= 19;
-}
-} // namespace OlderFunction
 bool IsInField(uint32_t unique) {
     const Ref<Clickable>* object = Game()._FieldObjectManage->liveFieldDic.Find(unique);
     return object && *object;
@@ -202,7 +192,7 @@ void Offers::AddFunction() {
 }
 
 void Offers::AddTeacher() {
-    if (!OlderFunction::Teaches(npc.iNPC_Function)) return;
+    if (!TeachesSkills(npc.iNPC_Function)) return;
     Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc] {
             if (const auto& older = Game().PlayUIManager_) older->SkillShopOpen(row->iNPC_Index);
         }));
@@ -254,20 +244,15 @@ bool WaitsForTalk(const Quest& quest, int npcID) {
 Routine GoOnWith(std::shared_ptr<QuestData_Main> held, Ref<NPC> npc, uint32_t npcFUnique) {
     const Quest& quest = *Quests().Find(held->iQuestIndex);
     const bool isMain = static_cast<QuestType_New>(quest.iQuest_Type) == QuestType_New::Main;
-    const bool isClear = Quests().IsClear(*held);
+    const CameraTalk talk{.IsQuestDone = Quests().IsClear(*held), .Quest = held->iQuestIndex, .Npc = npcFUnique};
     UIManager& windows = Windows();
     if (isMain && CameraActionInfo::Load(quest.iCameraAction_Index)) {
-        // The camera moves to the NPC. On its way it does the same as the code below.
+        // The camera moves to the NPC, and begins the talk on its way.
         windows.Stop(windows._CameraActCo);
-        windows.Start(
-            windows._CameraActCo,
-            windows.CameraActCo(quest.iCameraAction_Index, &npc->Object(),
-                                CameraTalk{.IsQuestDone = isClear, .Quest = held->iQuestIndex, .Npc = npcFUnique}));
+        windows.Start(windows._CameraActCo, windows.CameraActCo(quest.iCameraAction_Index, &npc->Object(), talk));
         co_await Finished(windows._CameraActCo);
-    } else if (!isClear)
-        Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), quest.iQuest_Index, npcFUnique);
-    else if (isMain)
-        windows.BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
+    } else if (isMain || !talk.IsQuestDone)
+        talk.Begin();
     else
         // Shows that the quest is done, and gives its reward.
         windows.BaseScreenUI_->questTapCon->ClickQuest(quest.iQuest_Index, false);
@@ -336,16 +321,16 @@ void NpcTalk::NormalNpcTalk_ConfirmRecive(int iTempNpcID, uint32_t npcFUnique) {
         Game().networkMain->NpcBuff(iTempNpcID, npcFUnique);
 }
 
-// --- Opening an NPC's function directly, without a talk
+// --- Opening an NPC's function directly
 
 void NpcTalk::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
     using enum enum_UICon;
     const int function = npcInfo->iNPC_Function;
-    if (OlderFunction::Sells(function))
+    if (function >= 1 && function <= 9)
         UIManager::instance->UIOpen_Store(npcFUnique, npcInfo->iNPC_Index);
-    else if (OlderFunction::Teaches(function))
+    else if (function >= 10 && function <= 19)
         UIManager::instance->UIOpen(UICon_Skill);
-    else if (function == OlderFunction::Restore)
+    else if (function == 20)
         UIManager::instance->UIOpen(UICon_Restore);
     else if (function == ToInt(Function::Storage))
         UIManager::instance->UIOpen(UICon_Storage);

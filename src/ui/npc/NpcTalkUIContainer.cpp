@@ -116,7 +116,7 @@ void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkRecei
     CurSkeletonGraphic = nullptr;
     if (!Object().ActiveInHierarchy()) return; // the whole screen is hidden; Enabled begins the talk when it is back
     TakeBlock();                               // a window that is now closed may have had the block
-    StartLine(NpcTalkIdx, Way::Forward);
+    ShowLine(NpcTalkIdx, Way::Forward);
     FadeIn();
 }
 
@@ -126,21 +126,11 @@ void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Delegate_NpcTalkRecei
     if (std::ranges::any_of(waiting, [&lines](const auto& talk) { return *talk.lock() == lines; })) return;
     auto talk = std::make_shared<const List<int>>(lines);
     waiting.Add(talk);
-    UIManager::instance->Start(StartInTurn(std::move(talk), std::move(dele)));
-}
-Routine NpcTalkUIContainer::StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele) {
     // Talks wait one by one, since each can have consequences when it ends.
-    co_await Until([this] { return !MainScreen() || (!MustTalkWait() && !Object().ActiveInHierarchy()); });
-    if (!MainScreen()) co_return; // the player has left the game
-    const List<int> told = *lines;
-    lines = nullptr; // so that the same talk may be asked for again
-    NpcTalkStart_Many(told, std::move(dele));
+    const auto isFree = [this] { return !MustTalkWait() && !Object().ActiveInHierarchy(); };
+    UIManager::instance->Start(StartWhen(isFree, std::move(talk), std::move(dele)));
 }
-
 void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudden, Delegate_NpcTalkReceive dele) {
-    UIManager::instance->Start(StartWhenFree(lines, isSudden, std::move(dele)));
-}
-Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, bool isSudden, Delegate_NpcTalkReceive dele) {
     const auto isFree = [this, isSudden] {
         if (Object().ActiveInHierarchy() || UIManager::instance->HasOpenWindow()) return false;
         if (IsOwnDead() || LoadingUIManager::IsLoadingScreenPlaying()) return false;
@@ -148,9 +138,15 @@ Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, bool isSudden, Delega
         // Other fights may go on for hours, so the talk doesn't wait for their end.
         return !QuestTalk::IsPlayerPressing() && !QuestTalk::IsFightingBoss();
     };
+    UIManager::instance->Start(StartWhen(isFree, std::make_shared<const List<int>>(lines), std::move(dele)));
+}
+Routine NpcTalkUIContainer::StartWhen(std::function<bool()> isFree, std::shared_ptr<const List<int>> lines,
+                                      Delegate_NpcTalkReceive dele) {
     if (!isFree()) co_await Until([isFree] { return !MainScreen() || isFree(); });
     if (!MainScreen()) co_return; // the player has left the game
-    NpcTalkStart_Many(lines, std::move(dele));
+    const List<int> told = *lines;
+    lines = nullptr; // it no longer waits, so the same talk may be asked for again
+    NpcTalkStart_Many(told, std::move(dele));
 }
 
 void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele) {
@@ -159,7 +155,7 @@ void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTal
     });
 }
 
-void NpcTalkUIContainer::StartLine(int index, Way way) {
+void NpcTalkUIContainer::ShowLine(int index, Way way) {
     const _TextData_NPCTalkInfo* line = Line(index);
     if (!line) return Object().SetActive(false);
     PlayVoice(*line);
@@ -222,7 +218,7 @@ void NpcTalkUIContainer::ClickNext() {
     ++iTalkOrder;
     if (iTalkOrder < strArray.Count()) return TalkStart(strArray[iTalkOrder]);
     if (Listindex + 1 >= _list_npcTalkidxs.Count()) return EndTalk();
-    StartLine(_list_npcTalkidxs[++Listindex], Way::Forward);
+    ShowLine(_list_npcTalkidxs[++Listindex], Way::Forward);
 }
 void NpcTalkUIContainer::ClickBefore() {
     if (CompletePage() || (iTalkOrder == 0 && Listindex == 0)) return;
@@ -230,7 +226,7 @@ void NpcTalkUIContainer::ClickBefore() {
     if (iTalkOrder >= 0)
         TalkStart(strArray[iTalkOrder]);
     else
-        StartLine(_list_npcTalkidxs[--Listindex], Way::Back);
+        ShowLine(_list_npcTalkidxs[--Listindex], Way::Back);
 }
 
 // --- Closing

@@ -89,13 +89,13 @@ protected:
 private:
     enum class Way { Forward, Back }; // begin with the first page of a line, or with its last one
 
-    void AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele);
     void BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele);
+    void AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele); // begins it when it covers nothing important
+    Routine StartWhen(std::function<bool()> isFree, std::shared_ptr<const List<int>> lines,
+                      Delegate_NpcTalkReceive dele);
     void ActiveIfIsDisEnable(); // shows the box
-    Routine StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele);
-    Routine StartWhenFree(List<int> lines, bool isSudden, Delegate_NpcTalkReceive dele);
-    void StartLine(int index, Way way);
-    void TalkStart(const std::string& talk);
+    void ShowLine(int index, Way way);
+    void TalkStart(const std::string& talk); // shows a page of the line
     bool CompletePage(); // shows the rest of the page at once; false if the whole page was shown already
     void SetButton();
     void TalkLeghthCheck();           // hides the arrow to the next page on the last page of all lines
@@ -121,9 +121,9 @@ private:
     static std::string GetCharSpineFileName();
     void SetSpineObj(const std::string& fileName, bool bPc); // bPc: the player's own character speaks
     Routine LoadSpine(std::string fileName, bool bPc);
-    void ShowSpine(const Ref<SceneObject>& spine);
+    void ShowSpine(const Ref<SceneObject>& spine, bool bPc);
     void PlaceSpine(const Ref<SceneObject>& spine);
-    void Talk();
+    void Talk(); // the portrait speaks for a moment
     Routine NPCTalkDelayCo(float delay);
     void RandomSpine(); // lets the portrait make a small movement now and then
     void StopRandomSpine();

@@ -15,7 +15,8 @@
 namespace {
 using Kind = TalkSelectButton_Data_enum_Type;
 
-// There is room for four answers: one for the story, two for side quests, and one for the NPC's function.
+// There is room for four answers: one for the story, two for side quests, and one for the NPC's function. Whatever
+// comes after these isn't shown; the second function of an NPC takes the place of a side quest.
 enum_Select_Type PlaceOf(const TalkSelectButton_Data& answer, int sideQuestsBefore) {
     switch (answer._enum_Type) {
     case Kind::Main: return enum_Select_Type::Main;

@@ -35,16 +35,12 @@ void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
     ShowPart(SpineContainer, moves);
     ShowPart(Image_PictureChar, !moves);
     Text_NpcName->SetText(isPlayer ? Game()._FieldObjectManage->GetMyPC()->userName : line.strNPCTalk_Name);
-    if (isPlayer)
-        SetSpineObj(GetCharSpineFileName(), true);
-    else if (moves) {
-        SetSpineObj(line.strNPCTalk_FileName, false);
-        Talk();
-    } else {
-        CurSkeletonGraphic = nullptr;
+    CurSkeletonGraphic = nullptr;
+    if (moves)
+        SetSpineObj(isPlayer ? GetCharSpineFileName() : line.strNPCTalk_FileName, isPlayer);
+    else
         Image_PictureChar->SetSprite(
             UIManager::instance->GetSprite(line.strNPCTalk_FileName, AtlasType::PictureUIAtlas));
-    }
 }
 
 // The player's own lines have a clip for each class and sex.
@@ -80,7 +76,7 @@ std::string NpcTalkUIContainer::GetCharSpineFileName() {
 void NpcTalkUIContainer::SetSpineObj(const std::string& fileName, bool bPc) {
     for (const auto& [name, spine] : dic_SpineChar)
         if (name != fileName) ShowPart(spine, false);
-    if (const Ref<SceneObject> present = dic_SpineChar.Get(fileName)) return ShowSpine(present);
+    if (const Ref<SceneObject> present = dic_SpineChar.Get(fileName)) return ShowSpine(present, bPc);
     if (Client().UsesPacks()) Start(bundleCoroutine, LoadSpine(fileName, bPc));
 }
 
@@ -98,25 +94,23 @@ Routine NpcTalkUIContainer::LoadSpine(std::string fileName, bool bPc) {
     const Ref<SceneObject> spine = MakePortrait(fileName, *art, SpineContainer);
     if (!spine) co_return;
     dic_SpineChar.Set(fileName, spine);
-    ShowSpine(spine);
-    if (!CurSkeletonGraphic) co_return;
+    ShowSpine(spine, bPc);
+}
+
+void NpcTalkUIContainer::ShowSpine(const Ref<SceneObject>& spine, bool bPc) {
+    spine->SetActive(true);
+    if (!Str_SpineOn_SoundClip_Name.empty()) Game().SoundEffect(Str_SpineOn_SoundClip_Name, SoundFrom::Field);
+    PlaceSpine(spine);
+    CurSkeletonGraphic = spine->GetComponentInChildren<Skeleton>(true);
+    if (!CurSkeletonGraphic) return;
+    CurSkeletonGraphic->SetColor(Color::White);
+    CurSkeletonGraphic->TakesTouches = false; // so that a press on the portrait also leads to the next page
     if (bPc)
         CurSkeletonGraphic->SetAnimation(0, "speak", true);
     else if (CurSkeletonGraphic->HasAnimation("talk"))
         Talk();
     else
         CurSkeletonGraphic->SetAnimation(0, "idle", true);
-}
-
-void NpcTalkUIContainer::ShowSpine(const Ref<SceneObject>& spine) {
-    spine->SetActive(true);
-    if (!Str_SpineOn_SoundClip_Name.empty()) Game().SoundEffect(Str_SpineOn_SoundClip_Name, SoundFrom::Field);
-    CurSkeletonGraphic = spine->GetComponentInChildren<Skeleton>(true);
-    if (CurSkeletonGraphic) {
-        CurSkeletonGraphic->SetColor(Color::White);
-        CurSkeletonGraphic->TakesTouches = false; // so that a press on the portrait also leads to the next page
-    }
-    PlaceSpine(spine);
 }
 
 // The portrait stands on the box with the text. On lower screens its lower part is hidden behind the box.
@@ -134,7 +128,6 @@ void NpcTalkUIContainer::SpinePosRest() {
 // --- How the portrait moves
 
 void NpcTalkUIContainer::Talk() {
-    if (!CurSkeletonGraphic || !CurSkeletonGraphic->HasAnimation("talk")) return;
     Stop(_NPCTalkDelayCo);
     Start(_NPCTalkDelayCo, NPCTalkDelayCo(CurSkeletonGraphic->SetAnimation(0, "talk", false)));
 }

@@ -57,7 +57,7 @@ Routine NpcTalk::SetAutoQuestGuage(float time, Ref<Slider> slider, Callback<void
     }
     for (float elapsed = 0; elapsed < time;) {
         elapsed += Clock::FrameTime();
-        if (slider) slider->SetValue(slider->Value() + Clamp01(Clock::FrameTime() / time));
+        if (slider) slider->SetValue(Clamp01(elapsed / time));
         co_await NextFrame();
     }
     if (slider) slider->Object().SetActive(false);

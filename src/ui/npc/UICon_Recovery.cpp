@@ -72,16 +72,15 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
     _payPriceText->SetText(PriceLook::SumText(data.iNPC_Price));
     const bool isEnough = PriceLook::ShowPrice(_myPriceText, PriceLook::SumText(held), held >= data.iNPC_Price);
 
-    const bool canHeal = isEnough && !IsWell();
     std::string why;
     if (IsWell())
         why = Words("UI.RECOVERY.WELL");
-    else if (currency && !isEnough)
-        why = ShortageText(money, data.iNPC_Price);
+    else if (!isEnough)
+        why = currency ? ShortageText(money, data.iNPC_Price) : Words("UI.RECOVERY.BUY.ERROR");
     _HealingBtn->SetWhyDead(why);
     Text_Why->SetText(why);
-    ShowPart(Text_Why, !canHeal);
-    SetUsable(_HealingBtn, canHeal);
+    ShowPart(Text_Why, !why.empty());
+    SetUsable(_HealingBtn, why.empty());
 }
 
 void UICon_Recovery::ClickHealing() {

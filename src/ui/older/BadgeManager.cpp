@@ -77,11 +77,7 @@ void BadgeManager::LightOnly(Dot dot, const std::set<int>& places) {
 
 void BadgeManager::StartSet() {
     if (std::exchange(isStarted, true)) return;
-    list_Badge_RelicID.Clear();
-    list_Badge_RelicTributeID.Clear();
-    toldRelics.clear();
-    EightStoneUIOff();
-    SinSuUIOff();
+    list_Badge_RelicTributeID.Clear(); // the offerings that the player has had already aren't new
     RelicUIOff();
     // These dots are lit until the player has looked, since there may be something new.
     Light(Dot::Events, true);
@@ -99,8 +95,6 @@ static const int olderDotsBegin = FieldNews::OwnCharacterCame.Add([](uint32_t mi
     if (const auto badges = OlderBadges()) badges->StartServerSet(missed);
 });
 void BadgeManager::StartServerSet(uint32_t bits) {
-    isStarted = false; // the dots may still be those of another character
-    CancelDelayed("Every10SecondsBadgeCheck");
     StartSet();
     Light(Dot::Attendance, bits & MissedNews::Attendance);
     Light(Dot::Army, bits & MissedNews::ArmyWaits);

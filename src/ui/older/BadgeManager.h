@@ -17,7 +17,7 @@ public:
     void Look();               // sets the dots that follow from the game's state
 
     void StartSet(); // lights the dots with which a character begins, unless that was done already
-    // A character has come into the world: begins anew. bits: what has happened while he was away (MissedNews)
+    // The same, and adds what has happened while he was away. bits: MissedNews
     void StartServerSet(uint32_t bits);
 
     // --- There is something new

@@ -1,6 +1,7 @@
 #include "ui/older/OlderEntry.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -20,7 +21,9 @@ COMPONENT(OlderLock, Component, FIELDS(Text_When), ACTIONS())
 
 void OlderEntry::Created() {
     const Ref<Button> button = GetComponent<Button>();
-    if (button && !Newer.empty()) button->OnClick.Add([this] { OpenNewer(); });
+    if (!button || Newer.empty()) return;
+    if (button->OnClick.Count() != 1) Log::Error("{} must have one click= in its layout", Object().Name());
+    button->OnClick.Add([this] { OpenNewer(); });
 }
 void OlderEntry::Enabled() {
     const Ref<Button> button = GetComponent<Button>();

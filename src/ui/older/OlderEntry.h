@@ -28,7 +28,7 @@ protected:
     void Enabled() override;
 
 private:
-    // The two handlers of a press, in their order. One of them is switched on.
+    // The two handlers of a press, in their order: that of the layout, and our own. One of them is switched on.
     enum { OpensOlder, OpensNewer };
     std::optional<std::string> Lock() const; // the words beside the padlock; none while the entry is open
     bool HasOlder() const;                   // whether the older window opens by now

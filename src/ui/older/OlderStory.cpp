@@ -14,14 +14,12 @@ std::span<const NamedValue> MembersOf(OlderStory) {
 }
 
 bool HasCome(OlderStory what) {
-    using enum OlderStory;
-    if (what == Start) return true;
+    if (what == OlderStory::Start) return true;
     const auto& story = Game().mainQuest;
     const int first = ToInt(what);
-    if (!story || story->iQuestIndex != first) return story && story->iQuestIndex > first;
-    // the player has these before he accepts that quest
-    const bool comesBefore = what == AttackSwitch || what == AutoSwitch || what == Mainland;
-    return story->bProgress || comesBefore;
+    if (!story) return false;
+    if (story->iQuestIndex != first) return story->iQuestIndex > first;
+    return story->bProgress || ComesWithOffer(what);
 }
 bool HasCome(OlderStory what, const char* key) {
     const bool hasCome = HasCome(what);

@@ -15,6 +15,11 @@ enum class OlderStory : int32_t {
     Mainland = 21
 };
 std::span<const NamedValue> MembersOf(OlderStory);
+// The player has these as soon as that quest is offered, and the others once he has accepted it.
+constexpr bool ComesWithOffer(OlderStory what) {
+    using enum OlderStory;
+    return what == AttackSwitch || what == AutoSwitch || what == Mainland;
+}
 
 bool HasCome(OlderStory what);                  // true if the story has come that far
 bool HasCome(OlderStory what, const char* key); // otherwise it shows the message with that key

@@ -12,7 +12,9 @@ void OwnRequests::Ask(Component& owner, uint16_t request, const std::function<vo
 }
 bool OwnRequests::TakeAnswer(uint16_t request) {
     constexpr float Awaited = 30; // seconds; after that a request counts as lost
-    const float asked = askedAt.Get(request, -Awaited);
+    const float* asked = askedAt.Find(request);
+    if (!asked) return false;
+    const bool isAwaited = Clock::RealTime() - *asked < Awaited;
     askedAt.Remove(request);
-    return Clock::RealTime() - asked < Awaited;
+    return isAwaited;
 }

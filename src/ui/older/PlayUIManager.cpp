@@ -90,25 +90,71 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(PlayUIManager, Component,
-          FIELDS(ConfirmManager_, ConfirmManager2_, SimpleAlarmManager_, NoticeAlarmManager_, MainUIContainer_,
-                 SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_, MailUIContainer_,
-                 KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_, AttendUIContainer_,
-                 QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_, ItemMakeAcquireInfo_,
-                 EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_, RestoreEventUIContainer_,
-                 RelicUIContainer_, ItemIconSimpleExplain_, InvenUIContainer_, ItemDetailUIContainer_, ItemUpgradeTry_,
-                 EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_,
-                 ConfirmManager_StatResult_, TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen,
-                 SinSuUIContainer_, SinSuQuickUIContainer_, ConfirmManager_Request_, ConfirmManager_Review_,
-                 QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_, SettingUIContainer_,
-                 QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_, BadgeManager_,
-                 CastleUIContainer_, DungeonUIContainer_, MiniMapContainer_, WorldMpaUIContainer_, LeftTabUIContainer_,
-                 NpcShopUIContainer_, CashShopUIContainer_, BuJeogUIContainer_, TutorialUIContainer_),
+          FIELDS(EquipStatUIContainer_, InvenUIContainer_, ItemDetailUIContainer_, NpcShopUIContainer_,
+                 ChattingUIContainer_, SkillUIContainer_, SkillShopUIContainer_, BuffListUIContainer_,
+                 EightStoneUIContainer_, SinSuUIContainer_, SinSuQuickUIContainer_, MailUIContainer_,
+                 ExchangeUIContainer_, QuestUIContainer_, FriendUIContainer_, EventUIContainer_, CashShopUIContainer_,
+                 SettingUIContainer_, KillingBookUIContainer_, DungeonUIContainer_, ItemMakeUIContainer_,
+                 WorldMpaUIContainer_, RankUIContainer_, CastleUIContainer_, CastleWarpUIContainer_,
+                 RestoreUIContainer_, RelicUIContainer_, ItemMakeAcquireInfo_, AttendUIContainer_,
+                 RestoreEventUIContainer_, QuickSettingUIContainer_, ItemsUseContainer_, BuJeogUIContainer_,
+                 ConfirmManager_, ConfirmManager2_, ConfirmManager_Request_, ConfirmManager_Review_,
+                 PartyDungeonConfirm_, ConfirmManager_RewardItem_, ConfirmManager_RewardItem2_,
+                 ConfirmManager_StatResult_, RandomResultUIContainer_, SimpleAlarmManager_, NoticeAlarmManager_,
+                 ItemIconSimpleExplain_, TutorialUIContainer_, MainUIContainer_, BadgeManager_, LeftTabUIContainer_,
+                 MiniMapContainer_, QuickViewUIContainer_, PartyUIContainer_, ItemUpgradeTry_, TopRightUI_InnerMain,
+                 CelebrateEffCon, Button_MainUIOn, Image_OlderScreen),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, HorseRide, Zoom, SinSuCollectionCheck, ClickOlderScreen,
                   WorldMapOpen, ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen,
                   DangunClick, QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen,
                   KillingBookOpen, CastleOpen, CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen,
                   RankUIOpen, EventUIOpen, SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, NpcShopClick,
                   MunpaUIOpen, DogamUIOpen, BuJeogUIOpen))
+
+// --- The described fields
+
+// Null if the layout doesn't have that part, or if it isn't a component.
+static Ref<Component> PartIn(const FieldInfo& field, const PlayUIManager& root) {
+    return dynamic_cast<Component*>(field.Type->Read ? field.Type->Read(field.In(root)) : nullptr);
+}
+Ref<Component> PlayUIManager::WindowNamed(std::string_view name) {
+    const FieldInfo* field = ClassInfo::Of(*this).FindField(name);
+    return field ? PartIn(*field, *this) : nullptr;
+}
+List<Ref<Component>> PlayUIManager::PartsThatStay() const {
+    return {
+        // Questions, results and messages
+        ConfirmManager_,
+        ConfirmManager2_,
+        ConfirmManager_Request_,
+        ConfirmManager_Review_,
+        PartyDungeonConfirm_,
+        ConfirmManager_RewardItem_,
+        ConfirmManager_RewardItem2_,
+        ConfirmManager_StatResult_,
+        RandomResultUIContainer_,
+        SimpleAlarmManager_,
+        NoticeAlarmManager_,
+        ItemIconSimpleExplain_,
+        TutorialUIContainer_,
+        // Parts of the screen, and small panels over it
+        MainUIContainer_,
+        BadgeManager_,
+        LeftTabUIContainer_,
+        MiniMapContainer_,
+        QuickViewUIContainer_,
+        PartyUIContainer_,
+        // This one ends by itself or by its button
+        ItemUpgradeTry_,
+    };
+}
+List<Ref<Component>> PlayUIManager::Windows() const {
+    const List<Ref<Component>> others = PartsThatStay();
+    List<Ref<Component>> windows;
+    for (const FieldInfo& field : ClassInfo::Of(*this).Fields)
+        if (const Ref<Component> part = PartIn(field, *this); part && !others.Contains(part)) windows.Add(part);
+    return windows;
+}
 
 // --- Start
 
@@ -164,7 +210,7 @@ void PlayUIManager::MapEntered() {
     if (IsInExile()) UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
 }
 
-// --- A tap closes small windows
+// --- What each tap does: in villages it uses the quick slots, and it closes small windows
 
 // For one of the quick settings: in villages the quick slots are used automatically only while somebody plays.
 static void UseSlotsInVillage() {

@@ -2,8 +2,8 @@
 // in the world, and GameMain::PlayUIManager_ points to it.
 //
 // Each of its windows is a component with a layout of the same name. To add one, make an entry for it in PlayUI.layout,
-// describe its field in PlayUIManager.cpp, and add it to Windows() if it covers the screen. The actions of the window
-// open and close it.
+// and describe its field in PlayUIManager.cpp. The actions of the window open and close it. AllUIOff closes it with the
+// others, unless PartsThatStay names it.
 #pragma once
 
 #include "engine/Component.h"
@@ -209,61 +209,63 @@ public:
     void Survey_ConfirmRecive(bool bConfirm);
     void SurveyClose_ConfirmRecive(bool bConfirm);
 
-    // --- The windows. Those that the layout doesn't have are null
-    Ref<ConfirmManager> ConfirmManager_;
-    Ref<ConfirmManager2> ConfirmManager2_;
-    Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
-    Ref<ItemsUseContainer> ItemsUseContainer_;
-    Ref<ConfirmManager_Request> ConfirmManager_Request_;
-    Ref<ConfirmManager_RewardItem> ConfirmManager_RewardItem_;
-    Ref<ConfirmManager_RewardItem2> ConfirmManager_RewardItem2_;
-    Ref<ConfirmManager_StatResult> ConfirmManager_StatResult_;
-    Ref<ItemMakeAcquireInfo> ItemMakeAcquireInfo_;
-    Ref<NpcTalkUIContainer> NpcTalkUIContainer_;
-    Ref<MainUIContainer> MainUIContainer_;
-    Ref<BadgeManager> BadgeManager_;
+    // --- The windows, which AllUIOff closes. Those that the layout doesn't have are null
     Ref<EquipStatUIContainer> EquipStatUIContainer_;
     Ref<InvenUIContainer> InvenUIContainer_;
     Ref<ItemDetailUIContainer> ItemDetailUIContainer_;
-    Ref<ItemUpgradeTry> ItemUpgradeTry_; // stays open when all windows are closed: it ends by itself or by its button
     Ref<NpcShopUIContainer> NpcShopUIContainer_;
     Ref<ChattingUIContainer> ChattingUIContainer_;
     Ref<SkillUIContainer> SkillUIContainer_;
     Ref<SkillShopUIContainer> SkillShopUIContainer_;
-    Ref<MiniMapContainer> MiniMapContainer_;
-    Ref<WorldMpaUIContainer> WorldMpaUIContainer_;
-    Ref<SimpleAlarmManager> SimpleAlarmManager_;
-    Ref<NoticeAlarmManager> NoticeAlarmManager_;
-    Ref<QuickViewUIContainer> QuickViewUIContainer_;
+    Ref<BuffListUIContainer> BuffListUIContainer_;
     Ref<EightStoneUIContainer> EightStoneUIContainer_;
     Ref<SinSuUIContainer> SinSuUIContainer_;
     Ref<SinSuQuickUIContainer> SinSuQuickUIContainer_;
-    Ref<BuJeogUIContainer> BuJeogUIContainer_;
-    Ref<RelicUIContainer> RelicUIContainer_;
-    Ref<QuickSettingUIContainer> QuickSettingUIContainer_;
-    Ref<BuffListUIContainer> BuffListUIContainer_;
-    Ref<ItemMakeUIContainer> ItemMakeUIContainer_;
-    Ref<LeftTabUIContainer> LeftTabUIContainer_;
-    Ref<PartyUIContainer> PartyUIContainer_;
-    Ref<QuestUIContainer> QuestUIContainer_;
-    Ref<RestoreUIContainer> RestoreUIContainer_;
-    Ref<CashShopUIContainer> CashShopUIContainer_;
     Ref<MailUIContainer> MailUIContainer_;
     Ref<ExchangeUIContainer> ExchangeUIContainer_;
-    Ref<RestoreEventUIContainer> RestoreEventUIContainer_;
-    Ref<RandomResultUIContainer> RandomResultUIContainer_;
-    Ref<EventUIContainer> EventUIContainer_;
+    Ref<QuestUIContainer> QuestUIContainer_;
     Ref<FriendUIContainer> FriendUIContainer_;
-    Ref<AttendUIContainer> AttendUIContainer_;
+    Ref<EventUIContainer> EventUIContainer_;
+    Ref<CashShopUIContainer> CashShopUIContainer_;
     Ref<SettingUIContainer> SettingUIContainer_;
     Ref<KillingBookUIContainer> KillingBookUIContainer_;
     Ref<DungeonUIContainer> DungeonUIContainer_;
-    Ref<ItemIconSimpleExplain> ItemIconSimpleExplain_;
+    Ref<ItemMakeUIContainer> ItemMakeUIContainer_;
+    Ref<WorldMpaUIContainer> WorldMpaUIContainer_;
     Ref<RankUIContainer> RankUIContainer_;
     Ref<CastleUIContainer> CastleUIContainer_;
     Ref<CastleWarpUIContainer> CastleWarpUIContainer_;
+    Ref<RestoreUIContainer> RestoreUIContainer_;
+    Ref<RelicUIContainer> RelicUIContainer_;
+    Ref<ItemMakeAcquireInfo> ItemMakeAcquireInfo_;
+    Ref<AttendUIContainer> AttendUIContainer_;
+    Ref<RestoreEventUIContainer> RestoreEventUIContainer_;
+    Ref<QuickSettingUIContainer> QuickSettingUIContainer_;
+    Ref<ItemsUseContainer> ItemsUseContainer_;
+    Ref<BuJeogUIContainer> BuJeogUIContainer_;
+
+    // --- Dialogs, messages and parts of the screen, which stay when all windows are closed: see PartsThatStay
+    Ref<ConfirmManager> ConfirmManager_;
+    Ref<ConfirmManager2> ConfirmManager2_;
+    Ref<ConfirmManager_Request> ConfirmManager_Request_;
     Ref<ConfirmManager_Review> ConfirmManager_Review_;
+    Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
+    Ref<ConfirmManager_RewardItem> ConfirmManager_RewardItem_;
+    Ref<ConfirmManager_RewardItem2> ConfirmManager_RewardItem2_;
+    Ref<ConfirmManager_StatResult> ConfirmManager_StatResult_;
+    Ref<RandomResultUIContainer> RandomResultUIContainer_;
+    Ref<SimpleAlarmManager> SimpleAlarmManager_;
+    Ref<NoticeAlarmManager> NoticeAlarmManager_;
+    Ref<ItemIconSimpleExplain> ItemIconSimpleExplain_;
     Ref<TutorialUIContainer> TutorialUIContainer_;
+    Ref<MainUIContainer> MainUIContainer_;
+    Ref<BadgeManager> BadgeManager_;
+    Ref<LeftTabUIContainer> LeftTabUIContainer_;
+    Ref<MiniMapContainer> MiniMapContainer_;
+    Ref<QuickViewUIContainer> QuickViewUIContainer_;
+    Ref<PartyUIContainer> PartyUIContainer_;
+    Ref<ItemUpgradeTry> ItemUpgradeTry_;
+    Ref<NpcTalkUIContainer> NpcTalkUIContainer_; // that of UIManager
 
     // --- Other parts; all of them may be null. Only developers see TestUIContainer
     Ref<SceneObject> TopRightUI_InnerMain, TestUIContainer, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen;
@@ -279,7 +281,8 @@ protected:
 
 private:
     bool BringOut(const Ref<Component>& window); // shows the window; false if it is null
-    List<Ref<Component>> Windows() const;        // the windows that cover the screen; some may be null
+    List<Ref<Component>> Windows() const;        // all that PlayUIManager.cpp describes, but for the next ones
+    List<Ref<Component>> PartsThatStay() const;
     // True if the player has left the first island and the feature can be used on this server.
     bool MayOpen(ServerControl control);
     void CloseTapWindows();
@@ -305,6 +308,6 @@ private:
     List<int> list_SinSuCollectionConfirm; // complete collections that haven't been announced yet
 
     Ref<CanvasGroup> windowLayer;
-    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // pictures that were found, by name
+    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // pictures that were found; no two atlases share a name
     bool bCastleInfo = false; // the window of castles opens when the server has sent the castles
 };

@@ -10,7 +10,6 @@
 #include "game/GameMain.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
-#include "protocol/Castles.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "ui/castles/CastleViews.h"
@@ -90,20 +89,18 @@ FoughtFor WhatIsFoughtFor() {
     return isFought ? FoughtFor::Building : FoughtFor::Nothing;
 }
 
-// For the castle of all servers, the towers are in the order of the list. The server that holds a tower is marked as
-// well.
-uint32_t TowerOfServers(int place) {
-    return SP_WorldTower_Info::Life.Of(Game()._iTopHp[place]) | SP_WorldTower_Info::Holder.Of(place + 1);
-}
-// For other castles, the towers are shown from west to east. The list has them in another order.
-uint32_t TowerFromWest(int place) {
-    static constexpr int waysFromWest[Towers] = {1, 2, 0};
-    return SP_WorldTower_Info::Life.Of(Game()._iTopHp[waysFromWest[place]]);
-}
-void ShowTowersOf(int castle, CastleTopUICon& bar) {
-    uint32_t towers[Towers];
-    for (int i = 0; i < Towers; ++i) towers[i] = castle == CastleOfServers ? TowerOfServers(i) : TowerFromWest(i);
-    bar.SetTopMultiBar(towers);
+// At the castle of all servers each server has its own tower, and they are shown in the order of the list. At other
+// castles they are shown from west to east, and the list has another order.
+void ShowTowersOf(bool isOfServers, CastleTopUICon& bar) {
+    static constexpr int fromWest[Towers] = {1, 2, 0};
+    const List<int>& life = Game()._iTopHp;
+    List<CastleTopUICon::Tower> towers;
+    for (int i = 0; i < Towers; ++i)
+        if (isOfServers)
+            towers.Add({.Holder = i + 1, .Life = life[i]});
+        else
+            towers.Add({.Holder = 0, .Life = life[fromWest[i]]});
+    bar.ShowTowers(towers);
 }
 
 void Lay(CastleTopUICon& bar, const Ref<SceneObject>& holder, Vector2 place) {
@@ -117,7 +114,7 @@ void PlayUIManager::ShowTowers() {
     if (!bar) return;
     switch (WhatIsFoughtFor()) {
     case FoughtFor::Nothing: ShowPart(bar, false); return HangTowers(*bar);
-    case FoughtFor::Towers: HangTowers(*bar); return ShowTowersOf(Game().iNowCastleIndex, *bar);
+    case FoughtFor::Towers: HangTowers(*bar); return ShowTowersOf(Game().iNowCastleIndex == CastleOfServers, *bar);
     case FoughtFor::Building:
         ShowBuilding(*bar);
         if (!bar->Object().ActiveSelf() || !PutInSiegePanel(*bar)) HangTowers(*bar);
@@ -146,7 +143,8 @@ void PlayUIManager::HangTowers(CastleTopUICon& bar) {
         isInSiege ? Vector2(BesideObjects, std::min(-screen->EndOfAll() - Gap, Usual.Y)) : Usual);
 }
 
-// Shows the state of the nearest building. Later changes come from the server.
+// Shows the state of the nearest building. Later changes come from the server. Here castles have their older numbers,
+// see CastleNumbers.h.
 void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
     constexpr int AnyStrongPoint = 2; // the bar has one text for all strong points, that of number 2
     const Ref<NPC> nearest = NearestNpc([](const NPC& npc) {

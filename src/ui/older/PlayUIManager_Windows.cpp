@@ -18,7 +18,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/events/EventTables.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -26,26 +25,20 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/market/MarketRules.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
-#include "ui/older/death/RestoreUIContainer.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/events/AttendUIContainer.h"
 #include "ui/older/events/EventUIContainer.h"
-#include "ui/older/events/RestoreEventUIContainer.h"
 #include "ui/older/guardians/SinSuQuickSlots.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/InvenUIContainer.h"
-#include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
-#include "ui/older/items/ItemUpgradeTry.h"
-#include "ui/older/items/ItemsUseContainer.h"
-#include "ui/older/make/ItemMakeAcquireInfo.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
-#include "ui/older/maps/WorldMpaUIContainer.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/older/relics/RelicUIContainer.h"
@@ -62,30 +55,12 @@
 #include "ui/older/social/MailUIContainer.h"
 #include "ui/older/social/RankUIContainer.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
-#include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-Ref<Component> PlayUIManager::WindowNamed(std::string_view name) {
-    const FieldInfo* field = ClassInfo::Of(*this).FindField(name);
-    return dynamic_cast<Component*>(field && field->Type->Read ? field->Type->Read(field->In(*this)) : nullptr);
-}
-
 // --- All windows alike
-
-List<Ref<Component>> PlayUIManager::Windows() const {
-    return {EquipStatUIContainer_,  InvenUIContainer_,        ItemDetailUIContainer_,   NpcShopUIContainer_,
-            ChattingUIContainer_,   SkillUIContainer_,        SkillShopUIContainer_,    BuffListUIContainer_,
-            EightStoneUIContainer_, SinSuUIContainer_,        SinSuQuickUIContainer_,   MailUIContainer_,
-            ExchangeUIContainer_,   QuestUIContainer_,        FriendUIContainer_,       EventUIContainer_,
-            CashShopUIContainer_,   SettingUIContainer_,      KillingBookUIContainer_,  DungeonUIContainer_,
-            ItemMakeUIContainer_,   WorldMpaUIContainer_,     RankUIContainer_,         CastleUIContainer_,
-            CastleWarpUIContainer_, RestoreUIContainer_,      RelicUIContainer_,        ItemMakeAcquireInfo_,
-            AttendUIContainer_,     RestoreEventUIContainer_, QuickSettingUIContainer_, ItemsUseContainer_,
-            BuJeogUIContainer_};
-}
 
 bool PlayUIManager::BringOut(const Ref<Component>& window) {
     if (!window) {
@@ -297,9 +272,9 @@ void PlayUIManager::MailUIOpen() {
 void PlayUIManager::ExchangeUIOpen(const std::string& _Search) {
     AllUIOff();
     if (!MayOpen(ServerControl::Exchange) || !LevelLimitUICheck(LevelLimitUI::ExchangeUI)) return;
-    constexpr enum_UICon Newer = enum_UICon::UICon_Exchange; // the older and the newer window are for the same market
-    if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(ToInt(Newer)))
-        return ToastLevelLimit(*levels.Dic_Resources.Find(ToInt(Newer)), Newer);
+    // The newer window is for the same market.
+    if (const int least = MarketRules::LeastLevel(); OwnCharacter()->level < least)
+        return ToastLevelLimit(least, enum_UICon::UICon_Exchange);
     Show(ExchangeUIContainer_, _Search);
 }
 void PlayUIManager::RankUIOpen() {

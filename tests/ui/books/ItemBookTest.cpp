@@ -150,8 +150,9 @@ TEST_F(ItemBookTest, GroupsOpenAndClose) {
     EXPECT_FALSE(IsShown(book->InfinitScroll));
 
     // The book keeps which tab it had before the player went to the market: here that of rings.
-    book->leftAt = UICon_ItemBook::LeftEntry{ToInt(ItemEquipPos_New::ITEM_POS_NOMAL_RING), ToInt(ItemDetailType::RING)};
-    EXPECT_TRUE(book->OpenWhereLeft());
+    constexpr int CopperRing = 1211;
+    book->ComeBackToEntry(Row(CopperRing));
+    book->OpenWhereLeft();
     App::RunFrames(Arrived);
     EXPECT_EQ(Cards(), "|(옥 반지)|(구리 반지)");
 }

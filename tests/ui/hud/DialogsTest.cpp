@@ -27,8 +27,7 @@ protected:
 TEST_F(DialogsTest, WideOnesFitOnAnAlmostSquareScreen) {
     constexpr float Width = 1024;
     Input::SetScreenSize({Width, 768});
-    manager->UIOpen(UICon_ConfirmWin_Low_3st_JobSelect,
-                    [this](enum_UICon kind) { manager->Find<UICon>(kind)->Open(); });
+    manager->UIOpen(UICon_ConfirmWin_Low_3st_JobSelect);
     const auto window = Shown<UICon>(UICon_ConfirmWin_Low_3st_JobSelect);
     ASSERT_TRUE(window);
     const auto panel = window->Object().GetComponentInChildren<ConfirmSizeController>(false);

@@ -189,6 +189,16 @@ TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {
     }
 }
 
+TEST_F(NpcOffersTest, OnlyTeachersTeach) {
+    constexpr int Teaches = 11; // one of the older functions
+    for (const auto& [function, answers] :
+         {std::pair(ToInt(enum_NpcFuntion::RandomBuff), ""), {Teaches, "무공 배치|무공 배우기|"}}) {
+        Person(Elder).iNPC_Function = function;
+        Address(Elder);
+        EXPECT_EQ(Answers(), answers);
+    }
+}
+
 TEST_F(NpcOffersTest, BlessesAfterTalksOfTheTableOnly) {
     Person(Elder).iNPC_Function = ToInt(enum_NpcFuntion::EventBuff);
     constexpr int Fixed = 9001, OfTable = 0; // Fixed: he always says this line; OfTable: the table of talks chooses one

@@ -21,16 +21,17 @@ static const bool wayFollowsSieges = News::Hears(Refresh::Sieges, &Button_Castle
 static constexpr enum_CastleType warpOrder[] = {enum_CastleType::MainCastle, enum_CastleType::WorldCastle,
                                                 enum_CastleType::StrongPoint};
 
-// The button calls everybody who has a side in the siege, but mere allies only to the main castle.
-// CastleWarpUIContainer takes them to that of all servers, too.
+// The button calls everybody who fights in the siege, and to the main castle also the allies of both clans.
+// CastleWarpUIContainer takes these to the castle of all servers, too.
 static bool IsCalledTo(const class_CastleInfo& castle) {
-    const bool isAlly = castle.iMyMercenary == ArmySide::Nobody && !TakesPart(castle);
-    if (isAlly && castle.iCastleID != OlderCastle::Main) return false;
-    return OwnSideIn(castle) != ArmySide::Nobody;
+    if (castle.iMyMercenary != ArmySide::Nobody || TakesPart(castle)) return true;
+    const bool isAlly = OwnSideIn(castle) != ArmySide::Nobody;
+    return isAlly && castle.iCastleID == OlderCastle::Main;
 }
 static bool IsCalledToSiege(enum_CastleType type) {
+    if (!CanBeReached(type)) return false;
     for (const auto& [index, castle] : Game().dic_Castle)
-        if (CanBeReached(type) && CastleViews::TypeOf(index) == type && IsCalledTo(*castle)) return true;
+        if (CastleViews::TypeOf(index) == type && IsCalledTo(*castle)) return true;
     return false;
 }
 

@@ -139,11 +139,11 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     Text_MunpaName->SetText(isHeld ? PlayerText(castle->m_MunpaSimpleInfo.strMasterName) : "-");
     Text_TradeTax->SetText(fmt::format("{}%", castle->iTaxRate));
     Text_LocalTax->SetText(fmt::format("{}%", castle->iTaxRate_Tribute));
-    constexpr int First = 1, Kept = 2; // the reward for the first defence, and the one for further defences
+    constexpr int First = 1, Second = 2; // the rewards for the first and for the second defence in a row
     Text_Reward_Win_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[First]));
     Text_Reward_Win_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[First]));
-    Text_Reward_KeepWin_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[Kept]));
-    Text_Reward_KeepWin_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[Kept]));
+    Text_Reward_KeepWin_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[Second]));
+    Text_Reward_KeepWin_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[Second]));
     for (const ShownBuilding& building : shownBuildings) (this->*building.Step)->SetText("-");
     ShowPart(Button_ManageMent, IsOwn());
     CastleOrders::TellBuildings(iCastleID);

@@ -132,9 +132,9 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
 }
 
 void CastleManageContainer::ClickUpgrade() {
+    if (!_NPCEInfo || !_NPCInfo) return;
     if (CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::War)
         return ToastWords("CastleManageContainer.ClickUpgrade.493.73");
-    if (!_NPCEInfo || !_NPCInfo) return;
     const ClanCurrency& currency = CurrencyOf(*_NPCEInfo);
     OlderDialog().SetConfirm_Cost(
         Words(currency.PriceInDialog), int64_t{_NPCEInfo->iNPC_UpCost}, currency.Held(),

@@ -45,7 +45,7 @@ std::string SiegeName(enum_CastleType type) {
 // --- Texts that announce a battle, by their keys
 
 struct Beginning {
-    const char* CountDown[6]; // one text for each of the last five seconds, and one for the start
+    const char* Pieces[6]; // one text for each of the last five seconds, and one for the start
     const char* Mission;
 };
 struct Speech {
@@ -100,7 +100,7 @@ const Speech& SpeechOf(enum_CastleType type) {
 }
 std::string CountDownOf(const Beginning& start, const std::string& name) {
     std::string text;
-    for (const char* piece : start.CountDown) text += name + Words(piece);
+    for (const char* piece : start.Pieces) text += name + Words(piece);
     return text;
 }
 // How many seconds are left to recruit, rounded up to whole minutes. warEnd is the end of the battle.

@@ -132,9 +132,10 @@ const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle,
 CastleTopUICon::Building CastleTopUICon::BuildingOf(const _TextData_CastleInfo& row, Side side) const {
     const bool hasGates = enum_CastleType{row.iCastle_Type} != enum_CastleType::StrongPoint;
     if (hasGates && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return Gate;
-    if (npcID == SiegeRules::SignBoard) { // it belongs to the castle's owner until the attackers have taken it
-        const bool attacks = side != Side::Defends;
-        return isOurs == attacks ? TheirTower : OwnersTower;
+    if (npcID == SiegeRules::SignBoard) {
+        if (!isOurs) return OwnersTower; // until the attackers have taken it
+        const bool defends = side == Side::Defends, ownersHoldIt = *isOurs ? defends : !defends;
+        return ownersHoldIt ? OwnersTower : TheirTower;
     }
     if (npcID == SiegeRules::TowerOfPoint || npcID == row.iCastle_NPCID_GuardianTower_Def) return OwnersTower;
     return npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another;
@@ -181,23 +182,30 @@ void CastleTopUICon::ShowAim(const std::string& text) {
 
 // --- Three towers
 
+static constexpr const char* namesOfTowers[]{"CastleTopUICon.SetTopMultiBar.86.58",
+                                             "CastleTopUICon.SetTopMultiBar.87.58",
+                                             "CastleTopUICon.SetTopMultiBar.88.58"};
+
 void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t> arry) {
-    using Towers = SP_WorldTower_Info;
-    static constexpr const char* towers[]{"CastleTopUICon.SetTopMultiBar.86.58", "CastleTopUICon.SetTopMultiBar.87.58",
-                                          "CastleTopUICon.SetTopMultiBar.88.58"};
+    if (arry.size() < std::size(namesOfTowers)) return Log::Error("Invalid SetTopMultiBar argument");
+    List<Tower> towers;
+    for (const uint32_t word : arry)
+        towers.Add({.Holder = SP_WorldTower_Info::Holder.In(word), .Life = SP_WorldTower_Info::Life.In(word)});
+    ShowTowers(towers);
+}
+void CastleTopUICon::ShowTowers(const List<Tower>& towers) {
     // the name of the team that holds the tower, or the tower's own name when nobody does
     const auto nameOf = [](int tower, int holder) {
-        if (holder == Towers::Defenders) return Words("CastleTopUICon.SetTopMultiBar.81.46");
-        return holder == 0 ? Words(towers[tower]) : ToText(holder) + Words("CastleTopUICon.SetTopMultiBar.94.110");
+        if (holder == SP_WorldTower_Info::Defenders) return Words("CastleTopUICon.SetTopMultiBar.81.46");
+        return holder == 0 ? Words(namesOfTowers[tower])
+                           : ToText(holder) + Words("CastleTopUICon.SetTopMultiBar.94.110");
     };
-    if (arry.size() < std::size(towers)) return Log::Error("Invalid SetTopMultiBar argument");
     npcID = 0;
     ShowPart(&Object(), true);
     SetActiveBar(true);
-    for (int i = 0; i < static_cast<int>(std::size(towers)); ++i) {
-        const uint32_t word = arry[static_cast<size_t>(i)];
-        const int team = Towers::Holder.In(word);
-        const float part = static_cast<float>(Towers::Life.In(word)) / Towers::FullLife;
+    for (int i = 0; i < static_cast<int>(std::size(namesOfTowers)); ++i) {
+        const auto [team, life] = towers[i];
+        const float part = static_cast<float>(life) / SP_WorldTower_Info::FullLife;
         Text_Multi_Explain[i]->SetText(nameOf(i, team));
         Text_Multi_HpPer[i]->SetText(FormatNumber(part * 100, "F1") + "%");
         Hp_Multi_Fill[i]->SetFillAmount(part);

@@ -23,8 +23,11 @@ public:
     void SetTopUI(int castleID, int building, int per, uint32_t endTS, std::optional<bool> ours = {});
     void SetEnd(uint32_t endTS); // the server has told another end of the battle
     void CastleHPBar(int per);   // the building's life has changed, in percent; 0 hides the bar
-    // Shows the three towers. arry: holder and life of each one, see SP_WorldTower_Info.
-    void SetTopMultiBar(std::span<const uint32_t> arry);
+    struct Tower {
+        int Holder, Life; // as in SP_WorldTower_Info
+    };
+    void ShowTowers(const List<Tower>& towers);          // three of them
+    void SetTopMultiBar(std::span<const uint32_t> arry); // the same, as the server sends them
     void Hide();
     bool Shows(int building, bool ours) const { return npcID == building && isOurs == ours; }
 

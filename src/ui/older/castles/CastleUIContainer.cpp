@@ -303,15 +303,6 @@ void CastleUIContainer::ClickCastleTab(const Ref<ListItem_CastleTab>& listItem) 
 
 // --- Armies
 
-// Called when the player has left his army, or when the server says that he isn't in one.
-void CastleUIContainer::LeaveArmy(int castle) {
-    const auto info = Game().dic_Castle.Get(castle);
-    if (!info || info->iMyMercenary == ArmySide::Nobody) return;
-    info->iMyMercenary = ArmySide::Nobody;
-    Game().dic_Mercenary.Remove(castle);
-    Game().dic_MercenaryReward.Remove(castle); // the rewards of the army that he has left
-    MercenaryVolunteerContainer->Open(castle, true);
-}
 void CastleUIContainer::ArmyListed(int castle, int bountyDia, int bountyCoin) {
     if (CastleUIType == CastleTab::MercenaryRecruit)
         MercenaryRecruitContainer->GetListResult(bountyDia, bountyCoin);
@@ -319,7 +310,7 @@ void CastleUIContainer::ArmyListed(int castle, int bountyDia, int bountyCoin) {
         MercenaryVolunteerContainer->GetMercenaryListResult(bountyDia, bountyCoin);
 }
 void CastleUIContainer::ArmyMissing(int castle) {
-    if (CastleUIType == CastleTab::MercenaryVolunteer) return LeaveArmy(castle);
+    if (CastleUIType == CastleTab::MercenaryVolunteer) return MercenaryVolunteerContainer->LeaveArmy(castle);
     if (CastleUIType != CastleTab::MercenaryRecruit) return;
     Game().dic_Mercenary.Remove(castle); // else the master can't raise another one
     MercenaryRecruitContainer->SetRecruitBtn();
@@ -332,24 +323,4 @@ void CastleUIContainer::ArmiesListed() {
 }
 bool CastleUIContainer::MayListArmies(int castle) const {
     return CastleUIType != CastleTab::MercenaryVolunteer || MercenaryVolunteerContainer->LooksAt(castle);
-}
-void CastleUIContainer::ArmyAnswered(int action, int castle, int value) {
-    switch (action) {
-    case CastleAction::RaiseArmy:
-        MercenaryRecruitContainer->MercenaryRecruitResult();
-        return Game().networkMain->GetMercenaryList(castle);
-    case CastleAction::DismissSoldier: return Game().networkMain->GetMercenaryList(castle);
-    case CastleAction::DisbandArmy:
-        Game().dic_Mercenary.Remove(castle);
-        return MercenaryRecruitContainer->BreakUpResult();
-    case CastleAction::ApplyToArmy:
-    case CastleAction::WithdrawFromArmy: return MercenaryVolunteerContainer::AskForArmies(castle);
-    case CastleAction::LeaveArmy: return LeaveArmy(castle);
-    case CastleAction::TakeReward: return MercenaryVolunteerContainer->GetRewardResult();
-    case CastleAction::AdmitVolunteer:
-    case CastleAction::RefuseVolunteer: return MercenaryRecruitContainer->VolunteerAnswered(castle);
-    case CastleAction::AskForVolunteers:
-        return MercenaryRecruitContainer->Mercenary_RequestList_BadgeCheck_Result(value);
-    default: break;
-    }
 }

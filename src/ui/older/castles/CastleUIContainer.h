@@ -60,9 +60,6 @@ public:
     // Whether that list may be asked for anew because of this castle. It would disturb a player who looks at the army
     // of another one.
     bool MayListArmies(int castle) const;
-    // An order to an army, a CastleAction, has succeeded. After AskForVolunteers the value is 1 when somebody wants to
-    // join.
-    void ArmyAnswered(int action, int castle, int value);
 
     // --- Presses
     void ClickMainTab(int tab) { ShowMainTab(tab, 0); } // tab: an enum_CastleUIType
@@ -96,7 +93,6 @@ private:
     int ArmiesOr(int tab) const; // the tab of the armies if the player has it, otherwise this tab
     void ObjInit(int tab);
     void SetCastleTabActive();
-    void LeaveArmy(int castle);
     // whether the present main tab lists this castle
     bool IsOffered(const class_CastleInfo& castle, int castleID) const;
 

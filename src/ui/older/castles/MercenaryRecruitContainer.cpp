@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -66,6 +67,23 @@ void MercenaryRecruitContainer::ShowList(bool on) {
     ShowPart(Button_Type1_Mercenary_RequestList, on);
 }
 
+static const int raisingFollowsOrders = CastleOrders::ArmyDone.Add([](int action, int castle, int value) {
+    if (const auto window = OlderCastles()) window->MercenaryRecruitContainer->OrderDone(action, castle, value);
+});
+void MercenaryRecruitContainer::OrderDone(int action, int castle, int value) {
+    switch (action) {
+    case CastleAction::RaiseArmy: MercenaryRecruitResult(); return Game().networkMain->GetMercenaryList(castle);
+    case CastleAction::DismissSoldier: return Game().networkMain->GetMercenaryList(castle);
+    case CastleAction::DisbandArmy: Game().dic_Mercenary.Remove(castle); return BreakUpResult();
+    case CastleAction::AdmitVolunteer:
+    case CastleAction::RefuseVolunteer:
+        Game().networkMain->GetMercenaryRequestList(castle);
+        return Game().networkMain->GetMercenaryList(castle);
+    case CastleAction::AskForVolunteers: return Mercenary_RequestList_BadgeCheck_Result(value);
+    default: return;
+    }
+}
+
 // --- Who asks to join the army
 
 void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck() {
@@ -83,10 +101,6 @@ void MercenaryRecruitContainer::MercenaryRequestListResult(int castle, std::span
     const bool isAny = std::ranges::any_of(people, [](const MercenaryRequest& who) { return who.charUnique != 0; });
     ShowPart(Image_Badge_Mercenary_RequestList_Btn, isAny);
     MercenaryRecruitAcceptCon->RequestListResult(castle, people, Leads() && IsRecruiting());
-}
-void MercenaryRecruitContainer::VolunteerAnswered(int castle) {
-    Game().networkMain->GetMercenaryRequestList(castle);
-    Game().networkMain->GetMercenaryList(castle);
 }
 
 // --- The army

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
@@ -117,6 +118,27 @@ void MercenaryVolunteerContainer::KeepBounty(Shows type, int dia, int coin) {
 }
 const class_MunpaSimpleInfo& MercenaryVolunteerContainer::ClanOf(int select) const {
     return select == ArmySide::Owner ? _CastleData->m_MunpaSimpleInfo : _CastleData->m_MunpaSimpleInfo_Challenge;
+}
+
+static const int joiningFollowsOrders = CastleOrders::ArmyDone.Add([](int action, int castle, int) {
+    if (const auto window = OlderCastles()) window->MercenaryVolunteerContainer->OrderDone(action, castle);
+});
+void MercenaryVolunteerContainer::OrderDone(int action, int castle) {
+    switch (action) {
+    case CastleAction::ApplyToArmy:
+    case CastleAction::WithdrawFromArmy: return AskForArmies(castle);
+    case CastleAction::LeaveArmy: return LeaveArmy(castle);
+    case CastleAction::TakeReward: return GetRewardResult();
+    default: return;
+    }
+}
+void MercenaryVolunteerContainer::LeaveArmy(int castle) {
+    const auto info = Game().dic_Castle.Get(castle);
+    if (!info || info->iMyMercenary == ArmySide::Nobody) return;
+    info->iMyMercenary = ArmySide::Nobody;
+    Game().dic_Mercenary.Remove(castle);
+    Game().dic_MercenaryReward.Remove(castle); // the rewards of the army that he has left
+    Open(castle, true);
 }
 
 // --- Armies that can be joined

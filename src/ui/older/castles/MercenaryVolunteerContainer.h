@@ -35,6 +35,8 @@ public:
     bool LooksAt(int castle) const;
 
     // --- Answers
+    void OrderDone(int action, int castle);                     // see CastleOrders::ArmyDone
+    void LeaveArmy(int castle);                                 // the player is no longer in an army, or never was
     void GetRecruitMunpaDataResult();                           // the armies that take volunteers
     void GetMercenaryListResult(int bountyDia, int bountyCoin); // who is in the player's army, and what it is paid
     // What everybody has got after the battle. myReward: not 0 while the player can take his
