@@ -19,11 +19,11 @@ public:
     void Hide();
 
     // --- Answers
-    void GetListResult(int bountyDia, int bountyCoin);     // who is in the army, and what it is paid
-    void SetRecruitBtn();                                  // the server says that there is no army yet
-    void MercenaryRecruitResult();                         // the master has raised the army
-    void BreakUpResult();                                  // he has disbanded it
-    void Mercenary_RequestList_BadgeCheck_Result(int var); // var: 1 when somebody asks to join
+    void GetListResult(int castle, int bountyDia, int bountyCoin); // who is in the army, and what it is paid
+    void SetRecruitBtn();                                          // the server says that there is no army yet
+    void MercenaryRecruitResult();                                 // the master has raised the army
+    void BreakUpResult();                                          // he has disbanded it
+    void Mercenary_RequestList_BadgeCheck_Result(int var);         // var: 1 when somebody asks to join
     void MercenaryRequestListResult(int castle, std::span<const MercenaryRequest> people);
     void VolunteerAnswered(int castle); // the master has admitted or refused a volunteer
 
