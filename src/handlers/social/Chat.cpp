@@ -53,15 +53,13 @@ void TellOfKiller(const std::string& name) {
     GameScreen::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", PlayerText(name)));
 }
 
-// In the older window, the channels after Whisper have other numbers. An arrow leads to whom the player has whispered.
+// In the older window, the channels after Whisper have other numbers.
 void TellOlderChat(Channel channel, const std::string& author, const std::string& text, uint32_t unique,
                    bool isReceived) {
-    const std::string name = author.empty() ? "" : "[" + author + "] ";
     if (channel < Channel::Whisper)
-        ChattingUIContainer::ChatDataAdd(ToInt(channel), text, name, unique);
+        ChattingUIContainer::ChatDataAdd(ToInt(channel), text, author, unique);
     else if (channel == Channel::Whisper)
-        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::Whisper), (isReceived ? "" : "→ ") + name + text, name,
-                                         unique);
+        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::Whisper), text, author, unique, !isReceived);
     else if (channel == Channel::System)
         ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), text, "", 0);
     else if (channel == Channel::BroadCast)

@@ -24,7 +24,8 @@ static std::string StartOfLine(int iType) {
     return {};
 }
 
-void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique) {
+void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique,
+                                      bool isSentWhisper) {
     constexpr int MostLines = 50;
     GameMain& game = Game();
     // a film without names must not show them in the chat either
@@ -33,8 +34,9 @@ void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const st
     auto line = std::make_shared<ChatData>();
     line->iType = type;
     line->iUnique = unique;
-    line->strName = name;
-    line->strMsg = StartOfLine(type) + (type == ToInt(enum_Chat::Whisper) ? Msg : name + Msg) + "</color>";
+    line->Writer = name;
+    line->strName = name.empty() ? "" : "[" + name + "] ";
+    line->strMsg = StartOfLine(type) + (isSentWhisper ? "→ " : "") + line->strName + Msg + "</color>";
     game.dicChat.Set(game.dicChatIdx, line);
     if (game.dicChat.Count() > MostLines) game.dicChat.Remove(game.dicChatIdx - MostLines);
     if (const Ref<PlayUIManager> older = game.PlayUIManager_) {
