@@ -161,15 +161,13 @@ void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
 
 // --- Synthesis, scrap, looks
 
-// The older panel if it is shown, or was closed before the answer to its request came. Otherwise null.
-static Ref<SinSuCombineCon> OlderJoining() {
+// The older panel if this answers its request, even if it was closed meanwhile. Otherwise null.
+static Ref<SinSuCombineCon> OlderJoining(const SP_SinSu_Combine& packet) {
     const auto& root = Game().PlayUIManager_;
     const Ref<SinSuCombineCon> panel =
         root && root->SinSuUIContainer_ ? root->SinSuUIContainer_->SinSuCombineCon : nullptr;
-    if (!panel) return nullptr;
-    const bool isShown = SinSuUIContainer::Opened() && IsShown(panel);
-    const bool isLate = !panel->SinSu_Info.Empty() && !Visible<UICon_Suho>(enum_UICon::UICon_Suho);
-    return isShown || isLate ? panel : nullptr;
+    const bool isForGuardians = packet.iType == SpiritKind::Guardian; // the newer window of transforms asks alike
+    return panel && isForGuardians && panel->Asked.TakeAnswer(CP_SinSu_Combine::ProtocolId) ? panel : nullptr;
 }
 static void UseUp(int beast, int count) {
     const auto held = Spirits::Guardians().Held(beast);
@@ -191,17 +189,15 @@ static void TakeMade(int beast) {
     if (!held && dots) dots->GetSinSu(beast);
 }
 static void TakeJoined(SinSuCombineCon& panel, const SP_SinSu_Combine& packet) {
-    const Dictionary<int, int> joined = std::exchange(panel.SinSu_Info, {});
     if (TellIfRefused(packet.iResult)) return;
-    for (const auto& [beast, count] : joined) UseUp(beast, count);
+    for (const auto& [beast, count] : panel.SinSu_Info) UseUp(beast, count);
     const auto made = ListOf(packet.iResultSinSu);
     for (int beast : made) TakeMade(beast);
     panel.CombineNetworkResult(made);
 }
 void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
-    if (const auto older = OlderJoining(); older && packet.iType == SpiritKind::Guardian)
-        return TakeJoined(*older, packet);
+    if (const auto older = OlderJoining(packet)) return TakeJoined(*older, packet);
     if (TellIfRefused(packet.iResult)) {
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
         return;

@@ -94,9 +94,12 @@ TEST_F(OlderGuardiansTest, OnlyBeastsThatWaitToBeKeptHaveADot) {
     constexpr int Kept = Crane, Waits = Haetae;
     root->BadgeManager_ = SceneObject::Create("Dots")->AddComponent<BadgeManager>();
     root->RandomResultUIContainer_ = Templates::Make<RandomResultUIContainer>("RandomResultUIContainer", canvas);
+    Hold(Dog, 5);
     Open();
     window->ClickMainTab(ToInt(SinSuMainTab::Confirmation)); // he looks at this tab before the new beasts come
     window->ClickMainTab(ToInt(SinSuMainTab::Combine));
+    window->SinSuCombineCon->ClickAutoRegist();
+    window->SinSuCombineCon->ClickCombine();
     SP_SinSu_Combine answer;
     answer.iType = SpiritKind::Guardian;
     answer.iResultSinSu[0] = Kept;

@@ -214,12 +214,11 @@ void SinSuCombineCon::Combine() {
         return OlderNotice(GameMain::GetTranslationFile("SYSTEM.ERROR.Coin.Use.1"));
     SetOlderButton(Button_CombineTry, false);
     const List<int> joined = TakeBatch();
-    Requests::Ask(
-        *this, [&joined] { Game().networkMain->SinSu_Combine(joined, SpiritKind::Guardian); },
+    Asked.Ask(
+        *this, CP_SinSu_Combine::ProtocolId,
+        [&joined] { Game().networkMain->SinSu_Combine(joined, SpiritKind::Guardian); },
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
-            // After the other ends the answer may still come.
-            if (how != RequestEnd::OwnerGone && how != RequestEnd::TimedOut) SinSu_Info.Clear();
             // The request failed, or its result is unknown. The player has to register guardians anew.
             CombineListInit();
             if (const auto window = Object().GetComponentInParent<SinSuUIContainer>();

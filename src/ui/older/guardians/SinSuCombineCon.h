@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/older/OwnRequests.h"
 
 class Animator;
 class Image;
@@ -46,9 +47,8 @@ public:
 
     int GetCombineCost(int cnt) const; // in coins; cnt: the number of results
 
-    // The guardians of the present request, and how many of each; empty once no answer can come any more. It outlasts
-    // the window, which may be closed before the answer comes.
-    Dictionary<int, int> SinSu_Info;
+    OwnRequests Asked;
+    Dictionary<int, int> SinSu_Info; // the guardians of the last request, and how many of each
 
     Ref<Image> Button_CombineTry, Button_Type1_ProspectResult;
     Ref<Text> Text_ResultCnt, Text_Cost;
