@@ -133,6 +133,9 @@ struct stDungeonMemberInfo {
     int iReady = 0; // 1: he has agreed to come
     int iState = 0; // 0: he can come along; 1: he can't
     int iLevel = 0;
+
+    bool IsReady() const { return iReady == 1; }
+    bool CanCome() const { return iState == 0; }
 };
 
 struct stCoopBossRank {

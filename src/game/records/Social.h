@@ -9,10 +9,13 @@ struct stCloneSetting;
 enum class ENUM_CLONE_SUMMON_STATE : int32_t;
 enum class PCJob : int32_t;
 
+// A line of the older chat.
 struct ChatData {
-    int iType = 0;
+    int iType = 0;        // an enum_Chat
     uint32_t iUnique = 0; // the sender's id
-    std::string strMsg, strName;
+    std::string Writer;   // his name, or empty; of a whisper that the player has sent, the receiver's
+    std::string strMsg;   // the whole line
+    std::string strName;  // his name as it stands in the line: "[Kim] "
 };
 
 struct BlockData_New {

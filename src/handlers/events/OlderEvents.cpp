@@ -64,6 +64,10 @@ void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
 }
 
 void EventPackets::ReceiveAuction(const SP_AUCTION& packet) {
+    const std::shared_ptr<AuctionEventData>& auction = Game().AuctionData;
+    const bool hasJoined = packet.iResult == AuctionAnswer::Done;
+    if (auction && hasJoined) ++auction->iCurrentBuyer;
+    if (auction && (hasJoined || packet.iResult == AuctionAnswer::Already)) auction->iParticipate = 1;
     OlderEventAnswers::ShowBid(packet);
 }
 

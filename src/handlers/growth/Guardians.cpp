@@ -161,12 +161,13 @@ void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
 
 // --- Synthesis, scrap, looks
 
-// The older panel if the answer is for it. Otherwise null.
-static Ref<SinSuCombineCon> TakeAnswerForOlder() {
+// The older panel if this answers its request, even if it was closed meanwhile. Otherwise null.
+static Ref<SinSuCombineCon> OlderJoining(const SP_SinSu_Combine& packet) {
     const auto& root = Game().PlayUIManager_;
     const Ref<SinSuCombineCon> panel =
         root && root->SinSuUIContainer_ ? root->SinSuUIContainer_->SinSuCombineCon : nullptr;
-    return panel && panel->Asked.TakeAnswer(CP_SinSu_Combine::ProtocolId) ? panel : nullptr;
+    const bool isForGuardians = packet.iType == SpiritKind::Guardian; // the newer window of transforms asks alike
+    return panel && isForGuardians && panel->Asked.TakeAnswer(CP_SinSu_Combine::ProtocolId) ? panel : nullptr;
 }
 static void UseUp(int beast, int count) {
     const auto held = Spirits::Guardians().Held(beast);
@@ -188,17 +189,15 @@ static void TakeMade(int beast) {
     if (!held && dots) dots->GetSinSu(beast);
 }
 static void TakeJoined(SinSuCombineCon& panel, const SP_SinSu_Combine& packet) {
-    const Dictionary<int, int> joined = std::exchange(panel.SinSu_Info, {});
     if (TellIfRefused(packet.iResult)) return;
-    for (const auto& [beast, count] : joined) UseUp(beast, count);
+    for (const auto& [beast, count] : panel.SinSu_Info) UseUp(beast, count);
     const auto made = ListOf(packet.iResultSinSu);
     for (int beast : made) TakeMade(beast);
     panel.CombineNetworkResult(made);
 }
 void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
-    if (packet.iType == SpiritKind::Guardian)
-        if (const auto older = TakeAnswerForOlder()) return TakeJoined(*older, packet);
+    if (const auto older = OlderJoining(packet)) return TakeJoined(*older, packet);
     if (TellIfRefused(packet.iResult)) {
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
         return;

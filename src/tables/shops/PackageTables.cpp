@@ -37,9 +37,8 @@ bool TextData_GrowPackage::ReadTextData(std::string_view text) {
     m_dicTextData_GrowPackage.Clear();
     m_mapping_GrowPackage.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Goods = 1 };
         auto* step = NewRow<_TextData_GrowPackage>();
-        row.Read(Goods, step->iGrowPackage_CashStoreIDX, step->iGrowPackage_CheckLv, step->iGrowPackage_Dia,
+        row.Read(0, step->Index, step->iGrowPackage_CashStoreIDX, step->iGrowPackage_CheckLv, step->iGrowPackage_Dia,
                  step->iGrowPackage_Coin, step->list_RewardItemIDX, step->iGrowPackage_Var, step->iGrowPackage_TabName,
                  step->iGrowPackage_Name, step->iGrowPackage_Background);
         m_dicTextData_GrowPackage.Add(row.Id(), step);

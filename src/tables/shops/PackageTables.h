@@ -23,6 +23,7 @@ public:
 // Packages for growing characters: they hold a reward for each of several levels.
 class _TextData_GrowPackage {
 public:
+    int Index = 0;                                   // the number of the row
     int iGrowPackage_CashStoreIDX = 0;               // the goods in the cash shop that unlock these rewards
     int iGrowPackage_CheckLv = 0;                    // the level that earns the reward; 0: it comes at once
     int iGrowPackage_Dia = 0, iGrowPackage_Coin = 0; // diamonds and coins

@@ -122,6 +122,10 @@ TEST_F(ArmyPanelsTest, AMasterRaisesOneArmyAfterTheOther) {
     EXPECT_EQ(army->Text_MercenaryCnt->GetText(), "의용대 인원 12 / 150");
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     EXPECT_TRUE(army->Button_Type1_BotBtn->TakesTouches);
+    SP_MercenaryList late;
+    late.iCastleID = City + 1; // the castle that was shown before
+    Arrives(late);
+    EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     army->SetBotUI({}); // as when another panel has used the list
     OpenToRaise();
     EXPECT_FALSE(AsksForArmy()) << "what is known is fresh";

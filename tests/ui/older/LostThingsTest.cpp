@@ -1,14 +1,26 @@
-// The older window in which players get lost equipment back.
+// The older windows in which players get back what they have lost.
 #include "ui/older/OlderWindowsTest.h"
 
+#include "engine/ui/Text.h"
+#include "game/records/Social.h"
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/OlderWindows.h"
+#include "ui/older/death/RestoreUIContainer.h"
 #include "ui/older/events/OlderEventRows.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
 
 class LostThingsTest : public OlderWindowsTest {};
+
+TEST_F(LostThingsTest, ExperienceComesBackForNothingAsOftenAsWasBought) {
+    Game().chargeFreeRestoreExpCnt = 2;
+    Game().dicRestoreExp.Add(7, std::make_shared<RestoreExpData>(RestoreExpData{
+                                    .iLossExp = 100, .iLimitTime = Game().GetTImestampNowRealTime() + 3700}));
+    RestoreUIContainer& window = Show(root->RestoreUIContainer_);
+    window.Open();
+    EXPECT_EQ(window.Text_Restore->GetText(), "무료복구(2)");
+}
 
 TEST_F(LostThingsTest, LostThingsComeBackForATicket) {
     RestoreEventUIContainer& window = Show(root->RestoreEventUIContainer_);

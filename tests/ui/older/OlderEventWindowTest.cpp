@@ -45,9 +45,7 @@ TEST_F(OlderEventWindowTest, GiftsForComingBackAreTakenWhereTheyStand) {
     const AttendanceEvent days{*event};
     days.Reached = 0b1;
     Game().dic_Event.Set(enum_EventData::NewOrReturnMemberAttend, event);
-    const auto coins = std::make_shared<EventData_2>();
-    coins->iVar2 = 500;
-    Game().dic_event_NewAttend.Set(0, coins);
+    Game().dic_event_NewAttend.Set(0, std::make_shared<EventData_2>(EventData_2{.iVar1 = Sword, .iVar2 = 1}));
     EventContainer_CA& page = *window.m_CAContainer;
     page.Object().SetActive(true);
     page.SetComebackeMemberAttend();

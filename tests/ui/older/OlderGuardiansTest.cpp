@@ -95,6 +95,7 @@ TEST_F(OlderGuardiansTest, OnlyBeastsThatWaitToBeKeptHaveADot) {
     Hold(Dog, 5);
     root->BadgeManager_ = SceneObject::Create("Dots")->AddComponent<BadgeManager>();
     root->RandomResultUIContainer_ = Templates::Make<RandomResultUIContainer>("RandomResultUIContainer", canvas);
+    Hold(Dog, 5);
     Open();
     window->ClickMainTab(ToInt(SinSuMainTab::Confirmation)); // he looks at this tab before the new beasts come
     window->ClickMainTab(ToInt(SinSuMainTab::Combine));

@@ -119,11 +119,14 @@ TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
 }
 
 TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {
+    // what an earlier visit has left
+    Game().icur_TargetCount = Game().imax_TargetCount = 30;
+    Game().utower_EndTimeStamp = Game().GetTImestampNowRealTime() + 900;
     EnterDeepest();
     EXPECT_EQ(inside->TrainingTimeText->GetText(), "남은 시간 : 1분 5초");
-    EXPECT_EQ(inside->TrainingText->GetText(), "등장하는 모든 몬스터 처치\n(0/2)");
     Clock::Advance(10);
     App::RunFrames(2);
+    EXPECT_EQ(inside->TrainingText->GetText(), "등장하는 모든 몬스터 처치\n(0/2)");
     EXPECT_EQ(inside->TrainingTimeText->GetText(), "남은 시간 : 55초");
     EXPECT_EQ(inside->TrainingTimeText->GetColor(), Color::Red);
 }

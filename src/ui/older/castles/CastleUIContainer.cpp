@@ -305,7 +305,7 @@ void CastleUIContainer::ClickCastleTab(const Ref<ListItem_CastleTab>& listItem) 
 
 void CastleUIContainer::ArmyListed(int castle, int bountyDia, int bountyCoin) {
     if (CastleUIType == CastleTab::MercenaryRecruit)
-        MercenaryRecruitContainer->GetListResult(bountyDia, bountyCoin);
+        MercenaryRecruitContainer->GetListResult(castle, bountyDia, bountyCoin);
     else if (CastleUIType == CastleTab::MercenaryVolunteer && MercenaryVolunteerContainer->LooksAt(castle))
         MercenaryVolunteerContainer->GetMercenaryListResult(bountyDia, bountyCoin);
 }

@@ -24,11 +24,12 @@ public:
     uint32_t uCUnique = 0;
 };
 
-// What the bar below the list says, and how its button looks: grey while it can't be pressed.
+// What the bar below the list says.
 struct ArmyBar {
     int BountyDia = 0, BountyCoin = 0;
     std::string Count, Button;
-    const char* ButtonLook = ClanButton::Grey;
+    bool CanPress = false;
+    const char* Look = ClanButton::Lit; // of the button while it can be pressed
     std::string Clan;
     int ClanMark = 0;
 };

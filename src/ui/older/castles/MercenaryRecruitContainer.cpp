@@ -113,9 +113,8 @@ void MercenaryRecruitContainer::MercenaryListTimeCheck() {
     if (const Bounty* bounty = bounties.Find(castle))
         SetBotUI(bounty->Dia, bounty->Coin, Game().dic_Mercenary[castle].Count());
 }
-void MercenaryRecruitContainer::GetListResult(int bountyDia, int bountyCoin) {
-    if (!_CastleData) return;
-    const int castle = _CastleData->iCastleID;
+void MercenaryRecruitContainer::GetListResult(int castle, int bountyDia, int bountyCoin) {
+    if (!_CastleData || castle != _CastleData->iCastleID) return;
     _CastleData->fMercenaryDataCheckTime = Clock::RealTime() + ArmyIsFresh;
     bounties.Set(castle, {bountyDia, bountyCoin});
     SetMercenaryList();
@@ -157,7 +156,8 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
                      .BountyCoin = bountyCoin,
                      .Count = SizeOfArmy(*_CastleData, enum_CastleType{_CastleInfo->iCastle_Type}, cnt),
                      .Button = Words("MercenaryRecruitContainer.SetBotUI.182.123"),
-                     .ButtonLook = Leads() && IsRecruiting() ? ClanButton::Red : ClanButton::Grey,
+                     .CanPress = Leads() && IsRecruiting(),
+                     .Look = ClanButton::Red,
                      .Clan = clan ? clan->MunpaName : "",
                      .ClanMark = clan ? NumberOfMark(clan->MunpaSymbolInfo) : 0});
 }

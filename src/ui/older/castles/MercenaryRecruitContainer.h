@@ -19,12 +19,12 @@ public:
     void Hide();
 
     // --- Answers
-    void OrderDone(int action, int castle, int value);     // see CastleOrders::ArmyDone
-    void GetListResult(int bountyDia, int bountyCoin);     // who is in the army, and what it is paid
-    void SetRecruitBtn();                                  // the server says that there is no army yet
-    void MercenaryRecruitResult();                         // the master has raised the army
-    void BreakUpResult();                                  // he has disbanded it
-    void Mercenary_RequestList_BadgeCheck_Result(int var); // var: 1 when somebody asks to join
+    void OrderDone(int action, int castle, int value);             // see CastleOrders::ArmyDone
+    void GetListResult(int castle, int bountyDia, int bountyCoin); // who is in the army, and what it is paid
+    void SetRecruitBtn();                                          // the server says that there is no army yet
+    void MercenaryRecruitResult();                                 // the master has raised the army
+    void BreakUpResult();                                          // he has disbanded it
+    void Mercenary_RequestList_BadgeCheck_Result(int var);         // var: 1 when somebody asks to join
     void MercenaryRequestListResult(int castle, std::span<const MercenaryRequest> people);
 
     // --- Presses

@@ -11,6 +11,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
@@ -51,7 +52,10 @@ void MercenaryVolunteerContainer::Open(int castleID, bool asksAnew) {
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
-    if (asksAnew) fDataCheckTime.Remove(castleID);
+    if (asksAnew) {
+        fDataCheckTime.Remove(castleID);
+        castle->fMercenaryDataCheckTime = 0;
+    }
     _CastleData = castle;
     _CastleInfo = row;
 
@@ -75,20 +79,18 @@ void MercenaryVolunteerContainer::OpenReward() {
 }
 void MercenaryVolunteerContainer::OpenOwnArmy() {
     const int castle = _CastleData->iCastleID;
-    const bool isKnown = AreListsFresh() && Game().dic_Mercenary.Contains(castle) && IsBountyOf(Shows::Volunteer);
-    if (isKnown)
+    const bool isFresh = Clock::RealTime() <= _CastleData->fMercenaryDataCheckTime;
+    if (isFresh && Game().dic_Mercenary.Contains(castle) && IsBountyOf(Shows::Volunteer))
         SetMercenaryList();
     else
         Game().networkMain->GetMercenaryList(castle);
 }
 void MercenaryVolunteerContainer::OpenArmies() {
-    if (KnowsArmies() && AreListsFresh())
+    const bool areFresh = Clock::RealTime() <= fDataCheckTime.Get(_CastleData->iCastleID);
+    if (KnowsArmies() && areFresh)
         SetRecruitMunpaList();
     else
         AskForArmies(_CastleData->iCastleID);
-}
-bool MercenaryVolunteerContainer::AreListsFresh() const {
-    return Clock::RealTime() <= fDataCheckTime.Get(_CastleData->iCastleID);
 }
 
 // The server lists four armies at a time. Those of a strong point are among them only after somebody has asked for its
@@ -176,7 +178,7 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     const auto listed = Game().dic_MercenaryRecruit.Get(ArmyList::KeyOf(_CastleData->iCastleID, select));
     if (!listed || (own != 0 && own == ClanOf(select).uMUnique)) return;
     const class_MercenaryRecruitList& army = *listed;
-    const bool hasApplied = army.iRequestMercenary != 0;
+    const bool hasApplied = ArmyPart{army.iRequestMercenary} != ArmyPart::None;
     ClanButton::Set(row.Button_Type1_Join, hasApplied ? ClanButton::Red : ClanButton::Lit, true);
     row.Text_Join->SetText(hasApplied ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.148.39")
                                       : Words("MercenaryVolunteerContainer.SetRecruitMunpa.153.39"));
@@ -196,7 +198,7 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
 }
 void ListItem_RecruitMunpa::ClickListItem() {
     MercenaryVolunteerContainer& panel = *OlderCastles()->MercenaryVolunteerContainer;
-    if (iRequestMercenary != 0)
+    if (ArmyPart{iRequestMercenary} != ArmyPart::None)
         panel.ClickVolunteerCancel(select);
     else
         panel.ClickVolunteer(select);
@@ -246,7 +248,7 @@ void MercenaryVolunteerContainer::ShowList(Shows type) {
 void MercenaryVolunteerContainer::GetMercenaryListResult(int bountyDia, int bountyCoin) {
     if (!_CastleData) return;
     KeepBounty(Shows::Volunteer, bountyDia, bountyCoin);
-    fDataCheckTime.Set(_CastleData->iCastleID, Clock::RealTime() + ArmiesAreFresh);
+    _CastleData->fMercenaryDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
     SetMercenaryList();
 }
 void MercenaryVolunteerContainer::SetMercenaryList() {
@@ -264,7 +266,8 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
          .Count = count,
          .Button = Words(army == ArmySide::Owner ? "MercenaryVolunteerContainer.SetMercenaryList.102.129"
                                                  : "MercenaryVolunteerContainer.SetMercenaryList.104.129"),
-         .ButtonLook = canLeave ? ClanButton::Red : ClanButton::Grey,
+         .CanPress = canLeave,
+         .Look = ClanButton::Red,
          .Clan = clan.strName,
          .ClanMark = clan.iMarkIDX});
 }
@@ -306,7 +309,7 @@ void MercenaryVolunteerContainer::SetRewardList() {
          .Count =
              Words("MercenaryVolunteerContainer.SetRewardList.326.25") + std::to_string(people ? people->Count() : 0),
          .Button = Words("MercenaryVolunteerContainer.SetRewardList.334.125"),
-         .ButtonLook = Reward != 0 ? ClanButton::Lit : ClanButton::Grey,
+         .CanPress = Reward != 0,
          .Clan = clan.strName,
          .ClanMark = clan.iMarkIDX});
 }

@@ -21,7 +21,7 @@ public:
     Ref<Image> Image_MunpaMark, Button_Type1_Join;
     Ref<Text> Text_MunpaName, Text_Camp, Text_RecruitCnt, Text_Bounty_Dia, Text_Bounty_Coin, Text_Join;
     int select = 0;            // a value of ArmySide
-    int iRequestMercenary = 0; // not 0: the player has asked to join
+    int iRequestMercenary = 0; // the player's part in this army, a value of ArmyPart
 
     ListItem_RecruitMunpa() : Component(Steps::None) {}
 };
@@ -62,7 +62,6 @@ private:
     void OpenOwnArmy();          // the army that he has joined for the next battle
     void OpenArmies();           // the armies that he can join
     void RecruitMunpaListInit(); // shows that no army takes volunteers
-    bool AreListsFresh() const;  // whether what is known of this castle is new enough
 
     void LookAgain(); // asks again after some seconds: armies change, and one of them may admit the player
     void SetRecruitMunpaList();
@@ -87,7 +86,8 @@ private:
 
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;
-    Dictionary<int, float> fDataCheckTime;           // for each castle: until when its lists count as up to date
+    // For each castle: until when the armies that can be joined count as up to date.
+    Dictionary<int, float> fDataCheckTime;
     int Bounty_Dia = 0, Bounty_Coin = 0, Reward = 0; // as the server has last told them
     std::optional<ListOfCastle> bountyOf;            // the list to which those amounts belong
 };

@@ -48,12 +48,9 @@ Routine ChattingUIContainer::WriteOn() {
     if (!IsShown(ChatLimitBg)) InputBg->Focus();
 }
 
-// Takes the red dot from the shown channels: their lines have been seen. Up to Whisper, both chats number their
-// channels alike.
+// Takes the red dot: whispers are always shown here, and so is mockery, which stands among the lines of Normal.
 static void PutOutDot() {
-    Dictionary<enum_ChatType, bool> seen;
-    for (int channel : Game().iChatTypeCheck) seen.Set(static_cast<enum_ChatType>(channel), true);
-    UnreadChat::Update_Chat_Off(seen);
+    UnreadChat::Update_Chat_Off({{enum_ChatType::Whisper, true}, {enum_ChatType::Monkey, true}});
 }
 
 void ChattingUIContainer::ChatOpen() {

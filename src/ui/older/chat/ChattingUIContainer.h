@@ -24,9 +24,11 @@ public:
     // Adds a line of the newer chat. isReceived: for whispers, false if the player has written it.
     static void AddLine(enum_ChatType channel, const std::string& author, const std::string& text, uint32_t unique,
                         bool isReceived);
-    // type: an enum_Chat; name: the writer's in brackets, such as "[Kim] ", or empty; unique: his character, 0 for
-    // none. Lines of channels that the player has hidden aren't kept, so they don't come back with the channel.
-    static void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique);
+    // type: an enum_Chat; name: the writer's, or empty; unique: his character, 0 for none. A whisper that the player
+    // has sent names its receiver instead. Lines of channels that the player has hidden aren't kept, so they don't come
+    // back with the channel.
+    static void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique,
+                            bool isSentWhisper = false);
 
     // --- The lines. A key is a line's number in the history
     void SetChatList();        // shows all lines anew

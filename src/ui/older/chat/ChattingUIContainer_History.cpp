@@ -24,21 +24,21 @@ static std::string StartOfLine(int iType) {
     return {};
 }
 
-// Up to Whisper, the channels have the same numbers in both chats. An arrow leads to whom the player has whispered.
+// Up to Whisper, the channels have the same numbers in both chats.
 void ChattingUIContainer::AddLine(enum_ChatType channel, const std::string& author, const std::string& text,
                                   uint32_t unique, bool isReceived) {
-    const std::string name = author.empty() ? "" : "[" + author + "] ";
     if (channel < enum_ChatType::Whisper)
-        ChatDataAdd(ToInt(channel), text, name, unique);
+        ChatDataAdd(ToInt(channel), text, author, unique);
     else if (channel == enum_ChatType::Whisper)
-        ChatDataAdd(ToInt(enum_Chat::Whisper), (isReceived ? "" : "→ ") + name + text, name, unique);
+        ChatDataAdd(ToInt(enum_Chat::Whisper), text, author, unique, !isReceived);
     else if (channel == enum_ChatType::System)
         ChatDataAdd(ToInt(enum_Chat::System), text, "", 0);
     else if (channel == enum_ChatType::BroadCast)
         ChatDataAdd(ToInt(enum_Chat::Notice), text, "", 0);
 }
 
-void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique) {
+void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique,
+                                      bool isSentWhisper) {
     constexpr int MostLines = 50;
     GameMain& game = Game();
     // a film without names must not show them in the chat either
@@ -47,8 +47,9 @@ void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const st
     auto line = std::make_shared<ChatData>();
     line->iType = type;
     line->iUnique = unique;
-    line->strName = name;
-    line->strMsg = StartOfLine(type) + (type == ToInt(enum_Chat::Whisper) ? Msg : name + Msg) + "</color>";
+    line->Writer = name;
+    line->strName = name.empty() ? "" : "[" + name + "] ";
+    line->strMsg = StartOfLine(type) + (isSentWhisper ? "→ " : "") + line->strName + Msg + "</color>";
     game.dicChat.Set(game.dicChatIdx, line);
     if (game.dicChat.Count() > MostLines) game.dicChat.Remove(game.dicChatIdx - MostLines);
     if (const Ref<PlayUIManager> older = game.PlayUIManager_) {

@@ -18,21 +18,18 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// Lines have the writer's name in brackets. The name of a player from another server contains brackets, too:
-// "[Kim[Sword]] ".
 static std::string WriterOf(const ChatData& line) {
-    const size_t from = line.strName.find('['), to = line.strName.rfind(']');
-    const bool isMarked = from != std::string::npos && to != std::string::npos && from < to;
-    return NetworkMain::GetBasicName(isMarked ? line.strName.substr(from + 1, to - from - 1) : line.strName);
+    return NetworkMain::GetBasicName(line.Writer);
 }
 
 void ListItem_Chatting::ChatNameClick() {
     ChattingUIContainer& window = *Game().PlayUIManager_->ChattingUIContainer_;
+    window.ClickChatName(ChatDicKey);
+    if (!window.bChatNameClickedCon()) return;
     window.Image_Selected->SetActive(true);
     window.Image_Selected->SetParent(NameArea, Keep::Local);
     window.Image_Selected->Rectangle()->Stretch();
-    window.ClickChatName(ChatDicKey);
-    if (window.bChatNameClickedCon()) window.PlaceNameMenu(*NameArea->Rectangle());
+    window.PlaceNameMenu(*NameArea->Rectangle());
 }
 
 void ChattingUIContainer::ClickChatName(int ChatDicKey) {

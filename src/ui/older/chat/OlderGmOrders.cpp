@@ -156,10 +156,8 @@ void HideNames(bool isHidden) {
 }
 void HideScreen(bool isHidden) {
     PlayUIManager& root = *Game().PlayUIManager_;
-    if (isHidden) {
-        root.AllUIOff();
-        ShowPart(root.Button_MainUIOn, true); // a button that brings the screen back
-    }
+    if (isHidden) root.AllUIOff();
+    ShowPart(root.Button_MainUIOn, isHidden); // brings the screen back
     ShowPart(root.MainUIContainer_, !isHidden);
 }
 void SetFilming(int mode, bool isOn) {

@@ -70,7 +70,7 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     }
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(bRuby ? CostType::Dia : CostType::Coin));
-    isGift = bRuby && Game().freeRestoreExpCnt > 0;
+    isGift = bRuby && HasFreeRestore();
     const int price = bRuby ? lost->iCashCost : lost->iCoinCost;
     iBasicCost = isGift ? 0 : price;
     uLimitTime = lost->iLimitTime;
@@ -90,7 +90,7 @@ std::string ListItem_Restore::GetCost() const {
 std::string ListItem_Restore::FreeText() const {
     const auto lost = isGift ? Game().dicRestoreExp.Get(static_cast<uint32_t>(uUnique)) : nullptr;
     if (!lost) return "";
-    const int free = Game().freeRestoreExpCnt;
+    const int free = FreeRestores();
     const bool isForAll = Game().dicRestoreExp.Count() <= free;
     const std::string text = Words(isForAll ? "UI.RESTORE.FREE_ONCE" : "UI.RESTORE.FREE_FEW");
     return ReplaceAll(ReplaceAll(text, "<COUNT>", ToText(free)), "<COST>", PriceLook::SumText(lost->iCashCost));

@@ -32,7 +32,7 @@ PlayUIManager& Older() {
 } // namespace
 
 bool RestoreUIContainer::IsFree() const {
-    return bRuby && Game().freeRestoreExpCnt > 0;
+    return bRuby && HasFreeRestore();
 }
 
 // --- Opening and closing
@@ -90,7 +90,7 @@ void RestoreUIContainer::FillRows(const Losses& losses) {
 }
 void RestoreUIContainer::ListExp() {
     Text_Restore->SetText( // this text ends with an opening bracket
-        IsFree() ? fmt::format("{}{})", Words("RestoreUIContainer.ClickTabBtn.89.37"), Game().freeRestoreExpCnt)
+        IsFree() ? fmt::format("{}{})", Words("RestoreUIContainer.ClickTabBtn.89.37"), FreeRestores())
                  : Words("RestoreUIContainer.ClickTabBtn.92.37"));
     FillRows(Game().dicRestoreExp);
 }

@@ -62,10 +62,9 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
     for (int i = 0; i < places; ++i) {
         const stDungeonMemberInfo& member = packet.stMemberInfo[i];
         if (member.dwCharunique == 0) continue;
-        const bool isOwn = member.dwCharunique == Game()._PlayData->CharUnique, isReady = member.iReady == 1;
-        const bool canEnter = member.iState == 0;
-        bPossible &= canEnter && (isReady || isOwn); // the leader needn't be ready: he starts the dungeon
-        if (isOwn) bReady = isReady;
+        const bool isOwn = member.dwCharunique == Game()._PlayData->CharUnique;
+        bPossible &= member.CanCome() && (member.IsReady() || isOwn); // the leader needn't be ready: he starts it
+        if (isOwn) bReady = member.IsReady();
         PartyList[i]->SetPartyMemberInfo(member);
     }
     ButtonUpdate();
@@ -111,9 +110,9 @@ void PartyDungeonConfirm::SetPartyInfo(int index, int type, float fValue) {
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& member) {
     LevelText->SetText(fmt::format("{} : {}", GameMain::GetTranslationFile("SYSTEM.BASE.LEVEL"), member.iLevel));
     StateText->SetText(
-        GameMain::GetTranslationFile(member.iState != 0 ? "UI.DUNGEON.JOIN.IMPOSSIBLE" : "UI.DUNGEON.JOIN_POSSIBLE"));
-    ShowPart(ReadyCheckBox, member.iReady == 1);
-    ShowPart(WaitingText, member.iReady != 1);
+        GameMain::GetTranslationFile(member.CanCome() ? "UI.DUNGEON.JOIN_POSSIBLE" : "UI.DUNGEON.JOIN.IMPOSSIBLE"));
+    ShowPart(ReadyCheckBox, member.IsReady());
+    ShowPart(WaitingText, !member.IsReady());
 }
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& member) {
     JobImage->SetSpriteName(Game().GetJobIcon(static_cast<PCJob>(member.charJob)));

@@ -244,8 +244,13 @@ void TrainingCaveInfo::ChallengeButtonClick() {
 
 void TrainingCaveInfo::ReceiveTry(const SP_SURYUN_TRY& answer) {
     const bool isInside = answer.iType == Entered;
-    if (isInside) Game().icur_Floor = answer.iFloor; // panels inside the cave show this floor
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    GameMain& game = Game();
+    if (isInside) { // from now on the panels inside the cave show this floor
+        game.icur_Floor = answer.iFloor;
+        game.utower_EndTimeStamp = answer.dwEndTimestamp;
+        game.icur_TargetCount = game.imax_TargetCount = 0;
+    }
+    const Ref<PlayUIManager> root = game.PlayUIManager_;
     if (!root) return;
     const Ref<TrainingCaveCon> page = root->DungeonUIContainer_ ? root->DungeonUIContainer_->traningCaveCon : nullptr;
     if (isInside && page && page->CaveList) page->CaveList->ClearRelayFloor();

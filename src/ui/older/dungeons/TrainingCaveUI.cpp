@@ -58,7 +58,7 @@ void TrainingCaveUI::Step() {
     // monsters are down, and after a lost floor also when the next try ends.
     const GameMain& game = Game();
     if (game.imax_TargetCount > 0) SetText(game.icur_TargetCount, game.imax_TargetCount);
-    TimeStamp = std::max(TimeStamp, game.utower_EndTimeStamp);
+    TimeStamp = game.utower_EndTimeStamp;
     if (SecondsLeft() != shownSeconds) SetTime();
 }
 

@@ -125,11 +125,11 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     const bool isInARow = info.IsInARow();
     listItem.Text_Day->SetText(std::to_string(info.iAttend_Day) +
                                (isInARow ? Words("AttendUIContainer.SetListItem.152.68") : ""));
-    // The last day that the player has reached, and whether he reached it today. For days in a row only some days bring
-    // a reward.
+    // The last day that has brought a reward. Of days in a row only some do, so today needn't be one of them.
     const int last = isInARow ? answer.m_iAttend_Continuous_Reward : answer.m_iAttend;
-    const int now = isInARow ? answer.m_iAttend_Continuous : answer.m_iAttend;
-    const bool isToday = info.iAttend_Day == last && now == last && answer.m_iResult == SP_Attend::JustNow;
+    const bool hasBroughtToday =
+        answer.m_iResult == SP_Attend::JustNow && (!isInARow || answer.m_iAttend_Continuous == last);
+    const bool isToday = hasBroughtToday && info.iAttend_Day == last;
     listItem.StampEffect(isToday);
     ShowPart(listItem.Image_AttendBg, last >= info.iAttend_Day && !isToday);
 

@@ -32,7 +32,7 @@
 COMPONENT(AuctionEventCon, Component,
           FIELDS(AttendButton, BuyButton, AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText,
                  RewardNameText, NoticeText, NextTimeText, DataText, RewardItem, ProductObject, NoticeObject, LogText,
-                 Text_Phase, Text_TicketPrice, Image_TicketPrice),
+                 Text_Phase, TicketPriceRow, Text_TicketPrice, Image_TicketPrice),
           ACTIONS(AttendButtonClick, TicketBuyButtonClick, ExplanationButtonClick))
 
 static constexpr int Ticket = KnownItem::PackageTicket;
@@ -151,7 +151,7 @@ void AuctionEventCon::ShowTicketPrice() {
     const _TextData_CashShop* goods = nullptr;
     for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
         if (each->dicCashShop_Product.Contains(Ticket) && IsSoldNow(*each)) goods = each;
-    ShowPart(Text_TicketPrice->Object().Parent()->Parent(), goods != nullptr); // hides the whole row of the price
+    ShowPart(TicketPriceRow, goods != nullptr);
     if (!goods) return;
     const GoodsType_Shop currency{goods->iCashShop_PriceType};
     Image_TicketPrice->SetSpriteName(PriceIcon(currency));
@@ -194,19 +194,11 @@ void AuctionEventCon::Attend(bool _Recive) {
 }
 
 void AuctionEventCon::SetAuction(const SP_AUCTION& _Auction) {
-    const auto& auction = Game().AuctionData;
+    if (Game().AuctionData) SetData();
     switch (const int result = _Auction.iResult) {
-    case AuctionAnswer::Done:
-        if (!auction) return;
-        auction->iParticipate = 1;
-        ++auction->iCurrentBuyer;
-        return SetData();
+    case AuctionAnswer::Done: return;
     case AuctionAnswer::Over: GameScreen::Toast(Words("AuctionEventCon.SetAuction.277.81")); return EventReload();
-    case AuctionAnswer::Already:
-        GameScreen::Toast(Words("AuctionEventCon.SetAuction.282.81"));
-        if (!auction) return;
-        auction->iParticipate = 1;
-        return SetData();
+    case AuctionAnswer::Already: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.282.81"));
     case AuctionAnswer::NoTickets: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.288.81"));
     default: GameScreen::Toast(Words("AuctionEventCon.SetAuction.292.81") + ToText(result));
     }

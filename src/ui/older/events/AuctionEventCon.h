@@ -26,7 +26,7 @@ public:
     Ref<Text> AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText, RewardNameText, NoticeText, NextTimeText,
         DataText, Text_Phase, Text_TicketPrice;
     Ref<ItemIcon> RewardItem;
-    Ref<SceneObject> ProductObject, NoticeObject;
+    Ref<SceneObject> ProductObject, NoticeObject, TicketPriceRow;
     List<Ref<Text>> LogText; // the winners of earlier auctions
 
 protected:

@@ -11,7 +11,6 @@
 #include "net/Requests.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
-#include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
 #include "ui/events/EventPages.h"
 #include "ui/older/PlayUIManager.h"
@@ -68,7 +67,7 @@ void EventContainer_CA::SetComebackeMemberAttend() {
         const auto reward = game.dic_event_NewAttend.Get(i);
         ShowPart(m_Days[i], reward != nullptr);
         if (!reward) continue;
-        m_Days[i]->ListItemSetting(i + 1, reward->iVar1, reward->iVar2);
+        m_Days[i]->ListItemSetting(i + 1, reward->Item(), reward->Count());
         m_Days[i]->AttendSetting(AttendanceEvent::Has(days.Taken, i));
     }
 }
@@ -104,14 +103,7 @@ void EventContainer_CA::RewardResult() {
     const AttendanceEvent days{*event};
     days.Taken |= 1u << *day;
     SetComebackeMemberAttend();
-    const enum_CoinType kind{reward->m_byType};
-    const auto sumOf = [&](enum_CoinType money) { return kind == money ? reward->Count() : 0; };
-    List<int> items, counts;
-    if (kind == enum_CoinType::Item) {
-        items.Add(reward->Item());
-        counts.Add(reward->Count());
-    }
     Game().PlayUIManager_->ConfirmManager_RewardItem2_->SetConfirm_QuestReward2(
-        Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), 0, sumOf(enum_CoinType::Coin),
-        sumOf(enum_CoinType::Free_Dia), items, counts);
+        Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), 0, 0, 0, List<int>{reward->Item()},
+        List<int>{reward->Count()});
 }

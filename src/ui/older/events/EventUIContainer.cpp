@@ -35,10 +35,6 @@ COMPONENT(EventUIContainer, Component,
 using EventKind = enum_EventData;
 using OlderTab = enum_EventTab;
 
-static constexpr OlderTab PackageTabs[] = {OlderTab::WelcomePackage, OlderTab::GrowPackage2};
-// The dots on these tabs only say that there is something new.
-static constexpr OlderTab AnnouncedTabs[] = {OlderTab::FirstPayment, OlderTab::DiscountSales, OlderTab::TodaysBuff};
-
 EventUIContainer& OlderEvents() {
     return *Game().PlayUIManager_->EventUIContainer_;
 }
@@ -91,32 +87,61 @@ Ref<::EventTab> EventUIContainer::TabOf(enum_EventTab kind) const {
     return nullptr;
 }
 
-// Whether the tab is shown. ShowPackages then shows those of packages.
-static bool IsOffered(OlderTab tab) {
+EventUIContainer::TabKind EventUIContainer::KindOf(OlderTab tab) const {
     const GameMain& game = Game();
     const auto runs = [&game](EventKind kind) { return game.dic_Event.Contains(kind); };
+    const auto waits = EventDots::NeedEvent_Badge;
     const bool isBack = game.EventAttendType == AttendType::Return;
     switch (tab) {
-    case OlderTab::AccessTime: return runs(EventKind::AccessTime);
-    case OlderTab::NewMemberAttend: return runs(EventKind::NewOrReturnMemberAttend) && !isBack;
-    case OlderTab::ComebackMemberAttend: return runs(EventKind::NewOrReturnMemberAttend) && isBack;
-    case OlderTab::LevelUp: return runs(EventKind::LevelUp);
-    case OlderTab::Exchange: return runs(EventKind::Exchange);
-    case OlderTab::Draw: return runs(EventKind::Draw);
-    case OlderTab::FirstPayment: return game.firstPayment == 0;
-    case OlderTab::DiscountSales: return !game.list_Event_DiscountSales.Empty();
-    case OlderTab::TodaysBuff: return !game.list_Event_Buff.Empty();
-    case OlderTab::Auction: return game.AuctionData != nullptr;
-    default: return false;
+    case OlderTab::AccessTime: return {.IsOffered = runs(EventKind::AccessTime), .IsWaiting = IsTimeRewardWaiting()};
+    case OlderTab::NewMemberAttend:
+        return {.IsOffered = runs(EventKind::NewOrReturnMemberAttend) && !isBack,
+                .IsWaiting = waits(EventKind::NewOrReturnMemberAttend)};
+    case OlderTab::ComebackMemberAttend:
+        return {.IsOffered = runs(EventKind::NewOrReturnMemberAttend) && isBack,
+                .Page = &m_CAContainer->Object(),
+                .Fill = [this](bool) { m_CAContainer->SetComebackeMemberAttend(); },
+                .IsWaiting = waits(EventKind::NewOrReturnMemberAttend),
+                .HasLargeButton = true};
+    case OlderTab::LevelUp:
+        return {.IsOffered = runs(EventKind::LevelUp),
+                .Page = &LevelAttainCon->Object(),
+                .Fill = [this](bool bClick) { LevelAttainCon->SetLevelUp(bClick); },
+                .IsWaiting = waits(EventKind::LevelUp)};
+    case OlderTab::WelcomePackage:
+    case OlderTab::GrowPackage2: { // ShowPackages offers them
+        const uint32_t package = TabOf(tab)->PackageIndex;
+        const auto event = game.dic_EventGrowPackage.Get(package);
+        return {.Page = &WelcomePackageCon->Object(),
+                .Fill = [this, event](bool) { WelcomePackageCon->SetWelcomePackage(event); },
+                .IsWaiting = IsPackageWaiting(package)};
+    }
+    case OlderTab::Exchange: return {.IsOffered = runs(EventKind::Exchange), .IsWaiting = waits(EventKind::Exchange)};
+    case OlderTab::Draw: return {.IsOffered = runs(EventKind::Draw)};
+    case OlderTab::Auction: return {.IsOffered = game.AuctionData != nullptr, .Page = &auctionEventCon->Object()};
+    case OlderTab::FirstPayment:
+        return {.IsOffered = game.firstPayment == 0,
+                .Page = &FirstPaymentCon->Object(),
+                .Fill = [this](bool) { FirstPaymentCon->SetFirstPayment(); },
+                .IsNews = true};
+    case OlderTab::DiscountSales:
+        return {.IsOffered = !game.list_Event_DiscountSales.Empty(),
+                .Page = &DiscountSalesCon->Object(),
+                .Fill = [this](bool) { DiscountSalesCon->SetDiscountSales(); },
+                .IsNews = true};
+    case OlderTab::TodaysBuff: return {.IsOffered = !game.list_Event_Buff.Empty(), .IsNews = true};
+    default: return {}; // there are no such events any more
     }
 }
 
 static const bool olderEventsHaveCome = News::Hears(Refresh::Events, OlderEventAnswers::ShowEvents);
 void EventUIContainer::GetEventListResult() {
-    for (const auto& tab : Button_Tab) ShowPart(tab, IsOffered(static_cast<OlderTab>(tab->TabIndex)));
+    for (const auto& tab : Button_Tab) {
+        const TabKind kind = KindOf(OlderTab{tab->TabIndex});
+        ShowPart(tab, kind.IsOffered);
+        if (kind.IsOffered && kind.IsNews) Announce(OlderTab{tab->TabIndex});
+    }
     ShowPackages();
-    for (const OlderTab tab : AnnouncedTabs)
-        if (IsOffered(tab)) Announce(tab);
     CheckTabBadge();
     ChooseTab();
 }
@@ -144,7 +169,7 @@ void EventUIContainer::ShowPackages() {
     const auto& packages = Game().dic_EventGrowPackage;
     const List<uint32_t> goods = packages.Keys();
     int place = 0;
-    for (const OlderTab kind : PackageTabs) {
+    for (const OlderTab kind : {OlderTab::WelcomePackage, OlderTab::GrowPackage2}) {
         const Ref<::EventTab> tab = TabOf(kind);
         tab->PackageIndex = goods.Has(place) ? goods[place] : 0;
         ++place;
@@ -160,53 +185,21 @@ void EventUIContainer::ShowPackages() {
 void EventUIContainer::TabInit() {
     for (const auto& tab : Button_Tab) {
         ShowPart(tab->Image_Active, false);
-        if (const Ref<SceneObject> page = PageOf(static_cast<OlderTab>(tab->TabIndex))) page->SetActive(false);
+        ShowPart(KindOf(OlderTab{tab->TabIndex}).Page, false);
     }
 }
 
-// Null when only the newer window has the page. All packages share one page.
-Ref<SceneObject> EventUIContainer::PageOf(OlderTab tab) const {
-    switch (tab) {
-    case OlderTab::LevelUp: return &LevelAttainCon->Object();
-    case OlderTab::WelcomePackage:
-    case OlderTab::GrowPackage2: return &WelcomePackageCon->Object();
-    case OlderTab::Auction: return &auctionEventCon->Object();
-    case OlderTab::ComebackMemberAttend: return &m_CAContainer->Object();
-    case OlderTab::FirstPayment: return &FirstPaymentCon->Object();
-    case OlderTab::DiscountSales: return &DiscountSalesCon->Object();
-    default: return nullptr;
-    }
-}
-void EventUIContainer::FillPage(bool bClick) {
-    switch (EventTab) {
-    case OlderTab::LevelUp: return LevelAttainCon->SetLevelUp(bClick);
-    case OlderTab::WelcomePackage:
-    case OlderTab::GrowPackage2:
-        return WelcomePackageCon->SetWelcomePackage(Game().dic_EventGrowPackage.Get(TabOf(EventTab)->PackageIndex));
-    case OlderTab::ComebackMemberAttend: return m_CAContainer->SetComebackeMemberAttend();
-    case OlderTab::FirstPayment: return FirstPaymentCon->SetFirstPayment();
-    case OlderTab::DiscountSales: return DiscountSalesCon->SetDiscountSales();
-    default: return; // the auction fills its page itself
-    }
-}
-// Whether the tab's dot goes out once the tab is seen. Other dots stay until the player has taken his reward. The page
-// for players who have come back has a large button for what waits, so it needs no dot while it is open.
-static bool IsDoneWhenSeen(OlderTab tab) {
-    return tab == OlderTab::ComebackMemberAttend || std::ranges::count(AnnouncedTabs, tab) > 0;
-}
 void EventUIContainer::GoTab(int tab, bool bClick) {
     EventTab = static_cast<OlderTab>(tab);
     TabInit();
     const Ref<::EventTab> chosen = TabOf(EventTab);
     if (!chosen) return;
     ShowPart(chosen->Image_Active, true);
-    if (IsDoneWhenSeen(EventTab)) LightTab(EventTab, false);
-    if (const Ref<SceneObject> page = PageOf(EventTab)) {
-        page->SetActive(true);
-        FillPage(bClick);
-    } else if (bClick) {
-        GoNewerWindow();
-    }
+    const TabKind kind = KindOf(EventTab);
+    if (kind.IsNews || kind.HasLargeButton) LightTab(EventTab, false);
+    ShowPart(kind.Page, true);
+    if (kind.Fill) kind.Fill(bClick);
+    if (!kind.Page && bClick) GoNewerWindow();
 }
 void EventUIContainer::GoNewerWindow() {
     Close();
@@ -218,7 +211,7 @@ void EventUIContainer::FirstTabClick() {
     for (const auto& tab : Button_Tab) {
         if (!IsShown(tab)) continue;
         if (!first) first = tab;
-        if (!firstWithPage && PageOf(static_cast<OlderTab>(tab->TabIndex))) firstWithPage = tab;
+        if (!firstWithPage && KindOf(OlderTab{tab->TabIndex}).Page) firstWithPage = tab;
     }
     if (firstWithPage) return GoTab(firstWithPage->TabIndex, false);
     if (first) return GoTab(first->TabIndex, false);
@@ -275,11 +268,8 @@ void EventUIContainer::Announce(OlderTab tab) {
     LightTab(tab, true);
 }
 void EventUIContainer::CheckTabBadge() {
-    LightTab(OlderTab::AccessTime, IsTimeRewardWaiting());
-    const bool isDayWaiting = EventDots::NeedEvent_Badge(EventKind::NewOrReturnMemberAttend);
-    LightTab(OlderTab::NewMemberAttend, isDayWaiting);
-    LightTab(OlderTab::ComebackMemberAttend, isDayWaiting);
-    LightTab(OlderTab::LevelUp, EventDots::NeedEvent_Badge(EventKind::LevelUp));
-    LightTab(OlderTab::Exchange, EventDots::NeedEvent_Badge(EventKind::Exchange));
-    for (const OlderTab kind : PackageTabs) LightTab(kind, IsPackageWaiting(TabOf(kind)->PackageIndex));
+    for (const auto& tab : Button_Tab) {
+        const TabKind kind = KindOf(OlderTab{tab->TabIndex});
+        if (!kind.IsNews) ShowPart(tab->Image_Badge_EventTab, kind.IsWaiting);
+    }
 }

@@ -82,9 +82,17 @@ public:
     EventUIContainer() : Component(Steps::None) {}
 
 private:
+    // All that differs from tab to tab.
+    struct TabKind {
+        bool IsOffered = false;
+        Ref<SceneObject> Page = nullptr;                 // null when only the newer window has it
+        std::function<void(bool bClick)> Fill = nullptr; // null when the page fills itself; bClick: see GoTab
+        bool IsWaiting = false;                          // the tab has a dot while the player can take a reward
+        bool IsNews = false;                             // it has a dot once, until he sees the page
+        bool HasLargeButton = false; // the page has one for what waits, so no dot is needed while it is open
+    };
+    TabKind KindOf(enum_EventTab tab) const;
     Ref<::EventTab> TabOf(enum_EventTab kind) const;
-    Ref<SceneObject> PageOf(enum_EventTab tab) const; // null when only the newer window has that page
-    void FillPage(bool bClick);
     void Announce(enum_EventTab tab); // lights the tab's dot, but only once
     void ChooseTab();                 // the tab of goPackage, the tab that is open, or the first one
     void LightTab(enum_EventTab tab, bool on);

@@ -81,13 +81,11 @@ void RestoreEventUIContainer::Open(::RestoreType _type) {
     RestoreType = _type;
     LendTopBar(TitleContainer);
     Text_Title->SetText(Words(FormOf(RestoreType).Title));
+    // The shop has never sold weapons or armour, so there are none to bring back.
     for (const auto tab : {RestoreMainTab::Weapon, RestoreMainTab::Armor})
         ShowPart(Button_Type1_Tab[ToInt(tab)], RestoreType != RestoreType::Cash);
-    Text_Tab[ToInt(RestoreMainTab::Accessories)]->SetText(Words("RestoreEventUIContainer.Open.77.32"));
     CurPage = LastPage = 1;
     ShowPage();
-    RestoreInnerTab = AnyKind;
-    ShowPart(InnerTabContainer, false);
     SetRestoreMainTab(RestoreMainTab::All);
 }
 void RestoreEventUIContainer::Close() {
@@ -138,19 +136,14 @@ void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
     Set_Image_Selected(nullptr);
     RestoreMainTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(tab));
-    // The shop has never sold weapons or armour, so there are none to bring back.
-    const bool isCash = RestoreType == RestoreType::Cash, isAll = tab == RestoreMainTab::All;
-    const bool isClosed = isCash && (tab == RestoreMainTab::Weapon || tab == RestoreMainTab::Armor);
-    ShowPart(InnerTabContainer, !isAll && !isClosed);
-    if (isClosed) return;
+    const bool isAll = tab == RestoreMainTab::All;
+    ShowPart(InnerTabContainer, !isAll);
     if (isAll)
         ShowFirstPageOf(AnyKind);
     else
         OfferKinds();
-    if (!isCash) {
-        Text_Tab[ToInt(RestoreMainTab::Weapon)]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.258.32"));
-        Text_Tab[ToInt(RestoreMainTab::Armor)]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.259.32"));
-    }
+    Text_Tab[ToInt(RestoreMainTab::Weapon)]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.258.32"));
+    Text_Tab[ToInt(RestoreMainTab::Armor)]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.259.32"));
     Text_Tab[ToInt(RestoreMainTab::Accessories)]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.260.32"));
 }
 void RestoreEventUIContainer::OfferKinds() {

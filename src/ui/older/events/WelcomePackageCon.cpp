@@ -36,13 +36,11 @@ COMPONENT(WelcomePackageCon, Component,
 
 void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _Package_EventData) {
     Package_EventData = _Package_EventData;
-    if (!Package_EventData) return OlderEvents().LeavePackage();
-    const int package = static_cast<int>(Package_EventData->uEUnique);
-    const auto* rows = TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage.Find(package);
-    if (rows && !rows->Empty()) {
-        Title_Text->SetText(rows->First()->iGrowPackage_Name);
-        BackgroundImage->SetSpriteName(rows->First()->iGrowPackage_Background);
-    }
+    const auto& packages = TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage;
+    const auto* steps = Package_EventData ? packages.Find(static_cast<int>(Package_EventData->uEUnique)) : nullptr;
+    if (!steps) return OlderEvents().LeavePackage();
+    Title_Text->SetText(steps->First()->iGrowPackage_Name);
+    BackgroundImage->SetSpriteName(steps->First()->iGrowPackage_Background);
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (now < Package_EventData->uStartTime || now > Package_EventData->uEndTime) {
         OlderNotice(Words("WelcomePackageCon.SetWelcomePackage.48.74"));
@@ -51,19 +49,18 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
     Text_EventPeriod->SetText("(" + DateText(Package_EventData->uStartTime) +
                               Words("WelcomePackageCon.SetWelcomePackage.64.91") + ")");
     ShowPart(Text_NotBought, !PackageEvent{*Package_EventData}.IsBought);
-    ListSteps(package);
+    ListSteps(*steps);
 }
 static bool HasReached(int level) {
     const Ref<PC> own = OwnCharacter();
     return own && own->level >= level;
 }
-void WelcomePackageCon::ListSteps(int package) {
-    int count = 0, iLastDoneArr = 0; // the list is scrolled to the last step that the player has reached
-    for (const auto& [key, row] : TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage) {
-        if (row->iGrowPackage_CashStoreIDX != package || !ListItem_WelcomePackage_.Has(count)) continue;
-        if (PackageEvent{*Package_EventData}.IsTaken(count) || HasReached(row->iGrowPackage_CheckLv))
-            iLastDoneArr = count;
-        SetListItem(count++, key);
+void WelcomePackageCon::ListSteps(const List<_TextData_GrowPackage*>& steps) {
+    const int count = std::min(steps.Count(), ListItem_WelcomePackage_.Count());
+    int iLastDoneArr = 0; // the list is scrolled to the last step that the player has reached
+    for (int i = 0; i < count; ++i) {
+        if (PackageEvent{*Package_EventData}.IsTaken(i) || HasReached(steps[i]->iGrowPackage_CheckLv)) iLastDoneArr = i;
+        SetListItem(i, steps[i]->Index);
     }
     for (int i = count; i < ListItem_WelcomePackage_.Count(); ++i) ShowPart(ListItem_WelcomePackage_[i], false);
     if (count > 0)

@@ -11,6 +11,7 @@ class Image;
 class ListItem_WelcomePackage;
 class ScrollView;
 class Text;
+class _TextData_GrowPackage;
 struct EventData_1;
 
 class WelcomePackageCon : public Component {
@@ -29,8 +30,9 @@ public:
     WelcomePackageCon() : Component(Steps::None) {}
 
 private:
-    void ListSteps(int package);
-    void SetListItem(int arr, int key); // arr: the place in the list; key: the step's row in the table
+    void ListSteps(const List<_TextData_GrowPackage*>& steps);
+    // arr: the place in the list, which is also the step's bit in PackageEvent; key: its row in the table
+    void SetListItem(int arr, int key);
     void ShowProgress(::ListItem_WelcomePackage& row, int level);
 
     std::shared_ptr<EventData_1> Package_EventData;

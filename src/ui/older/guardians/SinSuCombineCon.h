@@ -47,9 +47,9 @@ public:
 
     int GetCombineCost(int cnt) const; // in coins; cnt: the number of results
 
+    OwnRequests Asked;
     // The guardians of the last request, and how many of each. The answer may come after the window has closed.
     Dictionary<int, int> SinSu_Info;
-    OwnRequests Asked;
 
     Ref<Image> Button_CombineTry, Button_Type1_ProspectResult;
     Ref<Text> Text_ResultCnt, Text_Cost;

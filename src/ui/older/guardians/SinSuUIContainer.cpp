@@ -103,7 +103,6 @@ void SinSuUIContainer::Close() {
 void SinSuUIContainer::ShowMainTab(SinSuMainTab tab, int sid) {
     CurMainTab = tab;
     ShowOnly(Checkmark_Main, ToInt(tab));
-    ShowPart(GradeTabCon, CurMainTab != Confirmation);
     if (CurMainTab == Confirmation) return ShowConfirmation();
     m_SinSuConfirmation->Close();
     SinSuClass shown = SinSuClass::All;
@@ -118,15 +117,23 @@ void SinSuUIContainer::ShowMainTab(SinSuMainTab tab, int sid) {
     ShowDots();
 }
 
+// Shows what belongs to the main tab, and closes what lies over it.
+void SinSuUIContainer::ShowParts() {
+    ShowPart(OwnSinSuSuJibCon, false);
+    ShowPart(SinSungContainer, false);
+    ShowPart(QuickRegistCon_, false);
+    ShowPart(GradeTabCon, CurMainTab != Confirmation);
+    ShowPart(SinSuListCon, CurMainTab == SinSu || CurMainTab == Combine);
+    ShowPart(SinSuInfoCon, CurMainTab == SinSu);
+    ShowPart(SinSuCombineCon, CurMainTab == Combine);
+    ShowPart(SinSuSuJibContainer, CurMainTab == Collection);
+}
+
 // All guardians of this tab are seen at once, so their dots go out.
 void SinSuUIContainer::ShowConfirmation() {
     if (const Ref<BadgeManager> badges = OlderBadges()) badges->list_Badge_SinSuRedrawID.Clear();
     ShowDots();
-    for (const Ref<SceneObject>& part : {SinSuListCon, SinSuInfoCon}) ShowPart(part, false);
-    ShowPart(SinSuCombineCon, false);
-    ShowPart(SinSuSuJibContainer, false);
-    ShowPart(QuickRegistCon_, false);
-    ShowPart(OwnSinSuSuJibCon, false);
+    ShowParts();
     m_SinSuConfirmation->Open();
     iClickedSinSuID = 0;
     MoveMark(Image_Selected, nullptr, &Object());
@@ -149,16 +156,10 @@ void SinSuUIContainer::ShowDots() {
 }
 
 void SinSuUIContainer::ShowInnerTab(SinSuClass tab, int sid) {
-    ShowPart(OwnSinSuSuJibCon, false);
-    ShowPart(SinSungContainer, false);
-    ShowPart(QuickRegistCon_, false);
     CurSinSuClass = tab;
     ShowOnly(Checkmark_Inner, ToInt(tab));
+    ShowParts();
     if (CurMainTab == Confirmation) return;
-    ShowPart(SinSuListCon, CurMainTab != Collection);
-    ShowPart(SinSuInfoCon, CurMainTab == SinSu);
-    ShowPart(SinSuCombineCon, CurMainTab == Combine);
-    ShowPart(SinSuSuJibContainer, CurMainTab == Collection);
     if (CurMainTab == Collection) return SinSuSuJibContainer->Open(CurSinSuClass);
     if (CurMainTab == Combine) SinSuCombineCon->CombineListInit();
     SetSinSuList(sid);

@@ -88,6 +88,7 @@ public:
 private:
     void ShowMainTab(SinSuMainTab tab, int sid);
     void ShowInnerTab(SinSuClass tab, int sid);
+    void ShowParts();
     void ShowConfirmation();
     void ShowDots();                  // red dots on the main tabs, and on the grades that have something new
     List<int> GuardiansOfTab() const; // those that the player has come first, in reverse order

@@ -55,7 +55,6 @@ static const bool olderStatsRefresh = News::Hears(Refresh::Stats, [] {
 static constexpr int OverScreen = 6;
 
 void EquipStatUIContainer::Open() {
-    SetTabBtn(false);
     OpenEquip();
 }
 void EquipStatUIContainer::ShowBagAgain() {
@@ -68,19 +67,16 @@ static void CloseDetailsOfWorn() {
     if (IsShown(detail) && detail->bEquip) detail->Close();
 }
 void EquipStatUIContainer::MarkTab(Tab tab) {
-    markedTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
 }
 void EquipStatUIContainer::ShowEquipment(::EquipContainer::Page page) {
     const Tab tab = page == ::EquipContainer::Jewellery ? JewelleryTab : EquipmentTab;
-    EquipContainer->CurrentTab = page;
     ShowBagAgain();
-    if (tab != markedTab) CloseDetailsOfWorn(); // that item is on another page
+    if (!IsShown(Image_Tab[tab])) CloseDetailsOfWorn(); // that item is on another page
     Object().SetSiblingIndex(OverScreen);
-    ShowPart(StatContainer->StatDetailUIContainer, false);
     MarkTab(tab);
     ShowPart(EquipContainer, true);
-    EquipContainer->EquipOpen();
+    EquipContainer->SetTab(page);
     StatContainer->DetailClose();
     ShowPart(StatContainer, false);
 }
@@ -96,7 +92,6 @@ void EquipStatUIContainer::OpenStat() {
     if (windows.ItemDetailUIContainer_) windows.ItemDetailUIContainer_->Close();
     if (IsShown(windows.InvenUIContainer_)) hidesBag = true;
     ShowPart(windows.InvenUIContainer_, false);
-    ShowPart(StatContainer->StatDetailUIContainer, false);
     MarkTab(StatsTab);
     ShowPart(EquipContainer, false);
     ShowPart(StatContainer, true);
@@ -108,10 +103,7 @@ void EquipStatUIContainer::SetTabBtn(bool bMape) {
 }
 void EquipStatUIContainer::Close() {
     Object().SetSiblingIndex(OverScreen);
-    if (IsShown(EquipContainer) && EquipContainer->CurrentTab == ::EquipContainer::Tablets) {
-        SetTabBtn(false);
-        return OpenEquip();
-    }
+    if (IsShown(EquipContainer) && EquipContainer->CurrentTab == ::EquipContainer::Tablets) return OpenEquip();
     ShowBagAgain();
     ShowPart(StatContainer->StatDetailUIContainer, false);
     CloseDetailsOfWorn();
@@ -134,10 +126,18 @@ static std::optional<int> TabletPlaceOf(ItemEquipPos place) {
     }
 }
 
+void EquipContainer::SetTab(Page page) {
+    CurrentTab = page;
+    EquipOpen();
+}
+void EquipContainer::GoMapeTab() {
+    SetTab(Tablets);
+}
 void EquipContainer::EquipOpen() {
     GameMain& game = Game();
     if (const auto& window = game.PlayUIManager_->EquipStatUIContainer_) window->SetTabBtn(CurrentTab == Tablets);
-    SetTab(CurrentTab);
+    const Ref<SceneObject> pages[] = {Page_01, Page_02, Page_Mape};
+    for (int i = 0; i < static_cast<int>(std::size(pages)); ++i) ShowPart(pages[i], i == CurrentTab);
     Text_KillCnt->SetText(Words("EquipContainer.EquipOpen.79.29") + ToText(game._PlayData->killCnt));
     Text_Elile->SetText(Words("EquipContainer.EquipOpen.80.27") + ToText(game._PlayData->exConvictCnt));
     if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
@@ -182,15 +182,6 @@ void EquipContainer::SetEachItemSlot(int arr, uint64_t unique) {
     Button_Equip[arr]->ItemIcon->SetItemIcon(OlderItems::Find(unique), OwnMark::Worn, isBig);
 }
 
-void EquipContainer::SetTab(Page page) {
-    CurrentTab = page;
-    const Ref<SceneObject> pages[] = {Page_01, Page_02, Page_Mape};
-    for (int i = 0; i < static_cast<int>(std::size(pages)); ++i) ShowPart(pages[i], i == page);
-}
-void EquipContainer::GoMapeTab() {
-    if (const auto& window = Game().PlayUIManager_->EquipStatUIContainer_) window->SetTabBtn(true);
-    SetTab(Tablets);
-}
 void EquipContainer::SetClick(int iset) {
     if (iset != Game().applyingItemSet) Game().networkMain->SendEquipSetChange(iset);
 }

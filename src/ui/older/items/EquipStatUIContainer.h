@@ -26,10 +26,10 @@ public:
 // off.
 class EquipContainer : public Component {
 public:
-    void EquipOpen(); // shows what is worn now, on the current page
     enum Page { Equipment, Jewellery, Tablets };
-    void SetTab(Page page);
-    void GoMapeTab(); // shows the tablets
+    void SetTab(Page page); // goes to that page
+    void GoMapeTab();       // the same for the tablets
+    void EquipOpen();       // shows what is worn now, on the current page
     void ClickEquipItem(const Ref<::Button_Equip>& Button_Equip);
     void SetClick(int iset); // wears that set of equipment, counted from 0
     void DeSelect();
@@ -68,11 +68,10 @@ public:
     EquipStatUIContainer() : Component(Steps::None) {}
 
 private:
-    enum Tab { EquipmentTab, JewelleryTab, StatsTab }; // tablets are a page of EquipmentTab
+    enum Tab { EquipmentTab, JewelleryTab, StatsTab }; // the places in Image_Tab; tablets are a page of EquipmentTab
     void MarkTab(Tab tab);
     void ShowEquipment(::EquipContainer::Page page);
     void ShowBagAgain();
 
-    Tab markedTab = EquipmentTab;
     bool hidesBag = false; // the bag was open, but the stats have taken its room
 };
