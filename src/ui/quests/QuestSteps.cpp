@@ -82,11 +82,6 @@ void Fight(const Ref<NPC>& foe) {
         MainScreen()->ReleaseAllToggle(); // otherwise automatic hunting would attack others on the way
         if (GoTo(foe->finaltilexy, strike, isNear)) return;
     }
-    PlayerControl& control = *Game().playerControl;
-    if (control.targetclickable != foe) control.SetClickedTarget_New(foe, false);
-    // the character gets off its mount first
-    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) return control.AttackToggle_New(true);
-    control.SetClickedTarget_New(foe, true);
-    control.ProcessMouseUp_AfterAct(false);
+    Game().playerControl->AttackNow(foe);
 }
 } // namespace QuestSteps
