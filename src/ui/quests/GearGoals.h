@@ -21,8 +21,8 @@ struct WeaponToMake {
 };
 WeaponToMake NextWeaponToMake(int level);
 
-// The next enhancement of an item that the player wears. It takes only minutes, so there is something to do even when
-// the smiths sell nothing better.
+// The next enhancement of an item that the player wears. It takes only minutes, so it's for beginners, whose next
+// weapon is still far away.
 struct StepToTry {
     const _TextData_ItemInfo_New* Item = nullptr; // null: everything that he wears has all steps that are easy to reach
     uint64_t Unique = 0;

@@ -24,6 +24,7 @@ Routine UntilIdle(std::function<bool()> isMeant);
 // Opens something once he has been idle for a moment, but only one thing at a time. It is given up when isMeant
 // becomes false.
 void OnceIdle(std::function<bool()> isMeant, std::function<void()> open);
-// The same for an offer of a quest. It is given up when the player opens the quest himself.
+// The same for an offer of a quest. It is given up when the player opens the quest himself. Automatic quests don't
+// wait.
 void OfferOnceFree(int quest, std::function<void()> offer);
 } // namespace QuestTalk
