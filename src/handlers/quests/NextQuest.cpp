@@ -11,7 +11,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/LootFirst.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
@@ -57,10 +56,8 @@ static bool IsLedThere(int index, const _TextData_QuestInfo_New& quest) {
     return !isWithinChain && Game().MyMapIndex != QuestTapCon::FirstMap && (!isOfTutorial || Game().bautoQuest);
 }
 static void GoThere() {
-    WhenNobodyReads([] {
-        OnceLootIsTaken([] {
-            if (!QuestWay::LeavesToPlayer(*Game().mainQuest)) GoOnWithMain();
-        });
+    WhenStoryMayGoOn([] {
+        if (!QuestWay::LeavesToPlayer(*Game().mainQuest)) GoOnWithMain();
     });
 }
 static void BeginThere(const _TextData_QuestInfo_New& quest) {

@@ -141,7 +141,9 @@ public:
     Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management;
     Ref<UISoundManager> uISoundManager;
     List<Ref<SceneObject>> _List_SimpleExplain; // small explanations, which are hidden when the next touch is released
-    enum_UICon OpenUI{}; // the window that has shown rows of quests last, and is told when one is pressed
+    // The window of quests or that of results, whichever was opened last. It is told of presses on a quest's row that
+    // lies in no window of quests.
+    enum_UICon OpenUI{};
     // The window that the player came from, so that the market and the item book lead back to each other.
     enum_UICon PreviousUI{};
     int iLastClickTime = 0; // game time of the last touch or key

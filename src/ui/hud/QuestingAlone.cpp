@@ -15,6 +15,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/LootFirst.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/quests/QuestTapCon.h"
@@ -181,6 +182,9 @@ static Routine GoOnAfterReading(std::function<void()> step) {
 void WhenNobodyReads(const std::function<void()>& step) {
     if (!Game().bautoQuest || !UIManager::instance->IsPlayerReading()) return step();
     UIManager::instance->Start(GoOnAfterReading(step));
+}
+void WhenStoryMayGoOn(const std::function<void()>& step) {
+    WhenNobodyReads([step] { OnceLootIsTaken(step); });
 }
 
 bool IsHuntingAlone() {

@@ -15,6 +15,10 @@ void ComeBackAlone(BaseScreenUI& screen);
 // Runs a step of the automatic quest. If the player is reading a window, the step waits until he has finished.
 void WhenNobodyReads(const std::function<void()>& step);
 
+// Runs a step of the story that comes by itself. With automatic quests it waits as above; otherwise the character first
+// picks up the loot around him (LootFirst.h).
+void WhenStoryMayGoOn(const std::function<void()>& step);
+
 bool IsHuntingAlone(); // whether automatic hunting is switched on
 bool IsBetweenMaps();  // whether the next map is being loaded
 

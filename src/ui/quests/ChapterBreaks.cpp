@@ -44,20 +44,26 @@ std::string FirstWordsOf(const _TextData_QuestInfo_New& quest) {
     if (words.ends_with(' ')) words.pop_back();
     return words;
 }
-List<std::string> WhereLevelsAreEarned(int quest) {
+std::string GroundForLevels(int quest) {
     const auto* next = TextDataHolder::GetTextData_QuestInfo().Find(quest);
-    const int level = next ? LevelLackedFor(*next) : 0;
     const _TextData_SpecialDungeonInfo* ground = FittingGround();
-    if (level == 0 || !ground) return {};
+    if (!next || LevelLackedFor(*next) == 0 || !ground) return {};
+    return GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName);
+}
+List<std::string> WhereLevelsAreEarned(int quest) {
+    const std::string ground = GroundForLevels(quest);
+    if (ground.empty()) return {};
+    const auto* next = TextDataHolder::GetTextData_QuestInfo().Find(quest);
     List<std::string> lines;
-    std::string story = GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(level));
+    std::string story =
+        GameMain::GetTranslationFile("UI.TODAY.STORY_AT", "<LEVEL>", std::to_string(LevelLackedFor(*next)));
     if (const std::string words = FirstWordsOf(*next); !words.empty()) {
         lines.Add("\"" + words + "\"");
         story += " " + next->strQuest_Explain;
     }
     lines.Add(story);
     if (const List<RoadMark> road = RoadFrom(OwnCharacter()->level); !road.Empty()) lines.Add(road[0].Line());
-    lines.Add(GameMain::GetTranslationFile("UI.TODAY.LEVELS_AT", "<PLACE>", ground->strDungeon_MapName));
+    lines.Add(ground);
     return lines;
 }
 void GoWhereLevelsAreEarned() {

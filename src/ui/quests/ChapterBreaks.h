@@ -10,6 +10,8 @@ class _TextData_QuestInfo_New;
 int LevelLackedFor(const _TextData_QuestInfo_New& quest);
 // The first sentence of the quest's conversations, which makes the player curious about what comes next.
 std::string FirstWordsOf(const _TextData_QuestInfo_New& quest);
-// Lines that tell where to gain the missing levels; empty when no level is missing.
+// The line with the dungeon where the player can gain the missing levels; empty when no level is missing.
+std::string GroundForLevels(int quest);
+// The same as the last of several lines: before it stand how the story goes on, and the level that it needs.
 List<std::string> WhereLevelsAreEarned(int quest);
 void GoWhereLevelsAreEarned();

@@ -22,8 +22,8 @@ struct WeaponToMake {
 WeaponToMake NextWeaponToMake(int level);
 bool IsMark(int item); // whether weapons are made of it, as of the marks of bosses
 
-// The next enhancement of an item that the player wears. It takes only minutes, so there is something to do even when
-// the smiths sell nothing better.
+// The next enhancement of an item that the player wears. It takes only minutes, so it's for beginners, whose next
+// weapon is still far away.
 struct StepToTry {
     const _TextData_ItemInfo_New* Item = nullptr; // null: everything that he wears has all steps that are easy to reach
     uint64_t Unique = 0;

@@ -37,7 +37,7 @@ void ListItem_Mission::SetListItem(int MissionIndex) {
     if (record->bReward) {
         state = "UI.Achievement.Completion";
         whyNot = "MonsterCollectInfoCon.Taken";
-    } else if (count >= needed || record->IsClear) {
+    } else if (count >= needed || record->IsClear) { // the server may count the last one before it calls it reached
         state = "UI.Achievement.Rewarded";
         whyNot = nullptr;
     }

@@ -15,8 +15,9 @@ COMPONENT(ListItem_Quest, ListItem, FIELDS(_obj_Badge, _obj_Selected, Obj_Open, 
           ACTIONS())
 
 void ListItem_Quest::ClickListItem() {
-    if (Ref<UICon> window = UIManager::instance->Find<UICon>(UIManager::instance->OpenUI))
-        window->ClickListItem(&Object());
+    Ref<UICon> window = Object().GetComponentInParent<UICon_Quest>();
+    if (!window) window = UIManager::instance->Find<UICon>(UIManager::instance->OpenUI);
+    if (window) window->ClickListItem(&Object());
 }
 
 static void PaintQuest(const ListItem_Quest& row, bool isSelected) {

@@ -7,7 +7,7 @@ class Text;
 
 class ListItem_Quest : public ListItem {
 public:
-    void ClickListItem() override; // passes the press on to the open window
+    void ClickListItem() override; // passes the press on to its window
     void DeSelectListItem() override;
     void SelectListItem() override;
     void SetQuestTitle(int iQueindex);

@@ -111,7 +111,7 @@ void ListItem_QuestTapCon::ClickListItem() {
     switch (QuestType) {
     case QuestType_New::Main:
         Tracker()->ClickMainQuest();
-        if (!Game().mainQuest->bProgress && !WhereLevelsAreEarned(QuestIndex).Empty()) GoWhereLevelsAreEarned();
+        if (!Game().mainQuest->bProgress && !GroundForLevels(QuestIndex).empty()) GoWhereLevelsAreEarned();
         return;
     case QuestType_New::Sub:
     case QuestType_New::Munpa: return Tracker()->ClickQuest(QuestIndex, false);

@@ -49,7 +49,7 @@ protected:
     static void ShowReward(int mission, int place, int all);
     // how the dialog with the reward names the mission
     virtual std::string NameOf(const std::string& mission) const = 0;
-    virtual void Drop(int mission) = 0; // removes the mission from the window's lists
+    virtual void Drop(int mission) = 0; // removes the mission from the window's lists, until Renew fills them
     virtual void Renew() = 0;           // draws the lists anew after a reward
     virtual void RenewButton() = 0;     // draws the button that takes all rewards anew
 

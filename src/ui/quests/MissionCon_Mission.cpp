@@ -58,10 +58,8 @@ void MissionCon_Mission::UpdateAfterReward() {
     Set_AllRewardButton();
 }
 
-// In the quest window the button is lit by the same missions as the red dot of this page.
+// Only the page of the quest window has the button. It is lit by the same missions as the red dot of this page.
 void MissionCon_Mission::Set_AllRewardButton() {
-    if (!_Image_Get_All_Reward) return;
-    const Ref<UICon_Quest> quests = QuestWindow();
-    const bool isLit = quests ? quests->CheckCanReceiveArchiveReward() : IsAnyClaimable();
-    SetUsable(_Image_Get_All_Reward, isLit);
+    const Ref<UICon_Quest> quests = _Image_Get_All_Reward ? QuestWindow() : nullptr;
+    if (quests) SetUsable(_Image_Get_All_Reward, quests->CheckCanReceiveArchiveReward());
 }

@@ -65,8 +65,8 @@ bool Admits(const ReserchData& options, PC& player, const PC& own) {
     const GameMain& game = Game();
     const uint32_t clan = ClanOf(&player);
     if (!options.AR_Player_Active || SiegeRules::IsOwnSide(player)) return false;
-    // For each group: whether the player searches for it, and whether this player belongs to it. Names are compared
-    // only if needed, since that takes time.
+    // For each group: whether the player searches for it, and whether this player belongs to it. Who is watched
+    // only counts if the player searches for such people; otherwise he is found like any other.
     const std::pair<bool, bool> reasons[] = {
         {options.AR_Player_AttackTarget, HasStruckPlayer(player)},
         {options.AR_Player_AlertTarget, options.AR_Player_AlertTarget && IsWatched(player.GetName())},

@@ -68,10 +68,11 @@ static const MenuDot questDots[] = {
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Quest},
              .Window = enum_UICon::UICon_Quest,
              .IsLit = [] { return IsQuestLit() || QuestDots::IsRequestRewarded(); },
-             .Also = {Refresh::Missions, Refresh::Quests}}},
+             .Also = {Refresh::Quests}}},
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Menu_Mission},
              .Window = enum_UICon::UICon_Quest,
-             .IsLit = &QuestDots::IsMissionRewarded}},
+             .IsLit = &QuestDots::IsMissionRewarded,
+             .Also = {Refresh::Missions}}},
 };
 
 static const int requestsChange = Notices::Of(BadgeNews::RequestsChanged).Add([] {

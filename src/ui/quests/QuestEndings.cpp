@@ -16,27 +16,15 @@
 static Ref<QuestTapCon> TrackerOnScreen() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
 }
-// True while the player is busy with something else, is pressing something or moves the mouse. While quests run
-// automatically he isn't asked.
-static bool MustWait(QuestTalk::Hand& hand) {
-    const bool isBusy = QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hand.IsReaching();
-    return LoadingUIManager::IsLoadingScreenPlaying() || (isBusy && !Game().bautoQuest);
-}
 static bool IsPresentQuest(int quest) {
     return Game().mainQuest->iQuestIndex == quest; // false once its reward has been taken
 }
-// Waits for some seconds, then until the player is idle. If he was busy, he must still be idle a moment later.
-static Routine UntilIdle(int quest, float seconds) {
-    constexpr float Moment = 0.5f;
-    QuestTalk::Hand hand;
-    co_await Seconds(seconds);
-    while (IsPresentQuest(quest)) {
-        QuestEndings::EndHunt(quest);
-        if (!MustWait(hand)) co_return;
-        do co_await Seconds(Moment);
-        while (IsPresentQuest(quest) && MustWait(hand));
-        co_await Seconds(Moment);
-    }
+// Waits until the player is idle. While quests run automatically he isn't asked, so only a loading screen counts.
+static Routine AwaitPlayer(int quest) {
+    if (!IsPresentQuest(quest)) co_return;
+    QuestEndings::EndHunt(quest);
+    co_await QuestTalk::UntilIdle([quest] { return IsPresentQuest(quest) && !Game().bautoQuest; });
+    while (IsPresentQuest(quest) && LoadingUIManager::IsLoadingScreenPlaying()) co_await NextFrame();
 }
 static void DeleyQuestComplete_New() { // ends the main quest at once
     TrackerOnScreen()->MainQuestComplete();
@@ -44,14 +32,15 @@ static void DeleyQuestComplete_New() { // ends the main quest at once
 // If the player fights by hand, the quest waits until he has picked up what the monsters left.
 static Routine EndMainQuest(int quest, float delay) {
     co_await Game().UIManager_->AutuQuestCoroutineCheck(nullptr);
-    co_await UntilIdle(quest, delay);
+    co_await Seconds(delay);
+    co_await AwaitPlayer(quest);
     if (IsPresentQuest(quest) && !IsHuntingAlone()) {
         const auto isLootTaken = std::make_shared<bool>(false);
         AfterLoot([isLootTaken] { *isLootTaken = true; });
         // Not written within the co_await: GCC 12 destroys what such a function holds twice.
         const auto isOver = [isLootTaken] { return *isLootTaken || !MainScreen(); };
         co_await Until(isOver);
-        co_await UntilIdle(quest, 0);
+        co_await AwaitPlayer(quest);
     }
     if (IsPresentQuest(quest) && MainScreen()) DeleyQuestComplete_New();
 }
@@ -116,9 +105,10 @@ static Routine EndAfterTalk(int quest) {
         co_await Until([] { return !HuntsOn(); });
         if (!IsStillDue(quest)) co_return;
     }
+    // Presses aren't waited for, as they are in UntilIdle: the last one has ended the quest.
     while (QuestTalk::IsPlayerBusy()) {
-        co_await NextFrame();
-        if (!QuestTalk::IsPlayerBusy()) co_await Seconds(0.5f);
+        co_await Until([] { return !QuestTalk::IsPlayerBusy(); });
+        co_await Seconds(0.5f); // another window may follow
     }
     if (Game().UIManager_) TrackerOnScreen()->QuestComplete(quest);
 }

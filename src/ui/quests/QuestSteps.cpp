@@ -69,11 +69,10 @@ bool IsFoughtAlready(const NPC& foe) {
 // Walks to the foe first if there are obstacles between, since an attack only goes straight ahead. It also walks to a
 // boss, so that the way stops while the player reads in a window.
 void Fight(const Ref<NPC>& foe) {
-    constexpr int Near = 6; // tiles
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     // the object of a monster that has left is used again for another one
     const auto isGone = [foe, unique = foe->unique] { return !foe || foe->unique != unique; };
-    const auto isNear = [foe, isGone] { return isGone() || TilesTo(foe->finaltilexy) <= Near; };
+    const auto isNear = [foe, isGone] { return isGone() || TilesTo(foe->finaltilexy) <= InReach; };
     const auto strike = [foe, isGone] {
         if (!isGone() && foe->deadOrAlive == DeadOrAlive::ALIVE && MainScreen()) Fight(foe);
     };
@@ -82,11 +81,6 @@ void Fight(const Ref<NPC>& foe) {
         MainScreen()->ReleaseAllToggle(); // otherwise automatic hunting would attack others on the way
         if (GoTo(foe->finaltilexy, strike, isNear)) return;
     }
-    PlayerControl& control = *Game().playerControl;
-    if (control.targetclickable != foe) control.SetClickedTarget_New(foe, false);
-    // the character gets off its mount first
-    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) return control.AttackToggle_New(true);
-    control.SetClickedTarget_New(foe, true);
-    control.ProcessMouseUp_AfterAct(false);
+    Game().playerControl->AttackNow(foe);
 }
 } // namespace QuestSteps

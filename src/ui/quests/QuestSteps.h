@@ -9,6 +9,13 @@ class NPC;
 class _TextData_QuestInfo_New;
 
 namespace QuestSteps {
+// The distances, in tiles, at which something changes while a player comes nearer to the foes of a quest.
+constexpr int PlaceIsNear = 14; // from here on the place of a single foe is near, though he may not be in view yet
+constexpr int FoeIsNear = 12;   // and from here on the foe himself
+constexpr int AtPlace = 10;     // who is farther from his monsters goes to their place first
+constexpr int SeenByFoe = 9;    // a foe notices who is this near
+constexpr int InReach = 6;      // who is farther from a foe goes nearer before he attacks, unless the way is free
+
 int TilesTo(const Int3& tile); // from the player's character
 // the nearest living one in view of these kinds, which are indices of the NPC table; null when there is none
 Ref<NPC> NearestOf(const List<int>& kinds);

@@ -31,19 +31,6 @@ bool QuestTalk::IsPlayerPressing() {
     return !Input::Presses().Empty() || !Input::KeyPresses().Empty() || InputField::Focused() ||
            (control && control->joystickclicked) || UIManager::instance->WasTouchedSince(Clock::GameTime() - 2);
 }
-QuestTalk::Hand::Hand() : mouse(Input::MousePosition()), lookedAt(Clock::GameTime()) {}
-bool QuestTalk::Hand::IsReaching() {
-    // seconds: how long moving the mouse counts in all, and at most for the time between two looks
-    constexpr float Longest = 5, Reach = 0.5f;
-    const float now = Clock::GameTime(), since = now - lookedAt;
-    const Vector2 place = Input::MousePosition();
-    const bool hasMoved = place != mouse;
-    lookedAt = now;
-    mouse = place;
-    if (!hasMoved || reachedFor >= Longest) return false;
-    reachedFor += std::min(since, Reach);
-    return true;
-}
 bool QuestTalk::IsFightingBoss() {
     const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
     return bar && bar->_Image_Hp->FillAmount() > 0;
@@ -60,6 +47,28 @@ bool QuestTalk::IsPlayerBusy() {
 }
 
 namespace {
+// Watches the mouse. A player who moves it is probably about to press something; after some seconds of it he is only
+// playing with it.
+class Hand {
+public:
+    bool IsReaching() { // the mouse has moved since the last call
+        // seconds: how long moving the mouse counts in all, and at most for the time between two looks
+        constexpr float Longest = 5, Reach = 0.5f;
+        const float now = Clock::GameTime(), since = now - lookedAt;
+        const Vector2 place = Input::MousePosition();
+        const bool hasMoved = place != mouse;
+        lookedAt = now;
+        mouse = place;
+        if (!hasMoved || reachedFor >= Longest) return false;
+        reachedFor += std::min(since, Reach);
+        return true;
+    }
+
+private:
+    Vector2 mouse = Input::MousePosition();
+    float lookedAt = Clock::GameTime(), reachedFor = 0; // seconds
+};
+
 // When the screen offers the player a better item to wear, he gets a few seconds to press that first. Once for each
 // item.
 class GearOffer {
@@ -89,15 +98,31 @@ static bool HasJustOpened() {
     return now >= lastOpened && now < lastOpened + Breath;
 }
 
-static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open, bool isOffer) {
-    QuestTalk::Hand hand;
-    GearOffer gear;
-    float busyAt = Clock::GameTime() - Breath;
-    while (isMeant()) {
+namespace {
+class IdleMoment {
+public:
+    bool HasCome() { // asked once a frame
         if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || HasJustOpened() || hand.IsReaching())
             busyAt = Clock::GameTime();
-        const bool isIdle = Clock::GameTime() >= busyAt + Breath;
-        if (isIdle && !(isOffer && gear.IsLookedAt())) {
+        return Clock::GameTime() >= busyAt + Breath;
+    }
+
+private:
+    Hand hand;
+    float busyAt = Clock::GameTime() - Breath;
+};
+} // namespace
+
+Routine QuestTalk::UntilIdle(std::function<bool()> isMeant) {
+    IdleMoment moment;
+    while (isMeant() && !moment.HasCome()) co_await NextFrame();
+}
+
+static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open, bool isOffer) {
+    IdleMoment moment;
+    GearOffer gear;
+    while (isMeant()) {
+        if (moment.HasCome() && !(isOffer && gear.IsLookedAt())) {
             if (!MainScreen()) co_return; // the player has left the field
             open();
             lastOpened = Clock::GameTime();

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Math.h"
+#include "engine/Routine.h"
 #include "ui/framework/Delegates.h"
 
 namespace QuestTalk {
@@ -15,24 +15,16 @@ void Begin(const List<int>& lines, Delegate_NpcTalkReceive then);
 // An offer or a conversation that the player hasn't asked for would close what he reads, or take a press that is meant
 // for something else. So it waits, and these tell for how long.
 bool IsPlayerPressing(); // also when he is typing, or has pressed something a second ago
-// Watches the mouse. A player who moves it is probably about to press something; after some seconds of it he is only
-// playing with it.
-class Hand {
-public:
-    Hand();            // remembers where the mouse is
-    bool IsReaching(); // the mouse has moved since the last call
-
-private:
-    Vector2 mouse;
-    float lookedAt, reachedFor = 0; // seconds
-};
 bool IsFightingBoss();
 // True while he reads in a window, during a conversation or question about a quest, while the server works on a quest,
 // during a fight or right after one with a boss, and while a map is loading.
 bool IsPlayerBusy();
-// Opens something once the player has been idle for a moment, but only one thing at a time. It is given up when isMeant
+// Waits until the player has been idle for a moment, or until isMeant becomes false.
+Routine UntilIdle(std::function<bool()> isMeant);
+// Opens something once he has been idle for a moment, but only one thing at a time. It is given up when isMeant
 // becomes false.
 void OnceIdle(std::function<bool()> isMeant, std::function<void()> open);
-// The same for an offer of a quest. It is given up when the player opens the quest himself.
+// The same for an offer of a quest. It is given up when the player opens the quest himself. Automatic quests don't
+// wait.
 void OfferOnceFree(int quest, std::function<void()> offer);
 } // namespace QuestTalk

@@ -145,7 +145,8 @@ bool QuestTapCon::HasSlippedUnderMouse(SceneObject& row) const {
 
 // --- What the rows show
 
-// False when a quest is stored as another kind than it is. Then the other rows stay as they are.
+// False when a quest is stored as another kind than it is. Then the quests after it aren't shown, and the rows below
+// the quests stay as they are.
 bool QuestTapCon::FillQuests() {
     GameMain& game = Game();
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();

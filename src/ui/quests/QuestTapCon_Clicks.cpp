@@ -122,9 +122,8 @@ void QuestTapCon::LeadToMainGoal(const Quest& quest) {
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest && !game.CheckAutoQuest(index)) return game.StopAutoQuest();
-    AskToMove(quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
-              GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"),
-              {this, &QuestTapCon::MainQuestQuickMove_ConfirmRecive}, WarpOf::Quest);
+    MoveTo(quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"), GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"),
+           {this, &QuestTapCon::MainQuestQuickMove_ConfirmRecive}, WarpOf::Quest);
 }
 
 void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
@@ -132,11 +131,8 @@ void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
     if (FindQuestType(QuestIndex) != QuestType_New::Special) return;
     const QuestData_Main& held = *Game().specialQuest;
     if (!held.bProgress || bNpcClick) return Offer(quest);
-    if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct(QuestIndex);
-    if (QuestWay::Begin(held) || LeavesFor(*this, quest) || !CheckQuestWarp(held.iQuestIndex)) return;
-    AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
-              GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93"),
-              CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
+    GoOnWith(quest, held, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
+             GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93"));
 }
 
 void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
@@ -144,16 +140,23 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
     if (quest.iQuest_Type != ToInt(QuestType_New::Sub)) return;
     const std::shared_ptr<QuestData_Main> held = Game().dic_RegistSubQuestData.Get(QuestIndex);
     if (!held || !held->bProgress || bNpcClick) return Offer(quest);
-    if (TextDataHolder::GetTextData_QuestInfo().IsClear(*held)) return QuestCompleteNextAct(QuestIndex);
-    if (QuestIndex == TextData_QuestInfo::ExileQuest)
+    GoOnWith(quest, *held, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
+             GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"));
+}
+
+void QuestTapCon::GoOnWith(const Quest& quest, const QuestData_Main& held, const std::string& costTitle,
+                           const std::string& moneyTitle) {
+    const int index = quest.iQuest_Index;
+    if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct(index);
+    if (index == TextData_QuestInfo::ExileQuest)
         return GameScreen::Toast(
             quest.strQuest_Explain + "\n" +
                 NamedText(Words("UI.EXILE.LEFT"), Game()._PlayData->_VillainDebuff->GetText_Time()),
             true);
-    if (GoesOnHere(*held) || LeavesFor(*this, quest) || !CheckQuestWarp(QuestIndex)) return;
-    AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
-              GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"),
-              CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
+    if (GoesOnHere(held)) return;
+    if (LeavesFor(*this, quest)) return;
+    if (!CheckQuestWarp(index)) return;
+    MoveTo(quest, costTitle, moneyTitle, CallsFor(index, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
 }
 
 // --- Offering and accepting
@@ -244,8 +247,8 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
     return against == 0;
 }
 
-void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
-                            Callback<void(bool)> answered, WarpOf warp) {
+void QuestTapCon::MoveTo(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
+                         Callback<void(bool)> answered, WarpOf warp) {
     if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, quest.iQuest_MoveCost)) return answered(true);
     if (QuestWay::Walk(quest)) return;
     // If the player has too few coins, he only pays what he has. Nobody is kept from a quest by the price.

@@ -15,7 +15,6 @@
 #include "ui/framework/ShowMusic.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/LootFirst.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/quests/EpisodeTitle.h"
 #include "ui/quests/QuestTalk.h"
@@ -100,5 +99,5 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
     }
     const bool isChapter = talk->strEpisode_Name != "0";
     if (isChapter) co_await ShowChapter(talk);
-    WhenNobodyReads([isChapter] { OnceLootIsTaken([isChapter] { OfferNextOfStory(isChapter); }); });
+    WhenStoryMayGoOn([isChapter] { OfferNextOfStory(isChapter); });
 }

@@ -190,8 +190,9 @@ static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int 
     if (count >= needed) {
         row.ShowLine(ClearedLine, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
     } else {
-        const std::string line = quest.strQuest_Explain + Counts(count, needed);
-        row.ShowLine(0, Utf16Length(line) >= LongLine ? ReplaceAll(line, " ( ", "\n( ") : line);
+        std::string counts = Counts(count, needed); // begins with a space
+        if (Utf16Length(quest.strQuest_Explain + counts) >= LongLine) counts[0] = '\n';
+        row.ShowLine(0, quest.strQuest_Explain + counts);
     }
     row.SetRectSize();
 }

@@ -75,9 +75,8 @@ bool TalkForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const Int3 place = quest.GoalTiles().at(static_cast<size_t>(number));
     return WalkTo(place, quest, [&quest, number] { TalkForGoal(quest, number); });
 }
-// If the player isn't near the monsters of the quest, he goes there first.
-constexpr int AtPlace = 10; // tiles
 bool FightForGoal(const _TextData_QuestInfo_New& quest, int number);
+// If the player isn't near the monsters of the quest, he goes there first.
 bool HuntForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const Ref<NPC> prey = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target);
     if (!prey || TilesTo(prey->finaltilexy) > AtPlace) { // the quest can have several places with these monsters
@@ -89,25 +88,32 @@ bool HuntForGoal(const _TextData_QuestInfo_New& quest, int number) {
     MainScreen()->HuntForQuest();
     return true;
 }
-bool FightFoeForGoal(const _TextData_QuestInfo_New& quest, int number) {
+// The foe is in view.
+void MeetFoe(const _TextData_QuestInfo_New& quest, int number, const Ref<NPC>& foe, std::function<void()> goOn) {
+    if (number == 0 && SingleFoe::ComesUnawares(quest, *foe))
+        SingleFoe::Tell(quest);
+    else if (!SingleFoe::FightPursuer(*foe, std::move(goOn)))
+        Fight(foe);
+}
+// The foe isn't in view yet. From afar the player is only led to where he is told of a single foe; from there he walks
+// on until he sees him.
+bool SeekFoe(const _TextData_QuestInfo_New& quest, const std::function<void()>& goOn) {
     constexpr int Beside = 3; // tiles
-    const auto goOn = [&quest, number] { FightForGoal(quest, number); };
-    if (const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
-        if (number == 0 && SingleFoe::ComesUnawares(quest, *foe))
-            SingleFoe::Tell(quest);
-        else if (!SingleFoe::FightPursuer(*foe, goOn))
-            Fight(foe);
-        return true;
-    }
     const std::optional<Int3> ground = NearestGround(quest);
     if (!ground) return false;
-    // the player has been told of the foe, and now wants to fight him
     if (TilesTo(*ground) > Beside && SingleFoe::IsNear(quest)) {
         const auto isInView = [&quest] { return static_cast<bool>(SingleFoe::Ahead(quest)); };
         if (GoTo(*ground, goOn, isInView)) return true;
     }
     if (TilesTo(*ground) > AtPlace) return WalkTo(*ground, quest, goOn);
     if (!Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8"); // no foe is in view
+    return true;
+}
+bool FightFoeForGoal(const _TextData_QuestInfo_New& quest, int number) {
+    const auto goOn = [&quest, number] { FightForGoal(quest, number); };
+    const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target);
+    if (!foe) return SeekFoe(quest, goOn);
+    MeetFoe(quest, number, foe, goOn);
     return true;
 }
 // A single foe is fought by hand, and so are the monsters of the tutorial.

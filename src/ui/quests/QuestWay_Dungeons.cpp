@@ -70,8 +70,8 @@ bool QuestWay::IntoDungeon(const _TextData_QuestInfo_New& quest) {
     const int map = quest.iQuest_GoalLocationMapIDX;
     const int dungeon = DungeonOn(map);
     if (dungeon == 0) return false;
-    // The first goal that isn't reached yet. Quests in dungeons have at most two.
-    const int goal = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, 0) ? 1 : 0;
+    int goal = 0; // the first one that isn't reached yet
+    while (TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, goal)) ++goal;
     if (MapGround::LeadToNpc(quest.List_QuestTarget[goal].iQuest_Goal_Target.First())) return true;
     if (map == Game().MyMapIndex) { // the player is inside already, so he is only led to the goal
         const auto tiles = quest.GoalTiles();

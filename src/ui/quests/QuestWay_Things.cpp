@@ -41,6 +41,7 @@ std::optional<DeedHere> FindDeed(const QuestData_Main& held) {
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
     if (!quest || quest->iQuest_GoalLocationMapIDX != Game().MyMapIndex) return std::nullopt;
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    // the server, too, measures from the first place, whichever goal it is
     const int away = StepsBetween(quest->GoalTiles().front(), own);
     for (int place = 0; place < quest->List_QuestTarget.Count(); ++place) {
         const QuestTargetInfo& goal = quest->List_QuestTarget[place];

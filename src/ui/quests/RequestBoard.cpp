@@ -44,26 +44,26 @@ int RequestBoard::Max_Data() {
 int RequestBoard::GetCurEnd_Nomar() {
     return Game().request_ClearCount;
 }
-enum class Origin { Day, Scroll };
-enum class PaidYet { No, Yes };
-static int CountHeld(Origin origin, PaidYet isPaid) {
+static bool IsFromScroll(const _TextData_Request& row) {
+    return row._i32Type == row.DefeatsOfScroll;
+}
+// How many of the accepted requests are meant.
+static int CountHeld(const std::function<bool(const _TextData_Request& row, const RequestData& held)>& isMeant) {
     int count = 0;
-    for (const auto& [index, request] : Game().dic_RegistRequestData) {
+    for (const auto& [index, held] : Game().dic_RegistRequestData) {
         const _TextData_Request* row = AllRequests().Find(index);
-        if (!row || !request->_bProgress || request->_bReward != (isPaid == PaidYet::Yes)) continue;
-        const bool isFromScroll = row->_i32Type == _TextData_Request::DefeatsOfScroll;
-        if (isFromScroll == (origin == Origin::Scroll)) ++count;
+        if (row && held->_bProgress && isMeant(*row, *held)) ++count;
     }
     return count;
 }
 int RequestBoard::GetCurProcess_Nomal() {
-    return CountHeld(Origin::Day, PaidYet::No);
+    return CountHeld([](const auto& row, const auto& held) { return !IsFromScroll(row) && !held._bReward; });
 }
 int RequestBoard::GetCurProcess_Scroll() {
-    return CountHeld(Origin::Scroll, PaidYet::No);
+    return CountHeld([](const auto& row, const auto& held) { return IsFromScroll(row) && !held._bReward; });
 }
 int RequestBoard::GetCurEnd_Scroll() {
-    return CountHeld(Origin::Scroll, PaidYet::Yes);
+    return CountHeld([](const auto& row, const auto& held) { return IsFromScroll(row) && held._bReward; });
 }
 
 // --- Regions

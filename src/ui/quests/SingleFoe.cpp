@@ -24,20 +24,18 @@ bool IsIn(const _TextData_QuestInfo_New& quest) {
 }
 
 Ref<NPC> Ahead(const _TextData_QuestInfo_New& quest) {
-    constexpr int Safe = 12; // tiles
     if (!Game()._FieldObjectManage->GetMyPC() || !IsIn(quest)) return nullptr;
     const Ref<NPC> foe = QuestSteps::NearestOf(quest.List_QuestTarget.First().iQuest_Goal_Target);
-    return foe && foe->Row() && TilesTo(foe->finaltilexy) <= Safe ? foe : nullptr;
+    return foe && foe->Row() && TilesTo(foe->finaltilexy) <= QuestSteps::FoeIsNear ? foe : nullptr;
 }
 
 // Towards the sides the player sees less far, so a foe there may see him as soon as he comes into view. Therefore the
 // foe's place counts, too.
 bool IsNear(const _TextData_QuestInfo_New& quest) {
-    constexpr int Safe = 14; // tiles
     if (Ahead(quest)) return true;
     if (!IsIn(quest) || quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex || !OwnCharacter()) return false;
     const std::optional<Int3> ground = QuestSteps::NearestGround(quest);
-    return ground && TilesTo(*ground) <= Safe;
+    return ground && TilesTo(*ground) <= QuestSteps::PlaceIsNear;
 }
 
 static int toldOf = 0; // the kind of foe about which the player was told last
@@ -49,8 +47,7 @@ void Tell(const _TextData_QuestInfo_New& quest) {
 }
 
 bool ComesUnawares(const _TextData_QuestInfo_New& quest, const NPC& foe) {
-    constexpr int Seen = 9; // in tiles; a player who is nearer is seen by the foe
-    return IsIn(quest) && toldOf != FirstShape::Of(foe) && TilesTo(foe.finaltilexy) > Seen &&
+    return IsIn(quest) && toldOf != FirstShape::Of(foe) && TilesTo(foe.finaltilexy) > QuestSteps::SeenByFoe &&
            !QuestSteps::IsFoughtAlready(foe);
 }
 

@@ -6,8 +6,8 @@ class NPC;
 class _TextData_QuestInfo_New;
 
 namespace SingleFoe {
-bool IsIn(const _TextData_QuestInfo_New& quest);
-// the foe, when he is near but doesn't see the player yet; otherwise null
+bool IsIn(const _TextData_QuestInfo_New& quest); // the quest has such a foe
+// the foe when he is near; otherwise null
 Ref<NPC> Ahead(const _TextData_QuestInfo_New& quest);
 bool IsNear(const _TextData_QuestInfo_New& quest); // the foe is near, or the place where he usually is
 // tells the player that the foe is ahead, and that he has to begin the fight

@@ -38,8 +38,9 @@
 COMPONENT(ListItem_Today, Component, FIELDS(Text_When, Text_Name, Text_Left), ACTIONS(ClickToday))
 
 namespace {
-constexpr int FirstLevel = 20; // below this level the story tells what to do next, unless it waits for a higher level
-constexpr int FirstDreamLevel = 7; // from this level on the list also has a goal for several days
+// Beginners have a goal for several days from FirstDreamLevel on, and from FirstGrownLevel on (LevelPay.h) also an item
+// to enhance. Above them, from FirstLevel on, a player has the whole list.
+constexpr int FirstDreamLevel = 7, FirstLevel = 20;
 
 // The next step of the raid that gives more today, otherwise of the highest raid for the player's level. Null when he
 // can't win any today.
@@ -90,6 +91,12 @@ void AddFloor(List<TodaysGoal>& goals, int level) {
                GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", std::to_string(game.icurrent_Count)),
                [] { OpenDungeons(enum_DungeonMainTab::Training); }});
 }
+void AddRaidOrFloor(List<TodaysGoal>& goals, int level) {
+    if (const auto* raid = RaidToTry(level))
+        AddRaid(goals, *raid);
+    else
+        AddFloor(goals, level);
+}
 struct MissionCounts {
     int Done = 0, All = 0, Ready = 0; // Ready: missions whose reward waits
 
@@ -122,6 +129,9 @@ void AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span) {
     goals.Add({when, Words("UI.TODAY.MISSIONS"), left, open});
 }
 
+bool DoMissionsPay() {
+    return CountMissions(enum_Achievement_Type::Day).Ready + CountMissions(enum_Achievement_Type::Week).Ready > 0;
+}
 // The missions of the day. Once they are done, or when only missions of the week have a reward that waits, those of the
 // week.
 void AddMissionsDue(List<TodaysGoal>& goals) {
@@ -140,6 +150,7 @@ int MarksHeld(const WeaponToMake& weapon) {
 std::string CoinsText(int64_t coins) {
     return fmt::format("{} {}", Words("UI.Mail.Goods.Bronze"), FormatNumber(coins, "N0"));
 }
+// For beginners, in place of what the smiths sell.
 void AddStep(List<TodaysGoal>& goals) {
     const StepToTry next = NextStepToTry();
     const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(KnownItem::EnhancingStone);
@@ -208,28 +219,26 @@ bool DoesStoryWait() {
 }
 } // namespace
 
-static List<TodaysGoal> GoalsOfBeginner(int level) {
-    List<TodaysGoal> goals;
-    if (level >= FirstDreamLevel) AddGuide(goals);
-    if (level >= FirstGrownLevel) AddStep(goals);
-    return goals;
-}
 List<TodaysGoal> TodaysGoals() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return {};
     const int level = own->level;
-    const bool isYoung = level < FirstLevel;
-    List<TodaysGoal> goals = isYoung ? GoalsOfBeginner(level) : List<TodaysGoal>();
-    const bool isLedByStory = isYoung && (level < FirstGrownLevel || !DoesStoryWait());
-    if (isLedByStory) return goals;
-    const bool paysNow =
-        CountMissions(enum_Achievement_Type::Day).Ready > 0 || CountMissions(enum_Achievement_Type::Week).Ready > 0;
-    if (paysNow) AddMissionsDue(goals); // at the top, since the last row may be out of view
-    if (const auto* raid = RaidToTry(level))
-        AddRaid(goals, *raid);
-    else
-        AddFloor(goals, level);
-    if (!isYoung) AddGear(goals, level);
+    const bool paysNow = DoMissionsPay(); // then missions stand at the top, since the last row may be out of view
+    List<TodaysGoal> goals;
+    if (level >= FirstLevel) {
+        if (paysNow) AddMissionsDue(goals);
+        AddRaidOrFloor(goals, level);
+        AddGear(goals, level);
+        AddLanterns(goals, level);
+        if (!paysNow) AddMissionsDue(goals);
+        return goals;
+    }
+    if (level >= FirstDreamLevel) AddGuide(goals);
+    if (level < FirstGrownLevel) return goals;
+    AddStep(goals);
+    if (!DoesStoryWait()) return goals; // the story tells what to do next
+    if (paysNow) AddMissionsDue(goals);
+    AddRaidOrFloor(goals, level);
     AddLanterns(goals, level);
     if (!paysNow) AddMissionsDue(goals);
     return goals;

@@ -31,10 +31,11 @@ void UICon_Mission::Open() {
     Set_AllRewardButton();
 }
 
-static enum_Achievement_Type PeriodOf(Tab tab) {
+static enum_Achievement_Type TypeOn(Tab tab) {
     switch (tab) {
     case Tab::WeekMission: return enum_Achievement_Type::Week;
     case Tab::MonthMission: return enum_Achievement_Type::Month;
+    case Tab::Character: return enum_Achievement_Type::Character;
     default: return enum_Achievement_Type::Day;
     }
 }
@@ -44,7 +45,7 @@ void UICon_Mission::ClickMainTab(Tab tab) {
         _MissionCon_Achievement->Open(ToInt(MissionList::Group::GrowUp));
         return _MissionCon_Mission->Close();
     }
-    _MissionCon_Mission->Open(PeriodOf(tab), MissionList::Group::All);
+    _MissionCon_Mission->Open(TypeOn(tab), MissionList::Group::All);
     _MissionCon_Achievement->Close();
 }
 
@@ -62,7 +63,7 @@ void UICon_Mission::BadgeUpdate() {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
     const auto ready = missions.Get_BadgeData(missions.Get_Ready_RewardMission());
     for (int i = 0; i < _ObjArr_Badge_MainTab.Count(); ++i)
-        ShowPart(_ObjArr_Badge_MainTab[i], ready.Contains(static_cast<enum_Achievement_Type>(i)));
+        ShowPart(_ObjArr_Badge_MainTab[i], ready.Contains(TypeOn(Tab{i})));
     _MissionCon_Achievement->Update_Badge(ready);
 }
 void UICon_Mission::Set_AllRewardButton() {

@@ -56,10 +56,10 @@ void WelcomeBack() {
     const bool hasOtherQuestion = UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
     if (!isDue || !quest || !MainScreen() || hasOtherQuestion) return;
     // Offers to go on with the story, or to go where the player can gain the levels that it needs.
-    const List<std::string> ground = WhereLevelsAreEarned(quest->iQuest_Index);
+    const std::string ground = GroundForLevels(quest->iQuest_Index);
     List<std::string> next{LineOf("UI.WELCOME.STORY", "<QUEST>", quest->strQuest_Name)};
-    if (!ground.Empty()) next.Add(ground.Last());
-    const auto answer = [hasGround = !ground.Empty()](bool confirm) {
+    if (!ground.empty()) next.Add(ground);
+    const auto answer = [hasGround = !ground.empty()](bool confirm) {
         if (!confirm) return;
         if (hasGround)
             GoWhereLevelsAreEarned();

@@ -1,5 +1,6 @@
-// Calls `next` once the window with a reward has closed, in whatever way. The window itself only tells that its button
-// was pressed, but not that the back key, another window or the next reward has closed it.
+// Calls `next` once the window with a reward has closed, in whatever way, or when none has opened within two seconds.
+// The window itself only tells that its button was pressed, but not that the back key, another window or the next
+// reward has closed it.
 //
 //     UIManager::instance->ConfirmWin_Reward(quest, nullptr);
 //     AfterReward({this, [this] { OfferNext(); }});

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -27,9 +26,9 @@ COMPONENT(UICon_ConfirmWin_OfflineResult, DialogWindow,
           FIELDS(infinitScroll, Text_OfflinePlayTime, Text_ExpTitle, Text_ExpResult, Text_MoneyResult),
           ACTIONS(ClickBg, EscapeClose))
 COMPONENT(UICon_ConfirmWin_UpgradeReward, DialogWindow,
-          FIELDS(_Obj_Panel, _List_LineImage, _BgImage, _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep,
-                 Text_Damage, _ItemIcon, _ListItem_ItemStat, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon,
-                 _SuccessEffs, _FailEffs),
+          FIELDS(_List_LineImage, _BgImage, _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep, Text_Damage,
+                 _ItemIcon, _ListItem_ItemStat, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon, _SuccessEffs,
+                 _FailEffs),
           ACTIONS(ClickConfirm))
 
 // --- Offline play
@@ -129,34 +128,27 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     ShowPart(_UpgradeStepCon, !isDestroyed);
     ShowPart(_UpgradeStatCon, !isDestroyed);
     ShowPart(_DistroyTextCon, isDestroyed);
-    Text_Damage->SetText(isDestroyed ? "" : DamageText(iResult, iOldStep));
+    const std::string damage = isDestroyed ? "" : DamageText(iResult, iOldStep);
+    Text_Damage->SetText(damage);
+    ShowPart(Text_Damage, !damage.empty());
     Paint(!isDestroyed && iResult == SUCCESS);
     _Text_Title->SetText(GameMain::GetTranslationFile(TitleOf(iResult, isDestroyed)));
     if (!isDestroyed) {
         _Text_OldStep->SetText(std::to_string(iOldStep));
         _Text_NewStep->SetText(NewStepText(iResult, step));
     }
-    FitTo(ShowStats(isDestroyed ? nullptr : ItemInfo, ItemData.get(), iOldStep));
+    ShowStats(isDestroyed ? nullptr : ItemInfo, ItemData.get(), iOldStep);
 }
-int UICon_ConfirmWin_UpgradeReward::ShowStats(const _TextData_ItemInfo_New* info, const ItemLiveData_New* item,
-                                              int oldStep) {
+void UICon_ConfirmWin_UpgradeReward::ShowStats(const _TextData_ItemInfo_New* info, const ItemLiveData_New* item,
+                                               int oldStep) {
     for (const Ref<ListItem_UpgradeStat>& row : _ListItem_ItemStat) row->SetListItem(0, 0, 0, 0);
-    if (!info) return 0;
+    if (!info) return;
     int row = 0;
     for (const auto& [stat, values] : info->dicItem_Stats) {
         if (!_ListItem_ItemStat.Has(row)) break;
         _ListItem_ItemStat[row++]->SetListItem(info->iItem_Index, stat, oldStep, item->reinforcement - oldStep,
                                                item->_iQuelity);
     }
-    return row;
-}
-// Makes the panel as high as its content.
-void UICon_ConfirmWin_UpgradeReward::FitTo(int stats) {
-    // Heights in the layout, in pixels: what is above the stats, one stat with its gap, what is below them, and the
-    // line about damage.
-    constexpr float above = 430, line = 46 + 6, below = 152, warning = 44;
-    const float damage = Text_Damage->GetText().empty() ? 0 : warning;
-    _Obj_Panel->Rectangle()->SetHeight(above + line * static_cast<float>(stats) + damage + below);
 }
 void UICon_ConfirmWin_UpgradeReward::Close() {
     UICon::Close();

@@ -51,13 +51,11 @@ public:
     Ref<Text> _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep, Text_Damage;
     Ref<ItemIcon_New> _ItemIcon;
     List<Ref<ListItem_UpgradeStat>> _ListItem_ItemStat;
-    Ref<SceneObject> _Obj_Panel, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon;
+    Ref<SceneObject> _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon;
     List<Ref<SceneObject>> _SuccessEffs, _FailEffs;
     Delegate_ConfirmReceive_UpgradeReward Receive;
 
 private:
     void Paint(bool isGood);
-    // returns how many stats it has shown
-    int ShowStats(const _TextData_ItemInfo_New* info, const ItemLiveData_New* item, int oldStep);
-    void FitTo(int stats);
+    void ShowStats(const _TextData_ItemInfo_New* info, const ItemLiveData_New* item, int oldStep);
 };

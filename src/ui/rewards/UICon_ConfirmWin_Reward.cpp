@@ -25,8 +25,8 @@
 COMPONENT(UICon_ConfirmWin_Reward, UICon,
           FIELDS(Said, _Image_Content, Image_RewardCoinCon, Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle,
                  SpoilsCon, SpoilPlace, SpoilIcon, RewardCon, CoinLine, Image_RewardExpCon, Image_RewardContributionCon,
-                 Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution, OccupyLine, ContributionLine,
-                 _Rect_CoinCon, _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
+                 Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution, OccupyLine, _Rect_CoinCon,
+                 _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
                  _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP,
                  _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke))
@@ -158,7 +158,6 @@ void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience) {
     ShowPart(_Rect_CoinCon, coins != 0);
     ShowPart(Image_RewardCoinCon, coins != 0);
     ShowPart(_Rect_ExpCon, experience != 0);
-    ShowPart(ContributionLine, false);
     ShowPart(RewardCon, coins != 0 || experience != 0);
     for (const Ref<RectTransform>& area : {_Rect_CoinCon, _Rect_ExpCon})
         if (area) area->RebuildNow();

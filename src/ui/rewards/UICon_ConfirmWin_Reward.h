@@ -65,11 +65,11 @@ public:
     Ref<SceneObject> SpoilsCon;
     List<Ref<SceneObject>> SpoilPlace;
     List<Ref<ItemIcon_New>> SpoilIcon;
-    // the box for currencies and experience, and icons in it
+    // The box for currencies and experience, and icons in it. Nothing is paid in contribution, so the layout hides
+    // that.
     Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon;
     Ref<Text> Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution;
     Ref<SceneObject> CoinLine, OccupyLine; // other lines are _Rect_CoinCon and _Rect_ExpCon
-    Ref<SceneObject> ContributionLine;     // always hidden, since nothing is paid in contribution
     Ref<RectTransform> _Rect_CoinCon, _Rect_ExpCon;
     Ref<SceneObject> ItemIconContainer;
     List<Ref<SceneObject>> Image_IconBg;

@@ -62,6 +62,7 @@ public:
     // a state protects it.
     void ReserchTarget(const Ref<Clickable>& target);
     void SetClickedTarget(const Ref<Clickable>& target); // only selects it: what is under way goes on
+    void AttackNow(const Ref<Clickable>& target);        // selects it and attacks at once; a rider gets off first
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
     int GetTargetType();
     const _TextData_NPCInfo_New* _NpcInfo() const;   // the target's row, if it is an NPC; else null

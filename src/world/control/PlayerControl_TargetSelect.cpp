@@ -248,6 +248,14 @@ void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
     target->ShowOutLine();
 }
 
+// Does what two touches on the target do.
+void PlayerControl::AttackNow(const Ref<Clickable>& target) {
+    if (targetclickable != target) SetClickedTarget_New(target, false);
+    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) return AttackToggle_New(true);
+    SetClickedTarget_New(target, true);
+    ProcessMouseUp_AfterAct(false);
+}
+
 const _TextData_NPCInfo_New* PlayerControl::_NpcInfo() const {
     const Ref<NPC> npc = targetclickable.As<NPC>();
     return npc ? npc->Row() : nullptr;

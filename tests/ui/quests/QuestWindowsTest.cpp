@@ -1,6 +1,7 @@
 // The window of quests: how far each quest has come, and which quests are listed.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "protocol/Quests.h"
@@ -149,6 +150,16 @@ TEST_F(QuestWindowsTest, TellsWhyASideQuestCantBeTaken) {
     window->UpdateUI(FromLevel2);
     EXPECT_FALSE(window->FuntionButton->ActiveSelf());
     EXPECT_NE(window->Text_StartLimitExplain_Help->GetText(), "") << "three are held";
+}
+
+TEST_F(QuestWindowsTest, QuestsCanBeChosenAfterAResultWasShown) {
+    Story(7, true, 2);
+    const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
+    manager->UIOpen_UICon_Confirm_Result({{Potion}, {false}, {7}}, "");
+    App::RunFrames(4);
+    manager->UIClose(Kind::UICon_Confirm_Result);
+    window->InfinitScroll->list_ListItem[1]->ClickListItem();
+    EXPECT_EQ(window->Selected_QuestID, window->list_QuestID[1]);
 }
 
 TEST_F(QuestWindowsTest, TheStoryTellsFromWhichLevelItGoesOn) {

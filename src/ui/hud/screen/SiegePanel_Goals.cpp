@@ -107,12 +107,8 @@ static bool Strike(const std::function<bool(const Clickable& target)>& isMeant) 
         nearest = object;
         least = way;
     }
-    if (!nearest) return false;
-    // Attacks only what is selected already, so the target is selected first.
-    PlayerControl& control = *Game().playerControl;
-    if (control.GetClickedTarget() != nearest) control.SetClickedTarget_New(nearest, false);
-    control.SetClickedTarget_New(nearest, true);
-    return true;
+    if (nearest) Game().playerControl->AttackNow(nearest);
+    return static_cast<bool>(nearest);
 }
 // Strikes the building that the goal is about. If none is in view, the player is led to the nearest one.
 static void Break(Goal goal) {

@@ -71,6 +71,17 @@ Spot Yes() {
         return yes;
     return SceneObject::Find("RightBtn"); // the button of the newer dialogs
 }
+Spot PlaceOfMount(const EquipContainer& worn) {
+    for (const auto& place : worn.Button_Equip)
+        if (place->ItemEquipPos == ItemEquipPos::horse) return &place->Object();
+    return nullptr;
+}
+Spot FirstAreaQuest(const QuestUIContainer& quests) {
+    for (const auto& quest : quests.ListItem_QuestType2)
+        if (quest->Object().ActiveInHierarchy() && quest->Button_Type1_Quest)
+            return ObjectOf(quest->Button_Type1_Quest);
+    return nullptr;
+}
 } // namespace
 
 Ref<SceneObject> TutorialSpots::ToLearn(bool hasBook) {
@@ -81,11 +92,41 @@ Ref<SceneObject> TutorialSpots::ToLearn(bool hasBook) {
     return nullptr;
 }
 
-// --- The controls of each window, by step
+// --- The controls, by window
 
-namespace {
-Spot OnScreen(enum_TutorialProcess step, const PlayUIManager& root) {
+const char* TutorialSpots::MenuButton(enum_TutorialProcess step) {
     switch (step) {
+    case ArmorEquip1:
+    case GetEightStoneItemUse1:
+    case ItemUse1:
+    case Upgrade1:
+    case Gathering3: return "Older_Bag";
+    case StatUp1:
+    case HorseEquip1:
+    case Equip1: return "Older_Gear";
+    case SkillRegist1: return "Older_Skills";
+    case AttackOperation2: return "Button_Type2_Attack";
+    case AutoAttack1: return "Button_Type2_Auto";
+    case ItemAutoUse1: return "Older_Potion";
+    case EightStone2: return "Older_Stones";
+    case HorseEquip5:
+    case BuJeogCombine2: return "Older_Talismans";
+    case HorseRide: return "Older_Ride";
+    case AreaQuest1: return "Older_Quests";
+    default: return nullptr;
+    }
+}
+
+Ref<SceneObject> TutorialSpots::Of(enum_TutorialProcess step) {
+    const PlayUIManager& root = *Game().PlayUIManager_;
+    const auto& gear = root.EquipStatUIContainer_;
+    const auto& teacher = root.SkillShopUIContainer_;
+    const auto& potions = root.QuickSettingUIContainer_;
+    const auto& talismans = root.BuJeogUIContainer_;
+    const auto& shop = root.NpcShopUIContainer_;
+    if (const char* button = MenuButton(step)) return root.TopRightUI_InnerMain->FindBelow(button);
+    switch (step) {
+    // the screen, and questions on it
     case QuestAccept1:
     case QuestAccept3:
     case QuestMove1:
@@ -101,99 +142,59 @@ Spot OnScreen(enum_TutorialProcess step, const PlayUIManager& root) {
     case EightStone1:
     case BuJeogCombine1: return ObjectOf(root.MainUIContainer_->Image_Menu);
     case MiniMapUse1: return ObjectOf(root.MiniMapContainer_->InnerContainer);
-    default: return nullptr;
-    }
-}
-Spot InGearAndBag(enum_TutorialProcess step, const PlayUIManager& root) {
-    switch (step) {
-    case StatUp2: return root.EquipStatUIContainer_->Button_Stat;
-    case StatUp3: return In(root.EquipStatUIContainer_, "StatControlContainer");
-    case StatUp4: return In(root.EquipStatUIContainer_, "Button_Decision");
-    case HorseEquip2: return In(root.EquipStatUIContainer_, "Older_Mounts");
-    case HorseEquip4:
-        for (const auto& place : root.EquipStatUIContainer_->EquipContainer->Button_Equip)
-            if (place->ItemEquipPos == ItemEquipPos::horse) return &place->Object();
-        return nullptr;
+
+    // gear, bag and the details of a thing
+    case StatUp2: return gear->Button_Stat;
+    case StatUp3: return In(gear, "StatControlContainer");
+    case StatUp4: return In(gear, "Button_Decision");
+    case HorseEquip2: return In(gear, "Older_Mounts");
+    case HorseEquip4: return PlaceOfMount(*gear->EquipContainer);
     case GetEightStoneItemUse4:
     case Gathering6: return In(root.InvenUIContainer_, "Close_Bag");
     case Upgrade3: return ObjectOf(root.ItemDetailUIContainer_->Button_Upgrade);
-    default: return nullptr;
-    }
-}
-Spot InSkills(enum_TutorialProcess step, const PlayUIManager& root) {
-    const auto& teacher = root.SkillShopUIContainer_;
-    switch (step) {
+
+    // skills, and their teacher
     case SkillRegist8: return In(root.SkillUIContainer_, "Close_OlderSkills");
     case SkillLearn0_Tab: return In(teacher, "Passive_Taught");
-    case SkillLearn1: {
-        const Spot withBook = TutorialSpots::ToLearn(true);
-        return withBook ? withBook : TutorialSpots::ToLearn(false);
-    }
+    case SkillLearn1: return ToLearn(ToLearn(true) != nullptr);
     case SkillLearn2: return teacher->bAllCheck() ? ObjectOf(teacher->Button_Training) : nullptr;
-    default: return nullptr;
-    }
-}
-Spot InPotions(enum_TutorialProcess step, const PlayUIManager& root) {
-    const auto& potions = root.QuickSettingUIContainer_;
-    switch (step) {
+
+    // potions
     case ItemAutoUse2: return At(potions->Button_OnOff, 0);
     case ItemAutoUse3: return ObjectOf(potions->Slider_HP);
     case ItemAutoUse4: return At(potions->Button_OnOff, 1);
     case ItemAutoUse5: return ObjectOf(potions->Slider_MP);
     case ItemAutoUse6: return In(potions, "Close_QuickSettings");
-    default: return nullptr;
-    }
-}
-Spot InTalismans(enum_TutorialProcess step, const PlayUIManager& root) {
-    const auto& talismans = root.BuJeogUIContainer_;
-    switch (step) {
+
+    // talismans and mounts
     case HorseEquip6: return Around(At(talismans->Checkmarks, BuJeogUIContainer::Mounts));
     case HorseEquip7: return FirstShown(talismans->ListItem_Horse_F);
     case BuJeogCombine3: return Around(At(talismans->Checkmarks, BuJeogUIContainer::Joining));
-    case BuJeogCombine4:
-        return FirstShown(talismans->CombineCon->ListItem_BuJeogCombine) ? ObjectOf(talismans->CombineCon->Button_All)
-                                                                         : nullptr;
+    case BuJeogCombine4: {
+        const BuJeogCombineCon& joining = *talismans->CombineCon;
+        return FirstShown(joining.ListItem_BuJeogCombine) ? ObjectOf(joining.Button_All) : nullptr;
+    }
     case BuJeogCombine5: return ObjectOf(talismans->CombineCon->Button_Join);
     case BuJeogCombine6: return ObjectOf(talismans->CombineCon->Result->Button_AllOpen);
     case BuJeogCombine7: return ObjectOf(talismans->CombineCon->Result->Button_ConfirmOrNext);
     case BuJeogCombine8: return In(talismans, "Close_Talismans");
-    default: return nullptr;
-    }
-}
-Spot InShop(enum_TutorialProcess step, const PlayUIManager& root) {
-    const auto& shop = root.NpcShopUIContainer_;
-    switch (step) {
+
+    // shops
     case ItemSell2: return At(shop->Button_Add, shop->Button_Add.Count() - 1); // as many as possible
     case ItemBuy1: return FirstShown(shop->NpcShopListItem_List);
     case ItemBuy2: return At(shop->Button_Add, 0); // one
     case ItemSell3:
     case ItemBuy3: return In(shop, "Button_Deal");
-    default: return nullptr;
-    }
-}
-// In the windows of eight stones, the map and quests.
-Spot InBooks(enum_TutorialProcess step, const PlayUIManager& root) {
-    switch (step) {
+
+    // eight stones, the map and quests
     case EightStone3:
     case EightStone4:
         return root.EightStoneUIContainer_ ? FirstShown(root.EightStoneUIContainer_->ListItem_ESHold) : nullptr;
     case MiniMapUse2: return Around(At(root.WorldMpaUIContainer_->Checkmark, ToInt(MapType::Local)));
     case MiniMapUse3: return In(root.WorldMpaUIContainer_, "Older_Warp");
     case AreaQuest2: return root.QuestUIContainer_->ButtonOf(QuestType::Area);
-    case AreaQuest3:
-        for (const auto& quest : root.QuestUIContainer_->ListItem_QuestType2)
-            if (quest->Object().ActiveInHierarchy() && quest->Button_Type1_Quest)
-                return ObjectOf(quest->Button_Type1_Quest);
-        return nullptr;
+    case AreaQuest3: return FirstAreaQuest(*root.QuestUIContainer_);
     case AreaQuest4: return In(root.QuestUIContainer_, "Close_Quests");
     default: return nullptr;
     }
-}
-} // namespace
-
-Ref<SceneObject> TutorialSpots::Of(enum_TutorialProcess step) {
-    const PlayUIManager& root = *Game().PlayUIManager_;
-    for (const auto spotIn : {OnScreen, InGearAndBag, InSkills, InPotions, InTalismans, InShop, InBooks})
-        if (const Spot found = spotIn(step, root)) return found;
-    return nullptr;
 }

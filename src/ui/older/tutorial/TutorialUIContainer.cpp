@@ -12,20 +12,15 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
 #include "map/MapObject.h"
 #include "tables/quests/TextData_Tutorial.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TypeWriterEffect.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/items/EquipStatUIContainer.h"
-#include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/older/skills/SkillShopUIContainer.h"
-#include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialSteps.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -36,7 +31,6 @@ COMPONENT(TutorialUIContainer, Component,
                  Image_Arrow, TextBox, Text_Tuto),
           ACTIONS(ClickSkip))
 
-using Process = enum_TutorialProcess;
 static constexpr float Dimmed = 0.7f;
 
 static const _TextData_Tutorial* RowOfStep(int step) {
@@ -79,34 +73,12 @@ bool TutorialUIContainer::IsHeldBack() const {
     return !isAtShop && IsShown(root.NpcTalkUIContainer_); // the owner of an open shop may go on talking
 }
 
-// The shop that a lesson explains, which is due while the player is there; null for all other lessons.
-static Ref<Component> ShopOf(Process first) {
-    const PlayUIManager& root = *Game().PlayUIManager_;
-    switch (first) {
-    case Process::SkillLearn0_Tab: return root.SkillShopUIContainer_;
-    case Process::ItemSell1:
-    case Process::ItemBuy1: return root.NpcShopUIContainer_;
-    default: return nullptr;
-    }
-}
-bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
-    PlayUIManager& root = *Game().PlayUIManager_;
-    const Process step{first.iTutorial_Index};
-    if (const Ref<Component> shop = ShopOf(step))
-        return IsShown(shop) && (step != Process::ItemSell1 || ThingOf(first) != 0);
-    const auto& story = Game().mainQuest;
-    // these two lessons explain how to accept a quest; for all others it must be accepted already
-    const bool isOffer = step == Process::QuestAccept1 || step == Process::QuestAccept3;
-    return story && story->iQuestIndex == first.iTutorial_Quest && story->bProgress != isOffer &&
-           !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty();
-}
-
 void TutorialUIContainer::Offer() {
     if (isLeading || !Game().isOlderScreen || Clock::GameTime() < restUntil || IsHeldBack()) return;
     const std::string learnt = Preferences().GetText(LearntKey(), "/");
     for (const auto& [step, row] : TextData_Tutorial::Table().m_dicTextData_Tutorial)
         if (row->iTutorial_Quest != 0 && !Contains(learnt, "/" + ToText(row->iTutorial_Group) + "/") && IsDue(*row))
-            return TutorialProcess(Process{step});
+            return TutorialProcess(enum_TutorialProcess{step});
 }
 
 // --- A lesson
@@ -129,7 +101,7 @@ Routine TutorialUIContainer::Lead(int step) {
     chosenSkill = 0;
     usedSlot = nullptr;
     while (row && row->iTutorial_Group == group) {
-        enum_Process = Process{step};
+        enum_Process = enum_TutorialProcess{step};
         if (row->fTutorial_Delay > 0) co_await Seconds(row->fTutorial_Delay);
         end = End::Done;
         co_await ShowStep(*row);
@@ -145,17 +117,12 @@ Routine TutorialUIContainer::Lead(int step) {
         if (IsHeldBack()) ReconnectTutoButtonCheck();
     } else {
         Learn(group);
-        if (end == End::Done && enum_Process == Process::SkillLearn3)
-            Game().PlayUIManager_->SkillShopUIContainer_->Close();
+        if (end == End::Done) LeaveTeacher();
     }
     MapObject::ShowTutorialProp("");
     isLeading = false;
 }
 
-static bool IsRiding() {
-    const Ref<PC> own = OwnCharacter();
-    return own && own->IsHorse();
-}
 static constexpr float Often = 0.1f; // seconds between looks at whether something has changed
 
 // Most steps wait for the control to which they point, and then until the player has used it. Others only show a text,
@@ -177,8 +144,7 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
     float since = Clock::GameTime();
     while (Clock::GameTime() - since <= Patience) {
         if (row.PointsAtNothing()) {
-            const bool waitsForMount = enum_Process == Process::HorseMove && !IsRiding();
-            if (!waitsForMount) co_return;
+            if (IsTimely()) co_return;
         } else {
             if (IsDone(row)) co_return; // the player has already done it
             control = ChooseControl(row);
@@ -191,13 +157,9 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
     end = End::NothingThere;
 }
 Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
-    // seconds; HorseEquip4 only points at the place of a mount, so it ends soon
-    constexpr float Reading = 9, Looking = 3, Endless = std::numeric_limits<float>::infinity();
-    const bool onlyTells = row.PointsAtNothing();
-    const float longest = enum_Process == Process::HorseEquip4 ? Looking : onlyTells ? Reading : Endless;
     const float since = Clock::GameTime();
-    const auto isOver = [&] { return isPressed || IsDone(row) || Clock::GameTime() - since > longest; };
-    const auto isInView = [&] { return onlyTells || (control && control->ActiveInHierarchy()); };
+    const auto isOver = [&] { return isPressed || IsDone(row) || Clock::GameTime() - since > LongestTime(row); };
+    const auto isInView = [&] { return row.PointsAtNothing() || (control && control->ActiveInHierarchy()); };
     while (!isOver()) {
         co_await Seconds(Often);
         if (isOver() || (isInView() && !IsHeldBack())) continue;
@@ -218,28 +180,6 @@ void TutorialUIContainer::ReconnectTutoButtonCheck() {
     Close();
     Game().PlayUIManager_->AllUIOff();
     Game().PlayUIManager_->InnerMainOff();
-}
-
-void TutorialUIContainer::CloseOpened() {
-    PlayUIManager& root = *Game().PlayUIManager_;
-    const auto close = [](const auto& window, const char* action) {
-        if (IsShown(window)) window->RunAction(action);
-    };
-    switch (enum_Process) {
-    case Process::Equip3:
-    case Process::ArmorEquip9:
-    case Process::GetEightStoneItemUse3:
-    case Process::ItemUse3: close(root.InvenUIContainer_, "Close"); [[fallthrough]];
-    case Process::BuJeogCombine8:
-        if (IsShown(root.TopRightUI_InnerMain)) root.InnerMainOff();
-        break;
-    case Process::StatUp4: close(root.EquipStatUIContainer_, "CallUIAllOff"); break;
-    case Process::HorseEquip7: close(root.BuJeogUIContainer_, "CallUIAllOff"); break; // this window has the mounts
-    case Process::ItemSell3:
-    case Process::ItemBuy3: close(root.NpcShopUIContainer_, "Close"); break;
-    default: return;
-    }
-    if (!isLeading) enum_Process = Process::None; // so that windows which the player opens himself later stay open
 }
 
 // --- Showing a step
@@ -284,9 +224,6 @@ void TutorialUIContainer::Explain(const _TextData_Tutorial& row) {
     letters->ShowTyping(row.strTutorial_Explain, WithColours);
 }
 
-bool TutorialUIContainer::IsSliding() const {
-    return enum_Process == Process::SkillRegist4 || enum_Process == Process::SkillRegist7;
-}
 // Hears when the control is pressed. That is the button under its middle, not one of the small ones beside it.
 void TutorialUIContainer::Listen(const Ref<SceneObject>& control) {
     const auto corners = control->Rectangle()->WorldCorners();

@@ -1,8 +1,9 @@
 // The tutorial of the older screen. A step darkens the screen, lifts one control of an older window above that, frames
 // and explains it, and ends when the player has used it. Steps that follow each other form a lesson. A lesson begins by
-// itself during the quest that its table names. If it was interrupted, it comes again from its first step; if the
-// player has finished or skipped it, it doesn't come again. TutorialUIContainer_Steps.cpp knows which control belongs
-// to each step.
+// itself during the quest that its table names. If it was interrupted, it comes again from its first step. If the
+// player has finished or skipped it, it doesn't come again; nor does it if a step had nothing to point at, such as a
+// thing that he doesn't have, and the table names no other step. What is different from step to step stands in
+// TutorialUIContainer_Steps.cpp, and the controls in TutorialSpots.cpp.
 #pragma once
 
 #include "engine/Component.h"
@@ -37,11 +38,11 @@ protected:
     void Disabled() override;
 
 private:
+    // Each step is Done, unless AwaitControl, AwaitUse or ClickSkip say otherwise.
     enum class End { Done, NothingThere, BrokenOff, Skipped };
 
     // --- Choosing the lesson
     void Offer();
-    bool IsDue(const _TextData_Tutorial& first) const;
     bool IsAway() const;     // the character is dead, changing maps or without a connection
     bool IsHeldBack() const; // IsAway, or somebody is talking to the player
     void Learn(int lesson);
@@ -54,14 +55,21 @@ private:
     Routine AwaitControl(const _TextData_Tutorial& row);
     Routine AwaitUse(const _TextData_Tutorial& row);
     void Explain(const _TextData_Tutorial& row);
-    bool IsSliding() const; // the step is about sliding a slot of the skill bar, not pressing it
     void Listen(const Ref<SceneObject>& control);
     void Close();                    // removes the frame and the text, and makes the screen bright again
     void ReconnectTutoButtonCheck(); // the lesson was interrupted, so the windows that it has opened close, too
     Routine AlphaProcess(float fStart, float fEnd, float speed);
 
-    // --- What a step points at (TutorialUIContainer_Steps.cpp)
+    // --- What single lessons and steps need (TutorialUIContainer_Steps.cpp)
+    bool IsDue(const _TextData_Tutorial& first) const;
+    // The shop that a lesson explains, which is due while the player is there; null for all other lessons.
+    static Ref<Component> ShopOf(enum_TutorialProcess first);
+    void LeaveTeacher();                         // closes the teacher's window after the lesson about learning skills
     void Prepare(const _TextData_Tutorial& row); // opens the window that has the control
+    // false while a step that points at nothing has to wait, as the one about riding does for a mount
+    bool IsTimely() const;
+    bool IsSliding() const; // the step is about sliding a slot of the skill bar, not pressing it
+    float LongestTime(const _TextData_Tutorial& row) const; // after so many seconds the step ends by itself
     void LetBagOpenFor(int step) const;
     // The control to which the step points; null while it isn't visible. If any skill or any slot will do, the chosen
     // one is remembered in chosenSkill and usedSlot.

@@ -6,6 +6,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/records/Quests.h"
 #include "map/MapObject.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/Settings.h"
@@ -29,6 +30,7 @@
 #include "ui/older/skills/SkillShopUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
 #include "ui/older/skills/StatContainer.h"
+#include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialSpots.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -47,29 +49,6 @@ Ref<QuickSlotBtn> FreeSlot() {
     return nullptr;
 }
 
-// The button that opens the older menu, or one inside of that menu, if the step points at such a button.
-const char* MenuButtonOf(enum_TutorialProcess step) {
-    switch (step) {
-    case ArmorEquip1:
-    case GetEightStoneItemUse1:
-    case ItemUse1:
-    case Upgrade1:
-    case Gathering3: return "Older_Bag";
-    case StatUp1:
-    case HorseEquip1:
-    case Equip1: return "Older_Gear";
-    case SkillRegist1: return "Older_Skills";
-    case AttackOperation2: return "Button_Type2_Attack";
-    case AutoAttack1: return "Button_Type2_Auto";
-    case ItemAutoUse1: return "Older_Potion";
-    case EightStone2: return "Older_Stones";
-    case HorseEquip5:
-    case BuJeogCombine2: return "Older_Talismans";
-    case HorseRide: return "Older_Ride";
-    case AreaQuest1: return "Older_Quests";
-    default: return nullptr;
-    }
-}
 // An object that is shown on the map during the step.
 const char* PropOf(enum_TutorialProcess step) {
     switch (step) {
@@ -97,6 +76,61 @@ Ref<SceneObject> ToSell(uint64_t thing) {
     return nullptr;
 }
 } // namespace
+
+// --- Lessons
+
+Ref<Component> TutorialUIContainer::ShopOf(enum_TutorialProcess first) {
+    const PlayUIManager& root = *Game().PlayUIManager_;
+    switch (first) {
+    case SkillLearn0_Tab: return root.SkillShopUIContainer_;
+    case ItemSell1:
+    case ItemBuy1: return root.NpcShopUIContainer_;
+    default: return nullptr;
+    }
+}
+bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
+    PlayUIManager& root = *Game().PlayUIManager_;
+    const enum_TutorialProcess step{first.iTutorial_Index};
+    if (const Ref<Component> shop = ShopOf(step)) return IsShown(shop) && (step != ItemSell1 || ThingOf(first) != 0);
+    const auto& story = Game().mainQuest;
+    // these two lessons explain how to accept a quest; for all others it must be accepted already
+    const bool isOffer = step == QuestAccept1 || step == QuestAccept3;
+    return story && story->iQuestIndex == first.iTutorial_Quest && story->bProgress != isOffer &&
+           !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty();
+}
+
+void TutorialUIContainer::LeaveTeacher() {
+    if (enum_Process == SkillLearn3) Game().PlayUIManager_->SkillShopUIContainer_->Close();
+}
+void TutorialUIContainer::CloseOpened() {
+    PlayUIManager& root = *Game().PlayUIManager_;
+    const auto closeMenu = [&] {
+        if (IsShown(root.TopRightUI_InnerMain)) root.InnerMainOff();
+    };
+    switch (enum_Process) {
+    case Equip3:
+    case ArmorEquip9:
+    case GetEightStoneItemUse3:
+    case ItemUse3:
+        if (IsShown(root.InvenUIContainer_)) root.InvenUIContainer_->Close();
+        closeMenu();
+        break;
+    case BuJeogCombine8: closeMenu(); break;
+    case StatUp4:
+        if (IsShown(root.EquipStatUIContainer_)) root.EquipStatUIContainer_->CallUIAllOff();
+        break;
+    case HorseEquip7: // the window of talismans has the mounts, too
+        if (IsShown(root.BuJeogUIContainer_)) root.BuJeogUIContainer_->CallUIAllOff();
+        break;
+    case ItemSell3:
+    case ItemBuy3:
+        if (IsShown(root.NpcShopUIContainer_)) root.NpcShopUIContainer_->Close();
+        break;
+    default: return;
+    }
+    // so that windows which the player opens himself later stay open
+    if (!isLeading) enum_Process = enum_TutorialProcess::None;
+}
 
 // --- Things in the bag
 
@@ -149,7 +183,7 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     const enum_TutorialProcess step = enum_Process;
     PlayUIManager& root = *Game().PlayUIManager_;
     MapObject::ShowTutorialProp(PropOf(step));
-    if (MenuButtonOf(step) && !IsShown(root.TopRightUI_InnerMain)) {
+    if (TutorialSpots::MenuButton(step) && !IsShown(root.TopRightUI_InnerMain)) {
         root.AllUIOff();
         root.InnerMainOn();
     }
@@ -164,13 +198,25 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     valueBefore = (step == ItemAutoUse3 ? settings.Slider_HP : settings.Slider_MP)->Value();
 }
 
+bool TutorialUIContainer::IsTimely() const {
+    const Ref<PC> own = OwnCharacter();
+    return enum_Process != HorseMove || (own && own->IsHorse());
+}
+float TutorialUIContainer::LongestTime(const _TextData_Tutorial& row) const {
+    constexpr float Reading = 9, Looking = 3;
+    if (enum_Process == HorseEquip4) return Looking; // it only points at the place of a mount
+    return row.PointsAtNothing() ? Reading : std::numeric_limits<float>::infinity();
+}
+bool TutorialUIContainer::IsSliding() const {
+    return enum_Process == SkillRegist4 || enum_Process == SkillRegist7;
+}
+
 Ref<SceneObject> TutorialUIContainer::ChooseControl(const _TextData_Tutorial& row) {
     const Ref<SceneObject> found = ControlOf(row);
     return found && found->ActiveInHierarchy() ? found : nullptr;
 }
 Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
     const enum_TutorialProcess step = enum_Process;
-    if (const char* button = MenuButtonOf(step)) return Game().PlayUIManager_->TopRightUI_InnerMain->FindBelow(button);
     if (IsBagRow(step)) return BagRow(row);
     switch (step) {
     case SkillRegist2:
