@@ -67,7 +67,7 @@ void InfinitScroll_Mercenary::SetBotUI(const ArmyBar& bar) {
     Text_Bounty_Dia->SetText(Amount(bar.BountyDia));
     Text_Bounty_Coin->SetText(Amount(bar.BountyCoin));
     Text_MercenaryCnt->SetText(bar.Count);
-    ClanButton::Allow(Button_Type1_BotBtn, bar.CanPress, bar.Look);
+    SetUsable(Button_Type1_BotBtn, bar.CanPress, bar.Look);
     SetWhyDead(Button_Type1_BotBtn, Words(ListType == Shows::Recruit     ? "UI.MERCENARY.WHEN_DISBANDED"
                                           : ListType == Shows::Volunteer ? "UI.MERCENARY.WHEN_LEFT"
                                                                          : "UI.MERCENARY.NO_REWARD"));
