@@ -18,14 +18,14 @@
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/SkillPlaces.h"
 
-static void PlayOnPlace(int place) {
+static void PlayOnPlace(int serversPlace) {
     const auto play = [](const auto& bar, int number) {
         if (bar && bar->QuickSlotBtn.Has(number) && bar->QuickSlotBtn[number]->ItemIcon)
             Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &bar->QuickSlotBtn[number]->ItemIcon->Object(),
                                                  Vector3::One, Vector3::Zero, Vector3::One * 90);
     };
-    play(OnScreen(&BaseScreenUI::QuickSlotUIContainer_), place);
-    play(QuickSlotUIContainer_Skill::OfScreen(), place - SkillBars::FirstPlace);
+    play(OnScreen(&BaseScreenUI::QuickSlotUIContainer_), serversPlace);
+    play(QuickSlotUIContainer_Skill::OfScreen(), serversPlace - SkillBars::FirstPlace);
 }
 
 void UICon_Mugong_New::ShowPassivePlaces() {
@@ -47,23 +47,23 @@ void UICon_Mugong_New::ClickPresetListItem(int place) {
     if (const int skill = _MugongCon_SkillInfo->_iSelectedSkillIndex; skill != 0)
         SkillPlaces::PressPlace(skill, place);
     else
-        MugongCon_SkillInfo_New::Remove_PassiveSkill(place - HeldSkills::ActivePlaces);
+        SkillPlaces::EmptyPassive(place - HeldSkills::ActivePlaces);
 }
 
-void UICon_Mugong_New::SetImage(int SlotNum, int type, int ProcessSkillIndex) {
-    if (HeldSkills::PlaceChanged(SlotNum, CP_QuickSlot_Type{type}, ProcessSkillIndex)) PlayOnPlace(SlotNum);
+void UICon_Mugong_New::SetImage(int serversPlace, int type, int ProcessSkillIndex) {
+    if (HeldSkills::PlaceChanged(serversPlace, CP_QuickSlot_Type{type}, ProcessSkillIndex)) PlayOnPlace(serversPlace);
     UIManager::instance->BaseScreenUI_->UpdateBaseScreenUI();
     _MugongCon_SkillInfo->Close();
 }
 
-bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int SkillSlot) const {
+bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int place) const {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(_MugongCon_SkillInfo->_iSelectedSkillIndex);
     return row && row->IsCanAutoAble() && IsShown(_MugongCon_SkillInfo) &&
-           Game().quickSlotItem.Contains(SkillBars::FirstPlace + SkillSlot);
+           Game().quickSlotItem.Contains(SkillBars::FirstPlace + place);
 }
-bool UICon_Mugong_New::NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex) {
-    return _MugongCon_SkillInfo->NeedInteract_QuickSlotItem(SkillSlot, SkillIndex);
+bool UICon_Mugong_New::NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex) {
+    return _MugongCon_SkillInfo->NeedInteract_QuickSlotItem(serversPlace, SkillIndex);
 }
-void UICon_Mugong_New::Click_QuickSlotSkill(int SkillSlot) {
-    _MugongCon_SkillInfo->Click_QuickSlotSkill(SkillSlot);
+void UICon_Mugong_New::Click_QuickSlotSkill(int serversPlace) {
+    _MugongCon_SkillInfo->Click_QuickSlotSkill(serversPlace);
 }
