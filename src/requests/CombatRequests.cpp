@@ -166,14 +166,14 @@ void CombatRequests::GetKillingBookList(uint32_t iPage) {
     Requests::Send(packet, UILock::GetKillingBookList, "CM_KILLINGBOOK_LIST : ");
 }
 
-bool CombatRequests::SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg,
+bool CombatRequests::SetPKMsg(bool bOnOff_Msg, bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg,
                               const std::string& strLoseMsg, const std::string& strMonkeyMsg) {
     // The answer doesn't say for which texts it is.
     if (MustWaitFor(CP_KillingBook_Msg::ProtocolId)) return false;
     strModifyKillingWinMsg = strWinMsg;
     strModifyKillingLoseMsg = strLoseMsg;
     strModifyKillingMonkeyMsg = strMonkeyMsg;
-    uModifyOnOff = FightWords::Of(bOnOff_Win, bOnOff_Lose);
+    uModifyOnOff = FightWords::Of(bOnOff_Msg && bOnOff_Win, bOnOff_Msg && bOnOff_Lose);
     CP_KillingBook_Msg packet;
     packet.m_dwMsgOnOff = uModifyOnOff;
     packet.strWinMsg = strWinMsg;

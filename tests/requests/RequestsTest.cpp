@@ -135,7 +135,7 @@ TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
     const std::function<void()> dungeon = [this] { net->DungeonStart(7, 1); },
                                 other = [this] { net->DungeonStart(8, 1); },
                                 whisper = [] { Game().networkMain->SendGetWhisperUnique("임꺽정"); },
-                                texts = [this] { net->SetPKMsg(true, true, "이겼다", "졌다", ""); },
+                                texts = [this] { net->SetPKMsg(true, true, true, "이겼다", "졌다", ""); },
                                 tariff = [this] { net->SendMunpaSettingCastleTariff(1, 0, 5); },
                                 notice = [this] { net->MunpaIntroNotice(2, "모이자"); },
                                 expulsion = [this] { net->MunpaProcess(7, ClanAction::Expel); };

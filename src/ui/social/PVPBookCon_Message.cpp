@@ -72,8 +72,7 @@ void PVPBookCon_Message::ClickConfirm() {
     };
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M})
         if (GameMain::CheckProhibitWords(field->GetText(), false)) return ToastWords("UI.FORBIDDEN.WORD.NO.APPLY");
-    const bool saysWin = toggle_Check->IsOn() && isOn[AfterWin];
-    const bool saysLoss = toggle_Check->IsOn() && isOn[AfterLoss];
-    const std::string win = said(InputBg_W), loss = said(InputBg_L), mockery = said(InputBg_M);
-    if (Game().networkMain->SetPKMsg(saysWin, saysLoss, win, loss, mockery)) Close();
+    if (Game().networkMain->SetPKMsg(toggle_Check->IsOn(), isOn[AfterWin], isOn[AfterLoss], said(InputBg_W),
+                                     said(InputBg_L), said(InputBg_M)))
+        Close();
 }

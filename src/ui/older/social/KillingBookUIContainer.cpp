@@ -236,7 +236,7 @@ void SetKillingMsgCon::ClickConfirm() {
     if (!book) return Close();
     // the older window has no field for this text, so it stays as it is
     const std::string mockery = book->pVPBookCon_Message->Mockery();
-    if (Game().networkMain->SetPKMsg(says[AfterWin], says[AfterLoss], said(*InputBg[AfterWin]),
+    if (Game().networkMain->SetPKMsg(true, says[AfterWin], says[AfterLoss], said(*InputBg[AfterWin]),
                                      said(*InputBg[AfterLoss]), mockery))
         Close();
 }
