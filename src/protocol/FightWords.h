@@ -8,6 +8,10 @@ struct FightWords {
     static constexpr uint32_t AllOff = 1;
     static constexpr uint32_t Win = 1, Loss = 2, EachAlone = 4;
 
+    static constexpr uint32_t Of(bool afterWins, bool afterLosses) {
+        if (afterWins == afterLosses) return afterWins ? 0 : AllOff;
+        return EachAlone | (afterWins ? Win : Loss);
+    }
     static constexpr bool SaysAfter(uint32_t outcome, uint32_t switches) {
         return (switches & EachAlone) != 0 ? (switches & outcome) != 0 : switches != AllOff;
     }

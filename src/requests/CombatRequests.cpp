@@ -13,7 +13,6 @@
 #include "protocol/Combat.h"
 #include "protocol/FightWords.h"
 #include "protocol/Quests.h"
-#include "requests/FightTexts.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "world/PC.h"
@@ -167,9 +166,21 @@ void CombatRequests::GetKillingBookList(uint32_t iPage) {
     Requests::Send(packet, UILock::GetKillingBookList, "CM_KILLINGBOOK_LIST : ");
 }
 
-bool CombatRequests::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
-                              const std::string& strMonkeyMsg) {
-    return SendFightWords(bOnOff_Msg ? 0 : FightWords::AllOff, strWinMsg, strLoseMsg, strMonkeyMsg);
+bool CombatRequests::SetPKMsg(bool bOnOff_Msg, bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg,
+                              const std::string& strLoseMsg, const std::string& strMonkeyMsg) {
+    // The answer doesn't say for which texts it is.
+    if (MustWaitFor(CP_KillingBook_Msg::ProtocolId)) return false;
+    strModifyKillingWinMsg = strWinMsg;
+    strModifyKillingLoseMsg = strLoseMsg;
+    strModifyKillingMonkeyMsg = strMonkeyMsg;
+    uModifyOnOff = FightWords::Of(bOnOff_Msg && bOnOff_Win, bOnOff_Msg && bOnOff_Lose);
+    CP_KillingBook_Msg packet;
+    packet.m_dwMsgOnOff = uModifyOnOff;
+    packet.strWinMsg = strWinMsg;
+    packet.strLoseMsg = strLoseMsg;
+    packet.strMonkeyMsg = strMonkeyMsg;
+    return Requests::Send(packet, UILock::SetPKMsg, "CM_KILLING_MSG : {} / {} / {}", strWinMsg, strLoseMsg,
+                          strMonkeyMsg);
 }
 
 void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique) {

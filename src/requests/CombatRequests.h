@@ -62,10 +62,10 @@ public:
     void AskPkMode(bool on);                 // switches fights with other players on or off
     void SavePkSetting();                    // doesn't save, but toggles them: on if they are off, off if they are on
     void GetKillingBookList(uint32_t iPage); // the book of fights; pages are counted from 0
-    // Sets what the player says after fights, and switches all of it on or off. FightTexts.h can switch each text by
-    // itself. False while the answer to an earlier change is missing.
-    bool SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
-                  const std::string& strMonkeyMsg);
+    // Sets what the player says after fights, whether he says anything, and after which ones. False while the answer to
+    // an earlier change is missing.
+    bool SetPKMsg(bool bOnOff_Msg, bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg,
+                  const std::string& strLoseMsg, const std::string& strMonkeyMsg);
     // Answers a past fight. Type: a KillReply; uTimeStemp: when it was; CharUnique: the other player.
     void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique);
     void GetWorldChaosList(int Page);  // asks for the hunted killers of the server; pages are counted from 1

@@ -136,7 +136,7 @@ TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
                                 other = [this] { net->DungeonStart(8, 1); },
                                 daily = [this] { net->Daily_Dungeon_Start(7, 1); },
                                 whisper = [] { Game().networkMain->SendGetWhisperUnique("임꺽정"); },
-                                texts = [this] { net->SetPKMsg(true, "이겼다", "졌다", ""); },
+                                texts = [this] { net->SetPKMsg(true, true, true, "이겼다", "졌다", ""); },
                                 tariff = [this] { net->SendMunpaSettingCastleTariff(1, 0, 5); },
                                 notice = [this] { net->MunpaIntroNotice(2, "모이자"); },
                                 expulsion = [this] { net->MunpaProcess(7, ClanAction::Expel); };

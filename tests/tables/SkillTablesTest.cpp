@@ -142,6 +142,13 @@ TEST_F(SkillTablesTest, EffectsAreToldInWords) {
     EXPECT_EQ(buff->Get_BuffEffect(), "경험치 획득량 +2.50%\n\n40.00% 확률로 발동\n3.00회 연속 공격\n최대 체력 +9.00");
 }
 
+TEST_F(SkillTablesTest, AHigherLevelTellsWhatItAdds) {
+    constexpr auto AddDamage = Skill_Option_Harvolen::ADD_DAMAGE, MoreLife = Skill_Option_Harvolen::INCREASE_HP;
+    Read({{.Level = 1, .Effects = {{AddDamage, "66"}}}, {.Level = 2, .Effects = {{AddDamage, "76"}, {MoreLife, "3"}}}});
+    EXPECT_EQ(skills.GetBasicSkillData(Slash, 2)->Get_SkillEffect(*skills.GetBasicSkillData(Slash, 1)),
+              "피해 +66.00 → 76.00\n최대 체력 +3.00");
+}
+
 TEST_F(SkillTablesTest, EachClassHasOneWordForItsSkills) {
     EXPECT_EQ(TextData_SKillInfo::InWordsOfOwnJob("도술과 스킬"), "무공과 무공");
     own->_Job = JOB_TYPE::DOCTOR;

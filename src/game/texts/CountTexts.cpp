@@ -43,3 +43,15 @@ std::string ShortAmount(int64_t amount) {
 std::string NamedText(const std::string& name, const std::string& value) {
     return name + " : " + value;
 }
+std::string BeforeAndAfter(const std::string& before, const std::string& after) {
+    if (before == after || after.empty()) return before;
+    return before.empty() ? after : before + " → " + after;
+}
+std::string WithoutEmptyDecimals(std::string text) {
+    constexpr std::string_view Empty = ".00";
+    for (size_t at = text.find(Empty); at != text.npos; at = text.find(Empty, at + 1)) {
+        const size_t after = at + Empty.size();
+        if (after == text.size() || text[after] < '0' || text[after] > '9') text.erase(at, Empty.size());
+    }
+    return text;
+}

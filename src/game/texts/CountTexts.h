@@ -20,3 +20,6 @@ std::string PageText(int64_t page, int64_t last);            // "2 / 3"
 std::string PercentText(double percent); // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string ShortAmount(int64_t amount); // "9,999", "1만", "3억": rounded down to whole units, for narrow labels
 std::string NamedText(const std::string& name, const std::string& value); // "가격 : 5,000"
+// "8 → 10"; just one of them if they are the same, or if the other is empty
+std::string BeforeAndAfter(const std::string& before, const std::string& after);
+std::string WithoutEmptyDecimals(std::string text); // "피해 +25.00" becomes "피해 +25"

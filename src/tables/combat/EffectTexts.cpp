@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/Localization.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
 
@@ -104,8 +105,12 @@ double ShownValue(Skill_Option_Harvolen kind, double value) {
 }
 
 std::string EffectText(Skill_Option_Harvolen kind, double value) {
+    return EffectText(kind, value, value);
+}
+std::string EffectText(Skill_Option_Harvolen kind, double before, double value) {
     std::string text = Localization::Translate(fmt::format("UI.Buff.Tap.Effect.{}", ToInt(kind)));
-    if (Contains(text, "%d")) text = ReplaceAll(text, "%d", FormatNumber(value, "N2"));
-    if (Contains(text, "%f")) text = ReplaceAll(text, "%f", FormatNumber(value, "P2"));
+    for (const auto& [place, format] : {std::pair("%d", "N2"), std::pair("%f", "P2")})
+        if (Contains(text, place))
+            text = ReplaceAll(text, place, BeforeAndAfter(FormatNumber(before, format), FormatNumber(value, format)));
     return text;
 }

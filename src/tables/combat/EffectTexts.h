@@ -25,3 +25,5 @@ double ShownValue(Skill_Option_Harvolen kind, double value);
 
 // The text for an effect. Its value replaces "%d" as a number, and "%f" as a percentage.
 std::string EffectText(Skill_Option_Harvolen kind, double value);
+// The same with the value that the effect had before, such as "피해 +66 → 76".
+std::string EffectText(Skill_Option_Harvolen kind, double before, double value);

@@ -37,7 +37,9 @@ public:
     // --- Effects (TextData_SKillInfo_Texts.cpp)
     // Calculates the effect's formula, see EvaluateFormula.
     static double GetFormulaValue(const SkillEffect& effect);
-    std::string Get_SkillEffect() const;       // a text with a line for each effect
+    std::string Get_SkillEffect() const { return Get_SkillEffect(*this); } // a text with a line for each effect
+    // The same with what each effect was at a lower level, such as "피해 +66.00 → 76.00".
+    std::string Get_SkillEffect(const _TextData_SKillInfo_New& before) const;
     std::string Get_SkillEffectBuffUI() const; // the text for the window of buffs, which lists learned skills
 
     int iSkill_Index = 0, iSkill_Level = 0;
@@ -125,7 +127,10 @@ public:
     // A text such as "피해 + 12%"; NeedPer: with the percent sign.
     static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value, bool NeedPer);
     // The additional skills that may happen, and their chance.
-    std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const;
+    std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const {
+        return GetSpecialEffectData(SkillIndex, SkillLevel, SkillLevel);
+    }
+    std::string GetSpecialEffectData(int SkillIndex, int SkillLevel, int LevelBefore) const; // as Get_SkillEffect
     // The stat that two paired passive skills raise together. iType is a SkillBars::Pair, but counted from 1.
     static std::string GetStringPassiveEffect(int index1, int index2, int iType);
     std::string GetSkillType(int _index) const; // the name of its kind; empty for kinds without one

@@ -5,6 +5,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Healing.h"
@@ -37,22 +38,27 @@ struct RaisedSkill {
     }
 };
 
-std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
+static RaisedSkill RaisedBy(const SkillEffect& effect) {
+    return RaisedSkill(TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect)));
+}
+// The value as EffectText needs it.
+static double ValueOf(const SkillEffect& effect) {
+    if (effect._EffectType == EffectKind::RaisesSkill) return RaisedBy(effect).By;
+    const double value = ShownValue(effect._EffectType, _TextData_SKillInfo_New::GetFormulaValue(effect));
+    const bool heals = effect._EffectType == Skill_Option_Harvolen::RECOVERY_HP;
+    return heals ? HealedBy(value, Game()._PlayData->_Stat._i64Hp) : value; // what it heals of the player's own life
+}
+
+std::string _TextData_SKillInfo_New::Get_SkillEffect(const _TextData_SKillInfo_New& before) const {
     std::string text;
-    for (const SkillEffect& effect : SkillEffectList) {
-        if (effect._EffectType == EffectKind::AnotherSkill) break;
+    for (int i = 0; i < SkillEffectList.Count(); ++i) {
+        const SkillEffect& effect = SkillEffectList[i];
+        const Skill_Option_Harvolen kind = effect._EffectType;
+        if (kind == EffectKind::AnotherSkill) break;
         if (!text.empty()) text += '\n';
-        double value = GetFormulaValue(effect);
-        if (effect._EffectType == EffectKind::RaisesSkill) {
-            const RaisedSkill raised(TruncateToInt<int>(value));
-            text += TextData_SKillInfo::InWordsOfOwnJob(raised.Name());
-            value = raised.By;
-        } else {
-            value = ShownValue(effect._EffectType, value);
-        }
-        if (effect._EffectType == Skill_Option_Harvolen::RECOVERY_HP)
-            value = HealedBy(value, Game()._PlayData->_Stat._i64Hp); // for the player's own life
-        text += EffectText(effect._EffectType, value);
+        if (kind == EffectKind::RaisesSkill) text += TextData_SKillInfo::InWordsOfOwnJob(RaisedBy(effect).Name());
+        const bool isNew = !before.SkillEffectList.Has(i) || before.SkillEffectList[i]._EffectType != kind;
+        text += EffectText(kind, ValueOf(isNew ? effect : before.SkillEffectList[i]), ValueOf(effect));
     }
     return text;
 }
@@ -119,7 +125,7 @@ std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIn
     return NeedPer ? text : ReplaceAll(text, "%", "");
 }
 
-std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLevel) const {
+std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLevel, int LevelBefore) const {
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(SkillIndex, SkillLevel);
     List<int> besides; // additional skills that may happen
     if (skill)
@@ -128,13 +134,20 @@ std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLe
                 besides.Add(TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect)));
     if (besides.Empty()) return "";
 
+    const auto chanceAt = [&](int level) -> std::string {
+        const _TextData_SKillInfo_New* row = GetBasicSkillData(SkillIndex, level);
+        const auto* buff =
+            row ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(row->BuffInfo_Index) : nullptr;
+        return buff ? FormatNumber(buff->Probability(), "P2") : "";
+    };
     std::string text;
-    if (const auto* buff = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(skill->BuffInfo_Index))
-        text = ReplaceAll(Localization::Translate("UI.SKILL_SPECIAL_EFF.PROBABILITY"), "%f",
-                          FormatNumber(buff->Probability(), "P2"));
+    if (const std::string chance = BeforeAndAfter(chanceAt(LevelBefore), chanceAt(SkillLevel)); !chance.empty())
+        text = ReplaceAll(Localization::Translate("UI.SKILL_SPECIAL_EFF.PROBABILITY"), "%f", chance);
     for (int special : besides)
-        if (const _TextData_SKillInfo_New* other = GetBasicSkillData(special, SkillLevel))
-            text += '\n' + other->Get_SkillEffect();
+        if (const _TextData_SKillInfo_New* other = GetBasicSkillData(special, SkillLevel)) {
+            const _TextData_SKillInfo_New* before = GetBasicSkillData(special, LevelBefore);
+            text += '\n' + other->Get_SkillEffect(before ? *before : *other);
+        }
     return text;
 }
 

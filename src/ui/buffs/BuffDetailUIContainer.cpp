@@ -6,12 +6,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/BuffRecords.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Combat.h"
 #include "ui/buffs/BuffIcon.h"
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
-#include "ui/skills/Mugong_Detail_TextSet.h"
 
 COMPONENT(Buff_Explain, Component, FIELDS(_Name, _Contents), ACTIONS())
 COMPONENT(BuffDetailUIContainer, UICon, FIELDS(Text_Name, _Icon, _Effect, _Time, _Scroll),

@@ -10,6 +10,7 @@
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
@@ -18,7 +19,6 @@
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/skills/BuffListUIContainer.h"
-#include "ui/skills/Mugong_Detail_TextSet.h"
 
 COMPONENT(ListItem_Buff, Component, FIELDS(Image_Icon, Text_Name, Text_Buff, Text_Time),
           ACTIONS(ClickListItem, SetTime_Interface))

@@ -4,12 +4,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/skills/Mugong_Detail_TextSet.h"
 
 using namespace CastleViews;
 

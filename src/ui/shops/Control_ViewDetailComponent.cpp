@@ -16,7 +16,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/PackageTables.h"
 #include "ui/shops/GoodsKinds.h"
-#include "ui/skills/Mugong_Detail_TextSet.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -187,27 +187,30 @@ private:
     void CloseBulk();
 
     void TryAddBuyItem(int count, int id); // id: the goods, as in Counts
-    void Merge(DealItem& deal, int count, int weightLeft);
+    void Merge(DealItem& deal, int count);
     bool HasRoomFor(const _TextData_ItemInfo_New& item) const;
     static void ApplyLimitCount(DealItem& deal);                         // takes no more than the player may still buy
     std::string WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const; // why he can't add one more; empty if he can
     int CountInDeal(int id) const;
     int GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const;
     int GetDealMaxWeight(const _TextData_ItemInfo_New* item) const;
-    int64_t SpentInDeal() const { return bBuy ? Coin : 0; } // a deal that sells is emptied before he buys
+    // What the deal already takes of his money and of what he can carry. A deal that sells is emptied before he buys.
+    int64_t SpentInDeal() const { return bBuy ? Coin : 0; }
+    int WeightInDeal() const { return bBuy ? AdjustWeight : 0; }
 
     void CopyInventory();
     void FillCell(int position, const Ref<ListItem_Item_S>& cell);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
     void UntickAll();
     void RenewTicks();
-    bool CanSell(const Item& item) const;
+    bool TakesKind(const Item& item) const; // whether this store buys such things at all
+    bool CanSell(const Item& item) const;   // the same, and it is neither worn nor locked
     void TryAddSellItem(int count, uint64_t unique);
     void DealAddActiveCheck(uint64_t unique, int count);
     void DealRemoveActiveCheck(uint64_t unique);
 
     void BuildAutoShop();
-    Counts _Dic_CurCanBuy_AutoShopIndex() const; // the saved counts without those that are 0
+    Counts _Dic_CurCanBuy_AutoShopIndex() const; // what he always wants here: the saved counts without those that are 0
     void SetAutoBuyButton();
     void FillAutoShop(int position, const Ref<ListItem_AutoShop>& row);
     void ShowPanel(bool goods);

@@ -59,7 +59,7 @@ void UICon_Store::ClickSellTicked() {
             else if (chosen.Empty())
                 ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
             else
-                ConfirmRecive_BuyOrSell(true);
+                ConfirmRecive_BuyOrSell(true); // he has ticked each stack himself, so nothing more is asked
         };
         // The ticks in the inventory follow the window.
         const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) {

@@ -1,7 +1,6 @@
 // From a press on some goods to the deal: how many can be bought, what still fits, and the answers of the server.
 #include "engine/Numbers.h"
 #include "engine/ui/Text.h"
-#include "game/Define.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/ItemRules.h"
@@ -27,15 +26,10 @@
 using Kind = enum_UICon;
 
 namespace {
+constexpr bool StaysStrong = true; // what he buys here leaves his bag light enough to fight
+
 const _TextData_ItemInfo_New* WhatIsSold(const _TextData_NPCShopInfo_New* goods) {
     return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
-}
-// How many of `count` items the free weight allows.
-int ThatFit(int count, const _TextData_ItemInfo_New& item, int weightLeft) {
-    return item.iItem_Weight >= 1 ? std::min(count, weightLeft / item.iItem_Weight) : count;
-}
-int FitsByWeight(const _TextData_ItemInfo_New& item) {
-    return Game().GetMaxNum_BaseOnWeight(static_cast<float>(item.iItem_Weight), 0, true);
 }
 // The panel of details, if it shows these goods and was opened from the store's list; null otherwise.
 Ref<ItemDetailCon_Base> DetailsOf(const _TextData_NPCShopInfo_New& goods) {
@@ -110,15 +104,8 @@ int UICon_Store::GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const {
 
 // How many more the player can carry, besides what the deal already holds.
 int UICon_Store::GetDealMaxWeight(const _TextData_ItemInfo_New* item) const {
-    if (!item) return 0;
-    const int64_t fits = FitsByWeight(*item), weight = item->iItem_Weight;
-    if (weight <= 0) return static_cast<int>(fits);
-    int64_t gathered = 0;
-    if (bBuy)
-        for (const DealItem& deal : DealItemList)
-            if (const auto* held = ItemOf(deal)) gathered += int64_t{held->iItem_Weight} * deal.Cnt;
-    const int64_t free = fits * weight - gathered;
-    return static_cast<int>(std::max<int64_t>(free / weight, 0));
+    return item ? Game().GetMaxNum_BaseOnWeight(static_cast<float>(item->iItem_Weight), WeightInDeal(), StaysStrong)
+                : 0;
 }
 
 int UICon_Store::CountInDeal(int id) const {
@@ -128,8 +115,7 @@ int UICon_Store::CountInDeal(int id) const {
 }
 
 std::string UICon_Store::WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const {
-    const ChosenBeside deal{SpentInDeal(), bBuy ? AdjustWeight : 0, CountInDeal(goods.iNPCShop_Index)};
-    constexpr bool StaysStrong = true;
+    const ChosenBeside deal{SpentInDeal(), WeightInDeal(), CountInDeal(goods.iNPCShop_Index)};
     return WhyNotBuy(goods, deal, StaysStrong);
 }
 
@@ -148,16 +134,16 @@ void UICon_Store::TryAddBuyItem(int count, int id) {
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
     if (const std::string why = WhyNotSold(*goods, CountInDeal(id)); !why.empty()) return GameScreen::Toast(why);
-    const int limit = TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(game.inventoryLimitWeight));
-    const int weightLeft = limit - game.GetInvenTotalWeight() - AdjustWeight;
-    if (weightLeft < 1) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
+    const int freeWeight = game.GetMaxNum_BaseOnWeight(1, WeightInDeal(), StaysStrong);
+    if (freeWeight < 1) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
+    const int fitting = std::min(count, GetDealMaxWeight(item));
     if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Goods == id; }))
-        return Merge(*deal, count, weightLeft);
+        return Merge(*deal, fitting);
     if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (!HasRoomFor(*item)) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
 
     const bool isStacked = item->iItem_OverlapMaxCnt > 1;
-    DealItem deal = Purchase(*goods, isStacked ? ThatFit(count, *item, weightLeft) : 1);
+    DealItem deal = Purchase(*goods, isStacked ? fitting : 1);
     deal.ObjArray = DealItemList.Count();
     deal.bInven_Occupied = !isStacked || !game.CheckInvenItem(item->iItem_Index);
     ApplyLimitCount(deal);
@@ -169,8 +155,8 @@ void UICon_Store::TryAddBuyItem(int count, int id) {
     ResetButtonCheck();
 }
 
-void UICon_Store::Merge(DealItem& deal, int count, int weightLeft) {
-    deal.Cnt += ThatFit(count, *ItemOf(deal), weightLeft);
+void UICon_Store::Merge(DealItem& deal, int count) {
+    deal.Cnt += count;
     ApplyLimitCount(deal);
     NpcShopDealListItem[deal.ObjArray]->Text_Cnt->SetText(ToText(deal.Cnt));
     InventoryReset();

@@ -70,9 +70,12 @@ void UICon_Store::ClickSlotAdd() {
 
 // --- Its cells
 
+bool UICon_Store::TakesKind(const Item& item) const {
+    const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
+    return table.IsCanSellItem(item->index, item->boundType) && table.SellTypeCheck(item->index, _iShopType);
+}
 bool UICon_Store::CanSell(const Item& item) const {
-    return ItemLiveData_New::CheckCanSell(item) &&
-           TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(item->index, _iShopType);
+    return ItemLiveData_New::CheckCanSell(item) && TakesKind(item);
 }
 
 void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
@@ -84,9 +87,8 @@ void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
     cell->FollowChoice(Selected_ItemID);
     if (!item) return Tick(cell, false);
 
-    const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
-    const bool isOffered = item->itemLock != ItemLock::Lock && table.IsCanSellItem(item->index, item->boundType) &&
-                           item->qtx >= 1 && table.SellTypeCheck(item->index, _iShopType) &&
+    // Worn things stay bright, since the icon already marks them.
+    const bool isOffered = TakesKind(item) && item->itemLock != ItemLock::Lock && item->qtx >= 1 &&
                            (!_bAllSellMode || ItemLiveData_New::CheckCanSellAll(item));
     const auto many = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Sell);
     cell->On_Off_BlurObj(!isOffered || (many && !many->IsValid(item)));

@@ -98,6 +98,10 @@ static std::string HowToLearn(int skill) {
     asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", Amount(terms.Coins)));
     return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", Join(asked, ", "));
 }
+void ListItem_Skill::SetSkill(int skill, int level) {
+    SkillIndex = DataKey = skill;
+    SkillLevel = level;
+}
 void ListItem_Skill::SetSkillText() {
     WriteText(_Text_NonHasSkill,
               HeldSkills::InWordsOfOwnClass(GameMain::GetAutoTranslate("ListItem_Skill.SetSkillText.80.42"),
@@ -111,7 +115,7 @@ void ListItem_Skill::SetBadge() {
 }
 
 void ListItem_Skill::ToNull() {
-    SkillIndex = DataKey = -1;
+    SetSkill(-1, 0);
     StopLerpColor();
     Off_SkillCool_Image();
     Object().SetActive(false);

@@ -19,6 +19,7 @@ public:
         float GetRemainTimePer() const; // the part that is still left, from 1 down to 0
     };
 
+    void SetSkill(int skill, int level);   // which one the row shows
     void Set_SkillCool(int i32SkillIndex); // shows the cool-downs of a learned skill; hides them for any other
     void Off_SkillCool_Image();
     void SetSkillText(); // says that the skill isn't learned yet, and how to learn it

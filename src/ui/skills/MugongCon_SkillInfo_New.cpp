@@ -18,6 +18,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/EffectTexts.h"
@@ -123,21 +124,21 @@ MugongCon_SkillInfo_New::Offer MugongCon_SkillInfo_New::OfferFor(bool canGrow) c
     if (!canGrow && isInSkillWindow && isUnknown && Learnable::WayTo(_iSelectedSkillIndex) != 0) return Offer::Teacher;
     const bool isInBook = _e_OpenType == enum_OpenType::e_Mugong_ItemInfo; // this panel only describes the skill
     if (!canGrow || isInBook) return Offer::Nothing;
-    if (!isInSkillWindow || SkillWays::Chosen() != 0) return Offer::Training;
+    if (!isInSkillWindow || SkillWays::Chosen() != 0) return Offer::Raising;
     if (SkillWays::IsOne(_iSelectedSkillIndex)) return Offer::Choice;
     const bool hasPoints = Game()._PlayData->_Stat._i32BonusSkillPoint > 0;
-    return hasPoints && SkillWays::First() != 0 ? Offer::TrainingOrWays : Offer::Training;
+    return hasPoints && SkillWays::First() != 0 ? Offer::RaisingOrWays : Offer::Raising;
 }
 
 void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     const Offer offer = OfferFor(canGrow);
-    const bool isTrained = offer == Offer::Training || offer == Offer::TrainingOrWays;
+    const bool canRaise = offer == Offer::Raising || offer == Offer::RaisingOrWays;
     ShowPart(_Button_Choose, offer == Offer::Choice);
-    if (_Button_GrowUp) _Button_GrowUp->SetInteractable(isTrained);
-    ShowPart(_Button_Upgrade, isTrained && _e_OpenType == enum_OpenType::e_Mugong_Con);
-    ShowPart(_Button_GrowUp, isTrained);
-    ShowPart(_Button_Plus, isTrained);
-    ShowPart(_Button_Ways, offer == Offer::TrainingOrWays);
+    if (_Button_GrowUp) _Button_GrowUp->SetInteractable(canRaise);
+    ShowPart(_Button_Upgrade, canRaise && _e_OpenType == enum_OpenType::e_Mugong_Con);
+    ShowPart(_Button_GrowUp, canRaise);
+    ShowPart(_Button_Plus, canRaise);
+    ShowPart(_Button_Ways, offer == Offer::RaisingOrWays);
     ShowPart(_Button_Teacher, offer == Offer::Teacher);
     if (offer == Offer::Teacher) {
         const auto* way = TextDataHolder::GetTextData_WarpInfo().Find(Learnable::WayTo(_iSelectedSkillIndex));
@@ -146,7 +147,7 @@ void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
     }
     // Room below the texts: without buttons, with one row of them, with two.
     constexpr float Edge = 10, OneRow = 126, TwoRows = 182;
-    RaiseTextsBy(rect_Content, offer == Offer::Nothing ? Edge : offer == Offer::TrainingOrWays ? TwoRows : OneRow);
+    RaiseTextsBy(rect_Content, offer == Offer::Nothing ? Edge : offer == Offer::RaisingOrWays ? TwoRows : OneRow);
 }
 
 void MugongCon_SkillInfo_New::ClickTeacher() {
@@ -253,9 +254,22 @@ void MugongCon_SkillInfo_New::ClickPlus() {
 }
 
 void MugongCon_SkillInfo_New::Click_SkillUpgrade(bool isUpgrade) {
-    if (isUpgrade && textdata && iGrownSkillPoint >= 1)
-        return Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, textdata->iSkill_Level + iGrownSkillPoint);
+    if (isUpgrade && textdata && iGrownSkillPoint >= 1) return SpendPoints();
     iGrownSkillPoint = 0;
     ShowBonusPoints();
     if (textdata) SetDetailText();
+}
+void MugongCon_SkillInfo_New::SpendPoints() {
+    // For active skills the server tells the remaining points only a moment after the skill has risen.
+    const int toldLater = GetCurrentSkillType() == SkillBaseType::Active ? iGrownSkillPoint : 0;
+    Requests::Ask(
+        *this,
+        [this] { Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, textdata->iSkill_Level + iGrownSkillPoint); },
+        [this, toldLater](RequestEnd how) {
+            if (how != RequestEnd::Answered) return;
+            int& points = Game()._PlayData->_Stat._i32BonusSkillPoint;
+            points = std::max(points - toldLater, 0);
+            ShowBonusPoints();
+            ShowUsable();
+        });
 }

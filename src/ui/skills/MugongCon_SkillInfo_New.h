@@ -32,15 +32,15 @@ public:
     void ClickWays();    // shows the first of the two skills that exclude each other (SkillWays)
     void ClickChoose();  // chooses the shown one of those two, by putting a first point into it
 
-    // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp)
+    // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp), numbered as SkillPlaces::AskForPlace needs them
     // Whether the shown skill can go to that place of the main screen's bar. Sets SkillIndex to the skill, or to 0.
-    bool NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const;
-    void Click_QuickSlotSkill(int SkillSlot);
+    bool NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex) const;
+    void Click_QuickSlotSkill(int serversPlace);
     // These send requests to the server. The older skill window uses them, too.
-    static void RegistPreSetSkill(int place, int skill);
-    static void RemovePreSetSkill(int place);
-    static void Regist_PassiveSkill(int SlotNum, int SkillIndex);
-    static void Remove_PassiveSkill(int SlotNum);
+    static void RegistPreSetSkill(int serversPlace, int skill);
+    static void RemovePreSetSkill(int serversPlace);
+    static void Regist_PassiveSkill(int serversPlace, int SkillIndex);
+    static void Remove_PassiveSkill(int serversPlace);
     static void SelectPassiveSkillBonus(int i); // switches to this set of passive skills, 0 to 4
 
     enum_OpenType _e_OpenType{};
@@ -52,7 +52,8 @@ public:
     Ref<Text> _Text_Name, _Text_Grade, _Text_SkillLevel, _Text_SkillUpgrade;
     List<Ref<Mugong_Detail_TextSet>> mugong_Detail_TextSets;
     Ref<SceneObject> _LineObject;
-    Ref<Button> _Button_Upgrade, _Button_GrowUp, _Button_Teacher, _Button_Ways, _Button_Choose;
+    Ref<Button> _Button_GrowUp, _Button_Upgrade; // the first spends the planned points, the second drops them
+    Ref<Button> _Button_Teacher, _Button_Ways, _Button_Choose;
     Ref<SceneObject> _Button_Plus;
     Ref<RectTransform> rect_Content;
 
@@ -62,10 +63,11 @@ private:
     } laidOut;        // planned points, kept while the player looks at the two ways
     bool ReadSkill(); // reads the skill's level and row; false if the table lacks it
     // What the panel offers for the skill. The ways are two skills that exclude each other (SkillWays).
-    enum class Offer { Nothing, Teacher, Choice, Training, TrainingOrWays };
+    enum class Offer { Nothing, Teacher, Choice, Raising, RaisingOrWays };
     Offer OfferFor(bool canGrow) const;
     void SetBottonCon(bool canGrow);
     void SetDetailText();    // also what the planned points would change
-    bool IsShownOff() const; // an awakening in the window of looks, where nothing is trained
-    void ShowTraining();
+    bool IsShownOff() const; // an awakening in the window of looks, where nothing is raised or trained
+    void ShowTraining();     // how far experience has brought the skill
+    void SpendPoints();
 };

@@ -20,54 +20,50 @@ using SkillPlaces::AskForPlace;
 
 // --- Skills that are used
 
-bool MugongCon_SkillInfo_New::NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const {
+bool MugongCon_SkillInfo_New::NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex) const {
     SkillIndex = 0;
     const _TextData_SKillInfo_New* row = HeldSkills::Row(_iSelectedSkillIndex);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!row || !own || !row->CheckJob(own->_Job) || !Object().ActiveInHierarchy() ||
-        !Game().quickSlotItem.Contains(SlotNum))
+        !Game().quickSlotItem.Contains(serversPlace))
         return false;
     SkillIndex = _iSelectedSkillIndex;
     return true;
 }
 
-void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int SkillSlot) {
-    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SkillSlot);
+void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int serversPlace) {
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
     const int holds = slot ? slot->iIndex : 0;
     const bool isShown =
         Object().ActiveInHierarchy() &&
         TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(_iSelectedSkillIndex);
     const int wanted = isShown ? _iSelectedSkillIndex : 0;
-    if (holds != 0) RemovePreSetSkill(SkillSlot);
+    if (holds != 0) RemovePreSetSkill(serversPlace);
     if (holds != 0 && holds == wanted) return Game().SoundEffect("EFF_QucikSlot_Exit", SoundFrom::Field);
-    if (wanted != 0) RegistPreSetSkill(SkillSlot, wanted);
+    if (wanted != 0) RegistPreSetSkill(serversPlace, wanted);
     if (holds != 0 || wanted != 0) Game().SoundEffect("EFF_QuickSlot", SoundFrom::Field);
 }
 
-void MugongCon_SkillInfo_New::RegistPreSetSkill(int place, int skill) {
-    AskForPlace(skill, place, CP_QuickSlot_Type::Regist_ActiveSkill);
+void MugongCon_SkillInfo_New::RegistPreSetSkill(int serversPlace, int skill) {
+    AskForPlace(skill, serversPlace, CP_QuickSlot_Type::Regist_ActiveSkill);
 }
-void MugongCon_SkillInfo_New::RemovePreSetSkill(int place) {
-    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
-    if (slot && slot->iType == SlotContent::Skill) AskForPlace(slot->iIndex, place, CP_QuickSlot_Type::Delete);
-}
-
-// --- Passive skills. Their places come in pairs, one for each kind of skill, so a skill that is already in use can
-// only be in the other place of the same pair.
-
-void MugongCon_SkillInfo_New::Remove_PassiveSkill(int SlotNum) {
-    if (const int skill = Game().quickSlotPassiveSkill.Get(SlotNum); skill != 0)
-        AskForPlace(skill, SlotNum, CP_QuickSlot_Type::Delete_PassiveSkill);
+void MugongCon_SkillInfo_New::RemovePreSetSkill(int serversPlace) {
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
+    if (slot && slot->iType == SlotContent::Skill) AskForPlace(slot->iIndex, serversPlace, CP_QuickSlot_Type::Delete);
 }
 
-void MugongCon_SkillInfo_New::Regist_PassiveSkill(int SlotNum, int SkillIndex) {
-    const auto& places = Game().quickSlotPassiveSkill;
-    if (places.Get(SlotNum) == SkillIndex) return;
-    const int twin = SlotNum % 2 == 0 ? SlotNum + 1 : SlotNum - 1;
-    if (places.Get(twin) == SkillIndex) Remove_PassiveSkill(twin);
-    Remove_PassiveSkill(SlotNum);
-    Log::Info("패시브 스킬 등록 시도 Slot : {}   Index :  {}", SlotNum, SkillIndex);
-    AskForPlace(SkillIndex, SlotNum, CP_QuickSlot_Type::Regist_PassiveSkill);
+// --- Passive skills
+
+void MugongCon_SkillInfo_New::Remove_PassiveSkill(int serversPlace) {
+    SkillPlaces::EmptyPassive(serversPlace);
+}
+
+void MugongCon_SkillInfo_New::Regist_PassiveSkill(int serversPlace, int SkillIndex) {
+    if (Game().quickSlotPassiveSkill.Get(serversPlace) == SkillIndex) return;
+    SkillPlaces::LeavePassive(SkillIndex);
+    Remove_PassiveSkill(serversPlace); // the server would also replace what lies there
+    Log::Info("패시브 스킬 등록 시도 Slot : {}   Index :  {}", serversPlace, SkillIndex);
+    AskForPlace(SkillIndex, serversPlace, CP_QuickSlot_Type::Regist_PassiveSkill);
 }
 
 void MugongCon_SkillInfo_New::SelectPassiveSkillBonus(int i) {

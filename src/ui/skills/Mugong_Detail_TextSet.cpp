@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -33,30 +34,9 @@ std::string ManaCost(const Row& row) {
     return row.Skill_Cost_Mana != 0 ? ToText(row.NeedMP()) : "";
 }
 
-// "12초 → 10초": the value now, and after the levels that the player is about to buy.
-std::string NowAndThen(const std::string& now, const std::string& then) {
-    return then.empty() || then == now ? now : now + " → " + then;
-}
-
-// The same for an effect, whose name isn't repeated: "피해 +66 → +76".
-std::string EffectNowAndThen(const std::string& now, const std::string& then) {
-    if (now == then) return now;
-    size_t alike = 0;
-    while (alike < std::min(now.size(), then.size()) && now[alike] == then[alike]) ++alike;
-    const size_t blank = then.rfind(' ', alike);
-    return NowAndThen(now, blank == std::string::npos ? then : then.substr(blank + 1));
-}
-std::string LinesNowAndThen(const std::string& now, const std::string& then) {
-    const List<std::string> before = SplitLines(now), after = SplitLines(then);
-    if (before.Count() != after.Count()) return then;
-    List<std::string> lines;
-    for (int i = 0; i < before.Count(); ++i) lines.Add(EffectNowAndThen(before[i], after[i]));
-    return Join(lines, "\n");
-}
-
-std::string Effects(const Row& row) {
-    const std::string text = row.Get_SkillEffect();
-    const int byGems = UICon_Gem::GetSkillLvUp(row.iSkill_Index);
+std::string Effects(const Levels& skill) {
+    const std::string text = skill.Then.Get_SkillEffect(skill.Now);
+    const int byGems = UICon_Gem::GetSkillLvUp(skill.Now.iSkill_Index);
     if (byGems < 1) return text;
     const std::string note = GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.288.39");
     return text + TextColours::RichTextColor(enum_TextColor::Rank_4, note + ToText(byGems) + ")");
@@ -75,10 +55,8 @@ std::string TrainingEffect(int skill) {
 // Another skill that may happen in addition.
 std::string SpecialEffects(const Levels& skill) {
     if (!skill.Now.IsGetSpecialEffIndex()) return "";
-    const auto of = [](const Row& row) {
-        return TextDataHolder::GetTextData_SKillInfo().GetSpecialEffectData(row.iSkill_Index, row.iSkill_Level);
-    };
-    return LinesNowAndThen(of(skill.Now), of(skill.Then));
+    return TextDataHolder::GetTextData_SKillInfo().GetSpecialEffectData(skill.Now.iSkill_Index, skill.Then.iSkill_Level,
+                                                                        skill.Now.iSkill_Level);
 }
 
 struct DetailLine {
@@ -98,12 +76,10 @@ constexpr DetailLine detailLines[]{
      [](const Levels& skill) { return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill.Now.iSkill_Index); }},
     {Line::Duration, "UI.Skill.Tap.Duration", NoValue},
     {Line::CoolTime, "UI.Skill.Tap.ReuseTime",
-     [](const Levels& skill) { return NowAndThen(CoolTime(skill.Now), CoolTime(skill.Then)); }},
+     [](const Levels& skill) { return BeforeAndAfter(CoolTime(skill.Now), CoolTime(skill.Then)); }},
     {Line::NeedMana, "UI.Skill.Tap.Mp",
-     [](const Levels& skill) { return NowAndThen(ManaCost(skill.Now), ManaCost(skill.Then)); }},
-    {Line::Effect, "UI.Skill.Tap.Effect2",
-     [](const Levels& skill) { return LinesNowAndThen(Effects(skill.Now), Effects(skill.Then)); },
-     "UI.Skill.Tap.Effect"},
+     [](const Levels& skill) { return BeforeAndAfter(ManaCost(skill.Now), ManaCost(skill.Then)); }},
+    {Line::Effect, "UI.Skill.Tap.Effect2", Effects, "UI.Skill.Tap.Effect"},
     {Line::UpgradeEff, "UI.Skill.Tap.UpgradeEff",
      [](const Levels& skill) { return TrainingEffect(skill.Now.iSkill_Index); }},
     {Line::SpecialChance1, "UI.Skill.Tap.SpecialEff", SpecialEffects},
@@ -112,15 +88,6 @@ const DetailLine& LineOf(Line kind) { // the table has every kind
     return *std::ranges::find(detailLines, kind, &DetailLine::Kind);
 }
 } // namespace
-
-std::string WithoutEmptyDecimals(std::string text) {
-    constexpr std::string_view Empty = ".00";
-    for (size_t at = text.find(Empty); at != text.npos; at = text.find(Empty, at + 1)) {
-        const size_t after = at + Empty.size();
-        if (after == text.size() || text[after] < '0' || text[after] > '9') text.erase(at, Empty.size());
-    }
-    return text;
-}
 
 std::string CoolTimeText(int milliseconds) {
     return ToText(static_cast<float>(milliseconds) / 1000) + GameMain::GetTranslationFile("UI.TEXT_SEC");

@@ -44,14 +44,13 @@ using Request = CP_QuickSlot_Type;
 void AskForPlace(int skill, int serversPlace, Request request) {
     Game().networkMain->SendRegistQuickSlot(skill, serversPlace, 0, ToInt(request));
 }
-// A passive skill can only be in one place, so it leaves its old one first.
-static void PutPassive(int skill, int serversPlace) {
-    for (const auto& [other, holds] : Game().quickSlotPassiveSkill) {
-        if (holds != skill) continue;
-        AskForPlace(skill, other, Request::Delete_PassiveSkill);
-        break;
-    }
-    AskForPlace(skill, serversPlace, Request::Regist_PassiveSkill);
+void EmptyPassive(int serversPlace) {
+    if (const int skill = Game().quickSlotPassiveSkill.Get(serversPlace); skill != 0)
+        AskForPlace(skill, serversPlace, Request::Delete_PassiveSkill);
+}
+void LeavePassive(int skill) {
+    for (const auto& [place, holds] : Game().quickSlotPassiveSkill)
+        if (holds == skill) return EmptyPassive(place);
 }
 void PressPlace(int skill, int place) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
@@ -66,10 +65,9 @@ void PressPlace(int skill, int place) {
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
     const int passive = place - HeldSkills::ActivePlaces;
     if (!Game().quickSlotPassiveSkill.Contains(passive)) return;
-    if (isThere)
-        AskForPlace(skill, passive, Request::Delete_PassiveSkill);
-    else
-        PutPassive(skill, passive);
+    if (isThere) return EmptyPassive(passive);
+    LeavePassive(skill);
+    AskForPlace(skill, passive, Request::Regist_PassiveSkill); // replaces what lies there
 }
 
 void MarkOnScreen(int skill) {

@@ -22,5 +22,7 @@ void ShowOn(ItemIcon_New& icon, int skill); // the icon stays empty if the skill
 void PressPlace(int skill, int place);
 // Sends such a request as it is. serversPlace: active skills count from SkillBars::FirstPlace, passive ones from 0.
 void AskForPlace(int skill, int serversPlace, CP_QuickSlot_Type request);
-void MarkOnScreen(int skill); // marks the places on both bars that could take the skill; 0 marks none
+void EmptyPassive(int serversPlace); // takes off the passive skill that lies there, if any
+void LeavePassive(int skill);        // takes it off its place, since a passive skill can only be in one
+void MarkOnScreen(int skill);        // marks the places on both bars that could take the skill; 0 marks none
 } // namespace SkillPlaces

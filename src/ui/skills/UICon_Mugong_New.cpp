@@ -9,7 +9,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/records/Skills.h"
 #include "game/rules/EffectKinds.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
@@ -110,22 +109,11 @@ void UICon_Mugong_New::ShowTabBadges() {
 
 void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
     if (NeedReSetListItem) ClickMainTap(ToInt(enum_MainTap));
-    TakeSpentPoints();
     InfinitScroll->RefreshListItem(true);
     _MugongCon_SkillInfo->UpdateInfo();
     _MugongCon_SkillInfo->ShowBonusPoints();
     ShowAddedPoints();
     ShowPassivePlaces();
-}
-// The server sends the new number of skill points only a moment after the skill has risen, so the spent points are
-// taken off here. After a refusal or other news the number stays.
-void UICon_Mugong_New::TakeSpentPoints() {
-    const MugongCon_SkillInfo_New& info = *_MugongCon_SkillInfo;
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(info._iSelectedSkillIndex);
-    const bool hasRisen = held && held->iSkillLevel == info._iSelectedSkillLevel + info.iGrownSkillPoint;
-    int& points = Game()._PlayData->_Stat._i32BonusSkillPoint;
-    if (hasRisen && info.GetCurrentSkillType() == SkillBaseType::Active)
-        points = std::max(0, points - info.iGrownSkillPoint);
 }
 
 void UICon_Mugong_New::ShowAddedPoints() {

@@ -41,13 +41,14 @@ public:
     void ClickUpgradeBtn();   // opens the window that trains skills
     void ClickBreakthrough(); // opens the older window, where stones raise a skill
 
-    // --- Places on the bars (UICon_Mugong_New_Places.cpp)
+    // --- Places on the bars (UICon_Mugong_New_Places.cpp). place: in the one row that windows make of both bars, see
+    // HeldSkills::OnPlace; serversPlace: as the server and GameMain::quickSlotItem number them.
     void ClickPresetListItem(int place); // puts the shown skill there; without one, empties the place
     void Click_PassiveSkillBonus(int i); // switches to another set of passive skills
     // Whether the window takes a press on the main screen's bars, since the player is choosing a place for a skill.
-    bool NeedInteract_QuickSlotSkill(int SkillSlot) const; // on the bar that only takes skills
-    bool NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex);
-    void Click_QuickSlotSkill(int SkillSlot);
+    bool NeedInteract_QuickSlotSkill(int place) const; // on the bar that only takes skills
+    bool NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex);
+    void Click_QuickSlotSkill(int serversPlace);
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<MugongCon_SkillInfo_New> _MugongCon_SkillInfo;
@@ -73,11 +74,9 @@ private:
     void Init();
     void ShowTabBadges();
     void ListSkills(); // fills List_SkillIndex for the open tab
-    void TakeSpentPoints();
     void ShowAddedPoints();
     void ShowPassivePlaces();
     void MarkPassivePlaces(int skill); // marks them if they can take this skill; 0 marks none
-    void PlaceFrame(const Ref<SceneObject>& row);
     void SetListItem_MySkill(int skill, ListItem_Skill& row);
     void SetListItem_NoneRegistSkill(ListItem_Skill& row);
     void SetListItem_Common(int skill, int level, ListItem_Skill& row);

@@ -81,8 +81,7 @@ void UICon_Mugong_New::ClickMainTap(int _Maintap) {
     ListSkills();
 
     PaintTabs(Text_MainTap, Img_MainTap_Selected, _Maintap);
-    constexpr int Nothing = 0; // no skill is chosen in this tab yet, so the panel closes
-    if (!List_SkillIndex.Empty()) _MugongCon_SkillInfo->ClickSkillListItem(Nothing);
+    if (!List_SkillIndex.Empty()) _MugongCon_SkillInfo->Close(); // no skill is chosen in this tab yet
     InfinitScroll->ScrollListSet(List_SkillIndex.Count());
     ShowPart(_Obj_NoneSkill, List_SkillIndex.Empty());
 }
@@ -137,8 +136,7 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
     if (HeldSkills::Find(skill))
         name += " " + LevelText(level) + HeldSkills::AddedLevels(skill) + SkillWays::MarkOf(skill);
     row.TextSkillName->SetText(name);
-    row.DataKey = row.SkillIndex = skill;
-    row.SkillLevel = level;
+    row.SetSkill(skill, level);
     row.Set_SkillCool(skill);
     row.SetSkillText();
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info.Skill_Icon, AtlasType::BundleSkill));

@@ -32,17 +32,17 @@ void UICon_Mugong_New::ClickPresetListItem(int place) {
     if (const int skill = _MugongCon_SkillInfo->_iSelectedSkillIndex; skill != 0)
         SkillPlaces::PressPlace(skill, place);
     else
-        MugongCon_SkillInfo_New::Remove_PassiveSkill(place - HeldSkills::ActivePlaces);
+        SkillPlaces::EmptyPassive(place - HeldSkills::ActivePlaces);
 }
 
-bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int SkillSlot) const {
+bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int place) const {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(_MugongCon_SkillInfo->_iSelectedSkillIndex);
     return row && row->IsCanAutoAble() && IsShown(_MugongCon_SkillInfo) &&
-           Game().quickSlotItem.Contains(SkillBars::FirstPlace + SkillSlot);
+           Game().quickSlotItem.Contains(SkillBars::FirstPlace + place);
 }
-bool UICon_Mugong_New::NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex) {
-    return _MugongCon_SkillInfo->NeedInteract_QuickSlotItem(SkillSlot, SkillIndex);
+bool UICon_Mugong_New::NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex) {
+    return _MugongCon_SkillInfo->NeedInteract_QuickSlotItem(serversPlace, SkillIndex);
 }
-void UICon_Mugong_New::Click_QuickSlotSkill(int SkillSlot) {
-    _MugongCon_SkillInfo->Click_QuickSlotSkill(SkillSlot);
+void UICon_Mugong_New::Click_QuickSlotSkill(int serversPlace) {
+    _MugongCon_SkillInfo->Click_QuickSlotSkill(serversPlace);
 }

@@ -107,11 +107,10 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     const int skill = List_SkillIndex.Has(listArr) ? List_SkillIndex[listArr] : 0;
     const _TextData_SKillInfo_New* info = HeldSkills::Row(skill);
     if (!info) return row.ToNull();
-    row.SkillLevel = HeldSkills::Find(skill)->iSkillLevel;
+    row.SetSkill(skill, HeldSkills::Find(skill)->iSkillLevel);
     row.TextSkillName->SetText(info->Skill_Name + " " + LevelText(row.SkillLevel) + HeldSkills::AddedLevels(skill));
     WriteText(row.TextSkillExplain, Words("UI.SKILL.SUMMARY." + ToText(skill)));
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
-    row.SkillIndex = row.DataKey = skill;
     row.ListArr = listArr;
     ShowPart(row._Slider_Exp, false);
     row.SetBadge();

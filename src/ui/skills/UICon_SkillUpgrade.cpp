@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -116,25 +115,17 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
     row.Set_SkillCool(info->iSkill_Index);
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
-    row.SkillIndex = row.DataKey = skill;
-    row.SkillLevel = stage;
+    row.SetSkill(skill, stage);
     if (currentSkillIdx == skill)
-        PlaceFrame(&row.Object());
-    else if (Image_Select_ListItem && Image_Select_ListItem->Parent() == Ref(&row.Object()))
+        PutIntoRow(*Image_Select_ListItem, row.Object());
+    else if (Image_Select_ListItem->Parent() == Ref(&row.Object()))
         Image_Select_ListItem->SetActive(false); // the row with the frame shows another skill now
 }
 
-void UICon_SkillUpgrade::PlaceFrame(const Ref<SceneObject>& row) {
-    if (!Image_Select_ListItem) return;
-    Image_Select_ListItem->SetActive(true);
-    Image_Select_ListItem->SetParent(row, Keep::Local);
-    Image_Select_ListItem->SetAsLastSibling();
-    Image_Select_ListItem->Rectangle()->Stretch();
-}
 void UICon_SkillUpgrade::ClickListItem(const Ref<SceneObject>& listItem) {
     currentSkillIdx = listItem->GetComponent<ListItem_Skill>()->SkillIndex;
     Obj_GrowUpCon->SkilInfoSet(currentSkillIdx);
-    PlaceFrame(listItem);
+    PutIntoRow(*Image_Select_ListItem, *listItem);
 }
 
 void UICon_SkillUpgrade::Choose(int skill) {

@@ -70,5 +70,4 @@ public:
 
 private:
     void SetText();
-    void PlaceFrame(const Ref<SceneObject>& row);
 };

@@ -136,7 +136,7 @@ static Ref<PartyTabUIContainer> PartyTab() {
 PartyChance PartyChanceWith(uint32_t charUnique) {
     const Ref<PartyTabUIContainer> party = PartyTab();
     if (!party || Game().PartyState_ == PartyState::None) return PartyChance::Alone;
-    if (!party->May(PartyAction::Invite)) return PartyChance::IsMember;
+    if (!party->May(PartyAction::Invite)) return PartyChance::MayNotInvite;
     if (charUnique != 0 && Game().dicPartyMember.Contains(charUnique)) return PartyChance::Together;
     return party->CanInvite() ? PartyChance::HasRoom : PartyChance::IsFull;
 }
@@ -148,7 +148,7 @@ static std::string PartyButtonText(PartyChance chance) {
     case PartyChance::HasRoom: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.3");
     case PartyChance::IsFull: return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.4");
     case PartyChance::IsAway: return Words("SYSTEM.DISCONNECT.STATE");
-    case PartyChance::IsMember: break;
+    case PartyChance::MayNotInvite: break;
     }
     return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.7");
 }
@@ -169,7 +169,7 @@ void AskAboutParty(PartyChance chance, const std::string& name) {
     case PartyChance::HasRoom: party->PartyJoinAsk(name, PartyAction::Invite); break;
     case PartyChance::Together: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.1"); break;
     case PartyChance::IsFull: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.2"); break;
-    case PartyChance::IsMember: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.3"); break;
+    case PartyChance::MayNotInvite: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.3"); break;
     case PartyChance::IsAway: Refuse("SYSTEM.ERROR.NOT.JOIN.USER"); break;
     }
 }

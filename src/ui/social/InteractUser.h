@@ -63,8 +63,8 @@ public:
 
 // Whether the player and somebody else can get into one party.
 enum class PartyChance {
-    Alone,    // the player has no party and can ask to join the other one's
-    IsMember, // the player may not invite into his party
+    Alone,        // the player has no party and can ask to join the other one's
+    MayNotInvite, // he is only a member of his party
     Together,
     HasRoom,
     IsFull,
@@ -77,5 +77,5 @@ void ShowPartyChance(const Ref<Text>& label, PartyChance chance);
 void AskAboutParty(PartyChance chance, const std::string& name);
 // Whether a popup closes once its party button was pressed. It stays where that can't do anything for these two.
 constexpr bool ClosesAfter(PartyChance chance) {
-    return chance != PartyChance::IsMember && chance != PartyChance::Together && chance != PartyChance::IsAway;
+    return chance != PartyChance::MayNotInvite && chance != PartyChance::Together && chance != PartyChance::IsAway;
 }

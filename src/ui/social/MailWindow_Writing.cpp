@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -35,7 +36,7 @@ std::optional<MailWindow::Refusal> MailWindow::WhyNotTo(int iType) const {
     const std::shared_ptr<MunpaInfo> clan = OwnClanInfo();
     if (iType == ToOwnClan && !clan) return Refusal::NoClan;
     if (iType == ToOtherClan && !clan) return Refusal::NoClanToWriteFor;
-    if (iType == ToOtherClan && clan->iClass == 0) return Refusal::NoElder;
+    if (iType == ToOtherClan && MunpaMemberClass{clan->iClass} == MunpaMemberClass::Member) return Refusal::NoElder;
     return {};
 }
 

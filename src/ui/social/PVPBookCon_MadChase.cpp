@@ -101,9 +101,10 @@ void PVPBookCon_MadChase::LookFor(uint32_t unique, const Callback<void(bool canB
     Requests::Ask(
         *this, [page] { Game().networkMain->GetWorldChaosList(page); },
         [this, unique, found, page](RequestEnd how) {
-            const auto* player = Dic_ServerHaksalPlayerInfo.Find(unique);
-            if (how != RequestEnd::Answered || player) return found(player && (*player)->IsOnline);
-            if (IsEndPage || CurPage != page) return found(false);
+            if (const auto* player = Dic_ServerHaksalPlayerInfo.Find(unique)) return found((*player)->IsOnline);
+            // CurPage is another one if the player has opened the list meanwhile, which then begins anew.
+            const bool hasMore = how == RequestEnd::Answered && !IsEndPage && CurPage == page;
+            if (!hasMore) return found(false);
             LookFor(unique, found, page + 1);
         });
 }

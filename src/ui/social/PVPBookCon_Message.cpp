@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/FightWords.h"
-#include "requests/FightTexts.h"
 #include "requests/NetworkMain.h"
 
 COMPONENT(PVPBookCon_Message, UICon,
@@ -73,12 +72,7 @@ void PVPBookCon_Message::ClickConfirm() {
     };
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M})
         if (GameMain::CheckProhibitWords(field->GetText(), false)) return ToastWords("UI.FORBIDDEN.WORD.NO.APPLY");
-    const bool saysWin = toggle_Check->IsOn() && isOn[AfterWin];
-    const bool saysLoss = toggle_Check->IsOn() && isOn[AfterLoss];
-    const std::string win = said(InputBg_W), loss = said(InputBg_L), mockery = said(InputBg_M);
-    // SetPKMsg turns the words on or off for both outcomes; a single one needs the other request.
-    const uint32_t onlyOne = FightWords::EachAlone | (saysWin ? FightWords::Win : FightWords::Loss);
-    const bool isSent = saysWin == saysLoss ? Game().networkMain->SetPKMsg(saysWin, win, loss, mockery)
-                                            : SendFightWords(onlyOne, win, loss, mockery);
-    if (isSent) Close();
+    if (Game().networkMain->SetPKMsg(toggle_Check->IsOn(), isOn[AfterWin], isOn[AfterLoss], said(InputBg_W),
+                                     said(InputBg_L), said(InputBg_M)))
+        Close();
 }

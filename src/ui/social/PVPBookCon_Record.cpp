@@ -110,6 +110,7 @@ void ListItem_KillRecord::ClickToLaugh() {
 
 // --- The opponent
 
+// The book has names of its own for most classes, not those of ClassTexts.
 static std::string JobOfTarget(PCJob job) {
     switch (job) {
     case PCJob::SwordsMan: return Words("PVPBookCon_TargetInfo.SetJob.57.34");
@@ -143,6 +144,21 @@ void PVPBookCon_TargetInfo::ClickLaugh() {
     if (const Ref<PVPBookCon_Record> panel = Object().GetComponentInParent<PVPBookCon_Record>())
         panel->Laugh(_KillData);
 }
+
+// --- The questions before revenge
+
+// Adds a line to the notes of a question. By then another one may be open in the same window; its content tells.
+template <typename Question>
+static std::function<void(const std::string& line)> AddsTo(enum_UICon kind, Ref<Text> Question::*contentLabel,
+                                                           const std::string& content, Ref<Text> Question::*notesLabel,
+                                                           const std::string& notes) {
+    return [=](const std::string& line) {
+        Inform<Question>(kind, [=](Question& question) {
+            if ((question.*contentLabel)->GetText() == content) (question.*notesLabel)->SetText(notes + "\n" + line);
+        });
+    };
+}
+
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
     const std::string name = ReplaceAll(Words("UI.KILLINGBOOK.WHOSE"), "<NAME>", PlayerText(record->strName));
     const std::string content =
@@ -156,11 +172,9 @@ void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record)
                                             {this, [this, record] { Send(record); }},
                                             Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), content, alert);
 
-    LookForFreeWay(record, [content, alert](const std::string& line) {
-        Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& question) {
-            if (question._Text_Content->GetText() == content) question._Text_Alert->SetText(alert + "\n" + line);
-        });
-    });
+    using Question = UICon_ConfirmWin_Cost_Ex;
+    LookForFreeWay(record, AddsTo<Question>(enum_UICon::UICon_Confirm_Cost_Ex, &Question::_Text_Content, content,
+                                            &Question::_Text_Alert, alert));
 }
 
 void PVPBookCon_Record::LookForFreeWay(const std::shared_ptr<KillRecord>& record,
@@ -260,12 +274,9 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
         Dialogs::Pay(CP_Revenge::RevengePrice, enum_CostType::TotalDia, {this, [this, record] { Send(record); }});
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, {.Content = content, .Notes = notes});
-    LookForFreeWay(record, [content, notes](const std::string& line) {
-        Inform<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& question) {
-            if (question.Text_Content1->GetText() != content) return;
-            question.Text_Content2->SetText(notes + "\n" + line);
-        });
-    });
+    using Question = UICon_ConfirmWin_Type1;
+    LookForFreeWay(record, AddsTo<Question>(enum_UICon::UICon_Confirm_Type1, &Question::Text_Content1, content,
+                                            &Question::Text_Content2, notes));
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->CanBeMocked()) return;

@@ -50,10 +50,10 @@ void ListItem_Note::NoteRead() {
 
 static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, int place) {
     const auto kind = static_cast<enum_CoinType>(mail.m_byType[place]);
-    const int64_t sumOrId = mail.m_dwVar1[place]; // how much money, or which item or gem
-    const int index = static_cast<int>(sumOrId);
+    const int64_t sum = mail.m_dwVar1[place]; // of money
+    const int id = static_cast<int>(sum);     // the same number stands for an item or a gem
     icon->Object().SetActive(false);
-    if (sumOrId == 0) return;
+    if (sum == 0) return;
     switch (kind) {
     case enum_CoinType::Coin:
     case enum_CoinType::Pay_Dia:
@@ -62,10 +62,9 @@ static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, 
     case enum_CoinType::Mileage:
     case enum_CoinType::Gem:
         icon->Object().SetActive(true);
-        return UIManager::instance->SetCoinItemIcon(icon, kind, index, false, sumOrId);
+        return UIManager::instance->SetCoinItemIcon(icon, kind, id, false, sum); // it uses one of the two
     case enum_CoinType::Item: {
-        const _TextData_ItemInfo_New* item =
-            TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
+        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(id);
         if (!item) return;
         icon->Object().SetActive(true);
         if (mail._LivedataNew[place])

@@ -13,7 +13,7 @@ class UICon_Confirm_CharSelect : public DialogWindow {
 public:
     using UICon::Open;
     void Open(uint32_t Uniqe); // the id in the field; closes when no player has it
-    void SetButtonText();      // updates the texts of the buttons
+    void SetButtonText();      // updates the buttons, and the line that says what he is to the player, such as a friend
     void ClickWisper();
     void ClickInvite();
     void ClickFriend();

@@ -36,19 +36,35 @@ static const MenuDot friendsDot{
 
 using Kind = enum_FriendType;
 
+namespace {
+struct PeopleTab {
+    Kind Type;
+    decltype(&SocialState::dic_Friend_New) People;
+    const char *ToAdd, *WhenEmpty; // what the button for adding says, and what stands in place of an empty list
+    bool IsOfFriends = false;      // one of the three that the tab of all friends leads to
+};
+constexpr PeopleTab peopleTabs[]{
+    {Kind::CurFriend, &SocialState::dic_Friend_New, "UI.UICon.Friend.Add.Friend.1", "UI.UICon.Friend.None.Friend",
+     true},
+    {Kind::Request_Friend, &SocialState::dic_FriendRequest_New, "UI.UICon.Friend.Add.Friend.1",
+     "UI.UICon.Friend.None.Call", true},
+    {Kind::Accept_Friend, &SocialState::dic_FriendAccept_New, "UI.UICon.Friend.Add.Friend.1",
+     "UI.UICon.Friend.None.Call", true},
+    {Kind::Alert, &SocialState::dic_Alert_New, "UI.UICon.Friend.Add.Enemy.1", "UI.UICon.Friend.None.Enemy"},
+    {Kind::Block, &SocialState::dic_BlockUser_Friend, "UI.UICon.Friend.Add.Block.1", "UI.UICon.Friend.None.Block"},
+    {Kind::Null, nullptr, "UI.UICon.Friend.Add.Friend.1", "UI.UICon.Friend.None.List"}, // no tab is open yet
+};
+const PeopleTab& TabOf(Kind type) { // has every kind but FriendTap, which stands for CurFriend
+    return *std::ranges::find(peopleTabs, type, &PeopleTab::Type);
+}
+} // namespace
+
 const UICon_Friend::People* UICon_Friend::CurList() const {
-    const GameMain& game = Game();
-    switch (CurType) {
-    case Kind::Alert: return &game.dic_Alert_New;
-    case Kind::Block: return &game.dic_BlockUser_Friend;
-    case Kind::CurFriend: return &game.dic_Friend_New;
-    case Kind::Request_Friend: return &game.dic_FriendRequest_New;
-    case Kind::Accept_Friend: return &game.dic_FriendAccept_New;
-    default: return nullptr;
-    }
+    const auto people = TabOf(CurType).People;
+    return people ? &(Game().*people) : nullptr;
 }
 bool UICon_Friend::IsFriendType() const {
-    return CurType == Kind::CurFriend || CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend;
+    return TabOf(CurType).IsOfFriends;
 }
 
 void UICon_Friend::Open() {
@@ -129,13 +145,6 @@ void UICon_Friend::Badge_Update() {
     ShowPart(Obj_Badge_Accept, isAsked);
 }
 
-static std::string TextToAdd(Kind list) {
-    switch (list) {
-    case Kind::Alert: return Words("UI.UICon.Friend.Add.Enemy.1");
-    case Kind::Block: return Words("UI.UICon.Friend.Add.Block.1");
-    default: return Words("UI.UICon.Friend.Add.Friend.1");
-    }
-}
 void UICon_Friend::SetBotText() {
     int count = 0, isThere = 0;
     if (const People* people = CurList()) {
@@ -151,29 +160,19 @@ void UICon_Friend::SetBotText() {
     ShowPart(Text_CurLoginUserNum, !isRequests); // people who have only asked aren't friends yet
     if (isRequests) return;
     if (InputField_AddList->Placeholder) InputField_AddList->Placeholder->SetText(Words("UI.UICon.Friend.Add.Name"));
-    Text_AddList->SetText(TextToAdd(CurType));
+    Text_AddList->SetText(Words(TabOf(CurType).ToAdd));
 }
 
-static const char* WhyEmpty(Kind list) {
-    switch (list) {
-    case Kind::Alert: return "UI.UICon.Friend.None.Enemy";
-    case Kind::Block: return "UI.UICon.Friend.None.Block";
-    case Kind::CurFriend: return "UI.UICon.Friend.None.Friend";
-    case Kind::Request_Friend:
-    case Kind::Accept_Friend: return "UI.UICon.Friend.None.Call";
-    default: return "UI.UICon.Friend.None.List";
-    }
-}
 void UICon_Friend::On_ListItemChange() {
     ShowPart(Obj_NoneList_Text, _list_CurDic_Key.Empty());
-    WriteText(Obj_NoneList_Text, Words(WhyEmpty(CurType)));
+    WriteText(Obj_NoneList_Text, Words(TabOf(CurType).WhenEmpty));
 }
 
 // --- Adding by name
 
 void UICon_Friend::ClickAddButton() {
     if (CurType == Kind::Null) return;
-    _Text_AddListObj_Title->SetText(TextToAdd(CurType));
+    _Text_AddListObj_Title->SetText(Words(TabOf(CurType).ToAdd));
     _Text_AddListObj_Note->SetText(CurType == Kind::Alert ? Words("UI.FRIEND.WATCH.EXPLAIN") : "");
     Play_Sound("Sound_UI_Open");
     ShowPart(_obj_AddListObj, true);

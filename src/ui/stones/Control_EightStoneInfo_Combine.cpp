@@ -57,7 +57,7 @@ bool Control_EightStoneInfo_Combine::IsInfo() const {
 void Control_EightStoneInfo_Combine::Open() {
     Object().SetActive(true);
     EightSubUITab = EightStoneSubUITab::All;
-    Window()->ResultCon->OpenResult();
+    Window()->ResultCon->OpenResult(); // fills the list, once it shows the board
     Window()->ResultCon->TypeChange();
 }
 void Control_EightStoneInfo_Combine::Disabled() {
@@ -93,12 +93,15 @@ int Control_EightStoneInfo_Combine::iClassList() const {
     return EightSubUITab >= EightStoneSubUITab::Legend ? GradeOf(ToInt(EightSubUITab)) : AllGrades;
 }
 void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
-    ShowBadges();
-    ShowPart(Obj_NoneList, false);
     const auto joining = Window()->SynthesisCon;
     if (joining && tab != ToInt(EightSubUITab)) joining->PageReset_Combine();
     EightSubUITab = static_cast<EightStoneSubUITab>(tab);
-    PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
+    ListAnew();
+}
+void Control_EightStoneInfo_Combine::ListAnew() {
+    ShowBadges();
+    ShowPart(Obj_NoneList, false);
+    PaintTabs(Text_SubTab, Obj_SubTabSelected, ToInt(EightSubUITab));
     for (const auto& row : Rows) row->ListItemClear();
     Arr = 0;
     if (IsInfo())
@@ -309,5 +312,5 @@ void Control_EightStoneInfo_Combine::CloseDetails() {
 }
 void Control_EightStoneInfo_Combine::OnClickClose() {
     CloseDetails();
-    ClickSubTab(ToInt(EightSubUITab));
+    ListAnew();
 }

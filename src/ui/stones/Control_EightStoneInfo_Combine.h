@@ -17,9 +17,10 @@ class Control_EightStoneInfo_Combine : public Component {
 public:
     void Open();
     // tab: an EightStoneSubUITab. The first is for the player's press: it also closes the details, and is ignored while
-    // a board is filled automatically. The second only fills the list.
+    // a board is filled automatically. The second only changes the tab.
     void _ClickSubTab(int tab);
     void ClickSubTab(int tab);
+    void ListAnew(); // after a change, in the same tab
     void ClickListItem(const Ref<ListItem_EightStone>& listItem);
     // While the box is ticked, the list opens with the details of its first stone.
     void ClickTick();
@@ -83,6 +84,8 @@ private:
     void ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count);
     void SetLock(const std::string& notice); // locks the window under this notice; an empty one unlocks it
     bool CanAsk() const;                     // whether a request may be sent; if not, tells the player why
+    // Runs IE_AutoEquiment or IE_AutoRelease under this notice, and unlocks the window however that ends.
+    Routine Locked(std::string notice, Routine (Control_EightStoneInfo_Combine::*task)());
     Routine ReleaseAll(float pause);
     Routine IE_AutoEquiment();
     Routine IE_AutoRelease();

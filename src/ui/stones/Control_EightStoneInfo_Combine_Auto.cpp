@@ -13,12 +13,12 @@
 #include "ui/stones/EightStoneIcon.h"
 #include "ui/stones/UICon_EightStone.h"
 
-// True once the server has answered or the wait for it was given up. In the second case HasAnswers is false, and the
+// True once the server has answered or the wait for it was given up. In the second case WasAnswered is false, and the
 // remaining requests aren't sent.
 static bool GoesOn() {
     return !Requests::IsLocked(UILock::EightStoneRegist);
 }
-static bool HasAnswers() {
+static bool WasAnswered() {
     return !Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_REGIST);
 }
 
@@ -35,10 +35,19 @@ bool Control_EightStoneInfo_Combine::CanAsk() const {
     return !IsLocked() && !MustWaitFor(PROTOCOL::CM_EIGHTSTONE_REGIST);
 }
 void Control_EightStoneInfo_Combine::AutoEquiment() {
-    if (CanAsk()) Start(IE_AutoEquiment());
+    if (!CanAsk()) return;
+    Start(Locked(GameMain::GetTranslationFile("UI.EightStone.AutoEquip"),
+                 &Control_EightStoneInfo_Combine::IE_AutoEquiment));
 }
 void Control_EightStoneInfo_Combine::AutoRelease() {
-    if (CanAsk()) Start(IE_AutoRelease());
+    if (!CanAsk()) return;
+    Start(Locked(GameMain::GetTranslationFile("UI.EightStone.AutoUnEquip"),
+                 &Control_EightStoneInfo_Combine::IE_AutoRelease));
+}
+Routine Control_EightStoneInfo_Combine::Locked(std::string notice, Routine (Control_EightStoneInfo_Combine::*task)()) {
+    SetLock(notice);
+    co_await Finished(Start((this->*task)()));
+    SetLock("");
 }
 
 Routine Control_EightStoneInfo_Combine::ReleaseAll(float pause) {
@@ -48,7 +57,7 @@ Routine Control_EightStoneInfo_Combine::ReleaseAll(float pause) {
         board->EightStoneRelease(slot->DataKey);
         co_await Seconds(pause);
         co_await Until(GoesOn);
-        if (!HasAnswers()) co_return;
+        if (!WasAnswered()) co_return;
     }
 }
 // The best stone of the list for each direction of the board; 0 if there is none.
@@ -68,26 +77,22 @@ BestOfEachDirection(const List<Ref<ListItem_EightStone>>& rows) {
 }
 Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {
     const Ref<Control_EightStone_Result> board = Window()->ResultCon;
-    SetLock(GameMain::GetTranslationFile("UI.EightStone.AutoEquip"));
     co_await ReleaseAll(0.25f);
-    if (!HasAnswers()) co_return SetLock("");
+    if (!WasAnswered()) co_return;
     co_await Seconds(0.1f);
     for (int stone : BestOfEachDirection(Rows)) {
         if (stone == 0) continue;
         co_await Seconds(0.3f);
         board->EightStoneEquiment(stone);
         co_await Until(GoesOn);
-        if (!HasAnswers()) co_return SetLock("");
+        if (!WasAnswered()) co_return;
     }
     co_await Seconds(0.5f);
-    ClickSubTab(ToInt(EightSubUITab));
-    SetLock("");
+    ListAnew();
 }
 Routine Control_EightStoneInfo_Combine::IE_AutoRelease() {
-    SetLock(GameMain::GetTranslationFile("UI.EightStone.AutoUnEquip"));
     co_await ReleaseAll(0.3f);
-    if (!HasAnswers()) co_return SetLock("");
+    if (!WasAnswered()) co_return;
     co_await Seconds(0.5f);
-    ClickSubTab(ToInt(EightSubUITab));
-    SetLock("");
+    ListAnew();
 }

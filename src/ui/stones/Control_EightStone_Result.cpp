@@ -76,12 +76,10 @@ void Control_EightStone_Result::ReceiveWhite() {
 void Control_EightStone_Result::ShowBoard(int board) {
     const Ref<UICon_EightStone> window = Window();
     const bool isWhite = board == White;
-    CheckEightStoneType = board;
+    window->ChooseBoard(board, {{Image_Black, Text_Black}, {Image_White, Text_White}});
     constexpr int Boards = 2; // the effects of both boards alternate in the list
     for (int i = CheckEightStoneType; i < EightstoneEffs.Count(); i += Boards) ShowPart(EightstoneEffs[i], true);
-    window->ListCon->ClickSubTab(ToInt(window->ListCon->EightSubUITab));
-    UICon_EightStone::AlphaChange(Image_White, Text_White, !isWhite);
-    UICon_EightStone::AlphaChange(Image_Black, Text_Black, isWhite);
+    window->ListCon->ListAnew();
     EightStoneSprite();
     ShowStats();
     if (Image_Board)

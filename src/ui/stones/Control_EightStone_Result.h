@@ -35,7 +35,7 @@ public:
     void Set_SetEffectText(int NewIndex); // the board's stats; NewIndex: a stone whose effect on them is shown, or 0
     void TypeChange();                    // shows no longer what was chosen
     void EffectAllOff();
-    int CheckEightStoneType = -1; // the board that is shown
+    int CheckEightStoneType = Black; // the board that is shown; see UICon_EightStone::ChooseBoard
 
     List<Ref<ListItem_EightStone>> Slots; // by direction
     List<Ref<Text>> Text_Sign;            // on the free places

@@ -60,10 +60,7 @@ void Control_EightStone_Synthesis::OnClickWhite() {
     ShowBoard(Control_EightStone_Result::White);
 }
 void Control_EightStone_Synthesis::ShowBoard(int board) {
-    const bool isWhite = board == Control_EightStone_Result::White;
-    Window().ResultCon->CheckEightStoneType = board;
-    UICon_EightStone::AlphaChange(Image_White, Text_White, !isWhite);
-    UICon_EightStone::AlphaChange(Image_Black, Text_Black, isWhite);
+    Window().ChooseBoard(board, {{Image_Black, Text_Black}, {Image_White, Text_White}});
     UIManager::instance->Select_ListItemT(nullptr);
     PageReset();
 }
@@ -94,8 +91,7 @@ void Control_EightStone_Synthesis::SetHeld(int piece, int count) {
         held.Add(piece, std::make_shared<EightStoneData>(EightStoneData{count}));
 }
 void Control_EightStone_Synthesis::RefreshList() {
-    Control_EightStoneInfo_Combine& list = *Window().ListCon;
-    list.ClickSubTab(ToInt(list.EightSubUITab));
+    Window().ListCon->ListAnew();
 }
 
 void Control_EightStone_Synthesis::AddPageData(const Ref<ListItem_EightStone>& row) {

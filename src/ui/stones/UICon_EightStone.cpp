@@ -103,6 +103,11 @@ void UICon_EightStone::InnerConActive(bool bActive) {
     ShowPart(BackImage, hasOptions);
     ShowPart(ListCon->AllOption, hasOptions);
 }
+void UICon_EightStone::ChooseBoard(int board, std::initializer_list<BoardTab> tabs) {
+    ResultCon->CheckEightStoneType = board;
+    int each = 0;
+    for (const BoardTab& tab : tabs) AlphaChange(tab.Ground, tab.Name, each++ != board);
+}
 void UICon_EightStone::AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther) {
     if (image) image->SetSpriteName(isOther ? "Tab_Off" : "Tab_On");
     if (text) TextColours::SetTextColor(isOther ? enum_TextColor::Gray : enum_TextColor::Yellow, text);

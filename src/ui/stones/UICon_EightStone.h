@@ -23,6 +23,12 @@ public:
     enum ListPlace { BesideBoard, BesideJoining };
     void SetRect(ListPlace iType);     // moves the list
     void InnerConActive(bool bActive); // shows the details of a stone, or hides them
+    // From now on all pages are about this board. tabs: those of the open page, first the black board's.
+    struct BoardTab {
+        Ref<Image> Ground;
+        Ref<Text> Name;
+    };
+    void ChooseBoard(int board, std::initializer_list<BoardTab> tabs);
     // Lights the tab of a board, or darkens it while the other one is shown.
     static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther);
     enum Sound { Equipped, Released, OtherBoard };

@@ -13,6 +13,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/ConfirmManager_Calculator.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -238,6 +239,17 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
             EXPECT_TRUE(IsTold(each.Refusal));
         }
     }
+}
+
+TEST_F(StoreTest, AsksForAsManyAsFitBesideTheDeal) {
+    Row(Potion).iItem_Weight = 10;
+    Row(Potion + 1).iItem_Weight = 5;
+    Own(Hide, 0, 855); // with a weight of 870 he gets weak
+    Open(Herbalist);
+    store->ChangeShopState(true);
+    Choose(StrongPotionRow, 1);
+    store->ClickShopItem(PotionRow);
+    EXPECT_EQ(Shown<ConfirmManager_Calculator>(Kind::UICon_Confirm_Calculator)->_iMaxValue, 1);
 }
 
 TEST_F(StoreTest, BuysADealAsAWhole) {

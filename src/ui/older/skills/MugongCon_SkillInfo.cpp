@@ -155,7 +155,7 @@ void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
     if (FirstTypeOf(wanted) != KindOfPlace(Num)) return Log::Info("잘못된 타입 선택");
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
     if (holds == wanted) return Places::Remove_PassiveSkill(Num);
-    Places::Regist_PassiveSkill(Num, wanted); // the server takes off the skill that lies there
+    Places::Regist_PassiveSkill(Num, wanted);
 }
 void MugongCon_SkillInfo::Click_PassiveSkillBonus(int i) {
     Places::SelectPassiveSkillBonus(i);

@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ClassMask.h"
 #include "tables/TextDataHolder.h"
@@ -11,7 +12,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/skills/Mugong_Detail_TextSet.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

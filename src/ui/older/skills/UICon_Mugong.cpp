@@ -113,8 +113,7 @@ void UICon_Mugong::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
         name += fmt::format("<color=#00ff00>(+{})</color>", held->iSkillAddLevel);
     row.TextSkillName->SetText(name);
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
-    row.SkillIndex = row.DataKey = skill;
-    row.SkillLevel = held->iSkillLevel;
+    row.SetSkill(skill, held->iSkillLevel);
     row.ListArr = listArr;
     for (const Ref<SceneObject>& part : {row._Obj_NonHasSkill, row._Obj_MaxLevel}) ShowPart(part, false);
     ShowPart(row.TextSkillExplain, false);

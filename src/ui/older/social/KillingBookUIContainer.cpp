@@ -11,8 +11,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/FightWords.h"
-#include "requests/FightTexts.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -235,9 +234,9 @@ void SetKillingMsgCon::ClickConfirm() {
         }
     const auto book = FightBook();
     if (!book) return Close();
-    const uint32_t switches =
-        FightWords::EachAlone | (says[AfterWin] ? FightWords::Win : 0) | (says[AfterLoss] ? FightWords::Loss : 0);
     // the older window has no field for this text, so it stays as it is
     const std::string mockery = book->pVPBookCon_Message->Mockery();
-    if (SendFightWords(switches, said(*InputBg[AfterWin]), said(*InputBg[AfterLoss]), mockery)) Close();
+    if (Game().networkMain->SetPKMsg(true, says[AfterWin], says[AfterLoss], said(*InputBg[AfterWin]),
+                                     said(*InputBg[AfterLoss]), mockery))
+        Close();
 }

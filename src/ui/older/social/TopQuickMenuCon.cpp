@@ -109,7 +109,7 @@ void TopQuickMenuCon::ClickParty() {
     case PartyChance::Alone: return AskAboutParty(PartyChance::Alone, clickable->userName);
     case PartyChance::HasRoom: return Game().networkMain->Party(clickable->unique, PartyAction::Invite);
     case PartyChance::Together: return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.1");
-    case PartyChance::IsMember: return OlderToast("TopQuickMenuCon.ClickParty.176.77");
+    case PartyChance::MayNotInvite: return OlderToast("TopQuickMenuCon.ClickParty.176.77");
     case PartyChance::IsFull: return OlderToast("TopQuickMenuCon.ClickParty.165.81");
     case PartyChance::IsAway: return AskAboutParty(PartyChance::IsAway, clickable->userName);
     }
