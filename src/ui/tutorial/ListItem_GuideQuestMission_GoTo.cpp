@@ -102,15 +102,9 @@ struct TabOfDungeon {
     std::optional<int> SubTab;
 };
 constexpr TabOfDungeon TabsOfDungeons[] = {
-    {1, Dungeons::Boss},
-    {2, Dungeons::Special},
-    {3, Dungeons::Special},
-    {4, Dungeons::Special},
-    {11, Dungeons::Special},
-    {12, Dungeons::Boss},
-    {14, Dungeons::Boss},
-    {19, Dungeons::WorldHunt, First},
-    {20, Dungeons::WorldHunt, Second},
+    {1, Dungeons::Boss},    {2, Dungeons::Special},           {3, Dungeons::Special},
+    {4, Dungeons::Special}, {11, Dungeons::Special},          {12, Dungeons::Boss},
+    {14, Dungeons::Boss},   {19, Dungeons::WorldHunt, First}, {20, Dungeons::WorldHunt, Second},
 };
 std::optional<Way> WayToDungeon(int number) {
     const auto* found = std::ranges::find(TabsOfDungeons, number, &TabOfDungeon::Number);
