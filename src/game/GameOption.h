@@ -20,8 +20,8 @@ struct GameOption {
     float MyPc_InteractRange = 3, NPC_InteractRange = 3;
 
     // --- Speeds
-    // Of a player on foot and on a mount, in tiles a second. Character::liveSpeed and the percentage that the server
-    // tells multiply them, see PC::GetMovementSpeed().
+    // Of a player on foot and on a mount, in tiles a second. Character::LiveSpeedOfPlayers and the percentage that the
+    // server tells multiply them, see PC::GetMovementSpeed().
     float fMoveSpeed = 2.6f, fHorseMoveSpeed = 5;
     // true: movement advances by the fixed time step instead of the frame's length
     bool b_MoveTest_FixedUpdateDelta = false;

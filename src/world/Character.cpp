@@ -87,7 +87,7 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
         _ModelSocket->SetAlive(true);
         OnNextTask();
     }
-    liveSpeed = 1.3f; // for players; the server sends the speed of NPCs
+    liveSpeed = LiveSpeedOfPlayers; // the server sends that of NPCs
     nFadeIn = NotFading;
     shaker->StopAllAct();
     ResetCount();

@@ -205,7 +205,7 @@ public:
     void PoolAllEffects() override;
     bool DebuffCheck(int CleansLv) override;
     bool BuffCheck() override;
-    void UpdateStateModifiersList(); // after a buff has come or gone
+    void UpdateStateModifiersList(); // finds its states anew, after a buff has come or gone
     List<e_StateModifiers> GetStateModifiersArr();
     void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
     virtual bool HasDebuff(e_StateModifiers code); // it is in this state
@@ -258,6 +258,7 @@ public:
     float atkSpeed = 0; // see SetAtkSpeed
     // How many times faster than usual it moves. One tile a second is usual for NPCs; for players GameOption says it.
     float liveSpeed = 1;
+    static constexpr float LiveSpeedOfPlayers = 1.3f;
     float normalAttackSpd = 1; // seconds of a swing at attack speed 1
     bool _bPlayer = false;
     bool _HorseIndex = OnFoot;  // whether it rides; see IsHorse
@@ -280,7 +281,7 @@ public:
     float _f_LastDamaged_DisplayTime = 0;
 
     // --- Buffs by their id, and the states that they bring
-    std::set<e_StateModifiers> HashSet_BuffType; // only those of buffs; Debuff_Bit has all
+    std::set<e_StateModifiers> HashSet_BuffType; // those of buffs alone; whoever asks for a state asks Debuff_Bit
     std::set<int> DicApplyRealBuff;              // their kinds: iBuff_RealIndex
     Dictionary<int, std::shared_ptr<csBuff_ApplyInfo>> dicApplyBuff;
     Dictionary<int, std::shared_ptr<ApplySpecialSkill>> dicApplySpecialSkill;

@@ -117,6 +117,7 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
         FieldNews::PartyMoved.Fire();
         player->Sinsu_Occupy_Icon(sid, true);
     }
+    UpdateStateModifiersList();
     if (Realid == ToInt(SubscriptionBuff::WithStorage)) News::Tell(Refresh::RemoteStorage);
 }
 
@@ -139,6 +140,7 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         return row && row->iBuff_RealIndex == Realid;
     });
     if (!hasOtherStrength) DicApplyRealBuff.erase(Realid);
+    UpdateStateModifiersList();
     if (Realid == ToInt(SubscriptionBuff::WithStorage)) News::Tell(Refresh::RemoteStorage);
 }
 

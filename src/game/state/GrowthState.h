@@ -26,8 +26,9 @@ enum class SinsuType : int32_t;
 struct GrowthState {
     // --- Eight stones
     Dictionary<int, std::shared_ptr<EightStoneData>> dicEightStone_HoldData;
-    List<int> listEightStone_RegistData; // the placed stones: eight on the black board, then eight on the white one
-    int eightStone_SetType = 0;          // the active board: 0 black, 1 white
+    // The placed stones: eight on the black board, then eight on the white one; 0 is an empty place.
+    List<int> listEightStone_RegistData = List<int>::Sized(16);
+    int eightStone_SetType = 0; // the active board: 0 black, 1 white
 
     // --- Tablets and stations
     Dictionary<int, std::shared_ptr<MapaeData>> dicMapae_HoldData;

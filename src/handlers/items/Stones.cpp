@@ -97,8 +97,7 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
 }
 
 void ItemPackets::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {
-    if (!StoneAnswers::ShowJoined(packet) || packet.iResult != 0) return;
-    Game().networkMain->AskForFailures(RewardType::ZodiacStone); // failures with both kinds are counted together
+    StoneAnswers::ShowJoined(packet);
 }
 void ItemPackets::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
     if (packet.result == 0) PlacedStones::Accepted();

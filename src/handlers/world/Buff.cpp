@@ -78,7 +78,6 @@ void WorldPackets::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
     NoteForStats(packet.uFieldUnique, false);
     const Ref<Character> character = field.liveFieldDic.Get(packet.uFieldUnique).As<Character>();
     if (!character) return;
-    character->UpdateStateModifiersList();
     ShowBuff(*row, character, packet.dwCasterFieldUnique);
     if (row->_e_StateModifiers == e_StateModifiers::Stun)
         character->AddBuffTask(std::make_shared<CharChangeTask_BuffAppear>(character->unique, row->iBuff_Index));

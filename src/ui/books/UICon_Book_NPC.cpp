@@ -35,7 +35,7 @@ COMPONENT(UICon_Book_NPC, UICon,
           FIELDS(Text_MainTab, Image_MainTabSelected, MainTab_Badge, MainTab, SubTab_Badge, Image_SubTabSelected,
                  Text_Area, Text_AreaProgress, InfinitScroll, Text_Power, Go_InfoCon, Go_StatCon, _CollectEff,
                  _SeasonDogam, KillBook, Badge_KillBook),
-          ACTIONS(ClickMainTab, ClickSubTab, ClickKillBook))
+          ACTIONS(ClickMainTab, ButtonClickSubTab, ClickKillBook))
 
 static const bool monsterBookHasDots = WindowKinds::RefreshesWith<UICon_Book_NPC>(
     Refresh::Badges, enum_UICon::UICon_Book_NPC, [](UICon_Book_NPC& window) { window.MonsterBook_BadgeCheck(); });

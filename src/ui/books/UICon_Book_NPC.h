@@ -26,6 +26,7 @@ public:
     // --- What is shown
     void ClickMainTab(int tab);
     void ClickSubTab(int tab); // tab: the place of the sub tab, from 0
+    void ButtonClickSubTab(int tab) { ClickSubTab(tab); }
     void SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList);
     void ShowGroupPanel() { InfoConActive(true); }
     void ShowMonsterPanel() { InfoConActive(false); }

@@ -35,18 +35,15 @@ struct InnerTab {
     ItemDetailType Type;
 };
 
-// A weapon for each class that can be played. That of the player's own class comes first.
 List<InnerTab> Weapons() {
     using enum ItemDetailType;
-    static constexpr std::pair<PCJob, InnerTab> weapons[] = {
-        {PCJob::SwordsMan, {"UI.Exchange.SWORD", SWORD}}, {PCJob::Archer, {"UI.Exchange.BOW", BOW}},
-        {PCJob::Magician, {"UI.Exchange.FAN", FAN}},      {PCJob::Monk, {"UI.Exchange.MONK", MONK}},
-        {PCJob::Doctor, {"UI.Exchange.DOCTOR", Needle}},  {PCJob::Fighter, {"UI.Exchange.Fist", FIST}},
-        {PCJob::Gunner, {"UI.Exchange.Gun", GUN}}};
-    const PCJob own = Game()._FieldObjectManage->GetMyPC()->Job();
+    static constexpr InnerTab weapons[] = {{"UI.Exchange.SWORD", SWORD},   {"UI.Exchange.BOW", BOW},
+                                           {"UI.Exchange.FAN", FAN},       {"UI.Exchange.MONK", MONK},
+                                           {"UI.Exchange.DOCTOR", Needle}, {"UI.Exchange.Fist", FIST},
+                                           {"UI.Exchange.Gun", GUN}};
     List<InnerTab> tabs;
-    for (const auto& [job, weapon] : weapons)
-        if (IsClassOpen(job)) tabs.Insert(job == own ? 0 : tabs.Count(), weapon);
+    for (ItemDetailType type : WeaponsOfClasses(Game()._FieldObjectManage->GetMyPC()->Job()))
+        tabs.Add(*std::ranges::find(weapons, type, &InnerTab::Type));
     return tabs;
 }
 List<InnerTab> InnerTabsOf(Category category) {

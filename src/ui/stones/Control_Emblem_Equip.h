@@ -70,6 +70,7 @@ private:
     void RefreshSlotChange(const Item& item);
     void ShowWhatItTakes(const Item& item); // shows the item's slots, or why it takes no emblems
     void RefreshLockUI();
+    void FindOptions(const _TextData_Emblem& emblem); // fills statValueDict
     void WriteOptions();
     bool IsWorse() const;                       // the emblem in the slot has a higher rank than the chosen one
     void AskIfWorse(std::function<void()> yes); // asks if the emblem is worse; else calls `yes` at once

@@ -47,7 +47,8 @@ bool Control_Emblem_Equip::TryStartAutoEquip(const StatDatas& statDatas) {
         if (!drawn) return AutoMode::End();
         if (IsWanted(*drawn, *emblem, statDatas))
             return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.327.68"), true);
-        if (curSelectTypeEmblem != emblem) return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.334.64"));
+        if (Game().GetEmblemCount(emblem->iIndex) == 0)
+            return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.334.64"));
         return AutoMode::GoOn();
     };
     StartAuto(Words("Control_Emblem_Equip.TryStartAutoEquip.279.32"), next, [this] { Engrave(); });

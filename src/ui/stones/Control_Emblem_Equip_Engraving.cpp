@@ -40,7 +40,9 @@ void Control_Emblem_Equip::RefreshSlotEquip(const Item& item) {
     ShowPart(Obj_NoEmblem, curTypeEmblems.Empty());
     ShowPart(Obj_Replaces, item->_ItemInfo_New.GetEmblemOptionSubIdx(curSelectSlotIdx) != 0);
     Window().SetRightListItem(emblemInvIcons.Has(chosen) ? &emblemInvIcons[chosen]->Object() : nullptr);
-    if (curSelectTypeEmblem) WriteOptions();
+    if (!curSelectTypeEmblem) return;
+    FindOptions(*curSelectTypeEmblem);
+    WriteOptions();
 }
 void Control_Emblem_Equip::FindFitting(int shape) {
     curTypeEmblems.Clear();
@@ -50,12 +52,13 @@ void Control_Emblem_Equip::FindFitting(int shape) {
             curTypeEmblems.Add(row);
     curTypeEmblems.Sort([](const auto* a, const auto* b) { return a->iRank > b->iRank; });
 }
-void Control_Emblem_Equip::WriteOptions() {
+void Control_Emblem_Equip::FindOptions(const _TextData_Emblem& emblem) {
     statValueDict.Clear();
-    if (const auto* pool =
-            TextDataHolder::GetTextData_EmblemInfo().m_dict_emblemOptionPool.Find(curSelectTypeEmblem->iOptionGroup))
+    if (const auto* pool = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblemOptionPool.Find(emblem.iOptionGroup))
         for (const _TextData_EmblemOption* option : *pool)
             statValueDict.Ensure(option->iMainOption).Add(option->iValue);
+}
+void Control_Emblem_Equip::WriteOptions() {
     std::string text;
     for (auto& [stat, values] : statValueDict) {
         std::vector<int> sorted(values.begin(), values.end());

@@ -95,24 +95,16 @@ void Control_Emblem_Synthesis::SendSynthesis(const List<int64_t>& keys) {
 uint16_t Control_Emblem_Synthesis::RequestId() const {
     return PROTOCOL::CM_EMBLEM_COMBINE;
 }
-// Fills the pages with groups of one rank each, the lowest rank first. The best rank and incomplete groups stay out.
+// The lowest rank first. Emblems of the best rank stay out.
 void Control_Emblem_Synthesis::AutoAddSynthesis() {
-    const List<const _TextData_Emblem*> listed = emblemInfos;
-    List<int> group;
-    int groupRank = 0;
-    for (int i = listed.Count() - 1; i >= 0; --i) {
-        const _TextData_Emblem& emblem = *listed[i];
+    List<GradedKey> materials;
+    for (int i = emblemInfos.Count() - 1; i >= 0; --i) {
+        const _TextData_Emblem& emblem = *emblemInfos[i];
         if (emblem.iRank >= Limits::BestEmblem) continue;
-        if (groupRank != emblem.iRank) group.Clear();
-        groupRank = emblem.iRank;
-        for (int left = GetSynthesisableCount(emblem.iIndex); left > 0; --left) {
-            group.Add(emblem.iIndex);
-            if (group.Count() < SynthesisMaterialCount()) continue;
-            for (int one : group) AddSynthesisMaterial(one, emblem.iRank, false);
-            group.Clear();
-        }
+        for (int left = GetSynthesisableCount(emblem.iIndex); left > 0; --left)
+            materials.Add({emblem.iIndex, emblem.iRank});
     }
-    RefreshUI();
+    AddWholeGroups(materials);
 }
 void Control_Emblem_Synthesis::SynthesisNetworkResult(const SP_EMBLEM_COMBINE& answer) {
     const List<int> made(answer.i32EmblemCombineList.begin(), answer.i32EmblemCombineList.end());

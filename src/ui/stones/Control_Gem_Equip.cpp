@@ -7,6 +7,8 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "net/Requests.h"
+#include "protocol/Growth.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/framework/ButtonLook.h"
@@ -59,7 +61,8 @@ void Control_Gem_Equip::Close() {
 
 // --- The list
 
-// Takes the dots off the gems of this tab, since the player has seen them.
+// Takes the dots off the listed gems, since the player has seen them. On the tab of all gems they stay, and so they do
+// when he has ticked stats there.
 void Control_Gem_Equip::LeaveSubTab() {
     if (!filter || filter->curSubtabNum == 0) return;
     for (const GemRef& gem : gemDatas) gem->ClearBadge();
@@ -189,21 +192,26 @@ void Control_Gem_Equip::OnClickAllSet() {
     UIManager::instance->ConfirmWin_GemAllSet(curEquipPageIndex);
 }
 
-// --- All at once. The input stays locked meanwhile.
+// --- All at once. The input stays locked meanwhile. Each request waits for the answer to the one before, which tells
+// which gems are free by now. If it doesn't come, the remaining ones aren't sent.
 
+static bool IsGemAnswerMissing() {
+    return Requests::IsAwaited(PROTOCOL::CM_GEM_EQUIP);
+}
 void Control_Gem_Equip::OnClickAllDequip() {
-    Start(CoAutoDequip());
+    if (!MustWaitFor(PROTOCOL::CM_GEM_EQUIP)) Start(CoAutoDequip());
 }
 void Control_Gem_Equip::OnClickAutoEquip() {
-    Start(CoAutoEquip());
+    if (!MustWaitFor(PROTOCOL::CM_GEM_EQUIP)) Start(CoAutoEquip());
+}
+Routine Control_Gem_Equip::EquipAndWait(bool isEquip, int64_t unique) {
+    EquipGem(isEquip, unique);
+    co_await Seconds(autoEquipInterval);
+    co_await Until([] { return !Requests::IsLocked(UILock::Gem); });
 }
 Routine Control_Gem_Equip::TakeOff() {
-    for (int slot = 0; slot < EquipSlots.Count(); ++slot) {
-        const int64_t unique = MountedAt(slot);
-        if (unique == 0) continue;
-        EquipGem(false, unique);
-        co_await Seconds(autoEquipInterval);
-    }
+    for (int slot = 0; slot < EquipSlots.Count() && !IsGemAnswerMissing(); ++slot)
+        if (const int64_t unique = MountedAt(slot); unique != 0) co_await EquipAndWait(false, unique);
 }
 Routine Control_Gem_Equip::CoAutoDequip() {
     InputLock working(UILock::GemAutoEquip, *this);
@@ -221,10 +229,6 @@ static GemRef BestFreeGem(int slot) {
 Routine Control_Gem_Equip::CoAutoEquip() {
     InputLock working(UILock::GemAutoEquip, *this);
     co_await TakeOff();
-    for (int slot = 0; slot < EquipSlots.Count(); ++slot) {
-        const GemRef best = BestFreeGem(slot);
-        if (!best) continue;
-        EquipGem(true, best->lUnique);
-        co_await Seconds(autoEquipInterval);
-    }
+    for (int slot = 0; slot < EquipSlots.Count() && !IsGemAnswerMissing(); ++slot)
+        if (const GemRef best = BestFreeGem(slot)) co_await EquipAndWait(true, best->lUnique);
 }

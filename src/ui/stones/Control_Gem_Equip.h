@@ -43,7 +43,8 @@ private:
     void RefreshSubtabDataBadge(bool applyImmediate);
     void EquipGem(bool isEquip, int64_t unique);
     void LockGem(bool isLock);
-    GemAnswers Answers(); // what the buttons beside the chosen gem do
+    GemAnswers Answers();                               // what the buttons beside the chosen gem do
+    Routine EquipAndWait(bool isEquip, int64_t unique); // mounts or takes off a gem, and waits for the answer
     Routine TakeOff();
     Routine CoAutoDequip();
     Routine CoAutoEquip();

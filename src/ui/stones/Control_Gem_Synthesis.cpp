@@ -129,21 +129,16 @@ uint16_t Control_Gem_Synthesis::RequestId() const {
 void Control_Gem_Synthesis::ClickSynthesisRate() {
     UIManager::instance->ConfirmWin_SynthesisProb(enum_UICon::UICon_Gem);
 }
-// Fills the pages with groups of one grade each, the lowest grade first. Incomplete groups stay out. Gems of the best
-// grade take part, unlike emblems, since they can become one with other options.
+// The lowest grade first. Gems of the best grade take part, unlike emblems, since they can become one with other
+// options.
 void Control_Gem_Synthesis::AutoAddSynthesis() {
     curSelectGem = NoGem;
-    List<GemRef> group;
+    List<GradedKey> materials;
     for (int i = gemDatas.Count() - 1; i >= 0; --i) {
-        const GemRef& gem = gemDatas[i];
-        if (gem->IsEquipped() || gem->IsLocked()) continue;
-        if (!group.Empty() && group[0]->textData->iRank != gem->textData->iRank) group.Clear();
-        group.Add(gem);
-        if (group.Count() < SynthesisMaterialCount()) continue;
-        for (const GemRef& one : group) AddSynthesisMaterial(one->lUnique, one->textData->iRank, false);
-        group.Clear();
+        const GemData& gem = *gemDatas[i];
+        if (!gem.IsEquipped() && !gem.IsLocked()) materials.Add({gem.lUnique, gem.textData->iRank});
     }
-    RefreshUI();
+    AddWholeGroups(materials);
 }
 void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive) {
     List<int> made(receive.i32CombineList.begin(), receive.i32CombineList.end());

@@ -1,15 +1,15 @@
 #include "ui/stones/EmblemIcon.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/GameNames.h"
+#include "game/texts/Words.h"
 #include "protocol/Structures.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/GradeGlow.h"
 
@@ -68,11 +68,12 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
     const _TextData_Emblem* emblem = emblems.GetEmblemInfo(shape, rank);
     if (!emblem) return SetIconOff();
     const auto* gives = emblems.GetOptionInfo(shape, rank, option);
-    const std::string text = gives ? TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue) : "";
-    Show({.Picture = PictureOf(*emblem),
-          .Name = emblem->strName,
-          .Option = Text_EmblemName ? text : ReplaceAll(text, " + ", "\n+ "), // without a name it has two lines
-          .Grade = emblem->iRank});
+    std::string text;
+    if (gives)
+        text = GameNames::StatName(gives->iMainOption) +
+               (Text_EmblemName ? " " : "\n") + // without a name it has two lines
+               StatAmount(gives->iValue, GameNames::StatUnit(gives->iMainOption));
+    Show({.Picture = PictureOf(*emblem), .Name = emblem->strName, .Option = text, .Grade = emblem->iRank});
 }
 void EmblemIcon::ShowFreeSlot(int shape) {
     static const char* const names[] = {"", "Tiger", "Haetae", "Dragon", "Turtle"};

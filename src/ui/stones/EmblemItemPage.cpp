@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/OpenClasses.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -76,21 +77,15 @@ void EmblemItemPage::Init() {
     const auto places = [&](const std::string& name, std::initializer_list<ItemEquipPos_New> list) {
         const int first = kinds.Count();
         for (ItemEquipPos_New place : list)
-            add(GameMain::GetTranslationFile("ITEM.EQUIP.POS." + std::to_string(ToInt(place))), {-1, ToInt(place)});
+            add(GameMain::GetTranslationFile("ITEM.EQUIP.POS." + std::to_string(ToInt(place))),
+                {.Place = ToInt(place)});
         dropdownInfos.Add(DropdownInfo::Large(name, first, kinds.Count() - 1));
     };
     add(Words("Control_Emblem_Equip.Init.166.43"), {});
 
-    // The weapon of the player's class comes first.
-    using Weapon = std::pair<PCJob, ItemDetailType>;
-    std::vector<Weapon> weapons{{PCJob::SwordsMan, ItemDetailType::SWORD}, {PCJob::Archer, ItemDetailType::BOW},
-                                {PCJob::Magician, ItemDetailType::FAN},    {PCJob::Monk, ItemDetailType::MONK},
-                                {PCJob::Doctor, ItemDetailType::Needle},   {PCJob::Fighter, ItemDetailType::FIST},
-                                {PCJob::Gunner, ItemDetailType::GUN}};
     const Ref<PC> me = OwnCharacter();
-    std::stable_partition(weapons.begin(), weapons.end(),
-                          [&](const Weapon& one) { return me && one.first == me->Job(); });
-    for (const Weapon& one : weapons) add(TextData_ItemInfo::GetString_DetailType(one.second), {ToInt(one.second), -1});
+    for (ItemDetailType weapon : WeaponsOfClasses(me ? me->Job() : PCJob::SwordsMan))
+        add(TextData_ItemInfo::GetString_DetailType(weapon), {.Weapon = ToInt(weapon)});
     dropdownInfos.Add(DropdownInfo::Large(Words("Control_Emblem_Equip.Init.190.58"), 1, kinds.Count() - 1));
 
     using enum ItemEquipPos_New;

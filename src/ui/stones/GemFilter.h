@@ -23,6 +23,7 @@ public:
 
     SubTabDatas subtabDatas;
     List<DropdownInfo> dropdowns;
-    SubtabType curSubtabType{}; // Option: it lists gems by the ticked stats
-    int curSubtabNum = 0;       // the chosen tab of a grade or a colour; 0 for all. Ticking stats doesn't change it
+    SubtabType curSubtabType{}; // what it lists; Option: the gems with the ticked stats
+    // The chosen tab of a grade or a colour; 0 for all. While gems are listed by their stats it's still the tab before.
+    int curSubtabNum = 0;
 };

@@ -24,15 +24,17 @@ std::string GemTexts::StatOf(int stat, int value) {
 std::string GemTexts::StatOf(const stGemOption& option) {
     return StatOf(option._ui16Stat, option._ui16Value);
 }
-std::string GemTexts::ValueOf(const stGemOption& option) {
-    if (option._ui16Stat == SkillLevel) return StatAmount(1);
-    return StatAmount(option._ui16Value, NameAndUnit(option._ui16Stat).second);
+std::string GemTexts::ValueOf(int stat, int value) {
+    return stat == SkillLevel ? StatAmount(1) : StatAmount(value, NameAndUnit(stat).second);
 }
-std::string GemTexts::Line(const stGemOption& option) {
-    return StatOf(option) + " " + ValueOf(option);
+std::string GemTexts::ValueOf(const stGemOption& option) {
+    return ValueOf(option._ui16Stat, option._ui16Value);
 }
 std::string GemTexts::Line(int stat, int value) {
-    return Line(stGemOption{static_cast<uint16_t>(stat), static_cast<uint16_t>(value)});
+    return StatOf(stat, value) + " " + ValueOf(stat, value);
+}
+std::string GemTexts::Line(const stGemOption& option) {
+    return Line(option._ui16Stat, option._ui16Value);
 }
 List<stGemOption> GemTexts::OptionsOf(const GemData& gem) {
     List<stGemOption> options;

@@ -13,7 +13,7 @@ class _TextData_Gem;
 struct GemData;
 
 using GemRef = std::shared_ptr<GemData>;
-constexpr int64_t NoGem = -1; // stands for the chosen gem while there is none
+constexpr int64_t NoGem = -1; // stands for the chosen gem while there is none; free places of a page have 0
 
 class GemIcon : public Component {
 public:

@@ -4,6 +4,8 @@
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/OpenWindows.h"
@@ -32,28 +34,27 @@ int StoneAnswers::BesideLaid(int stone, int count) {
     return panel ? panel->BesideLaid(stone, count) : count;
 }
 
-bool StoneAnswers::ShowJoined(const SP_EightStone_Combine& answer) {
-    if (answer.iResult != 0) TellWhyNot(answer.iResult);
-    const std::vector<int> made(answer.iResultStone.begin(), answer.iResultStone.end());
-    if (const auto older = TakeAnswerForOlder(CP_EightStone_Combine::ProtocolId)) {
-        if (answer.iResult == 0) older->CombineCon->CombineNetworkResult(made);
-        return false;
-    }
+void StoneAnswers::ShowJoined(const SP_EightStone_Combine& answer) {
+    const auto older = TakeAnswerForOlder(CP_EightStone_Combine::ProtocolId);
     if (answer.iResult != 0) {
-        if (const auto draw = Opened<UICon>(enum_UICon::UICon_Gacha)) draw->Close();
-    } else if (const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone))
+        TellWhyNot(answer.iResult);
+        const auto draw = older ? nullptr : Opened<UICon>(enum_UICon::UICon_Gacha);
+        if (draw) draw->Close();
+        return;
+    }
+    const std::vector<int> made(answer.iResultStone.begin(), answer.iResultStone.end());
+    if (older) return older->CombineCon->CombineNetworkResult(made);
+    if (const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone))
         panel->SynthesisNetworkResult(made);
-    return true;
+    Game().networkMain->AskForFailures(RewardType::ZodiacStone); // failures with both kinds are counted together
 }
 
 void StoneAnswers::ShowSet(int result) {
     if (const auto older = TakeAnswerForOlder(CP_EightStone_Regist::ProtocolId))
         return result == 0 ? older->RegistResult() : TellWhyNot(result);
-    const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone);
-    if (result != 0)
-        Requests::Refused();
-    else if (board)
-        board->EightStoneResult();
+    // The newer window says nothing: the player sees that the board stays as it was.
+    if (result != 0) return Requests::Refused();
+    if (const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone)) board->EightStoneResult();
 }
 
 void StoneAnswers::ShowBoard(int type) {

@@ -31,13 +31,14 @@ void UICon_ConfirmWin_GemOptionProb::Init() {
         subtabGem.Add(gem);
     }
     SetSubTab([this](int tab) { OnSubtabClick(tab); }, tabs, colors);
+    belowTabs = RectTrans_ScrollView->OffsetMax().Y;
 }
 void UICon_ConfirmWin_GemOptionProb::Open(const _TextData_Gem* gemInfo, bool isMainOption) {
     UIConBase_Tab::Open();
     ShowPart(MainTabContent, !isMainOption);
-    constexpr float Edge = 20, Tabs = 70; // the list of the other options has tabs above it
-    const float top = isMainOption ? Edge : Edge + Tabs;
-    RectTrans_ScrollView->SetOffsetMax({RectTrans_ScrollView->OffsetMax().X, -top});
+    // The list of main options takes the place of the tabs, too.
+    const float top = isMainOption ? MainTabContent->Rectangle()->OffsetMax().Y : belowTabs;
+    RectTrans_ScrollView->SetOffsetMax({RectTrans_ScrollView->OffsetMax().X, top});
     Text_Title->SetText(isMainOption ? GameMain::GetAutoTranslate("UICon_ConfirmWin_GemOptionProb.Open.29.42")
                                      : GameMain::GetAutoTranslate("UICon_ConfirmWin_GemOptionProb.Open.29.60"));
     optionIdx = isMainOption ? 0 : 1;

@@ -27,5 +27,6 @@ private:
     const _TextData_Gem* targetGemInfo = nullptr;
     List<const _TextData_Gem*> subtabGem;
     List<const _TextData_GemOption*> options; // those that raise a skill first
-    int optionIdx = -1; // 0 for the main option, else the number of another one; -1 before the window has opened
+    int optionIdx = -1;  // 0 for the main option, else the number of another one; -1 before the window has opened
+    float belowTabs = 0; // the upper end of the list while there are tabs above it
 };

@@ -35,8 +35,6 @@ void UICon_EightStone::Created() {
 void UICon_EightStone::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_EightStone)) return;
     UICon::Open();
-    constexpr int Places = 2 * Control_EightStone_Result::Places;
-    while (Game().listEightStone_RegistData.Count() < Places) Game().listEightStone_RegistData.Add(0);
     _ClickMainTab(0);
     Game().networkMain->AskForFailures(RewardType::ZodiacStone);
 }

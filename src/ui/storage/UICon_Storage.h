@@ -112,6 +112,7 @@ private:
     void SetItemList(); // lists the items of the storage
     void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isStored);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
+    // Switches ticking in this grid on or off. Either way a new deal begins, which goes out of this grid.
     void SetAllMode(enum_StorageAllModeType pane, bool on);
 
     // The items of the side that the deal takes from, and their copies for the grid.

@@ -116,17 +116,13 @@ void UICon_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 static bool CanMove(const UICon_Storage::Item& item, bool isStored) {
     return item->qtx >= 1 && (isStored || ItemLiveData_New::CheckCanStorage(item));
 }
-static bool IsOut(const UICon_Storage::Item& item, bool isStored) {
-    const auto many = StorageBulk(isStored);
-    return !CanMove(item, isStored) || (many && !many->IsValid(item));
-}
 void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isStored) {
     cell->SetUICon(Kind::UICon_Storage);
     cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
     cell->UlDataKey = item ? item->unique : 0;
     cell->FollowChoice(Selected_ItemID);
     const auto many = StorageBulk(isStored);
-    const bool isOut = item && IsOut(item, isStored);
+    const bool isOut = item && !CanMove(item, isStored);
     cell->On_Off_BlurObj(isOut, isOut);
     Tick(cell, item && (many ? many->IsOnList(item) : Ticked.Contains(item->unique)));
 }
@@ -143,8 +139,8 @@ void UICon_Storage::ClickListItem(const Ref<SceneObject>& listItem) {
     const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item) return;
     const bool isStored = _infinitScroll->list_ListItem.Contains(cell);
-    if (IsOut(item, isStored)) {
-        // An item that could be stored is out because all of it is on the list already.
+    if (!CanMove(item, isStored)) {
+        // This tells him why an item can't be stored. If it can, all of it is on the list already.
         if (ItemLiveData_New::CheckCanStorage(item, true)) ToastWords("SYSTEM.ERROR.CANT_REGISTER");
         return;
     }

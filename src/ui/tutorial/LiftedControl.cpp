@@ -21,7 +21,7 @@ void LiftedControl::Lift(const Ref<SceneObject>& control, const Ref<SceneObject>
         canvas->SetSortingLayer("UIHighst");
         canvas->SetOverridesSorting(true);
     }
-    restingLayout = layouts.Count() == 1 ? layouts[0] : nullptr;
+    restingLayout = layouts.Count() == 1 ? layouts[0] : nullptr; // nothing has two layouts; if it had, both would go on
     if (!restingLayout) return;
     KeepRoom(restingLayout->Object());
     restingLayout->SetEnabled(false);

@@ -94,24 +94,22 @@ std::optional<Way> WayToMonster(int target) {
     return way;
 }
 
-// The tab that lists this special dungeon. The missions count these dungeons in a way of their own, as the target of
-// their rows in the table.
+// The tab that lists each special dungeon. Missions have numbers of their own for these dungeons, in the target of
+// their rows. The tables of this project have no such mission yet.
+struct TabOfDungeon {
+    int Number;
+    Dungeons Tab;
+    std::optional<int> SubTab;
+};
+constexpr TabOfDungeon TabsOfDungeons[] = {
+    {1, Dungeons::Boss},    {2, Dungeons::Special},           {3, Dungeons::Special},
+    {4, Dungeons::Special}, {11, Dungeons::Special},          {12, Dungeons::Boss},
+    {14, Dungeons::Boss},   {19, Dungeons::WorldHunt, First}, {20, Dungeons::WorldHunt, Second},
+};
 std::optional<Way> WayToDungeon(int number) {
-    const auto wayTo = [](Dungeons tab, std::optional<int> subTab = {}) {
-        return Way{Kind::UICon_Dungeon, SpecialDungeon_Entry, ToInt(tab), subTab};
-    };
-    switch (number) {
-    case 1:
-    case 12:
-    case 14: return wayTo(Dungeons::Boss);
-    case 2:
-    case 3:
-    case 4:
-    case 11: return wayTo(Dungeons::Special);
-    case 19: return wayTo(Dungeons::WorldHunt, First);
-    case 20: return wayTo(Dungeons::WorldHunt, Second);
-    default: return {};
-    }
+    const auto* found = std::ranges::find(TabsOfDungeons, number, &TabOfDungeon::Number);
+    if (found == std::end(TabsOfDungeons)) return {};
+    return Way{Kind::UICon_Dungeon, SpecialDungeon_Entry, ToInt(found->Tab), found->SubTab};
 }
 
 std::optional<Way> FindWay(Kind window, Goal mission, int target) {
@@ -131,15 +129,22 @@ bool HasClan() {
     return OwnClanUnique() != 0;
 }
 
+// What the buttons of the sub tabs do in this window.
+const char* SubTabAction(Kind window) {
+    switch (window) {
+    case Kind::UICon_Book_NPC: return "ButtonClickSubTab";
+    case Kind::UICon_Dungeon: return "ClickSubTab";
+    default: return "CheckButton"; // of guardians and transforms
+    }
+}
 void ChooseSubTab(UICon& window, int tab) {
     if (window._enum_UICon == Kind::UICon_Quest) {
         if (const auto missions = window.Object().GetComponentInChildren<MissionCon_Mission>(true))
             missions->ClickMainTab(tab);
         return;
     }
-    for (const char* action : {"ButtonClickSubTab", "ClickSubTab", "CheckButton"})
-        if (window.RunAction(action, tab)) return;
-    Log::Error("{} has no sub tabs", EnumName(window._enum_UICon));
+    if (!window.RunAction(SubTabAction(window._enum_UICon), tab))
+        Log::Error("{} has no sub tabs", EnumName(window._enum_UICon));
 }
 // The last tabs of the dungeons lie beyond the edge of their row.
 void ScrollToTab(const UICon& window, int tab) {

@@ -66,8 +66,11 @@ Tutorial_Control* TutorialEditor::ControlOf(int mainquest) const {
 bool TutorialEditor::IsOrdered() const {
     return ordered && !ordered->TutorialCheck;
 }
-int& TutorialEditor::CurrentStep() {
+int TutorialEditor::CurrentStep() const {
     return IsOrdered() ? orderedStep : Game().tutorialData->iTutorialSubIndex;
+}
+void TutorialEditor::NoteStep(int order) {
+    (IsOrdered() ? orderedStep : Game().tutorialData->iTutorialSubIndex) = order;
 }
 void TutorialEditor::LeadThrough(int tutorial) {
     Tutorial_Control* control = StepsOf(tutorial);
@@ -166,8 +169,8 @@ void TutorialEditor::TutorialEnd(int mainquest, int orderOfStory, StepNews news)
     const int order = IsOrdered() ? control->iSaveOrder : orderOfStory;
     if (!control->tutorialInfo.Has(order)) return;
     if (control->iSaveOrder == -1) return; // the tutorial isn't running, since automatic quests skip it
-    // Pressed ends the step. Happened ends a step that shows no mark to walk to, or marks the monster to fight; of any
-    // other step it only clears away what covers the screen.
+    // Pressed ends the step. Happened ends a way without a mark to walk to, or marks the monster to fight; of any other
+    // step it only clears away what covers the screen.
     const bool isDone = news == Pressed;
     switch (control->tutorialInfo[order]->tutorialType) {
     case 퀵슬롯무공드래그:
@@ -191,6 +194,8 @@ void TutorialEditor::TutorialEnd(int mainquest, int orderOfStory, StepNews news)
     default:
         if (control->TutorialCheck) return;
         if (isDone) return control->TutorialExit(order);
+        // If this step has lifted nothing, the next one is set up here. That one is uncovered, too, and isn't the
+        // story's step before it is shown, a moment later.
         control->TutorialObjectCheck(order);
         LetGo();
         Game().SetTutorial();

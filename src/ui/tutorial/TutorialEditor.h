@@ -34,14 +34,15 @@ public:
     // The back key ends it.
     void LeadThrough(int tutorial);
     bool IsOrdered() const;
-    int& CurrentStep();   // the step of such a run if there is one, else that of the story
-    void ReceiveQueset(); // the run is over: calls del_TurtorialQuest, once
-    void LetGo();         // no longer dims the screen or blocks touches
+    int CurrentStep() const;  // the step of such a run if there is one, else that of the story
+    void NoteStep(int order); // makes it that step
+    void ReceiveQueset();     // the run is over: calls del_TurtorialQuest, once
+    void LetGo();             // no longer dims the screen or blocks touches, nor is about to
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
-    const TutorialInfo* ShownStep(); // the current step; null if none is under way
-    bool CheckMove() const;          // a step is shown that dims the screen
-    bool CoversScreen() const;       // such a step, or one that blocks touches
-    void Close() override;           // does nothing, so that closing all windows leaves the tutorial open
+    const TutorialInfo* ShownStep() const; // the current step; null if none is under way
+    bool CheckMove() const;                // a step is shown that dims the screen
+    bool CoversScreen() const;             // such a step, or one that blocks touches
+    void Close() override;                 // does nothing, so that closing all windows leaves the tutorial open
 
     // --- The end of the whole tutorial
     void InvokeTutorialClaer(); // TutorialClear follows a moment later
@@ -109,7 +110,7 @@ public:
 
     Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest;
     Dictionary<int, Ref<Tutorial_Control>> dic_Tutorial; // by main quest
-    bool bTutorialClear = false;                         // the present quest is over, and its tutorial ends
+    bool bTutorialClear = false; // the present quest is over, and its tutorial ends; see Tutorial_Control.h
 
 protected:
     void Created() override;

@@ -149,7 +149,7 @@ void TutorialEditor::PlayEffectButton() {
     SetEffShape();
 }
 
-const TutorialInfo* TutorialEditor::ShownStep() {
+const TutorialInfo* TutorialEditor::ShownStep() const {
     if (!Game().mainQuest) return nullptr;
     const Tutorial_Control* control = ControlOf(Game().mainQuest->iQuestIndex);
     const int order = CurrentStep();

@@ -30,7 +30,7 @@ public:
     Dictionary<TutorialJobType, int> JobTypeAndItemIndex;
 
     // --- How it is pointed out
-    bool UseFade = true;  // true dims the screen, false only blocks touches
+    bool UseFade = true;  // true dims the screen, false only blocks touches; means nothing if IsFree is true
     bool IsFree = false;  // true does neither, so that the player may do other things first
     float Delay = 0;      // seconds before that
     bool isSquare = true; // the frame; round otherwise

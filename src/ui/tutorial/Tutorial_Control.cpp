@@ -23,7 +23,6 @@
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
-#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/UICon_Confirm_TutorialClear.h"
@@ -59,7 +58,8 @@ void Tutorial_Control::Created() {
     tutorialInfo = Object().GetComponentsInChildren<TutorialInfo>(true);
 }
 
-bool Tutorial_Control::EndIfOver() {
+bool Tutorial_Control::EndIfOver(int order) {
+    iSaveOrder = order; // a run that was broken off has forgotten its step, which must be cleared away once more
     if (!tutorialEditor->bTutorialClear || !bCurTutorilExit) return false;
     CurTutorialExit();
     return true;
@@ -91,9 +91,8 @@ bool Tutorial_Control::IsLearnt(int quest) {
 void Tutorial_Control::TypeSetting(int order) {
     CancelSearch(); // for the step before, which something else may have ended
     iFindIndex = 0;
-    iSaveOrder = order;
     tutorialEditor->TutorialBG();
-    if (EndIfOver() || !tutorialInfo.Has(order)) return;
+    if (EndIfOver(order) || !tutorialInfo.Has(order)) return;
     UIManager& windows = *UIManager::instance;
     const int first = StepAt(0).bUseQuestAccept ? 1 : 0; // the step after the quest's offer, if there is one
     if (order == first) windows.AllUIClose(false);       // begins on a clean screen
@@ -151,10 +150,6 @@ void Tutorial_Control::EndDim(const TutorialInfo& step) {
     else
         tutorialEditor->DelayUseFade(step.Delay, false);
 }
-void Tutorial_Control::DisarmBlock() {
-    if (tutorialEditor->TutorialBack->IsEnabled()) tutorialEditor->TutorialBGOff();
-    if (IsShown(tutorialEditor->Block)) tutorialEditor->DelayUseFade(0, false);
-}
 
 // Rows and quick slots are lifted whole, not only their button. If the button is invisible, what it covers is lifted.
 Ref<SceneObject> Tutorial_Control::TargetOf(const TutorialInfo& step) const {
@@ -174,11 +169,11 @@ void Tutorial_Control::TutorialProcess(int order) {
     const TutorialType kind = step.tutorialType;
     if (kind == 게임오브젝트 && Game()._bUIOpened) { // open windows hide what the step points at
         tutorialEditor->FakeBlock(false);
-        DisarmBlock();
+        tutorialEditor->LetGo();
         return Schedule("FakeProcess", 0.5f);
     }
     tempGo = nullptr;
-    tutorialEditor->CurrentStep() = order;
+    tutorialEditor->NoteStep(order);
     RestartWatchdog();
     MapObject::ShowTutorialProp(step.MapProp);
     switch (kind) {
@@ -191,7 +186,7 @@ void Tutorial_Control::TutorialProcess(int order) {
         ApplyTalk(step);
         ShowTalk(step);
         ExceptionTutorialCheck();
-        return DisarmBlock();
+        return tutorialEditor->LetGo();
     case 이동: ShowWay(step); break;
     default:
         tempGo = Uncover(step);
@@ -209,13 +204,12 @@ void Tutorial_Control::TutorialProcess(int order) {
         tutorialEditor->PlayEffectButton();
         ShowTalk(step);
     }
-    iSaveOrder = order;
-    if (!EndIfOver()) Click(order);
+    if (!EndIfOver(order)) Click(order);
 }
 
 void Tutorial_Control::ShowWay(const TutorialInfo& step) {
     ApplyTalk(step);
-    DisarmBlock();
+    tutorialEditor->LetGo();
     UIManager::instance->BaseScreenUI_->MenuActive(false); // the menu would cover the way
     ShowTalk(step);
     if (step.X != 0 && step.Y != 0)
@@ -231,7 +225,7 @@ Ref<SceneObject> Tutorial_Control::Uncover(const TutorialInfo& step) {
     }
     ShowPart(tutorialEditor->Block, !step.IsFree);
     if (step.IsFree)
-        DisarmBlock();
+        tutorialEditor->LetGo();
     else
         Dim(step);
     return TargetOf(step);
@@ -248,12 +242,12 @@ void Tutorial_Control::ShowItem(const TutorialInfo& step) {
 // For a step that ends when the game reports it: nothing is covered, and the player isn't asked whether to begin anew.
 void Tutorial_Control::WaitForGame(int order) {
     const TutorialInfo& step = StepAt(order);
-    tutorialEditor->CurrentStep() = order;
+    tutorialEditor->NoteStep(order);
     iSaveOrder = order;
     tempGo = nullptr;
     MapObject::ShowTutorialProp(step.MapProp);
     ApplyTalk(step);
-    DisarmBlock();
+    tutorialEditor->LetGo();
     ShowTalk(step);
 }
 
@@ -277,8 +271,7 @@ void Tutorial_Control::Click(int order) {
     action = [self = Ref(this), order] {
         if (self) self->TutorialExit(order);
     };
-    iSaveOrder = order;
-    if (EndIfOver()) return;
+    if (EndIfOver(order)) return;
     if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat))
         bubble->Object().SetAsLastSibling();
     TutorialInfo& step = StepAt(order);
@@ -350,8 +343,7 @@ void Tutorial_Control::InvokeTutorExit() {
 }
 
 void Tutorial_Control::TutorialExit(int order) {
-    iSaveOrder = order;
-    if (EndIfOver()) return;
+    if (EndIfOver(order)) return;
     if (StepAt(order).Parent_UICon == enum_UICon::UICon_Mapae) {
         const auto tablets = Visible<UICon_Mapae>(enum_UICon::UICon_Mapae);
         if (tablets && tablets->InfoCon && tablets->InfoCon->isAutoEquipActivating()) return;
@@ -413,25 +405,21 @@ void Tutorial_Control::ResetStep(TutorialInfo& step) {
 
 void Tutorial_Control::Close(int order) {
     StopWatchdog();
-    iSaveOrder = order;
-    if (EndIfOver()) return;
+    if (EndIfOver(order)) return;
     PutBack(StepAt(order));
     ResetStep(StepAt(order));
     NextTutorial(order);
 }
 
 void Tutorial_Control::NextTutorial(int order) {
-    UIManager& windows = *UIManager::instance;
     // The player has gone on while he was being asked whether to begin anew.
-    const auto question = Visible<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
-    const bool bResetCancel = iResetOrder && question &&
-                              question->Object().Parent() == windows.UIParent[ToInt(enum_SortingLayer::UIHighOver)];
+    const auto question = Visible<UICon>(enum_UICon::UICon_Confirm_Type1);
+    const bool bResetCancel = iResetOrder && question;
     if (bResetCancel) question->Close(); // which starts the watchdog again
     StopWatchdog();
     Lower();
-    iSaveOrder = order;
-    if (EndIfOver()) return;
-    tutorialEditor->CurrentStep() = order + 1;
+    if (EndIfOver(order)) return;
+    tutorialEditor->NoteStep(order + 1);
     if (tutorialInfo.Has(order + 1)) return TypeSetting(order + 1);
     TutorialCheck = true;
     Preferences().SetInt(LearntKey(QuestIndex), 1);

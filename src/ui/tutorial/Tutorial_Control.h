@@ -3,6 +3,10 @@
 // methods look for what it is about, TutorialProcess shows it, and Click waits for its end. What the player or the game
 // does then leads to TutorialExit, Close and NextTutorial. EndRun ends the whole tutorial, CurTutorialExit breaks it
 // off in the middle of a step. `order` is always the step's place in tutorialInfo.
+//
+// Three flags speak of an end: TutorialEditor::bTutorialClear says that the quest is over, so that the run must be
+// broken off; bCurTutorilExit, that it was broken off, for that or another reason; TutorialCheck, that it is over in
+// any way.
 #pragma once
 
 #include "engine/Component.h"
@@ -68,7 +72,7 @@ public:
     List<Ref<TutorialInfo>> tutorialInfo;
 
     int iSaveOrder = -1;         // the step that runs or is being set up; -1 none
-    bool TutorialCheck = false;  // the run is over
+    bool TutorialCheck = false;  // the run is over, see above
     int iFindIndex = 0;          // the item, tablet or skill of the step
     Ref<QuickSlotBtn> SavedSlot; // chosen by one step for a later one
 
@@ -77,15 +81,14 @@ protected:
 
 private:
     TutorialInfo& StepAt(int order) const { return *tutorialInfo[order]; }
-    // A press or a delayed call may still want to go on with a run that was broken off since its quest is over. Then
-    // this ends it again and returns true.
-    bool EndIfOver();
+    // Makes this the running step. But a press or a delayed call may still want to go on with a run that was broken off
+    // since its quest is over: then this ends it again and returns true.
+    bool EndIfOver(int order);
     void SkipTo(TutorialType kind); // goes on with the next step of that kind; without one the run ends
     void ApplyTalk(const TutorialInfo& step);
     void ShowTalk(const TutorialInfo& step);
     void Dim(const TutorialInfo& step);
     void EndDim(const TutorialInfo& step);
-    void DisarmBlock(); // lets touches through again
     void ShowWay(const TutorialInfo& step);
     Ref<SceneObject> Uncover(const TutorialInfo& step); // what is to be pressed, with the rest of the screen dimmed
     Ref<SceneObject> TargetOf(const TutorialInfo& step) const;
@@ -121,7 +124,7 @@ private:
     int listener = 0;             // the id of `action` among the handlers of the step's control
     std::string strJobTalk;       // what the running step says to the player's class
     uint64_t iFindUnique = 0;     // the stack of items that the step looks for
-    bool bCurTutorilExit = false; // CurTutorialExit was called
+    bool bCurTutorilExit = false; // CurTutorialExit was called, see above
 
     Ref<SceneObject> tempGo; // what the step wants pressed
     LiftedControl lifted;

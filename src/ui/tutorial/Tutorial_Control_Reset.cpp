@@ -94,6 +94,7 @@ void Tutorial_Control::RestartWatchdog() {
     StopWatchdog();
     Start(TutorialDelayError, Watch());
 }
+// The end of a step stops this very routine. So whatever ends one is called by After, once the routine is over.
 Routine Tutorial_Control::Watch() {
     constexpr int Patience = 120; // seconds in which the player does nothing at all: he may be reading
     constexpr int WayPatience = 10, ShutInPatience = 3;

@@ -56,7 +56,7 @@ void Tutorial_Control::FindUseObject(int order) {
         if (!Opened<UICon>(Kind::UICon_Mugong_New)) windows.UIOpen(Kind::UICon_Mugong_New);
         if (windows.Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)) Schedule("DelaySkillCheck", 0.1f);
     }
-    tutorialEditor->GetButton(StepAt(order).button);
+    tutorialEditor->GetButton(nullptr); // only its sound: the row is found a moment later
 }
 
 bool Tutorial_Control::TakeRow(const Ref<ListItem>& row) {
@@ -193,6 +193,7 @@ static Ref<NPC> NearestInView(const List<Ref<NPC>>& npcs) {
     return nearest;
 }
 
+// Only fights begin this search. But a fight may have ended since the last look, so the step can be of any kind.
 void Tutorial_Control::FindNPC(int index, int order) {
     iSaveOrder = order;
     TutorialInfo& step = StepAt(order);

@@ -101,9 +101,7 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
         }
     }
     character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
-    if (!BringsState(*row)) return;
-    character->UpdateStateModifiersList();
-    character->DebuffProces(row->_e_StateModifiers);
+    if (BringsState(*row)) character->DebuffProces(row->_e_StateModifiers);
 }
 
 // Talismans and short effects of the own character end without a message, too.

@@ -125,7 +125,6 @@ TEST_F(BuffTest, NobodyStaysStunnedForGood) {
     const auto isHeld = [&] { return me->HasDebuff(e_StateModifiers::Stun); };
     const auto stun = [&] {
         Put(Stun, 1400);
-        me->UpdateStateModifiersList();
         EXPECT_TRUE(isHeld());
     };
     stun();

@@ -70,6 +70,18 @@ TEST_F(GemWindowTest, ComparesWithTheGemInTheSamePlace) {
     EXPECT_EQ(request.i64GemUnique, 3);
 }
 
+TEST_F(GemWindowTest, BestGemIsMountedAgainHoweverLongTheAnswerTakes) {
+    Deliver({Gem(1, 3), Gem(1, 1)}, {1});
+    Open(Mounting);
+    window->Controls[Mounting].As<Control_Gem_Equip>()->OnClickAutoEquip();
+    EXPECT_EQ(Sent<CP_GEM_EQUIP>().i32Type, 0) << "taken off";
+    Pass(3);
+    EXPECT_TRUE(Sent().Empty());
+    Arrives(SP_GEM_EQUIP());
+    Pass(1);
+    EXPECT_EQ(Sent<CP_GEM_EQUIP>().i64GemUnique, 1);
+}
+
 TEST_F(GemWindowTest, JoinsWholeGroupsOfOneGrade) {
     Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1), -Gem(6, 1), Gem(1, 2), Gem(2, 2), Gem(3, 2)}, {1});
     Open(Joining);

@@ -234,6 +234,17 @@ void Control_UI_Synthesis::ClickAuto() {
     Start(cooling, SetCool());
     AutoAddSynthesis();
 }
+void Control_UI_Synthesis::AddWholeGroups(const List<GradedKey>& materials) {
+    List<GradedKey> group;
+    for (const GradedKey& material : materials) {
+        if (!group.Empty() && group[0].Grade != material.Grade) group.Clear();
+        group.Add(material);
+        if (group.Count() < SynthesisMaterialCount()) continue;
+        for (const GradedKey& one : group) AddSynthesisMaterial(one.Key, one.Grade, false);
+        group.Clear();
+    }
+    RefreshUI();
+}
 Routine Control_UI_Synthesis::SetCool() {
     return RunDown(_AutoEquipBtnCool, fRefreshTime, AutomaticRest);
 }

@@ -97,6 +97,14 @@ public:
     Ref<Image> _AutoEquipBtnCool;
 
 protected:
+    struct GradedKey {
+        int64_t Key;
+        int Grade;
+    };
+    // Fills new pages with these materials, which are ordered by grade. A page takes only one grade, so those that are
+    // too few for a whole page stay out.
+    void AddWholeGroups(const List<GradedKey>& materials);
+
     static constexpr int PagesAtOnce = 10;
 
     int curPage = 0;
