@@ -52,7 +52,7 @@ void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
         Book().DogamRegist(packet.iDogamID);
         Registrable::Update();
         Book().DogamAbilitys();
-        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, packet.iDogamID, 0);
+        UIManager::instance->Confirm_Win_StatReward({enum_StatRewardType::ItemDogam, packet.iDogamID});
         if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
             window->SetDogamList(packet.iDogamID);
         ListItem_Dogam_Reward::Tell(before);
