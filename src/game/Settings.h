@@ -109,6 +109,7 @@ struct Settings {
     // The sliders of both settings windows go from the shortest to the longest time.
     static constexpr uint32_t ShortestHitAlarmPause = 5, LongestHitAlarmPause = 240;
     static constexpr Field ETC_HitAlarmSoundOff{6, 9, 1};
+    static bool HitAlarmSounds() { return !ETC_HitAlarmSoundOff.IsOn(); }
     static constexpr Field ETC_HideQuestArrow{6, 10, 1};
     static constexpr Field ETC_AutoGemSynthesis{6, 11, 1}; // the bits behind it choose the grades
     static constexpr Field ETC_GachaManualOpenGradeLimit{6, 17, 2};

@@ -16,6 +16,7 @@ struct ReserchData {
         List<bool ReserchData::*> Filters;
         SettingField SettingOf(int filter) const { return {FirstFilter.Word, FirstFilter.First + filter, 1}; }
     };
+    enum TargetKind { Players, HigherNpcs, NormalNpcs }; // the places in Kinds
     static const Kind Kinds[3];
 
     bool AR_Active = false;
@@ -44,7 +45,7 @@ struct AutoDecompData {
     bool ExcludeCollectible = false;   // keeps items that collections still need
     bool ExcludeReinforcement = false; // keeps enhanced equipment
     bool Active = false; // the player has switched it on; it only works with the subscription, see IsActive()
-    // Raised after the settings were read or saved; the argument: Active.
+    // Raised after the settings were read or saved, or the player has switched it; the argument: Active.
     static Handlers<bool> Switched;
 
     void Init() { *this = {}; }

@@ -59,8 +59,7 @@ void WarnOf(Character& monster) {
     if (!windows.TakeHitAlarm(Settings::ShortestHitAlarmPause)) return;
     warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
     GameScreen::Toast(warning);
-    if (!Settings::ETC_HitAlarmSoundOff.IsOn())
-        windows.AlramMessage("Narration_Attacked_02", Settings::Alarm_Hit, true);
+    if (Settings::HitAlarmSounds()) windows.AlramMessage("Narration_Attacked_02", Settings::Alarm_Hit, true);
 }
 // Closes the windows, so that the player can see the fight. Questions stay open.
 void EndReading() {

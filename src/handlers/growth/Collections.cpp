@@ -34,7 +34,7 @@ void RewardIfComplete(int index, const _TextData_SuJibInfo& set) {
     const List<int>& filled = Game().listSuJibAttain_Item;
     if (!std::ranges::all_of(set.List_SuJibItem, [&](int place) { return filled.Contains(place); })) return;
     if (set.iSujib_RewardType == set.GivesStats)
-        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemSujib, index, 0);
+        UIManager::instance->Confirm_Win_StatReward({enum_StatRewardType::ItemSujib, index});
     else
         Game().networkProcess->SujibItemReward(set);
 }
@@ -84,7 +84,7 @@ void Attain(List<int>& attained, int index, const SpiritSets& sets, const char* 
         else
             Log::Warning("NetworkProcess - {} NoneContains Index :{}", caller, index);
     }
-    UIManager::instance->Confirm_Win_StatReward(reward, index, 0);
+    UIManager::instance->Confirm_Win_StatReward({reward, index});
     Game().AllBuffCheck();
 }
 } // namespace

@@ -59,7 +59,7 @@ void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
         const int before = BookRewards::Registered();
         Book().DogamRegist(packet.iDogamID);
         BookChanged();
-        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, packet.iDogamID, 0);
+        UIManager::instance->Confirm_Win_StatReward({enum_StatRewardType::ItemDogam, packet.iDogamID});
         if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))
             window->SetDogamList(packet.iDogamID);
         BookRewards::TellSince(before);

@@ -30,9 +30,13 @@ public:
 
     bool ReadTextData(std::string_view text);
     static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; } // the number of a page
-    // The high and the low group of the page that has this place in the list of the server.
-    static std::pair<int, int> FindGyeongMaekAttain(int index) {
-        return {index / Limits::MeridiansOfTab, index % Limits::MeridiansOfTab};
+    // The page that has this place in the list of the server: its high and its low group, and its number.
+    static std::pair<int, int> GroupsAt(int place) {
+        return {place / Limits::MeridiansOfTab, place % Limits::MeridiansOfTab};
+    }
+    static int FindGyeongMaekAttain(int index) {
+        const auto [high, low] = GroupsAt(index);
+        return iRewardValue(high, low);
     }
     // Whether the player meets a Condition, and what it asks for, as a text. iVal is a title or a skill.
     static bool ConditionCheck_Receive(int iType, int iVal);

@@ -74,7 +74,7 @@ void TellReward(const Row& grade) {
             GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Risen", "<NAME>", grade.strMonsterName),
             true);
     if (grade.iRewardType == TableReward::Stat)
-        windows.Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade.iIndex, 0);
+        windows.Confirm_Win_StatReward({enum_StatRewardType::SeasonMonsterDogam, grade.iIndex});
     if (grade.iRewardType == TableReward::Item)
         windows.ConfirmWin_Reward(
             GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),

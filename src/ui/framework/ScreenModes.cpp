@@ -101,5 +101,5 @@ void ScreenModes::CheckSaveModeCancel_ByPK() {
     if (Game().SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
     if (!TakeHitAlarm(std::max(Settings::ETC_HitAlarmRepeatTime.Read(), Settings::ShortestHitAlarmPause))) return;
     ToastWords("UIManager.CheckSaveModeCancel_ByPK.5347.68");
-    if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
+    if (Settings::HitAlarmSounds()) Game().PlayVoice("Narration_Attacked_02");
 }

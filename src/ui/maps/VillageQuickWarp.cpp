@@ -12,7 +12,7 @@
 #include "ui/framework/dialogs/AskedPrice.h"
 #include "ui/maps/WarpQuestion.h"
 
-COMPONENT(VillageQuickWarp, Component, FIELDS(_dropdown), ACTIONS(ClickWarpVillage))
+COMPONENT(VillageQuickWarp, Component, FIELDS(_dropdown, RoomForKey), ACTIONS(ClickWarpVillage))
 
 static const char* const LastVillage = "LAST_VILLAGE_WARP_INDEX";
 

@@ -14,6 +14,7 @@ public:
     void OnDropdownValueChange();
 
     Ref<Dropdown> _dropdown;
+    Ref<SceneObject> RoomForKey; // in the button, beside its icon: shown while the button's key is
 
     VillageQuickWarp() : Component(Steps::None) {}
 

@@ -72,7 +72,11 @@ void UICon_ConfirmWin_Reward::ClickCastleConfirm() {
     Finish();
 }
 
-bool UICon_ConfirmWin_Reward::HasWorn() const {
+bool UICon_ConfirmWin_Reward::IsPlayed() const {
+    return !_bCastle && !Game().bautoQuest;
+}
+bool UICon_ConfirmWin_Reward::MayBeWorn() const {
+    if (!IsPlayed()) return false;
     for (int i = 0; i < _iOpenItemCount; ++i)
         if (ItemIcon[i]->itemInfo && ItemIcon[i]->itemInfo->IsEquipment()) return true;
     return false;
@@ -90,11 +94,10 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
     int toBeReached = 3;                       // seconds for a player who is moving the mouse to the button
     countdownTime = 5;
     while (true) {
-        const bool isPlayed = !_bCastle && !Game().bautoQuest; // the player acts himself, not an automatic quest
-        const bool waits = isPlayed && HasWorn() && toBeWorn > 0;
+        const bool waits = MayBeWorn() && toBeWorn > 0;
         ShowTimeLeft(!waits);
         constexpr float UntilNext = 1.2f; // automatic hunting pauses until the next look
-        if (isPlayed && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
+        if (IsPlayed() && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
         if (countdownTime <= 0) break;
         const Vector2 mouse = Input::MousePosition();
         co_await Seconds(1);

@@ -110,7 +110,8 @@ private:
     void ShowSpoils(const RewardThings& spoils);       // the first ones, as many as there are places
     void ShowMoney(int64_t coins, int64_t experience); // hides lines with an amount of 0
     bool HasRoom() const;                              // whether there is a place for another item
-    bool HasWorn() const;                              // whether one of the items is equipment
+    bool IsPlayed() const;                             // the player acts himself, so the countdown leaves him time
+    bool MayBeWorn() const;                            // he has got equipment that he may want to wear
     void Reveal();                                     // lets the items appear that have been put into their places
     Routine ShowPlaces();
     bool IsSeen() const;

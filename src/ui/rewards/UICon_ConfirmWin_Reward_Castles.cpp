@@ -17,38 +17,46 @@
 #include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/UIManager.h"
 
-// What a castle has earned, and the days until the next battle. The window stays open until the player closes it.
+// When the next battle for a castle begins; 0 if none is known.
+static uint32_t NextBattle() {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    for (const char* key : {"CastleDday", "WorldCastleDday"}) {
+        const uint32_t start = define.Number<uint32_t>(key, 0);
+        if (start != 0 && start >= now) return start;
+    }
+    return 0;
+}
+
+// What a castle has earned, with the days until the next battle in place of the subtitle. If it hasn't earned anything
+// yet, the window tells when that battle begins. It stays open until the player closes it.
 void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                                       Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType,
                                                       int iRewardCoinValue) {
-    const bool isKnown = iRewardCoinValue > 0; // false: the castle hasn't earned anything yet
+    const bool hasEarned = iRewardCoinValue > 0;
+    const uint32_t battle = NextBattle();
     Begin({.Picture = "Icon-Occupy",
            .Title = MainTitle,
-           .SubTitle = SubTitle,
-           .Caption = isKnown ? GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : ""},
+           .SubTitle = battle == 0 ? SubTitle : "",
+           .Caption = hasEarned ? GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : ""},
           std::move(dele));
     StopCountDown();
     ShowMoney(0, 0);
-    ShowPart(RewardCon, isKnown);
-    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
-    Text_OccupyRewardCoin->SetText(Amount(iRewardCoinValue));
-    ShowPart(CoinLine, isKnown);
-    ShowPart(OccupyLine, isKnown);
-    ShowPart(Image_RewardCoinCon, isKnown);
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    uint32_t now = Game().GetTImestampNowRealTime();
-    for (const char* day : {"CastleDday", "WorldCastleDday"}) {
-        const uint32_t stamp = define.Number<uint32_t>(day, 0);
-        if (stamp == 0 || stamp < now) continue;
-        if (!isKnown) { // then the window tells when the battle begins
-            ShowPart(_Text_CastleProcess, true);
-            WriteText(_Text_CastleProcess,
-                      GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", HourText(stamp)));
-        }
-        Text_ConfirmTitle->SetText("");
-        Repeat(CastleClock, 0, 1, [this, stamp] { ShowDaysLeft(stamp); });
-        break;
+    if (hasEarned) {
+        Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
+        Text_OccupyRewardCoin->SetText(Amount(iRewardCoinValue));
+        ShowPart(RewardCon, true);
+        ShowPart(CoinLine, true);
+        ShowPart(Image_RewardCoinCon, true);
+        ShowPart(OccupyLine, true);
     }
+    if (battle == 0) return;
+    if (!hasEarned) {
+        ShowPart(_Text_CastleProcess, true);
+        WriteText(_Text_CastleProcess,
+                  GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", HourText(battle)));
+    }
+    Repeat(CastleClock, 0, 1, [this, battle] { ShowDaysLeft(battle); });
 }
 void UICon_ConfirmWin_Reward::ShowDaysLeft(uint32_t battle) {
     const uint32_t now = Game().GetTImestampNowRealTime();

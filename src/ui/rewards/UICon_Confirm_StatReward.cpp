@@ -103,7 +103,7 @@ Stats OfSeason(int index) {
     }
     return stats;
 }
-// The stats of all steps after the one reached before (before). If there was none, only those of the last step.
+// The stats of all steps after the one that was reached before. If there was none, only those of the last step.
 Stats OfMeditation(int last, int before) {
     const int first = before > 0 ? before + 1 : last;
     Stats stats;
@@ -115,43 +115,43 @@ Stats OfMeditation(int last, int before) {
 }
 } // namespace
 
-UICon_Confirm_StatReward::Stats UICon_Confirm_StatReward::StatsOf(enum_StatRewardType _StatRewardType, int iIndex,
-                                                                  int iResult) {
-    switch (_StatRewardType) {
-    case Type::Relic: return OfRelic(iIndex, iResult);
-    case Type::SoulFire: return OfSoulFire(iIndex, iResult);
-    case Type::SoulFireEnchant: return OfSoulFireEnchant(iIndex, iResult);
+UICon_Confirm_StatReward::Stats UICon_Confirm_StatReward::StatsOf(const StatSource& source) {
+    switch (source.Type) {
+    case Type::Relic: return OfRelic(source.Row, source.Step);
+    case Type::SoulFire: return OfSoulFire(source.Row, source.Step);
+    case Type::SoulFireEnchant: return OfSoulFireEnchant(source.Row, source.Step);
     case Type::ItemDogam:
-        if (const _TextData_ItemDogam* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(iIndex))
+        if (const _TextData_ItemDogam* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(source.Row))
             return {{entry->iAbility, entry->iStat}};
         return {};
     case Type::ItemSujib:
-        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(iIndex))
+        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(source.Row))
             return AllOf(set->dicSuJib_Reward);
         return {};
     case Type::TransformSujib:
-        if (auto* set = TextDataHolder::GetTextData_TransformCollectionInfo().Rows.Get(iIndex))
+        if (auto* set = TextDataHolder::GetTextData_TransformCollectionInfo().Rows.Get(source.Row))
             return AllOf(set->Stats);
         return {};
     case Type::SinsuSujib:
-        if (auto* set = TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Get(iIndex)) return AllOf(set->Stats);
+        if (auto* set = TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Get(source.Row))
+            return AllOf(set->Stats);
         return {};
-    case Type::SeasonMonsterDogam: return OfSeason(iIndex);
-    case Type::Meditation: return OfMeditation(iIndex, iResult);
+    case Type::SeasonMonsterDogam: return OfSeason(source.Row);
+    case Type::Meditation: return OfMeditation(source.Row, source.Before);
     default: return {};
     }
 }
 
-void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, int iIndex, int iResult) {
-    if (!IsKnown(_StatRewardType)) return;
-    Begin(_StatRewardType);
-    const Stats gained = StatsOf(_StatRewardType, iIndex, iResult);
-    if (AddsUp(_StatRewardType))
-        ShowSum(_StatRewardType, gained);
+void UICon_Confirm_StatReward::Open(const StatSource& source) {
+    if (!IsKnown(source.Type)) return;
+    Begin(source.Type);
+    const Stats gained = StatsOf(source);
+    if (AddsUp(source.Type))
+        ShowSum(source.Type, gained);
     else
         Show(gained);
     PlayFirstSound();
-    _Last_EnumType = _StatRewardType;
+    _Last_EnumType = source.Type;
 }
 
 void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,

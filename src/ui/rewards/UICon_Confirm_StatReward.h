@@ -7,21 +7,17 @@
 
 class Image;
 class Text;
+struct StatSource;
 enum class enum_StatRewardType : int32_t;
 
 class UICon_Confirm_StatReward : public UICon {
 public:
     using Stats = List<std::pair<int, int>>; // stats with their values; a stat of 0 is an empty entry
-    // The stats that Open shows. What iIndex and iResult are depends on the type:
-    //     Relic                       the part of the relic, and its outcome from 1 on
-    //     SoulFire, SoulFireEnchant   the group in the table, and its step or level from 1 on
-    //     Meditation                  the step that is reached now, and the one that was reached before, or 0
-    //     all others                  the row of their table; iResult has no meaning
-    static Stats StatsOf(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
+    static Stats StatsOf(const StatSource& source);
 
     using UICon::Open;
     void OpenSound() override {} // silent, since the first result plays its own sound
-    void Open(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
+    void Open(const StatSource& source);
     // Shows these stats by themselves, without adding them to the sum.
     void Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex, const List<int>& iStatValue);
     void CilckClose() { Close(); }

@@ -3,7 +3,6 @@
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/LayoutElement.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/ParticleSystem.h"
@@ -13,11 +12,13 @@
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/maps/UICon_Minimap.h"
+#include "ui/maps/VillageQuickWarp.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 #include "world/FieldNews.h"
 
-COMPONENT(BaseScreenKeyGuide, Component, FIELDS(MenuObject, MinimapObject, QuickWarpObject, PkObject, CoveredObject),
-          ACTIONS())
+COMPONENT(BaseScreenKeyGuide, Component,
+          FIELDS(KeysOfScreen, MenuObject, MinimapObject, QuickWarpObject, PkObject, CoveredObject), ACTIONS())
 
 void BaseScreenKeyGuide::Created() {
     GUI_Elems = KeyLabelsBelow(Object());
@@ -26,20 +27,14 @@ void BaseScreenKeyGuide::Created() {
 
 // The slots of the shortcuts show their numbers only while their keys aren't shown.
 static void NumberPlaces(bool on) {
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->NumberPlaces(on);
+    if (const Ref<QuickSlotUIContainer> slots = OnScreen(&BaseScreenUI::QuickSlotUIContainer_)) slots->NumberPlaces(on);
 }
 // The button for going home is wider while its key stands beside the icon.
 static void MakeRoomForHomeKey(bool isSeen) {
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-    const Ref<SceneObject> home = screen ? screen->Object().FindBelow("Button_Home") : nullptr;
-    if (!home) return;
-    constexpr float Alone = 36, WithKey = 60;
-    if (const Ref<LayoutElement> size = home->GetComponent<LayoutElement>()) {
-        const Vector2 room{isSeen ? WithKey : Alone, size->Preferred().Y};
-        size->SetPreferred(room);
-        size->SetLeast(room);
-    }
+    const Ref<UICon_Minimap> map = OnScreen(&BaseScreenUI::_UICon_Minimap);
+    if (!map) return;
+    if (const auto wayHome = map->Object().GetComponentInChildren<VillageQuickWarp>(true))
+        ShowPart(wayHome->RoomForKey, isSeen);
 }
 void BaseScreenKeyGuide::Enabled() {
     NumberPlaces(false);
@@ -51,7 +46,7 @@ void BaseScreenKeyGuide::Disabled() {
     MakeRoomForHomeKey(false);
 }
 void BaseScreenKeyGuide::Step() {
-    if (!keys) keys = Object().Child(0)->GetComponent<CanvasGroup>();
+    if (!keys) keys = KeysOfScreen->GetComponent<CanvasGroup>();
     const bool areSeen = !keys || keys->Alpha() > 0;
     if (areSeen == areKeysSeen) return;
     areKeysSeen = areSeen;
@@ -94,10 +89,6 @@ static const int quickWarpFollowsPlace = FieldNews::PlaceEntered.Add([](const In
 });
 void BaseScreenKeyGuide::SetPkEnable(bool on) {
     if (PkObject) PkObject->SetActive(on);
-    if (const Ref<SceneObject> next = Object().FindBelow("NextToPk")) {
-        constexpr float Place = 260, PlaceOfPk = 199; // distances from the right edge
-        next->Rectangle()->SetAnchoredPosition({on ? -Place : -PlaceOfPk, next->Rectangle()->AnchoredPosition().Y});
-    }
 }
 
 void BaseScreenKeyGuide::Refresh() {
@@ -106,7 +97,7 @@ void BaseScreenKeyGuide::Refresh() {
         if (GUI_Elems[i]) GUI_Elems[i]->SetCurKeyCode(chosen[i]);
     if (!MenuObject) return;
     for (const Ref<MenuKey>& key : MenuObject->GetComponentsInChildren<MenuKey>(true))
-        key->SetCurKeyCode(chosen[ToInt(key->Shortcut)]);
+        key->SetCurKeyCode(chosen[ToInt(key->ShortcutKey)]);
 }
 
 void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY shortcutKey) {

@@ -22,6 +22,7 @@ public:
     void OnClickKey(SHORTCUT_KEY shortcutKey);
     void Refresh(); // after the player has chosen other keys
 
+    Ref<SceneObject> KeysOfScreen; // holds all others but MenuObject
     Ref<SceneObject> MenuObject, MinimapObject, QuickWarpObject, PkObject;
     Ref<SceneObject> CoveredObject; // holds the keys that the menu covers
 
@@ -36,6 +37,6 @@ private:
     static constexpr const char* KEYGUIDE_ENABLE = "KeyGuideEnable";
     List<Ref<GUI_KeySetting_Elem>> GUI_Elems; // by shortcut
     bool minimapActivated = true, isMenuOpen = false;
-    Ref<CanvasGroup> keys; // transparent while a window is open
+    Ref<CanvasGroup> keys; // of KeysOfScreen; transparent while a window is open
     bool areKeysSeen = true;
 };

@@ -157,7 +157,6 @@ void SaveModeCon::SetTime() {
     WriteText(Text_CurrentDay, WrittenDate(now, GameMain::GetAutoTranslate("SaveModeCon.SetTime.545.51")));
     WriteText(Text_CurrentTime, FormatText("{0:hh:mm:ss}", now));
 }
-// Called once in `interval`; the clock runs by itself.
 void SaveModeCon::UpdateUI() {
     WriteText(Text_Time, HoursAndMinutes(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
     if (!dieTime) return;

@@ -27,7 +27,7 @@ public:
 
     // --- Time
     void SetTime();
-    void UpdateUI();
+    void UpdateUI(); // called once in `interval`, by which it also advances the time since the death
     Routine UpdateBatteryStatus();
     Routine UpdateTimer();
     Routine UpdateCurrentTimer();

@@ -247,7 +247,7 @@ void SettingCon_Control::SliderEnd_HitAlarm_RepeatTime() {
               ToText(seconds) + GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI"));
 }
 void SettingCon_Control::Set_HitAlarm() {
-    const bool isOn = !Settings::ETC_HitAlarmSoundOff.IsOn();
+    const bool isOn = Settings::HitAlarmSounds();
     Light(Button_HitAlarm_Reapeat, isOn);
     Light(Button_HitAlarm_Off, !isOn);
     WriteText(Text_HitAlarm_Reapeat, GameMain::GetTranslationFile(isOn ? "UI.SettingCon.Control.Sound.On"
@@ -258,7 +258,7 @@ void SettingCon_Control::Set_HitAlarm_Sound(bool IsOn) {
     Set_HitAlarm();
 }
 void SettingCon_Control::Click_HitAlarm_Sound() {
-    Set_HitAlarm_Sound(Settings::ETC_HitAlarmSoundOff.IsOn());
+    Set_HitAlarm_Sound(!Settings::HitAlarmSounds());
 }
 
 // --- Saving the battery

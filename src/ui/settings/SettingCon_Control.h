@@ -2,6 +2,7 @@
 // hunting, picking up items, and keys. Each sub-tab is filled anew when it is opened.
 #pragma once
 
+#include "game/records/Hunting.h"
 #include "ui/settings/SettingPanel.h"
 
 class ListItem_Setting_Targeting;
@@ -103,7 +104,8 @@ public:
     static int CheckTerm(uint32_t unit); // the pause between searches, in seconds
 
     // For whom it searches. Each kind has a switch and several filters, numbered from 0.
-    enum TargetKind { Players, HigherNpcs, NormalNpcs };
+    using TargetKind = ReserchData::TargetKind;
+    using enum ReserchData::TargetKind;
     void SetPCTargetSet() { ShowKind(Players); }
     void ClickPCTargetSet(int setting) { ChooseKind(Players, setting); }
     void SetPCTargetSet_CheckBox(int arr) { ShowFilter(Players, arr); }
@@ -186,8 +188,10 @@ private:
         const List<Ref<SceneObject>>& Marks; // the ticks of its filters
     };
     Targets TargetsOf(TargetKind kind) const;
+    // Show the stored value, and give it to the running search:
     void ShowKind(TargetKind kind);
-    void ChooseKind(TargetKind kind, int setting);
     void ShowFilter(TargetKind kind, int arr);
+    // Store a new value first:
+    void ChooseKind(TargetKind kind, int setting);
     void TurnFilter(TargetKind kind, int arr);
 };

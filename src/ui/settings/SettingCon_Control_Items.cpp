@@ -2,10 +2,10 @@
 #include "ui/settings/SettingCon_Control.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
 #include "game/records/Hunting.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 
 void SettingCon_Control::SetDropItemGet() {
     ShowPart(SubCon[ItemsTab], true);
@@ -74,27 +74,19 @@ void SettingCon_Control::ClickAutoBattleGet_AutoGetItemRangeLimit(int setting) {
 
 // --- Dismantling
 
-namespace {
-constexpr const char* NeedsSubscription = "UI.Setting.Acquire.Error.Auto.Decomposition";
-
-void SwitchDismantling(bool isOn) {
-    Game().autoDecompData->SetActive(isOn);
-    Game().autoDecompData->ApplyToSettings();
-}
-} // namespace
+static constexpr const char* NeedsSubscription = "UI.Setting.Acquire.Error.Auto.Decomposition";
 
 void SettingCon_Control::SetAutoBattleGet_AutoDecomposition() {
     AutoDecompData& choices = *Game().autoDecompData;
-    bool isActive = false;
     if (choices.HasSubscriptionBuff()) {
-        isActive = Settings::DropItemGet_AutoDecompActive.IsOn();
-        SwitchDismantling(isActive);
+        choices.SetActive(Settings::DropItemGet_AutoDecompActive.IsOn());
+        Settings::DropItemGet_AutoDecompOff.Write(!choices.Active);
+        AutoDecompData::Switched.Fire(choices.Active);
     } else {
         choices.Init();
         choices.Save();
     }
-    Light(Button_AutoBattleGet_AutoDecompositionItem, isActive ? OnButton : OffButton);
-    UIManager::instance->BaseScreenUI_->SetAutoDecompActivation(isActive);
+    Light(Button_AutoBattleGet_AutoDecompositionItem, choices.Active ? OnButton : OffButton);
 }
 
 void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
@@ -108,7 +100,7 @@ void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
     const bool hasType = choices.Type_Equipment || choices.Type_Consumable;
     const bool hasRank = choices.Rank_Common || choices.Rank_Uncommon || choices.Rank_Rare;
     if (isWanted && !(hasType && hasRank)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
-    SwitchDismantling(isWanted);
+    Settings::DropItemGet_AutoDecompActive.Write(isWanted);
     SetAutoBattleGet_AutoDecomposition();
 }
 

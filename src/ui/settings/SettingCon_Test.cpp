@@ -37,7 +37,8 @@ bool ShowSwitch(const SettingPanel::Buttons& buttons, int value) {
     return value != 0;
 }
 
-// Calls `use` for each piece of the loaded map, with its number from 1.
+// Calls `use` for each piece of the loaded map, with its number from 1. Only maps from a content pack have pieces;
+// those that are written as texts are drawn in blocks, see ShowOfMap.
 template <typename Use>
 void ForPieces(Use use) {
     const Ref<MapContainer>& container = Game()._MapContainer;
@@ -46,7 +47,7 @@ void ForPieces(Use use) {
     for (int i = 0; i < pieces.Count(); ++i)
         if (pieces[i]) use(*pieces[i], i + 1);
 }
-// Shows or hides one part of the map, such as its ground or its plants. The map is drawn in blocks.
+// Shows or hides one part of the map, such as its ground or its plants.
 void ShowOfMap(Tilemap::Part part, bool on) {
     if (const Ref<MapControl> map = MapControl::Loaded())
         for (const Ref<SceneObject>& block : map->_MapObjects)

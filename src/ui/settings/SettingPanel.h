@@ -16,7 +16,8 @@ public:
 
     static void Light(const Ref<Image>& button, bool on);
     static void Light(const Buttons& buttons, uint32_t chosen); // no button is lit if none has this value
-    // The order of the buttons in rows that begin with "on", although the setting's value for that is 1.
+    // Most rows of two buttons begin with "off", so that a button's place is the setting's value. These are the places
+    // in rows that begin with "on".
     enum OnOffButton { OnButton, OffButton };
 
     // Settings in percent have a slider and its value beside it. ShowPercent shows the stored value, TakePercent stores

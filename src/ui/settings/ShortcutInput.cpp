@@ -4,11 +4,9 @@
 #include "engine/Clock.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Pointer.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
@@ -18,6 +16,7 @@
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/EnterKey.h"
+#include "ui/framework/FrontWindow.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/PCQuitManager.h"
 #include "ui/framework/UIManager.h"
@@ -61,11 +60,15 @@ bool ShortcutInput::IsScreenCovered() {
            LoadingUIManager::IsLoadingScreenPlaying();
 }
 
+// Whether a pressed key is meant for something else, or nothing may be done now. Slow, so ask only after a press.
+static bool AreKeysTaken() {
+    return InputField::HasKeys() || EnterKey::HasAgreed() || DigitKeys::AreWanted() || Requests::IsLocked() ||
+           ShortcutInput::IsScreenCovered();
+}
+
 static bool WantsToWrite() {
     const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
-    if (!isPressed) return false; // this runs in every frame, and the checks below are slow
-    const bool isMeantForOthers = EnterKey::HasAgreed() || InputField::HasKeys() || DigitKeys::AreWanted();
-    return !isMeantForOthers && !Requests::IsLocked() && OwnCharacter() && !ShortcutInput::IsScreenCovered();
+    return isPressed && OwnCharacter() && !AreKeysTaken();
 }
 // The enter key opens the chat for writing, or ends the line that the player is writing. It does nothing when another
 // window covers the chat, since he may be typing there.
@@ -100,12 +103,8 @@ static bool ActsInField(SHORTCUT_KEY shortcut) {
     default: return true;
     }
 }
-// Dialogs darken everything behind them with a ground that reaches far beyond the window.
 static bool CoversField(const UICon& window) {
-    constexpr float FarOut = -1000;
-    if (window.WinType == enum_WindowType::Full) return true;
-    const Ref<SceneObject> ground = window.Object().ChildCount() > 0 ? window.Object().Child(0) : nullptr;
-    return ground && ground->GetComponent<Image>() && ground->Rectangle()->OffsetMin().X < FarOut;
+    return window.WinType == enum_WindowType::Full || DarkensWhatLiesBelow(window);
 }
 template <typename Test>
 static bool IsAnyOpen(Test test) {
@@ -125,9 +124,8 @@ static std::optional<SHORTCUT_KEY> PressedShortcut() {
 
 void ShortcutInput::Step() {
     PressChat();
-    const std::optional<SHORTCUT_KEY> shortcut = PressedShortcut(); // first, since the other checks are slow
-    if (!shortcut || InputField::Focused() || EnterKey::HasAgreed()) return;
-    if (Requests::IsLocked() || IsScreenCovered() || DigitKeys::AreWanted()) return;
+    const std::optional<SHORTCUT_KEY> shortcut = PressedShortcut();
+    if (!shortcut || AreKeysTaken()) return;
     // While a question is open, shortcuts do nothing.
     if (IsAnyOpen([](const UICon& window) { return window.SLayer == enum_SortingLayer::UIHighOver; })) return;
     if (ActsInField(*shortcut) && IsAnyOpen(CoversField)) return;

@@ -298,8 +298,8 @@ void ListItem_CSItem::SetItemData(const std::shared_ptr<ItemLiveData_New>& Data)
     WriteName(_ItemNameText, *Data);
 }
 void ListItem_CSItem::ClickItem() {
-    const auto window = UIManager::instance->Find<UICon_CS>(enum_UICon::UICon_CS);
-    if (_Live_Data && window) window->_ItemCSCon->ClickItem(this);
+    if (!_Live_Data) return;
+    if (const auto list = Object().GetComponentInParent<ItemCSCon>()) list->ClickItem(this);
 }
 
 void CSItemInfo::SetCSItem(const std::shared_ptr<ItemLiveData_New>& CSItemData) {

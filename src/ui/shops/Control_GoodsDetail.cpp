@@ -79,12 +79,11 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     else if (const auto balance = BalanceFor(kind))
         Text_MyMoney->SetText(Amount(*balance));
     ShowExplanation();
-    const List<GoodsContent> contents = ContentsOf(*goods);
-    ShowContents(list_GoodsDetail, contents, true);
-    const bool isItself = contents.Empty() || (contents.Count() == 1 && contents[0].Name == Text_Name->GetText());
-    ShowPart(Obj_Contents, !isItself);
+    ShowContents(list_GoodsDetail, ContentsOf(*goods), true);
+    const bool isSingle = IsSingleThing(*goods);
+    ShowPart(Obj_Contents, !isSingle);
     constexpr float InMiddle = 0, BesideContents = -260;
-    Rect_PopUp->SetAnchoredPosition({isItself ? InMiddle : BesideContents, 0});
+    Rect_PopUp->SetAnchoredPosition({isSingle ? InMiddle : BesideContents, 0});
     iMaxCount = MostAtOnce();
     _Count = 1;
     SetCnt();

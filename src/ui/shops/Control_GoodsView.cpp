@@ -20,17 +20,13 @@ COMPONENT(Control_GoodsView, UICon, FIELDS(list_GoodsDetail, _scrollRect), ACTIO
 static const _TextData_ItemInfo_New* FindItem(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
 }
-static bool IsBox(const _TextData_ItemInfo_New* item, ItemDetailType kind) {
-    return item && ItemDetailType{item->iItem_DetailType} == kind;
-}
 
 void ListItem_GoodsDetail::Show(const GoodsContent& content, bool canLookInside) {
     Text_Name->SetText(content.Name);
     Image_Icon->SetSprite(UIManager::instance->GetSprite(content.Icon, AtlasType::BundleIconAtlas));
     DataKey = content.Item;
     const _TextData_ItemInfo_New* item = FindItem(DataKey);
-    ShowPart(MagnifyingGlass,
-             canLookInside && (IsBox(item, ItemDetailType::SelectBox) || IsBox(item, ItemDetailType::Package_Item)));
+    ShowPart(MagnifyingGlass, canLookInside && item && IsBox(*item));
 }
 
 void ListItem_GoodsDetail::ClickListItem() {
@@ -43,11 +39,10 @@ void ListItem_GoodsDetail::ClickListItem() {
 void ListItem_GoodsDetail::OnClickItemDetailInfo() {
     const _TextData_ItemInfo_New* item = FindItem(DataKey);
     const auto shop = CashShopWindow();
-    if (!shop) return;
-    if (IsBox(item, ItemDetailType::SelectBox))
-        shop->Control_ClickViewDetails->Open(item->iSpecialIndex, DetailRewardType::SelectBox);
-    if (IsBox(item, ItemDetailType::Package_Item))
-        shop->Control_ClickViewDetails->Open(item->iSpecialIndex, DetailRewardType::PackageBox);
+    if (!shop || !item || !IsBox(*item)) return;
+    const bool isChosen = ItemDetailType{item->iItem_DetailType} == ItemDetailType::SelectBox;
+    shop->Control_ClickViewDetails->Open(item->iSpecialIndex,
+                                         isChosen ? DetailRewardType::SelectBox : DetailRewardType::PackageBox);
 }
 
 void ShowContents(List<Ref<ListItem_GoodsDetail>>& rows, const List<GoodsContent>& contents, bool canLookInside) {

@@ -4,7 +4,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 
 int WeightOf(const List<DealItem>& deals) {
-    constexpr int Weightless = 58; // items of this iItem_DetailType weigh nothing in the bag
+    constexpr int Weightless = 58; // an iItem_DetailType that only deals leave out: in the bag everything has a weight
     int weight = 0;
     for (const DealItem& deal : deals)
         if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(deal.Index);

@@ -134,13 +134,14 @@ static GoodsContent ContentOf(const GoodsValue& money) {
     }
 }
 
+static GoodsContent Pieces(const _TextData_ItemInfo_New& item, int count, bool isBound) {
+    const std::string howMany = count != 0 ? " " + ToText(count) + Words("SYSTEM.BASIC.TYPE.CNT.2") : "";
+    return {item.GetName(isBound) + howMany, item.strItem_Sprite, item.iItem_Index};
+}
 GoodsContent ItemContent(const _TextData_ItemInfo_New& item, int number, bool isBound) {
-    std::string name = item.GetName(isBound);
-    if (number != 0 && item.IsEquipment())
-        name = ToText(number) + "+ " + name;
-    else if (number != 0)
-        name += " " + ToText(number) + Words("SYSTEM.BASIC.TYPE.CNT.2");
-    return {name, item.strItem_Sprite, item.iItem_Index};
+    if (!item.IsEquipment()) return Pieces(item, number, isBound);
+    const std::string enhancement = number != 0 ? ToText(number) + "+ " : "";
+    return {enhancement + item.GetName(isBound), item.strItem_Sprite, item.iItem_Index};
 }
 
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
@@ -153,10 +154,22 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
             contents.Add({key.empty() ? goods.strCashShop_Name : ReplaceAll(Words(key), "#", ToText(count)),
                           goods.strCashShop_Sprite});
         } else if (const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(product)) {
-            contents.Add(ItemContent(*item, count, false));
+            contents.Add(Pieces(*item, count, false)); // equipment is counted, too
         }
     }
     // such as a move to another server
     if (contents.Empty()) contents.Add({goods.strCashShop_Name, goods.strCashShop_Sprite});
     return contents;
+}
+bool IsSingleThing(const _TextData_CashShop& goods) {
+    const bool hasMoney =
+        std::ranges::any_of(goods.dic_Goods.Values(), [](const GoodsValue& money) { return money.iValue != 0; });
+    if (hasMoney || goods.dicCashShop_Product.Count() > 1) return false;
+    if (goods.iCashShop_GoodsType != 0 || goods.dicCashShop_Product.Empty()) return true;
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.dicCashShop_Product.Keys()[0]);
+    return !item || (!IsBox(*item) && item->strItem_Name == goods.strCashShop_Name);
+}
+bool IsBox(const _TextData_ItemInfo_New& item) {
+    const ItemDetailType kind{item.iItem_DetailType};
+    return kind == ItemDetailType::SelectBox || kind == ItemDetailType::Package_Item;
 }

@@ -32,6 +32,9 @@ struct GoodsContent {
     std::string Name, Icon; // Name: with the number
     int Item = 0;           // 0 for money, draws and passes
 };
-// number: for equipment its enhancement, for other items how many there are.
+// What packages and boxes hold. number: for equipment its enhancement, for other items how many there are.
 GoodsContent ItemContent(const _TextData_ItemInfo_New& item, int number, bool isBound);
-List<GoodsContent> ContentsOf(const _TextData_CashShop& goods);
+List<GoodsContent> ContentsOf(const _TextData_CashShop& goods); // never empty
+// Whether the goods are only what their name says: a draw, a pass, or pieces of one item. Boxes hold something else.
+bool IsSingleThing(const _TextData_CashShop& goods);
+bool IsBox(const _TextData_ItemInfo_New& item); // a package, or a box from which the player chooses something

@@ -197,10 +197,7 @@ void ListItem_CashShop::ShowUsualPrice(const _TextData_CashShop& goods) {
 void ListItem_CashShop::CountDownTo(uint32_t end, const char* caption, std::function<void()> ended) {
     if (Game().GetTImestampNowRealTime() >= end) return ended();
     remaining.Start(*this, end, [this, caption = Words(caption), ended = std::move(ended)](int64_t left) {
-        if (left <= 0) {
-            const auto last = ended; // a copy, since the call may start a new countdown, which deletes `ended`
-            return last();
-        }
+        if (left <= 0) return ended();
         WriteText(Text_RemainT, caption + "\n" + DurationText(left));
     });
 }

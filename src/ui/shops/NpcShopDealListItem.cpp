@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "protocol/enums/Shops.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UseLevel.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
@@ -19,12 +18,10 @@ COMPONENT(NpcShopDealListItem, Component, FIELDS(ItemIcon, Text_Cnt, ListArrNum,
 void NpcShopDealListItem::ClickItem() {
     if (ItemIcon->index == 0 || !IsShown(ItemIcon)) return;
     if (const auto older = Object().GetComponentInParent<NpcShopUIContainer>()) return older->ClickDealItem(ListArrNum);
-    UIManager& windows = *UIManager::instance;
-    if (_DealListType == DealListType::Storage) {
-        if (const auto storage = windows.Find<UICon_Storage>(enum_UICon::UICon_Storage))
-            storage->ClickDealItem(ListArrNum);
-    } else if (const auto store = windows.Find<UICon_Store>(enum_UICon::UICon_Store))
-        store->ClickDealItem(ListArrNum);
+    switch (_DealListType) {
+    case DealListType::NpcShop: return Object().GetComponentInParent<UICon_Store>()->ClickDealItem(ListArrNum);
+    case DealListType::Storage: return Object().GetComponentInParent<UICon_Storage>()->ClickDealItem(ListArrNum);
+    }
 }
 
 void NpcShopDealListItem::Clear() {
@@ -50,9 +47,9 @@ void NpcShopDealListItem::ShowCount(const DealItem& deal, const _TextData_ItemIn
 
 void NpcShopDealListItem::ScrollTo(const Ref<ScrollView>& strip, const List<Ref<NpcShopDealListItem>>& places,
                                    int place) {
-    if (places.Empty()) return;
-    constexpr float gap = 15;
-    const float step = places[0]->GetComponent<RectTransform>()->Width() + gap;
+    if (places.Count() < 2) return;
+    const auto x = [&](int at) { return places[at]->Object().Rectangle()->AnchoredPosition().X; };
+    const float step = x(1) - x(0);
     const float view = strip->Viewport->Width();
     const float most = std::max(strip->Content->Width() - view, 0.f);
     const float shift = std::clamp(step * static_cast<float>(place) - (view - step), 0.f, most);

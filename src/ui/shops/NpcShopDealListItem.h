@@ -25,7 +25,7 @@ public:
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Cnt;
     int ListArrNum = 0;
-    DealListType _DealListType{}; // whether the deal is one of a store or of the storage
+    DealListType _DealListType{}; // which window hears of a press; the older store has the type of the newer one
 
     NpcShopDealListItem() : Component(Steps::None) {}
 };

@@ -56,7 +56,7 @@ ShopDataItemList::Entries ShopDataItemList::Admitted() const {
 void ShopDataItemList::AskHowMany(int ShopIndex) {
     const bool isChosen = CurCount.Contains(static_cast<uint64_t>(ShopIndex)); // then the player may want fewer
     if (!isChosen && !CanBuyOne(ShopIndex, {SumPrice(ShopIndex), SumWeight(ShopIndex)})) return;
-    if (Dic_OriginShopIndex_MaxValue.Get(ShopIndex) == 0) // these goods cost another kind of money than the rest
+    if (!Dic_OriginShopIndex_MaxValue.Contains(ShopIndex)) // these goods cost another kind of money than the rest
         return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx,
                                   [asks = weak_from_this(), ShopIndex](UICon_Confirm_ItemQtx& dialog) {
@@ -78,7 +78,7 @@ void ShopDataItemList::AskIn(UICon_Confirm_ItemQtx& dialog, int ShopIndex) {
 }
 
 void ShopDataItemList::Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIndex, int Value) {
-    if (!bConfirm || Dic_OriginShopIndex_MaxValue.Get(ShopIndex) == 0) return;
+    if (!bConfirm || !Dic_OriginShopIndex_MaxValue.Contains(ShopIndex)) return;
     const auto key = static_cast<uint64_t>(ShopIndex);
     const bool wasChosen = CurCount.Contains(key);
     if (Value > 0 && !wasChosen && CurCount.Count() >= ItemShopBuy::MostAtOnce)

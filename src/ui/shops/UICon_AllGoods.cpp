@@ -53,20 +53,21 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     UIManager& windows = *UIManager::instance;
     auto goods = [&](enum_CoinType type) { return windows.GetSprite_Goods(type, 0); };
     auto ofHunt = [&](enum_CoinType type) { Show(goods(type), Amount(game.Dic_WorldHuntGoods.Get(ToInt(type)))); };
-    auto cost = [&](enum_CostType type) {
-        return windows.GetSprite(windows.GetCostIconStr(type), AtlasType::BundleUIAtlas);
-    };
+    auto held = [&](enum_CostType type) { return Amount(windows.GetValueOfPriceType(type)); };
     const _TextData_FreeDiamondInfo* caps =
         TextDataHolder::GetTextData_FreeDiamondInfo().m_dicTextData_FreeDiaInfo.Get(1);
     switch (enumType) {
-    case Currency::Coin: return Show(goods(enum_CoinType::Coin), Amount(game.money));
-    case Currency::Dia: return Show(goods(enum_CoinType::Pay_Dia), Amount(game.rubies));
+    case Currency::Coin: return Show(goods(enum_CoinType::Coin), held(enum_CostType::Coin));
+    case Currency::Dia: return Show(goods(enum_CoinType::Pay_Dia), held(enum_CostType::Gold));
     case Currency::FreeDia:
-        return Show(goods(enum_CoinType::Free_Dia), Amount(game.freeDia) + " / " + Amount(caps ? caps->iMax : 0));
-    case Currency::Mileage: return Show(goods(enum_CoinType::Mileage), Amount(game.mileage));
+        return Show(goods(enum_CoinType::Free_Dia),
+                    held(enum_CostType::Silver) + " / " + Amount(caps ? caps->iMax : 0));
+    case Currency::Mileage: return Show(goods(enum_CoinType::Mileage), held(enum_CostType::Mileage));
     case Currency::Mapae: return Show(goods(enum_CoinType::MapaePart), Amount(game.mapaePiece));
-    case Currency::SkillExp: return Show(cost(enum_CostType::SkillExp), Amount(game.skillExp));
-    case Currency::Reilc: return Show(cost(enum_CostType::RelicEnergy), Amount(game.relicEnergy));
+    case Currency::SkillExp:
+        return Show(windows.GetSprite_Goods(enum_CostType::SkillExp), held(enum_CostType::SkillExp));
+    case Currency::Reilc:
+        return Show(windows.GetSprite_Goods(enum_CostType::RelicEnergy), held(enum_CostType::RelicEnergy));
     case Currency::Soulfire:
         return Show(windows.GetSprite("Image_SoulFire", AtlasType::BundleBaseScreenAtlas),
                     Amount(game._PlayData->_SoulFireCount));

@@ -220,7 +220,7 @@ void UICon_CashShop::ShowMainTab(int tab) {
 void UICon_CashShop::ShowTabsBelow(int tab) {
     for (const Ref<Button>& button : SubTab) ShowPart(button, false);
     _SubTabList.Clear();
-    if (tab == Recommended) { // here a button's place is the number of its tab, so there can be gaps
+    if (tab == Recommended) { // see _SubTabList
         for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
             if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, TextData_CashShop::Recommendation))
                 ShowSubTab(key, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(key)));
@@ -251,9 +251,9 @@ void UICon_CashShop::ShowSubTab(int tab, const std::string& name) {
 }
 
 void UICon_CashShop::ClickSubTab(int tab) {
-    if (tab == 0 && maintab == Recommended) {
-        const auto firstShown = std::ranges::find_if(SubTab, [](const Ref<Button>& button) { return IsShown(button); });
-        if (firstShown != SubTab.end()) tab = static_cast<int>(firstShown - SubTab.begin());
+    if (tab == 0 && maintab == Recommended) { // goes to the first one that is shown
+        while (SubTab.Has(tab) && !IsShown(SubTab[tab])) ++tab;
+        if (!SubTab.Has(tab)) tab = 0;
     }
     subtab = tab;
     PaintTabs(Text_SubTab, Go_SubTabImg, tab);

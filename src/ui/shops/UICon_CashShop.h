@@ -80,8 +80,10 @@ public:
     static inline bool BeginsWithGold = false; // true: the shop opens the next time on the tab Growth
     int PurchasedCnt = 0; // of draws that were bought together: how many are still to be shown, with the present one
 
-    int maintab = 0, subtab = 0;   // as for ClickMainTab and ClickSubTab
-    List<int> _SubTabList;         // ids of the sub-tabs, in the order of their buttons
+    int maintab = 0, subtab = 0; // as for ClickMainTab and ClickSubTab
+    // The numbers of the sub-tabs, in the order of their buttons. It is empty on the tab of recommendations, where the
+    // place of a button is the number itself: places whose recommendations aren't sold now stay free.
+    List<int> _SubTabList;
     List<int> list_CancelCashItem; // goods that the server doesn't sell any more
     int Arr = 0;                   // how many goods are listed
     int CSIDX = 0;                 // the goods that were pressed last; below, their row

@@ -111,32 +111,21 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
         return Dialogs::Pay(cost, CurrencyOf(draws->Draw().enGoods_Type),
                             {this, [this] { ReOpen_confirmReceive(true); }});
     UIManager& windows = *UIManager::instance;
-    const Delegate_ConfirmReceive_Cost again{this, &UICon_CashShop::ReOpen_confirmReceive};
-    const std::string retry = Words("UI.GachaResult.Retry"), title = Words("UI.GACHA.RETRY.ASK.1");
+    const enum_CostType currency = CurrencyOf(draws->Draw().enGoods_Type);
+    const AskedPrice price{.Label = Words("UI.GachaResult.Retry"),
+                           .Cost = cost,
+                           .HeldLabel = windows.GetName_Held(currency),
+                           .Held = windows.GetValueOfPriceType(currency),
+                           .Currency = currency,
+                           .HeldNote = PriceLook::BothDiamonds(currency)};
+    const std::string title = Words("UI.GACHA.RETRY.ASK.1");
     switch (draws->Draw().enGoods_Type) {
     case GoodsType_Shop::Coin:
-        return windows.ConfirmWin_Cost({.Label = retry,
-                                        .Cost = cost,
-                                        .HeldLabel = Words("UI.BASIC.CURCOIN"),
-                                        .Held = Game().money,
-                                        .Currency = enum_CostType::Coin},
-                                       again, title);
-    case GoodsType_Shop::Gold:
-        return windows.ConfirmWin_CostAndCheckBox({.Label = retry,
-                                                   .Cost = cost,
-                                                   .HeldLabel = windows.GetName_Held(enum_CostType::TotalDia),
-                                                   .Held = Game().TotalDia(),
-                                                   .Currency = enum_CostType::TotalDia},
-                                                  {this, &UICon_CashShop::ConfirmNoneCheck},
-                                                  Words("UI.CONFIRM.RETRY_CHECK"), false, title);
     case GoodsType_Shop::Silver:
-        return windows.ConfirmWin_Cost({.Label = retry,
-                                        .Cost = cost,
-                                        .HeldLabel = Words("UI.BASIC.CURSILVER"),
-                                        .Held = Game().freeDia,
-                                        .Currency = enum_CostType::Silver,
-                                        .HeldNote = PriceLook::BothDiamonds(enum_CostType::Silver)},
-                                       again, title);
+        return windows.ConfirmWin_Cost(price, {this, &UICon_CashShop::ReOpen_confirmReceive}, title);
+    case GoodsType_Shop::Gold:
+        return windows.ConfirmWin_CostAndCheckBox(price, {this, &UICon_CashShop::ConfirmNoneCheck},
+                                                  Words("UI.CONFIRM.RETRY_CHECK"), false, title);
     default: return;
     }
 }

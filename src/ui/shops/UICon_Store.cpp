@@ -129,6 +129,7 @@ void UICon_Store::ShowTax() {
 
 void UICon_Store::UpdateInfo(bool bReset) {
     if (IsShown(Store_ItemList)) _infinitScroll_Shop->RefreshListItem(false);
+    // Items may change while the player moves a slider of what is always bought, which would then get another range.
     if (IsShown(Store_AutoBuySet) && !bReset) _infinitScroll_AutoShop->RefreshListItem(false);
     if (bReset) {
         CopyInventory();

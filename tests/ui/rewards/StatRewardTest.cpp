@@ -16,16 +16,16 @@ TEST_F(StatRewardTest, StatsOfOneSourceAddUp) {
     ASSERT_FALSE(sets.Empty());
     const int set = sets.Keys()[0];
     const auto [stat, value] = *sets[set]->Stats.begin();
-    manager->Confirm_Win_StatReward(TransformSujib, set, 0);
+    manager->Confirm_Win_StatReward({TransformSujib, set});
     const auto popup = Shown<UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward);
     ASSERT_TRUE(popup);
     const auto first = [&] { return popup->Text_StatCount[0]->GetText(); };
     const std::string once = first();
-    popup->Open(TransformSujib, set, 0);
+    popup->Open({TransformSujib, set});
     EXPECT_EQ(popup->Dic_Stat[stat], 2 * value);
     EXPECT_NE(first(), once);
     popup->Close(); // the back key closes it in this way
-    popup->Open(TransformSujib, set, 0);
+    popup->Open({TransformSujib, set});
     EXPECT_EQ(first(), once);
 
     List<int> stats, values; // more stats than the popup has rows
@@ -49,10 +49,10 @@ TEST_F(StatRewardTest, StatsOfAllSourcesWaitForTheEndOfADraw) {
     gained.Ensure(entry.iAbility) += entry.iStat;
 
     manager->_bGachaUIOpen = true;
-    manager->Confirm_Win_StatReward(ItemDogam, 0, 0); // the book has no such entry
+    manager->Confirm_Win_StatReward({ItemDogam, 0}); // the book has no such entry
     EXPECT_FALSE(manager->_iUIStatRewardDelay()) << "it would open empty";
-    manager->Confirm_Win_StatReward(TransformSujib, sets.Keys()[0], 0);
-    manager->Confirm_Win_StatReward(ItemDogam, entry.iIndex, 0);
+    manager->Confirm_Win_StatReward({TransformSujib, sets.Keys()[0]});
+    manager->Confirm_Win_StatReward({ItemDogam, entry.iIndex});
     for (const auto& [stat, value] : gained) EXPECT_EQ(manager->_Dic_RewardStat.Get(stat), value) << stat;
     App::RunFrames(Arrived);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_StatReward));

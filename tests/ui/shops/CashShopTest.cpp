@@ -286,6 +286,16 @@ TEST_F(CashShopTest, TheNumberOfEquipmentIsItsEnhancement) {
     };
     EXPECT_EQ(line(WoodenSword, 3), "3+ " + line(WoodenSword, 0));
     EXPECT_EQ(line(Potion, 3), line(Potion, 0) + " 3개");
+    _TextData_CashShop swords; // what the shop sells itself comes in pieces
+    swords.dicCashShop_Product.Add(WoodenSword, 2);
+    EXPECT_EQ(ContentsOf(swords)[0].Name, line(WoodenSword, 0) + " 2개");
+}
+
+TEST_F(CashShopTest, GoodsListWhatTheirNameDoesntTell) {
+    constexpr int ChoiceBox = 8; // its item has the same name
+    const auto isSingle = [this](int goods) { return IsSingleThing(*table->m_dicTextData_CashShop[goods]); };
+    EXPECT_TRUE(isSingle(GuardingCharms) && isSingle(Draws));
+    EXPECT_FALSE(isSingle(DayPouch) || isSingle(Potions) || isSingle(ChoiceBox));
 }
 
 TEST_F(CashShopTest, SellsAgainWhatHasNoLimit) {

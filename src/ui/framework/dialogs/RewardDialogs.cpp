@@ -160,10 +160,9 @@ void RewardDialogs::KeepStats(enum_StatRewardType type, const List<std::pair<int
         _enum_StatRewardType = type;
     }
 }
-void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult) {
-    if (_bGachaUIOpen)
-        return KeepStats(_StatRewardType, UICon_Confirm_StatReward::StatsOf(_StatRewardType, iIndex, iResult));
-    TellStats([=](UICon_Confirm_StatReward& window) { window.Open(_StatRewardType, iIndex, iResult); });
+void RewardDialogs::Confirm_Win_StatReward(const StatSource& source) {
+    if (_bGachaUIOpen) return KeepStats(source.Type, UICon_Confirm_StatReward::StatsOf(source));
+    TellStats([source](UICon_Confirm_StatReward& window) { window.Open(source); });
 }
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                            const List<int>& iStatValue) {

@@ -23,6 +23,14 @@ struct RewardDelayData {
     std::optional<int> Quest; // the reward is that of this quest, whose table row says all but _Dele
 };
 
+// What has given the player stats for good.
+struct StatSource {
+    enum_StatRewardType Type;
+    int Row = 0;    // its row in the table of that type; for soul fires the group of rows
+    int Step = 0;   // from 1 on: the step or level of a soul fire, or the outcome of a relic's part
+    int Before = 0; // of meditation: the row that was reached before, 0 if there was none
+};
+
 class RewardDialogs {
 public:
     // --- Rewards that wait while a draw is open: those of quests, those with several kinds of money, and stats. In all
@@ -34,9 +42,7 @@ public:
     // The same without money.
     void ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int64_t iExp = 0);
-    // Tells which stats a table row gives. iIndex: the row or its group; iResult: the step, level or outcome within
-    // that group, 0 if there is none. For meditation iIndex is the step reached now, and iResult the step before.
-    void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
+    void Confirm_Win_StatReward(const StatSource& source);
     void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                 const List<int>& iStatValue);
     void RewardDelaySaveCall(); // shows the rewards that have waited

@@ -270,7 +270,8 @@ void UICon_Meditation::AutoMeditationResultStat(int start) {
     if (_iStep != start) TellGains(start);
 }
 void UICon_Meditation::TellGains(int before) {
-    UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), RowOf(before));
+    UIManager::instance->Confirm_Win_StatReward(
+        {.Type = enum_StatRewardType::Meditation, .Row = RowOf(_iStep), .Before = RowOf(before)});
 }
 
 int UICon_Meditation::RowOf(int step) const {

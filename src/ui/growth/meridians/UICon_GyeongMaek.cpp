@@ -170,7 +170,7 @@ void UICon_GyeongMaek::FindGyeongMaekPrefab() {
         const Gyeongmaek_Pos& places = *Gyeongmaek_Pos_[key % Gyeongmaek_Pos_.Count()];
         picture.PosSetting(places.Return_MainVector(), places.Return_SubVector());
     }
-    picture.Setting(key, TextData_GyeongMaekInfo::iRewardValue(iMainTap, iSubTab));
+    picture.Setting(key, TextData_GyeongMaekInfo::FindGyeongMaekAttain(key));
     SetGyeongMaekText();
 }
 

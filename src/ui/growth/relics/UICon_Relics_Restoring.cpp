@@ -205,5 +205,6 @@ void UICon_Relics::TellRestored(const SP_RELICS_OPEN& result, int iOldOption) {
 
 void UICon_Relics::ShowReward(int part, int option) {
     lastResultId = 0;
-    if (!bIsSkipConfirm) UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Relic, part, option);
+    if (!bIsSkipConfirm)
+        UIManager::instance->Confirm_Win_StatReward({.Type = enum_StatRewardType::Relic, .Row = part, .Step = option});
 }

@@ -357,11 +357,12 @@ void UICon_SoulFire::ViewResult() {
     if (!_IsSuccess) return;
     _IsSuccess = false;
     if (IsRefining())
-        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::SoulFireEnchant, _CurrentGroupIndex,
-                                                    LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex));
+        UIManager::instance->Confirm_Win_StatReward({.Type = enum_StatRewardType::SoulFireEnchant,
+                                                     .Row = _CurrentGroupIndex,
+                                                     .Step = LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex)});
     else
-        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::SoulFire, _CurrentGroupIndex,
-                                                    StepOf(_CurrentGroupIndex));
+        UIManager::instance->Confirm_Win_StatReward(
+            {.Type = enum_StatRewardType::SoulFire, .Row = _CurrentGroupIndex, .Step = StepOf(_CurrentGroupIndex)});
 }
 
 // --- A tab

@@ -14,7 +14,7 @@
 COMPONENT(KeySetting_Elem, Component, FIELDS(_curKeyText, _listenKeyButton), ACTIONS(OnListenKeyButtonClicked))
 COMPONENT(GUI_KeySetting_Elem, KeySetting_Elem, FIELDS(_targetShortcut, Image_), ACTIONS())
 OPTIONAL(GUI_KeySetting_Elem, Image_, _listenKeyButton) // on the main screen this is only a label, not a button
-COMPONENT(MenuKey, KeySetting_Elem, FIELDS(Shortcut), ACTIONS())
+COMPONENT(MenuKey, KeySetting_Elem, FIELDS(ShortcutKey), ACTIONS())
 OPTIONAL(MenuKey, _listenKeyButton)
 COMPONENT(List_KeySetting_Elem, KeySetting_Elem, FIELDS(_keyDesc, _initButton), ACTIONS(OnInitButtonClicked))
 COMPONENT(List_KeySetting_Parent, Component, FIELDS(LeftChild, RightChild), ACTIONS())
@@ -81,7 +81,8 @@ List<Ref<GUI_KeySetting_Elem>> KeyLabelsBelow(const SceneObject& parent) {
     auto labels = List<Ref<GUI_KeySetting_Elem>>::Sized(Count);
     for (const Ref<GUI_KeySetting_Elem>& label : parent.GetComponentsInChildren<GUI_KeySetting_Elem>(true)) {
         const std::string& name = label->Object().Name();
-        const int shortcut = ToInt(label->_targetShortcut);
+        label->ShortcutKey = label->_targetShortcut;
+        const int shortcut = ToInt(label->ShortcutKey);
         if (!labels.Has(shortcut))
             Log::Error("{}의 단축키를 설정해주세요", name);
         else if (labels[shortcut])

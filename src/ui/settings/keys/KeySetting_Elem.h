@@ -42,7 +42,7 @@ protected:
 
 class GUI_KeySetting_Elem : public KeySetting_Elem {
 public:
-    SHORTCUT_KEY _targetShortcut; // KEY_COUNT until the layout sets it
+    SHORTCUT_KEY _targetShortcut; // what the layout says; KeyLabelsBelow writes it into ShortcutKey
     Ref<class Image> Image_;      // the button behind the label; can be null
     Color DisableColor{0.35f, 0.35f, 0.35f, 1};
 
@@ -59,11 +59,8 @@ private:
     std::optional<float> initFontSize;
 };
 
-// Shows on a tile of the menu the key of a shortcut whose label is elsewhere.
+// Shows on a tile of the menu the key of a shortcut whose label is elsewhere. The layout sets its ShortcutKey.
 class MenuKey : public KeySetting_Elem {
-public:
-    SHORTCUT_KEY Shortcut{};
-
 protected:
     void OnKeycodeSet(int16_t keyCode) override;
 };

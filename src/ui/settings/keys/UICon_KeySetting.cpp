@@ -128,6 +128,7 @@ void UICon_KeySetting::ShowTab(int tab, bool immediate) {
     ListCon->Object().SetActive(isList);
     ButtonBG->Object().SetActive(!isList);
     ButtonTopBG->Object().SetActive(!isList);
+    // MoveButtons gives it offsets of the list, which are measured from the list's anchors.
     SetAnchorsWithPreservedShape(ButtonCon, isList ? ListCon->AnchorMin() : ButtonConInitAnchorMin,
                                  ButtonCon->AnchorMax());
     if (!isList) {

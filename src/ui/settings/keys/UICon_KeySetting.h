@@ -50,6 +50,7 @@ private:
     void CheckButtonsInteractable();
     bool canSave() const; // the player has changed keys since they were saved
     void InitKeySettingHeader(const Ref<SceneObject>& header, const std::string& translateKey);
+    // The rectangle stays where it is.
     static void SetAnchorsWithPreservedShape(const Ref<RectTransform>& rectangle, Vector2 newAnchorMin,
                                              Vector2 newAnchorMax);
     void ShowTab(int tab, bool immediate); // immediate: false fades the parts in
