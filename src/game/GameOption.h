@@ -31,7 +31,9 @@ struct GameOption {
     // When in a swing the blow hits, and when it is heard: both are added to the timing of the attack table, where 1 is
     // a whole swing.
     float fAttackTimingValue = 0, fAttackTimingSoundValue = -0.1f;
-    bool b_UseMiddlePos = true;           // true: shots of players start from the middle of the body, see getAttackPos
+    // Whether shots of players start from the middle of the body rather than from PC::getAttackPos. That is the same
+    // place, so it changes nothing.
+    bool b_UseMiddlePos = true;
     float DisAppearTime_ReadyEff = 0.7f;  // seconds from the start of another character's leaving until it is gone
     bool bBGM = true, bSFX = true;        // whether there are music and sounds; tests switch them off
     float F_CoolTime_Of_DamagedSound = 3; // seconds between two hit sounds of one character

@@ -36,7 +36,7 @@ public:
     enum { BlackBoard, WhiteBoard };         // the boards of eight stones
     virtual void ChangeEightStone(int type); // shows the effect of that board
     void SetAniControllerAfter();            // its body has changed; frees memory after every 30 such changes
-    virtual void AlreadyDead(uint32_t time); // it was dead when it came into view
+    virtual void AlreadyDead(uint32_t time); // it was dead when it came into view; time: as for Init
     virtual void OnDie();
     virtual void DieNow(bool b_DieSound);
     virtual float GetDieTime(); // seconds that its fall takes

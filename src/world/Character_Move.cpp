@@ -93,7 +93,7 @@ void Character::Slide(TaskPush& task) {
 }
 
 void Character::Walk(TaskMove& task) {
-    if (fStiffenTime > 0) {
+    if (fStiffenTime > 0) { // an NPC that is hit on its way staggers within its step, see NPC::Stiffness
         fStiffenTime -= Clock::FrameTime();
         return;
     }

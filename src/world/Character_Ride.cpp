@@ -104,10 +104,9 @@ void Character::SetRide(bool Horseindex, int horseSkinIdx) {
     _HorseModelSocket->SetModel(MODEL_TYPE::HORSE, horseModelName, false);
     FaceAsRider(*_HorseModelSocket, *_ModelSocket);
     const PC* player = dynamic_cast<const PC*>(this);
-    if (_FlagModelSocket && player && player->isFlagOn) {
+    if (_FlagModelSocket && player && player->isFlagOn)
         FlagModelSet();
-        FaceAsRider(*_FlagModelSocket, *_ModelSocket);
-    } else if (_FlagModelSocket)
+    else if (_FlagModelSocket)
         _FlagModelSocket->Release();
     Seat(*this);
 }
@@ -131,6 +130,7 @@ void Character::FlagModelSet() {
     if (look == 0) return Seat(*this);
     const auto* mount = MountOf(look);
     _FlagModelSocket->SetModel(MODEL_TYPE::FLAG, MountFlagOf(mount ? mount->iMapae_Rank : 0), false);
+    FaceAsRider(*_FlagModelSocket, *_ModelSocket);
     Seat(*this);
     if (auto mark = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>()) player->PutMarkOn(*mark);
 }

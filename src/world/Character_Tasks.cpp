@@ -150,6 +150,7 @@ void Character::SetServerPosition(const Int3& DestTile) {
 
 // Empties the queue. A change of look or of the mount still takes effect, but without its animation.
 void Character::ClearTask() {
+    fStiffenTime = 0; // the next step doesn't wait for a stagger that is over
     while (!taskQueue.Empty()) {
         std::shared_ptr<CharacterTask> head = taskQueue.First();
         if (head->taskType == TaskType::Transform) {

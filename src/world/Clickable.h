@@ -14,6 +14,7 @@ class Clickable : public Component, public FieldPresence {
 public:
     // --- Life in the field (Clickable.cpp)
     virtual void InitLiveData();
+    // time: the milliseconds until the body dissolves, if it is dead already.
     virtual void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
                       bool ClearEffect);
     virtual void OnRemove();

@@ -5,7 +5,7 @@
 #include "world/Model.h"
 #include "world/field/MaterialPoolManager.h"
 
-COMPONENT(CutoutSetting, Component, FIELDS(_Renderer), ACTIONS())
+COMPONENT(CutoutSetting, Component, FIELDS(_Renderer, _Cutout_On, _CutOut_Off), ACTIONS())
 
 void CutoutSetting::Started() {
     if (!_Renderer) _Renderer = GetComponent<Renderer>();

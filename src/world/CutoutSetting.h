@@ -1,4 +1,5 @@
-// Switches the material of a part of a model between its normal kind and the one that lets it dissolve.
+// Switches the material of a part of a model between its normal kind and the one that lets it dissolve. Only models
+// with materials of their own need it. None of ours has any: they are drawn as figures, which dissolve by themselves.
 #pragma once
 
 #include "engine/Component.h"

@@ -77,7 +77,7 @@ void DamageUI::Place() {
     Vector3 seen = rig->_Camera->WorldToViewport(_TargetPos);
     const Vector2 pixels = Input::ScreenSize();
     const float unit = pixels.Y / std::max(screen->Height(), 1.f); // pixels for a unit of the interface
-    if (KeepsClear && Displaytext) {
+    if (MovesAside && Displaytext) {
         const float scale = Object().LocalScale().Y * unit;
         const Vector2 size{Displaytext->PreferredWidth() * scale, Displaytext->FontSize() * scale};
         const Rect own{seen.X * pixels.X - size.X / 2, seen.Y * pixels.Y - size.Y / 2, size.X, size.Y};
@@ -95,7 +95,7 @@ bool DamageUI::IsFree(const Rect& place) const {
     const Rect around{place.X - gap, place.Y, place.Width + 2 * gap, place.Height};
     return !OverheadCanvas::PlateUnder(place) &&
            std::ranges::none_of(Shown<DamageUI>::All(), [&](const DamageUI* other) {
-               return other->KeepsClear && other->born < born && around.Overlaps(other->box);
+               return other->MovesAside && other->born < born && around.Overlaps(other->box);
            });
 }
 

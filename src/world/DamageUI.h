@@ -18,7 +18,7 @@ public:
     void Resize();
     void PoolMe();
 
-    bool KeepsClear = false; // true: moves aside for names and other texts; set by HudManage, once for each kind
+    bool MovesAside = false; // for names and other texts; HudManage knows which kinds do
     float WaitTime = 1;      // seconds; 0 or less: until PoolMe is called
     Ref<RectTransform> _RectTr;
     Ref<Text> Displaytext;

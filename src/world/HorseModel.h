@@ -6,13 +6,13 @@
 class HorseModel : public Component {
 public:
     void Initialize();              // turns the neck straight
-    void SetAngle(float Angle);     // turns it at once
+    void SetAngle(float Angle);     // turns it at once; to the left, unlike other yaws, if the angle is positive
     void ResetAngle(float EndTime); // turns it straight within so many seconds
     Routine AngleCoroutine(float StartAngle, float EndAngle, float EndTime);
 
     Ref<SceneObject> _NeckTr;
     RunningRoutine _AngleCoroutine;
-    float _Angle = 0; // how far the neck is turned now, in degrees
+    float _Angle = 0; // how far the neck is turned to the left now, in degrees
 
 protected:
     void LateStep() override;

@@ -34,7 +34,7 @@ Ref<DamageUI> HudManage::Take(const std::string& kind) {
     copy->SetName(kind);
     copy->SetActive(true);
     const Ref<DamageUI> text = copy->GetComponent<DamageUI>();
-    if (text) text->KeepsClear = MovesAside(kind);
+    if (text) text->MovesAside = MovesAside(kind);
     return text;
 }
 

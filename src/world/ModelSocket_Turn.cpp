@@ -24,7 +24,7 @@ float Unwrapped(float yaw, float from) {
     return yaw - from > 180 ? yaw - 360 : yaw - from < -180 ? yaw + 360 : yaw;
 }
 
-// The neck of a mount turns before the body.
+// The neck of a mount turns before the body. Its angle counts to the left.
 void Lean(const Ref<Model>& model, float from, float to) {
     if (!model) return;
     if (std::abs(from - to) < 5)
@@ -84,7 +84,6 @@ float ModelSocket::TurnInPlace(float yaw) {
     StopFeet();
     float now = YawOf(Object());
     yaw = Unwrapped(yaw, now);
-    Lean(_Model, now, yaw);
     float time = std::abs(yaw - now) / 360; // a whole turn takes a second
     SetRunType(Walks);
     SetRun(true);

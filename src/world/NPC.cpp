@@ -107,25 +107,20 @@ void NPC::ShowOutLine() {
     Clickable::ShowOutLine();
     const auto* row = Row();
     if (!row) return;
-    if (!row->HasFunction()) GridLayoutGroup->SetActive(true);
+    ShowName(true);
     // Its owner and his party may know exactly how much life it has.
     Ref<PC> own = Game()._FieldObjectManage->myPC;
     if (ownerUnique != 0 && ((own && own->unique == ownerUnique) || Game().CheckPartyFieldUnique(ownerUnique)))
         Game().networkMain->SendRequestNPCHP(unique);
-    if (row->HasBossBar()) {
-        FieldNews::BossLife.Fire(*this, static_cast<float>(GetHPPer()), true);
-        GridLayoutGroup->SetActive(false);
-    }
+    if (row->HasBossBar()) FieldNews::BossLife.Fire(*this, static_cast<float>(GetHPPer()), true);
 }
 
 void NPC::HideOutLine() {
     Clickable::HideOutLine();
     if (deadOrAlive == DeadOrAlive::DEAD) HpMpContainer->SetActive(true); // until its bar has run down
+    ShowName(false);
     const auto* row = Row();
-    if (!row) return;
-    const bool keepsName = deadOrAlive != DeadOrAlive::ALIVE || row->HasFunction() || IsNamedAnyway(*row);
-    if (!keepsName) GridLayoutGroup->SetActive(false);
-    if (row->HasBossBar()) FieldNews::NoLongerFought.Fire(*this);
+    if (row && row->HasBossBar()) FieldNews::NoLongerFought.Fire(*this);
 }
 
 void NPC::ClickIcon() {

@@ -82,7 +82,8 @@ bool SendsToTalkWith(const Quest& quest, int npc) {
     return false;
 }
 
-// These steps of the story lead to somebody whom their goals don't name.
+// These steps of the story lead to somebody whom their goals don't name. The stand-in tables in content/ have side
+// quests with these numbers, so it never happens with them.
 bool IsUnnamedTarget(int quest, int npc) {
     struct Step {
         int Quest, Npc;
@@ -206,6 +207,15 @@ bool NPC::IsNamedAnyway(const _TextData_NPCInfo_New& row) const {
     return WhySought(*this, row) != Sought::No || row.CheckType_ShowNPCNameAnyWay() || IsVisitor(row);
 }
 
+// The dead keep their name for a moment, see DisAppear.
+void NPC::ShowName(bool isChosen) {
+    const auto* row = Row();
+    if (!row || deadOrAlive == DeadOrAlive::DEAD) return;
+    const bool isInBossBar = isChosen && row->HasBossBar();
+    const bool isNamed = IsNamedAnyway(*row) || (row->HasFunction() ? row->iNPC_NameView == 0 : isChosen);
+    GridLayoutGroup->SetActive(isNamed && !isInBossBar);
+}
+
 static Color NameColourOf(const NPC& npc, Sought why) {
     Color side;
     switch (why) {
@@ -222,7 +232,10 @@ void NPC::SetNameColor(const std::string& strIcon) {
     const auto* row = Row();
     if (!row) return;
     ShowQuestMark(strIcon, *row);
-    if (!DisAppearRoutine) ColourName(*row);
+    if (DisAppearRoutine) return;
+    ColourName(*row);
+    const Ref<PlayerControl> control = Game().playerControl;
+    ShowName(control && control->GetClickedTarget() == Ref<NPC>(this));
 }
 
 void NPC::ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& row) {
@@ -246,12 +259,6 @@ void NPC::ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& ro
 void NPC::ColourName(const _TextData_NPCInfo_New& row) {
     isQuestTarget = CheckMainQuestTarget_New();
     Text_Name->SetColor(NameColourOf(*this, WhySought(*this, row)));
-    const Ref<PlayerControl> control = Game().playerControl;
-    const bool isChosen = control && control->GetClickedTarget() == Ref<NPC>(this);
-    if (IsNamedAnyway(row))
-        GridLayoutGroup->SetActive(true);
-    else if (!row.HasFunction() && !isChosen)
-        GridLayoutGroup->SetActive(false);
 }
 
 bool NPC::CheckMainQuestTarget_New() {

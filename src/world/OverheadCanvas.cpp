@@ -13,6 +13,7 @@
 #include "game/state/OperatorModes.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/NPC.h"
+#include "world/PC.h"
 #include "world/SpeechBubble.h"
 
 COMPONENT(OverheadCanvas, Component, FIELDS(Height, Scale), ACTIONS())
@@ -43,54 +44,9 @@ void OverheadCanvas::Created() {
 }
 
 void OverheadCanvas::Started() {
-    const auto labelOf = [this](const char* name) {
-        const Ref<SceneObject> label = Object().FindBelow(name);
-        return label ? label->GetComponent<Text>() : nullptr;
-    };
-    nameLabel = labelOf("Text_Name");
-    titleLabel = labelOf("Text_Role");
-    if (!titleLabel) titleLabel = labelOf("Text_MyungHo");
-    for (const char* name : {"HpMpContainer", "Slider_Hp"})
-        if (const Ref<SceneObject> bar = Object().FindBelow(name)) bars.push_back(bar);
-    for (const char* name : {"Image_Attacker", "Image_Defence"})
-        if (const Ref<SceneObject> mark = Object().FindBelow(name)) sideMarks.push_back(mark);
-    const Ref<SceneObject> line = nameLabel ? nameLabel->Object().Parent() : nullptr;
-    for (int i = 0; line && line.Get() != &Object() && i < line->ChildCount(); ++i)
-        if (line->Child(i).Get() != &nameLabel->Object()) besideName.push_back(line->Child(i));
-    FindLines();
-    bubble = Object().GetComponentInChildren<SpeechBubble>(true);
-    crown = Object().FindBelow("Image_Title");
-    foeMark = Object().FindBelow("FoeMark");
     HangOverHead();
-}
-// Marks that tell friend from foe stay over the head when there is no room for the name.
-static bool StaysUnnamed(const std::string& mark) {
-    return mark == "AttackerMark" || mark == "SelfDefensemark" || mark == "PartyMark";
-}
-// Each line of the plate fades as a whole. In the line of the name each part fades for itself, so that those marks can
-// stay.
-void OverheadCanvas::FindLines() {
-    const auto add = [this](const Ref<SceneObject>& part) {
-        Ref<CanvasGroup> line = part->GetComponent<CanvasGroup>();
-        if (!line) line = part->AddComponent<CanvasGroup>();
-        if (std::ranges::find(lines, line) == lines.end()) lines.push_back(line);
-    };
-    for (const char* name : {"Text_Name", "Text_Role", "Text_MyungHo", "HpMpContainer", "Slider_Hp", "Slider_Mp"}) {
-        Ref<SceneObject> line = Object().FindBelow(name);
-        while (line && line->Parent().Get() != &Object()) line = line->Parent();
-        if (!line) continue;
-        if (!line->FindBelow("AttackerMark")) {
-            add(line);
-            continue;
-        }
-        for (int i = 0; i < line->ChildCount(); ++i) {
-            const Ref<SceneObject> beside = line->Child(i);
-            if (StaysUnnamed(beside->Name())) continue;
-            add(beside);
-            if (!beside->GetComponent<LayoutElement>()) beside->AddComponent<LayoutElement>();
-        }
-    }
-    isNameSeen.reset(); // none of them was shown or hidden yet
+    FindParts();
+    bubble = Object().GetComponentInChildren<SpeechBubble>(true);
 }
 // Hangs the plate on the top of the head, so that it follows a character who jumps, grows or mounts.
 void OverheadCanvas::HangOverHead() {
@@ -105,9 +61,53 @@ void OverheadCanvas::HangOverHead() {
         Object().SetLocalPosition({0, standing, 0});
         return;
     }
-    isOfItem = true;
     standing = 0.7f;
     Object().SetLocalPosition({0, standing, 0});
+}
+// Where the lower edge of a part of the plate is, in units of the canvas.
+static float LowerEdgeOf(const SceneObject& part, const SceneObject& canvas) {
+    float height = part.Rectangle()->Area().Y;
+    for (const SceneObject* at = &part; at && at != &canvas; at = at->Parent().Get()) height += at->LocalPosition().Y;
+    return height;
+}
+void OverheadCanvas::FindParts() {
+    std::vector<Ref<SceneObject>> staying; // marks that tell friend from foe, also when there is no room for the name
+    if (const Ref<PC> player = owner.As<PC>()) {
+        nameLabel = player->Text_Name;
+        titleLabel = player->Text_MyungHo;
+        bars = {player->Slider_Hp, player->Slider_Mp};
+        sideMarks = {&player->Image_Attacker->Object(), &player->Image_Defence->Object()};
+        signs = {&player->Image_Title->Object(), player->FoeMark};
+        staying = {player->PartyMark, player->AttackerMark, player->SelfDefensemark};
+    } else if (const Ref<NPC> npc = owner.As<NPC>()) {
+        nameLabel = npc->Text_Name;
+        titleLabel = npc->Text_Role;
+        bars = {npc->HpMpContainer};
+    } else {
+        nameLabel = Object().GetComponentInChildren<Text>(true);
+    }
+    const Ref<SceneObject> name = &nameLabel->Object(), around = name->Parent();
+    const bool hasLine = around.Get() != &Object(); // things have only a name
+    for (int i = 0; hasLine && i < around->ChildCount(); ++i)
+        if (around->Child(i) != name) besideName.push_back(around->Child(i));
+    lowestName = LowerEdgeOf(hasLine ? *around : *name, Object());
+    lowestBar = lowestName;
+    for (const Ref<SceneObject>& bar : bars) lowestBar = std::min(lowestBar, LowerEdgeOf(*bar, Object()));
+    FindFading(staying);
+}
+void OverheadCanvas::FindFading(std::span<const Ref<SceneObject>> staying) {
+    std::vector<Ref<SceneObject>> parts = bars;
+    parts.push_back(&nameLabel->Object());
+    if (titleLabel) parts.push_back(&titleLabel->Object());
+    for (const Ref<SceneObject>& mark : besideName)
+        if (std::ranges::find(staying, mark) == staying.end()) parts.push_back(mark);
+    for (const Ref<SceneObject>& part : parts) {
+        const Ref<CanvasGroup> own = part->GetComponent<CanvasGroup>();
+        fading.push_back(own ? own : part->AddComponent<CanvasGroup>());
+        // While it is out of view, the marks that stay take its place in the line.
+        if (!part->GetComponent<LayoutElement>()) part->AddComponent<LayoutElement>();
+    }
+    isNameSeen.reset(); // none of them was shown or hidden yet
 }
 
 void OverheadCanvas::Enabled() {
@@ -153,9 +153,9 @@ void OverheadCanvas::SetVisible(bool isThere, bool isNamed) {
     isSeen = isThere;
     isNameSeen = isNamed;
     group->SetAlpha(isThere ? 1 : 0);
-    for (const Ref<CanvasGroup>& line : lines) {
-        line->SetAlpha(isNamed ? 1 : 0);
-        if (const Ref<LayoutElement> beside = line->GetComponent<LayoutElement>()) beside->SetIgnoresLayout(!isNamed);
+    for (const Ref<CanvasGroup>& part : fading) {
+        part->SetAlpha(isNamed ? 1 : 0);
+        part->GetComponent<LayoutElement>()->SetIgnoresLayout(!isNamed);
     }
 }
 
@@ -173,7 +173,7 @@ void OverheadCanvas::Raise(float units) {
     // Further than Far it jumps, since the player would see it fly.
     constexpr float Near = 0.01f, Speed = 10, Far = 1.5f;
     if (std::abs(units - raised) < 0.0001f) return;
-    raised = isOfItem || std::abs(units - raised) < Near || std::abs(units - raised) > Far
+    raised = !owner || std::abs(units - raised) < Near || std::abs(units - raised) > Far
                  ? units
                  : Lerp(raised, units, Clamp01(Clock::FrameTime() * Speed));
     Object().SetLocalPosition({0, standing + raised, 0});
@@ -183,8 +183,7 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
     constexpr float Near = 1, Speed = 10;
     if (std::abs(units - aside) < 0.01f && std::abs(newLean - lean) < 0.01f) return;
     lean = newLean;
-    aside =
-        isOfItem || std::abs(units - aside) < Near ? units : Lerp(aside, units, Clamp01(Clock::FrameTime() * Speed));
+    aside = !owner || std::abs(units - aside) < Near ? units : Lerp(aside, units, Clamp01(Clock::FrameTime() * Speed));
     RectTransform& area = *Object().Rectangle();
     area.SetPivot({0.5f - (aside + lean) / area.Size().X, 0});
 }
@@ -203,6 +202,6 @@ void OverheadCanvas::HangBubble(float unit, bool isNamed, std::span<const Rect> 
     const std::vector<Rect>& panels = BoxesOfScreen();
     taken.insert(taken.end(), panels.begin(), panels.end());
     taken.insert(taken.end(), names.begin(), names.end());
-    const auto height = isNamed ? std::nullopt : std::optional(LowestName());
+    const auto height = isNamed ? std::nullopt : std::optional(lowestName);
     bubble->Hang({.Place = *place, .Unit = unit, .Aside = (aside + lean) * unit, .Height = height}, taken);
 }

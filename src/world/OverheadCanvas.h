@@ -33,13 +33,11 @@ protected:
     void LateStep() override;
 
 private:
-    // In units of the canvas.
-    static constexpr float LineHeight = 27;                    // of a name
-    static constexpr float LowestBar = 8;                      // where bars begin
-    float LowestName() const { return isOfItem ? 0.f : 34.f; } // where names begin; things on the ground have no bars
+    static constexpr float LineHeight = 27; // of a name, in units of the canvas
 
-    void FindLines(); // finds the lines that are shown and hidden with the name
     void HangOverHead();
+    void FindParts();
+    void FindFading(std::span<const Ref<SceneObject>> staying); // all but these marks go out of view with the name
     bool IsOwn() const;
     bool HasBars() const;                        // at least one is shown
     bool HasTrade() const;                       // an NPC whose role is written over the name
@@ -68,8 +66,8 @@ private:
     std::optional<Rect> NameBox(const Spot& spot) const;
     std::optional<Rect> FaceBox(const Spot& spot) const;
     std::optional<Rect> WholeBox(const Spot& spot, const Name* name) const; // the figure with its name and its bars
-    void FindHead(Spot& spot); // finds the drawn head, which can be above that of the body
-    void LieDown(const Spot& spot, bool isDead);
+    void FindHead(Spot& spot);      // finds the drawn head, which can be above that of the body
+    void LieDown(const Spot& spot); // the same for a fallen player
     std::optional<Name> NameOverHead(const Spot& spot) const; // its place without other names; none out of view
     void HangNameless(const Spot& spot);                      // for a plate without a name, which may still have marks
     static void SpreadNames();
@@ -84,21 +82,20 @@ private:
     Ref<Text> nameLabel, titleLabel; // the title stands over the name: a townsman's trade, or a player's honour
     std::vector<Ref<SceneObject>> bars, sideMarks;
     std::vector<Ref<SceneObject>> besideName; // marks in the line of the name
+    std::vector<Ref<SceneObject>> signs;      // over the name: a crown, or the swords of the other faction
+    float lowestName = 0, lowestBar = 0;      // where the name and the bars begin, in units of the canvas
     Ref<CanvasGroup> group;                   // the whole plate
-    std::vector<Ref<CanvasGroup>> lines;      // with names and bars
+    std::vector<Ref<CanvasGroup>> fading;     // what goes out of view with the name
     Ref<SpeechBubble> bubble;
     bool isSpeaking = false; // the bubble was shown when it was hung up last
 
-    Ref<Character> owner;     // null for an item on the ground
-    Ref<SceneObject> crown;   // over the name of a player who wears one
-    Ref<SceneObject> foeMark; // over the name of a player of the other faction
-    Ref<SceneObject> body;    // of an NPC; null for players
-    Ref<FieldThing> figure;   // the drawn figure of an NPC
+    Ref<Character> owner;   // null for an item on the ground, and for people who only stand there
+    Ref<SceneObject> body;  // of an NPC; null for players
+    Ref<FieldThing> figure; // the drawn figure of an NPC
     // In world units: the plate's height over the head, and how much it was raised beyond that.
     float standing = 0, raised = 0;
     float aside = 0, lean = 0; // in units of the canvas: the way to a free place, and to the owner's middle
     Vector2 step;              // that way, in parts of the name's size
-    bool isOfItem = false;
     std::optional<bool> isSeen, isNameSeen; // what the groups show at present
     float head = 0;                         // how far the drawn head is above that of the body, in world units
     float growth = 1;                       // how much StayLegible has enlarged the plate

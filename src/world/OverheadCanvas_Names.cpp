@@ -182,16 +182,16 @@ static Rect Widened(const Rect& box, float by) {
 
 void OverheadCanvas::StayLegible(const Spot& spot) {
     // Least: the letters' height as a part of the screen's.
-    constexpr float Least = 0.0214f, Font = 22, Most = 4, Step = 0.04f;
-    if (!spot.Place || spot.Place->PixelsPerUnit <= 0) return;
-    const float wanted =
-        std::clamp(Least * Input::ScreenSize().Y / (Font * Scale * spot.Place->PixelsPerUnit), 1.f, Most);
+    constexpr float Least = 0.0214f, Most = 4, Step = 0.04f;
+    if (!nameLabel || !spot.Place || spot.Place->PixelsPerUnit <= 0) return;
+    const float letters = nameLabel->FontSize() * Scale * spot.Place->PixelsPerUnit;
+    const float wanted = std::clamp(Least * Input::ScreenSize().Y / letters, 1.f, Most);
     if (std::abs(wanted - growth) < Step) return;
     growth = wanted;
     Object().SetLocalScale(Vector3::One * (Scale * growth));
 }
 float OverheadCanvas::WidthBesideName() const {
-    constexpr float Gap = 5;
+    constexpr float Gap = 5; // the widest between them in the layouts
     float width = 0;
     for (const Ref<SceneObject>& mark : besideName)
         if (mark && mark->ActiveSelf()) width += mark->Rectangle()->Width() + Gap;
@@ -210,16 +210,16 @@ std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
     if (HasSideMark()) ++lines;
     const auto place = spot.PlaceOf(spot.At - Vector3{0, raised, 0});
     if (!place) return {};
-    const float unit = place->PixelsPerUnit * Scale * growth, lowest = LowestName(),
-                from = hasBars ? LowestBar : lowest;
-    if (hasBars) width = std::max(width, 112.f);
+    for (const Ref<SceneObject>& bar : bars)
+        if (bar && bar->ActiveInHierarchy()) width = std::max(width, bar->Rectangle()->Width());
+    const float unit = place->PixelsPerUnit * Scale * growth, from = hasBars ? lowestBar : lowestName;
     return Rect{spot.MiddleOver(place->Point.X) - width * unit / 2, place->Point.Y + from * unit, width * unit,
-                (lowest - from + LineHeight * static_cast<float>(lines)) * unit};
+                (lowestName - from + LineHeight * static_cast<float>(lines)) * unit};
 }
 // The face of the plate's owner, in the middle below the name.
 std::optional<Rect> OverheadCanvas::FaceBox(const Spot& spot) const {
     constexpr float Width = 0.6f, Hat = 0.1f, Chin = 0.75f; // in world units, the last two below the top of the head
-    if (isOfItem || (owner && owner->deadOrAlive == DeadOrAlive::DEAD)) return {};
+    if (!owner || owner->deadOrAlive == DeadOrAlive::DEAD) return {};
     const auto place = spot.PlaceOf(spot.At - Vector3{0, raised + standing, 0});
     if (!place) return {};
     const float unit = place->PixelsPerUnit;
@@ -236,8 +236,11 @@ std::optional<Rect> OverheadCanvas::WholeBox(const Spot& spot, const Name* name)
     return Rect{feet.X - width / 2, feet.Y, width, height};
 }
 void OverheadCanvas::FindHead(Spot& spot) {
-    const bool isDead = owner && owner->deadOrAlive == DeadOrAlive::DEAD;
-    if (!body) return LieDown(spot, isDead);
+    if (!body) {
+        head = 0;
+        if (owner && owner->deadOrAlive == DeadOrAlive::DEAD) LieDown(spot);
+        return;
+    }
     if (!figure || !figure->Object().IsChildOf(*body)) figure = body->GetComponentInChildren<FieldThing>();
     if (!figure || figure->DrawnHeight <= 0) return;
     const auto feet = spot.PlaceOf(figure->Ground().Position()), top = spot.PlaceOf(Object().Parent()->Position());
@@ -249,10 +252,9 @@ void OverheadCanvas::FindHead(Spot& spot) {
     spot.Top = feet->Point.Y + figure->DrawnHeight;
 }
 // The name of a fallen player stays with the body.
-void OverheadCanvas::LieDown(const Spot& spot, bool isDead) {
+void OverheadCanvas::LieDown(const Spot& spot) {
     constexpr float Lying = 0.5f; // in world units
-    head = 0;
-    const auto top = isDead && spot.Feet ? spot.PlaceOf(Object().Parent()->Position()) : std::nullopt;
+    const auto top = spot.Feet ? spot.PlaceOf(Object().Parent()->Position()) : std::nullopt;
     if (top) head = std::min((spot.Feet->Point.Y - top->Point.Y) / top->PixelsPerUnit + Lying, 0.f);
 }
 std::optional<OverheadCanvas::Name> OverheadCanvas::NameOverHead(const Spot& spot) const {
@@ -319,23 +321,22 @@ void OverheadCanvas::HangNameless(const Spot& spot) {
 int OverheadCanvas::TurnOf(const Name& name) const {
     enum { OwnName, CoversNobody, CoversSomebody, Thing };
     if (IsOwn()) return OwnName;
-    if (isOfItem) return Thing;
+    if (!owner) return Thing;
     return CoversFace(*this, name.Box) ? CoversSomebody : CoversNobody;
 }
 void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
     const Rect from = name.Box;
     // An item grows while it falls, and shows its name only on the ground.
-    const bool isSmall = isOfItem && Object().LossyScale().X < Scale * growth * 0.98f;
+    const bool isSmall = !owner && Object().LossyScale().X < Scale * growth * 0.98f;
     // Bodies of monsters are soon gone, and the player knows that he is dead.
     const bool isGone = owner && owner->deadOrAlive == DeadOrAlive::DEAD && (body || IsOwn());
     const bool isThere = !isSmall && !isGone;
     name.IsPlaced = isThere && FindPlace(name, all);
     SetVisible(isThere, name.IsPlaced);
     if (name.IsPlaced) {
-        constexpr float Crown = 36, Swords = 60; // in units of the canvas
         shownPlates.push_back(name.Box);
-        if (crown && crown->ActiveInHierarchy()) shownPlates.back().Height += Crown * name.Unit;
-        if (foeMark && foeMark->ActiveInHierarchy()) shownPlates.back().Height += Swords * name.Unit;
+        for (const Ref<SceneObject>& sign : signs)
+            if (sign && sign->ActiveInHierarchy()) shownPlates.back().Height += sign->Rectangle()->Height() * name.Unit;
         const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
         if (face != shownFaces.end()) face->IsNamed = true;
         ShowTitle(name.Box, name.Unit);
@@ -360,7 +361,7 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     // Soldiers whom nobody fights have the same name as their comrades, so it isn't worth a place further away.
     if (!HasBars() && IsSoldier()) return GoesTo(name, std::span(AroundHead).first(1), Nothing, all);
     if (GoesTo(name, AroundHead, Nothing, all)) return true;
-    if (isOfItem) return false; // of many items on the ground, only those with room show their names
+    if (!owner) return false; // of many items on the ground, only those with room show their names
     return (HasBars() && GoesTo(name, TowardsFace, Nothing, all)) || GoesTo(name, AroundHead, IsCut, all) ||
            GoesTo(name, AroundHead, IsCutAndHidesFaces, all);
 }

@@ -34,7 +34,7 @@ public:
     void ComputeCurrentHeight() override;
     std::string GetName() override { return userName; }
     std::string GetAttSound(int anim, bool cri) override;
-    Vector3 getAttackPos(); // where his shots start: the middle of the body
+    Vector3 getAttackPos(); // where his shots start: the middle of the body, not attackPos
     PCJob Job() const { return static_cast<PCJob>(_Job); }
     JOB_BIT_TYPE _JobBit() const;
     GENDER_TYPE _Gender() const { return static_cast<GENDER_TYPE>(sex); }
@@ -76,7 +76,8 @@ public:
     bool IsOutOfPictures() const;
 
     // --- Changes of look, prepared here and carried out by a task (PC_Transform.cpp)
-    // `target` must be his own id in the field, or nothing is prepared.
+    // `target` must be his own id in the field, or nothing is prepared. An awakening, and a change without
+    // bImediatlyChange, wait for the task of the next change.
     void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                        bool bImediatlyChange);
     void RevertCharTransform(uint32_t target, int RevertPcindex);
@@ -129,7 +130,7 @@ public:
     void ShowFoeMark();      // over those of the other faction in a disputed zone
     void ShowPlate();        // the parts that a setting or the place can hide; settings that change do so at once
     void Castle_TeamCheck(); // shows on which side of a siege he is, and the parts above
-    void IconRectCheck(bool bChange); // places the mark of the player's target; false: higher, above such icons
+    void IconRectCheck();    // places the mark of the player's target above the icon of his side, and that of a foe
     void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive); // the sign of this buff of a siege
     bool CastleBuff_Check();                               // he has such a buff
     void SetWorldBangPa_RankTitle();                       // a crown for the first of the clans
@@ -224,9 +225,9 @@ private:
 
     void ShowWork(); // (PC_Work.cpp)
     // --- (PC_ClanMark.cpp)
-    void ShowRelation(); // the flag of a friend's or an enemy's clan
-    void DrawMunpaMark();
-    void DrawMunpaFlag(); // the same mark on the mount's flag
+    void ShowRelation();  // the flag of a friend's or an enemy's clan
+    void DrawMunpaMark(); // also on the mount's flag
+    void DrawMunpaFlag(); // only there
 };
 
 uint32_t ClanOf(const Ref<const PC>& player); // 0 without one (PC_Plate.cpp)

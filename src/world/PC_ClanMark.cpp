@@ -54,15 +54,16 @@ void PC::SetMunpaMark() {
     isMarkSetting = Object().ActiveInHierarchy(); // a hidden player can't load a mark
     if (!isMarkSetting) return;
     DrawMunpaMark();
-    if (std::string(symbol._wMunpaCustum).empty()) DrawMunpaFlag();
 }
 
 void PC::DrawMunpaMark() {
     std::string custom = munpaInfo->MunpaSymbolInfo._wMunpaCustum;
-    if (ClanMark::IsName(custom))
+    if (ClanMark::IsName(custom)) {
         Start(MunpaMarkDownload(custom));
-    else
-        ClanMark::DrawPreset(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg);
+        return;
+    }
+    ClanMark::DrawPreset(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg);
+    DrawMunpaFlag();
 }
 
 void PC::DrawMunpaFlag() {

@@ -47,6 +47,7 @@ void PC::ShowBeast(int beast, int skin, int step) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot) {
         const bool isThere = slot < bodies;
+        // By way of the field, which ignores players who have left it. It calls SetSummonSinSu_New.
         field.AddApply_SinSu(isThere ? beast : 0, isThere ? skin : 0, unique, slot, SinsuType::ShowType, step);
     }
 }

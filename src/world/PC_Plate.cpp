@@ -117,9 +117,8 @@ void PC::SetPartyMark() {
 // In a disputed zone the colour of the name says nothing about the faction.
 void PC::ShowFoeMark() {
     if (!FoeMark) return; // made without a template
-    const bool isFoe = CampRulesCheck::IsFoe(*this);
-    FoeMark->SetActive(isFoe);
-    if (!IsOnCastleMap()) IconRectCheck(!isFoe);
+    FoeMark->SetActive(CampRulesCheck::IsFoe(*this));
+    IconRectCheck();
 }
 
 void PC::ShowPlate() {
@@ -138,18 +137,18 @@ void PC::Castle_TeamCheck() {
     if (castleteam == SiegeRules::NoSide || !IsOnCastleMap()) {
         ShowPart(Image_Attacker, false);
         ShowPart(Image_Defence, false);
-        IconRectCheck(!CampRulesCheck::IsFoe(*this));
     } else if (castleteam <= SiegeRules::Defenders) {
         ShowPart(Image_Attacker, castleteam == SiegeRules::Attackers);
         ShowPart(Image_Defence, castleteam == SiegeRules::Defenders);
-        IconRectCheck(false);
     }
+    IconRectCheck();
 }
 
-void PC::IconRectCheck(bool bChange) {
-    constexpr float Usual = 5, AboveIcons = 35, AboveSwords = 62; // the mark of a foe is larger than the others
-    const float above = FoeMark && FoeMark->ActiveSelf() ? AboveSwords : AboveIcons;
-    TargetDisPlayCon->SetAnchoredPosition({TargetDisPlayCon->AnchoredPosition().X, bChange ? Usual : above});
+void PC::IconRectCheck() {
+    float height = 5;
+    if (IsShown(Image_Attacker) || IsShown(Image_Defence)) height = 35;
+    if (IsShown(FoeMark)) height = 62; // it is larger than the others
+    TargetDisPlayCon->SetAnchoredPosition({TargetDisPlayCon->AnchoredPosition().X, height});
 }
 
 void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {

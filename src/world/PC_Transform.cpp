@@ -1,4 +1,5 @@
-// How a player changes his look: the change is prepared first, and carried out when its task begins.
+// How a player changes his look: the change is prepared first, and carried out when its task begins. Awakenings, and
+// changes that aren't to happen at once, get no task. They wait for that of the next change.
 #include "game/News.h"
 #include "game/Settings.h"
 #include "map/EffectEndEvent.h"

@@ -1,4 +1,4 @@
-// The title above a player's name.
+// The title above a player's name (PC_Plate.cpp).
 #pragma once
 
 class PC;

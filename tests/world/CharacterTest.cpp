@@ -143,6 +143,17 @@ TEST_F(CharacterTest, APushDropsAllButWhatChangesTheCharacterForGood) {
     EXPECT_EQ(pushed->curtilexy, Int3(8, 5));
 }
 
+TEST_F(CharacterTest, APushEndsAStagger) {
+    const Ref<Walker> pushed = Make({5, 5}, CharacterType::YOU);
+    pushed->liveSpeed = 2;
+    pushed->Stiffness();
+    pushed->PushMove({6, 5});
+    Pass(3);
+    pushed->Move({7, 5}, {}, true);
+    Pass(0.6);
+    EXPECT_EQ(pushed->curtilexy, Int3(7, 5));
+}
+
 // Only players can be transformed, so this task does nothing for an NPC.
 TEST_F(CharacterTest, ATaskThatDoesNothingDoesntBlockTheNext) {
     const Ref<Walker> npc = Make({5, 5}, CharacterType::NPC);

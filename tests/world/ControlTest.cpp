@@ -369,6 +369,20 @@ TEST_F(ControlTest, WhoFightsGathersNoLonger) {
     EXPECT_FALSE(IsTold(inVain)) << "he has gone on to something else";
 }
 
+// The large bar names a boss as long as the player has selected it.
+TEST_F(ControlTest, TheNameOfABossIsSeenOnce) {
+    row.iNPC_Type = ToInt(NpcKind::FieldBoss);
+    row.iNPC_HP_BossUI = 1;
+    const Ref<NPC> boss = Hare(80, 106, 100);
+    const auto isNamed = [&] { return boss->GridLayoutGroup->ActiveSelf(); };
+    EXPECT_TRUE(isNamed());
+    control->SetClickedTarget(boss);
+    boss->SetNpcQuestUI_New(); // as when a quest changes
+    EXPECT_FALSE(isNamed());
+    control->ClearAllAction();
+    EXPECT_TRUE(isNamed());
+}
+
 TEST_F(ControlTest, AFightGoesOnAfterAHold) {
     const auto setFrozen = [&](bool isFrozen) {
         own->Debuff_Bit = isFrozen ? static_cast<int>(_TextData_SpecialSkill::BitOf(e_StateModifiers::Freeze)) : 0;

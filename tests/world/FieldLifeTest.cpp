@@ -337,6 +337,11 @@ TEST_F(FieldLifeTest, AMountCarriesItsRider) {
     EXPECT_EQ(player->horseModelName, "Horse_Black");
     EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 1);
     EXPECT_EQ(player->_CapsuleCollider->Height, 3) << "a press on the rider's head is one on him";
+    player->_ModelSocket->Object().SetRotation(Quaternion::Euler(0, 90, 0));
+    player->isFlagOn = true;
+    player->horseSkinIndex = Tablet;
+    player->FlagAppear();
+    EXPECT_NEAR(player->_FlagModelSocket->GetModelAngle().Y, 90, 0.01f) << "it looks where he does";
     player->SetRide(Character::OnFoot, 0);
     EXPECT_EQ(player->_CapsuleCollider->Height, 2);
     EXPECT_EQ(player->bodyTr2->LocalPosition().Y, 0);

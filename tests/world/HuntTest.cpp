@@ -164,18 +164,18 @@ TEST_F(HuntTest, AfterASideQuestTheHuntGoesOnForTheStory) {
     side->bProgress = true;
     Game().dic_RegistSubQuestData.Set(Side, side);
     Game().vecSavePos = {100, 100};
-    EXPECT_EQ(hunt->ChooseQuest(), side);
+    EXPECT_EQ(hunt->TurnToQuest(), side);
     side->iGoalCnt1 = Wanted;
-    EXPECT_EQ(hunt->ChooseQuest(), story);
+    EXPECT_EQ(hunt->TurnToQuest(), story);
     story->iGoalCnt1 = Wanted;
-    EXPECT_FALSE(hunt->ChooseQuest());
+    EXPECT_FALSE(hunt->TurnToQuest());
 
     story->iGoalCnt1 = side->iGoalCnt1 = 0;
     quest.List_QuestTarget[0].iQuest_Goal_Var = 1;
     Game().vecSavePos = {100, 100};
-    EXPECT_EQ(hunt->ChooseQuest(), side);
+    EXPECT_EQ(hunt->TurnToQuest(), side);
     side->iGoalCnt1 = Wanted;
-    EXPECT_FALSE(hunt->ChooseQuest()) << "a single foe is the player's own";
+    EXPECT_FALSE(hunt->TurnToQuest()) << "a single foe is the player's own";
 }
 
 TEST_F(HuntTest, WhatIsRarestIsPickedUpFirst) {
@@ -241,6 +241,18 @@ TEST_F(HuntTest, WhomThePlayerPressesIsFoughtUntilHeFalls) {
     control->ProcessObjClick(pressed);
     pressed->deadOrAlive = DeadOrAlive::DEAD;
     EXPECT_EQ(Next(), near->unique);
+}
+
+TEST_F(HuntTest, APressCountsMoreThanTheListOfPrey) {
+    constexpr uint32_t Fox = 8, Prey = 9;
+    Know(NpcKind::Monster);
+    Game().listTargetHuntNPCIndexs.Add(HareKind);
+    Appears(Fox, {103, 100}, OtherKind);
+    Hare(Prey, 108, 100);
+    EXPECT_EQ(Next(), Prey);
+    control->ProcessObjClick(Field().liveFieldDic[Fox]);
+    control->ProcessTileClick({101, 100});
+    EXPECT_EQ(Next(), Fox);
 }
 
 TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {

@@ -40,7 +40,7 @@ struct HuntingState {
     bool _bOpenCall = false; // the window of clones opens when the server has sent the next list
 
     // --- Target hunting
-    bool bIsTargetHuntMode = false;    // auto-hunting only strikes the monsters below
+    bool bIsTargetHuntMode = false;    // one of the monsters below is around, so auto-hunting strikes no others
     List<int> listTargetHuntNPCIndexs; // rows of the NPC table
 
     // --- The ranking of the last field boss by damage, and the own place. Null until the server has sent it

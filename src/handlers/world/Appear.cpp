@@ -173,7 +173,8 @@ void WorldPackets::NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo
     npc->bodySize = npcInfo->BodySize;
 }
 
-// The name plate. Bosses always have one; NPCs with a function in a town also show their role.
+// What stands on the name plate. NPCs with a function in a town also show their role. Whether the plate is seen,
+// SetNpcQuestUI_New finds out.
 void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc) {
     const _TextData_NPCInfo_New* row = npc->Row();
     if (!row) return;
@@ -187,7 +188,6 @@ void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc) {
     WriteText(npc->Text_Name, row->strNPC_Name);
     ShowPart(npc->Text_Name, true);
     if (isBoss) ShowPart(npc->Image_BossMonster, true);
-    ShowPart(npc->GridLayoutGroup, servesTown ? row->iNPC_NameView == 0 : isBoss);
 }
 
 void WorldPackets::NPCSetAfter(const Ref<NPC>& npc) {

@@ -69,7 +69,7 @@ Routine AutoManager::_AutoStart() {
     for (;;) {
         co_await Seconds(CheckSeconds);
         const PlayerControl& control = *Game().playerControl;
-        // Each frame with a lock makes it wait one frame longer.
+        // A lock only delays the check by one frame.
         const bool isLocked =
             std::ranges::any_of(Requests::Reasons(), [](UILock reason) { return reason != UILock::None; });
         if (control.IsLock() || control.IsStun() || isLocked || Game().IsPause()) co_await NextFrame();

@@ -34,9 +34,10 @@ public:
     Ref<Clickable> FindItem(int reach) const; // the same within so many tiles; null if there is none
 
     // --- Hunting for a quest (AutoPlay_Quests.cpp)
-    // The quest that the hunt is for, or null. A hunt that begins where monsters of a quest live is for that quest
-    // until it has enough, and then for the story's quest, if that has monsters on this map.
-    std::shared_ptr<QuestData_Main> ChooseQuest();
+    // A hunt that begins where monsters of a quest live is for that quest until it has enough, and then for the story's
+    // quest, if that has monsters on this map. Null: it is for no quest.
+    std::shared_ptr<QuestData_Main> QuestToHuntFor() const;
+    std::shared_ptr<QuestData_Main> TurnToQuest(); // the hunt is for that one from now on, and goes to its monsters
     void SeekStory(); // if nothing was hunted yet, the hunt moves to the monsters of the story
 
     // --- Which target (AutoPlay_TargetChoice.cpp)
@@ -101,8 +102,7 @@ private:
     bool TakesLoot(const Ref<FieldItem>& item); // tells the player once if the bag has no room for it
 
     // --- (AutoPlay_Quests.cpp)
-    void HuntFor(const QuestData_Main* next); // next: null for a hunt without a quest
-    bool IsOnGround(const Int3& tile) const;  // near a place of the quest's monsters
+    bool IsOnGround(const Int3& tile) const; // near a place of the quest's monsters
 
     HuntPlaces places;
     int quest = 0;              // the quest that it hunts for; 0 for none

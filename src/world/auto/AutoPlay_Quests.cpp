@@ -35,7 +35,7 @@ bool BeginForStory() {
 }
 } // namespace
 
-std::shared_ptr<QuestData_Main> AutoPlay::ChooseQuest() {
+std::shared_ptr<QuestData_Main> AutoPlay::QuestToHuntFor() const {
     const auto running = TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList();
     const auto firstWith = [&running](auto&& isMeant) -> std::shared_ptr<QuestData_Main> {
         const auto found = std::ranges::find_if(running, isMeant);
@@ -43,22 +43,23 @@ std::shared_ptr<QuestData_Main> AutoPlay::ChooseQuest() {
     };
     const auto present =
         firstWith([this](const auto& held) { return held && quest != 0 && held->iQuestIndex == quest; });
-    auto next = present;
-    if (!IsBegunFor(present.get())) next = firstWith([](const auto& held) { return IsBegunFor(held.get()); });
-    const bool isDone = quest != 0 && GroundsOf(present.get()).Empty();
-    if (!next && isDone && BeginForStory()) next = Game().mainQuest;
-    HuntFor(next.get());
-    return next;
+    if (IsBegunFor(present.get())) return present;
+    if (const auto other = firstWith([](const auto& held) { return IsBegunFor(held.get()); })) return other;
+    const bool hasEnough = quest != 0 && GroundsOf(present.get()).Empty();
+    return hasEnough && !GroundsOf(Game().mainQuest.get()).Empty() ? Game().mainQuest : nullptr;
 }
-void AutoPlay::HuntFor(const QuestData_Main* next) {
+std::shared_ptr<QuestData_Main> AutoPlay::TurnToQuest() {
+    const auto next = QuestToHuntFor();
+    if (next && !IsBegunFor(next.get())) BeginForStory(); // only that one can be for somewhere else
     const bool isOther = next && next->iQuestIndex != quest;
     quest = next ? next->iQuestIndex : 0;
-    if (isOther) places.SetPrey(GroundsOf(next));
+    if (isOther) places.SetPrey(GroundsOf(next.get()));
+    return next;
 }
 
 void AutoPlay::SeekStory() {
     if (hasHunted || quest != 0 || Game().AutoMoveControl()) return;
-    if (BeginForStory()) ChooseQuest();
+    if (BeginForStory()) TurnToQuest();
 }
 
 bool AutoPlay::IsOnGround(const Int3& tile) const {

@@ -56,6 +56,7 @@ int ValueOf(const Preference& kind, AutoPlay& hunt, Ask isOfKind) {
     return counts ? hunt.CheckPriorityScore(hunt.AutoSettingCheck_Order(ToInt(kind.Rank))) : 0;
 }
 
+// Whether the player has listed this kind of monster for the hunt.
 bool IsHunted(const _TextData_NPCInfo_New* row) {
     return row && Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index);
 }
@@ -131,15 +132,20 @@ static List<Ref<Clickable>> CandidatesAround() {
 
 std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed) {
     const Int3 from = Game().playerControl->GetValidMyPos();
-    // If the player has listed what to hunt, IsValidNpc leaves out all others while any of it is around.
-    Game().bIsTargetHuntMode = std::ranges::any_of(candidates, [](const Ref<Clickable>& object) {
+    // If the player has listed what to hunt, all other monsters are left out while any of it is around.
+    const auto rowOf = [](const Ref<Clickable>& object) {
         const Ref<NPC> npc = object.As<NPC>();
-        return npc && IsHunted(npc->Row());
-    });
+        return npc ? npc->Row() : nullptr;
+    };
+    Game().bIsTargetHuntMode =
+        std::ranges::any_of(candidates, [&](const Ref<Clickable>& object) { return IsHunted(rowOf(object)); });
     std::vector<Choice> choices;
-    for (const Ref<Clickable>& object : candidates)
+    for (const Ref<Clickable>& object : candidates) {
+        const _TextData_NPCInfo_New* row = rowOf(object);
+        if (Game().bIsTargetHuntMode && row && row->iNPC_Index != 0 && !IsHunted(row)) continue;
         if (CheckValidTarget(object, isPressed) && (isPressed || !PassesBy(object)))
             choices.push_back({object, ScoreOf(object), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
+    }
     std::stable_sort(choices.begin(), choices.end(), [](const Choice& a, const Choice& b) {
         return std::tuple(-a.Score, -a.Rarity, a.Distance) < std::tuple(-b.Score, -b.Rarity, b.Distance);
     });
@@ -193,7 +199,7 @@ Ref<Clickable> AutoPlay::NextToHunt(const Ref<Clickable>& last) {
         return foe;
     }
     std::vector<Choice> choices = ChoicesAmong(CandidatesAround(), false);
-    const std::shared_ptr<QuestData_Main> held = ChooseQuest();
+    const std::shared_ptr<QuestData_Main> held = TurnToQuest();
     if (held) LeaveOthersAlone(choices, *held);
     if (choices.empty()) return nullptr;
     std::stable_partition(choices.begin(), choices.end(),
@@ -276,13 +282,11 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool bFromStick) 
 bool AutoPlay::IsValidNpc(const NPC& npc, bool isPressed) {
     const _TextData_NPCInfo_New* row = npc.Row();
     if (!row || SiegeRules::IsOwnSide(npc)) return false;
-    if (!isPressed) {
-        if (!AttackRules::IsOpponent(npc, AttackWay::Hunt)) return false;
-        // Visitors wait until the player attacks them himself, since he may be reading a window now.
-        if (IsVisitor(*row) && !IsHunted(row) && !CheckAttacker(npc.unique)) return false;
-        if (SiegeRules::IsGate(row->iNPC_Index) && SiegeRules::IsPassed(npc)) return false;
-    }
-    return row->iNPC_Index == 0 || !Game().bIsTargetHuntMode || IsHunted(row);
+    if (isPressed) return true;
+    if (!AttackRules::IsOpponent(npc, AttackWay::Hunt)) return false;
+    // Visitors wait until the player attacks them himself, since he may be reading a window now.
+    if (IsVisitor(*row) && !IsHunted(row) && !CheckAttacker(npc.unique)) return false;
+    return !SiegeRules::IsGate(row->iNPC_Index) || !SiegeRules::IsPassed(npc);
 }
 
 bool AutoPlay::TakesLoot(const Ref<FieldItem>& item) {

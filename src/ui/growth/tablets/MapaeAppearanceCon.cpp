@@ -42,8 +42,6 @@ void RefreshFlagInField(PC& own) {
     if (!own.isFlagOn) return own.FlagAppear();                 // takes it away
     if (!own.IsHorse()) return own._FlagModelSocket->Release(); // it comes back with the mount
     own.FlagModelSet();
-    own._FlagModelSocket->Object().SetRotation(own._ModelSocket->Object().Rotation());
-    own._FlagModelSocket->SetRunType(ModelSocket::Runs);
 }
 } // namespace
 
