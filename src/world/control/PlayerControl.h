@@ -84,7 +84,7 @@ public:
     void MyPCOnAttackFinished_New();              // a blow is over
     TargetType HaveWeActTarget();                 // what the player walks to or acts on; NoTarget without an order
     bool CheckArrived_New();                      // it is near enough for what it is to do
-    enum class Dest { Real, Reachable };          // Reachable: the nearest to it that it gets to, if it can't get there
+    enum class Dest { Real, Reachable };          // Reachable: or else the nearest to it that can be reached
     Int3 GetCurrentDest(Dest which);
     Int3 GetValidMyPos();                             // the tile to which it goes, or where it stands
     int GetGoalSize(const Ref<Clickable>& clickable); // how many tiles it reaches beyond its own

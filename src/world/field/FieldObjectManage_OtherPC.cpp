@@ -79,8 +79,9 @@ void FieldObjectManage::CreatePC_New(const SP_Appear& seen) {
     const Int3 tile = PackedValues::TileOf(seen._position);
     const Ref<PC> player = BodyFor(*this, unique, tile);
     if (!player) return;
-    const auto state = static_cast<DeadOrAlive>(AppearDetail::IsDead.In(seen._detail));
-    const int direction = AppearDetail::Direction.In(seen._detail), arrival = AppearDetail::How.In(seen._detail);
+    const uint32_t detail = seen._detail, detail2 = seen._detail2, detail3 = seen._detail3;
+    const auto state = static_cast<DeadOrAlive>(AppearDetail::IsDead.In(detail));
+    const int direction = AppearDetail::Direction.In(detail), arrival = AppearDetail::How.In(detail);
     player->InitLiveData();
     player->DequipWeapon();
     player->SetKWANGSALIcon(pcInfo._bVillain);
@@ -93,8 +94,8 @@ void FieldObjectManage::CreatePC_New(const SP_Appear& seen) {
     player->ShowSinsuAppear();
     Try("Sinsu_Occupy_Icon", [&] { player->Sinsu_Occupy_Icon(0, false); });
     Try("SetWorldBangPa_RankTitle", [&] { player->SetWorldBangPa_RankTitle(); });
-    player->isOurSide = AppearDetail::IsOnSide.In(seen._detail) == 1;
-    player->isCastleOutSide = AppearDetail::IsOfClan.In(seen._detail) == 1;
+    player->isOurSide = AppearDetail::IsOnSide.In(detail) == 1;
+    player->isCastleOutSide = AppearDetail::IsOfClan.In(detail) == 1;
     player->SetNameColor(); // shows his side, which is only known now
     if (state == DeadOrAlive::ALIVE)
         Try("AddOccupiedBlocks", [&] { _OccupiedManage.AddOccupiedBlocks(unique, tile, arrival, player->tileSize); });
@@ -112,14 +113,14 @@ void FieldObjectManage::CreatePC_New(const SP_Appear& seen) {
 
     FieldNews::RoleChanged.Fire(*player);
     FieldNews::PartyMoved.Fire();
-    if (const int pose = AppearDetail::Gathers.In(seen._detail2); pose != 0)
+    if (const int pose = AppearDetail::Gathers.In(detail2); pose != 0)
         Try("iLifeActionType", [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, pose, direction); });
     if (arrival == Arrival::Fades || arrival == Arrival::FadesToo || arrival == Arrival::AmongOthers)
         Try("DoFadeIn", [&] { player->DoFadeIn(); });
     player->HandleAniLayers();
     const bool isDead = player->deadOrAlive == DeadOrAlive::DEAD; // a dead player has no mark on maps
     if (isDead) Try("OnDieFinished", [&] { player->OnDieFinished(); });
-    player->_fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(seen._detail3));
+    player->_fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(detail3));
     Mount(*player, pcInfo);
     player->Castle_TeamCheck();
     FieldNews::Came.Fire(*player);
