@@ -51,6 +51,11 @@ constexpr const LifeWork* FindWork(int LifeWork::*field, int value) {
     const LifeWork* work = std::ranges::find(LifeWorks, value, field);
     return work == std::end(LifeWorks) ? nullptr : work;
 }
+// What somebody does who is seen in this pose. Messages may also tell the Kind in its place.
+constexpr const LifeWork* WorkSeenAs(int pose) {
+    const LifeWork* work = FindWork(&LifeWork::Pose, pose);
+    return work ? work : FindWork(&LifeWork::Kind, pose);
+}
 // What can be gathered from a tile with this name; null without anything.
 constexpr const LifeWork* WorkOnTile(std::string_view name) {
     for (const LifeWork& work : LifeWorks)

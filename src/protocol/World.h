@@ -287,7 +287,7 @@ struct CP_LIFE_ACTION : PacketRecord<PROTOCOL::CM_LIFE_ACTION, PROTOCOL::SM_LIFE
 // Somebody begins or ends an action such as fishing: the player himself, or another character in view.
 struct SP_LIFE_ACTION : PacketRecord<PROTOCOL::SM_LIFE_ACTION> {
     int _i32Result = 0;
-    int _i32Direction = 0; // one of eight directions; 100: none
+    int _i32Direction = 0; // one of eight directions, or LifePose::NoDirection
     uint32_t _ui32FieldUnique = 0;
     int _i32Type = 0; // a LifePose
 };

@@ -141,7 +141,7 @@ std::string ShowForm(const Ref<PC>& own, int form) {
     if (form == 0)
         Game()._FieldObjectManage->RevertCharTransform(own->unique, Game().MyOriginPcIndex());
     else
-        Game()._FieldObjectManage->CharTransform(form, 0, own->unique, 0, PCGrade_2914K::NULL_, true, 0);
+        Game()._FieldObjectManage->CharTransform(own->unique, {.Form = form});
     return "";
 }
 std::string Show(Arguments words) {

@@ -64,7 +64,8 @@ TEST_F(FieldFiguresTest, ThePlayerShowsThroughALargeMonsterInFrontOfHim) {
         Seen(); // finds out how large it is
         const std::string opaque = Seen();
         camera->Subject = &player->Object();
-        EXPECT_EQ(Seen() == opaque, size == 1) << size;
+        const bool hidesPlayer = size > 1;
+        EXPECT_EQ(Seen() != opaque, hidesPlayer) << size;
     }
 }
 

@@ -1,15 +1,14 @@
 // Every text of the layouts can be read on the pictures below it, in each look that they can have.
 #include "EngineTest.h"
 
+#include "art/GroundsOfText.h"
 #include "art/Ink.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/template/Templates.h"
-#include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/SceneTween.h"
@@ -51,18 +50,8 @@ std::string CodeOf(const Color& color) {
 
 class GroundsTest : public EngineTest {
 protected:
-    struct Layer {
-        const Image* Picture;
-        Rect Box, Seen; // Box: the whole picture; Seen: what no list cuts off
-        std::string Sprite;
-    };
-    using Layers = std::vector<Layer>; // from the lowest up
+    using Layers = GroundsOfText::Layers;
 
-    void ShowAll(SceneObject& object) {
-        if (!object.ActiveSelf()) hidden.insert(&object);
-        object.SetActive(true);
-        for (int i = 0; i < object.ChildCount(); ++i) ShowAll(*object.Child(i));
-    }
     // Goes through an object and its children in the order of drawing: notes each picture, and checks each text against
     // those before it. `seen` is what no list around them cuts off.
     void GoThrough(SceneObject& object, Rect seen) {
@@ -72,41 +61,11 @@ protected:
         const bool isPassing = object.GetComponent<Animation>() || object.GetComponent<SceneTween>();
         if (image && image->Alpha() > 0 && !isPassing && !image->SpriteName().starts_with("Eff_")) {
             const Rect box = image->Rectangle().ScreenBox();
-            below.push_back({image.Get(), box, Shared(box, seen), image->SpriteName()});
+            grounds.Below.push_back({image.Get(), box, Shared(box, seen), image->SpriteName()});
         }
         if (const auto text = object.GetComponent<Text>(); text && text->Alpha() > 0 && text->Effect().Outline <= 0)
             Check(*text, seen);
         for (int i = 0; i < object.ChildCount(); ++i) GoThrough(*object.Child(i), seen);
-    }
-
-    // Whether the object, or a parent of it below `around`, is only shown at times.
-    bool IsAtTimes(const SceneObject& object, const SceneObject& around) const {
-        for (const SceneObject* at = &object; at != &around; at = at->Parent().Get())
-            if (hidden.contains(at)) return true;
-        return false;
-    }
-    enum class Lies { Elsewhere, Below, BelowAtTimes };
-    // Where a picture that is drawn before a text is, compared with the text.
-    Lies WhereFor(const Text& text, const Image& image) const {
-        const SceneObject& picture = image.Object();
-        if (text.Object().IsChildOf(picture)) return Lies::Below;
-        const SceneObject* around = &picture; // the nearest parent of both
-        while (!text.Object().IsChildOf(*around)) around = around->Parent().Get();
-        if (around->GetComponent<LayoutGroup>()) return Lies::Elsewhere; // they stand side by side
-        const bool isTextAtTimes = IsAtTimes(text.Object(), *around), isPictureAtTimes = IsAtTimes(picture, *around);
-        if (!isTextAtTimes && !isPictureAtTimes) return Lies::Below;
-        // What is only shown at times takes the place of other parts, but not of the ground of everything there.
-        const bool isGround = picture.Parent().Get() == around;
-        if (!isGround || (isTextAtTimes && isPictureAtTimes)) return Lies::Elsewhere;
-        if (isPictureAtTimes) return Lies::BelowAtTimes;
-        return picture.GetComponent<Control>() ? Lies::Elsewhere : Lies::Below; // a text may also stand for a button
-    }
-    // Code changes the pictures of tabs, buttons and slots.
-    static std::vector<std::string> OthersFor(const std::string& sprite) {
-        if (sprite == "Tab_Off") return {"Tab_On"};
-        if (sprite == "UI_Grade_01") return {"UI_Grade_02", "UI_Grade_03", "UI_Grade_04", "UI_Grade_05", "UI_Grade_06"};
-        if (sprite.starts_with("UI_Btn")) return {"UI_Btn1", "UI_Btn2", "UI_Btn3"};
-        return {};
     }
 
     // The middle of the text's letters first, then eight points around it.
@@ -146,29 +105,10 @@ protected:
         return open < 0.1f ? std::optional(mixed) : std::nullopt;
     }
 
-    // All grounds that a text can have at that point. The first is the usual one; each of the others differs from it by
-    // one layer, which is there only at times or has another picture then.
-    std::vector<Layers> GroundsOf(const Text& text, Vector2 point) const {
-        std::vector<Layers> grounds(1);
-        for (const Layer& layer : below) {
-            const Lies lies = layer.Seen.Contains(point) ? WhereFor(text, *layer.Picture) : Lies::Elsewhere;
-            if (lies == Lies::Elsewhere) continue;
-            const bool isAlwaysThere = lies == Lies::Below;
-            std::vector<Layers> others;
-            for (const std::string& sprite : isAlwaysThere ? OthersFor(layer.Sprite) : std::vector{layer.Sprite}) {
-                others.push_back(grounds[0]);
-                others.back().push_back({layer.Picture, layer.Box, layer.Seen, sprite});
-            }
-            if (isAlwaysThere)
-                for (Layers& ground : grounds) ground.push_back(layer);
-            grounds.insert(grounds.end(), others.begin(), others.end());
-        }
-        return grounds;
-    }
     void Check(Text& text, const Rect& seen) {
         const std::vector<Vector2> points = PointsOf(text);
         if (!seen.Contains(points[0])) return;
-        for (const Layers& ground : GroundsOf(text, points[0])) {
+        for (const Layers& ground : grounds.Of(text, points[0])) {
             const std::optional<Color> colour = Mix(ground, points);
             if (!colour) continue;
             ++checked;
@@ -182,12 +122,56 @@ protected:
     }
 
     std::string layout;                       // the one that is looked through
-    Layers below;                             // all pictures that were drawn before the text that is checked
-    std::set<const SceneObject*> hidden;      // objects that the layout only shows at times
+    GroundsOfText grounds;                    // of its texts
     std::map<std::string, std::string> found; // texts that can't be read: their contrast, and where
     int checked = 0;                          // texts on their grounds
 };
 } // namespace
+
+// The rules of GroundsOfText. Each ground is written with all its pictures, from the lowest up.
+TEST_F(GroundsTest, AreThePicturesBelowATextAtTheSameTime) {
+    const struct {
+        const char *When, *Layout; // inside a box
+        std::vector<std::string> Grounds;
+    } cases[] = {
+        {"the text is in the picture", "  image hidden sprite=Panel_Card\n    text\n", {"Panel_Card"}},
+        {"they are in a row", "  row\n    image sprite=Panel_Card\n    text\n", {""}},
+        {"both are always there", "  image sprite=Panel_Card\n  text\n", {"Panel_Card"}},
+        {"a picture comes at times",
+         "  image sprite=Panel_Card\n  image hidden sprite=Panel_Row\n  text\n",
+         {"Panel_Card", "Panel_Card Panel_Row"}},
+        {"it comes with another part",
+         "  image sprite=Panel_Card\n  box hidden\n    image sprite=Panel_Row\n  text\n",
+         {"Panel_Card"}},
+        {"the text comes at times", "  image sprite=Panel_Card\n  text hidden\n", {"Panel_Card"}},
+        {"it comes in place of another picture",
+         "  image sprite=Panel_Card\n  image hidden sprite=Panel_Row\n  text hidden\n",
+         {"Panel_Card"}},
+        {"it comes in place of a button",
+         "  image sprite=Panel_Card\n  button sprite=UI_Btn1\n  text hidden\n",
+         {"Panel_Card"}},
+        {"code changes the picture", "  image sprite=Tab_Off\n  text\n", {"Tab_Off", "Tab_On"}},
+    };
+    constexpr Rect Everywhere{0, 0, 1, 1};
+    const Ref<SceneObject> aside = SceneObject::Create("Aside");
+    aside->SetActive(false); // so that nothing wakes up
+    for (const auto& each : cases) {
+        Templates::SetLayout("Sample", std::string("box\n") + each.Layout);
+        const Ref<SceneObject> made = Templates::MakeAsleep("Sample");
+        made->SetParent(aside, Keep::Local);
+        grounds = {};
+        grounds.ShowAll(*made);
+        for (const Ref<Image>& image : made->GetComponentsInChildren<Image>(true))
+            grounds.Below.push_back({image.Get(), Everywhere, Everywhere, image->SpriteName()});
+        std::vector<std::string> told;
+        for (const Layers& ground : grounds.Of(*made->GetComponentInChildren<Text>(true), {0.5f, 0.5f})) {
+            List<std::string> sprites;
+            for (const GroundsOfText::Layer& layer : ground) sprites.Add(layer.Sprite);
+            told.push_back(Join(sprites, " "));
+        }
+        EXPECT_EQ(told, each.Grounds) << each.When;
+    }
+}
 
 TEST_F(GroundsTest, LetTextsBeRead) {
     Templates::ReadFolder("content/layout");
@@ -200,11 +184,10 @@ TEST_F(GroundsTest, LetTextsBeRead) {
         const Ref<SceneObject> made = Templates::MakeAsleep(layout);
         if (!made) continue;
         made->SetParent(Ref<SceneObject>(&screen->Object()), Keep::Local);
-        ShowAll(*made);
+        grounds = {};
+        grounds.ShowAll(*made);
         made->Rectangle()->RebuildNow();
         GoThrough(*made, {-1e5f, -1e5f, 2e5f, 2e5f});
-        below.clear();
-        hidden.clear();
         SceneObject::Destroy(made);
         App::RunFrame(0);
     }

@@ -1,9 +1,11 @@
 // Somebody who only reads a thing's name finds its picture among the pictures beside it.
 #include "art/TitledRows.h"
 #include "art/sprites/Sprites.h"
+#include "engine/Files.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
+#include "engine/template/LayoutText.h"
 
 #include <numeric>
 
@@ -69,29 +71,24 @@ private:
     }
 };
 
-// What stands in a line of a layout between those two; empty if it has no such thing.
-std::string Between(const std::string& line, const std::string& before, char behind) {
-    const size_t found = line.find(before), from = found + before.size();
-    return found == line.npos ? "" : line.substr(from, line.find(behind, from) - from);
+std::vector<LayoutEntry> EntriesIn(const std::string& file) {
+    return ReadLayout(Files::Read(file).value_or(""), file);
 }
-std::string SpriteIn(const std::string& line) {
-    return Between(line, "sprite=", ' ');
+// Each entry of the menu has an icon, and a text beside it.
+void AddEntriesInside(const LayoutEntry& part, std::vector<GreyLook>& all) {
+    std::string icon, name;
+    for (const LayoutEntry& inside : part.Inside) {
+        if (inside.Get("name") == "Icon") icon = inside.Get("sprite");
+        if (name.empty()) name = inside.Get("text");
+        AddEntriesInside(inside, all);
+    }
+    if (!icon.empty()) all.push_back({name, icon});
 }
-// Each entry has a line for its picture, and below it one for its name.
 std::vector<GreyLook> EntriesOfTheMenu() {
-    const std::string menu = "  MenuCon ", insideMenu = "    ", picture = "image anchor=top ";
     std::vector<GreyLook> entries;
-    std::ifstream in("content/layout/hud/BaseScreenUI.layout");
-    std::string line, sprite;
-    while (std::getline(in, line) && !line.starts_with(menu)) {
-    }
-    while (std::getline(in, line) && line.starts_with(insideMenu)) {
-        const std::string name = Between(line, "text=\"", '"');
-        if (line.find(picture) != line.npos)
-            sprite = SpriteIn(line);
-        else if (!name.empty() && !sprite.empty())
-            entries.push_back({name, sprite});
-    }
+    for (const LayoutEntry& screen : EntriesIn("content/layout/hud/BaseScreenUI.layout"))
+        for (const LayoutEntry& part : screen.Inside)
+            if (part.Name == "MenuCon") AddEntriesInside(part, entries);
     return entries;
 }
 std::vector<GreyLook> HelpAndHomes() {
@@ -101,11 +98,10 @@ std::vector<GreyLook> HelpAndHomes() {
         for (int page = 1; picture.starts_with("Guide") && page <= std::stoi(help["pages"]); ++page)
             places.push_back({picture + std::to_string(page), picture + std::to_string(page)});
     }
-    for (const auto& file : std::filesystem::directory_iterator("content/packs/charbgeffects")) { // behind each class
-        std::ifstream in(file.path());
-        for (std::string line; std::getline(in, line);)
-            if (const std::string sprite = SpriteIn(line); !sprite.empty()) places.push_back({sprite, sprite});
-    }
+    for (const auto& file : std::filesystem::directory_iterator("content/packs/charbgeffects")) // behind each class
+        for (const LayoutEntry& look : EntriesIn(file.path().string()))
+            for (const LayoutEntry& picture : look.Inside)
+                places.push_back({picture.Get("sprite"), picture.Get("sprite")});
     return places;
 }
 

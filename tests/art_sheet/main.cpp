@@ -15,7 +15,8 @@
 #include <sstream>
 
 namespace {
-constexpr float TextSize = 14, Gap = 14; // of a label, and between two cells
+constexpr float TextSize = 14, Gap = 14; // of a label, and between two pictures
+constexpr float Margin = Gap / 2;        // around a picture
 
 struct Entry {
     std::string Name, Label;
@@ -95,8 +96,10 @@ void DrawLabel(Painter& painter, const Entry& entry, const Rect& cell, float top
     label.SetText(entry.Label);
     label.SetStyle({.Size = TextSize * 0.8f});
     painter.Save();
-    painter.Clip({cell.X - 6, cell.Y, cell.Width - 2, cell.Height});
-    painter.DrawText(label, {cell.X - 5, top}, Color::White);
+    constexpr float BetweenLabels = 2;
+    const float left = cell.X - Margin; // a label is often longer than its picture
+    painter.Clip({left, cell.Y, cell.Width - BetweenLabels, cell.Height});
+    painter.DrawText(label, {left, top}, Color::White);
     painter.Restore();
 }
 
@@ -131,8 +134,9 @@ int main(int count, char** arguments) {
     painter.Clear(Hex(0x33261F));
     for (int i = 0; i < all; ++i) {
         const Entry& entry = entries[static_cast<size_t>(i)];
-        const Rect cell{static_cast<float>(i % columns * width) + 7, static_cast<float>(i / columns * height) + 4,
-                        static_cast<float>(width), static_cast<float>(height)};
+        const Rect cell{static_cast<float>(i % columns * width) + Margin,
+                        static_cast<float>(i / columns * height) + Margin, static_cast<float>(width),
+                        static_cast<float>(height)};
         const Vector2 corner{cell.X, cell.Y};
         if (entry.IsOfField())
             DrawOfField(painter, entry, corner + Vector2{size * 0.5f, size * 0.88f}, size);

@@ -13,7 +13,7 @@
 
 class CharacterListTest : public LoginTest {
 protected:
-    static constexpr uint32_t FirstUnique = 101; // that of the first character; the others follow
+    static constexpr uint32_t FirstUnique = 501; // that of the first character; the others follow
     static constexpr int Village = 101;          // a map
 
     void ReceiveCharacter(int number, int count, uint32_t deletedAt = 0) {

@@ -51,6 +51,16 @@ TEST_F(AutoUseTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 0);
 }
 
+TEST_F(AutoUseTest, AFullBagLetsTheButtonForPickingUpGo) {
+    constexpr uint32_t Loot = 10;
+    Game().inventoryCnt = 0;
+    Drops(Loot, {101, 100});
+    control->SetClickedTarget(Field().liveFieldDic[Loot]);
+    control->ItemPickUpToggle(true);
+    EXPECT_FALSE(control->GetClickedTarget());
+    EXPECT_FALSE(control->PickUpButtonStatus());
+}
+
 TEST_F(AutoUseTest, AttackSkillsHitPlayersWhoMayBeFought) {
     constexpr uint32_t Foe = 9;
     const std::string isSafe = "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.";

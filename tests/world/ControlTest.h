@@ -55,9 +55,11 @@ protected:
         return Field().liveFieldDic[unique].As<NPC>();
     }
     Ref<PC> Stranger(uint32_t unique, int x, int y) {
-        constexpr uint32_t NoDetail = 0;
-        constexpr int AttackSpeed = 100; // per cent
-        Field().CreatePC_New(unique, DeadOrAlive::ALIVE, x, y, {}, NoDetail, NoDetail, NoDetail, AttackSpeed);
+        SP_Appear stranger;
+        stranger.dwFieldUnique = unique;
+        stranger._position = PackedValues::CombineXY(x, y);
+        stranger._AttakSpeed = 100;
+        Field().CreatePC_New(stranger);
         return Field().liveFieldDic[unique].As<PC>();
     }
     // Enters a map where players may be fought.

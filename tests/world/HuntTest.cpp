@@ -285,8 +285,7 @@ TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
 TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
     LoadGround();
     bool isReading = false, hasArrived = false;
-    ASSERT_TRUE(Journey::To(
-        {120, 100}, [&] { hasArrived = true; }, [&] { return isReading; }));
+    ASSERT_TRUE(Journey::To({120, 100}, [&] { hasArrived = true; }, {.Waits = [&] { return isReading; }}));
     WalkFor(1);
     isReading = true;
     WalkFor(1);
@@ -308,8 +307,8 @@ TEST_F(HuntTest, NobodyComesToHisFoeBehindAWindow) {
     LoadGround();
     bool isOpen = true, hasArrived = false;
     const auto isNear = [this] { return own->curtilexy.X >= 104; };
-    ASSERT_TRUE(Journey::To(
-        {120, 100}, [&] { hasArrived = true; }, [&] { return isOpen && isNear(); }, isNear));
+    ASSERT_TRUE(Journey::To({120, 100}, [&] { hasArrived = true; },
+                            {.Waits = [&] { return isOpen && isNear(); }, .IsFarEnough = isNear}));
     WalkFor(5);
     EXPECT_TRUE(isNear());
     EXPECT_FALSE(hasArrived);

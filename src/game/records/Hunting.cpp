@@ -69,6 +69,11 @@ bool AutoDecompData::HasSubscriptionBuff() const {
     return own && (has(SubscriptionBuff::WithStorage) || has(SubscriptionBuff::Plain));
 }
 
+void AutoDecompData::EndWithContract() {
+    Init();
+    Save();
+}
+
 void AutoDecompData::LoadFromSettings() {
     Init();
     if (!Game().uSettings.Has(SETTINGS_INDEX)) return;

@@ -49,6 +49,7 @@ struct AutoDecompData {
     static Handlers<bool> Switched;
 
     void Init() { *this = {}; }
+    void EndWithContract(); // the subscription has ended: nothing is chosen any more
     bool IsActive() const { return HasSubscriptionBuff() && Active; }
     bool HasSubscriptionBuff() const;
     void SetActive(bool bActive) { Active = bActive; }

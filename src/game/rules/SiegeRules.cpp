@@ -14,6 +14,13 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+void SiegeRules::StartWarpDelay(int64_t milliseconds) {
+    GameMain& game = Game();
+    const int64_t seconds = std::max<int64_t>(milliseconds / 1000, milliseconds > 0 ? 1 : 0);
+    game._uOriginCastleWarpDelayTime = static_cast<uint32_t>(seconds);
+    game._uCastleWarpDelayTime = game.GetTImestampNowRealTime() + game._uOriginCastleWarpDelayTime;
+}
+
 bool SiegeRules::IsOwnSide(const Clickable& who) {
     return IsOnCastleMap() && Game().signBoardCheck ? who.isCastleOutSide : who.isOurSide;
 }

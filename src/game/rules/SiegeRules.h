@@ -55,6 +55,9 @@ constexpr int BuffOf(int object, int side) { // object: its number in the NPC ta
     return FirstBuff + (object - FirstSacredObject) + (side == Defenders ? SacredObjects : 0);
 }
 
+// The player can't warp on the map of a siege for so long. Less than a second counts as a whole one.
+void StartWarpDelay(int64_t milliseconds);
+
 // --- Sides and names (SiegeRules.cpp)
 // On the map of a siege: whether he is on the own side of the siege; elsewhere: of the own faction.
 bool IsOwnSide(const Clickable& who);

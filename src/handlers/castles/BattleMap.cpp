@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/News.h"
 #include "game/records/Castles.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -43,9 +44,7 @@ static void KeepOwnBattle(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
     times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
     times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
     game._iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
-    const int coolDown = packet.i32CastWarpCoolTime; // milliseconds; less than a second counts as a whole second
-    game._uOriginCastleWarpDelayTime = static_cast<uint32_t>(std::max(coolDown / 1000, coolDown > 0 ? 1 : 0));
-    game._uCastleWarpDelayTime = game._uOriginCastleWarpDelayTime + Now();
+    SiegeRules::StartWarpDelay(packet.i32CastWarpCoolTime);
     game._uCastleTopDestroyTime = packet.ui32CastleTopDestroyTime;
 }
 

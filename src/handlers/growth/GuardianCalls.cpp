@@ -141,11 +141,9 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
 
 void GrowthPackets::ReceiveSinSuAppear(const SP_SinSu_Appear& packet) {
     if (packet.iType != SpiritKind::Transform) return;
-    constexpr int BodyOfForm = 0;
-    constexpr auto SameGrade = PCGrade_2914K::NULL_;
-    constexpr bool AtOnce = true;
-    Game()._FieldObjectManage->CharTransform(packet.iSinSuID, packet.i32AvatarSkinIndex, packet.dwOwnerFieldunique,
-                                             BodyOfForm, SameGrade, AtOnce, packet.i32AvatarSkinAwake);
+    Game()._FieldObjectManage->CharTransform(
+        packet.dwOwnerFieldunique,
+        {.Form = packet.iSinSuID, .Skin = packet.i32AvatarSkinIndex, .Awakening = packet.i32AvatarSkinAwake});
 }
 
 void GrowthPackets::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {

@@ -75,8 +75,7 @@ void WorldPackets::ReceiveAppear(const SP_Appear& packet) {
     const auto state = static_cast<DeadOrAlive>(Part(packet._detail, detailApart::deadOrAlive));
     Log::Info("SM_APPEAR (type:{}) : {} ( {},{} , {}) direction : {}", Part(packet._detail, detailApart::appearType),
               packet.dwFieldUnique, EnumName(state), tile.X, tile.Y, Part(packet._detail, detailApart::dir));
-    Field().CreatePC_New(packet.dwFieldUnique, state, tile.X, tile.Y, packet._PC_Info, packet._detail, packet._detail2,
-                         packet._detail3, packet._AttakSpeed);
+    Field().CreatePC_New(packet);
 }
 
 void WorldPackets::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& packet) {

@@ -12,4 +12,5 @@ constexpr int Seconds = 10; // how long each step takes
 // The pose in which others see the character: SP_LIFE_ACTION, and SP_Appear::_detail2.
 namespace LifePose {
 enum : int32_t { None = 0, Fishes = 5, Tills = 6, PicksHerbs = 7, GetsUp = 100 };
+constexpr int NoDirection = 100; // in SP_LIFE_ACTION::_i32Direction: he stays turned as he is
 } // namespace LifePose

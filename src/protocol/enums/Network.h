@@ -72,8 +72,8 @@ enum class enum_BossAreaType : int32_t {
     Buy_Ticket_Request = 4
 };
 
-// Parts of SP_Appear::_detail and SP_NPCAppear::_detail. The two teams always read as 0, since the detail doesn't hold
-// them.
+// Parts of SP_Appear::_detail and SP_NPCAppear::_detail, by another way to read them than AppearDetail. The two teams
+// always read as 0, since the detail doesn't hold them.
 enum class detailApart : int32_t {
     dir = 0,
     appearType = 1,

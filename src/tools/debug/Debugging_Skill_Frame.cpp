@@ -11,7 +11,8 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Combat.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/Structures.h"
+#include "protocol/PackedValues.h"
+#include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -137,9 +138,14 @@ void Debugging_Skill_Frame::AddCharacter(int Num) {
         while (field.liveFieldDic.Contains(unique)) unique = drawId();
         const std::optional<Int3> tile = FindRoom(place);
         if (!tile) return;
-        field.CreatePC_New(unique, DeadOrAlive::ALIVE, tile->X, tile->Y, MakeRandomPCInfo(unique),
-                           AppearDetail::AttackSpeed.Of(drawSpeed()), 0, static_cast<uint32_t>(drawSpeed()),
-                           UsualAttacks);
+        SP_Appear dummy;
+        dummy.dwFieldUnique = unique;
+        dummy._PC_Info = MakeRandomPCInfo(unique);
+        dummy._position = PackedValues::CombineXY(tile->X, tile->Y);
+        dummy._detail = AppearDetail::AttackSpeed.Of(drawSpeed());
+        dummy._detail3 = AppearDetail::Speed.Of(drawSpeed());
+        dummy._AttakSpeed = UsualAttacks;
+        field.CreatePC_New(dummy);
         if (const Ref<PC> player = Present().Get(unique).As<PC>()) player->ShowEquipment(DrawClothes());
         liveFieldDic.Add(unique, false);
         ShowCount();

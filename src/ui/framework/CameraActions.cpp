@@ -23,11 +23,6 @@
 namespace {
 constexpr float DimShadow = 0.2f;
 
-// Whether the camera turns towards the person whom it shows.
-bool Turns(const CameraActionInfo& info) {
-    return info.iCamera_LookAt == 1;
-}
-
 // A movement that takes Length seconds, such as zooming. With 0 it happens at once; with less than 0 it is left out.
 struct Stretch {
     static constexpr float LeftOut = -1;
@@ -67,7 +62,7 @@ void TakeOffOutline(const Ref<Clickable>& person) {
 }
 
 Vector3 SideOf(const CameraActionInfo& info, const SceneObject& asked, const SceneObject& target) {
-    switch (static_cast<int>(info.fCamera_Angle)) {
+    switch (info.LooksFrom()) {
     case CameraActionInfo::BehindToTheLeft: return -asked.Right() - asked.Forward();
     case CameraActionInfo::Front: return target.Forward();
     case CameraActionInfo::Back: return -target.Forward();
@@ -97,7 +92,7 @@ public:
             zooming.Step(passed);
             const float part = action->Zoom_Curve.At(zooming.Part());
             Zoom(part);
-            if (action->fCamera_BlurDelay <= 0) SetBlur(*action, part);
+            if (action->BlursWithZoom()) SetBlur(*action, part);
         }
         whole.Step(passed);
         Dim(whole.Part());
@@ -116,7 +111,7 @@ private:
     void Fly(float part) { Eye().SetPosition(Vector3::Lerp(start, goal, Clamp01(action->Camera_Curve.At(part)))); }
     void Look() {
         if (shown) seen = shown->Position(); // if the person has gone, the camera looks at his last position
-        if (Turns(*action)) Eye().LookAt(seen + middle);
+        if (action->TurnsToHim()) Eye().LookAt(seen + middle);
     }
     void Zoom(float part) { camera->FieldOfView = view - (view - action->fZoom_Move) * part; }
     void Dim(float part) {
@@ -169,11 +164,11 @@ private:
     }
     void Fly(float part) {
         Eye().SetPosition(Vector3::Lerp(start, home, part));
-        if (Turns(*action)) Eye().SetLocalRotation(Quaternion::Euler(turn * (1 - part)));
+        if (action->TurnsToHim()) Eye().SetLocalRotation(Quaternion::Euler(turn * (1 - part)));
     }
     void Zoom(float part) {
         camera->FieldOfView = view + wider * part;
-        if (action->fCamera_BlurDelay == CameraActionInfo::BlurStays) return;
+        if (!action->BlurFades()) return;
         // The blur fades while the zoom would last without the delay, so it is gone before the zoom ends.
         const Stretch fading{action->fZoom_Speed, zooming.Passed};
         SetBlur(*action, 1 - Clamp01(fading.Part()));
@@ -263,7 +258,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
         co_await NextFrame();
     }
     flight.End();
-    co_await Seconds(info->fCamera_BlurDelay);
+    if (!info->BlursWithZoom()) co_await Seconds(info->fCamera_BlurDelay);
 
     if (_CameraActionLock) _CameraActionLock->SetActive(false);
     SetBlur(*info, info->Zoom_Curve.At(1));

@@ -49,7 +49,7 @@ static bool IsInOtherWindow() {
     return windows && windows->HasOpenWindow() && !windows->IsUIConActive(enum_UICon::UICon_WorldMap);
 }
 bool GoTo(const Int3& tile, std::function<void()> arrived, std::function<bool()> isFarEnough) {
-    return Journey::To(tile, std::move(arrived), IsInOtherWindow, std::move(isFarEnough));
+    return Journey::To(tile, std::move(arrived), {.Waits = IsInOtherWindow, .IsFarEnough = std::move(isFarEnough)});
 }
 
 void TalkTo(const Ref<NPC>& person) {

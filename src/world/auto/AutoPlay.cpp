@@ -88,8 +88,9 @@ Routine AutoPlay::AutoPlayLoop_New() {
         }
         Control()._IsTile = false;
         if (PassesBy(Control().targetclickable)) Control().ClearAllAction(); // the player may have selected it himself
-        const bool hasTarget = Control().GetTargetType() > PlayerControl::TileTarget || FindTarget_New(true);
-        if (hasTarget) {
+        const PlayerControl::TargetType target = Control().GetTargetType();
+        const bool hasPrey = target != PlayerControl::NoTarget && target != PlayerControl::TileTarget;
+        if (hasPrey || FindTarget_New(true)) {
             ToggleAct();
         } else {
             SeekStory();
@@ -138,13 +139,14 @@ Routine AutoPlay::WaitforNextAct() {
         if (target && Clock::GameTime() - Control().selectedAt > Patience && IsSpared(*target) &&
             !GameScreen::IsOpen(enum_UICon::UICon_Confirm_CharSelect))
             Control().ClearAllAction();
-        const int act = Control().HaveWeActTarget();
+        const PlayerControl::TargetType act = Control().HaveWeActTarget();
         if (act == PlayerControl::NoTarget && Control().CanAct()) co_return;
         _Tooktime += Clock::GameTime() - before;
         before = Clock::GameTime();
         if (_Tooktime > LongestAct) {
             const char* why = Control().WhyNotAct();
-            Log::Error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", act, why ? why : "-");
+            Log::Error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", static_cast<int>(act),
+                       why ? why : "-");
             Control().ClearAllAction();
             co_return;
         }

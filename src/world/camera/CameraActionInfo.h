@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/ContentPack.h"
+#include "engine/Numbers.h"
 
 // Leads from 0 to 1 through points; without any it is a straight line.
 class Curve {
@@ -21,13 +22,17 @@ struct CameraActionInfo {
     float fZoom_Speed = 0, fCamera_Speed = 0;   // seconds; below 0 there is no zoom and no flight
     float fZoom_Move = 20;                      // the field of view at the end
     float fCamera_Move = 0, fCamera_Height = 0; // how far from him and how high it stands then, in units of the world
-    enum Side { BehindToTheLeft = -1, Front, Back, Right, Left };
-    float fCamera_Angle = 0; // a Side: from where it looks
-    int iCamera_LookAt = 0;  // 1: it turns to him on its way
-    // Seconds that pass after the flight until the picture blurs. 0: the blur grows with the zoom, and fades on the way
-    // back; BlurStays: it doesn't fade.
+    enum Side : int { BehindToTheLeft = -1, Front, Back, Right, Left };
+    float fCamera_Angle = 0; // a Side
+    Side LooksFrom() const { return static_cast<Side>(TruncateToInt<int>(fCamera_Angle)); }
+    int iCamera_LookAt = 0; // 1: it turns to him on its way
+    bool TurnsToHim() const { return iCamera_LookAt == 1; }
+    // Above 0: the seconds after the flight until the picture blurs, all at once. Otherwise the blur grows with the
+    // zoom. On the way back it fades, unless this is BlurStays.
     float fCamera_BlurDelay = 0;
     static constexpr float BlurStays = -1;
+    bool BlursWithZoom() const { return fCamera_BlurDelay <= 0; }
+    bool BlurFades() const { return fCamera_BlurDelay != BlurStays; }
     float fBlur_Amount = 0, fBlur_Radius = 0; // of the edges, at full strength; see PostProcessManage::ChangeSideBlur
     static constexpr float NoFringe = -1;
     float fBlur_Focusing = NoFringe; // strength of the colour fringe; NoFringe: the edges blur instead

@@ -13,7 +13,8 @@ struct SceneCameras {
     static void SetCameraFullUIMode(bool bFullMode); // behind a full window the world isn't drawn
     static void PostProcess_Change(bool bActive);    // true for the look of the tutorial
 
-    static Ref<SceneObject> MainCamera_Login, PostProcess_Normal, PostProcess_Tutorial;
+    static Ref<SceneObject> MainCamera_Login; // comes with the login scene, and then shows the field
+    static Ref<SceneObject> PostProcess_Normal, PostProcess_Tutorial;
     static Ref<Camera> Camera_UI, Camera_UI_Blur;
     static uint32_t basicCullingMask; // what the field's camera draws while nothing covers the field
 };

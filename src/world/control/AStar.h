@@ -1,7 +1,10 @@
 // Finds the way of the own character over the tiles of the map, around walls and other characters.
 //
 //     AStar search;
-//     std::optional<List<Vector3>> way = search.Algorithm(from, to, rounds, true, 0, 0);
+//     int rounds = 0;
+//     constexpr bool OrNearby = true;
+//     constexpr int Distance = 0, GoalSize = 0;
+//     std::optional<List<Vector3>> way = search.Algorithm(from, to, rounds, OrNearby, Distance, GoalSize);
 #pragma once
 
 #include "engine/Containers.h"

@@ -6,7 +6,6 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/rules/SiegeRules.h"
 #include "game/state/HitsUntilGone.h"
 #include "game/state/OwnState.h"
 #include "map/StepsBetween.h"
@@ -65,13 +64,12 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     constexpr float Above = 0.3f;
     const bool isProtected = danger.Light.IsThere() && at != by; // other fires may burn nearby that protect nobody
     if (isProtected) danger.Marks.PointTo(at->topPos->Position() + Vector3::Up * Above);
-    const auto* npc = dynamic_cast<const NPC*>(by.Get());
-    const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
-    if (hurtsLittle) return dangers.Add(std::move(danger)); // too weak to be announced
-    boss = by;
-    bossIndex = npc ? npc->Index() : 0;
-    bossEnds = danger.Ends;
     dangers.Add(std::move(danger));
+    const Ref<NPC> monster = by.As<NPC>();
+    const _TextData_NPCInfo_New* row = monster ? monster->Row() : nullptr;
+    const bool isOfBoss = row && (row->IsBossType() || IsVisitor(*row));
+    if (!isOfBoss) return;
+    bossFight.Notice(monster, lastEnds);
     pause.EndIfEscaped();
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;
@@ -101,7 +99,7 @@ bool Dangers::IsOver(const Danger& danger) {
 void Dangers::Step() {
     FindEmbers();
     NoteOwnWay();
-    NoteBoss();
+    bossFight.Step();
     for (Danger& danger : dangers)
         if (IsOver(danger)) danger.Marks.Remove();
     const bool hasEnded = dangers.RemoveAll(IsOver) > 0;
@@ -118,16 +116,6 @@ void Dangers::NoteOwnWay() {
     wasThreatened = isThreatened;
     if (hasComeIn && aside == Aside::InFights) aside = Aside::No;
     if (hasGoneOut && aside == Aside::No && !dangers.Empty() && !AutoPlay::IsOn()) aside = Aside::InFights;
-}
-
-// A boss that announces nothing is found out by its life.
-void Dangers::NoteBoss() {
-    const Ref<NPC> foe = Game().playerControl ? Game().playerControl->GetClickedTarget().As<NPC>() : nullptr;
-    if (!foe || foe->deadOrAlive == DeadOrAlive::DEAD || foe->GetHPPer() >= 100) return;
-    if (!foe->Row() || !foe->Row()->HasBossBar() || SiegeRules::IsBuilding(foe->Index())) return;
-    boss = foe;
-    bossIndex = foe->Index();
-    bossEnds = Clock::GameTime();
 }
 
 void Dangers::GoOnWhenDone(bool haveAllEnded) {
@@ -165,14 +153,6 @@ std::string Dangers::Whose() const {
     const auto* npc = dynamic_cast<const NPC*>(dangers.Last().By.Get());
     const auto* row = npc ? TextDataHolder::GetTextData_NPCInfo().Find(FirstShape::Of(*npc)) : nullptr;
     return row ? row->strNPC_Name : "";
-}
-bool Dangers::IsBossFight() const {
-    constexpr float Rest = 12; // seconds; a boss never waits longer between two attacks
-    // On another map its figure may stand for somebody else.
-    const Ref<NPC> npc = boss.As<NPC>();
-    const bool isThere =
-        npc && npc->Index() == bossIndex && Game()._FieldObjectManage->liveFieldDic.Contains(npc->unique);
-    return isThere && boss->deadOrAlive != DeadOrAlive::DEAD && std::abs(Clock::GameTime() - bossEnds) < Rest;
 }
 bool Dangers::IsFrom(const Character& who) const {
     return std::ranges::any_of(dangers, [&](const Danger& danger) { return danger.By && &*danger.By == &who; });

@@ -6,6 +6,7 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "protocol/enums/Settings.h"
+#include "world/control/BossFight.h"
 #include "world/control/DangerMarks.h"
 #include "world/control/EscapePause.h"
 
@@ -32,7 +33,7 @@ public:
     };
     const List<Ember>& Embers() const { return embers; } // those that have to be trodden out
     bool IsFrom(const Character& who) const;
-    bool IsBossFight() const; // the player strikes a boss, or it has announced an attack lately; it is still alive
+    bool IsBossFight() const { return bossFight.IsOn(); }
     // Whether that skill carries its user onto marked ground, or close to it.
     bool LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const;
 
@@ -82,7 +83,6 @@ private:
     // --- Each frame, in this order
     void FindEmbers();
     void NoteOwnWay(); // whether he has just left marked ground, or come onto it
-    void NoteBoss();   // whether the player strikes one
     static bool IsOver(const Danger& danger);
     void GoOnWhenDone(bool haveAllEnded); // goes on with the order from before he was led aside or to an ember
 
@@ -91,9 +91,8 @@ private:
     std::optional<Int3> sought; // the ember that he was told to tread out
     int kindled = 0;            // how many embers there were at most
     Int3 fightBegan;            // where the boss stood when the fight began
-    Ref<Character> boss;
-    int bossIndex = 0;                        // its row in the table of NPCs
-    float lastEnds = -1000, bossEnds = -1000; // of any monster's last attack, and of the last blow in a boss fight
+    float lastEnds = -1000;     // when the last blow of any monster has fallen
+    BossFight bossFight;
     EscapePause pause;
 
     // Whether the character keeps off marked ground until the blow has come.

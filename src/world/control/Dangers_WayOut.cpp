@@ -127,7 +127,7 @@ bool Dangers::CanFightFromHere() const {
 bool Dangers::LeadAway() {
     if (sought && StepToEmber()) return true;
     PlayerControl& control = *Game().playerControl;
-    const int wanted = control.HaveWeActTarget();
+    const PlayerControl::TargetType wanted = control.HaveWeActTarget();
     const bool fights = wanted != PlayerControl::NoTarget && wanted != PlayerControl::TileTarget;
     const bool keepsOff = aside == Aside::Always || (fights && (aside == Aside::InFights || staysWhereLed));
     if (!keepsOff) return false;

@@ -112,8 +112,7 @@ bool Journey::IsStraight(const Int3& from, const Int3& to) {
     return true;
 }
 
-bool Journey::To(const Int3& tile, std::function<void()> arrived, std::function<bool()> waits,
-                 std::function<bool()> isFarEnough) {
+bool Journey::To(const Int3& tile, std::function<void()> arrived, Halts halts) {
     SceneObject& owner = Game().playerControl->Object();
     Ref<Journey> journey = owner.GetComponent<Journey>();
     if (!journey) journey = owner.AddComponent<Journey>();
@@ -121,20 +120,19 @@ bool Journey::To(const Int3& tile, std::function<void()> arrived, std::function<
     const List<Int3> way = WayTo(tile);
     if (way.Empty()) return false;
     const auto never = [] { return false; };
-    if (!waits) waits = never;
-    if (!isFarEnough) isFarEnough = never;
-    journey->Start(journey->walking, journey->Walk(way, std::move(arrived), std::move(waits), std::move(isFarEnough)));
+    if (!halts.Waits) halts.Waits = never;
+    if (!halts.IsFarEnough) halts.IsFarEnough = never;
+    journey->Start(journey->walking, journey->Walk(way, std::move(arrived), std::move(halts)));
     return true;
 }
 
-Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits,
-                      std::function<bool()> isFarEnough) {
+Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, Halts halts) {
     const PlayerControl& control = *Game().playerControl;
     const int map = Game().MyMapIndex;
-    const auto stops = [&] { return isFarEnough() || waits(); };
-    while (waits()) co_await Seconds(Look);
+    const auto stops = [&] { return halts.IsFarEnough() || halts.Waits(); };
+    while (halts.Waits()) co_await Seconds(Look);
     int reached = 0; // places of the way; a leg that was broken off is walked again
-    while (reached < way.Count() && !isFarEnough()) {
+    while (reached < way.Count() && !halts.IsFarEnough()) {
         const Int3 next = way[reached];
         co_await WalkLeg(next, map, stops);
         if (HasLeft(map)) co_return;
@@ -142,7 +140,7 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, std::functi
             ++reached;
         else if (!stops())
             co_return; // somebody stands in the way for good
-        while (waits()) co_await Seconds(Look);
+        while (halts.Waits()) co_await Seconds(Look);
         const Ref<Clickable> foe = control.targetclickable; // he may have had to defend himself meanwhile
         while (foe && control.targetclickable == foe) co_await Seconds(Look);
         if (HasLeft(map)) co_return;

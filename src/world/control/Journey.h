@@ -8,10 +8,13 @@
 
 class Journey : public Component {
 public:
-    // False if no way leads there or near it. `arrived` is called at the end of the way, or earlier if `isFarEnough` is
-    // true by then. While `waits` is true, the character stands still.
-    static bool To(const Int3& tile, std::function<void()> arrived = {}, std::function<bool()> waits = {},
-                   std::function<bool()> isFarEnough = {});
+    // What is asked all the way; without a function the answer is no.
+    struct Halts {
+        std::function<bool()> Waits;       // meanwhile the character stands still
+        std::function<bool()> IsFarEnough; // the way ends here
+    };
+    // False if no way leads there or near it. `arrived` is called at the end of the way.
+    static bool To(const Int3& tile, std::function<void()> arrived = {}, Halts halts = {});
     static bool IsThere(const Int3& tile); // near enough to count as there
     static constexpr int Leg = 10;         // steps between two places of a way
     // Some places on the way, each a Leg apart; the last one is the tile, or the nearest to it that can be reached.
@@ -21,8 +24,7 @@ public:
     Journey() : Component(Steps::None) {}
 
 private:
-    Routine Walk(List<Int3> way, std::function<void()> arrived, std::function<bool()> waits,
-                 std::function<bool()> isFarEnough);
+    Routine Walk(List<Int3> way, std::function<void()> arrived, Halts halts);
     // As far as he gets: something else may turn up, or somebody stand in the way.
     Routine WalkLeg(Int3 tile, int map, std::function<bool()> stops);
 

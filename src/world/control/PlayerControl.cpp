@@ -37,8 +37,8 @@ void PlayerControl::Init() {
 }
 
 void PlayerControl::AllStateClear() {
+    ClearAllAction(); // first, since its button and its outline are those of the target
     ForgetOrders("AllStateClear");
-    ClearAllAction();
     Log::Info("PlayerControl : All state clear called");
 }
 

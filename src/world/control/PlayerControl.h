@@ -64,7 +64,7 @@ public:
     void SetClickedTarget(const Ref<Clickable>& target); // only selects it: what is under way goes on
     void AttackNow(const Ref<Clickable>& target);        // selects it and attacks at once; a rider gets off first
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
-    int GetTargetType();
+    TargetType GetTargetType();
     const _TextData_NPCInfo_New* _NpcInfo() const;   // the target's row, if it is an NPC; else null
     bool isTargetMine(const Ref<Clickable>& target); // the player may take it, or take part in the fight
     bool IsNPCOurSide(const Ref<NPC>& npc);
@@ -83,10 +83,10 @@ public:
     bool StepTo(const Int3& tile);                // tile: one beside its own; false while it can't walk
     void MyPCOnArrived_New(bool failed);          // true: the server has refused the step
     void MyPCOnAttackFinished_New();              // a blow is over
-    int HaveWeActTarget();   // the type of the target that the player walks to or acts on; NoTarget without an order
-    bool CheckArrived_New(); // it is near enough for what it is to do
-    // arrived: true for the real destination, false for what can be reached in its place.
-    Int3 GetCurrentDest(bool arrived);
+    TargetType HaveWeActTarget();                 // what the player walks to or acts on; NoTarget without an order
+    bool CheckArrived_New();                      // it is near enough for what it is to do
+    enum class Dest { Real, Reachable };          // Reachable: or else the nearest to it that can be reached
+    Int3 GetCurrentDest(Dest which);
     Int3 GetValidMyPos();                             // the tile to which it goes, or where it stands
     int GetGoalSize(const Ref<Clickable>& clickable); // how many tiles it reaches beyond its own
     int GetGoalSize();                                // the target's
@@ -128,7 +128,9 @@ public:
     bool CastByItself(int index); // for automatic skills, without messages
 
     // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
-    void LifeActionToggle_Tile(bool bToggle); // the button
+    int CheckEquipedItem();                   // the ItemDetailType of the tool that he wears; 0: none
+    void LifeActionToggle_Npc(bool bToggle);  // the button, with a tool for trees and the like
+    void LifeActionToggle_Tile(bool bToggle); // the button otherwise
     void LifeActionCancel();
     void DelayLifeActionCancel();
     void LifeActionCheckTileItem(); // the character has come somewhere or off its mount: is there water?
@@ -136,14 +138,14 @@ public:
     void LookForWater();                               // around the character, once it has come to rest
     void LookForWaterSoon();
     void CheckWaterTile(const Int3& curTile, bool IsOpen); // beside water the button comes; true: already pressed
-    void LifeActionStart(int iType);
+    void LifeActionStart(int tileKind);                    // tileKind: as iSaveTileIndex
     void FishingDelay();
     void LifeActionDelay(int iResult); // the server lets it begin
     void LifeActionEnd();
-    void LifeActionResultItem(int iType); // a LifeStep that has ended: the next one begins
-    void LifeActionAnimChange(int type);  // see PC::PoseForLifeAction
-    void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir);      // the same for others, by a LifePose
-    void FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction); // another player begins to gather
+    void LifeActionResultItem(int step);     // a LifeStep that has ended: the next one begins
+    void LifeActionAnimChange(int tileKind); // see PC::PoseForLifeAction
+    void Unit_LifeActionAnimChange(uint32_t unique, int pose, int direction); // the same for others, by a LifePose
+    void FieldUnit_LifeActionDelay(uint32_t unique, int pose, int direction); // another player begins to gather
     void LifeActionToggleChange();                                            // hides its button
 
     // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
@@ -197,7 +199,7 @@ public:
     int Test_MadValue = 0;    // not 0: a developer holds the character
 
     // --- Life action
-    int iSaveTileIndex = 0; // what can be gathered here, by the ItemDetailType of the tool for it; 0 nothing
+    int iSaveTileIndex = 0; // what can be gathered here, by its LifeWork::Kind; 0: nothing
     int iSaveDirIndex = -1; // towards the water, one of eight
 
     // --- Parts of the scene

@@ -75,7 +75,7 @@ void PlayerControl::MyPCOnAttackFinished_New() {
     ContinueAct();
 }
 
-int PlayerControl::HaveWeActTarget() {
+PlayerControl::TargetType PlayerControl::HaveWeActTarget() {
     switch (GetTargetType()) {
     case TileTarget: return TileTarget;
     case CharacterTarget: return IsAttackButtonPressed ? CharacterTarget : NoTarget;
@@ -106,7 +106,7 @@ void PlayerControl::ActNext() {
     }
     if (MustWait()) return DelayedContinueAct_Delay(CoolDownRetrySeconds);
 
-    const Int3 next = FindPath_New(requestedTile, GetCurrentDest(false));
+    const Int3 next = FindPath_New(requestedTile, GetCurrentDest(Dest::Reachable));
     if (next == Int3()) {
         Log::Info("Path finding failed");
         if (AutoPlay::IsOn()) Game().autoPlay->PathFailed();
@@ -150,13 +150,13 @@ void PlayerControl::WalkTo(const Int3& tile) {
 bool PlayerControl::CheckArrived_New() {
     switch (HaveWeActTarget()) {
     case NoTarget: return true;
-    case TileTarget: return GetCurrentDest(false) == requestedTile;
-    default: return CheckDIstance(requestedTile, GetCurrentDest(true), GetDistanceForAction() + GetGoalSize());
+    case TileTarget: return GetCurrentDest(Dest::Reachable) == requestedTile;
+    default: return CheckDIstance(requestedTile, GetCurrentDest(Dest::Real), GetDistanceForAction() + GetGoalSize());
     }
 }
 
-Int3 PlayerControl::GetCurrentDest(bool arrived) {
-    if (alterdest != Int3() && !arrived) return alterdest;
+Int3 PlayerControl::GetCurrentDest(Dest which) {
+    if (alterdest != Int3() && which == Dest::Reachable) return alterdest;
     if (finaldest != Int3()) return finaldest;
     if (targetclickable) return targetclickable->finaltilexy;
     Log::Info("fatal error.");
@@ -204,13 +204,13 @@ Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest) {
     const Int3 end = own.WorldToCell(path.First());
     ClearAstarPath();
     if (end == Int3()) return next;
-    const int target = GetTargetType();
+    const TargetType target = GetTargetType();
     if (target == NoTarget || target == TileTarget) {
         // It can't be reached, so the walk ends nearby.
-        if (end != GetCurrentDest(false)) SetAlterDest(end);
+        if (end != GetCurrentDest(Dest::Reachable)) SetAlterDest(end);
         return next;
     }
-    return CheckDIstance(GetCurrentDest(false), end, GetDistanceForAction() + GetGoalSize()) ? next : Int3();
+    return CheckDIstance(GetCurrentDest(Dest::Reachable), end, GetDistanceForAction() + GetGoalSize()) ? next : Int3();
 }
 
 bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distance) {
@@ -281,7 +281,7 @@ void PlayerControl::Attack_new() {
     if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill)) return;
     game.i32_ToBeUsedAtkSID = skill;
     Log::Info("스킬예약 - {}", skill);
-    AttackToggle_New(true);
+    AttackToggle_New(true); // looks again from the start: the skill may have another reach, and then he walks first
     Log::Info("스킬예약 실행");
 }
 

@@ -200,7 +200,6 @@ Routine PlayerControl::TestMove(int step) {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (!own) co_return TestMoveStop();
         const Int3 next = own->finaltilexy + Int3(0, step);
-        _IsTile = true;
         if (finaldest != next) ProcessTileClick(next);
         ProcessMouseUp_AfterAct(false);
         co_await NextFrame();

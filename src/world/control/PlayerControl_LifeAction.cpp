@@ -11,6 +11,8 @@
 #include "net/Requests.h"
 #include "protocol/LifeWorks.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -41,6 +43,38 @@ void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
 
 void PlayerControl::LifeActionToggleChange() {
     NoLifeAction.Fire();
+}
+
+// --- With a tool. It would be worn in a place of its own, which no set of equipment has yet, so nobody wears one.
+
+static std::shared_ptr<ItemLiveData_New> WornTool() {
+    for (const auto& [unique, place] : Game().equipedItem)
+        if (place == ItemEquipPos_New::ITEM_POS_MAX) return Game().inventoryItems_New.Get(unique);
+    return nullptr;
+}
+static void WearOutTool() {
+    const std::shared_ptr<ItemLiveData_New> tool = WornTool();
+    if (!tool) return;
+    if (tool->durability > 0) --tool->durability;
+    FieldNews::OwnToolWears.Fire(tool->unique);
+}
+
+int PlayerControl::CheckEquipedItem() {
+    const std::shared_ptr<ItemLiveData_New> tool = WornTool();
+    const _TextData_ItemInfo_New* row =
+        tool ? TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(tool->index) : nullptr;
+    return row ? row->iItem_DetailType : 0;
+}
+
+void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
+    if (bToggle) {
+        if (GetTargetType() == LifeActionTarget) {
+            SetActButton(true);
+            return ContinueAct();
+        }
+        ToastWords(targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
+    }
+    SetActButton(false);
 }
 
 // --- The end
@@ -126,11 +160,11 @@ void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {
 
 // --- The own action, step by step
 
-void PlayerControl::LifeActionStart(int iType) {
+void PlayerControl::LifeActionStart(int tileKind) {
     ClearAllAction();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     CheckWaterTile(own->finaltilexy, true);
-    if (iSaveTileIndex != iType) return;
+    if (iSaveTileIndex != tileKind) return;
     Game().SetLifeAction(true);
     if (own->IsStandby())
         FishingDelay();
@@ -161,21 +195,15 @@ void PlayerControl::LifeActionEnd() {
     GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), GaugeSeconds);
 }
 
-void PlayerControl::LifeActionResultItem(int iType) {
-    if (iType == LifeStep::Failed) {
+void PlayerControl::LifeActionResultItem(int step) {
+    if (step == LifeStep::Failed) {
         if (!Game().bLifeAction()) return; // he has gone on to something else
         ToastWords("UI.PlayerControl.ERROR.MSG.1");
         return DelayLifeActionCancel();
     }
-    for (const auto& [unique, place] : Game().equipedItem) {
-        if (place != ItemEquipPos_New::ITEM_POS_MAX) continue;
-        const std::shared_ptr<ItemLiveData_New> tool = Game().inventoryItems_New.Get(unique);
-        if (tool && tool->durability > 0) --tool->durability;
-        FieldNews::OwnToolWears.Fire(unique);
-        break;
-    }
+    WearOutTool();
     // Begins the next step, which lasts until its own result comes or the player leaves.
-    const LifeWork* next = FindWork(&LifeWork::Step, iType);
+    const LifeWork* next = FindWork(&LifeWork::Step, step);
     const bool isFighting = AttackButtonStatus() && targetclickable; // the button stays pressed after a hunt
     if (!next || isFighting || GameScreen::IsCovered()) return;
     iSaveTileIndex = next->Kind;
@@ -184,25 +212,23 @@ void PlayerControl::LifeActionResultItem(int iType) {
 
 // --- Poses
 
-void PlayerControl::LifeActionAnimChange(int type) {
-    Game()._FieldObjectManage->GetMyPC()->PoseForLifeAction(type);
+void PlayerControl::LifeActionAnimChange(int tileKind) {
+    Game()._FieldObjectManage->GetMyPC()->PoseForLifeAction(tileKind);
 }
 
-void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir) {
-    constexpr int NoDirection = 100;
+void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int pose, int direction) {
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
     if (!player) return Log::Warning("No player to gather : {}", unique);
-    const bool standsUp = type == LifePose::None || type == LifePose::GetsUp;
-    const LifeWork* work = FindWork(&LifeWork::Pose, type);
-    if (!work) work = FindWork(&LifeWork::Kind, type); // the kind of tile says the same
-    if (!work && !standsUp) return Log::Info("Type : {}생산 에러 입니다.", type);
+    const bool standsUp = pose == LifePose::None || pose == LifePose::GetsUp;
+    const LifeWork* work = WorkSeenAs(pose);
+    if (!work && !standsUp) return Log::Info("Type : {}생산 에러 입니다.", pose);
     player->bLifeAction = !standsUp;
-    if (!standsUp && work->Kind == Fishing && iDir != NoDirection) player->ForceDirection(iDir);
+    if (!standsUp && work->Kind == Fishing && direction != LifePose::NoDirection) player->ForceDirection(direction);
     player->PoseForLifeAction(standsUp ? 0 : work->Kind);
 }
 
-void PlayerControl::FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction) {
+void PlayerControl::FieldUnit_LifeActionDelay(uint32_t unique, int pose, int direction) {
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
     if (player && !player->IsStandby()) Log::Info("너무 빨리 들어옴");
-    Unit_LifeActionAnimChange(unique, type, direction);
+    Unit_LifeActionAnimChange(unique, pose, direction);
 }

@@ -151,7 +151,7 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
         _IsTile = false;
         ProcessObjClick(target);
     } else if (isForGround) {
-        _IsTile = true;
+        _IsTile = true; // also for a press where there is no ground
         if (tile) ProcessTileClick(*tile);
     }
     ProcessMouseUp_AfterAct(true);
@@ -186,10 +186,7 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     const bool isOpponent = AttackRules::IsFightAble(*row) || row->bIsLifeNPCType();
     if (isOpponent && !IsNPCOurSide(npc)) return TakeOn(*this, clickable);
     // During a boss's attacks a press on an NPC, such as a stone, means to go there, not to talk.
-    if (!isOpponent && (IsPlaceToGo(*row) || Dangers::Get().IsBossFight())) {
-        _IsTile = true;
-        return ProcessTileClick(npc->finaltilexy);
-    }
+    if (!isOpponent && (IsPlaceToGo(*row) || Dangers::Get().IsBossFight())) return ProcessTileClick(npc->finaltilexy);
     if (Game().bautoQuest) return ToastWords("UI.AutoQuest.Process.NpcTalkDisabled");
     ClearAllAction();
     SetClickedTarget_New(clickable, false);
@@ -198,15 +195,16 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
 }
 
 void PlayerControl::ProcessTileClick(const Int3& tile) {
+    _IsTile = true;
     PressedTile::Told.Fire(tile);
     ClearAllAction();
-    if (_IsTile) Game().vecSavePos = tile;
+    Game().vecSavePos = tile;
     SetFinalDest(tile);
     Game().TellIfCourtIsClosed(tile);
     if (Game().bOperator[OperatorMode::WithoutHimself]) return;
     Ref<PickingObject> mark = Object().GetComponentInChildren<PickingObject>(true);
     if (!mark) mark = Templates::Make<PickingObject>("PickingObject", &Object());
-    mark->SetClick(_IsTile, tile);
+    mark->SetClick(true, tile);
     const Vector3 place = TileOnGround::MiddleOf(tile) + Vector3(0, 0.2f, 0);
     Game().OutPoolEffect(nullptr, "UI_EFF_Touch_d", place, {}, Vector3::One, true);
 }
@@ -261,7 +259,7 @@ const _TextData_NPCInfo_New* PlayerControl::_NpcInfo() const {
     return npc ? npc->Row() : nullptr;
 }
 
-int PlayerControl::GetTargetType() {
+PlayerControl::TargetType PlayerControl::GetTargetType() {
     if (finaldest != Int3()) return TileTarget;
     if (!targetclickable) return NoTarget;
     if (targetclickable->myType == CharacterType::FIELDITEM) return ItemTarget;

@@ -63,6 +63,8 @@ public:
 
     struct Stage {
         std::string Obj; // name of its template
+        // The TargetEff of a skill that gives a buff needs a LifeTime, or it vanishes at once; what lasts as long as
+        // the buff is the BuffInfo's.
         float DelayTime = 0, LifeTime = 0;
         std::string Sound_Clip;
         float Sound_Delay = 0;

@@ -7,6 +7,8 @@
 #include "world/field/ItemManage.h"
 #include "world/field/OccupiedManage.h"
 
+#include <optional>
+
 class Clickable;
 class GOPoolManager;
 class ModelSocket;
@@ -14,10 +16,9 @@ class PC;
 struct BalanceInfo;
 struct Munpa_Info;
 struct MunpaInfo;
-struct PC_Info_New;
+struct SP_Appear;
 struct SP_MyCharacterInfo_New;
 enum class CharacterType : int32_t;
-enum class DeadOrAlive : int32_t;
 enum class PCGrade_2914K : int32_t;
 enum class SinsuType : int32_t;
 
@@ -40,13 +41,11 @@ public:
     void SetMyAppear(); // puts it on its map, where the player can move it
 
     // --- Other players (FieldObjectManage_OtherPC.cpp)
-    // One comes into view. detail, detail2, detail3: packed as AppearDetail says; AttackSpeed: hundredths.
-    void CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo, uint32_t detail,
-                      uint32_t detail2, uint32_t detail3, int AttackSpeed);
+    void CreatePC_New(const SP_Appear& seen);                       // one comes into view
     void MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo); // he belongs to this clan now
     void SetPlayerController(uint32_t unique); // gives the figure the body and the model of its pcIndex
     // Whether somebody's figure has to change to show that transformation, and which look it has then.
-    bool PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_index);
+    bool PC_NeedTransform(int form, uint32_t unique, int& pcinfo_index);
     // A player has reached a new grade. Iindex: his look from now on; OriginPCIndex: the look without a transformation.
     void ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex);
     // The same, by an operator.
@@ -76,19 +75,22 @@ public:
     // --- Buffs and changes of look (FieldObjectManage_ApplyBuff.cpp)
     // remainTime: milliseconds; 0: the buff's usual time.
     void AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, uint32_t remainTime);
-    void RemeveApplyBuff(int sid, uint32_t target);        // sid: the buff; target: who has it, by his id in the field
-    void CheckRemeveApplyBuff();                           // removes what should have ended long ago, from everybody
-    void ApplyBuffReleaseCheck(uint32_t target);           // the same, from one character
-    void RemeveSpecialSkillBuff(int sid, uint32_t target); // sid: a state, such as a stun
-    // Transforms a player into the form `sid` with the skin SkinId, or raises him to newPCGrade, whose plain body is
-    // newPcIndex (NULL_ keeps the grade). iAwaken: the step of the form's awakening. Without bImediatlyChange the
-    // change waits for the next immediate one.
-    void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
-                       bool bImediatlyChange, int iAwaken);
+    void RemeveApplyBuff(int buff, uint32_t target);         // target: who has it, by his id in the field
+    void CheckRemeveApplyBuff();                             // removes what should have ended long ago, from everybody
+    void ApplyBuffReleaseCheck(uint32_t target);             // the same, from one character
+    void RemeveSpecialSkillBuff(int state, uint32_t target); // such as a stun
+    // How a player looks from now on: transformed, or in the plain body of his new grade.
+    struct LookChange {
+        int Form = 0, Skin = 0, Awakening = 0; // the transformation, its skin, and the step of its awakening
+        int Body = 0;                          // without a transformation
+        std::optional<PCGrade_2914K> NewGrade;
+        bool IsAtOnce = true; // otherwise it waits for the next change that is
+    };
+    void CharTransform(uint32_t target, const LookChange& change);
     void RevertCharTransform(uint32_t target, int RevertPcindex); // back to this body
     // Gives a player a divine beast, see PC::SetSummonSinSu_New. DataArr: its place; iAwaken: the step of its
     // awakening.
-    void AddApply_SinSu(int sid, int skinindex, uint32_t target, int DataArr, SinsuType sinsuType, int iAwaken);
+    void AddApply_SinSu(int beast, int skinindex, uint32_t target, int DataArr, SinsuType sinsuType, int iAwaken);
 
     Dictionary<uint32_t, Ref<Clickable>> liveFieldDic;
     Ref<PC> myPC;

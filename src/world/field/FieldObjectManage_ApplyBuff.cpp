@@ -87,18 +87,16 @@ void FieldObjectManage::AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, 
     FieldNews::OwnBuffCame.Fire(row->iBuff_Index);
 }
 
-void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
+void FieldObjectManage::RemeveApplyBuff(int buff, uint32_t target) {
     const Ref<Character> character = liveFieldDic.Get(target).As<Character>();
     if (!character) return Log::Error("GameMain RemeveApplyBuff Error : Not Include liveFieldDic : {}", target);
-    const _TextData_BuffInfo* row = BuffRow(sid);
-    if (!row) return Log::Error("GameMain RemeveApplyBuff Error : Not Include TextDataIndex : {}", sid);
+    const _TextData_BuffInfo* row = BuffRow(buff);
+    if (!row) return Log::Error("GameMain RemeveApplyBuff Error : Not Include TextDataIndex : {}", buff);
     if (character->myType == CharacterType::YOU) {
         FieldNews::OwnBuffGoes.Fire(row->iBuff_Index);
         ForgetItem(*character, row->iBuff_Index);
-        if (row->iBuff_RealIndex == ToInt(SubscriptionBuff::WithStorage) && Game().autoDecompData) {
-            Game().autoDecompData->Init();
-            Game().autoDecompData->Save();
-        }
+        if (row->iBuff_RealIndex == ToInt(SubscriptionBuff::WithStorage) && Game().autoDecompData)
+            Game().autoDecompData->EndWithContract();
     }
     character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
     if (BringsState(*row)) character->DebuffProces(row->_e_StateModifiers);
@@ -128,23 +126,24 @@ void FieldObjectManage::ApplyBuffReleaseCheck(uint32_t target) {
             RemeveApplyBuff(buff, target);
 }
 
-void FieldObjectManage::RemeveSpecialSkillBuff(int sid, uint32_t target) {
+void FieldObjectManage::RemeveSpecialSkillBuff(int state, uint32_t target) {
     const Ref<Character> character = liveFieldDic.Get(target).As<Character>();
     if (!character) return;
-    if (character->myType == CharacterType::YOU) FieldNews::OwnBuffGoes.Fire(sid);
-    character->DicRemoveSpecialSkillBuff(sid);
+    if (character->myType == CharacterType::YOU) FieldNews::OwnBuffGoes.Fire(state);
+    character->DicRemoveSpecialSkillBuff(state);
 }
 
-void FieldObjectManage::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
-                                      bool bImediatlyChange, int iAwaken) {
-    const bool keepsGrade = newPCGrade == PCGrade_2914K::NULL_;
-    if (keepsGrade && !TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(sid)) return;
+void FieldObjectManage::CharTransform(uint32_t target, const LookChange& change) {
+    const PCGrade_2914K grade = change.NewGrade.value_or(PCGrade_2914K::NULL_);
+    const bool keepsGrade = grade == PCGrade_2914K::NULL_;
+    if (keepsGrade && !TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(change.Form))
+        return;
     const Ref<PC> player = liveFieldDic.Get(target).As<PC>();
     if (!player) return;
     player->showTrans = !player->IsSeenPlainly();
     if (!player->showTrans) return;
-    player->transformInfo->iAwakenStep = iAwaken;
-    player->CharTransform(sid, SkinId, target, newPcIndex, newPCGrade, bImediatlyChange);
+    player->transformInfo->iAwakenStep = change.Awakening;
+    player->CharTransform(change.Form, change.Skin, target, change.Body, grade, change.IsAtOnce);
 }
 
 void FieldObjectManage::RevertCharTransform(uint32_t target, int RevertPcindex) {
@@ -154,11 +153,11 @@ void FieldObjectManage::RevertCharTransform(uint32_t target, int RevertPcindex) 
     player->RevertCharTransform(target, RevertPcindex);
 }
 
-void FieldObjectManage::AddApply_SinSu(int sid, int skinindex, uint32_t target, int DataArr, SinsuType sinsuType,
+void FieldObjectManage::AddApply_SinSu(int beast, int skinindex, uint32_t target, int DataArr, SinsuType sinsuType,
                                        int iAwaken) {
     const Ref<PC> player = liveFieldDic.Get(target).As<PC>();
     if (!player) return;
     // All places show the same beast, whose awakening the first one keeps.
     player->Arr_SummonSinSu[0]._i32SinsuAwaken = iAwaken;
-    player->SetSummonSinSu_New(sid, skinindex, DataArr, sinsuType);
+    player->SetSummonSinSu_New(beast, skinindex, DataArr, sinsuType);
 }

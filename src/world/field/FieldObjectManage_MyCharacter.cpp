@@ -16,6 +16,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/PlacedStones.h"
+#include "game/rules/SiegeRules.h"
 #include "protocol/Collections.h"
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
@@ -247,36 +248,32 @@ static void ReadPurse(const SP_MyCharacterInfo_New& packet) {
     if (game.SaveModeCheck) GameEffects::MoneyCame.Fire(packet.money - game.money);
     game.money = packet.money;
 }
-// What the account has seen of the game, and how the character plays.
-static void ReadHabits(const SP_MyCharacterInfo_New& packet) {
+static void ReadServer(const SP_MyCharacterInfo_New& packet) {
     GameMain& game = Game();
     game.igroupServerID = packet.iGroupServerID;
     game.iworldCastleBuff = packet.iWorldCastleBuff;
+}
+// What the account has seen of the game, and how the character plays.
+static void ReadHabits(const SP_MyCharacterInfo_New& packet) {
+    GameMain& game = Game();
     game.restore = OwnDetail::HasLosses.In(packet.dwBitOnOff) != 0;
     game.tutorial = true;
     game.mainHpIndex = packet.iPosionQuick[0];
     game.mainMpIndex = packet.iPosionQuick[1];
 }
-// Milliseconds, of which a started first second counts as a whole one.
-static void ReadCastleDelay(uint32_t delay) {
-    GameMain& game = Game();
-    game._uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
-    game._uCastleWarpDelayTime = game.GetTImestampNowRealTime() + game._uOriginCastleWarpDelayTime;
-}
 
-// If another character plays now, what belonged to the last one is cleared.
+// Which character plays, and for how long he has today.
 static void ReadWhoPlays(const SP_MyCharacterInfo_New& packet) {
     GameMain& game = Game();
     PlayData& play = *game._PlayData;
     game.accessTime = packet.dwEventAccessSumTime;
     game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
-    if (play.CharUnique != packet.dwCharacterUnique) {
+    if (play.CharUnique != packet.dwCharacterUnique) { // what belonged to the last one is cleared
         play.CharUnique = packet.dwCharacterUnique;
         game.dic_event_AttendReward.Clear(); // each has a calendar of its own
         game.specialQuest->IsOfferSeen = false;
     }
     play._VillainDebuff->_i32Index = 0; // the server sends it again
-    play._Stat._expPoint = static_cast<float>(packet.expPoint);
 }
 static void ReadPossessions(const SP_MyCharacterInfo_New& packet) {
     GameMain& game = Game();
@@ -323,11 +320,13 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
 
     ReadPossessions(packet);
     myPC->level = packet.level;
+    play._Stat._expPoint = static_cast<float>(packet.expPoint);
     myPC->SetKWANGSALIcon(info._bVillain);
-    ReadCastleDelay(info._uCastleWarpDelayTime);
+    SiegeRules::StartWarpDelay(info._uCastleWarpDelayTime);
     StatUpdate_New(packet.balanceInfo, false);
 
     ReadAmounts(packet);
+    ReadServer(packet);
     ReadHabits(packet);
     ReadQuickSlots(packet);
     ReadLifeAndEnergy(*myPC, packet);

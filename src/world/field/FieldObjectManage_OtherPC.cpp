@@ -7,9 +7,9 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/Structures.h"
+#include "protocol/PackedValues.h"
+#include "protocol/World.h"
 #include "protocol/enums/World.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "world/CharacterTask.h"
@@ -24,10 +24,6 @@
 #include "world/field/PCManage.h"
 
 namespace {
-int Part(uint32_t detail, detailApart part) {
-    return static_cast<int>(NetworkMain::ApartDetail(detail, part));
-}
-
 // One step of an appearance: when it fails, the rest goes on.
 void Try(const char* step, Call call) {
     if (!Guarded("SetPCInfo", call)) Log::Error("SetPCInfo - {} - Error ", step);
@@ -77,47 +73,49 @@ static void Mount(PC& player, const PC_Info_New& info) {
     if (player.isFlagOn) player.FlagModelSet();
 }
 
-void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo,
-                                     uint32_t detail, uint32_t detail2, uint32_t detail3, int AttackSpeed) {
-    const Int3 tile(x, y);
+void FieldObjectManage::CreatePC_New(const SP_Appear& seen) {
+    const uint32_t unique = seen.dwFieldUnique;
+    const PC_Info_New& pcInfo = seen._PC_Info;
+    const Int3 tile = PackedValues::TileOf(seen._position);
     const Ref<PC> player = BodyFor(*this, unique, tile);
     if (!player) return;
-    const int direction = Part(detail, detailApart::dir), appearType = Part(detail, detailApart::appearType);
+    const uint32_t detail = seen._detail, detail2 = seen._detail2, detail3 = seen._detail3;
+    const auto state = static_cast<DeadOrAlive>(AppearDetail::IsDead.In(detail));
+    const int direction = AppearDetail::Direction.In(detail), arrival = AppearDetail::How.In(detail);
     player->InitLiveData();
     player->DequipWeapon();
     player->SetKWANGSALIcon(pcInfo._bVillain);
     Try("SetPCInfoFrom_", [&] { player->SetPCInfo(pcInfo, unique); });
     player->SetCharacteInfo(static_cast<JOB_TYPE>(PersonDetail::Job.In(pcInfo.dwDetail)),
                             static_cast<GENDER_TYPE>(PersonDetail::Gender.In(pcInfo.dwDetail)));
-    player->Init(x, y, unique, CharacterType::PC, isAlive, 0, false);
+    player->Init(tile.X, tile.Y, unique, CharacterType::PC, state, 0, false);
     player->ForceDirection(direction);
     player->SetPlayer(false);
     player->ShowSinsuAppear();
     Try("Sinsu_Occupy_Icon", [&] { player->Sinsu_Occupy_Icon(0, false); });
     Try("SetWorldBangPa_RankTitle", [&] { player->SetWorldBangPa_RankTitle(); });
-    player->isOurSide = Part(detail, detailApart::ourside) == 1;
-    player->isCastleOutSide = Part(detail, detailApart::CastleOutSide) == 1;
+    player->isOurSide = AppearDetail::IsOnSide.In(detail) == 1;
+    player->isCastleOutSide = AppearDetail::IsOfClan.In(detail) == 1;
     player->SetNameColor(); // shows his side, which is only known now
-    if (isAlive == DeadOrAlive::ALIVE)
-        Try("AddOccupiedBlocks",
-            [&] { _OccupiedManage.AddOccupiedBlocks(unique, tile, appearType, player->tileSize); });
+    if (state == DeadOrAlive::ALIVE)
+        Try("AddOccupiedBlocks", [&] { _OccupiedManage.AddOccupiedBlocks(unique, tile, arrival, player->tileSize); });
     player->bLifeAction = false;
     player->SetMunpaMark();
     player->SetPartyMark();
-    player->SetAtkSpeed(Game().GetAdjustedAtkSpeed(AttackSpeed));
+    player->SetAtkSpeed(Game().GetAdjustedAtkSpeed(seen._AttakSpeed));
 
     TakeForm(*player, pcInfo);
     player->horseSkinIndex = PersonDetail::Mount.In(pcInfo.dwDetail3);
     player->SetCurMovementType(static_cast<MovementType>(PersonDetail::Movement.In(pcInfo.dwDetail2)));
     // The dead are shown without a transformation.
-    if (player->transformInfo->iTransformID != 0 && isAlive == DeadOrAlive::ALIVE)
+    if (player->transformInfo->iTransformID != 0 && state == DeadOrAlive::ALIVE)
         Try("SetPlayerController", [&] { SetPlayerController(unique); });
 
     FieldNews::RoleChanged.Fire(*player);
     FieldNews::PartyMoved.Fire();
-    if (const int lifeAction = AppearDetail::Gathers.In(detail2); lifeAction != 0)
-        Try("iLifeActionType", [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, lifeAction, direction); });
-    if (appearType == Arrival::Fades || appearType == Arrival::FadesToo || appearType == Arrival::AmongOthers)
+    if (const int pose = AppearDetail::Gathers.In(detail2); pose != 0)
+        Try("iLifeActionType", [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, pose, direction); });
+    if (arrival == Arrival::Fades || arrival == Arrival::FadesToo || arrival == Arrival::AmongOthers)
         Try("DoFadeIn", [&] { player->DoFadeIn(); });
     player->HandleAniLayers();
     const bool isDead = player->deadOrAlive == DeadOrAlive::DEAD; // a dead player has no mark on maps
@@ -153,12 +151,12 @@ void FieldObjectManage::SetPlayerController(uint32_t unique) {
     player->SetCurMovementType(player->myMovementType);
 }
 
-bool FieldObjectManage::PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_index) {
+bool FieldObjectManage::PC_NeedTransform(int form, uint32_t unique, int& pcinfo_index) {
     pcinfo_index = 0;
     const Ref<PC> player = PlayerOf(*this, unique, "PC_NeedTransform_Not Equipable character:");
     if (!player) return false;
     const auto& forms = TextDataHolder::GetTextData_TransformInfo();
-    pcinfo_index = TransformRow(sid) ? forms.GetPcInfoIndex(sid) : player->pcIndex;
+    pcinfo_index = TransformRow(form) ? forms.GetPcInfoIndex(form) : player->pcIndex;
     if (pcinfo_index == 0) {
         Log::Error("pcInfo null");
         return false;
@@ -174,16 +172,19 @@ void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_
         Game().SetMyOriginPcIndex(OriginPCIndex);
     else
         player->pcorignIndex = OriginPCIndex;
-    const auto showAs = [&](int body, int transform) {
-        CharTransform(transform, SkinId, unique, body, static_cast<PCGrade_2914K>(iGrade), false, 0);
-    };
     const TransformInfo& form = *player->transformInfo;
     const bool isAwake = form.i32AwakeTransIndex != 0;
     // The player can hide his own transformation, unless it is awakened. Those of others are hidden in some places.
     const bool isHidden = isMine ? !isAwake && Settings::Convenience_TransformSetting.IsOn() : !player->showTrans;
-    if (isHidden) return showAs(OriginPCIndex, 0);
-    if (!isAwake) return showAs(Iindex, form.iTransformID);
-    showAs(form.i32AwakeTransPCIndex, isMine ? 0 : form.iTransformID);
+    // An awakening takes the place of the player's own transformation, but not of those of others.
+    const bool isTransformed = !isHidden && !(isMine && isAwake);
+    CharTransform(unique, {.Form = isTransformed ? form.iTransformID : 0,
+                           .Skin = SkinId,
+                           .Body = isHidden  ? OriginPCIndex
+                                   : isAwake ? form.i32AwakeTransPCIndex
+                                             : Iindex,
+                           .NewGrade = static_cast<PCGrade_2914K>(iGrade),
+                           .IsAtOnce = false});
 }
 
 void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex) {

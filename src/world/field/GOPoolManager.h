@@ -59,7 +59,7 @@ public:
     int totalCount() const { return pooledCount() + LiveCount; }
 
     Ref<SceneObject> goPoolParent;
-    List<Ref<SceneObject>> defaultTemplates;
+    List<Ref<SceneObject>> defaultTemplates;          // only read when the pool is first used; later ones don't count
     List<std::shared_ptr<ContentPack>> _AssetBundles; // where other templates are looked up
     Dictionary<std::string, std::shared_ptr<GOPoolDicElem>> poolDic;
     int LiveCount = 0, MaxLive = 500; // how many are in use, and how many may be

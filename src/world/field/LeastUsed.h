@@ -3,7 +3,7 @@
 
 #include "engine/Containers.h"
 
-// How many descriptions may be kept: a few less than the limit from which on others get a usual one.
+// How many descriptions may be kept: so few that the limit isn't reached from which on others get a usual one.
 constexpr int KeptBelow(int limit) {
     return limit - 5;
 }

@@ -1,4 +1,5 @@
-// The descriptions of player bodies. Only so many are kept: past the limit others get a usual one.
+// The descriptions of player bodies. Only so many are kept: past the limit others get a usual one. The least used are
+// dropped before that, so it only happens when developers lower the limit.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,5 @@
-// The descriptions of pet bodies. Only so many are kept: past the limit others get a usual one.
+// The descriptions of pet bodies. Only so many are kept: past the limit others get a usual one. It is only reached
+// while the own character has no pet, since none is dropped then.
 #pragma once
 
 #include "engine/Component.h"

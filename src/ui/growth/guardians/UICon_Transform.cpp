@@ -140,8 +140,8 @@ void UICon_Transform::Redress(PC& own) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const TransformInfo& form = *own.transformInfo;
     if (own.showTrans)
-        field.CharTransform(form.iTransformID, form.iSkinID, own.unique, 0, PCGrade_2914K::NULL_, true,
-                            form.iAwakenStep);
+        field.CharTransform(own.unique,
+                            {.Form = form.iTransformID, .Skin = form.iSkinID, .Awakening = form.iAwakenStep});
     else
         field.RevertCharTransform(own.unique, Game().MyOriginPcIndex());
 }

@@ -194,11 +194,23 @@ void ActionButtons::AllAttackBtnOff() {
     for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
 }
 
-// --- Gathering. Its button is beyond the edge of the screen, and comes only beside water.
+// --- Gathering. Its button is beyond the edge of the screen, and comes only beside water, or with a tool.
+
+void ActionButtons::FirstLifeActionCheck() {
+    const int tool = Game().playerControl->CheckEquipedItem();
+    TogglePosChange(tool != 0);
+    if (tool != 0) AvailableTileCheck(tool);
+}
 
 void ActionButtons::ClickLifeActionButton() {
     PlayerControl& control = *Game().playerControl;
-    control.LifeActionToggle_Tile(!control.LifeActionButtonStatus());
+    const int tool = control.CheckEquipedItem();
+    const bool isForTile = tool == 0 || FindWork(&LifeWork::Kind, tool); // other tools are for trees and the like
+    const bool begins = !control.LifeActionButtonStatus();
+    if (isForTile)
+        control.LifeActionToggle_Tile(begins);
+    else
+        control.LifeActionToggle_Npc(begins);
 }
 
 void ActionButtons::TogglePosChange(bool bLifeAction) {
