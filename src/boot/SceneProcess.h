@@ -151,8 +151,8 @@ private:
     // --- The content
     std::string webBundleURL, gainedKey, gainedIv; // from the version check: its address, and the key of the tables
     List<std::string> assetbundle_list;            // the lines of the list, one for each pack
-    int assetbundle_DownLoadCheck = 0;          // how many lines of a new list have no opened pack; some never get one
-    int bundleIndex = 0, bundleDownloadCnt = 0; // how many steps are done, and how many there are
+    int assetbundle_DownLoadCheck = 0;             // how many lines of a new list have no opened pack; not all get one
+    int bundleIndex = 0, bundleDownloadCnt = 0;    // how many steps are done, and how many there are
     // In megabytes: the size of the download, how much has arrived, and the size of an earlier download that was broken
     // off.
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;
