@@ -176,12 +176,12 @@ bool SceneProcess::TellIfRefused(int result, const Json& answer) {
     case VersionResult::Fits: return false;
     case VersionResult::TooOld:
         Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4861.80"),
-               [](bool) { Client().Store_ConfirmRecive(); });
+               WhateverAnswered([] { Client().Store_ConfirmRecive(); }));
         return true;
     case VersionResult::Inspection: ShowInspection(*_Server_InspectionCon, answer); return true;
     case VersionResult::SeeCommunity:
         Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4893.88"),
-               [](bool) { Client().Cafe_ConfirmRecive(); });
+               WhateverAnswered([] { Client().Cafe_ConfirmRecive(); }));
         return true;
     }
     Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80") + std::to_string(result),
@@ -293,7 +293,7 @@ void SceneProcess::CheckInternet() {
     StopAllRoutines(); // also ends the calling routine, at its next wait
     if (_LoadingUIManager) _LoadingUIManager->StopBundleVideo();
     Notice(enum_BtnType::OneBtn, Words("SceneProcess.CheckInternet.753.71"),
-           {this, [this](bool) { CheckInternet_ConfirmRecive(); }});
+           {this, WhateverAnswered([this] { CheckInternet_ConfirmRecive(); })});
 }
 void SceneProcess::CheckInternet_ConfirmRecive() {
     App::Quit();
