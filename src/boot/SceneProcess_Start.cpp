@@ -53,9 +53,7 @@ void SceneProcess::Created() {
         DEFINE_URL::notice_webView_url = options.Pages + "/page";
     }
     if (!options.Web.empty()) DEFINE_URL::SetWebService(options.Web);
-    // The music isn't loaded from a pack, because none has been opened yet.
-    if (UpdateAndLogin_AudioSource)
-        UpdateAndLogin_AudioSource->Clip = AudioClip::FromPack({"BGM_Update", "", "", false});
+    if (UpdateAndLogin_AudioSource) UpdateAndLogin_AudioSource->Clip = AudioClip::ForName("BGM_Update");
     StartMusic::UpdateAndLogin_AudioSource = UpdateAndLogin_AudioSource;
     Film::Folder = options.Content + "/films";
     // Packs that say much about the game are encrypted on the disk. The names must match exactly, so the list
