@@ -54,12 +54,12 @@ public:
     }
     Routine HiddenByItsCondition() {
         const std::string words = "the condition still has what it uses";
-        const Wait wait = Until([this, words] {
+        const auto hides = [this, words] {
             Object().SetActive(false);
             Tell(words);
             return true;
-        });
-        co_await wait;
+        };
+        co_await Until(hides);
         Tell("never");
     }
     Routine Fixed() {
