@@ -6,7 +6,6 @@
 #include "engine/Audio.h"
 #include "engine/Background.h"
 #include "engine/Clock.h"
-#include "engine/Cores.h"
 #include "engine/Device.h"
 #include "engine/Display.h"
 #include "engine/Driver.h"
@@ -18,6 +17,7 @@
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/Sanitized.h"
+#include "engine/ThreadTurns.h"
 #include "engine/draw/PixelCache.h"
 #include "engine/draw/TextLanguage.h"
 #include "engine/template/Templates.h"
@@ -71,7 +71,7 @@ void RunFrames() {
         Clock::time_point now = Clock::now();
         double length = std::chrono::duration<double>(now - last).count();
         last = now;
-        Cores::ComeFirst();
+        ThreadTurns::ComeFirst();
         App::RunFrame(std::min(length, Longest));
     }
 }
@@ -134,7 +134,7 @@ void TakeUpDisplay(const StartOptions& options) {
 void GiveBackMemory() {
     if (!mallctl) return; // missing when a sanitizer replaces the allocator
     std::thread([] {
-        Cores::ComeLater();
+        ThreadTurns::ComeLater();
         bool on = true;
         mallctl("background_thread", nullptr, nullptr, &on, sizeof on);
     }).join();
@@ -222,7 +222,7 @@ void PrepareStage(Stage& stage, const StartOptions& options) {
     if (!options.Fast) {
         stage.Patience = 0.006; // in seconds; the rest of a frame takes some milliseconds more
         stage.Rate = &PicturesPerSecond;
-        Cores::ComeFirst();
+        ThreadTurns::ComeFirst();
     } else if (!options.Window) {
         constexpr int OnlyWhenAsked = 0;
         stage.DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : OnlyWhenAsked;

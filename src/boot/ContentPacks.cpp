@@ -54,6 +54,7 @@ public:
         names.Add(PackName::Atlases);
         names.Add(PackName::Tables);
         for (const std::string& name : names) {
+            if (UseOfPack(name) == PackUse::LeftAlone) continue;
             const std::string bytes = BytesOf(name, keys);
             Save(name, bytes);
             list += PackLine{name, VersionOf(name), static_cast<float>(bytes.size()) / PackLine::Megabyte,

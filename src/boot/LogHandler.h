@@ -1,5 +1,6 @@
 // Writes the log to "log.txt" in the client's data folder, one run after the other. It is written in the background,
-// because a disk can take longer than a frame; only errors, after which the client may crash, are written at once.
+// because a disk can take longer than a frame, and some kilobytes at a time: who follows the file sees lines late. Only
+// errors, after which the client may crash, are written at once, with all that was said before.
 #pragma once
 
 #include "engine/Component.h"

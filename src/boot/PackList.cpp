@@ -3,6 +3,21 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "game/ClientInfo.h"
+#include "tables/DataHolder.h"
+
+PackUse UseOfPack(std::string_view name) {
+    constexpr std::string_view OffMark = ";";
+    constexpr std::array<std::string_view, 2> neverUsed{"npc_skill_info", "map_scene"};
+    const auto isIn = [&](const auto& names) { return std::ranges::find(names, name) != names.end(); };
+    // With the smaller content there is no scenery behind characters.
+    const bool isTooLarge = Client().bLowBundle && name == "charbgeffects";
+    if (Contains(name, OffMark) || isTooLarge) return PackUse::SwitchedOff;
+    if (isIn(PackName::VersionsOfSounds)) return PackUse::OnlyVersion;
+    const bool isKnown = name == PackName::Atlases || name == PackName::Tables || Contains(name, "map_prefab_") ||
+                         DataHolder::PackPlaces().Contains(std::string(name));
+    return isKnown && !isIn(neverUsed) ? PackUse::Opened : PackUse::LeftAlone;
+}
 
 std::optional<PackLine> PackLine::Read(const std::string& line) {
     enum Cell { Name, Version, Size, Downloading, Applying, Cells };

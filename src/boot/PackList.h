@@ -9,7 +9,18 @@ struct PackName {
     static constexpr const char* List = "assetbundle_list";
     static constexpr const char* Tables = "en_textdata"; // encrypted
     static constexpr const char* Atlases = "sprite_atlas";
+    // These lines of the list have only a version, and no pack. With it, game/rules/GameSounds.cpp fetches each sound.
+    static constexpr std::array<std::string_view, 2> VersionsOfSounds{"bgm_version", "audio_version"};
 };
+
+// What the client does with a pack of the list.
+enum class PackUse : uint8_t {
+    SwitchedOff, // nothing, as if it weren't in the list
+    LeftAlone,   // nothing, either, but it counts as one of the list
+    OnlyVersion, // notes the line's version, see VersionsOfSounds
+    Opened       // fetches and opens it
+};
+PackUse UseOfPack(std::string_view name);
 
 struct PackLine {
     static constexpr float Megabyte = 1048576;

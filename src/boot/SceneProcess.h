@@ -102,8 +102,9 @@ private:
 
     // --- The steps of a change of the scene (SceneProcess_Scenes.cpp)
     struct SceneChange {
-        std::string Scene, Map; // Map: four digits; empty for the sign-in
-        bool IsOfCastle;        // whether the loading picture is that of castles
+        std::string Scene;
+        int Map;         // 0 for the sign-in
+        bool IsOfCastle; // whether the loading picture is that of castles
     };
     void GoScene_Tavrin_Login(); // from the start to the sign-in
     Routine StartLoad(SceneChange to);
@@ -117,16 +118,15 @@ private:
     void ShowOnlyLogin();
     void ForgetCharacter();
     Routine BeginLogin(); // plays the opening film before the first sign-in
-    Routine EndLoadScene_Game(std::string strMapInfoIndex);
+    Routine EndLoadScene_Game(int mapNumber);
     Routine AwaitCharacter();
     Routine FinishLoad(std::string sceneName);
     Routine AwaitMap();
     Routine loadingUIOff(bool isFromLogin); // (SceneProcess_Uncovering.cpp)
     Routine DailyDungeonCheck();
     Routine PartyDungeonCheck();
-    // Whether another change of the scene is waiting. Then it isn't worth waiting for the server's answers about the
-    // present map.
-    bool IsOvertaken() const { return IsLoadingMap() && waitingChange; }
+    // Whether another change is waiting while this one leads to a map. Then it isn't worth waiting for that map.
+    bool IsOvertaken() const { return leadsToMap && waitingChange; }
 
     // --- The loading screen (SceneProcess_Progress.cpp)
     void GetLoadingUI(); // finds the loading screen and shows it; its picture stays hidden until a scene loads
@@ -151,8 +151,8 @@ private:
     // --- The content
     std::string webBundleURL, gainedKey, gainedIv; // from the version check: its address, and the key of the tables
     List<std::string> assetbundle_list;            // the lines of the list, one for each pack
-    int assetbundle_DownLoadCheck = 0;          // how many lines of a new list have no opened pack; some never get one
-    int bundleIndex = 0, bundleDownloadCnt = 0; // how many steps are done, and how many there are
+    int assetbundle_DownLoadCheck = 0;             // how many lines of a new list have no opened pack; not all get one
+    int bundleIndex = 0, bundleDownloadCnt = 0;    // how many steps are done, and how many there are
     // In megabytes: the size of the download, how much has arrived, and the size of an earlier download that was broken
     // off.
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;
@@ -173,6 +173,7 @@ private:
     bool comesFromLogin = false;       // whether the scene before was the sign-in
     bool isStarting = true;            // true until the player has seen something besides loading screens
     RunningRoutine progress, change, uncovering;
+    bool leadsToMap = false;                  // whether the last change does, and not to the sign-in
     std::optional<SceneChange> waitingChange; // a change that was asked for while another one was running
     // Ready: the server knows that the map is loaded, and can let the character in.
     enum class MapLoad : uint8_t { None, UnderWay, Ready } mapLoad = MapLoad::None;

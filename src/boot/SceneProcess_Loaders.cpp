@@ -167,6 +167,7 @@ void SceneProcess::AfterUpdate_Set() {
 }
 
 void SceneProcess::SaveTextDataHash(const TextAsset& textAsset) {
+    // A name's place here is also its place among what the sign-in sends, so new ones go to the end.
     static const List<std::string> names{
         "Harvolen_DoonGapJadeInfo", "Harvolen_ExpInfo",      "Harvolen_GachaRateInfo", "Harvolen_ItemCreationInfo",
         "Harvolen_ItemEnchantInfo", "Harvolen_ItemInfo",     "Harvolen_ItemRedraw",    "Harvolen_NPCInfo",

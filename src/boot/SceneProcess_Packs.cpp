@@ -18,30 +18,6 @@
 #include "ui/login/LoadingUIManager.h"
 
 namespace {
-// Whether the list marks the pack as switched off. With the smaller content, the scenery behind characters is, too.
-bool IsSwitchedOff(const std::string& name) {
-    constexpr char Mark = ';';
-    return name.find(Mark) != name.npos || (Client().bLowBundle && name == "charbgeffects");
-}
-// Packs that the list may have but the client doesn't use. They don't count as a part of the download.
-bool IsLeftAlone(const std::string& name) {
-    return name == "npc_skill_info" || name == "map_scene";
-}
-bool IsFetched(const std::string& name) {
-    const bool isKnown = name == PackName::Atlases || name == PackName::Tables || Contains(name, "map_prefab_") ||
-                         DataHolder::PackPlaces().Contains(name);
-    return isKnown && !IsLeftAlone(name);
-}
-// These lines of the list have only a version, and no pack. With it, game/rules/GameSounds.cpp fetches each sound.
-constexpr const char* versionsOfSounds[] = {"bgm_version", "audio_version"};
-bool IsOnlyVersion(const std::string& name) {
-    return std::ranges::any_of(versionsOfSounds, [&](const char* known) { return name == known; });
-}
-// Reads a line of the list; none when it can't be read or the pack is switched off.
-std::optional<PackLine> WantedLine(const std::string& text) {
-    std::optional<PackLine> line = PackLine::Read(text);
-    return line && !IsSwitchedOff(line->Name) ? std::move(line) : std::nullopt;
-}
 // The version of the pack that this device has opened before; 0 for none.
 int VersionHere(const std::string& name) {
     return Preferences().GetInt(name);
@@ -103,10 +79,11 @@ void SceneProcess::MeasureDownload() {
     fBundleDownLoadSize += static_cast<float>(ContentService::DownloadSize(AllMaps) / Megabyte);
     if (VersionHere(PackName::List) < Client().iVersion_Bundle)
         for (const std::string& text : assetbundle_list) {
-            const std::optional<PackLine> line = WantedLine(text);
-            if (!line) continue;
+            const std::optional<PackLine> line = PackLine::Read(text);
+            const PackUse use = line ? UseOfPack(line->Name) : PackUse::SwitchedOff;
+            if (use == PackUse::SwitchedOff) continue;
             ++assetbundle_DownLoadCheck; // until PackLoaded
-            if (VersionHere(line->Name) < line->Version && !IsLeftAlone(line->Name)) fBundleDownLoadSize += line->Size;
+            if (use != PackUse::LeftAlone && VersionHere(line->Name) < line->Version) fBundleDownLoadSize += line->Size;
         }
     // Rounded down to one decimal, as the player sees it.
     fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10;
@@ -158,11 +135,10 @@ Routine SceneProcess::AssetBundleLoad_New() {
     bundleDownloadCnt = assetbundle_list.Count() + ForMaps;
     OpenWhatIsThere();
     for (int i = 0; i < assetbundle_list.Count(); ++i) {
-        const std::optional<PackLine> line = WantedLine(assetbundle_list[i]);
-        if (line && IsOnlyVersion(line->Name))
-            Preferences().SetInt(line->Name, line->Version);
-        else if (line && IsFetched(line->Name))
-            co_await TakeOver(*line);
+        const std::optional<PackLine> line = PackLine::Read(assetbundle_list[i]);
+        const PackUse use = line ? UseOfPack(line->Name) : PackUse::SwitchedOff;
+        if (use == PackUse::OnlyVersion) Preferences().SetInt(line->Name, line->Version);
+        if (use == PackUse::Opened) co_await TakeOver(*line);
         ++bundleIndex;
     }
     co_await FetchMaps();
@@ -170,7 +146,8 @@ Routine SceneProcess::AssetBundleLoad_New() {
 void SceneProcess::OpenWhatIsThere() {
     opening.Clear();
     for (const std::string& text : assetbundle_list)
-        if (const std::optional<PackLine> line = WantedLine(text); line && IsFetched(line->Name) && IsThere(*line))
+        if (const std::optional<PackLine> line = PackLine::Read(text);
+            line && UseOfPack(line->Name) == PackUse::Opened && IsThere(*line))
             opening.Set(line->Name, PackCache::Fetch(Client().GetBundleURL(), line->Name, line->Version));
 }
 Routine SceneProcess::TakeOver(PackLine line) {
@@ -205,7 +182,7 @@ void SceneProcess::ClearCache() {
         if (std::optional<PackLine> line = PackLine::Read(text)) Preferences().SetInt(line->Name, 0);
     for (const char* name : {"OpeningVideoViewingCount", PackName::List, PackName::Tables, PackName::Atlases})
         Preferences().SetInt(name, 0);
-    for (const char* name : versionsOfSounds) Preferences().SetInt(name, 0);
+    for (const std::string_view name : PackName::VersionsOfSounds) Preferences().SetInt(name, 0);
 }
 void SceneProcess::ClearCache_ConfirmRecive(bool bConfirm) {
     if (bConfirm) {

@@ -59,7 +59,7 @@ void Destroy(Ref<SceneObject>& object) {
 // If another change is running, the new one waits for it. Of several waiting changes only the last one is carried out.
 void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                                const std::string& strMapInfoIndex) {
-    SceneChange wanted{sceneName, strMapInfoIndex, strLoadngImage == CastlePicture};
+    SceneChange wanted{sceneName, ParseNumberOr(strMapInfoIndex, 0), strLoadngImage == CastlePicture};
     if (change.IsRunning())
         waitingChange = std::move(wanted);
     else
@@ -141,6 +141,7 @@ Routine SceneProcess::StartLoad(SceneChange to) {
     const bool isLogin = to.Scene == SceneName::Login;
     ClientInfo::SetLog("SceneProcess/BeginLoadScene : " + to.Scene);
     LeaveField();
+    leadsToMap = !isLogin;
     mapLoad = isLogin ? MapLoad::None : MapLoad::UnderWay;
     co_await BeginLoadScene(to.Scene, to.IsOfCastle);
     if (!isLogin) co_await AwaitQuests();
@@ -154,7 +155,6 @@ Routine SceneProcess::StartLoad(SceneChange to) {
     if (!isLogin && screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
     if (!waitingChange) co_return;
     SceneChange next = *std::exchange(waitingChange, std::nullopt);
-    change = nullptr;
     Start(change, StartLoad(std::move(next)));
 }
 Routine SceneProcess::AwaitQuests() {
@@ -305,13 +305,12 @@ Routine SceneProcess::BeginLogin() {
 }
 
 // Makes the ground and the objects of the map. If the map's file is missing, the field stays empty and loading goes on.
-static void MakeGround(MapInfoControl& map, const std::string& index) {
-    const std::string name = "Map_" + index + "_Object";
+static void MakeGround(MapInfoControl& map, int number) {
+    const std::string name = fmt::format("Map_{:04}_Object", number);
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Map;
     const std::shared_ptr<TextAsset> text = Client().UsesPacks() && pack ? pack->Load<TextAsset>(name) : nullptr;
     if (text)
-        map._ObjectContainer =
-            MapObject::Make(ParseNumberOr(index, 0), text->Text(), map._MapContainer, MapObject::Parts::ComeAndGo);
+        map._ObjectContainer = MapObject::Make(number, text->Text(), map._MapContainer, MapObject::Parts::ComeAndGo);
     if (!map._ObjectContainer) Log::Warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : {}", name);
 }
 
@@ -324,7 +323,7 @@ static Ref<MapInfoControl> TakeUpMap() {
     return Game()._MapContainer->_MapInfoControl;
 }
 
-Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
+Routine SceneProcess::EndLoadScene_Game(int mapNumber) {
     if (!Manager || !NetworkManager || !Canvas || !UIManager_) {
         Log::Error("UI Null");
         co_await NextFrame();
@@ -333,7 +332,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     if (UIManager_) UIManager_->SetActive(true);
     GameMain& game = Game();
     const Ref<MapInfoControl> map = TakeUpMap();
-    MakeGround(*map, strMapInfoIndex);
+    MakeGround(*map, mapNumber);
     const Int3 place = PackedValues::TileOf(game.MyPosition);
     if (map->_ObjectContainer) {
         map->_MapControl->SetMapObject(&map->_ObjectContainer->Object());
@@ -378,7 +377,7 @@ Routine SceneProcess::FinishLoad(std::string sceneName) {
 }
 Routine SceneProcess::AwaitMap() {
     const Ref<MapInfoControl> map = Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
-    while (map && !map->bCheck && !waitingChange) co_await NextFrame();
+    while (map && !map->bCheck && !IsOvertaken()) co_await NextFrame();
 }
 
 Routine SceneProcess::DailyDungeonCheck() {

@@ -53,9 +53,7 @@ void SceneProcess::Created() {
         DEFINE_URL::notice_webView_url = options.Pages + "/page";
     }
     if (!options.Web.empty()) DEFINE_URL::SetWebService(options.Web);
-    // The music isn't loaded from a pack, because none has been opened yet.
-    if (UpdateAndLogin_AudioSource)
-        UpdateAndLogin_AudioSource->Clip = AudioClip::FromPack({"BGM_Update", "", "", false});
+    if (UpdateAndLogin_AudioSource) UpdateAndLogin_AudioSource->Clip = AudioClip::ForName("BGM_Update");
     StartMusic::UpdateAndLogin_AudioSource = UpdateAndLogin_AudioSource;
     Film::Folder = options.Content + "/films";
     // Packs that say much about the game are encrypted on the disk. The names must match exactly, so the list
@@ -176,12 +174,12 @@ bool SceneProcess::TellIfRefused(int result, const Json& answer) {
     case VersionResult::Fits: return false;
     case VersionResult::TooOld:
         Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4861.80"),
-               [](bool) { Client().Store_ConfirmRecive(); });
+               WhateverAnswered([] { Client().Store_ConfirmRecive(); }));
         return true;
     case VersionResult::Inspection: ShowInspection(*_Server_InspectionCon, answer); return true;
     case VersionResult::SeeCommunity:
         Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4893.88"),
-               [](bool) { Client().Cafe_ConfirmRecive(); });
+               WhateverAnswered([] { Client().Cafe_ConfirmRecive(); }));
         return true;
     }
     Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80") + std::to_string(result),
@@ -293,7 +291,7 @@ void SceneProcess::CheckInternet() {
     StopAllRoutines(); // also ends the calling routine, at its next wait
     if (_LoadingUIManager) _LoadingUIManager->StopBundleVideo();
     Notice(enum_BtnType::OneBtn, Words("SceneProcess.CheckInternet.753.71"),
-           {this, [this](bool) { CheckInternet_ConfirmRecive(); }});
+           {this, WhateverAnswered([this] { CheckInternet_ConfirmRecive(); })});
 }
 void SceneProcess::CheckInternet_ConfirmRecive() {
     App::Quit();

@@ -6,7 +6,7 @@
 struct StartOptions {
     std::string Server;       // host:port of the game server; on this machine when empty
     std::string Web;          // address of the web service; the client starts without one when empty
-    std::string Pages;        // address of a second web service that only shows pages, such as rankings
+    std::string Pages;        // address of a web service that only shows pages, such as rankings; Web names its own
     std::string Packs;        // a folder with content packs; made from the content folder when empty
     std::string MakePacks;    // if given, the client only writes its content packs to this folder and ends
     std::string Untranslated; // if given, the client only writes the texts without a translation to this file and ends

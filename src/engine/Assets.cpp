@@ -63,6 +63,9 @@ std::shared_ptr<AudioClip> AudioClip::FromPack(const PackEntry& entry) {
     if (isMade) length = Art::Used().SoundLength(entry.Name);
     return std::make_shared<AudioClip>(AudioClip{entry.Name, length, std::move(read.Data), {}, isMade});
 }
+std::shared_ptr<AudioClip> AudioClip::ForName(const std::string& name) {
+    return FromPack({name, "", "", false});
+}
 std::string AudioClip::ToPack() const {
     return Json::Object({{"length", double(Length)}}).Write() + "\n" + Sound;
 }

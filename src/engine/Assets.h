@@ -54,6 +54,7 @@ struct AudioClip {
     bool IsMade = false;
 
     static std::shared_ptr<AudioClip> FromPack(const PackEntry& entry);
+    static std::shared_ptr<AudioClip> ForName(const std::string& name); // needs no pack, since its sound is made
     std::string ToPack() const;
 };
 

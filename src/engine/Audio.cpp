@@ -88,7 +88,7 @@ public:
         return device;
     }
     bool Open() {
-        constexpr int SamplesPerSecond = 44100, Stereo = 2, SamplesAtOnce = 1024, MostVoices = 32;
+        constexpr int SamplesPerSecond = 44100, Stereo = 2, SamplesAtOnce = 1024;
         if (isOpen) return true;
         if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
         Mix_Init(MIX_INIT_OGG);
@@ -96,7 +96,7 @@ public:
             SDL_QuitSubSystem(SDL_INIT_AUDIO);
             return false;
         }
-        Mix_AllocateChannels(MostVoices);
+        Mix_AllocateChannels(Channels);
         isOpen = true;
         frameToken = App::OnAnimation.Add([this] { Update(); });
         return true;
@@ -123,6 +123,7 @@ public:
     }
 
 private:
+    static constexpr int Channels = 32; // so many voices can be heard at once
     struct Voice {
         std::shared_ptr<DecodedClip> Clip;
         Ref<AudioSource> Source;                             // none for clips that play once
@@ -148,6 +149,13 @@ private:
         }
         lately = std::move(kept);
     }
+    // A channel that no voice has, or None. The device's own choice could belong to a voice whose sound has ended, but
+    // that hasn't noticed it yet.
+    int FreeChannel() const {
+        int channel = 0;
+        while (std::ranges::any_of(voices, [&](const Voice& voice) { return voice.Channel == channel; })) ++channel;
+        return channel < Channels ? channel : Voice::None;
+    }
     // Copies the voice's state to the device. False when the voice is over.
     bool GoOn(Voice& voice) {
         const AudioSource* source = voice.Source.Get();
@@ -158,9 +166,11 @@ private:
         if (!voice.Clip->Work->IsDone()) return true;
         if (!voice.Clip->Chunk) return false;
         if (voice.Channel == Voice::None) {
-            constexpr int AnyFree = -1, Forever = -1;
-            voice.Channel = Mix_PlayChannel(AnyFree, voice.Clip->Chunk, source && source->Loop ? Forever : 0);
-            if (voice.Channel == Voice::None) return false; // all channels are taken
+            constexpr int Forever = -1;
+            const int channel = FreeChannel();
+            if (channel == Voice::None) return false;
+            voice.Channel = Mix_PlayChannel(channel, voice.Clip->Chunk, source && source->Loop ? Forever : 0);
+            if (voice.Channel == Voice::None) return false; // it can't be played
         }
         Mix_Volume(voice.Channel, static_cast<int>(Clamp01(voice.Volume) * MIX_MAX_VOLUME));
         if (isPaused)
@@ -172,7 +182,8 @@ private:
     void Update() {
         for (Voice& voice : voices) {
             voice.IsOver = !GoOn(voice);
-            if (voice.IsOver && voice.Channel != Voice::None) Mix_HaltChannel(voice.Channel);
+            if (voice.IsOver && voice.Channel != Voice::None)
+                Mix_HaltChannel(std::exchange(voice.Channel, Voice::None)); // the next voices may have it
         }
         std::erase_if(voices, [](const Voice& voice) { return voice.IsOver; });
     }

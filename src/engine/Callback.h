@@ -7,7 +7,8 @@
 //     Ask("Shall it be locked?", {this, &Shop::LockAnswered});
 //
 // The function may take all of the signature's values or only the first ones. If it takes none and the first value is a
-// bool, it is only called when that is true: the first example sells nothing when the player says no.
+// bool, it is only called when that is true: the first example sells nothing when the player says no. WhateverAnswered
+// calls it in any case.
 #pragma once
 
 #include "engine/Ref.h"
@@ -72,3 +73,11 @@ private:
     }
     std::function<Result(Values...)> function;
 };
+
+// For what shall happen after any answer:
+//
+//     Ask("The shop has closed.", {this, WhateverAnswered([this] { Leave(); })});
+template <typename Call>
+auto WhateverAnswered(Call call) {
+    return [call = std::move(call)](bool) { call(); };
+}

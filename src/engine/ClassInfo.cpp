@@ -1,6 +1,7 @@
 #include "engine/ClassInfo.h"
 
 #include "engine/Component.h"
+#include "engine/Log.h"
 #include "engine/Numbers.h"
 
 COMPONENT(Component, Referable, FIELDS(), ACTIONS())
@@ -102,5 +103,8 @@ bool ParseVector(std::string_view text, float* out, int count) {
         if (cut != text.npos) text.remove_prefix(cut + 1);
     }
     return true;
+}
+void TellUnreadable(std::string_view argument) {
+    Log::Warning("An operation can't take '{}'", argument);
 }
 } // namespace Describe

@@ -93,7 +93,7 @@ struct ActionArgument {
     }
 
 private:
-    // Returns the type's initial value when the text can't be read.
+    // When the text can't be read, warns and returns the type's initial value.
     template <typename T>
     T Read() const;
 };

@@ -7,6 +7,7 @@ namespace Describe {
 bool ParseInteger(std::string_view text, int64_t& out);
 bool ParseReal(std::string_view text, double& out);
 bool ParseVector(std::string_view text, float* out, int count);
+void TellUnreadable(std::string_view argument);
 
 template <typename T>
 struct Describer {
@@ -140,7 +141,7 @@ constexpr Component* (*Maker())() {
 template <typename T>
 T ActionArgument::Read() const {
     T value{};
-    Describe::Describer<T>::Parse(&value, String);
+    if (!Describe::Describer<T>::Parse(&value, String)) Describe::TellUnreadable(String);
     return value;
 }
 

@@ -109,7 +109,7 @@ private:
         std::swap(count, other.count);
         std::swap(room, other.room);
     }
-    // The items are taken out of the count first, as their destructors may look at the others.
+    // The items are taken out of the count first, as their destructors may look at the others, but must not add any.
     void Shorten(size_t wanted) {
         const size_t before = count;
         count = wanted;
@@ -310,8 +310,8 @@ private:
     int Matching(int place, size_t hash) const;
 
     std::vector<Place> places;
-    std::vector<int> heads;
-    int shift = 0;
+    std::vector<int> heads; // the first place of each chain; the upper bits of a hash choose the chain
+    int shift = 0;          // leaves those bits
     int count = 0;
 };
 

@@ -102,7 +102,11 @@ std::shared_ptr<ContentOperation> ContentService::Download(std::string_view labe
     return std::make_shared<DownloadLabel>(label);
 }
 std::shared_ptr<ContentPack> ContentService::PackOf(std::string_view address, std::string_view type) {
-    for (const ListedPack& pack : listed)
-        if (pack.Open && pack.Open->Find(address, type)) return pack.Open;
-    return nullptr;
+    std::shared_ptr<ContentPack> withStandIn;
+    for (const ListedPack& pack : listed) {
+        const std::optional<PackEntry> entry = pack.Open ? pack.Open->Find(address, type) : std::nullopt;
+        if (entry && !entry->IsForAnyName) return pack.Open;
+        if (entry && !withStandIn) withStandIn = pack.Open;
+    }
+    return withStandIn;
 }

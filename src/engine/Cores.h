@@ -13,8 +13,6 @@
 #include "engine/Standard.h"
 
 #include <atomic>
-#include <chrono>
-#include <mutex>
 
 // Work that is split into parts. Several threads can take parts of it at the same time.
 class SharedWork {
@@ -30,7 +28,7 @@ private:
     std::atomic<int> next = 0, done = 0;
 };
 
-// The threads that work for later frames. A program has one group of them.
+// The threads that work for later frames. A program has one group of them: DrawingCores in draw/PixelOrder.cpp.
 class ThreadsBehind {
 public:
     virtual ~ThreadsBehind() = default;
@@ -49,38 +47,12 @@ public:
     static void Use(int most);
     // The number of cores that this program may use.
     static int Count();
-
-    // --- The importance of the calling thread
-    // Marks this thread as the one that makes the frames: it gets a core as soon as it wants one. Otherwise the system
-    // lets other threads finish their turns first, which takes milliseconds. Called before each frame, it also moves
-    // the thread back to the core that the client's other threads leave free.
-    static void ComeFirst();
-    // For the thread of the frames, whenever it waits for other threads: it wakes up on its own core. Otherwise the
-    // system often makes it wait for the core of the thread that woke it.
-    static void Sleep(const std::function<void()>& untilWoken);
-    // For the thread of the frames, before it sleeps: waits without giving up its core, since many machines return the
-    // core of a sleeping thread ten milliseconds late. Returns whether the time was enough. Other threads soon give up,
-    // and so does this one where there are few cores, as somebody else may need the core.
-    template <typename IsOver>
-    static bool StayAwake(std::chrono::steady_clock::duration most, const IsOver& isOver) {
-        const auto end = std::chrono::steady_clock::now() + std::min(most, LongestAwake());
-        while (!isOver())
-            if (std::chrono::steady_clock::now() >= end) return false;
-        return true;
-    }
-    // Locks what other threads hold only for a moment.
-    static std::unique_lock<std::mutex> LockAwake(std::mutex& lock);
-    // Gives this thread and those that it starts a low priority. Otherwise they hold up frames for milliseconds on
-    // machines with few cores.
-    static void ComeLater();
+    static const bool AreFew; // three at most: none is always left to the thread of the frames
 
     // --- For the threads behind the frames
     static void SetThreadsBehind(ThreadsBehind* threads); // call it when the threads begin, and with null when they end
     static void JoinThreadsBehind(ThreadsBehind& threads); // each of the threads calls it first
     // The threads call it often in the middle of their own work. If a frame waits for work, they do that first.
     static void GiveWay();
-    static bool HasUrgentWork();
-
-private:
-    static std::chrono::steady_clock::duration LongestAwake();
+    static bool HasUrgentWork(); // tells a sleeping thread that it shall wake up and call GiveWay
 };

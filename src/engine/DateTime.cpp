@@ -72,6 +72,16 @@ DateTime DateTime::FromTicks(int64_t ticks) {
     date.ticks = std::clamp<int64_t>(ticks, 0, EndOfDates - 1);
     return date;
 }
+// The ticks of the span, or of one that passes all dates. Those of a longer one would overflow when they are added.
+static int64_t TicksToAdd(TimeSpan span) {
+    return std::clamp(span.Ticks(), -EndOfDates, EndOfDates);
+}
+DateTime DateTime::operator+(TimeSpan span) const {
+    return FromTicks(ticks + TicksToAdd(span));
+}
+DateTime DateTime::operator-(TimeSpan span) const {
+    return FromTicks(ticks - TicksToAdd(span));
+}
 DateTime DateTime::FromUnixSeconds(double seconds) {
     return DateTime(1970, 1, 1) + TimeSpan::FromSeconds(seconds);
 }

@@ -62,8 +62,8 @@ public:
     int64_t Ticks() const { return ticks; }
 
     // Results beyond the years 1 to 9999 become the earliest or latest date.
-    DateTime operator+(TimeSpan span) const { return FromTicks(ticks + span.Ticks()); }
-    DateTime operator-(TimeSpan span) const { return FromTicks(ticks - span.Ticks()); }
+    DateTime operator+(TimeSpan span) const;
+    DateTime operator-(TimeSpan span) const;
     TimeSpan operator-(DateTime other) const { return TimeSpan(ticks - other.ticks); }
     DateTime AddSeconds(double seconds) const { return *this + TimeSpan::FromSeconds(seconds); }
     DateTime AddMinutes(double minutes) const { return AddSeconds(minutes * 60); }

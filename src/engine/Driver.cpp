@@ -59,36 +59,28 @@ List<std::string> SplitWords(std::string_view line) {
     return JoinWithOwners(words);
 }
 
-constexpr const char NotSeen[] = "it can't be seen";
+constexpr const char NotSeen[] = "it can't be seen", NoKind[] = "it needs text, object, gone or scene before it";
 
 void Say(const std::string& text) {
     fmt::print("{}", text);
     std::fflush(stdout); // so that the text appears in the right order among the lines of the log
 }
 
-std::string Get(const List<std::string>& words, int index) {
-    return words.Has(index) ? words[index] : "";
-}
-double ReadNumber(const List<std::string>& words, int index, double otherwise) {
-    double number = otherwise;
-    if (words.Has(index)) Describe::ParseReal(words[index], number);
-    return number;
-}
-
-// Whether it is so that `kind` is `what`, as in "scene Map_Scene_Game" or "gone UICon_Inven".
-bool Holds(const std::string& kind, const std::string& what) {
+// Whether it is so that `kind` is `what`, as in "scene Map_Scene_Game" or "gone UICon_Inven". Nothing for other kinds.
+std::optional<bool> Holds(const std::string& kind, const std::string& what) {
     const FramePart part(FramePart::OnlyScripts);
     if (kind == "text") return bool(FindLabel(what));
     if (kind == "scene") return Scenes::Active() == what;
-    const bool isVisible = bool(SceneObject::Find(what)) || (kind == "gone" && FindLabel(what));
-    return kind == "gone" ? !isVisible : isVisible;
+    if (kind == "object") return bool(SceneObject::Find(what));
+    if (kind == "gone") return !SceneObject::Find(what) && !FindLabel(what);
+    return std::nullopt;
 }
 
-// --- Commands that are done at once. Like those of the game, they get what follows their name, and return what went
-// wrong.
+// --- Commands that need nothing of the driver, like those of the game. They get what follows their name, and return
+// what went wrong.
 
 std::string PointAt(const List<std::string>& words) {
-    const std::optional<Vector2> point = Driver::Locate(Get(words, 0));
+    const std::optional<Vector2> point = Driver::Locate(DriverWords::At(words, 0));
     if (!point) return NotSeen;
     Input::Move(*point);
     return "";
@@ -96,14 +88,16 @@ std::string PointAt(const List<std::string>& words) {
 
 std::string Expect(const List<std::string>& words) {
     const FramePart part(FramePart::OnlyScripts);
-    const std::string kind = Get(words, 0);
+    const std::string kind = DriverWords::At(words, 0);
+    const auto limit = DriverWords::NumberAt<double>(words, 1);
     if (kind == "memory") {
         const double taken = Driver::MemoryTaken();
-        return taken > ReadNumber(words, 1, 0) ? fmt::format("it has taken {:.0f}", taken) : "";
+        return taken > limit ? fmt::format("it has taken {:.0f}", taken) : "";
     }
-    if (kind == "frame") return FrameTimes::Complaint(ReadNumber(words, 1, 0), FrameTimes::Passed);
-    if (kind == "work") return FrameTimes::Complaint(ReadNumber(words, 1, 0), FrameTimes::Worked);
-    return words.Has(1) && Holds(kind, words[1]) ? "" : "it isn't so";
+    if (kind == "frame") return FrameTimes::Complaint(limit, FrameTimes::Passed);
+    if (kind == "work") return FrameTimes::Complaint(limit, FrameTimes::Worked);
+    const std::optional<bool> isSo = words.Has(1) ? Holds(kind, words[1]) : std::nullopt;
+    return !isSo ? NoKind : *isSo ? "" : "it isn't so";
 }
 
 std::string TellFrames(const List<std::string>& words) {
@@ -111,12 +105,12 @@ std::string TellFrames(const List<std::string>& words) {
     if (words.Empty())
         Say(FrameTimes::Summary());
     else
-        FrameTimes::TellsOver = ReadNumber(words, 0, 0);
+        FrameTimes::TellsOver = DriverWords::NumberAt<double>(words, 0);
     return "";
 }
 
 std::string SayLine(const List<std::string>& words) {
-    Say(Get(words, 0) + "\n");
+    Say(DriverWords::At(words, 0) + "\n");
     return "";
 }
 std::string QuitClient(const List<std::string>&) {
@@ -130,44 +124,6 @@ std::map<std::string, Driver::Command>& Commands() {
         {"point", PointAt}, {"expect", Expect}, {"frames", TellFrames}, {"say", SayLine}, {"quit", QuitClient}};
     return commands;
 }
-
-// --- Commands that change which lines come next. They also return what went wrong.
-
-using Lines = List<Driver::Line>;
-
-// Adds the lines of another script at `next`.
-std::string Insert(Lines& lines, int next, const List<std::string>& words) {
-    const std::optional<std::string> script = words.Empty() ? std::nullopt : Files::Read(words[0]);
-    if (!script) return "it can't be read";
-    const List<std::string> given(words.begin() + 1, words.end());
-    for (const Driver::Line& line : Driver::ReadLines(*script, words[0], given))
-        if (line.Words[0] != "picture") lines.Insert(next++, line);
-    return "";
-}
-
-// Plays some of the next lines several times: "2 lines 20 times".
-std::string Repeat(Lines& lines, int next, const List<std::string>& words) {
-    const int count = static_cast<int>(ReadNumber(words, 0, 1)), times = static_cast<int>(ReadNumber(words, 2, 1));
-    if (count < 1 || times < 1 || !lines.Has(next + count - 1)) return "there is nothing to repeat";
-    const Lines repeated(lines.begin() + next, lines.begin() + next + count);
-    int at = next + count;
-    for (int time = 1; time < times; ++time)
-        for (const Driver::Line& line : repeated) lines.Insert(at++, line);
-    return "";
-}
-
-// Keeps only one of some lines.
-std::string Choose(Lines& lines, int next, const List<std::string>& words) {
-    const int count = static_cast<int>(ReadNumber(words, 0, 1));
-    if (count < 1 || !lines.Has(next + count - 1)) return "there are fewer lines";
-    const int chosen = next + std::max(Driver::Seed - 1, 0) % count;
-    for (int i = next + count - 1; i >= next; --i)
-        if (i != chosen) lines.RemoveAt(i);
-    return "";
-}
-
-using ScriptChange = std::string (*)(Lines& lines, int next, const List<std::string>& words);
-const std::map<std::string, ScriptChange> scriptChanges{{"play", Insert}, {"repeat", Repeat}, {"choose", Choose}};
 
 // Writes what can be seen now. Returns what went wrong.
 std::string WritePicture(const std::string& path) {
@@ -207,34 +163,34 @@ List<Driver::Line> Driver::ReadLines(const std::string& script, const std::strin
 
 Ref<Driver> Driver::Play(const std::string& script, const std::string& source) {
     Ref<Driver> driver = Make();
-    driver->Start(driver->Run(ReadLines(script, source)));
+    driver->lines = ReadLines(script, source);
+    driver->Start(driver->Run());
     return driver;
 }
 
-Routine Driver::Run(List<Line> lines) {
-    for (int i = 0; i < lines.Count() && failure.empty(); ++i) {
-        List<std::string> words = lines[i].Words;
+Routine Driver::Run() {
+    while (next < lines.Count() && failure.empty()) {
+        const Line line = lines[next++];
+        List<std::string> words = line.Words;
         const bool isTried = words[0] == "try" && words.Count() > 1;
         if (isTried) words.RemoveAt(0);
         const std::string command = words[0];
         const bool mayFail = isTried || command == "answer"; // the question doesn't always come
         const List<std::string> arguments(words.begin() + 1, words.end());
         wrong.clear();
-        if (const auto timed = TimedCommands().find(command); timed != TimedCommands().end()) {
-            std::optional<Routine> rest = timed->second(*this, arguments);
+        if (const auto inner = InnerCommands().find(command); inner != InnerCommands().end()) {
+            std::optional<Routine> rest = inner->second(*this, arguments);
             if (rest) co_await std::move(*rest);
-        } else if (const auto change = scriptChanges.find(command); change != scriptChanges.end()) {
-            wrong = change->second(lines, i + 1, arguments);
-        } else if (const auto own = Commands().find(command); own != Commands().end()) {
-            wrong = own->second(arguments);
+        } else if (const auto other = Commands().find(command); other != Commands().end()) {
+            wrong = other->second(arguments);
             while (wrong == Again) {
                 co_await NextFrame();
-                wrong = own->second(arguments);
+                wrong = other->second(arguments);
             }
         } else {
             wrong = "there is no such command";
         }
-        if (!wrong.empty() && !mayFail) Fail(lines[i], words);
+        if (!wrong.empty() && !mayFail) Fail(line, words);
     }
     done = true;
     if (QuitWhenDone) App::Quit();
@@ -251,20 +207,61 @@ void Driver::Fail(const Line& line, const List<std::string>& words) {
     Log::Warning("In view: {}", TextsInView());
 }
 
-// --- Commands that take their time
+// --- Commands of the driver itself
 
-const std::map<std::string, Driver::TimedCommand>& Driver::TimedCommands() {
-    static const std::map<std::string, TimedCommand> commands{
-        {"wait", &Driver::BeginWait}, {"press", &Driver::BeginTap}, {"answer", &Driver::BeginTap},
-        {"hold", &Driver::BeginHold}, {"drag", &Driver::Drag},      {"scroll", &Driver::Scroll},
-        {"type", &Driver::Type},      {"key", &Driver::Key},        {"picture", &Driver::SeePicture}};
+const std::map<std::string, Driver::InnerCommand>& Driver::InnerCommands() {
+    static const std::map<std::string, InnerCommand> commands{
+        {"play", &Driver::PlayOther},    {"repeat", &Driver::RepeatLines},
+        {"choose", &Driver::ChooseLine}, {"wait", &Driver::BeginWait},
+        {"press", &Driver::BeginTap},    {"answer", &Driver::BeginTap},
+        {"hold", &Driver::BeginHold},    {"drag", &Driver::Drag},
+        {"scroll", &Driver::Scroll},     {"type", &Driver::Type},
+        {"key", &Driver::Key},           {"picture", &Driver::SeePicture}};
     return commands;
+}
+std::nullopt_t Driver::Refuse(const char* why) {
+    wrong = why;
+    return std::nullopt;
+}
+
+std::optional<Routine> Driver::PlayOther(const List<std::string>& words) {
+    const std::optional<std::string> script = words.Empty() ? std::nullopt : Files::Read(words[0]);
+    if (!script) return Refuse("it can't be read");
+    const List<std::string> given(words.begin() + 1, words.end());
+    int at = next;
+    for (const Line& line : ReadLines(*script, words[0], given))
+        if (line.Words[0] != "picture") lines.Insert(at++, line);
+    return std::nullopt;
+}
+// The words are those of "2 lines 20 times".
+std::optional<Routine> Driver::RepeatLines(const List<std::string>& words) {
+    const int count = DriverWords::NumberAt(words, 0, 1), times = DriverWords::NumberAt(words, 2, 1);
+    if (count < 1 || times < 1 || !lines.Has(next + count - 1)) return Refuse("there is nothing to repeat");
+    const List<Line> repeated(lines.begin() + next, lines.begin() + next + count);
+    int at = next + count;
+    for (int time = 1; time < times; ++time)
+        for (const Line& line : repeated) lines.Insert(at++, line);
+    return std::nullopt;
+}
+std::optional<Routine> Driver::ChooseLine(const List<std::string>& words) {
+    const int count = DriverWords::NumberAt(words, 0, 1);
+    if (count < 1 || !lines.Has(next + count - 1)) return Refuse("there are fewer lines");
+    const int chosen = next + std::max(Seed - 1, 0) % count;
+    for (int i = next + count - 1; i >= next; --i)
+        if (i != chosen) lines.RemoveAt(i);
+    return std::nullopt;
 }
 
 std::optional<Routine> Driver::BeginWait(const List<std::string>& words) {
-    if (words.Count() < 2) return WaitSeconds(ReadNumber(words, 0, 1));
-    if (Holds(words[0], words[1])) return std::nullopt;
-    return WaitUntil(words[0], words[1], ReadNumber(words, 2, 10));
+    if (words.Count() < 2) {
+        const std::optional<double> seconds = ParseNumber<double>(DriverWords::At(words, 0));
+        if (!seconds) return Refuse(NoKind);
+        return WaitSeconds(*seconds);
+    }
+    const std::optional<bool> isSo = Holds(words[0], words[1]);
+    if (!isSo) return Refuse(NoKind);
+    if (*isSo) return std::nullopt;
+    return WaitUntil(words[0], words[1], DriverWords::NumberAt<double>(words, 2, 10));
 }
 Routine Driver::WaitSeconds(double seconds) {
     co_await RealSeconds(static_cast<float>(seconds));
@@ -273,20 +270,20 @@ Routine Driver::WaitUntil(std::string kind, std::string what, double most) {
     const double end = Clock::ExactRealTime() + most;
     while (Clock::ExactRealTime() < end) {
         co_await NextFrame();
-        if (Holds(kind, what)) co_return;
+        if (Holds(kind, what) == true) co_return;
     }
     wrong = "it didn't come in time";
 }
 
 std::optional<Routine> Driver::BeginTap(const List<std::string>& words) {
-    if (Locate(Get(words, 0))) return Press(Get(words, 0), std::nullopt);
-    wrong = NotSeen;
-    return std::nullopt;
+    const std::string what = DriverWords::At(words, 0);
+    if (!Locate(what)) return Refuse(NotSeen);
+    return Press(what, std::nullopt);
 }
 std::optional<Routine> Driver::BeginHold(const List<std::string>& words) {
-    if (Locate(Get(words, 0))) return Press(Get(words, 0), ReadNumber(words, 1, 0.05));
-    wrong = NotSeen;
-    return std::nullopt;
+    const std::string what = DriverWords::At(words, 0);
+    if (!Locate(what)) return Refuse(NotSeen);
+    return Press(what, DriverWords::NumberAt(words, 1, 0.05));
 }
 Routine Driver::Press(std::string word, std::optional<double> seconds) {
     if (BringIntoView(word))
@@ -322,13 +319,13 @@ Routine Driver::Press(std::string word, std::optional<double> seconds) {
 }
 
 Routine Driver::Drag(List<std::string> words) {
-    const std::optional<Vector2> from = Locate(Get(words, 0));
+    const std::optional<Vector2> from = Locate(DriverWords::At(words, 0));
     const std::optional<Vector2> to = from && words.Has(1) ? EndOfDrag(*from, words[1]) : std::nullopt;
     if (!from || !to) {
         wrong = "its ends can't be seen";
         co_return;
     }
-    const double seconds = std::max(ReadNumber(words, 2, 0.3), 0.01);
+    const double seconds = std::max(DriverWords::NumberAt(words, 2, 0.3), 0.01);
     Input::Press(*from);
     co_await NextFrame();
     const double start = Clock::ExactRealTime();
@@ -342,20 +339,20 @@ Routine Driver::Drag(List<std::string> words) {
 }
 
 Routine Driver::Scroll(List<std::string> words) {
-    if (const std::optional<Vector2> point = Locate(Get(words, 0)))
-        Input::Scroll({0, static_cast<float>(ReadNumber(words, 1, -1))}, *point);
+    if (const std::optional<Vector2> point = Locate(DriverWords::At(words, 0)))
+        Input::Scroll({0, static_cast<float>(DriverWords::NumberAt<double>(words, 1, -1))}, *point);
     else
         wrong = NotSeen;
     co_await NextFrame();
 }
 
 Routine Driver::Type(List<std::string> words) {
-    Input::Type(Get(words, 0));
+    Input::Type(DriverWords::At(words, 0));
     co_await NextFrame();
 }
 
 Routine Driver::Key(List<std::string> words) {
-    Input::Key(Input::KeyNamed(Get(words, 0)));
+    Input::Key(Input::KeyNamed(DriverWords::At(words, 0)));
     co_await NextFrame();
     co_await NextFrame(); // one more frame, so that the key's effect can be seen
 }
@@ -366,7 +363,7 @@ Routine Driver::SeePicture(List<std::string> words) {
     if (OnlyDraw)
         OnlyDraw();
     else
-        wrong = WritePicture(Get(words, 0));
+        wrong = WritePicture(DriverWords::At(words, 0));
 }
 
 double Driver::MemoryTaken() {

@@ -9,10 +9,11 @@
 //     press "시작하기"             presses the topmost visible element with that text; also takes an object's name, the
 //                                 name of its picture, or a point such as 640,360 (of a screen of 1280 by 720, whatever
 //                                 the real size is); fails when something else covers the place
-//     press Slot#3                the third element with that name, text or picture; list rows count from the top
+//     press Slot#3                the third element with that name, text or picture, from the back to the front; list
+//                                 rows count from the top
 //     press "구매" of UICon_Store  the element that belongs to another one: it is below that one, or beside it like a
-//                                 button in the same row, as in "구매" of "무쇠 환도". There can be several steps:
-//                                 Btn_Plus of Slot#3 of UICon_Store
+//                                 button in the same row, as in "구매" of "무쇠 환도". Of several, it is the one
+//                                 farthest back. There can be several steps: Btn_Plus of Slot#3 of UICon_Store
 //     press right of Slider_Sound near its right edge instead of the middle; also left, top and bottom
 //     answer "확인"                presses it only if it can be seen, for questions that don't always come
 //     hold Button_Attack 2        presses it for 2 seconds
@@ -47,6 +48,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "engine/Numbers.h"
 
 class Driver : public Component {
 public:
@@ -101,13 +103,18 @@ public:
 private:
     static Ref<Driver> Make();
 
-    Routine Run(List<Line> lines);
+    Routine Run();
     void Fail(const Line& line, const List<std::string>& words);
 
-    // --- Commands that can take several frames. They get what follows their name, and put what went wrong into
-    // `wrong`, as a routine can't return it. Those that may be over at once return the routine only if it is needed.
-    using TimedCommand = std::function<std::optional<Routine>(Driver& driver, const List<std::string>& words)>;
-    static const std::map<std::string, TimedCommand>& TimedCommands();
+    // --- Commands that take their time or change which lines come next. They get what follows their name, and put what
+    // went wrong into `wrong`, as a routine can't return it. Those that may be over at once return a routine only if it
+    // is needed.
+    using InnerCommand = std::function<std::optional<Routine>(Driver& driver, const List<std::string>& words)>;
+    static const std::map<std::string, InnerCommand>& InnerCommands();
+    std::nullopt_t Refuse(const char* why);
+    std::optional<Routine> PlayOther(const List<std::string>& words);   // adds the lines of another script
+    std::optional<Routine> RepeatLines(const List<std::string>& words); // adds some of the next lines again
+    std::optional<Routine> ChooseLine(const List<std::string>& words);  // keeps only one of some lines
     std::optional<Routine> BeginWait(const List<std::string>& words);
     std::optional<Routine> BeginTap(const List<std::string>& words);
     std::optional<Routine> BeginHold(const List<std::string>& words);
@@ -120,7 +127,22 @@ private:
     Routine Key(List<std::string> words);
     Routine SeePicture(List<std::string> words);
 
+    List<Line> lines;
+    int next = 0; // the place of the line that comes after the present one
     bool done = false;
     std::string failure; // of the script
     std::string wrong;   // of the present command
 };
+
+// How commands read what follows their name.
+namespace DriverWords {
+using Arguments = const List<std::string>&;
+
+inline std::string At(Arguments words, int place) { // empty if there are fewer
+    return words.Has(place) ? words[place] : "";
+}
+template <typename Number = int>
+Number NumberAt(Arguments words, int place, Number otherwise = 0) {
+    return ParseNumberOr(At(words, place), otherwise);
+}
+} // namespace DriverWords

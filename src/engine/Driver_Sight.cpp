@@ -206,10 +206,12 @@ static std::string WhyElsewhere(const InterfaceTree::Node& meant, Vector2 point,
     if (isClipped) return "it is scrolled out of view";
     if (!hit) return "a press goes through it, to the field";
     const auto cover = NodeOf(hit);
-    const bool isPartOfIt = cover - InterfaceTree::Nodes().begin() < meant.End;
-    // An invisible button may lie over a whole part of a window and take the presses for all of it.
-    const bool isItsButton = cover->Look->GetColor().A == 0 && hit->Parent() && meant.Object->IsChildOf(*hit->Parent());
-    return isPartOfIt || isItsButton ? "" : PlaceOf(*hit) + " lies over it";
+    const bool isPartOfIt = hit->IsChildOf(*meant.Object);
+    // A button can take the presses for a whole part of a window: it lies behind that part, or invisibly over it.
+    const bool isBehind = &*cover < &meant, isInvisible = cover->Look->GetColor().A == 0;
+    const bool isItsButton = (isBehind || isInvisible) && hit->Parent() && meant.Object->IsChildOf(*hit->Parent());
+    if (isPartOfIt || isItsButton) return "";
+    return PlaceOf(*hit) + (isBehind ? " behind it takes the press" : " lies over it");
 }
 
 std::string Driver::WhyMissed(Vector2 point, const Ref<SceneObject>& meant) {

@@ -10,10 +10,11 @@
 #include <unistd.h>
 
 namespace {
+// All times here are in seconds. Only texts, and the limits that scripts give, are in milliseconds.
 constexpr double Thousand = 1000;
-constexpr double WorthAName = 0.0005;    // seconds; of shorter parts only the kind is noted, not the name
-constexpr double MostWhileLoading = 100; // milliseconds; ten pictures a second still look like movement
-constexpr std::array<double, 3> Limits{16.7, 33.4, 100};
+constexpr double WorthAName = 0.0005;    // of shorter parts only the kind is noted, not the name
+constexpr double MostWhileLoading = 0.1; // ten pictures a second still look like movement
+constexpr std::array<double, 3> Limits{0.0167, 0.0334, 0.1};
 
 // --- What the system tells
 
@@ -66,14 +67,14 @@ FramePart* innermost = nullptr; // the innermost part that is running now
 
 // The time of all parts in this frame that have the same name, without the parts inside them.
 struct Entry {
-    const char* What;
+    std::string_view What;
     std::string Of;
     int Count;
     FrameTimes::Seconds Took;
 };
 std::vector<Entry> entries;
 
-void Note(const char* what, std::string of, const FrameTimes::Seconds& took) {
+void Note(std::string_view what, std::string of, const FrameTimes::Seconds& took) {
     auto same = std::ranges::find_if(entries, [&](const Entry& one) { return one.What == what && one.Of == of; });
     if (same == entries.end()) same = entries.insert(same, {what, std::move(of), 0, {}});
     ++same->Count;
@@ -109,7 +110,7 @@ void TellOfLate(const FrameTimes::Seconds& took, double kept, bool isLoading) {
 struct Tally {
     int Frames = 0;
     std::array<int, Limits.size()> Over{}, OnlyKept{}; // OnlyKept: late only because the thread had no core
-    double Longest = 0;                                // milliseconds
+    double Longest = 0;
     std::string Why;
 };
 Tally tallies[2][FrameTimes::Measures]; // the first index is 1 for loading screens, 0 for the game itself
@@ -130,11 +131,12 @@ double FrameTimes::Left(double length) {
 }
 
 std::string FrameTimes::Complaint(double most, Measure by) {
+    const double limit = most / Thousand;
     for (const bool isLoading : {false, true}) {
         const Tally& tally = tallies[isLoading][by];
-        if (tally.Longest > (isLoading ? std::max(most, MostWhileLoading) : most))
-            return fmt::format("one{} has taken {:.1f}: {}", isLoading ? " of a loading screen" : "", tally.Longest,
-                               tally.Why);
+        if (tally.Longest > (isLoading ? std::max(limit, MostWhileLoading) : limit))
+            return fmt::format("one{} has taken {:.1f}: {}", isLoading ? " of a loading screen" : "",
+                               tally.Longest * Thousand, tally.Why);
     }
     return "";
 }
@@ -147,10 +149,10 @@ std::string FrameTimes::Summary() {
             text += fmt::format("{}{}: {} frames", isLoading ? "Loading screens" : "Frames",
                                 by == Worked ? ", work of the main thread" : "", tally.Frames);
             for (size_t i = 0; i < Limits.size(); ++i) {
-                text += fmt::format(", {} over {}", tally.Over[i], Limits[i]);
+                text += fmt::format(", {} over {:.4g}", tally.Over[i], Limits[i] * Thousand);
                 if (tally.OnlyKept[i] > 0) text += fmt::format(" ({} only for want of a core)", tally.OnlyKept[i]);
             }
-            text += fmt::format(", the longest {:.1f} ms: {}\n", tally.Longest, tally.Why);
+            text += fmt::format(", the longest {:.1f} ms: {}\n", tally.Longest * Thousand, tally.Why);
         }
     return text;
 }
@@ -181,19 +183,18 @@ void FrameTimes::End(const Seconds& took) {
     const double kept = KeptWaiting() - measured.Kept - measured.KeptInScripts;
     for (const Measure by : {Passed, Worked}) {
         Tally& tally = tallies[isLoading][by];
-        const double milliseconds = took[by] * Thousand;
         ++tally.Frames;
-        const double withCore = by == Passed ? milliseconds - kept * Thousand : milliseconds;
+        const double withCore = by == Passed ? took[by] - kept : took[by];
         for (size_t i = 0; i < Limits.size(); ++i) {
-            if (milliseconds <= Limits[i]) continue;
+            if (took[by] <= Limits[i]) continue;
             ++tally.Over[i];
             if (withCore <= Limits[i]) ++tally.OnlyKept[i];
         }
-        if (milliseconds <= tally.Longest) continue;
-        tally.Longest = milliseconds;
+        if (took[by] <= tally.Longest) continue;
+        tally.Longest = took[by];
         tally.Why = Reasons(by);
     }
-    if (TellsOver > 0 && took[Passed] * Thousand > TellsOver) TellOfLate(took, kept, isLoading);
+    if (TellsOver > 0 && took[Passed] > TellsOver / Thousand) TellOfLate(took, kept, isLoading);
 }
 
 // --- A part of it
@@ -207,26 +208,22 @@ FramePart::FramePart(const char* what, std::function<std::string()> of)
     began = FrameTimes::Now();
 }
 
-// A lap is the part's own time since the last lap. Long laps are already in `within`, since they count as parts inside
-// this one. The short ones are subtracted here.
 std::optional<double> FramePart::EndLap() {
-    const double doneItself = ReadClock(CLOCK_MONOTONIC) - began[FrameTimes::Passed] - within[FrameTimes::Passed];
-    const double lap = doneItself - inShortLaps;
-    if (lap >= WorthAName) return lap;
-    inShortLaps = doneItself;
-    return std::nullopt;
+    const double own = ReadClock(CLOCK_MONOTONIC) - began[FrameTimes::Passed] - within[FrameTimes::Passed];
+    const double lap = own - std::exchange(ownAtLastLap, own);
+    return lap >= WorthAName ? std::optional(lap) : std::nullopt;
 }
 void FramePart::NoteLap(std::string name, double seconds) {
     // The same for both, since reading the processor time takes too long to do it for each lap.
     const FrameTimes::Seconds took{{seconds, seconds}};
     Note(what, std::move(name), took);
-    within = within + took;
+    inLongLaps = inLongLaps + took;
 }
 
 FramePart::~FramePart() {
     if (!isMeasured) return;
     if (IsForScripts()) measured.KeptInScripts += KeptWaiting() - keptWhenBegan;
-    const FrameTimes::Seconds took = FrameTimes::Now() - began, own = took - within;
+    const FrameTimes::Seconds took = FrameTimes::Now() - began, own = took - within - inLongLaps;
     innermost = around;
     if (around) around->within = around->within + took;
     if (IsForScripts())

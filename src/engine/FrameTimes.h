@@ -86,5 +86,6 @@ private:
 
     std::optional<double> EndLap(); // the seconds that the lap took, or nothing if it was short
     void NoteLap(std::string of, double seconds);
-    double inShortLaps = 0; // seconds of the short laps so far
+    double ownAtLastLap = 0;        // the part's own seconds when the last lap ended
+    FrameTimes::Seconds inLongLaps; // these count as parts inside this one
 };

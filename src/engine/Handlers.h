@@ -46,9 +46,10 @@ public:
     }
     void Clear() { entries.reset(); }
     int Count() const { return entries ? entries->Count() : 0; }
-    // Switches the handler at that place of the order on or off; the first one has place 0.
+    // Switches the handler at that place of the order on or off; the first one has place 0. Throws if there is none to
+    // switch on, such as one that a layout has forgotten.
     void SetEnabled(int place, bool on) {
-        if (place >= 0 && place < Count()) Changeable()[place].On = on;
+        if (on || place < Count()) Changeable()[place].On = on;
     }
 
     void Fire(Args... args) const {

@@ -25,7 +25,7 @@ public:
 
     // Runs for so many seconds; true when the work has ended. Throws what the work has thrown.
     bool GoOn(double seconds);
-    void MayPause(); // the work calls it wherever it may pause, but not inside a FramePart of its own
+    void MayPause(); // the work calls it wherever it may pause, but not inside a FramePart of its own or a catch block
 
 private:
     struct Stack;

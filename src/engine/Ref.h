@@ -1,5 +1,5 @@
 // References to engine objects. A Ref<T> becomes null as soon as its object is destroyed. Using a null one throws an
-// exception.
+// exception. Only the main thread may make, copy or drop them.
 #pragma once
 
 #include "engine/Standard.h"

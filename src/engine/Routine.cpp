@@ -20,8 +20,7 @@ struct RoutineState {
     Wait Waiting;
     double Due = 0;       // when a wait for seconds is over, by the clock that it uses
     int WaitingSince = 0; // number of the frame
-    // An awaited routine has ended without waiting, so the one that awaits it goes on in the next pass.
-    bool ChildEndedAtOnce = false;
+    int Resumed = 0;      // how many times its code was resumed
 
     void End() {
         Is = Ended;
@@ -51,23 +50,28 @@ void SetWait(RoutineState& state, Wait wait) {
     if (state.Waiting.For == Wait::RealSeconds) state.Due = Clock::ExactRealTime() + state.Waiting.Length;
 }
 
-// Runs the routine until it waits again. When a routine that it awaits has ended, the outer one goes on here.
+// Runs the routine until it waits again. Meanwhile `Current` changes: another one begins when it is awaited, and when
+// that has ended, the one around it goes on.
 void Resume(RoutineState& state) {
     const char* const owner = FrameTimes::IsWatched() && state.Owner ? ClassInfo::Of(*state.Owner).Name : "";
     const FramePart part("routine of", [&] { return owner; });
     state.Is = RoutineState::Runs;
-    state.ChildEndedAtOnce = false;
-    if (!state.Current.done()) state.Current.resume();
-    while (state.Is == RoutineState::Runs && !state.ChildEndedAtOnce && state.Current.done()) {
-        Routine::Handle ended = state.Current, parent = ended.promise().Parent;
-        if (!parent) {
-            std::exception_ptr error = ended.promise().Error;
+    ++state.Resumed;
+    while (state.Current) {
+        const Routine::Handle now = state.Current;
+        now.resume();
+        if (state.Current != now) continue; // it awaits another one
+        const bool waits = !now.done();
+        if (waits || state.Is == RoutineState::Stops) break;
+        const RoutinePromise& ended = now.promise();
+        state.Current = ended.Parent;
+        if (!ended.Parent) {
             state.Is = RoutineState::Ended;
-            if (error) Guarded("routine", [&] { std::rethrow_exception(error); });
+            if (ended.Error) Guarded("routine", [&] { std::rethrow_exception(ended.Error); });
+        } else if (ended.BeganWith == state.Resumed) { // any wait lasts until the next pass, also this one
+            SetWait(state, NextFrame());
             break;
         }
-        state.Current = parent;
-        parent.resume();
     }
     if (state.Is == RoutineState::Runs)
         state.Is = RoutineState::Waits;
@@ -126,14 +130,11 @@ void RoutinePromise::WaitAwaiter::await_suspend(Routine::Handle) {
 }
 
 void RoutinePromise::ChildAwaiter::await_suspend(Routine::Handle parent) {
-    RoutineState& state = *Promise.State;
-    Child.promise().State = &state;
-    Child.promise().Parent = parent;
-    state.Current = Child;
-    Child.resume();
-    if (!Child.done()) return;
-    state.ChildEndedAtOnce = true;
-    SetWait(state, NextFrame());
+    RoutinePromise& child = Child.promise();
+    child.State = Promise.State;
+    child.Parent = parent;
+    child.BeganWith = child.State->Resumed;
+    child.State->Current = Child; // Resume begins it
 }
 
 void RoutinePromise::ChildAwaiter::await_resume() {

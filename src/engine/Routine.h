@@ -1,7 +1,6 @@
 // A routine is a function that can wait, for example for a second or an answer, while the game goes on. It is a member
 // function that returns Routine and uses co_await. A component starts it, and it ends with that component at the
-// latest. Its arguments must be passed by value. A function that is written within co_await may only capture plain
-// values, since GCC 12 destroys what it holds twice; with others it needs a name first.
+// latest. Its arguments must be passed by value.
 //
 //     Routine Door::Open(int side) {
 //         co_await Seconds(0.5f);
@@ -79,26 +78,31 @@ inline Wait Seconds(float seconds) {
 inline Wait RealSeconds(float seconds) {
     return {Wait::RealSeconds, seconds, {}};
 }
-inline Wait Until(std::function<bool()> test) {
-    return {Wait::Condition, 0, std::move(test)};
+template <typename Function>
+Wait Until(Function&& test) {
+    // What a function holds that is written within co_await is destroyed twice by GCC 12.
+    static_assert(std::is_lvalue_reference_v<Function> || std::is_trivially_destructible_v<Function>,
+                  "Give this function a name before the co_await");
+    return {Wait::Condition, 0, std::forward<Function>(test)};
 }
 // Waits until another routine has ended or was stopped.
 inline Wait Finished(RunningRoutine routine) {
-    return Until([routine] { return !routine.IsRunning(); });
+    return {Wait::Condition, 0, [routine] { return !routine.IsRunning(); }};
 }
 // Waits until an operation is done, such as a load or a request, and keeps it alive meanwhile. One that takes its steps
 // on the main thread has a function GoOn, which is called in each frame; the others have IsDone.
 template <typename Operation>
 Wait Done(std::shared_ptr<Operation> operation) {
     if constexpr (requires { operation->GoOn(); })
-        return Until([operation] { return !operation || operation->GoOn(); });
+        return {Wait::Condition, 0, [operation] { return !operation || operation->GoOn(); }};
     else
-        return Until([operation] { return !operation || operation->IsDone(); });
+        return {Wait::Condition, 0, [operation] { return !operation || operation->IsDone(); }};
 }
 
 struct RoutinePromise {
     RoutineState* State = nullptr;
     Routine::Handle Parent;
+    int BeganWith = 0; // RoutineState::Resumed when it began
     std::exception_ptr Error;
 
     Routine get_return_object() { return Routine(Routine::Handle::from_promise(*this)); }

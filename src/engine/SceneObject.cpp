@@ -192,8 +192,9 @@ void SceneObject::SetParent(const Ref<SceneObject>& newParent, Keep keep) {
     if (keep == Keep::World) {
         if (parent) {
             Vector3 outer = parent->LossyScale();
-            auto ratio = [](float inner, float around) { return around == 0 ? inner : inner / around; };
-            localScale = {ratio(scale.X, outer.X), ratio(scale.Y, outer.Y), ratio(scale.Z, outer.Z)};
+            auto withoutOuter = [](float whole, float around) { return around == 0 ? whole : whole / around; };
+            localScale = {withoutOuter(scale.X, outer.X), withoutOuter(scale.Y, outer.Y),
+                          withoutOuter(scale.Z, outer.Z)};
         } else
             localScale = scale;
         if (rectangle) rectangle->SetMeasuredSize(measured);

@@ -34,7 +34,7 @@ public:
     virtual void DrawEdges(Painter& /*painter*/, const std::array<const TileLook*, 8>& /*around*/, int /*variant*/,
                            Vector2 /*center*/, Vector2 /*size*/) const {}
 
-    // --- The thing that stands on the tile. Without one, only HasThing, IsBlock and IsJoint may be asked.
+    // --- The thing that stands on the tile. Without one, DrawThing must not be called.
     virtual bool HasThing() const { return false; }
     // `sway` comes from SwayAt.
     virtual void DrawThing(Painter& /*painter*/, int /*variant*/, Vector2 /*foot*/, float /*scale*/, float /*opacity*/,

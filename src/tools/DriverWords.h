@@ -1,20 +1,11 @@
-// Helpers for the commands of driver scripts: they read a command's words, and wait.
+// What the game's commands for driver scripts share, beside what engine/Driver.h offers to all.
 #pragma once
 
 #include "engine/Clock.h"
 #include "engine/Driver.h"
-#include "engine/Numbers.h"
 #include "game/GameMain.h"
 
 namespace DriverWords {
-using Arguments = const List<std::string>&;
-
-inline std::string At(Arguments words, int place) {
-    return words.Has(place) ? words[place] : "";
-}
-inline int NumberAt(Arguments words, int place, int otherwise = 0) {
-    return ParseNumberOr(At(words, place), otherwise);
-}
 inline bool IsConnected() {
     return GameMain::Instance && Game().networkMain;
 }

@@ -27,6 +27,11 @@ TEST(SpriteArt, HasAPictureForEveryName) {
     }
 }
 
+TEST(SpriteSigns, StandBehindWhatHasThem) { // whose own name may be a sign, too
+    for (const char* thing : {"Icon_Shield_4_Blue_Star", "Icon_Ring_3_Crest_Star"})
+        EXPECT_EQ(SignOf(SpriteName(thing)), SignNamed("Star")) << thing;
+}
+
 TEST(PaintedSyllables, HaveTheirWholeVowel) {
     const size_t alone = StrokesOf(U'이').size();
     for (const char32_t joined : std::u32string_view(U"와왜외워웨위의")) EXPECT_GT(StrokesOf(joined).size(), alone);

@@ -57,7 +57,7 @@ TEST(SpriteNames, HaveADrawing) {
 }
 
 TEST(SpriteNames, ThatNobodyDrewAreFoundOut) {
-    for (const char* unheard : {"Item_Unheard", "Face_Man_Unheard", "Monster_Unheard"})
+    for (const char* unheard : {"Item_Unheard", "Item_Basic_Unheard", "Face_Man_Unheard", "Monster_Unheard"})
         EXPECT_FALSE(IsSpriteDrawn(unheard)) << unheard;
 }
 

@@ -64,12 +64,14 @@ TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
     }
 }
 
-// Lines that only tell a version have nothing to say while they are read.
-TEST_F(SignInFlowTest, TextsOfThePackListMayBeEmpty) {
+// Lines that only tell a version have nothing to say while they are read. A pack that the client doesn't know is never
+// fetched, so nobody is asked whether he wants that large download.
+TEST_F(SignInFlowTest, PackListMayHaveOtherLines) {
     const std::string path = folder.Path() + "/packs/assetbundle_list";
     const auto list = ContentPack::Open(path)->Load<TextAsset>("assetbundle_list");
     PackWriter marked;
-    marked.Add("assetbundle_list", TextAsset::PackType, "audio_version\t3\t0\t\t\r\n" + std::string(list->Text()));
+    marked.Add("assetbundle_list", TextAsset::PackType,
+               "audio_version\t3\t0\t\t\r\nunheard\t3\t500\t\t\r\n" + std::string(list->Text()));
     Files::Write(path, marked.Bytes());
     StartClient();
     PlayText("wait scene Harvolen_Login 60", "list");

@@ -191,8 +191,11 @@ TEST_F(PackFetching, NoNameLeadsOutOfTheFolder) {
 }
 
 TEST_F(PackFetching, LabelledContentIsUsedByAddress) {
-    PackWriter catalogue, maps;
-    catalogue.Add("catalogue", TextAsset::PackType, "maps\t2\t1000\tAll Maps\nmissing\t1\t5\tOther\nbroken\n");
+    PackWriter catalogue, others, maps;
+    catalogue.Add("catalogue", TextAsset::PackType,
+                  "others\t1\t0\tAll\nmaps\t2\t1000\tAll Maps\nmissing\t1\t5\tOther\nbroken\n");
+    others.Add("*", ObjectTemplate::PackType, "builder Any");
+    served["http://packs.example/add/others"] = others.Bytes();
     maps.Add("Map_51_00", ObjectTemplate::PackType, "builder Map");
     served["http://packs.example/add/catalogue"] = catalogue.Bytes();
     served["http://packs.example/add/maps"] = maps.Bytes();
@@ -207,6 +210,7 @@ TEST_F(PackFetching, LabelledContentIsUsedByAddress) {
         EXPECT_TRUE(all->HasSucceeded());
         EXPECT_EQ(all->Bytes(), all->TotalBytes());
         EXPECT_EQ(ContentService::Load<ObjectTemplate>("Map_51_00")->Layout, "builder Map");
+        EXPECT_EQ(ContentService::Load<ObjectTemplate>("Map_52_00")->Layout, "builder Any");
     }
     auto other = ContentService::Download("Other");
     WaitFor(*other);

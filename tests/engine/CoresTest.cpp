@@ -3,6 +3,7 @@
 
 #include "WaitUntil.h"
 #include "engine/Cores.h"
+#include "engine/ThreadTurns.h"
 #include "engine/draw/PixelOrder.h"
 
 #include <atomic>
@@ -46,8 +47,8 @@ TEST(CoresTest, WhoDrawsForLaterHelpsTheFrameInTheMiddleOfIt) {
 // The thread of the frames has a core of its own. Sharing it with other threads has delayed frames by 4 ms and more.
 TEST(CoresTest, TheFramesHaveACoreOfTheirOwn) {
     if (Cores::Count() < 2) GTEST_SKIP() << "there is only one";
-    Cores::ComeFirst();
-    Cores::ComeFirst(); // the next frame, wherever the system has moved this thread
+    ThreadTurns::ComeFirst();
+    ThreadTurns::ComeFirst(); // the next frame, wherever the system has moved this thread
     const int own = sched_getcpu();
     Cores::Use(Cores::Count()); // new threads begin, which know that core
     std::mutex lock;

@@ -44,4 +44,22 @@ TEST(FrameTimesTest, NamesWhatHeldUpTheLongestFrame) {
     FrameTimes::Watch(false);
     EXPECT_EQ(FrameTimes::Complaint(0, FrameTimes::Passed), "") << "it begins anew";
 }
+
+TEST(FrameTimesTest, OfManyPiecesNamesTheLongOne) {
+    App::Reset();
+    FrameTimes::Watch();
+    const int token = App::OnDraw.Add([] {
+        FramePart part("step of");
+        for (const std::string piece : {"a bee", "a whale", "a wasp"}) {
+            if (piece == "a whale") Work(0.03);
+            part.Lap([&] { return piece; });
+        }
+    });
+    App::RunFrame(0.1);
+    App::OnDraw.Remove(token);
+    const std::string complaint = FrameTimes::Complaint(16.7, FrameTimes::Worked);
+    EXPECT_NE(complaint.find("step of a whale"), complaint.npos) << complaint;
+    EXPECT_EQ(complaint.find("step of", complaint.find("step of") + 1), complaint.npos) << complaint;
+    FrameTimes::Watch(false);
+}
 } // namespace

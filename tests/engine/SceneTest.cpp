@@ -54,12 +54,12 @@ public:
     }
     Routine HiddenByItsCondition() {
         const std::string words = "the condition still has what it uses";
-        const Wait wait = Until([this, words] {
+        const auto hides = [this, words] {
             Object().SetActive(false);
             Tell(words);
             return true;
-        });
-        co_await wait;
+        };
+        co_await Until(hides);
         Tell("never");
     }
     Routine Fixed() {
@@ -134,13 +134,14 @@ TEST_F(SceneTest, WhatIsCalledBackBelongsToItsOwner) {
     Told();
     const Answer whole{owner, [](bool, int count, const std::string& text) { Tell(text + std::to_string(count)); }};
     const Answer first{owner, [](bool confirm) { Tell(confirm ? "yes" : "no"); }};
+    const Answer always{owner, WhateverAnswered([] { Tell("always"); })};
     const Answer yes{owner, &Probe::Enabled}, free = [] { Tell("free"); };
     const auto answer = [&](bool confirm) {
-        for (const Answer& each : {whole, first, yes, free}) each(confirm, 3, "text");
+        for (const Answer& each : {whole, first, always, yes, free}) each(confirm, 3, "text");
         return Told();
     };
-    EXPECT_EQ(answer(true), (Lines{"text3", "yes", "enabled", "free"}));
-    EXPECT_EQ(answer(false), (Lines{"text3", "no"})) << "who takes nothing hears only of a yes";
+    EXPECT_EQ(answer(true), (Lines{"text3", "yes", "always", "enabled", "free"}));
+    EXPECT_EQ(answer(false), (Lines{"text3", "no", "always"})) << "who takes nothing hears only of a yes";
     SceneObject::Destroy(&owner->Object());
     App::RunFrames(1);
     Told();

@@ -22,6 +22,7 @@ struct Mount {
     Trait Has;
 };
 // The row with the longest word that is in the name is used; the one without a word is for all other names.
+// A new mount also needs a row in art/sprites/SpriteArt_Tablets.cpp: what its tablet shows besides the horse.
 constexpr Mount mounts[] = {
     {"", 0x6B4630, 0x2B1D16, 0xA8362A, 1, Trait::None},
     {"GreyPony", 0x8F8F96, 0x4A4A52, 0x3E6E8A, 0.9f, Trait::None},

@@ -77,6 +77,17 @@ std::vector<std::vector<Vector2>> StrokesOf(char32_t syllable);
 // Adds these lines to the path; `reach` is half their width and height.
 ArtPen& Syllable(ArtPen& pen, Vector2 middle, Vector2 reach, char32_t syllable);
 
+// Draws something at a place, turned and in another size. For `draw`, the place is at 0, 0.
+template <typename Draw>
+void At(ArtPen& pen, float x, float y, float degrees, float scale, Draw draw) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Rotate(degrees);
+    pen.Scale(scale, scale);
+    draw();
+    pen.Restore();
+}
+
 // --- Things, which are drawn on 100 × 100 whatever their size is
 
 using ThingDraw = void (*)(ArtPen&, const SpriteName&);
@@ -96,11 +107,7 @@ void Octagon(ArtPen& pen, float radius);
 // Draws something turned around the middle, which is at 0, 0 for `draw`.
 template <typename Draw>
 void Turned(ArtPen& pen, float degrees, Draw draw) {
-    pen.Save();
-    pen.Translate(50, 50);
-    pen.Rotate(degrees);
-    draw();
-    pen.Restore();
+    At(pen, 50, 50, degrees, 1, draw);
 }
 // Calls a function that draws on 100 × 100, so that its drawing lies in the middle of a rectangle of any size.
 template <typename Draw>

@@ -14,7 +14,7 @@ struct Stage {
 
     // A random number that is always the same for the same seed. Who needs several for each of many things takes i,
     // i + 100, i + 200 and so on. The step must be larger than the count of things, or the same numbers come again.
-    float Lot(int seed, float from, float to) const {
+    static float Lot(int seed, float from, float to) {
         const float value = std::sin(static_cast<float>(seed) * 127.1f + 11.7f) * 43758.55f;
         return from + (value - std::floor(value)) * (to - from);
     }
@@ -32,11 +32,7 @@ extern const std::vector<Place> filmPlaces; // layers of the films, which are tr
 
 template <typename Draw>
 void At(const Stage& s, float x, float y, float size, Draw draw) {
-    s.Pen.Save();
-    s.Pen.Translate(x, y);
-    s.Pen.Scale(size, size);
-    draw();
-    s.Pen.Restore();
+    ::At(s.Pen, x, y, 0, size, draw);
 }
 
 // --- What stands in many places (SpriteArt_PlaceParts.cpp)

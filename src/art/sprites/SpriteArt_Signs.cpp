@@ -27,16 +27,6 @@ void SignBrush::Inside(float width) const {
 
 namespace SignShapes {
 
-template <typename Draw>
-void At(ArtPen& pen, float x, float y, float degrees, float scale, Draw draw) {
-    pen.Save();
-    pen.Translate(x, y);
-    pen.Rotate(degrees);
-    pen.Scale(scale, scale);
-    draw();
-    pen.Restore();
-}
-
 // --- Blades, arrows, shots
 
 void Blade(const SignBrush& b, float x, float y, float degrees, float scale) {
@@ -958,10 +948,11 @@ void WaterSign(const SignBrush& b) {
 }
 
 struct KnownSign {
-    const char* Words;
+    std::string_view Words;
     SignDraw Draw;
 };
-// The first row whose words are all in the name is used, so those of several words stand first.
+// Of all rows whose words are in the name, the one with the most words is used. If several have as many, it is the one
+// whose words come last in the name: "Icon_Shield_4_Blue_Star" is a shield with a star.
 constexpr KnownSign signs[]{
     {"three blades", ThreeBlades},
     {"whirl cut", WhirlCut},
@@ -1067,18 +1058,24 @@ constexpr KnownSign signs[]{
 } // namespace SignShapes
 
 SignDraw SignOf(const SpriteName& name) {
-    const SignShapes::KnownSign* sign = RowFor(SignShapes::signs, name);
-    return sign ? sign->Draw : nullptr;
+    SignDraw sign = nullptr;
+    std::pair<int64_t, int64_t> closest{-1, -1}; // how many words it has, and where the last one stands
+    for (const auto& [words, draw] : SignShapes::signs) {
+        if (!name.HasAll(words)) continue;
+        const std::string_view last = words.substr(words.rfind(' ') + 1);
+        const std::pair<int64_t, int64_t> fit{std::ranges::count(words, ' '),
+                                              std::ranges::find(name.Words, last) - name.Words.begin()};
+        if (fit <= closest) continue;
+        closest = fit;
+        sign = draw;
+    }
+    return sign;
 }
 SignDraw SignNamed(std::string_view word) {
     return SignOf(SpriteName(word));
 }
 bool SignAt(ArtPen& pen, SignDraw sign, float x, float y, float size, const Color& tone, const Color& ground) {
     if (!sign) return false;
-    pen.Save();
-    pen.Translate(x - size / 2, y - size / 2);
-    pen.Scale(size / 100, size / 100);
-    sign({pen, tone, ground});
-    pen.Restore();
+    At(pen, x - size / 2, y - size / 2, 0, size / 100, [&] { sign({pen, tone, ground}); });
     return true;
 }

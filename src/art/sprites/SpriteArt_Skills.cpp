@@ -14,12 +14,17 @@ const Power powers[] = {
     {"dark", Hex(0x20103E), Hex(0xC49CFF)},   {"earth", Hex(0x4A2C10), Hex(0xF2C272)},
     {"blood", Hex(0x4A0712), Hex(0xFF7A70)},
 };
+// Its word comes first, as in "Skill_Light_PoisonNeedle": the words of a sign may be powers, too.
+const Power& PowerIn(const SpriteName& name) {
+    for (const std::string& word : name.Words)
+        for (const Power& known : powers)
+            if (word == known.Word) return known;
+    return lightPower;
+}
 } // namespace
 
 void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
-    const Power* power = &lightPower;
-    for (const Power& known : powers)
-        if (name.Has(known.Word)) power = &known;
+    const Power& power = PowerIn(name);
     const bool isState = name.Has("buff") || name.Has("debuff"); // effects have a round frame, skills a square one
     const Color frame = name.Has("debuff") ? Hex(0xC23A2E) : gold;
     Centered(pen, size, [&] {
@@ -27,12 +32,12 @@ void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
         pen.Box(1, 1, 98, 98, round).FillDown(Lighter(frame, 0.35f), Darker(frame, 0.45f));
         pen.Save();
         pen.Box(6, 6, 88, 88, round - 4).Keep();
-        pen.FillRound(Mixed(power->Deep, power->Bright, 0.42f), Darker(power->Deep, 0.25f), 0.42f, 0.38f);
+        pen.FillRound(Mixed(power.Deep, power.Bright, 0.42f), Darker(power.Deep, 0.25f), 0.42f, 0.38f);
         pen.Clip();
         const float part = isState ? 0.6f : 0.74f;
         pen.Translate(50 - 50 * part, 50 - 50 * part);
         pen.Scale(part, part);
-        SignOf(name)({pen, power->Bright, power->Deep, true});
+        SignOf(name)({pen, power.Bright, power.Deep, true});
         pen.Restore();
         pen.Box(6, 6, 88, 88, round - 4).Stroke(Hex(0x140A07, 0.85f), 2.5f);
     });

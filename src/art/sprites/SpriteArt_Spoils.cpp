@@ -87,12 +87,10 @@ void FoxTail(ArtPen& pen, const SpriteName&) {
     pen.Move(40, 80).Curve(46, 74, 50, 70, 52, 64).Move(54, 86).Curve(64, 80, 68, 76, 70, 70);
     pen.Stroke(Hex(0xA84A14), 3.4f);
     pen.Move(60, 30).Curve(62, 20, 68, 13, 74, 10).Move(74, 32).Curve(73, 24, 75, 18, 78, 14).Stroke(Hex(0xD8C4A4), 3);
-    pen.Save();
-    pen.Translate(26, 88);
-    pen.Rotate(36);
-    pen.Box(-12, -7, 24, 14, 4);
-    Form(pen, danRed, 3);
-    pen.Restore();
+    At(pen, 26, 88, 36, 1, [&] {
+        pen.Box(-12, -7, 24, 14, 4);
+        Form(pen, danRed, 3);
+    });
 }
 // Bristles that are tied into a brush.
 void Mane(ArtPen& pen, const SpriteName&) {
@@ -130,12 +128,10 @@ void ClubPiece(ArtPen& pen, const SpriteName&) {
                                   {-22.f, 4.f, -90.f},
                                   {22.f, 4.f, 90.f},
                                   {0.f, -45.f, 0.f}}) {
-            pen.Save();
-            pen.Translate(x, y);
-            pen.Rotate(turn);
-            pen.Poly({-8, 3, 8, 3, 0, -15});
-            Form(pen, Hex(0xD5DEE6), 3);
-            pen.Restore();
+            At(pen, x, y, turn, 1, [&] {
+                pen.Poly({-8, 3, 8, 3, 0, -15});
+                Form(pen, Hex(0xD5DEE6), 3);
+            });
         }
         for (auto [x, y] : {std::pair{-8.f, -18.f}, {9.f, -4.f}}) {
             pen.Circle(x, y, 5);
@@ -189,14 +185,11 @@ void RiceSack(ArtPen& pen, const SpriteName&) {
         pen.Ellipse(x, y, 3.6f, 2).Stroke(Hex(0xC4B48E), 1.6f);
 }
 void Ginseng(ArtPen& pen, const SpriteName&) {
-    for (float turn : {-62.f, -22.f, 22.f, 62.f}) {
-        pen.Save();
-        pen.Translate(50, 26);
-        pen.Rotate(turn);
-        pen.Ellipse(0, -15, 7, 15);
-        Form(pen, leaf, 3);
-        pen.Restore();
-    }
+    for (float turn : {-62.f, -22.f, 22.f, 62.f})
+        At(pen, 50, 26, turn, 1, [&] {
+            pen.Ellipse(0, -15, 7, 15);
+            Form(pen, leaf, 3);
+        });
     pen.Circle(50, 6, 6);
     Form(pen, danRed, 2.5f);
     Blob(pen, {44, 26, 56, 26, 68, 40, 64, 58, 74, 76, 86, 94, 70, 86, 58,
@@ -207,22 +200,20 @@ void Ginseng(ArtPen& pen, const SpriteName&) {
     pen.Move(66, 46).Line(84, 52).Move(34, 46).Line(16, 54).Stroke(Hex(0xE6C58A), 2.5f);
 }
 void Carp(ArtPen& pen, const SpriteName&) {
-    pen.Save();
-    pen.Translate(50, 52);
-    pen.Rotate(-24);
-    pen.Move(26, 0).Curve(34, -12, 44, -22, 50, -20).Curve(44, -6, 44, 6, 50, 20).Curve(44, 22, 34, 12, 26, 0);
-    Form(pen, Hex(0xB98A3A), 4);
-    pen.Move(-8, -20).Curve(0, -34, 14, -32, 20, -14).Line(-8, -18);
-    Form(pen, Hex(0xB98A3A), 3.5f);
-    pen.Move(-46, 2).Curve(-34, -24, 8, -26, 30, -3).Curve(32, 0, 32, 2, 30, 4).Curve(8, 26, -32, 24, -46, 2);
-    Form(pen, Hex(0xE3B75C), 4);
-    for (float x : {-12.f, -1.f, 10.f})
-        for (float y : {-8.f, 1.f, 10.f})
-            pen.Move(x, y - 5).Curve(x + 7, y - 3, x + 7, y + 3, x, y + 5).Stroke(Hex(0xA8782C), 2);
-    pen.Move(-22, -15).Curve(-15, -5, -15, 7, -22, 16).Stroke(Hex(0xA8782C), 3);
-    pen.Circle(-33, -4, 4).Fill(Hex(0xFFFFFF));
-    pen.Circle(-33, -4, 2.2f).Fill(inkLine);
-    pen.Restore();
+    At(pen, 50, 52, -24, 1, [&] {
+        pen.Move(26, 0).Curve(34, -12, 44, -22, 50, -20).Curve(44, -6, 44, 6, 50, 20).Curve(44, 22, 34, 12, 26, 0);
+        Form(pen, Hex(0xB98A3A), 4);
+        pen.Move(-8, -20).Curve(0, -34, 14, -32, 20, -14).Line(-8, -18);
+        Form(pen, Hex(0xB98A3A), 3.5f);
+        pen.Move(-46, 2).Curve(-34, -24, 8, -26, 30, -3).Curve(32, 0, 32, 2, 30, 4).Curve(8, 26, -32, 24, -46, 2);
+        Form(pen, Hex(0xE3B75C), 4);
+        for (float x : {-12.f, -1.f, 10.f})
+            for (float y : {-8.f, 1.f, 10.f})
+                pen.Move(x, y - 5).Curve(x + 7, y - 3, x + 7, y + 3, x, y + 5).Stroke(Hex(0xA8782C), 2);
+        pen.Move(-22, -15).Curve(-15, -5, -15, 7, -22, 16).Stroke(Hex(0xA8782C), 3);
+        pen.Circle(-33, -4, 4).Fill(Hex(0xFFFFFF));
+        pen.Circle(-33, -4, 2.2f).Fill(inkLine);
+    });
 }
 void Berries(ArtPen& pen, const SpriteName&) {
     pen.Move(50, 4).Curve(54, 20, 50, 40, 50, 60);
@@ -249,14 +240,11 @@ void Berries(ArtPen& pen, const SpriteName&) {
 void Herb(ArtPen& pen, const SpriteName& name) {
     Bend(pen, {50, 96, 48, 60, 50, 24});
     Cord(pen, leaf, 4.5f, 4.5f);
-    for (int i = 0; i < 6; ++i) {
-        pen.Save();
-        pen.Translate(50, 84 - static_cast<float>(i / 2) * 20);
-        pen.Rotate(i % 2 ? -35.f : 215.f);
-        pen.Move(0, 0).Curve(10, -15, 30, -13, 40, 0).Curve(30, 11, 10, 9, 0, 0);
-        Form(pen, i % 2 ? Hex(0x6FB04A) : Hex(0x4E9440), 3);
-        pen.Restore();
-    }
+    for (int i = 0; i < 6; ++i)
+        At(pen, 50, 84 - static_cast<float>(i / 2) * 20, i % 2 ? -35.f : 215.f, 1, [&] {
+            pen.Move(0, 0).Curve(10, -15, 30, -13, 40, 0).Curve(30, 11, 10, 9, 0, 0);
+            Form(pen, i % 2 ? Hex(0x6FB04A) : Hex(0x4E9440), 3);
+        });
     for (int i = 0; i < 5; ++i) {
         const float angle = static_cast<float>(i) * 1.2566f;
         pen.Circle(50 + std::cos(angle) * 11, 20 + std::sin(angle) * 11, 8.5f);
@@ -266,14 +254,11 @@ void Herb(ArtPen& pen, const SpriteName& name) {
 }
 void LeafOn(ArtPen& pen, float x, float y, float turn, float size) {
     const Color green = Hex(0x5FA044);
-    pen.Save();
-    pen.Translate(x, y);
-    pen.Rotate(turn);
-    pen.Scale(size, size);
-    pen.Move(0, 0).Curve(8, -13, 26, -12, 34, 0).Curve(26, 10, 8, 10, 0, 0);
-    Form(pen, green, 3);
-    pen.Move(4, 0).Line(26, 0).Stroke(Darker(green, 0.4f), 2);
-    pen.Restore();
+    At(pen, x, y, turn, size, [&] {
+        pen.Move(0, 0).Curve(8, -13, 26, -12, 34, 0).Curve(26, 10, 8, 10, 0, 0);
+        Form(pen, green, 3);
+        pen.Move(4, 0).Line(26, 0).Stroke(Darker(green, 0.4f), 2);
+    });
 }
 void RootOf(ArtPen& pen, const Color& tone) {
     const Color bark = Hex(0x8A5A34);
@@ -322,14 +307,11 @@ void BranchOf(ArtPen& pen, const Color& tone) {
 void FlowerOf(ArtPen& pen, const Color& tone) {
     LeafOn(pen, 40, 74, 150, 1.2f);
     LeafOn(pen, 60, 74, 30, 1.2f);
-    for (int i = 0; i < 5; ++i) {
-        pen.Save();
-        pen.Translate(50, 46);
-        pen.Rotate(static_cast<float>(i) * 72);
-        pen.Move(0, -4).Curve(26, -14, 22, -42, 6, -43).Line(0, -37).Line(-6, -43).Curve(-22, -42, -26, -14, 0, -4);
-        Form(pen, Lighter(tone, 0.15f), 3.5f);
-        pen.Restore();
-    }
+    for (int i = 0; i < 5; ++i)
+        At(pen, 50, 46, static_cast<float>(i) * 72, 1, [&] {
+            pen.Move(0, -4).Curve(26, -14, 22, -42, 6, -43).Line(0, -37).Line(-6, -43).Curve(-22, -42, -26, -14, 0, -4);
+            Form(pen, Lighter(tone, 0.15f), 3.5f);
+        });
     pen.Circle(50, 46, 9);
     Form(pen, goldBright, 3);
 }
@@ -476,19 +458,16 @@ void BlossomTea(ArtPen& pen, const SpriteName&) {
 }
 // Sugared dumplings on skewers.
 void Dumplings(ArtPen& pen, const SpriteName&) {
-    for (float shift : {0.f, 26.f}) {
-        pen.Save();
-        pen.Translate(24 + shift, 80 - shift * 0.1f);
-        pen.Rotate(32);
-        pen.Move(0, 18).Line(0, -78);
-        Cord(pen, Hex(0xE2C48C), 4, 4);
-        for (float y : {-60.f, -36.f, -12.f}) {
-            pen.Circle(0, y, 14);
-            Form(pen, Hex(y < -50 ? 0xF4A0B4 : y < -20 ? 0xD8506E : 0xB8385A), 3.5f);
-            pen.Circle(-5, y - 5, 2.4f).Circle(4, y - 7, 1.6f).Circle(6, y + 3, 1.8f).Fill(Hex(0xFFFFFF, 0.85f));
-        }
-        pen.Restore();
-    }
+    for (float shift : {0.f, 26.f})
+        At(pen, 24 + shift, 80 - shift * 0.1f, 32, 1, [&] {
+            pen.Move(0, 18).Line(0, -78);
+            Cord(pen, Hex(0xE2C48C), 4, 4);
+            for (float y : {-60.f, -36.f, -12.f}) {
+                pen.Circle(0, y, 14);
+                Form(pen, Hex(y < -50 ? 0xF4A0B4 : y < -20 ? 0xD8506E : 0xB8385A), 3.5f);
+                pen.Circle(-5, y - 5, 2.4f).Circle(4, y - 7, 1.6f).Circle(6, y + 3, 1.8f).Fill(Hex(0xFFFFFF, 0.85f));
+            }
+        });
 }
 
 // --- Medicine

@@ -19,15 +19,12 @@ void Sparks(ArtPen& pen) {
 // Carves a sign into a stone. The edge opposite the light is bright.
 void Carve(ArtPen& pen, SignDraw sign, const Color& stone, float x, float y, float size) {
     const bool isDark = stone.R + stone.G + stone.B < 1.1f;
-    for (const bool isEdge : {true, false}) {
-        pen.Save();
-        pen.Translate(x - size / 2 + (isEdge ? 1.6f : 0), y - size / 2 + (isEdge ? 1.8f : 0));
-        pen.Scale(size / 100, size / 100);
-        const Color cut = isDark ? Hex(0xF6DC8C) : Darker(stone, 0.74f),
-                    edge = isDark ? Hex(0x000000, 0.6f) : Lighter(stone, 0.7f);
-        sign({pen, isEdge ? edge : cut, isEdge ? Color::Clear : Mixed(stone, cut, 0.12f)});
-        pen.Restore();
-    }
+    for (const bool isEdge : {true, false})
+        At(pen, x - size / 2 + (isEdge ? 1.6f : 0), y - size / 2 + (isEdge ? 1.8f : 0), 0, size / 100, [&] {
+            const Color cut = isDark ? Hex(0xF6DC8C) : Darker(stone, 0.74f),
+                        edge = isDark ? Hex(0x000000, 0.6f) : Lighter(stone, 0.7f);
+            sign({pen, isEdge ? edge : cut, isEdge ? Color::Clear : Mixed(stone, cut, 0.12f)});
+        });
 }
 
 Color ToneOfElement(const SpriteName& name) {
@@ -109,7 +106,6 @@ void ElementStone(ArtPen& pen, const SpriteName& name) {
     });
 }
 void Stone(ArtPen& pen, const SpriteName& name) {
-    if (name.Has("element")) return ElementStone(pen, name);
     const Color tone = name.Tone();
     Adorned(pen, name, tone, 1, [&] {
         HewnStone(pen, tone);
@@ -171,11 +167,7 @@ void YearStone(ArtPen& pen, const SpriteName& name) {
     Form(pen, rim, 4);
     pen.Circle(50, 50, 37).Keep().FillRound(Hex(0xF7EFD6), Mixed(rim, Hex(0xD9C79C), 0.6f), 0.4f, 0.35f);
     pen.Stroke(Darker(rim, 0.55f), 2.5f);
-    pen.Save();
-    pen.Translate(21, 20);
-    pen.Scale(0.58f, 0.58f);
-    DrawHead(pen, static_cast<Head>(number % 12));
-    pen.Restore();
+    At(pen, 21, 20, 0, 0.58f, [&] { DrawHead(pen, static_cast<Head>(number % 12)); });
 }
 void YearPiece(ArtPen& pen, const SpriteName&) {
     pen.Save();
@@ -183,11 +175,7 @@ void YearPiece(ArtPen& pen, const SpriteName&) {
     pen.Circle(54, 50, 45);
     Form(pen, Hex(0x6FA98C), 4);
     pen.Circle(54, 50, 35).Fill(Hex(0xEADFBC));
-    pen.Save();
-    pen.Translate(24, 20);
-    pen.Scale(0.6f, 0.6f);
-    DrawHead(pen, Head::Tiger);
-    pen.Restore();
+    At(pen, 24, 20, 0, 0.6f, [&] { DrawHead(pen, Head::Tiger); });
     pen.Restore();
     pen.Open({60, 6, 54, 26, 66, 42, 48, 60, 58, 78, 44, 94}).Stroke(inkLine, 4.5f);
 }
@@ -225,13 +213,7 @@ void Gem(ArtPen& pen, const SpriteName& name) {
     const int grade = isOfSet ? std::max(name.Number, 1) : 1;
     const Color tone = name.Has("black") ? Hex(0x4A4658) : name.Has("white") ? Hex(0xC4CED6) : name.Tone();
     if (grade >= 5) Shine(pen, tone);
-    const auto outline = [&](Cut of, float size) {
-        pen.Save();
-        pen.Translate(50, 50);
-        pen.Scale(size / 44, size / 44);
-        OutlineOf(pen, of);
-        pen.Restore();
-    };
+    const auto outline = [&](Cut of, float size) { At(pen, 50, 50, 0, size / 44, [&] { OutlineOf(pen, of); }); };
     const bool hasSetting = grade >= 3; // of gold
     if (hasSetting) {
         outline(cut, 47);
@@ -254,24 +236,16 @@ void Gems(ArtPen& pen, const SpriteName&) {
     for (auto [gem, x, y] : {std::tuple{"Gem_Red", 26.f, 0.f},
                              {"Gem_Blue", 0.f, 34.f},
                              {"Gem_Purple", 50.f, 34.f},
-                             {"Gem_Green", 25.f, 42.f}}) {
-        pen.Save();
-        pen.Translate(x, y);
-        pen.Scale(0.52f, 0.52f);
-        Gem(pen, SpriteName(gem));
-        pen.Restore();
-    }
+                             {"Gem_Green", 25.f, 42.f}})
+        At(pen, x, y, 0, 0.52f, [&] { Gem(pen, SpriteName(gem)); });
 }
 
 void CrystalOf(ArtPen& pen, float x, float y, float degrees, float size, const Color& tone) {
-    pen.Save();
-    pen.Translate(x, y);
-    pen.Rotate(degrees);
-    pen.Scale(size, size);
-    pen.Poly({0, -50, 13, -32, 11, 10, -11, 10, -13, -32});
-    Form(pen, tone, 3.5f / size);
-    pen.Poly({0, -50, 3, -30, 2, 8, -10, 8, -12, -32}).Fill(Hex(0xFFFFFF, 0.32f));
-    pen.Restore();
+    At(pen, x, y, degrees, size, [&] {
+        pen.Poly({0, -50, 13, -32, 11, 10, -11, 10, -13, -32});
+        Form(pen, tone, 3.5f / size);
+        pen.Poly({0, -50, 3, -30, 2, 8, -10, 8, -12, -32}).Fill(Hex(0xFFFFFF, 0.32f));
+    });
 }
 void Crystal(ArtPen& pen, const SpriteName&) {
     const Color tone = Hex(0x9C6BE0);
@@ -373,7 +347,8 @@ void PassedMark(ArtPen& pen, const SpriteName&) {
 
 const std::vector<SpriteKind> stoneKinds = {
     Thing<StoneShapes::Stone>("stone"),
-    Thing<StoneShapes::Stone>("element"),
+    Thing<StoneShapes::ElementStone>("element"),
+    Thing<StoneShapes::ElementStone>("stone element"),
     Thing<StoneShapes::SignStone>("eight stone"),
     Thing<StoneShapes::SignStone>("eightstone"),
     Thing<StoneShapes::YearStone>("zodiac"),

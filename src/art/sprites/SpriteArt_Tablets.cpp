@@ -215,6 +215,7 @@ struct Horse {
     float Size = 1;
 };
 // Where two tablets have the same horse, the one of the higher grade also has its grade among its words.
+// A new horse also needs a row in art/field/FigureArt_Mounts.cpp, which has its colours.
 constexpr Horse horses[]{
     {"5 blue", nullptr, Arrows},
     {"5 white snow", Rays, Plume},

@@ -1,16 +1,12 @@
 // The title screen: a valley at dusk in layers, from the sky to the branch in front, and the name of the game. The
 // layers fit together at any height of the screen; content/packs/login_bg_effects contains their places.
-#include "art/sprites/SpriteArt_Parts.h"
+#include "art/sprites/SpriteArt_Places.h"
 
 namespace ValleyShapes {
 
 constexpr float Wide = 2700; // the width of a layer: that of the widest screen, and some more because the layer moves
 
-// A random number that is always the same for the same seed.
-float Lot(int seed, float from, float to) {
-    const float value = std::sin(static_cast<float>(seed) * 91.7f + 4.3f) * 24634.63f;
-    return from + (value - std::floor(value)) * (to - from);
-}
+constexpr auto Lot = PlaceShapes::Stage::Lot;
 
 // Draws a layer in its own units. 0, 0 is the middle of its upper edge.
 template <auto draw, int wide, int high>
@@ -50,13 +46,13 @@ void Sky(ArtPen& pen) {
             .FillDown(Hex(lights[i - 1].second), Hex(lights[i].second));
     for (int i = 0; i < 44; ++i) { // the milky way
         const float along = Lot(i, -1, 1);
-        Haze(pen, along * 1250, 340 - along * 260 + Lot(i + 50, -70, 70), Lot(i + 90, 90, 260), 60,
+        Haze(pen, along * 1250, 340 - along * 260 + Lot(i + 50, -70, 70), Lot(i + 100, 90, 260), 60,
              Hex(i % 3 ? 0x8FA4E8 : 0xC8A0D8, 0.07f));
     }
     for (int i = 0; i < 420; ++i) {
-        const float y = 960 * std::pow(Lot(i + 1000, 0, 1), 1.3f), bright = 1.1f - y / 1300;
-        pen.Circle(Lot(i, -Wide / 2, Wide / 2), y, Lot(i + 500, 0.6f, i % 19 ? 1.5f : 2.4f))
-            .Fill(Hex(i % 5 ? 0xFFFFFF : 0xFFE2B8, bright * Lot(i + 700, 0.25f, 0.95f)));
+        const float y = 960 * std::pow(Lot(i + 500, 0, 1), 1.3f), bright = 1.1f - y / 1300;
+        pen.Circle(Lot(i, -Wide / 2, Wide / 2), y, Lot(i + 1000, 0.6f, i % 19 ? 1.5f : 2.4f))
+            .Fill(Hex(i % 5 ? 0xFFFFFF : 0xFFE2B8, bright * Lot(i + 1500, 0.25f, 0.95f)));
     }
     for (int i = 0; i < 9; ++i) pen.Glow(Lot(i + 60, -1200, 1200), Lot(i + 80, 40, 640), 9, Hex(0xCFE0FF, 0.55f));
 }
@@ -81,7 +77,7 @@ void Clouds(ArtPen& pen) {
 }
 void Mist(ArtPen& pen) {
     for (int i = 0; i < 46; ++i)
-        Haze(pen, Lot(i, -1300, 1300), 150 + Lot(i + 50, -60, 60), Lot(i + 90, 180, 420), Lot(i + 130, 26, 74),
+        Haze(pen, Lot(i, -1300, 1300), 150 + Lot(i + 50, -60, 60), Lot(i + 100, 180, 420), Lot(i + 150, 26, 74),
              Hex(0xF7CDB4, 0.13f));
 }
 
@@ -130,30 +126,26 @@ void Roof(ArtPen& pen, float x, float y, float wide, float high, uint32_t color,
     pen.FillDown(Mixed(Hex(color), Hex(shine), 0.35f), Hex(color));
 }
 void House(ArtPen& pen, float x, float y, float size, bool isLit) {
-    pen.Save();
-    pen.Translate(x, y);
-    pen.Scale(size, size);
-    if (isLit) pen.Glow(0, -8, 44, Hex(0xFFB45A, 0.4f));
-    pen.Box(-20, -17, 40, 17).Fill(Hex(0x171430));
-    if (isLit)
-        for (float at : {-14.f, -4.f, 6.f}) pen.Box(at, -13, 8, 9, 1).FillDown(Hex(0xFFE3A0), Hex(0xF59A42));
-    Roof(pen, 0, -15, 31, 15, 0x14122A, 0x6A5A8A);
-    pen.Restore();
+    At(pen, x, y, 0, size, [&] {
+        if (isLit) pen.Glow(0, -8, 44, Hex(0xFFB45A, 0.4f));
+        pen.Box(-20, -17, 40, 17).Fill(Hex(0x171430));
+        if (isLit)
+            for (float at : {-14.f, -4.f, 6.f}) pen.Box(at, -13, 8, 9, 1).FillDown(Hex(0xFFE3A0), Hex(0xF59A42));
+        Roof(pen, 0, -15, 31, 15, 0x14122A, 0x6A5A8A);
+    });
 }
 void Pagoda(ArtPen& pen, float x, float y, float size) {
-    pen.Save();
-    pen.Translate(x, y);
-    pen.Scale(size, size);
-    pen.Glow(0, -50, 90, Hex(0xFFB050, 0.3f));
-    for (int floor = 0; floor < 3; ++floor) {
-        const float low = static_cast<float>(floor) * -30, half = 25 - static_cast<float>(floor) * 5;
-        pen.Box(-half, low - 20, half * 2, 20).Fill(Hex(0x1D1838));
-        for (float at : {-0.62f, -0.12f, 0.38f})
-            pen.Box(half * at, low - 15, half * 0.3f, 11).FillDown(Hex(0xFFE6A8), Hex(0xFFA24A));
-        Roof(pen, 0, low - 18, half * 1.6f, 14, 0x18142E, 0x7A6494);
-    }
-    pen.Move(0, -90).Line(0, -108).Stroke(Hex(0x18142E), 2.4f);
-    pen.Restore();
+    At(pen, x, y, 0, size, [&] {
+        pen.Glow(0, -50, 90, Hex(0xFFB050, 0.3f));
+        for (int floor = 0; floor < 3; ++floor) {
+            const float low = static_cast<float>(floor) * -30, half = 25 - static_cast<float>(floor) * 5;
+            pen.Box(-half, low - 20, half * 2, 20).Fill(Hex(0x1D1838));
+            for (float at : {-0.62f, -0.12f, 0.38f})
+                pen.Box(half * at, low - 15, half * 0.3f, 11).FillDown(Hex(0xFFE6A8), Hex(0xFFA24A));
+            Roof(pen, 0, low - 18, half * 1.6f, 14, 0x18142E, 0x7A6494);
+        }
+        pen.Move(0, -90).Line(0, -108).Stroke(Hex(0x18142E), 2.4f);
+    });
 }
 void MiddleHills(ArtPen& pen) {
     constexpr Range hills{.Top = 190, .Height = 230, .Seed = 12, .Sharp = 2.2f};
@@ -169,8 +161,8 @@ void MiddleHills(ArtPen& pen) {
         .Curve(-450, 430, -420, 500, -330, 560);
     pen.Close().FillDown(Hex(0x241E46), Hex(0x3E2F5E), Hex(0x9C6474));
     for (int i = 0; i < 26; ++i) {
-        const float x = Lot(i + 5, -880, -560), y = 262 + Lot(i + 35, 0, 150);
-        pen.Move(x, y).Line(x + Lot(i, -14, 22), y + Lot(i + 70, 24, 62)).Stroke(Hex(0x8A6C9A, 0.22f), 2);
+        const float x = Lot(i, -880, -560), y = 262 + Lot(i + 30, 0, 150);
+        pen.Move(x, y).Line(x + Lot(i + 60, -14, 22), y + Lot(i + 90, 24, 62)).Stroke(Hex(0x8A6C9A, 0.22f), 2);
     }
     Pagoda(pen, -742, 238, 1);
     House(pen, -668, 243, 0.8f, true);
@@ -201,11 +193,11 @@ void Town(ArtPen& pen) {
     pen.Save();
     pen.Clip();
     for (int i = 0; i < 70; ++i) {
-        const float y = 140 + Lot(i, 0, 1) * 270, x = (y - 250) * 0.6f + Lot(i + 50, -130, 190),
+        const float y = 140 + Lot(i, 0, 1) * 270, x = (y - 250) * 0.6f + Lot(i + 70, -130, 190),
                     wide = (y - 90) * 0.11f;
         pen.Move(x - wide, y)
             .Curve(x, y - 2, x, y + 2, x + wide, y)
-            .Stroke(Hex(0xFFF0D0, Lot(i + 90, 0.15f, 0.6f)), 1.8f);
+            .Stroke(Hex(0xFFF0D0, Lot(i + 140, 0.15f, 0.6f)), 1.8f);
     }
     pen.Restore();
     for (float x : {-150.f, -20.f, 110.f}) Haze(pen, x, 116, 240, 34, Hex(0xD8A090, 0.42f));
@@ -220,51 +212,49 @@ void DeepSlope(ArtPen& pen, uint32_t rim) {
     pen.Keep().FillDown(Hex(0x241F46), Hex(0x0F0E24), Hex(0x05050F));
     pen.Stroke(Hex(rim, 0.35f), 2.5f);
 }
-void Needles(ArtPen& pen, float x, float y, float size, int seed) {
+void Needles(ArtPen& pen, float x, float y, float size, int cushion) {
     for (int i = 0; i < 64; ++i) {
-        const float angle = Lot(i + seed * 70, -3.1f, -0.04f), length = size * Lot(i + seed * 70 + 17, 0.5f, 1);
+        const int seed = cushion * 128 + i;
+        const float angle = Lot(seed, -3.1f, -0.04f), length = size * Lot(seed + 64, 0.5f, 1);
         pen.Move(x, y).Line(x + std::cos(angle) * length, y + std::sin(angle) * length * 0.62f);
     }
 }
-void OldPine(ArtPen& pen, float x, float y, float size, int seed) {
-    pen.Save();
-    pen.Translate(x, y);
-    pen.Scale(size, size);
-    pen.Move(-7, 6).Curve(-22, -60, 26, -90, -6, -170).Curve(12, -110, 2, -70, 11, 6).Close().Fill(Hex(0x0A0A1A));
-    pen.Move(4, -78)
-        .Curve(30, -92, 50, -88, 76, -104)
-        .Move(-4, -112)
-        .Curve(-30, -128, -44, -122, -66, -138)
-        .Stroke(Hex(0x0A0A1A), 6);
-    for (auto [dx, dy, r] : {std::tuple{76.f, -104.f, 42.f},
-                             {42.f, -96.f, 36.f},
-                             {-66.f, -138.f, 40.f},
-                             {-34.f, -128.f, 34.f},
-                             {-4.f, -172.f, 46.f},
-                             {22.f, -160.f, 34.f},
-                             {-28.f, -166.f, 34.f}}) {
-        Needles(pen, dx, dy, r, seed);
-        ++seed;
-        pen.Stroke(Hex(0x0D0E20), 3.4f);
-        pen.Ellipse(dx, dy, r * 0.7f, r * 0.14f).Fill(Hex(0x0D0E20));
-    }
-    pen.Restore();
+// Pines with different numbers have different needles.
+void OldPine(ArtPen& pen, float x, float y, float size, int number) {
+    int cushion = number * 7; // each has seven
+    At(pen, x, y, 0, size, [&] {
+        pen.Move(-7, 6).Curve(-22, -60, 26, -90, -6, -170).Curve(12, -110, 2, -70, 11, 6).Close().Fill(Hex(0x0A0A1A));
+        pen.Move(4, -78)
+            .Curve(30, -92, 50, -88, 76, -104)
+            .Move(-4, -112)
+            .Curve(-30, -128, -44, -122, -66, -138)
+            .Stroke(Hex(0x0A0A1A), 6);
+        for (auto [dx, dy, r] : {std::tuple{76.f, -104.f, 42.f},
+                                 {42.f, -96.f, 36.f},
+                                 {-66.f, -138.f, 40.f},
+                                 {-34.f, -128.f, 34.f},
+                                 {-4.f, -172.f, 46.f},
+                                 {22.f, -160.f, 34.f},
+                                 {-28.f, -166.f, 34.f}}) {
+            Needles(pen, dx, dy, r, cushion++);
+            pen.Stroke(Hex(0x0D0E20), 3.4f);
+            pen.Ellipse(dx, dy, r * 0.7f, r * 0.14f).Fill(Hex(0x0D0E20));
+        }
+    });
 }
 void StoneLantern(ArtPen& pen, float x, float y, float size) {
-    pen.Save();
-    pen.Translate(x, y);
-    pen.Scale(size, size);
-    const Color stone = Hex(0x16142C), shine = Hex(0x5C5078);
-    pen.Glow(0, -58, 130, Hex(0xFFA850, 0.42f));
-    pen.Box(-17, -8, 34, 14, 3).FillAcross(stone, shine);
-    pen.Box(-6, -42, 12, 36).FillAcross(stone, shine);
-    pen.Box(-18, -48, 36, 8, 2).FillAcross(stone, shine);
-    pen.Box(-13, -70, 26, 22).Fill(stone);
-    pen.Box(-8, -67, 16, 17, 3).FillDown(Hex(0xFFF2C0), Hex(0xFFAA4C));
-    pen.Move(-26, -69).Curve(-14, -74, -8, -80, -5, -88).Line(5, -88).Curve(8, -80, 14, -74, 26, -69).Close();
-    pen.FillAcross(stone, shine);
-    pen.Circle(0, -91, 5).Fill(shine);
-    pen.Restore();
+    At(pen, x, y, 0, size, [&] {
+        const Color stone = Hex(0x16142C), shine = Hex(0x5C5078);
+        pen.Glow(0, -58, 130, Hex(0xFFA850, 0.42f));
+        pen.Box(-17, -8, 34, 14, 3).FillAcross(stone, shine);
+        pen.Box(-6, -42, 12, 36).FillAcross(stone, shine);
+        pen.Box(-18, -48, 36, 8, 2).FillAcross(stone, shine);
+        pen.Box(-13, -70, 26, 22).Fill(stone);
+        pen.Box(-8, -67, 16, 17, 3).FillDown(Hex(0xFFF2C0), Hex(0xFFAA4C));
+        pen.Move(-26, -69).Curve(-14, -74, -8, -80, -5, -88).Line(5, -88).Curve(8, -80, 14, -74, 26, -69).Close();
+        pen.FillAcross(stone, shine);
+        pen.Circle(0, -91, 5).Fill(shine);
+    });
 }
 void NearSlopes(ArtPen& pen) {
     pen.Save();
@@ -276,8 +266,9 @@ void NearSlopes(ArtPen& pen) {
         .Line(-Wide / 2, 640);
     pen.Close();
     DeepSlope(pen, 0x8A7AC0);
-    for (auto [x, y, size] : {std::tuple{-1210.f, 144.f, 1.25f}, {-1040.f, 186.f, 1.f}, {-905.f, 236.f, 0.8f}})
-        OldPine(pen, x, y, size, static_cast<int>(size * 20));
+    for (auto [x, y, size, number] :
+         {std::tuple{-1210.f, 144.f, 1.25f, 0}, {-1040.f, 186.f, 1.f, 1}, {-905.f, 236.f, 0.8f, 2}})
+        OldPine(pen, x, y, size, number);
     // The ledge on which the wanderer stands.
     pen.Move(Wide / 2, 110)
         .Curve(1200, 120, 1060, 170, 930, 196)
@@ -377,17 +368,14 @@ void Petal(ArtPen& pen) {
     pen.Move(-10, 10).Curve(-6, 1, 6, 0, 11, 6).Curve(7, 15, -4, 17, -10, 10).FillAcross(Hex(0xFFE2E6), Hex(0xF08CA0));
 }
 void Cranes(ArtPen& pen) {
-    for (auto [x, y, size] : {std::tuple{-60.f, 46.f, 1.f}, {14.f, 26.f, 0.8f}, {70.f, 58.f, 0.7f}}) {
-        pen.Save();
-        pen.Translate(x, y);
-        pen.Scale(size, size);
-        pen.Move(-34, 4).Line(-12, 0).Curve(0, -4, 14, 0, 24, -2).Line(38, -7).Stroke(Hex(0xFDF2E6), 3);
-        pen.Move(-6, 0).Curve(-10, -16, -26, -26, -38, -28).Curve(-26, -18, -14, -4, 8, 0).Close();
-        pen.Move(-2, 0).Curve(4, -18, 0, -30, -6, -38).Curve(10, -28, 18, -14, 12, 0).Close().Fill(Hex(0xF8E6DA));
-        pen.Move(-38, -28).Line(-28, -22).Move(-6, -38).Line(0, -31).Stroke(Hex(0x2A2030), 3);
-        pen.Circle(37, -8, 2).Fill(Hex(0xC83A32));
-        pen.Restore();
-    }
+    for (auto [x, y, size] : {std::tuple{-60.f, 46.f, 1.f}, {14.f, 26.f, 0.8f}, {70.f, 58.f, 0.7f}})
+        At(pen, x, y, 0, size, [&] {
+            pen.Move(-34, 4).Line(-12, 0).Curve(0, -4, 14, 0, 24, -2).Line(38, -7).Stroke(Hex(0xFDF2E6), 3);
+            pen.Move(-6, 0).Curve(-10, -16, -26, -26, -38, -28).Curve(-26, -18, -14, -4, 8, 0).Close();
+            pen.Move(-2, 0).Curve(4, -18, 0, -30, -6, -38).Curve(10, -28, 18, -14, 12, 0).Close().Fill(Hex(0xF8E6DA));
+            pen.Move(-38, -28).Line(-28, -22).Move(-6, -38).Line(0, -31).Stroke(Hex(0x2A2030), 3);
+            pen.Circle(37, -8, 2).Fill(Hex(0xC83A32));
+        });
 }
 // Darkens the edges of the screen, so that texts can be read there.
 void Shade(ArtPen& pen) {
@@ -400,15 +388,12 @@ void WarBanner(ArtPen& pen) {
     pen.Move(-70, 18).Line(70, 18).Line(70, 500).Line(0, 440).Line(-70, 500).Close();
     pen.Keep().FillDown(Hex(0xA82A26), Hex(0x7A1A1C), Hex(0x4A0E14));
     pen.Stroke(Hex(0xE0B45A), 5);
-    for (float turn : {-36.f, 36.f}) {
-        pen.Save();
-        pen.Translate(0, 186);
-        pen.Rotate(turn);
-        pen.Poly({0, -84, 6, -70, 6, 28, -6, 28, -6, -70}).FillAcross(Hex(0xFFF4DC), Hex(0xB8A890));
-        pen.Box(-17, 28, 34, 7, 2).Fill(Hex(0xE0B45A));
-        pen.Box(-5, 35, 10, 28, 3).Fill(Hex(0x3A1A14));
-        pen.Restore();
-    }
+    for (float turn : {-36.f, 36.f})
+        At(pen, 0, 186, turn, 1, [&] {
+            pen.Poly({0, -84, 6, -70, 6, 28, -6, 28, -6, -70}).FillAcross(Hex(0xFFF4DC), Hex(0xB8A890));
+            pen.Box(-17, 28, 34, 7, 2).Fill(Hex(0xE0B45A));
+            pen.Box(-5, 35, 10, 28, 3).Fill(Hex(0x3A1A14));
+        });
     for (float y : {70.f, 300.f, 340.f}) pen.Move(-46, y).Line(46, y).Stroke(Hex(0xE0B45A, 0.8f), 3);
 }
 
@@ -532,11 +517,11 @@ void InkSweep(ArtPen& pen) {
     for (int i = 0; i < 70; ++i) {
         const float part = static_cast<float>(i) / 69, y = 66 + part * 226, bow = std::sin(part * 3.14159f);
         const float left = -290 - bow * 190 + Lot(i, -60, 60), right = 300 + bow * 170 + Lot(i + 70, -120, 80),
-                    thick = Lot(i + 200, 2, 9) * (0.5f + bow);
+                    thick = Lot(i + 140, 2, 9) * (0.5f + bow);
         pen.Move(left, y + 10)
             .Curve(left * 0.4f, y - 14 - thick, right * 0.4f, y + 12 - thick, right, y - 10)
             .Curve(right * 0.4f, y + 12 + thick, left * 0.4f, y - 14 + thick, left, y + 10)
-            .Fill(Hex(0x060612, Lot(i + 140, 0.08f, 0.24f)));
+            .Fill(Hex(0x060612, Lot(i + 210, 0.08f, 0.24f)));
     }
 }
 

@@ -9,12 +9,7 @@ const Color oak = Hex(0xA8713C), steel = Hex(0xCBD5DD), darkSteel = Hex(0x7F8C98
 // Draws a long weapon diagonally across its slot. `draw` draws it upright around 0, 0.
 template <typename Draw>
 void Across(ArtPen& pen, Draw draw, float degrees = 45) {
-    pen.Save();
-    pen.Translate(50, 50);
-    pen.Rotate(degrees);
-    pen.Scale(0.9f, 0.9f);
-    draw();
-    pen.Restore();
+    At(pen, 50, 50, degrees, 0.9f, draw);
 }
 using enum WornPiece::Making;
 // The colour for a quality.
@@ -22,16 +17,14 @@ Color ToneOf(int make, const std::array<Color, 4>& tones) {
     return tones[make - Plain];
 }
 void TasselOf(ArtPen& pen, float x, float y, const Color& color, float size = 1) {
-    pen.Save();
-    pen.Translate(x, y);
-    pen.Rotate(-45); // undoes the weapon's slant, so that it hangs straight down
-    pen.Scale(size, size);
-    pen.Move(0, 0).Line(0, 8).Stroke(inkLine, 3.5f);
-    pen.Circle(0, 9, 4);
-    Form(pen, goldBright, 2.5f);
-    pen.Poly({-5, 13, 5, 13, 7, 30, -7, 30});
-    Form(pen, color, 2.5f);
-    pen.Restore();
+    // The turn undoes the weapon's slant, so that it hangs straight down.
+    At(pen, x, y, -45, size, [&] {
+        pen.Move(0, 0).Line(0, 8).Stroke(inkLine, 3.5f);
+        pen.Circle(0, 9, 4);
+        Form(pen, goldBright, 2.5f);
+        pen.Poly({-5, 13, 5, 13, 7, 30, -7, 30});
+        Form(pen, color, 2.5f);
+    });
 }
 
 // A sword made of one piece of pine.
@@ -106,41 +99,53 @@ void Spear(ArtPen& pen, const SpriteName&) {
     });
 }
 
+void CaneLimbs(ArtPen& pen) {
+    pen.Move(-18, -52).Curve(20, -34, 22, 34, -18, 52);
+    Cord(pen, Hex(0xB9B04A), 8, 6);
+    for (auto [x, y] : {std::pair{-2.f, -38.f}, {9.f, -16.f}, {9.f, 16.f}, {-2.f, 38.f}})
+        pen.Move(x - 4, y).Line(x + 5, y).Stroke(Hex(0x6E7A2A), 3);
+}
+void BentLimbs(ArtPen& pen, const Color& tone, float width = 8) {
+    pen.Move(-18, -52)
+        .Curve(-26, -60, -8, -62, 0, -46)
+        .Curve(8, -30, 22, -22, 12, 0)
+        .Curve(22, 22, 8, 30, 0, 46)
+        .Curve(-8, 62, -26, 60, -18, 52);
+    Cord(pen, tone, width, 6);
+}
+void LimbsOfHorn(ArtPen& pen) {
+    BentLimbs(pen, Hex(0x3A3640));
+    pen.Move(4, -40).Curve(10, -28, 19, -18, 12, -6).Stroke(Hex(0x9AA6B8), 2.5f);
+}
+void RoyalLimbs(ArtPen& pen) {
+    BentLimbs(pen, Hex(0xC23A2C), 9);
+    for (float y : {-36.f, -20.f, 20.f, 36.f}) {
+        pen.Circle(std::abs(y) > 30 ? 4.f : 12.f, y, 4.5f);
+        Form(pen, goldBright, 2.5f);
+    }
+}
 void Bow(ArtPen& pen, const SpriteName& name) {
     const int make = MakeOf(name);
-    const Color tone = ToneOf(make, {Hex(0xB9B04A), Hex(0x9A6232), Hex(0x3A3640), Hex(0xC23A2C)});
-    const bool isCane = make == Plain, isOfHorn = make == Fine, isRoyal = make == Precious;
+    const Color grip = ToneOf(make, {danRed, danRed, danRed, goldBright}),
+                feathers = ToneOf(make, {paper, paper, paper, danRed});
     Across(
         pen,
         [&] {
-            pen.Move(-18, -52).Line(-18, 52).Stroke(Hex(0xF1E8D0), 2.5f);
-            if (isCane) {
-                pen.Move(-18, -52).Curve(20, -34, 22, 34, -18, 52);
-                Cord(pen, tone, 8, 6);
-                for (auto [x, y] : {std::pair{-2.f, -38.f}, {9.f, -16.f}, {9.f, 16.f}, {-2.f, 38.f}})
-                    pen.Move(x - 4, y).Line(x + 5, y).Stroke(Hex(0x6E7A2A), 3);
-            } else {
-                pen.Move(-18, -52)
-                    .Curve(-26, -60, -8, -62, 0, -46)
-                    .Curve(8, -30, 22, -22, 12, 0)
-                    .Curve(22, 22, 8, 30, 0, 46)
-                    .Curve(-8, 62, -26, 60, -18, 52);
-                Cord(pen, tone, isRoyal ? 9 : 8, 6);
+            pen.Move(-18, -52).Line(-18, 52).Stroke(Hex(0xF1E8D0), 2.5f); // the string
+            switch (make) {
+            case Plain: CaneLimbs(pen); break;
+            case Better: BentLimbs(pen, Hex(0x9A6232)); break;
+            case Fine: LimbsOfHorn(pen); break;
+            default: RoyalLimbs(pen);
             }
-            if (isRoyal)
-                for (float y : {-36.f, -20.f, 20.f, 36.f}) {
-                    pen.Circle(std::abs(y) > 30 ? 4.f : 12.f, y, 4.5f);
-                    Form(pen, goldBright, 2.5f);
-                }
-            if (isOfHorn) pen.Move(4, -40).Curve(10, -28, 19, -18, 12, -6).Stroke(Hex(0x9AA6B8), 2.5f);
             pen.Box(6, -10, 12, 20, 4);
-            Form(pen, isRoyal ? goldBright : danRed, 3);
-            pen.Move(-32, 0).Line(44, 0);
+            Form(pen, grip, 3);
+            pen.Move(-32, 0).Line(44, 0); // the arrow
             Cord(pen, Hex(0xE2C48C), 3.5f, 3.5f);
             pen.Poly({58, 0, 40, -8, 40, 8});
             Form(pen, steel, 3);
             pen.Poly({-40, -8, -24, -8, -19, 0, -24, 8, -40, 8, -33, 0});
-            Form(pen, isRoyal ? danRed : paper, 3);
+            Form(pen, feathers, 3);
         },
         -45);
 }
@@ -197,14 +202,12 @@ void FoldedFan(ArtPen& pen, int make) {
 }
 void Fan(ArtPen& pen, const SpriteName& name) {
     const int make = MakeOf(name);
-    pen.Save();
-    pen.Translate(50, 76);
-    pen.Scale(0.64f, 0.64f);
-    if (make == Fine)
-        CranesFan(pen);
-    else
-        FoldedFan(pen, make);
-    pen.Restore();
+    At(pen, 50, 76, 0, 0.64f, [&] {
+        if (make == Fine)
+            CranesFan(pen);
+        else
+            FoldedFan(pen, make);
+    });
 }
 
 void GrownStaff(ArtPen& pen) {
@@ -261,75 +264,89 @@ void Staff(ArtPen& pen, const SpriteName& name) {
     });
 }
 
+// The needles of one quality.
+struct NeedleSet {
+    int Count;
+    float Turn;   // the degrees between two of them
+    bool AreTied; // at one ring; else they lie side by side, each with its own
+    Color Metal, Grip;
+};
 void Needle(ArtPen& pen, const SpriteName& name) {
-    const int make = MakeOf(name);
-    const Color tone = ToneOf(make, {Hex(0xC77A42), Hex(0xDCE4EA), Hex(0x58B892), Hex(0xF0BE4E)}),
-                grip = ToneOf(make, {Hex(0x8A4A28), danBlue, goldBright, danRed});
-    const int count = make == Precious ? 5 : make;
-    const bool isPair = count == 2; // not joined, because two joined needles would look like compasses
-    const auto ring = [&] {
-        pen.Circle(0, 0, isPair ? 9.f : 11.f);
-        Form(pen, tone, 3.5f);
+    static const NeedleSet sets[]{{1, 0, true, Hex(0xC77A42), Hex(0x8A4A28)},
+                                  {2, 0, false, Hex(0xDCE4EA), danBlue}, // tied, two would look like compasses
+                                  {3, 26, true, Hex(0x58B892), goldBright},
+                                  {5, 20, true, Hex(0xF0BE4E), danRed}};
+    const NeedleSet& set = sets[MakeOf(name) - Plain];
+    const auto ring = [&](float radius) {
+        pen.Circle(0, 0, radius);
+        Form(pen, set.Metal, 3.5f);
         pen.Circle(0, 0, 4).Fill(inkLine);
     };
-    for (int i = 0; i < count; ++i) {
-        const float place = static_cast<float>(i) - static_cast<float>(count - 1) / 2;
-        pen.Save();
-        pen.Translate(78, 80);
-        pen.Rotate(-45 + (isPair ? 0 : place * (make == Precious ? 20.f : 26.f)));
-        if (isPair) pen.Translate(place * 28, -2);
-        if (make == Plain) pen.Scale(1.5f, 1.1f);
-        pen.Poly({0, -100, 4.5f, -34, -4.5f, -34});
-        Form(pen, tone, 3);
-        pen.Box(-6, -36, 12, 26, 4);
-        Form(pen, grip, 3);
-        for (float y : {-30.f, -23.f, -16.f}) pen.Move(-5, y).Line(5, y).Stroke(Hex(0xFFFFFF, 0.5f), 1.8f);
-        if (isPair) ring();
-        pen.Restore();
+    for (int i = 0; i < set.Count; ++i) {
+        const float place = static_cast<float>(i) - static_cast<float>(set.Count - 1) / 2;
+        At(pen, 78, 80, -45 + place * set.Turn, 1, [&] {
+            if (!set.AreTied) pen.Translate(place * 28, -2);
+            if (set.Count == 1) pen.Scale(1.5f, 1.1f);
+            pen.Poly({0, -100, 4.5f, -34, -4.5f, -34});
+            Form(pen, set.Metal, 3);
+            pen.Box(-6, -36, 12, 26, 4);
+            Form(pen, set.Grip, 3);
+            for (float y : {-30.f, -23.f, -16.f}) pen.Move(-5, y).Line(5, y).Stroke(Hex(0xFFFFFF, 0.5f), 1.8f);
+            if (!set.AreTied) ring(9);
+        });
     }
-    if (isPair) return;
-    pen.Translate(78, 80);
-    ring();
+    if (set.AreTied) At(pen, 78, 80, 0, 1, [&] { ring(11); });
 }
 
-void Claw(ArtPen& pen, const SpriteName& name) {
-    const int make = MakeOf(name);
-    const Color glove = ToneOf(make, {Hex(0x9A6238), Hex(0x6A747E), Hex(0xE0902E), Hex(0x2F8A6C)});
-    const bool isBound = make == Plain, hasSpikes = make == Better, isTigers = make == Fine,
-               isDragons = make == Precious;
-    if (isTigers || isDragons)
-        for (int i = 0; i < 4; ++i) {
-            const float x = 20 + static_cast<float>(i) * 16;
-            pen.Move(x, 46).Curve(x - 6, 26, x + 2, 10, x + 16, 2).Curve(x + 12, 20, x + 12, 32, x + 13, 46).Close();
-            Form(pen, isTigers ? Hex(0xF6ECD2) : goldBright, 3);
-        }
+// Long claws, which the glove covers at their lower ends.
+void LongClaws(ArtPen& pen, const Color& tone) {
+    for (int i = 0; i < 4; ++i) {
+        const float x = 20 + static_cast<float>(i) * 16;
+        pen.Move(x, 46).Curve(x - 6, 26, x + 2, 10, x + 16, 2).Curve(x + 12, 20, x + 12, 32, x + 13, 46).Close();
+        Form(pen, tone, 3);
+    }
+}
+void Glove(ArtPen& pen, const Color& tone, const Color& cuff) {
     pen.Move(14, 44).Curve(14, 30, 86, 30, 86, 44).Line(84, 68).Curve(70, 76, 30, 76, 16, 68).Close();
-    Form(pen, glove, 4);
+    Form(pen, tone, 4);
     for (float x : {32.f, 50.f, 68.f}) pen.Move(x, 36).Line(x, 54).Stroke(inkLine, 3);
     pen.Poly({24, 73, 76, 73, 80, 96, 20, 96});
-    Form(pen, Darker(glove, hasSpikes ? 0.1f : 0.25f), 4);
-    if (isBound)
-        for (float y : {79.f, 88.f}) pen.Move(22, y).Line(78, y + 4).Stroke(Hex(0xF0E2C4), 4);
-    if (hasSpikes)
-        for (float x : {23.f, 41.f, 59.f, 77.f}) {
-            pen.Poly({x - 7, 36, x + 7, 36, x, 16});
-            Form(pen, steel, 3);
-        }
-    if (isTigers) // the stripes of a tiger
-        pen.Move(20, 60)
-            .Line(34, 62)
-            .Move(80, 60)
-            .Line(66, 62)
-            .Move(30, 80)
-            .Line(34, 92)
-            .Move(50, 80)
-            .Line(50, 92)
-            .Move(70, 80)
-            .Line(66, 92)
-            .Stroke(inkLine, 4.5f);
-    if (isDragons) // the scales of a dragon
-        for (float y : {80.f, 90.f})
-            for (float x : {32.f, 50.f, 68.f}) pen.Arc(x, y - 4, 8, 10, 170).Stroke(Lighter(glove, 0.5f), 2.5f);
+    Form(pen, cuff, 4);
+}
+void BoundGlove(ArtPen& pen) {
+    const Color leather = Hex(0x9A6238);
+    Glove(pen, leather, Darker(leather, 0.25f));
+    for (float y : {79.f, 88.f}) pen.Move(22, y).Line(78, y + 4).Stroke(Hex(0xF0E2C4), 4);
+}
+void SpikedGlove(ArtPen& pen) {
+    const Color iron = Hex(0x6A747E);
+    Glove(pen, iron, Darker(iron, 0.1f));
+    for (float x : {23.f, 41.f, 59.f, 77.f}) {
+        pen.Poly({x - 7, 36, x + 7, 36, x, 16});
+        Form(pen, steel, 3);
+    }
+}
+void TigersClaw(ArtPen& pen) {
+    const Color fur = Hex(0xE0902E);
+    LongClaws(pen, Hex(0xF6ECD2));
+    Glove(pen, fur, Darker(fur, 0.25f));
+    pen.Move(20, 60).Line(34, 62).Move(80, 60).Line(66, 62); // its stripes
+    pen.Move(30, 80).Line(34, 92).Move(50, 80).Line(50, 92).Move(70, 80).Line(66, 92).Stroke(inkLine, 4.5f);
+}
+void DragonsClaw(ArtPen& pen) {
+    const Color skin = Hex(0x2F8A6C);
+    LongClaws(pen, goldBright);
+    Glove(pen, skin, Darker(skin, 0.25f));
+    for (float y : {80.f, 90.f}) // its scales
+        for (float x : {32.f, 50.f, 68.f}) pen.Arc(x, y - 4, 8, 10, 170).Stroke(Lighter(skin, 0.5f), 2.5f);
+}
+void Claw(ArtPen& pen, const SpriteName& name) {
+    switch (MakeOf(name)) {
+    case Plain: return BoundGlove(pen);
+    case Better: return SpikedGlove(pen);
+    case Fine: return TigersClaw(pen);
+    default: return DragonsClaw(pen);
+    }
 }
 
 // A gun with three barrels on a pole.
@@ -346,42 +363,62 @@ void ThreeBarrels(ArtPen& pen) {
         Form(pen, gold, 3);
     }
 }
+// `stock` is how far the stock reaches below the barrel, `muzzle` is where the barrel ends.
+void StockAndBarrel(ArtPen& pen, float stock, const Color& ofStock, float muzzle, const Color& ofBarrel) {
+    pen.Move(-52, 2).Line(2, -4).Line(stock, -3).Line(8, 10).Line(-20, 12);
+    pen.Curve(-34, 16, -40, 32, -56, 28).Close();
+    Form(pen, ofStock, 4);
+    pen.Box(-26, -13, muzzle + 26, 11, 3);
+    Form(pen, ofBarrel, 3.5f);
+    pen.Circle(muzzle - 3, -7.5f, 3).Fill(inkLine);
+}
+void BandsOnBarrel(ArtPen& pen, const Color& tone) {
+    for (float x : {-2.f, 18.f, 38.f}) {
+        pen.Box(x, -15, 6, 15, 2);
+        Form(pen, tone, 2.5f);
+    }
+}
+// The trigger, and the glowing cord in its holder.
+void LockOfGun(ArtPen& pen) {
+    pen.Arc(-12, 13, 8, 0, 180).Keep().Stroke(inkLine, 6);
+    pen.Stroke(gold, 3);
+    Bend(pen, {-24, -12, -32, -24, -24, -30, -16, -22});
+    Cord(pen, gold, 4, 4);
+    pen.Circle(-16, -21, 3).Fill(Hex(0xFF6A2A));
+}
+void OldGun(ArtPen& pen) {
+    const Color rust = Hex(0x7C7268);
+    StockAndBarrel(pen, 18, Hex(0x7A5A3A), 34, rust);
+    // The barrel is repaired with string, and widened at its worn end.
+    pen.Move(2, -14).Line(6, 6).Move(8, -14).Line(2, 6).Stroke(Hex(0xE6D5AC), 3);
+    pen.Poly({28, -14, 48, -19, 48, 4, 28, -1});
+    Form(pen, rust, 3.5f);
+    pen.Ellipse(48, -7.5f, 3.5f, 9).Fill(inkLine);
+    LockOfGun(pen);
+}
+void GunWithStrap(ArtPen& pen) {
+    Bend(pen, {-42, 18, -16, 40, 18, 34, 44, 0});
+    Cord(pen, danRed, 5, 4);
+    StockAndBarrel(pen, 18, Hex(0xA8683A), 58, Hex(0x9AA8B4));
+    BandsOnBarrel(pen, gold);
+    LockOfGun(pen);
+}
+void GunWithTassel(ArtPen& pen) {
+    StockAndBarrel(pen, 34, Hex(0x5E2A20), 66, Hex(0x9AA8B4));
+    BandsOnBarrel(pen, goldBright);
+    LockOfGun(pen);
+    TasselOf(pen, -36, 22, danRed, 0.9f);
+}
 void Gun(ArtPen& pen, const SpriteName& name) {
-    const int make = MakeOf(name);
-    const bool isWorn = make == Plain, hasStrap = make == Better, isFine = make == Fine;
     Across(
         pen,
         [&] {
-            if (make == Precious) return ThreeBarrels(pen);
-            const float muzzle = isWorn ? 34.f : hasStrap ? 58.f : 66.f;
-            if (hasStrap) {
-                Bend(pen, {-42, 18, -16, 40, 18, 34, 44, 0});
-                Cord(pen, danRed, 5, 4);
+            switch (MakeOf(name)) {
+            case Plain: return OldGun(pen);
+            case Better: return GunWithStrap(pen);
+            case Fine: return GunWithTassel(pen);
+            default: return ThreeBarrels(pen);
             }
-            pen.Move(-52, 2).Line(2, -4).Line(isFine ? 34.f : 18.f, -3).Line(8, 10).Line(-20, 12);
-            pen.Curve(-34, 16, -40, 32, -56, 28).Close();
-            Form(pen, isWorn ? Hex(0x7A5A3A) : hasStrap ? Hex(0xA8683A) : Hex(0x5E2A20), 4);
-            pen.Box(-26, -13, muzzle + 26, 11, 3);
-            Form(pen, isWorn ? Hex(0x7C7268) : Hex(0x9AA8B4), 3.5f);
-            pen.Circle(muzzle - 3, -7.5f, 3).Fill(inkLine);
-            if (isWorn) { // old, and repaired with string
-                pen.Move(2, -14).Line(6, 6).Move(8, -14).Line(2, 6).Stroke(Hex(0xE6D5AC), 3);
-                // The worn, widened end of the barrel.
-                pen.Poly({muzzle - 6, -14, muzzle + 14, -19, muzzle + 14, 4, muzzle - 6, -1});
-                Form(pen, Hex(0x7C7268), 3.5f);
-                pen.Ellipse(muzzle + 14, -7.5f, 3.5f, 9).Fill(inkLine);
-            } else {
-                for (float x : {-2.f, 18.f, 38.f}) {
-                    pen.Box(x, -15, 6, 15, 2);
-                    Form(pen, isFine ? goldBright : gold, 2.5f);
-                }
-            }
-            pen.Arc(-12, 13, 8, 0, 180).Keep().Stroke(inkLine, 6);
-            pen.Stroke(gold, 3);
-            Bend(pen, {-24, -12, -32, -24, -24, -30, -16, -22});
-            Cord(pen, gold, 4, 4);
-            pen.Circle(-16, -21, 3).Fill(Hex(0xFF6A2A));
-            if (isFine) TasselOf(pen, -36, 22, danRed, 0.9f);
         },
         -35);
 }
@@ -426,18 +463,14 @@ void IronShield(ArtPen& pen, const Color& tone, SignDraw sign, const Color& ofSi
         Form(pen, goldBright, 2);
     }
 }
-// With the face of a beast that keeps harm away.
-void GuardianShield(ArtPen& pen, const Color& tone) {
-    IronShield(pen, tone, SignNamed("Beast"), danRed, Hex(0xFFE9B0));
-}
 void Shield(ArtPen& pen, const SpriteName& name) {
     switch (MakeOf(name)) {
     case Plain: return WillowShield(pen);
     case Better: return LeatherShield(pen);
-    case Precious: // for a class, with its colour and its sign
-        if (const SignDraw sign = SignOf(name)) return IronShield(pen, name.Tone(), sign, Hex(0xFFF3C8), name.Tone());
-        return GuardianShield(pen, name.Tone());
-    default: return GuardianShield(pen, Hex(0x8E9BA6));
+    case Fine: // with the face of a beast that keeps harm away
+        return IronShield(pen, Hex(0x8E9BA6), SignNamed("Beast"), danRed, Hex(0xFFE9B0));
+    default: // for a class, with its colour and its sign
+        return IronShield(pen, name.Tone(), SignOf(name), Hex(0xFFF3C8), name.Tone());
     }
 }
 

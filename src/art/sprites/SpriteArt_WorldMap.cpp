@@ -139,6 +139,8 @@ void Mountains(const Stage& s) {
     for (const auto& [x, y, size] : peaks) Peak(s, x, y, size);
     s.Pen.Move(-39.5f, 37).Curve(-39.5f, 32.5f, -35.5f, 32.5f, -35.5f, 37).Close().Fill(Hex(0x1A1412)); // a cave
 }
+// The names of its places are put on it by content/layout/map/UICon_WorldMap.layout and, for the older windows,
+// WorldMpaUIContainer.layout: whatever moves here moves there, too.
 void WorldMap(const Stage& s) {
     PaintedSea(s);
     Land(s, {Coast(s, {-62, 20, -30, 6,  4, 10, 34,  4,  66,  18, 72,  44, 60,  66,

@@ -109,24 +109,30 @@ bool IsView(const SpriteName& name, std::string_view first) {
     return std::ranges::find(views, first) != views.end() || (first == "event" && name.Has("banner"));
 }
 bool IsHead(const SpriteName& name, std::string_view first) {
-    static constexpr std::array ofHeads{"face", "portrait", "basic", "spine", "kiin", "sc"};
+    static constexpr std::array ofHeads{"face", "portrait", "basic", "kiin", "sc"};
     return first == "npc" || std::ranges::any_of(ofHeads, [&](const char* word) { return name.Has(word); });
 }
-// What to draw for a name: the first case that fits.
+// What is drawn for names that no row decides on: the first case that fits. Sprites.h tells which names these are.
+std::optional<Drawing> DrawingWithoutRow(const SpriteName& name, std::string_view first) {
+    const bool isOfWay = name.Has("gwi") || name.Has("cheon"); // "gwi" is the way of ghosts, "cheon" that of heaven
+    if ((first == "skill" || first == "buff" || first == "debuff") && SignOf(name))
+        return Drawing{{80, 80}, DrawSkillSprite};
+    if (first == "skill") return Drawing{{80, 80}, DrawUnknown};
+    if (IsView(name, first)) return Drawing{{1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
+    if (first == "form") return Drawing{{120, 120}, LookOfForm(name) ? DrawFormSprite : DrawUnknown};
+    if (name.Text == "Hero_Reaper") return Drawing{{160, 208}, DrawReaperSprite};
+    // Portraits have "(P)" behind the name of the hero, or "(T)" in talks: "Hero_Woman_Herbalist(T)".
+    if (first == "hero" && (name.Has("p") || name.Has("t"))) return Drawing{{120, 120}, DrawPortraitSprite};
+    if (first == "hero") return Drawing{{160, 200}, DrawHeroSprite};
+    if (first == "mon" || name.Has("monster")) return Drawing{{120, 120}, DrawMonsterSprite};
+    if (isOfWay && (name.Has("male") || name.Has("female"))) return Drawing{{130, 155}, DrawSpiritSprite};
+    if (isOfWay || IsHead(name, first)) return Drawing{{120, 120}, DrawPortraitSprite};
+    return {};
+}
 Drawing DrawingOf(const SpriteName& name) {
     const std::string_view first = name.Words.empty() ? std::string_view() : name.Words[0];
-    const bool isOfWay = name.Has("gwi") || name.Has("cheon"); // "gwi" is the way of ghosts, "cheon" that of heaven
-    if ((first == "skill" || first == "buff" || first == "debuff") && SignOf(name)) return {{80, 80}, DrawSkillSprite};
-    if (first == "skill") return {{80, 80}, DrawUnknown};
-    if (IsView(name, first)) return {{1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
-    if (first == "form") return {{120, 120}, LookOfForm(name) ? DrawFormSprite : DrawUnknown};
-    if (name.Text == "Hero_Reaper") return {{160, 208}, DrawReaperSprite};
-    // Portraits have "(P)" behind the name of the hero, or "(T)" in talks: "Hero_Woman_Herbalist(T)".
-    if (first == "hero" && (name.Has("p") || name.Has("t"))) return {{120, 120}, DrawPortraitSprite};
-    if (first == "hero") return {{160, 200}, DrawHeroSprite};
-    if (first == "mon" || name.Has("monster")) return {{120, 120}, DrawMonsterSprite};
-    if (isOfWay && (name.Has("male") || name.Has("female"))) return {{130, 155}, DrawSpiritSprite};
-    if (isOfWay || IsHead(name, first)) return {{120, 120}, DrawPortraitSprite};
+    if (first != "icon" && first != "item")
+        if (const std::optional<Drawing> drawing = DrawingWithoutRow(name, first)) return *drawing;
     if (const Candidate* found = ClosestKind(name)) return {found->Kind->Size, found->Kind->Draw, found->NeedsPlate};
     if (first == "button") return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Kind->Draw};
     return {{80, 80}, DrawUnknown};

@@ -116,7 +116,7 @@ ArtPen& ArtPen::Keep() {
 void ArtPen::Finish() {
     if (!keep) cairo_new_path(cr);
     keep = false;
-    Cores::GiveWay();
+    Cores::GiveWay(); // helps a frame that is waiting
 }
 
 void ArtPen::Fill(const Color& color) {
@@ -195,6 +195,7 @@ void ArtPen::Clip() {
 }
 
 void ArtPen::Glow(float x, float y, float radius, const Color& color) {
+    keep = false;
     cairo_pattern_t* pattern = cairo_pattern_create_radial(x, y, 0, x, y, radius);
     Stop(pattern, 0, color);
     Stop(pattern, 0.5, color.WithAlpha(color.A * 0.4f));

@@ -1,5 +1,5 @@
 // Draws vector art: build a path, then fill it or draw its outline. That also ends the path, unless Keep was called
-// before.
+// before. Art is drawn behind the frames, whose work comes first: whoever fills a path may have to do some of that.
 #pragma once
 
 #include "engine/Math.h"
@@ -51,7 +51,7 @@ public:
     // Limits all drawing to the path until Restore is called.
     void Clip();
 
-    // A soft dot that fades to nothing.
+    // A soft dot that fades to nothing. It has a path of its own, and ends the present one, even after Keep.
     void Glow(float x, float y, float radius, const Color& color);
     void SoftShadow(float x, float y, float across, float down, float darkness); // darkness: 0 to 1
 

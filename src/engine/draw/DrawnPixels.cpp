@@ -19,8 +19,8 @@ public:
     // Adds the next rows. `draw` gets their first pixel, and finds them empty.
     template <typename Draw>
     void Add(int count, Draw draw) {
-        std::fill(At(kept), At(used), 0);
-        draw(At(kept));
+        std::fill(At(storedRows), At(touchedRows), 0);
+        draw(At(storedRows));
         Store(count);
     }
     // Adds the rows of an image on which everything is drawn already.
@@ -29,51 +29,50 @@ public:
     // an image depends on its size.
     PixelsRef Finish() {
         const Part drawn = DrawnPart();
-        const bool isEachRowKept = kept == static_cast<int>(rows.size());
+        const bool isEachRowKept = storedRows == static_cast<int>(storedOf.size());
         // Cutting the rest off would save little.
-        const bool isMostlyDrawn = drawn.Width() * drawn.Height() >= width * kept * 3 / 4;
+        const bool isMostlyDrawn = drawn.Width() * drawn.Height() >= width * storedRows * 3 / 4;
         if (isEachRowKept && isMostlyDrawn) {
             cairo_surface_mark_dirty(image);
             return std::make_shared<KeptPixels>(image);
         }
-        // First and last row of the part in the whole picture, where a stored row can appear several times.
-        const int top = FirstThatShows(drawn.First), bottom = FirstThatShows(drawn.End);
+        const Shown shown = RowsThatShow(drawn);
         cairo_surface_t* const copy = Copy(drawn);
         double offsetX = 0, offsetY = 0;
         cairo_surface_get_device_offset(image, &offsetX, &offsetY);
-        cairo_surface_set_device_offset(copy, offsetX - drawn.Left, offsetY - top);
+        cairo_surface_set_device_offset(copy, offsetX - drawn.Left, offsetY - shown.Top);
         cairo_surface_destroy(image);
-        const bool isEachShownOnce = drawn.Height() == bottom - top;
+        const bool isEachShownOnce = drawn.Height() == shown.Bottom - shown.Top;
         if (isEachShownOnce) return std::make_shared<KeptPixels>(copy);
-        std::vector<int> shown(rows.begin() + top, rows.begin() + bottom);
-        for (int& row : shown) row -= drawn.First;
-        return std::make_shared<KeptPixels>(copy, std::move(shown));
+        std::vector<int> storedOfCopy(storedOf.begin() + shown.Top, storedOf.begin() + shown.Bottom);
+        for (int& stored : storedOfCopy) stored -= drawn.FirstStored;
+        return std::make_shared<KeptPixels>(copy, std::move(storedOfCopy));
     }
 
 private:
-    // A part of the stored rows and their columns. Right and End are one past the last ones.
+    // A part of the stored rows and their columns. Right and EndStored are one past the last ones.
     struct Part {
-        int Left, Right, First, End;
+        int Left, Right, FirstStored, EndStored;
         int Width() const { return Right - Left; }
-        int Height() const { return End - First; }
+        int Height() const { return EndStored - FirstStored; }
     };
     // Takes over rows that lie behind the stored ones.
     void Store(int count) {
-        const int from = kept;
-        used = from + count;
+        const int from = storedRows;
+        touchedRows = from + count;
         for (int i = 0; i < count; ++i) {
             const uint32_t* const row = At(from + i);
-            if (kept == 0 || !std::equal(row, row + width, At(kept - 1))) {
-                if (from + i > kept) std::copy_n(row, width, At(kept));
-                ++kept;
+            if (storedRows == 0 || !std::equal(row, row + width, At(storedRows - 1))) {
+                if (from + i > storedRows) std::copy_n(row, width, At(storedRows));
+                ++storedRows;
             }
-            rows.push_back(kept - 1);
+            storedOf.push_back(storedRows - 1);
         }
     }
     // The part around everything that isn't transparent. A single pixel if nothing was drawn.
     Part DrawnPart() const {
-        Part drawn{.Left = width, .Right = 0, .First = kept, .End = 0};
-        for (int i = 0; i < kept; ++i) {
+        Part drawn{.Left = width, .Right = 0, .FirstStored = storedRows, .EndStored = 0};
+        for (int i = 0; i < storedRows; ++i) {
             const uint32_t* const row = At(i);
             int from = 0, to = width;
             while (from < width && row[from] == 0) ++from;
@@ -81,32 +80,39 @@ private:
             while (row[to - 1] == 0) --to;
             drawn.Left = std::min(drawn.Left, from);
             drawn.Right = std::max(drawn.Right, to);
-            drawn.First = std::min(drawn.First, i);
-            drawn.End = i + 1;
+            drawn.FirstStored = std::min(drawn.FirstStored, i);
+            drawn.EndStored = i + 1;
         }
-        const bool isEmpty = drawn.End == 0;
-        return isEmpty ? Part{.Left = 0, .Right = 1, .First = 0, .End = 1} : drawn;
+        const bool isEmpty = drawn.EndStored == 0;
+        return isEmpty ? Part{.Left = 0, .Right = 1, .FirstStored = 0, .EndStored = 1} : drawn;
     }
     cairo_surface_t* Copy(const Part& part) const {
         cairo_surface_t* const copy = NewImage(part.Width(), part.Height());
         uint8_t* to = cairo_image_surface_get_data(copy);
-        for (int i = part.First; i < part.End; ++i, to += cairo_image_surface_get_stride(copy))
+        for (int i = part.FirstStored; i < part.EndStored; ++i, to += cairo_image_surface_get_stride(copy))
             std::memcpy(to, At(i) + part.Left, static_cast<size_t>(part.Width()) * 4);
         cairo_surface_mark_dirty(copy);
         return copy;
     }
     uint32_t* At(int row) const { return pixels + static_cast<size_t>(row) * perRow; }
-    int FirstThatShows(int row) const {
-        return static_cast<int>(std::lower_bound(rows.begin(), rows.end(), row) - rows.begin());
+    // Rows of the picture. Bottom is one past the last one.
+    struct Shown {
+        int Top, Bottom;
+    };
+    Shown RowsThatShow(const Part& part) const { // several can show the same stored row
+        const auto first = [this](int stored) {
+            return static_cast<int>(std::ranges::lower_bound(storedOf, stored) - storedOf.begin());
+        };
+        return {first(part.FirstStored), first(part.EndStored)};
     }
 
     cairo_surface_t* image;
     int width;
-    int kept = 0;  // number of stored rows, which are the first ones of the image
-    int used = 0;  // rows of the image on which something may have been drawn so far
-    size_t perRow; // in pixels
+    int storedRows = 0;  // number of stored rows, which are the first ones of the image
+    int touchedRows = 0; // the image is empty behind these; between the stored ones and them lie old pixels
+    size_t perRow;       // in pixels
     uint32_t* pixels;
-    std::vector<int> rows; // for each row of the picture, the index of the stored row that it shows
+    std::vector<int> storedOf; // for each row of the picture, the index of the stored row that it shows
 };
 
 // Some rows of a picture, beginning with `Top`, and where their pixels are.

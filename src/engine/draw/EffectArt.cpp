@@ -43,7 +43,7 @@ std::vector<Vector2> OutlineOfRibbon(Place place) {
 enum class KeptArt : uint64_t { Beam = 0xBE, Column = 0xC0, Glow = 0x6C0F };
 
 // A soft light. Its radius is rounded up to steps of 4 pixels, so that the same kept pixels can be used often.
-void Glow(Painter& painter, Vector2 at, float radius, const Color& color) {
+void SoftLight(Painter& painter, Vector2 at, float radius, const Color& color) {
     if (color.A <= 0.01f) return;
     radius = std::clamp(std::ceil(radius / 4) * 4, 4.f, 256.f);
     painter.Save();
@@ -87,8 +87,8 @@ void Sparks(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
     EachAlone(effect, 8, [&](float part, int round, float there) {
         const Vector2 place{(Chance(round, 1) * 2 - 1) * radius * 0.6f,
                             (Chance(round, 2) * 2 - 1) * radius * 0.3f - part * unit};
-        Glow(painter, at + place, radius * 0.2f * (1.2f - part),
-             effect.Tint.WithAlpha(effect.Tint.A * (1 - part) * there));
+        SoftLight(painter, at + place, radius * 0.2f * (1.2f - part),
+                  effect.Tint.WithAlpha(effect.Tint.A * (1 - part) * there));
     });
 }
 
@@ -96,14 +96,14 @@ void Sparks(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
 
 // A cloud of sparks with a light in it.
 void Cloud(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
-    Glow(painter, at, radius * 0.6f, effect.Tint.WithAlpha(effect.Tint.A * 0.35f));
+    SoftLight(painter, at, radius * 0.6f, effect.Tint.WithAlpha(effect.Tint.A * 0.35f));
     Sparks(painter, effect, at, unit, radius);
 }
 
 void Burst(Painter& painter, const EffectMoment& effect, Vector2 at, float /*unit*/, float radius) {
     const float left = 1 - effect.Part;
-    Glow(painter, at, radius * (0.5f + 0.4f * effect.Part), effect.Tint.WithAlpha(0.7f * left));
-    Glow(painter, at, radius * 0.4f * left, Color::White.WithAlpha(left));
+    SoftLight(painter, at, radius * (0.5f + 0.4f * effect.Part), effect.Tint.WithAlpha(0.7f * left));
+    SoftLight(painter, at, radius * 0.4f * left, Color::White.WithAlpha(left));
     constexpr int Rays = 9;
     for (int i = 0; i < Rays; ++i) {
         const float angle = 2 * Pi * (static_cast<float>(i) + Chance(effect.Variant, i) * 0.7f) / Rays;
@@ -165,7 +165,8 @@ void Smoke(Painter& painter, const EffectMoment& effect, Vector2 at, float unit,
         const float part = Clamp01(effect.Part * 1.3f - Chance(effect.Variant, i) * 0.3f);
         const Vector2 way = Way(2 * Pi * static_cast<float>(i) / Puffs, radius * (0.2f + 0.5f * part));
         const Vector2 place = at + Vector2{way.X, way.Y * 0.5f - unit * 0.9f * part};
-        Glow(painter, place, radius * (0.35f + 0.4f * part), effect.Tint.WithAlpha(effect.Tint.A * 0.6f * (1 - part)));
+        SoftLight(painter, place, radius * (0.35f + 0.4f * part),
+                  effect.Tint.WithAlpha(effect.Tint.A * 0.6f * (1 - part)));
     }
 }
 
@@ -175,12 +176,13 @@ void Plume(Painter& painter, const EffectMoment& effect, Vector2 at, float unit,
         const float sway = (Chance(round, 1) * 2 - 1) * radius * (0.12f + 0.3f * part);
         const Vector2 place{sway + part * part * unit * 0.9f, -part * unit * 3.2f};
         const float thick = std::min(part * 6, 1.f) * (1 - part) * there;
-        Glow(painter, at + place, radius * (0.22f + 0.5f * part), effect.Tint.WithAlpha(effect.Tint.A * 0.85f * thick));
+        SoftLight(painter, at + place, radius * (0.22f + 0.5f * part),
+                  effect.Tint.WithAlpha(effect.Tint.A * 0.85f * thick));
     });
 }
 
 void Embers(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
-    Glow(painter, at, radius * 0.7f, effect.Tint.WithAlpha(effect.Tint.A * 0.05f * std::min(effect.Sparks, 8.f)));
+    SoftLight(painter, at, radius * 0.7f, effect.Tint.WithAlpha(effect.Tint.A * 0.05f * std::min(effect.Sparks, 8.f)));
     EachAlone(effect, 16, [&](float part, int round, float there) {
         const float aside = (Chance(round, 1) * 2 - 1) * radius * 1.5f, up = unit * (0.6f + 0.9f * Chance(round, 2));
         const auto way = [&](float when) { return at + Vector2{aside * when, -up * 4 * when * (1 - when)}; };
@@ -188,7 +190,7 @@ void Embers(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
         painter.DrawLine(way(std::max(part - 0.07f, 0.f)), way(part),
                          Mixed(effect.Tint, Color::White, 0.6f * (1 - part)).WithAlpha(bright),
                          std::max(1.5f, unit * 0.04f));
-        Glow(painter, way(part), unit * 0.12f, effect.Tint.WithAlpha(0.7f * bright));
+        SoftLight(painter, way(part), unit * 0.12f, effect.Tint.WithAlpha(0.7f * bright));
     });
 }
 
@@ -198,14 +200,14 @@ void Mist(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
         const float drift = std::sin(effect.Time * 0.12f + static_cast<float>(i) * 1.7f);
         const Vector2 place{(Chance(i, 1) * 2 - 1) * radius + drift * unit * 2,
                             (Chance(i, 2) * 2 - 1) * radius * 0.55f};
-        Glow(painter, at + place, 256, effect.Tint.WithAlpha(effect.Tint.A * (0.2f + 0.1f * drift)));
+        SoftLight(painter, at + place, 256, effect.Tint.WithAlpha(effect.Tint.A * (0.2f + 0.1f * drift)));
     }
 }
 
 void Bolt(Painter& painter, const EffectMoment& effect, Vector2 at, float /*unit*/, float radius) {
     const float flicker = 0.9f + 0.1f * std::sin(effect.Time * 40);
-    Glow(painter, at, radius * flicker, effect.Tint.WithAlpha(0.75f));
-    Glow(painter, at, radius * 0.45f, Color::White);
+    SoftLight(painter, at, radius * flicker, effect.Tint.WithAlpha(0.75f));
+    SoftLight(painter, at, radius * 0.45f, Color::White);
 }
 
 // Two ribbons that wind upwards around a figure, and a ring on the ground. They are thin, so that the figure can be
@@ -214,7 +216,7 @@ void Aura(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
     const float beat = 0.75f + 0.25f * std::sin(effect.Time * 2.5f);
     painter.DrawLines(RingAround(at, radius * 0.85f, 0.55f, 32), effect.Tint.WithAlpha(0.45f * beat),
                       std::max(2.f, radius * 0.09f), true);
-    Glow(painter, at, radius * 0.9f, effect.Tint.WithAlpha(0.22f * beat));
+    SoftLight(painter, at, radius * 0.9f, effect.Tint.WithAlpha(0.22f * beat));
     for (int ribbon = 0; ribbon < 2; ++ribbon) {
         const double climb = effect.Time * 0.35 + ribbon * 0.5;
         const auto head = static_cast<float>(climb - std::floor(climb));
@@ -230,14 +232,14 @@ void Aura(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
         };
         painter.FillPolygon(OutlineOfRibbon(rim),
                             Mixed(effect.Tint, Color::White, 0.4f).WithAlpha(effect.Tint.A * 0.85f * strength));
-        Glow(painter, place(head), radius * 0.13f, effect.Tint.WithAlpha(effect.Tint.A * strength));
+        SoftLight(painter, place(head), radius * 0.13f, effect.Tint.WithAlpha(effect.Tint.A * strength));
     }
 }
 
 void Beam(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
     const float beat = 0.8f + 0.2f * std::sin(effect.Time * 3);
     const float half = InSteps(radius * 0.4f), height = InSteps(unit * 1.9f);
-    Glow(painter, at, radius * 0.9f, effect.Tint.WithAlpha(0.5f * beat));
+    SoftLight(painter, at, radius * 0.9f, effect.Tint.WithAlpha(0.5f * beat));
     const auto fill = [half, height, tint = effect.Tint](ArtPen& pen) {
         for (const float width : {half, half * 0.4f}) {
             pen.Poly({-width, 0, -width * 0.5f, -height, width * 0.5f, -height, width, 0});
@@ -260,7 +262,7 @@ void Stars(Painter& painter, const EffectMoment& effect, Vector2 at, float /*uni
         for (int corner = 0; corner < 2 * Points; ++corner)
             star.push_back(middle + Way(Pi * (static_cast<float>(corner) / Points - 0.5f) + effect.Time,
                                         corner % 2 == 0 ? size : size * 0.45f));
-        Glow(painter, middle, size * 2, effect.Tint.WithAlpha(0.35f));
+        SoftLight(painter, middle, size * 2, effect.Tint.WithAlpha(0.35f));
         painter.FillPolygon(star, effect.Tint);
     }
 }

@@ -4,22 +4,38 @@
 
 namespace {
 
-struct Forms {
-    std::string_view Both, AfterConsonant, AfterVowel;
+struct Pair {
+    std::string_view AfterConsonant, AfterVowel;
     bool TakesL = false;
 };
+constexpr Pair pairs[] = {{"을", "를"},   {"이", "가"},         {"은", "는"},   {"과", "와"},
+                          {"아", "야"},   {"으로", "로", true}, {"이라", "라"}, {"이나", "나"},
+                          {"이며", "며"}, {"이랑", "랑"},       {"이여", "여"}};
 
-constexpr Forms forms[] = {
-    {"을(를)", "을", "를"},           {"를(을)", "을", "를"},           {"(을)를", "을", "를"},
-    {"(를)을", "을", "를"},           {"이(가)", "이", "가"},           {"가(이)", "이", "가"},
-    {"(이)가", "이", "가"},           {"(가)이", "이", "가"},           {"은(는)", "은", "는"},
-    {"는(은)", "은", "는"},           {"(은)는", "은", "는"},           {"(는)은", "은", "는"},
-    {"과(와)", "과", "와"},           {"와(과)", "과", "와"},           {"(과)와", "과", "와"},
-    {"(와)과", "과", "와"},           {"아(야)", "아", "야"},           {"야(아)", "아", "야"},
-    {"으로(로)", "으로", "로", true}, {"로(으로)", "으로", "로", true}, {"(으)로", "으로", "로", true},
-    {"(이)라", "이라", "라"},         {"(이)나", "이나", "나"},         {"(이)며", "이며", "며"},
-    {"(이)랑", "이랑", "랑"},         {"(이)여", "이여", "여"},
+// A way in which a text can hold both forms, such as "을(를)", "(을)를" or "(으)로".
+struct Spelling {
+    std::string Text;
+    size_t Bracket; // its place in the text, in bytes
+    const Pair* Of;
 };
+std::vector<Spelling> AllSpellings() {
+    std::vector<Spelling> all;
+    for (const Pair& pair : pairs) {
+        const auto add = [&](std::string_view before, std::string_view inside, std::string_view behind) {
+            all.push_back({fmt::format("{}({}){}", before, inside, behind), before.size(), &pair});
+        };
+        const std::string_view one = pair.AfterConsonant, other = pair.AfterVowel;
+        add(one, other, "");
+        add(other, one, "");
+        if (one.ends_with(other)) {
+            add("", one.substr(0, one.size() - other.size()), other);
+        } else {
+            add("", one, other);
+            add("", other, one);
+        }
+    }
+    return all;
+}
 
 enum class Sound { Vowel, Consonant, L };
 
@@ -57,13 +73,12 @@ bool IsSilent(char32_t letter) {
 } // namespace
 
 std::optional<KoreanParticle> KoreanParticle::Find(std::string_view text, size_t from) {
+    static const std::vector<Spelling> spellings = AllSpellings();
     for (size_t open = text.find('(', from); open != std::string_view::npos; open = text.find('(', open + 1))
-        for (const Forms& each : forms) {
-            const size_t inside = each.Both.find('(');
-            if (open >= from + inside && text.substr(open - inside).starts_with(each.Both))
-                return KoreanParticle{open - inside, each.Both.size(), each.AfterConsonant, each.AfterVowel,
-                                      each.TakesL};
-        }
+        for (const auto& [spelling, bracket, pair] : spellings)
+            if (open >= from + bracket && text.substr(open - bracket).starts_with(spelling))
+                return KoreanParticle{open - bracket, spelling.size(), pair->AfterConsonant, pair->AfterVowel,
+                                      pair->TakesL};
     return std::nullopt;
 }
 

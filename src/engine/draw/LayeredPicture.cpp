@@ -4,6 +4,7 @@
 
 #include "engine/Cores.h"
 #include "engine/FrameTimes.h"
+#include "engine/draw/MissingLayers.h"
 #include "engine/draw/NewImage.h"
 #include "engine/draw/PixelOrder.h"
 #include "engine/draw/PixelRows.h"
@@ -35,114 +36,9 @@ static void InGroups(Pictures& pictures, Work work) {
 }
 
 namespace {
-// How much is made in one frame, which has to wait for it. The unit of work is the drawing of one layer.
-constexpr size_t mostPictures = 200;
-constexpr int workOfWhole = 8; // a picture's only layer takes as long to draw as several others
-constexpr int workOfNew = 1;   // a picture that has none yet also needs memory
-int MostWork() {
-    constexpr int WithMany = 44, Many = 8; // 44 layers with 8 or more cores, fewer with fewer cores
-    return std::clamp(Cores::Count(), 2, Many) * WithMany / Many;
-}
-constexpr size_t large = 256 * 256; // number of pixels from which on drawing takes milliseconds
+constexpr size_t mostPictures = 200;    // so many are made in one frame at the most
+constexpr size_t largeFrom = 256 * 256; // number of pixels from which on drawing takes milliseconds
 } // namespace
-
-// A picture that is being made, with the pixels of its layers. They are null for layers that aren't drawn yet.
-struct LayeredPicture::Unfinished {
-    LayeredPicture* Of;
-    std::span<PixelsRef> Parts;
-    bool HasAll() const {
-        return std::ranges::all_of(Parts, [](const PixelsRef& part) { return bool(part); });
-    }
-};
-
-// The layers that still have to be drawn. Each one is drawn once, even if several pictures show it.
-class LayeredPicture::Missing {
-public:
-    // Notes the missing layers of as many pictures as one frame has time for. The others have to wait.
-    void Note(const std::vector<LayeredPicture*>& pictures, int mostWork) {
-        Clear(); // an exception may have left something from an earlier frame
-        size_t most = 0;
-        for (const LayeredPicture* const picture : pictures) most += picture->layers.size();
-        parts.reserve(most); // so that the parts stay in their place, where `begun` refers to them
-        int work = 0;
-        for (LayeredPicture* const picture : pictures) {
-            const size_t before = all.size(), first = parts.size();
-            NoteLayers(*picture);
-            const size_t lacking = all.size() - before;
-            const bool isWhole = picture->layers.size() == 1, isNew = !picture->pixels;
-            const int more = static_cast<int>(lacking) * (isWhole ? workOfWhole : 1) + (isNew ? workOfNew : 0);
-            const bool hasTime = work == 0 || work + more <= mostWork;
-            if (hasTime) {
-                work += more;
-                begun.push_back({picture, std::span(parts).subspan(first)});
-            } else {
-                DropLast(lacking);
-                parts.resize(first);
-            }
-        }
-    }
-    // Draws all noted layers, or with patience as many as the frame has time for. Returns the pictures that have all
-    // their layers now, which belong to this object until Clear is called.
-    std::span<Unfinished> Draw(std::optional<double> patience) {
-        constexpr double Longer = 0.001; // extra seconds, since a figure without a picture can't be seen at all
-        constexpr int Few = 8; // so many are drawn in each frame in any case, as they might otherwise never be drawn
-        Cores::EachForFrame(static_cast<int>(all.size()), [&](int i) {
-            if (patience && i >= Few && FrameTimes::SinceBegan() > *patience + Longer) return;
-            Undrawn& layer = all[static_cast<size_t>(i)];
-            layer.Pixels = layer.Of->Drawing(layer.Place)();
-        });
-        for (const Undrawn& layer : all)
-            if (layer.Pixels) PixelCache::Get().Add(KeyOf(layer.Shown()), layer.Pixels);
-        for (Unfinished& picture : begun) GiveTo(picture);
-        std::erase_if(begun, [](const Unfinished& picture) { return !picture.HasAll(); });
-        return begun;
-    }
-    void Clear() {
-        all.clear();
-        places.clear();
-        begun.clear();
-        parts.clear();
-    }
-
-    static PixelKey KeyOf(const Layer& layer) { return {.Id = PixelKey::IdOf(PixelKey::OfLayer, layer.Key)}; }
-
-private:
-    struct Undrawn {
-        const LayeredPicture* Of; // the first picture that lacks the layer
-        size_t Place;             // the layer's index in that picture
-        PixelsRef Pixels;
-        const Layer& Shown() const { return Of->layers[Place]; }
-    };
-
-    // Adds the layers of the picture to `parts`, and notes those that aren't drawn yet.
-    void NoteLayers(const LayeredPicture& picture) {
-        for (size_t i = 0; i < picture.layers.size(); ++i) {
-            const Layer& layer = picture.layers[i];
-            parts.push_back(PixelCache::Get().Find(KeyOf(layer)));
-            if (parts.back()) continue;
-            const bool isNew = places.emplace(layer.Key, all.size()).second;
-            if (isNew) all.push_back({&picture, i, nullptr});
-        }
-    }
-    // Gives the picture those of its missing layers that are drawn by now.
-    void GiveTo(Unfinished& picture) const {
-        for (size_t i = 0; i < picture.Parts.size(); ++i)
-            if (!picture.Parts[i]) picture.Parts[i] = all[places.at(picture.Of->layers[i].Key)].Pixels;
-    }
-    // Forgets the layers that were noted last. Earlier ones have to stay: pictures that are made in this frame need
-    // them, and `places` tells where they are in the list.
-    void DropLast(size_t count) {
-        for (; count > 0; --count) {
-            places.erase(all.back().Shown().Key);
-            all.pop_back();
-        }
-    }
-
-    std::vector<Undrawn> all;
-    std::unordered_map<uint64_t, size_t> places; // index in `all`, by the layer's key
-    std::vector<Unfinished> begun;               // the pictures for which this frame has time
-    std::vector<PixelsRef> parts;                // the layers of all these pictures
-};
 
 // Orders the only layer of this picture. Pictures that look the same share one order.
 void LayeredPicture::Order() {
@@ -164,7 +60,7 @@ void LayeredPicture::Order() {
 }
 
 bool LayeredPicture::IsMadeBehindFrames() const {
-    return layers.size() == 1 && layers[0].Size >= large && !PixelCache::Get().Find(Missing::KeyOf(layers[0]));
+    return layers.size() == 1 && layers[0].Size >= largeFrom && !PixelCache::Get().Find(Missing::KeyOf(layers[0]));
 }
 void LayeredPicture::TakeOrdered() {
     if (!ordered.Future || !ordered.Future->IsDone()) return;
@@ -175,16 +71,16 @@ void LayeredPicture::TakeOrdered() {
 
 // Orders the large pictures, which are drawn in the background, and removes them from the list.
 void LayeredPicture::OrderLarge(std::vector<LayeredPicture*>& pictures) {
-    const auto large = std::stable_partition(
+    const auto firstLarge = std::stable_partition(
         pictures.begin(), pictures.end(), [](const LayeredPicture* picture) { return !picture->IsMadeBehindFrames(); });
     std::vector<std::shared_ptr<PixelOrder>> orders; // also older orders, in case they were dropped
-    for (LayeredPicture* const picture : std::span(large, pictures.end())) {
+    for (LayeredPicture* const picture : std::span(firstLarge, pictures.end())) {
         picture->TakeOrdered();
         if (!picture->pixels) picture->softly.MarkLate();
         if (!picture->ordered.Future) picture->Order();
         orders.push_back(picture->ordered.Future);
     }
-    pictures.erase(large, pictures.end());
+    pictures.erase(firstLarge, pictures.end());
     PixelOrder::Begin(orders);
 }
 
@@ -206,7 +102,7 @@ void LayeredPicture::Make(const std::vector<LayeredPicture*>& unready, std::opti
     if (patience) OrderLarge(pictures);
 
     // Draws the layers that nobody has drawn yet.
-    missing.Note(pictures, patience ? MostWork() : INT_MAX);
+    missing.Note(pictures, patience ? Missing::MostWork() : INT_MAX);
     const std::span<Unfinished> complete = missing.Draw(patience);
 
     // Puts together the pictures that have all their layers now.

@@ -2,6 +2,7 @@
 
 #include "engine/Cores.h"
 #include "engine/Guard.h"
+#include "engine/ThreadTurns.h"
 
 #include <chrono>
 #include <condition_variable>
@@ -46,13 +47,13 @@ public:
     }
     void Wake() override {
         // Waits for the lock, so that a thread that is about to sleep either sleeps already or sees the new work.
-        { const auto guard = Cores::LockAwake(lock); }
+        { const auto guard = ThreadTurns::LockAwake(lock); }
         awake.notify_all();
     }
 
     // Only the main thread waits here, so there is only one at a time.
     void Await(const std::vector<OrderRef>& orders, double seconds) {
-        std::unique_lock guard = Cores::LockAwake(lock);
+        std::unique_lock guard = ThreadTurns::LockAwake(lock);
         awaited = 0;
         for (const OrderRef& order : orders) {
             if (order->isDone || order->isAwaited) continue; // the same order can be in the list twice
@@ -114,11 +115,11 @@ private:
                 continue;
             }
             guard.unlock(); // unlocked first, since this thread may have to wait for its core
-            if (Cores::StayAwake(end - SteadyTime::now(), [this] { return awaited == 0; })) {
+            if (ThreadTurns::StayAwake(end - SteadyTime::now(), [this] { return awaited == 0; })) {
                 guard.lock();
                 continue;
             }
-            Cores::Sleep([&] {
+            ThreadTurns::Sleep([&] {
                 guard.lock();
                 done.wait_until(guard, end, [this] { return awaited == 0; });
             });

@@ -97,7 +97,7 @@ void LoginPackets::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
     if (login._Confirm_Security_CharacterCreate->Object().ActiveInHierarchy())
         login._Confirm_Security_CharacterCreate->Close();
     login.Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile("UI.CONFIRM.TIMEOUT"),
-                 [](bool) { TheLogin().BackServerSelect_ConfirmRecive(); });
+                 WhateverAnswered([] { TheLogin().BackServerSelect_ConfirmRecive(); }));
 }
 
 // --- Creating a character

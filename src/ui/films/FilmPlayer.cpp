@@ -20,7 +20,7 @@ bool FilmPlayer::Play() {
     film = Film::Find(File);
     if (!film) return false;
     if (Music && !film->Music.empty()) {
-        Music->Clip = AudioClip::FromPack({film->Music, "", "", false});
+        Music->Clip = AudioClip::ForName(film->Music);
         Music->Loop = Loops;
         Music->Play();
     }

@@ -44,9 +44,9 @@ bool GameScreen::TellWhoSignsIn(const std::string& text) {
 }
 
 void GameScreen::Notice(const std::string& text, Callback<void()> then, const std::string& title) {
-    const auto answer = [then = std::move(then)](bool) {
+    const auto answer = WhateverAnswered([then = std::move(then)] {
         if (then) then();
-    };
+    });
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(enum_BtnType::OneBtn, text, answer);
     if (UIManager::instance)
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, {.Content = text, .Title = OrUsual(title)});

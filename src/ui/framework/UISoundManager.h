@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Containers.h"
 
 enum class SoundType : int32_t;
 
@@ -13,8 +12,6 @@ public:
     void StartSound(SoundType soundType);
     // Plays the first sound, and the last one iDelay seconds later.
     void Start_ArraySound(SoundType FirstSoundType, SoundType LastSoundType, float iDelay);
-
-    Dictionary<SoundType, std::string> SoundCatalog; // the name of the clip for each sound
 
     UISoundManager() : Component(Steps::None) {}
 

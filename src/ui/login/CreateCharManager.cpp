@@ -175,9 +175,9 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
         break;
     case CreationAnswer::ReservedAlready: TellMaker("UI.CREATE.CHAR.ERROR.MSG.2"); break;
     case CreationAnswer::NoPlace: {
-        const auto back = [this](bool) {
+        const auto back = WhateverAnswered([this] {
             if (Object().ActiveInHierarchy()) Back();
-        };
+        });
         login.Notice(enum_BtnType::OneBtn, Words("UI.CREATE.CHAR.ERROR.MSG.8"), {this, back});
         break;
     }

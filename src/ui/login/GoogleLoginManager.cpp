@@ -40,7 +40,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
         Http::Post(DEFINE_URL::account_url, {{"user_id", id}, {"password", password}, {"new", isNew ? "1" : "0"}});
     co_await Done(request);
     LoginUIMnanger& login = *LoginUIMnanger::instance;
-    const auto again = [this](bool) { OnClickGoogleLogin(); };
+    const auto again = WhateverAnswered([this] { OnClickGoogleLogin(); });
     const Json answer = Json::Parse(request->Body());
     if (request->HasFailed() || !answer.IsObject()) {
         login.Notice(enum_BtnType::OneBtn, GameMain::GetAutoTranslate("LoginUIMnanger._GetToken.749.46"), again);

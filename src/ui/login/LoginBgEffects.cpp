@@ -47,7 +47,7 @@ List<Ref<AudioSource>> LoginBgEffects::Sounds() const {
 // Each sound has the same name as its clip.
 void LoginBgEffects::Created() {
     for (const Ref<AudioSource>& sound : Sounds())
-        if (!sound->Clip) sound->Clip = AudioClip::FromPack({sound->Object().Name(), "", "", false});
+        if (!sound->Clip) sound->Clip = AudioClip::ForName(sound->Object().Name());
     if (_FadeCon) _FadeCon->SetActive(false);
 }
 void LoginBgEffects::Enabled() {

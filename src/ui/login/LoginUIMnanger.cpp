@@ -226,9 +226,9 @@ void LoginUIMnanger::TellRefusal(const std::string& text) {
     ComeBackTo::Characters.Want(false); // the player has to choose the server himself now
     // The list can't be used if some of the characters haven't been received.
     if (!SelectCharManager_->IsWhole()) BackServerSelect_ConfirmRecive();
-    const auto answer = [this](bool) {
+    const auto answer = WhateverAnswered([this] {
         if (!LeadsOn()) LoginProcessStart();
-    };
+    });
     Notice(enum_BtnType::OneBtn, text, {this, answer});
 }
 void LoginUIMnanger::HideWaits() {

@@ -43,18 +43,19 @@ void LoginUIMnanger::LoginProcess(const LoginResult& result) {
                {this, &LoginUIMnanger::Connect_ConfirmRecive});
         break;
     case LoginAnswer::Suspended:
-        Notice(enum_BtnType::OneBtn, SuspensionText(result), [](bool) { Client().TaiwanCSConfirm(); });
+        Notice(enum_BtnType::OneBtn, SuspensionText(result), WhateverAnswered([] { Client().TaiwanCSConfirm(); }));
         break;
     case LoginAnswer::Maintenance:
-        Notice(enum_BtnType::OneBtn, text("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); });
+        Notice(enum_BtnType::OneBtn, text("SYSTEM.SERVER.MAINTAINANCE"),
+               WhateverAnswered([] { Client().Cafe_ConfirmRecive(); }));
         break;
     // UIManager is hidden in this scene, so the player wouldn't see its dialogs.
     case LoginAnswer::AddressRefused:
-        Notice(enum_BtnType::OneBtn, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); });
+        Notice(enum_BtnType::OneBtn, text("SYSTEM.ACCESS.BAN.IP"), WhateverAnswered([] { App::Quit(); }));
         break;
     default:
         Notice(enum_BtnType::OneBtn, fmt::format("{}({})", text("SYSTEM.SERVER.CONNECT.FAIL"), result.Answer),
-               {this, [this](bool) { LoginProcessStart_ConfirmRecive(); }});
+               {this, WhateverAnswered([this] { LoginProcessStart_ConfirmRecive(); })});
     }
 }
 

@@ -80,7 +80,7 @@ void LoginUIMnanger::TellTokenFailed() {
     bTokenFailed = true;
     if (isSecondTime && TextDataHolder::GetTextData_Define().Has("AppRestart")) return Game().FB_Google_Error();
     Notice(enum_BtnType::OneBtn, GameMain::GetAutoTranslate("LoginUIMnanger._GetToken.749.46"),
-           [this](bool) { LoginProcessStart_ConfirmRecive(); });
+           WhateverAnswered([this] { LoginProcessStart_ConfirmRecive(); }));
 }
 
 void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken) {
@@ -109,7 +109,7 @@ void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type, c
     default:
         OwnAccount::ForgetIdentity(); // the player has to sign in again
         Notice(enum_BtnType::OneBtn, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54"), result),
-               [this](bool) { LoginProcessStart_ConfirmRecive(); });
+               WhateverAnswered([this] { LoginProcessStart_ConfirmRecive(); }));
     }
 }
 

@@ -279,9 +279,8 @@ void Securitys::Certified() {
     const std::string done = GameMain::GetTranslationFile("UI.SECURITYS.Device.Complete");
     const SecurityWindow& form = *_UICon_Confirm_Security;
     if (form.SecurityType == SecurityType::LoginBefore) {
-        const auto goOn = [type = form.SocialLoginType, identity = form.FirebaseToken](bool) {
-            SignInProven(type, identity);
-        };
+        const auto goOn = WhateverAnswered(
+            [type = form.SocialLoginType, identity = form.FirebaseToken] { SignInProven(type, identity); });
         _UICon_Confirm_Security->Close();
         LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, done, goOn);
     } else {

@@ -37,7 +37,6 @@ static Routine EndMainQuest(int quest, float delay) {
     if (IsPresentQuest(quest) && !IsHuntingAlone()) {
         const auto isLootTaken = std::make_shared<bool>(false);
         AfterLoot([isLootTaken] { *isLootTaken = true; });
-        // Not written within the co_await: GCC 12 destroys what such a function holds twice.
         const auto isOver = [isLootTaken] { return *isLootTaken || !MainScreen(); };
         co_await Until(isOver);
         co_await AwaitPlayer(quest);

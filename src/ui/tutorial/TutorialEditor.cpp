@@ -213,7 +213,7 @@ void TutorialEditor::TutorialClear() {
     Game()._bTutorialClear = true;
     if (!_bClearEffect) return;
     _bClearEffect = false;
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {this, [this](bool) { EndCelebration(); }},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {this, WhateverAnswered([this] { EndCelebration(); })},
                                           GameMain::GetTranslationFile("UI.Confirm.TutorialClear"));
     Game().SoundEffect("Enhanced_TutorialEnd");
     ShowPart(TutorialClearObject, true);

@@ -53,6 +53,18 @@ TEST_F(DriverTest, APressArrivesOrFails) {
     EXPECT_EQ(presses, 1);
 }
 
+TEST_F(DriverTest, APressDoesntArriveAtAnotherWindowBehind) {
+    const Ref<Button> behind = Make<Button>("Behind", {0, 0, 1000, 1000}, Box("Other", {0, 0, 1000, 1000}));
+    behind->Object().Parent()->SetSiblingIndex(row->SiblingIndex());
+    EXPECT_TRUE(Contains(Play("press \"떡\""), "Other/Behind behind it takes the press"));
+}
+
+TEST_F(DriverTest, WhatAScriptWaitsForIsSaidWhole) {
+    for (const char* line : {"wait \"떡\"", "wait txet \"떡\"", "expect \"떡\"", "expect txet \"떡\""})
+        EXPECT_TRUE(Contains(Play(line), "it needs text")) << line;
+    EXPECT_EQ(Play("wait 0.1\nwait text \"떡\"\nexpect text \"떡\"\nexpect gone \"엿\""), "");
+}
+
 TEST_F(DriverTest, AnUnseenButtonMayLieOverTheWordsOfItsRow) {
     AddButton("Unseen")->GetComponent<Image>()->SetColor(Color::Clear);
     EXPECT_EQ(Play("press \"떡\""), "");

@@ -24,7 +24,7 @@ static void ShowReconnectOverlay(bool on) {
 }
 
 void ConnectionNotices::AskToReconnect(std::function<void()> answer) {
-    UIManager::instance->StartReconnectProcess([answer = std::move(answer)](bool) { answer(); });
+    UIManager::instance->StartReconnectProcess(WhateverAnswered(std::move(answer)));
 }
 
 void ConnectionNotices::ShowReconnecting(bool on) {
@@ -34,8 +34,7 @@ void ConnectionNotices::ShowReconnecting(bool on) {
 
 void ConnectionNotices::TellEnd(const char* key, std::function<void()> answer) {
     MessageTurns::TakeBack(MessageTurns::ShownPlate()); // such as a countdown that this end makes pointless
-    UIManager::instance->ConfirmWin_ConnectType(
-        enum_BtnType::OneBtn, [answer = std::move(answer)](bool) { answer(); }, Words(key));
+    UIManager::instance->ConfirmWin_ConnectType(enum_BtnType::OneBtn, WhateverAnswered(std::move(answer)), Words(key));
 }
 
 void ConnectionNotices::TellLateAnswer() {
@@ -99,13 +98,13 @@ void ConnectionDialogs::InvokeOpenOfflineSuccesMessage() {
 }
 void ConnectionDialogs::OpenOfflineSuccesMessage() {
     if (Game().UIManager_ && Game().UIManager_->Object().ActiveInHierarchy())
-        Game().UIManager_->ConfirmWin_OfflineMode_Alarm(
-            enum_BtnType::OneBtn, [](bool) { Game().DisConnect_ConfirmRecive(); },
-            GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"));
+        Game().UIManager_->ConfirmWin_OfflineMode_Alarm(enum_BtnType::OneBtn,
+                                                        WhateverAnswered([] { Game().DisConnect_ConfirmRecive(); }),
+                                                        GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"));
     else if (LoginUIMnanger::instance)
         LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn,
                                          GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79"),
-                                         [](bool) { Game().DisConnect_ConfirmRecive(); });
+                                         WhateverAnswered([] { Game().DisConnect_ConfirmRecive(); }));
     else
         Log::Error("offlineMode ConfirmWindow Error");
 }

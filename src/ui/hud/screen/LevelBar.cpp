@@ -94,7 +94,7 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
     UIManager& windows = *UIManager::instance;
     if (seconds == 0)
         return windows.ConfirmWin_Type1(enum_BtnType::OneBtn,
-                                        {&Screen(), [this](bool) { OfflineError_ConfirmRecive(); }},
+                                        {&Screen(), WhateverAnswered([this] { OfflineError_ConfirmRecive(); })},
                                         GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"));
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {&Screen(), &BaseScreenUI::Offline_ConfirmRecive},
                              GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
