@@ -211,6 +211,19 @@ TEST_F(ConnectionTest, ForgetsAnUnansweredTryForTheNext) {
     EXPECT_TRUE(server.Receive<CP_MapLoad_End>());
 }
 
+TEST_F(ConnectionTest, LeavingAlsoEndsATryToConnect) {
+    // The silent server accepts nothing: the first try fills its queue, so the second one gets no answer at all.
+    const LoopbackServer silent;
+    manager->SERVER_PORT = silent.Port();
+    for (int i = 0; i < 2; ++i) {
+        manager->connect();
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    }
+    manager->disconnect();
+    EXPECT_TRUE(Told({"disconnected"}));
+    EXPECT_FALSE(manager->is_connected());
+}
+
 TEST_F(ConnectionTest, DropsWhatNoLongerFitsAndKeepsTheRest) {
     ASSERT_TRUE(Connect());
     // The server reads nothing: first the system's buffers fill, then the client's own.
