@@ -3,9 +3,9 @@
 #include "net/CNetworkManager.h"
 #include "net/CPacket.h"
 #include "net/CXClient.h"
-#include "net/ConnectionSettings.h"
 #include "net/LoopbackServer.h"
 #include "net/NetworkReceiver.h"
+#include "net/ScramblerKey.h"
 #include "protocol/AllRecords.h"
 
 #include <thread>
