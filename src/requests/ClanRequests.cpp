@@ -185,7 +185,7 @@ void ClanRequests::MunpaBuffRent(int buffID) {
     packet.iIndex = buffID;
     packet.iDay = Limits::RentDays;
     if (Requests::SendUnlocked(packet, "CM_MUNPA_BUFF : {}", buffID))
-        Requests::Await(CP_BANGPA_BUFF::ProtocolId, std::nullopt);
+        Requests::Await(CP_BANGPA_BUFF::ProtocolId, Requests::NoLock);
 }
 
 void ClanRequests::MunpaBuffUpgrade(int buffID) {
