@@ -169,7 +169,7 @@ void CombatRequests::GetKillingBookList(uint32_t iPage) {
 
 bool CombatRequests::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
                               const std::string& strMonkeyMsg) {
-    return SendFightWords(bOnOff_Msg ? 0 : FightWords::AllOff, strWinMsg, strLoseMsg, strMonkeyMsg);
+    return SendFightWords(bOnOff_Msg ? FightWords::AllOn : FightWords::AllOff, strWinMsg, strLoseMsg, strMonkeyMsg);
 }
 
 void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique) {
