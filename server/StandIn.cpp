@@ -1,6 +1,6 @@
 #include "server/StandIn.h"
 
-#include "net/ConnectionSettings.h"
+#include "net/ScramblerKey.h"
 #include "server/Days.h"
 #include "server/GameServer.h"
 #include "server/Invented.h"

@@ -4,7 +4,7 @@
 #include "engine/Files.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "net/ConnectionSettings.h"
+#include "net/ScramblerKey.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/WebAnswers.h"
 #include "server/Days.h"

@@ -107,7 +107,7 @@ void Allies::TellMembers(Session& session, uint32_t clan) {
         CastleAllianceMember& member = answer.MunpaMemberList[i];
         member._ui32CharUnique = clan * 10 + static_cast<uint32_t>(i);
         member._strCharName = i == 0 ? found->Master : Invented::PeopleElsewhere[person % People];
-        member._ui32MemberInfo = member.Job.Of(job) | member.Body.Of(BodyOfJob(job));
+        member._ui32MemberInfo = member.Job.Of(job) | member.Body.Of(BodyOfJob(job, Invented::GenderOf(person)));
         member._i32Myungho = Members - i;
         member._ui32Contribution = static_cast<uint32_t>(OfMaster - LessForEach * i);
     }

@@ -124,7 +124,8 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
         if (place == 0) answer._stCampInfo.strLordName = name;
         if (answer._stRankers.Has(place)) {
             stCampRankerInfo& who = answer._stRankers[place];
-            who.iPcIndex = isOwn ? BodyOf(hero) : BodyOfJob(Invented::JobOf(member.Person));
+            who.iPcIndex =
+                isOwn ? BodyOf(hero) : BodyOfJob(Invented::JobOf(member.Person), Invented::GenderOf(member.Person));
             who.iGrade = member.Grade;
             who.iTitleIndex = isOwn ? TitleOf(hero) : std::max(TitleOfBest - place, 1);
             who.strName = name;

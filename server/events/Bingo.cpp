@@ -62,12 +62,12 @@ static void TellBingo(GameServer& server, Session& session, SP_EventList& list) 
     list.m_NewYearBingoInfo.uEUnique = event.uEUnique;
     list.m_NewYearBingoInfo.uStartTime = event.uStartTime;
     list.m_NewYearBingoInfo.uEndTime = event.uEndTime;
-    list.m_NewYearBingoInfo.iVar1 = Bingo::Tickets;
-    list.m_NewYearBingoInfo.iRewardVar1 = Bingo::Tickets;
-    list.m_NewYearBingoInfo.iVar2 = own.OnBoard();
-    list.m_NewYearBingoInfo.iVar3 = own.Resets;
-    list.m_NewYearBingoInfo.iVar4 = own.All;
-    list.m_NewYearBingoInfo.iRewardVar2 = MostResets;
+    const BingoEvent bingo{list.m_NewYearBingoInfo};
+    bingo.i32Earn_Ticket_Count = bingo.MostTickets = Bingo::Tickets;
+    bingo.i32Bingo_Count = own.OnBoard();
+    bingo.i32Bingo_Accumulate_Count = own.All;
+    bingo.i32Bingo_Reset_Count = own.Resets;
+    bingo.MostResets = MostResets;
     for (int i = 0; i < Bingo::Cells; ++i) {
         list.m_NewYearBingoCellInfo[i] = RewardOfCell(server, session, i);
         list.m_NewYearBingoCellInfo[i].bReward = own.Marked[static_cast<size_t>(i)];

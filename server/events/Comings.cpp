@@ -116,9 +116,10 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
     Comings& own = session.Playing->Self->Of<Comings>();
     list.m_AttendInfo = Running(server, EventId::Calendar);
     list.m_AttendInfo.uEndTime = list.m_AttendInfo.uStartTime + (CalendarRewards::Days - 1) * Days::Day;
-    list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);
-    list.m_AttendInfo.iVar1 = own.Days;
-    list.m_AttendInfo.iVar2 = !std::exchange(own.OwesStamp, false); // 0: the client shows a stamp for the new day
+    const CalendarEvent calendar{list.m_AttendInfo};
+    calendar.DaysInRow = static_cast<uint32_t>(own.InRow);
+    calendar.LastDay = own.Days;
+    calendar.State = std::exchange(own.OwesStamp, false) ? calendar.HasNewDays : calendar.IsStamped;
     for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
         EventInfo_2& reward = list.m_AttendRewardInfo[i];
         reward = CalendarReward(server, session, i);
@@ -135,8 +136,9 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
         for (int i = 0; i < attendanceKinds.at(kind).Days; ++i) rewards[i] = RewardOfDay(server, session, kind, i);
         if (!hero.Of<Absence>().Counts(kind)) return; // Return hasn't begun
         const AttendanceCard& card = hero.Of<Attendances>().Cards[kind];
-        event.dwProgressInfo = card.Reached();
-        event.dwRewardInfo = card.Taken;
+        const AttendanceEvent days{event};
+        days.Reached = card.Reached();
+        days.Taken = card.Taken;
     };
     CountDay(server, session);
     if (hero.Of<Absence>().IsBack())

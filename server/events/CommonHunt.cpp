@@ -160,7 +160,7 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     list._ContributionEventData.uEUnique = EventId::CommonHunt;
     list._ContributionEventData.uStartTime = week.Start;
     list._ContributionEventData.uEndTime = week.End;
-    list._ContributionEventData.iVar1 = static_cast<int>(week.HuntEnds);
+    HuntEvent{list._ContributionEventData}.HuntEnd = static_cast<int>(week.HuntEnds);
     list._i64CharScore = scores[OfHero];
     list._i64ServerScore = scores[OfServer];
     list._i64MunpaScore = scores[OfClan];

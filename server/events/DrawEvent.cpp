@@ -41,11 +41,12 @@ static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
     Hero& hero = *session.Playing->Self;
     const Draws& own = hero.Of<Draws>();
     list.m_DrawEvent = Running(server, EventId::Draw);
-    list.m_DrawEvent.m_byType = static_cast<uint8_t>(own.State);
-    list.m_DrawEvent.dwProgressInfo = static_cast<uint32_t>(own.Floor);
-    list.m_DrawEvent.dwRewardInfo = static_cast<uint32_t>(own.Reward);
-    list.m_DrawEvent.iVar1 = DrawTicket;
-    list.m_DrawEvent.iVar2 = CountFree(hero, DrawTicket);
+    const DrawEvent draw{list.m_DrawEvent};
+    draw.State = static_cast<uint8_t>(own.State);
+    draw.Floor = static_cast<uint32_t>(own.Floor);
+    draw.Reward = static_cast<uint32_t>(own.Reward);
+    draw.Ticket = DrawTicket;
+    draw.Tickets = CountFree(hero, DrawTicket);
     for (int i = 0; i < list.m_DrawEventList.Count(); ++i) list.m_DrawEventList[i] = own.Lots[static_cast<size_t>(i)];
 }
 // Draws what a lot contains, by the chances in the table. If nothing else was the prize, the last lot of a floor is.

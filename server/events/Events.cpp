@@ -57,8 +57,8 @@ int ItemForClass(const Hero& hero, const List<int>& items) {
     return items[std::min(hero.Job, items.Count()) - 1];
 }
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward) {
-    if (reward.m_byType == Coins) GiveMoney(*session.Playing, reward.iVar2);
-    if (reward.m_byType == Item) GiveThings(server, session, reward.iVar1, reward.iVar2);
+    if (reward.m_byType == Coins) GiveMoney(*session.Playing, reward.Count());
+    if (reward.m_byType == Item) GiveThings(server, session, reward.Item(), reward.Count());
 }
 
 static EventInfo_2 Reward(int kind, int item, int count) {

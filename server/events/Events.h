@@ -8,7 +8,7 @@
 //     static const RunningEvent tea({Tell, {EventClaim::Tea}, Claim});
 #pragma once
 
-#include "protocol/Events.h"
+#include "protocol/EventValues.h"
 #include "protocol/enums/EventActions.h"
 #include "server/Feature.h"
 

@@ -25,16 +25,17 @@ static constexpr struct {
 static void TellExchange(GameServer& server, Session& session, SP_EventList& list) {
     Exchanges& own = session.Playing->Self->Of<Exchanges>();
     list.m_ExchangeEvent = Running(server, EventId::Exchange);
-    list.m_ExchangeEvent.iVar1 = FeastBead;
-    list.m_ExchangeEvent.iVar2 = CountFree(*session.Playing->Self, FeastBead);
+    const ExchangeEvent collected{list.m_ExchangeEvent};
+    collected.Thing = FeastBead;
+    collected.Held = CountFree(*session.Playing->Self, FeastBead);
     for (int i = 0; i < static_cast<int>(std::size(Products)); ++i) {
-        EventInfo_3& product = list.m_ExchangeProductList[i];
-        product.m_byEventType = static_cast<uint8_t>(i + 1);
-        product.iVar1 = Products[i].Item;
-        product.iVar2 = Products[i].Count;
-        product.iVar3 = Products[i].Price;
-        product.iRewardVar1 = own.Made[i + 1];
-        product.iRewardVar2 = Products[i].Limit;
+        const ExchangeProduct product{list.m_ExchangeProductList[i]};
+        product.Number = static_cast<uint8_t>(i + 1);
+        product.Item = Products[i].Item;
+        product.Count = Products[i].Count;
+        product.Price = Products[i].Price;
+        product.Exchanged = own.Made[i + 1];
+        product.Most = Products[i].Limit;
     }
 }
 static void Exchange(GameServer& server, Session& session, const CP_Event& request) {
@@ -59,13 +60,13 @@ static void TellBonuses(GameServer& server, Session& session, SP_EventList& list
     const DayBonus today = BonusOfDay();
     const struct { int Kind, Percent; } all[]{{TodaysBonus::Exp, today.Exp}, {TodaysBonus::Money, today.Coins}};
     for (int i = 0; i < static_cast<int>(std::size(all)); ++i) {
-        EventInfo_1 bonus = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
-        bonus.m_byType = static_cast<uint8_t>(all[i].Kind);
-        bonus.dwProgressInfo = 0; // from this hour to the one in dwRewardInfo
-        bonus.dwRewardInfo = 24;
-        bonus.iVar1 = all[i].Percent;
-        bonus.iVar2 = session.Playing->Self->Of<BonusGifts>().Taken.contains(all[i].Kind);
-        list.m_TodaysBuffList[i] = bonus;
+        list.m_TodaysBuffList[i] = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
+        const BonusOfToday bonus{list.m_TodaysBuffList[i]};
+        bonus.Kind = static_cast<uint8_t>(all[i].Kind);
+        bonus.FromHour = 0;
+        bonus.ToHour = 24;
+        bonus.Amount = all[i].Percent;
+        bonus.GiftTaken = session.Playing->Self->Of<BonusGifts>().Taken.contains(all[i].Kind);
     }
 }
 static void ClaimBonus(GameServer& server, Session& session, const CP_Event& request) {
@@ -74,7 +75,7 @@ static void ClaimBonus(GameServer& server, Session& session, const CP_Event& req
     const bool isMoney = request.iEventType == TodaysBonus::Money;
     const EventInfo_2 gift = isMoney ? RewardOfCoins(session, 3000) : RewardOf(server, session, 0);
     GiveEventReward(server, session, gift);
-    AnswerEvent(session, request.iEventType, isMoney ? gift.iVar2 : gift.iVar1);
+    AnswerEvent(session, request.iEventType, isMoney ? gift.Count() : gift.Item());
 }
 static const RunningEvent exchange({TellExchange, {EventClaim::Exchange}, Exchange});
 static const RunningEvent bonuses({TellBonuses, {TodaysBonus::Exp, TodaysBonus::Money}, ClaimBonus});

@@ -41,17 +41,17 @@ static EventInfo_2 RewardForWins(int wins) {
 static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
     const Match& own = session.Playing->Self->Of<Match>();
     list._RockPaperScissorsUserInfo = Running(server, EventId::Match);
-    list._RockPaperScissorsUserInfo.m_byType = own.IsLost();
-    list._RockPaperScissorsUserInfo.dwProgressInfo =
-        MatchDetail::Price.Of(MatchPrice) | MatchDetail::LeastLevel.Of(LeastLevel);
-    list._RockPaperScissorsUserInfo.dwRewardInfo = static_cast<uint32_t>(own.Points());
-    list._RockPaperScissorsUserInfo.iVar1 = own.IsPlaying();
-    list._RockPaperScissorsUserInfo.iVar2 = own.Wins;
+    const MatchEvent match{list._RockPaperScissorsUserInfo};
+    match.IsLost = own.IsLost();
+    match.Price = MatchDetail::Price.Of(MatchPrice) | MatchDetail::LeastLevel.Of(LeastLevel);
+    match.Points = static_cast<uint32_t>(own.Points());
+    match.IsPlaying = own.IsPlaying();
+    match.Wins = own.Wins;
     for (int wins = 0; wins <= MostWins; ++wins) {
         const EventInfo_2 reward = RewardForWins(wins);
         list._RockPaperScissorsRewardList[wins].i16RewardType = static_cast<int16_t>(reward.m_byType);
-        list._RockPaperScissorsRewardList[wins].i32RewardIndex = reward.iVar1;
-        list._RockPaperScissorsRewardList[wins].i32RewardValue = reward.iVar2;
+        list._RockPaperScissorsRewardList[wins].i32RewardIndex = reward.Item();
+        list._RockPaperScissorsRewardList[wins].i32RewardValue = reward.Count();
     }
 }
 // Tells all players in the game.
@@ -77,8 +77,8 @@ static int EndMatch(GameServer& server, Session& session, Match& own, SP_ROCK_PA
     if (own.Wins == 0 && !own.IsLost()) return NotReached;
     const EventInfo_2 reward = RewardForWins(own.Wins);
     GiveEventReward(server, session, reward);
-    answer.i32RewardIndex = reward.iVar1;
-    answer.i32RewardValue = reward.iVar2;
+    answer.i32RewardIndex = reward.Item();
+    answer.i32RewardValue = reward.Count();
     own = {.OfDay = own.OfDay, .Paid = own.Paid};
     return SUCCESS;
 }

@@ -26,12 +26,13 @@ void TellPackages(GameServer& server, Session& session, SP_OLDER_EVENTS& to) {
     }
     const int shown = std::min(packages.Count(), static_cast<int>(to.m_GrowPackage.size()));
     for (int i = 0; i < shown; ++i) {
-        EventInfo_1& package = to.m_GrowPackage[static_cast<size_t>(i)];
-        package = Running(server, static_cast<uint32_t>(packages[i]));
-        package.dwProgressInfo = HasBought(server, session, packages[i]);
+        EventInfo_1& event = to.m_GrowPackage[static_cast<size_t>(i)];
+        event = Running(server, static_cast<uint32_t>(packages[i]));
+        const PackageEvent package{event};
+        package.IsBought = HasBought(server, session, packages[i]);
         const List<bool>& steps = taken[packages[i]];
         for (int step = 0; step < steps.Count(); ++step)
-            if (steps[step]) package.dwRewardInfo |= 1u << step;
+            if (steps[step]) package.Taken |= 1u << step;
     }
 }
 void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {

@@ -52,14 +52,15 @@ static void TellOfSteps(GameServer& server, Session& session) { // the tab shows
 static void TellPayments(GameServer& server, Session& session, SP_EventList& list) {
     const Payments& own = session.Playing->Self->Of<Payments>();
     list.m_AccumulatePaymentEvent = Running(server, EventId::Payments);
-    list.m_AccumulatePaymentEvent.iVar1 = Paid();
+    PaymentEvent{list.m_AccumulatePaymentEvent}.Paid = Paid();
     int place = 0;
     for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
         list.m_AccumulatePayment_RewardList[place++].bReward = own.Taken.contains(step);
     list._PayBackEventInfo = Running(server, EventId::PaidBack);
-    list._PayBackEventInfo.iVar1 = own.IsPaidBack ? 0 : PaidBack();
-    list._PayBackEventInfo.iVar2 = Paid();
-    list._PayBackEventInfo.dwRewardInfo = own.IsPaidBack ? PaidBack() : 0;
+    const PayBackEvent back{list._PayBackEventInfo};
+    back.Due = own.IsPaidBack ? 0 : PaidBack();
+    back.Paid = Paid();
+    back.PaidBack = own.IsPaidBack ? PaidBack() : 0;
     TellOfSteps(server, session);
 }
 static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUEST&) {

@@ -15,9 +15,10 @@ struct Bets {
 static void TellRoulette(GameServer& server, Session& session, SP_EventList& list) {
     const Bets& own = session.Playing->Self->Of<Bets>();
     list.m_RouletteEventData = Running(server, EventId::Roulette);
-    list.m_RouletteEventData.dwRewardInfo = FeastBead;
-    list.m_RouletteEventData.iVar1 = own.Tries;
-    list.m_RouletteEventData.iVar2 = CountFree(*session.Playing->Self, FeastBead);
+    const RouletteEvent roulette{list.m_RouletteEventData};
+    roulette.Bead = FeastBead;
+    roulette.Tries = own.Tries;
+    roulette.Beads = CountFree(*session.Playing->Self, FeastBead);
 }
 using RouletteBeads::Certain;
 

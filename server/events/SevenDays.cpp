@@ -76,19 +76,20 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     event.uStartTime = Days::StartForPlayers(own.Start);
     // the client shows this as the date of the seventh day
     event.uEndTime = Days::StartForClans(own.Start + Length) - 1;
-    event.dwProgressInfo = static_cast<uint32_t>(DayOf(own, *session.Playing));
-    event.iVar1 = Length * MissionsOfDay;
-    event.iVar2 = PointsOf(own);
+    const SevenDaysEvent days{event};
+    days.LastDay = static_cast<uint32_t>(DayOf(own, *session.Playing));
+    days.Goal = Length * MissionsOfDay;
+    days.Points = PointsOf(own);
     for (int i = 0; i < list.m_SevenDayMission_Reward.Count(); ++i) {
-        EventInfo_3& mission = list.m_SevenDayMission_Reward[i];
+        const DayMission mission{list.m_SevenDayMission_Reward[i]};
         const EventInfo_2 reward = RewardOf(server, session, i);
-        mission.iVar1 = static_cast<int>(goals[i % MissionsOfDay].Kind);
-        mission.iVar3 = AmountOf(i);
-        mission.iVar4 = own.Counts[i];
-        mission.m_byRewardType = static_cast<uint8_t>(reward.m_byType);
-        mission.iRewardVar1 = reward.iVar1;
-        mission.iRewardVar2 = reward.iVar2;
-        mission.bReward = own.Paid.contains(i);
+        mission.Kind = static_cast<int>(goals[i % MissionsOfDay].Kind);
+        mission.Goal = AmountOf(i);
+        mission.Reached = own.Counts[i];
+        mission.RewardKind = static_cast<uint8_t>(reward.m_byType);
+        mission.Item = reward.Item();
+        mission.Count = reward.Count();
+        mission.IsTaken = own.Paid.contains(i);
     }
     for (int i = 0; i < list.m_SevenDayMission_AchieveReward.Count(); ++i) {
         list.m_SevenDayMission_AchieveReward[i] = RewardForPoints(server, session, i);

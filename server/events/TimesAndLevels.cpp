@@ -54,7 +54,7 @@ static const EachMorning newSteps([](GameServer&, Session& session) { TellBadge(
 static void TellTimes(GameServer& server, Session& session, SP_EventList& list) {
     const Steps& own = session.Playing->Self->Of<Steps>();
     list.m_AccessSum = Running(server, EventId::PlayedTime);
-    list.m_AccessSum.dwProgressInfo = PlayedSeconds(server, session);
+    PlayedTimeEvent{list.m_AccessSum}.Seconds = PlayedSeconds(server, session);
     for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i) {
         list.m_AccessSumRewardItemList[i] = RewardOf(server, session, i);
         list.m_AccessSumRewardItemList[i].iVar3 = Minutes[i] * 60;
@@ -67,9 +67,9 @@ static void TellLevels(GameServer& server, Session& session, SP_EventList& list)
     uint32_t chosen = ChosenOf(server, session);
     // If the account has only one character, the client needn't ask which one to choose.
     if (server.accounts.Of(session.Account).Heroes.Count() == 1) chosen = session.Playing->Self->Unique;
-    list.m_LevelUpEventData.iVar1 = chosen == 0                               ? LevelsOf::Nobody
-                                    : chosen == session.Playing->Self->Unique ? LevelsOf::This
-                                                                              : LevelsOf::Another;
+    LevelEvent{list.m_LevelUpEventData}.WhoseLevels = chosen == 0                               ? LevelsOf::Nobody
+                                                      : chosen == session.Playing->Self->Unique ? LevelsOf::This
+                                                                                                : LevelsOf::Another;
     if (const auto hero = server.accounts.Numbered(chosen)) list._wcLevelUpCharName = hero->Name;
     for (int i = 0; i < static_cast<int>(std::size(Levels)); ++i) {
         list.m_LevelUpEventData_Reward[i] = RewardOfLevel(i);

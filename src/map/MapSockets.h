@@ -13,7 +13,7 @@ public:
     void SetObject(bool IsActive);
     const Vector3& Place() const { return _cachedPos; }
 
-    float _Size = 0; // a larger decoration can be seen from further away
+    float _Size = 0; // a larger decoration is seen from further away, see Check in ObjectManage.cpp
     Ref<SceneObject> _Contents;
 
     MapObjectSocket() : Component(Steps::None) {}
@@ -35,7 +35,7 @@ public:
     Vector3 Place() const;
 
     std::string _PrefabName;
-    float _Size = 0; // a larger decoration can be seen from further away
+    float _Size = 0; // a larger decoration is seen from further away, see Check in ObjectManage.cpp
     Ref<SceneObject> _Contents;
 
     PoolingMapObjectSocket() : Component(Steps::None) {}

@@ -22,6 +22,7 @@ struct Look {
     EffectShape Shape;
     float Length, Size; // seconds of one round; width in units of the world
     Stay How;
+    float Alpha = 1;
 };
 const Look looks[] = {
     // Marks of something that lasts, such as a buff or a thing on the ground
@@ -40,7 +41,7 @@ const Look looks[] = {
     // States that hold a character or harm him for a while
     {"State_Stun", EffectShape::Stars, 1, 0.55f, Stay::Lasts},
     {"State_Blind", EffectShape::Smoke, 1.2f, 0.7f, Stay::Lasts},
-    {"State_Freeze", EffectShape::Block, 1, 1.1f, Stay::Lasts},
+    {"State_Freeze", EffectShape::Block, 1, 1.1f, Stay::Lasts, 0.6f},
     {"State_Stone", EffectShape::Smoke, 1.8f, 0.7f, Stay::Lasts},
     {"State_Sleep", EffectShape::Doze, 1, 0.6f, Stay::Lasts},
     {"State_Bound", EffectShape::Ropes, 1, 1, Stay::Lasts},
@@ -54,8 +55,9 @@ const Look looks[] = {
     {"EFF_FoxFire_", EffectShape::Bolt, 1, 0.7f, Stay::Flies},
     // Single events, such as a hit or a death
     {"EFF_Use_", EffectShape::Column, 0.9f, 1, Stay::Once},
+    {"EFF_Critical", EffectShape::Burst, 0.45f, 1.95f, Stay::Once},
+    {"_Critical", EffectShape::Burst, 0.35f, 1.43f, Stay::Once},
     {"Hit", EffectShape::Burst, 0.35f, 1.1f, Stay::Once},
-    {"Critical", EffectShape::Burst, 0.45f, 1.5f, Stay::Once},
     {"Swing", EffectShape::Slash, 0.35f, 1.6f, Stay::Once},
     {"Cast", EffectShape::Ring, 0.6f, 1.6f, Stay::Once},
     {"Buff", EffectShape::Column, 1.3f, 1.2f, Stay::Once},
@@ -89,18 +91,18 @@ const Look& LookOf(std::string_view name) {
 
 // The colours of effects. The first of these words that the effect's name contains decides.
 const std::pair<const char*, uint32_t> tints[] = {
-    {"State_Stun", 0xFFE060},  {"State_Blind", 0x4A4058}, {"State_Freeze", 0x8CD0FF}, {"State_Stone", 0x9C988E},
-    {"State_Sleep", 0xD8E4FF}, {"State_Curse", 0x9A50C8}, {"State_Slow", 0xB08850},   {"State_Bound", 0xD9B26A},
-    {"FoxFire", 0x7CB8FF},     {"Fire", 0xFF8A3C},        {"Ice", 0xA8E4FF},          {"Wind", 0xB8F0C0},
-    {"Thunder", 0xFFF08A},     {"Poison", 0xA6D45A},      {"Light", 0xFFF4C8},        {"Dark", 0x9A78D8},
-    {"Earth", 0xE0B070},       {"Water", 0x8CCBFF},       {"Needle", 0xE8E8FF},       {"Charm", 0xC89CFF},
-    {"Magician", 0xC89CFF},    {"Monk", 0xFFD68A},        {"Doctor", 0xB4F0D0},       {"Gunner", 0xFFC878},
-    {"Dust", 0xD8C8A0},        {"Die", 0xC8C4BC},         {"Warp", 0x8CD8FF},         {"LVUP", 0xFFE07A},
-    {"Respawn", 0xC8E8C8},     {"Fog", 0xDCE4E8},         {"arrow", 0xFFD65C},        {"Critical", 0xFFD040},
-    {"Claw", 0xFFB0A0},        {"Ride", 0xD8C8A0},        {"PvP", 0xFF7060},          {"Use_Life", 0xFF9A8A},
-    {"Use_Energy", 0x8AB8FF},  {"Use_Meal", 0xFFD68A},    {"Use_Incense", 0xE0B8FF},  {"icon_03", 0x80FFFF},
-    {"icon_04", 0x80FFFF},     {"icon_Q03", 0x80FFFF},    {"icon_Q04", 0x80FFFF},     {"JuJag", 0xFF7A50},
-    {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},     {"Shell", 0x7CB8FF},        {"Yellowdragon", 0x4FA8E8},
+    {"Critical", 0xFFD040},    {"State_Stun", 0xFFE060},  {"State_Blind", 0x4A4058}, {"State_Freeze", 0x8CD0FF},
+    {"State_Stone", 0x9C988E}, {"State_Sleep", 0xD8E4FF}, {"State_Curse", 0x9A50C8}, {"State_Slow", 0xB08850},
+    {"State_Bound", 0xD9B26A}, {"FoxFire", 0x7CB8FF},     {"Fire", 0xFF8A3C},        {"Ice", 0xA8E4FF},
+    {"Wind", 0xB8F0C0},        {"Thunder", 0xFFF08A},     {"Poison", 0xA6D45A},      {"Light", 0xFFF4C8},
+    {"Dark", 0x9A78D8},        {"Earth", 0xE0B070},       {"Water", 0x8CCBFF},       {"Needle", 0xE8E8FF},
+    {"Charm", 0xC89CFF},       {"Magician", 0xC89CFF},    {"Monk", 0xFFD68A},        {"Doctor", 0xB4F0D0},
+    {"Gunner", 0xFFC878},      {"Dust", 0xD8C8A0},        {"Die", 0xC8C4BC},         {"Warp", 0x8CD8FF},
+    {"LVUP", 0xFFE07A},        {"Respawn", 0xC8E8C8},     {"Fog", 0xDCE4E8},         {"arrow", 0xFFD65C},
+    {"Claw", 0xFFB0A0},        {"Ride", 0xD8C8A0},        {"PvP", 0xFF7060},         {"Use_Life", 0xFF9A8A},
+    {"Use_Energy", 0x8AB8FF},  {"Use_Meal", 0xFFD68A},    {"Use_Incense", 0xE0B8FF}, {"icon_03", 0x80FFFF},
+    {"icon_04", 0x80FFFF},     {"icon_Q03", 0x80FFFF},    {"icon_Q04", 0x80FFFF},    {"JuJag", 0xFF7A50},
+    {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},     {"Shell", 0x7CB8FF},       {"Yellowdragon", 0x4FA8E8},
 };
 // What belongs to a thing or a beast shines in the colour of its rank.
 const std::pair<const char*, enum_ItemRank_Harvolen> rankWords[] = {
@@ -124,10 +126,9 @@ void NamedEffect::Apply(std::string_view name, ParticleSystem& to) {
     to.Shape = look.Shape;
     to.Duration = look.Length - fade;
     to.Lifetime = fade;
-    to.StartSize = Contains(name, "Critical") ? look.Size * 1.3f : look.Size;
+    to.StartSize = look.Size;
     to.Loops = look.How != Stay::Once;
-    to.StartColor = Hex(TintOf(name));
-    if (Contains(name, "State_Freeze")) to.StartColor.A = 0.6f;
+    to.StartColor = Hex(TintOf(name), look.Alpha);
 }
 
 float NamedEffect::LifeOf(std::string_view name) {

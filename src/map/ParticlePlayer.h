@@ -40,18 +40,3 @@ protected:
 private:
     Routine Go();
 };
-
-// For trying effects out: the effect swells when its object is shown, and dies away when the space key is pressed.
-class ParticleRateController : public Component {
-public:
-    Ref<ParticleSystem> particle;
-    float rateoverTime = 10, changeSpeed = 1;
-
-protected:
-    void Enabled() override;
-    void Step() override;
-
-private:
-    Routine ChangeRate(float target);
-    RunningRoutine rateCoroutine;
-};

@@ -54,16 +54,17 @@ void SimpleShaker::ShakeMe_On_Miss_NotPlayer(const Impact& hit) {
     if (Object().ActiveInHierarchy()) Start(Land(hit));
 }
 
-// The body stays aside until the next hit puts it back (Reset), so that each hit is seen to push it.
+// The body stays aside until the next hit puts it back (Reset), so that each hit is seen to push it. For a moment it's
+// put there again and again, since a change of its look puts it back as well (SetBodySelfPos).
 Routine SimpleShaker::Shake(float wait) {
     co_await Seconds(wait);
     Vector3 aside = Object().LocalPosition();
     aside.X = Origincpos.X > 0 ? Origincpos.X - fAmount : -fAmount;
-    for (float fShakeLeft = fDuration; fShakeLeft > 0; fShakeLeft -= Clock::FrameTime()) {
+    for (float fShakeLeft = fDuration;; fShakeLeft -= Clock::FrameTime()) {
         Object().SetLocalPosition(aside);
+        if (fShakeLeft <= 0) break;
         co_await Seconds(ffreq);
     }
-    Object().SetLocalPosition(aside);
 }
 
 Routine SimpleShaker::Land(Impact hit) {
@@ -81,7 +82,7 @@ Routine SimpleShaker::Land(Impact hit) {
         Game().OutPoolEffect(nullptr, "EFF_Shockwave", myChar->bottomPos->Position(), {}, Vector3::One, false);
     // The pale bar behind an NPC's health comes down to it now, unless a later message will tell how much is left.
     const Ref<NPC> npc = myChar.As<NPC>();
-    if (npc && (hit.Life != -1 || hit.Damage == 0)) npc->SetHPMP_Percent();
+    if (npc && (hit.TellsLife || hit.Damage == 0)) npc->SetHPMP_Percent();
 }
 
 Routine SimpleShaker::ShowDamage(Impact hit) {

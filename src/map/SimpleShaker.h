@@ -26,8 +26,8 @@ public:
         float Wait = 0; // seconds until it lands
         std::string Sound;
         Report Tells = ReportNothing;
-        uint32_t Damage = 0; // packed as DamageDetail says, like each value of More
-        int Life = -1;       // percent of its life that an NPC has left; -1: the server hasn't told
+        uint32_t Damage = 0;    // packed as DamageDetail says, like each value of More
+        bool TellsLife = false; // the server has told how much life an NPC has left
         Ref<Clickable> Attacker;
         bool IsCritical = false;
         bool HasExtraEffect = false;                      // shows the effect of any hit beside that of the blow
@@ -44,7 +44,7 @@ public:
 
     Vector3 Origincpos; // the body's position at rest
     Ref<Character> myChar;
-    // How far a push moves the body, how long it takes, and its steps (seconds)
+    // How far a push moves the body; for how long, and how often, it's put there again (seconds)
     float fAmount = 0.025f, fDuration = 0.09f, ffreq = 0.015f;
     // The numbers of further hits follow each other after so many seconds, each a step higher: AddDamageDistance if
     // UseNomalizedWaitTime is set, otherwise the usual step.

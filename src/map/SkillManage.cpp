@@ -35,7 +35,10 @@ struct SkillManage::StageOnBody {
     SKILL_EFFECT_TYPE2 Kind;
     uint32_t On; // the field number of whoever shows it
     SKILL_EFFECT_POS Place;
-    SKILL_SHAKE Shakes; // the camera shakes at this stage if the skill's CameraShake has this value
+    bool ShakesCamera = false;
+    // It may mark a buff or a state, so it is shown even while the field is full of effects, but not twice, and whoever
+    // is in that state keeps it.
+    bool MarksState = false;
 };
 
 namespace {
@@ -132,7 +135,6 @@ uint32_t SkillManage::GetSetting_Simplify_SkillEffect() {
     return Settings::CastleEffect.Read();
 }
 bool SkillManage::bUse_Simplify_SkillEffect(uint32_t ui32who) {
-    constexpr uint32_t Never = 0, OnCastleMaps = 1;
     const uint32_t setting = GetSetting_Simplify_SkillEffect();
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (setting == Never || !me || me->unique == ui32who) return false;
@@ -171,7 +173,7 @@ void SkillManage::ShowBeginning(const Use& use, const SkillStep& step) {
     if (!bUse_Simplify_SkillEffect(step.Who)) ShotEff(use, step.LetsGoAfter + (flies ? step.Flight : 0));
 }
 void SkillManage::ShowHit(const Use& use, const SkillStep& step) {
-    if (use.Info->_ShotEff_Type == SKILL_EFFECT_TYPE2::NONE) return; // who sees no shot sees no hit, either
+    if (use.Info->_ShotEff_Type == SKILL_EFFECT_TYPE2::NONE) return; // whatever _TargetEff_Type says
     const float arrives = step.LetsGoAfter + step.Flight;
     if (bUse_Simplify_SkillEffect(step.Who))
         TargetEff_Base_New(use, step, arrives);
@@ -181,21 +183,23 @@ void SkillManage::ShowHit(const Use& use, const SkillStep& step) {
 
 void SkillManage::CastEff(const Use& use, float wait) {
     const SkillInfo& info = *use.Info;
-    ShowOnBody(use, {&use.Tier->CastingEff, info._CastingEff_Type, use.Who, info._CastingEff_Pos, SKILL_SHAKE::CASTING},
-               wait);
+    if (info._CastingEff_Type == SKILL_EFFECT_TYPE2::NONE) return;
+    const bool shakes = use.Tier->CameraShake == SKILL_SHAKE::CASTING;
+    Start(Show(use, {&use.Tier->CastingEff, info._CastingEff_Type, use.Who, info._CastingEff_Pos, shakes}, wait));
 }
 void SkillManage::ShotEff(const Use& use, float wait) {
     const SkillInfo& info = *use.Info;
-    ShowOnBody(use, {&use.Tier->ShotEff, info._ShotEff_Type, use.Target, info._ShotEff_Pos, SKILL_SHAKE::SHOT}, wait);
-}
-void SkillManage::ShowOnBody(const Use& use, const StageOnBody& stage, float wait) {
-    if (stage.Kind != SKILL_EFFECT_TYPE2::NONE) Start(Show(use, stage, stage.Look->DelayTime + wait));
+    if (info._ShotEff_Type == SKILL_EFFECT_TYPE2::NONE) return;
+    const bool shakes = use.Tier->CameraShake == SKILL_SHAKE::SHOT;
+    Start(Show(use, {&use.Tier->ShotEff, info._ShotEff_Type, use.Target, info._ShotEff_Pos, shakes}, wait));
 }
 void SkillManage::TargetEff(const Use& use, float wait) {
-    const SkillInfo::Tier& tier = *use.Tier;
-    const float delay = tier.TargetEff.DelayTime + wait;
-    Start(ShowOnTarget(use, delay));
-    if (use.IsOwn && tier.CameraShake == SKILL_SHAKE::TARGET) ShakeAround(use, delay);
+    const SkillInfo& info = *use.Info;
+    StageOnBody stage{&use.Tier->TargetEff, info._TargetEff_Type, use.Target, info._TargetEff_Pos};
+    stage.MarksState = true;
+    Start(Show(use, stage, wait));
+    // The camera shakes even if the target is gone by then.
+    if (use.IsOwn && use.Tier->CameraShake == SKILL_SHAKE::TARGET) ShakeAround(use, stage.Look->DelayTime + wait);
 }
 // For players who have chosen plain effects: all attacks look alike, and other skills show nothing.
 void SkillManage::TargetEff_Base_New(Use use, const SkillStep& step, float wait) {
@@ -210,26 +214,17 @@ void SkillManage::TargetEff_Base_New(Use use, const SkillStep& step, float wait)
 }
 
 Routine SkillManage::Show(Use use, StageOnBody stage, float wait) {
-    co_await Seconds(wait);
+    co_await Seconds(stage.Look->DelayTime + wait);
     const Ref<Character> on = InField(stage.On);
     if (!on) co_return;
-    const bool sticks = stage.Kind == SKILL_EFFECT_TYPE2::USE_ATTACH;
-    if (!AreHidden())
-        CreateEffect(*stage.Look, PlaceOn(*on, stage.Place), use.Turn, sticks ? on : nullptr, use.IsOwn,
-                     Wanted::IfThereIsRoom);
-    if (use.IsOwn && use.Tier->CameraShake == stage.Shakes) ShakeAround(use, 0);
-}
-
-// These effects also mark buffs and states, so they are shown even while the field is full of effects.
-Routine SkillManage::ShowOnTarget(Use use, float wait) {
-    co_await Seconds(wait);
-    const Ref<Character> target = InField(use.Target);
-    const SkillInfo::Stage& stage = use.Tier->TargetEff;
-    if (!target || use.Info->CheckAlreadyHasEff(use.Target) || stage.Obj.empty() || AreHidden()) co_return;
-    const bool sticks = use.Info->_TargetEff_Type == SKILL_EFFECT_TYPE2::USE_ATTACH;
-    const Ref<EffectEndEvent> effect = CreateEffect(stage, PlaceOn(*target, use.Info->_TargetEff_Pos), use.Turn,
-                                                    sticks ? target : nullptr, use.IsOwn, Wanted::Always);
-    if (effect && use.Info->CheckNeedCharacterManaged()) use.Info->GiveTo(*target, effect);
+    if (!AreHidden() && !(stage.MarksState && use.Info->CheckAlreadyHasEff(stage.On))) {
+        const bool sticks = stage.Kind == SKILL_EFFECT_TYPE2::USE_ATTACH;
+        const Ref<EffectEndEvent> effect =
+            CreateEffect(*stage.Look, PlaceOn(*on, stage.Place), use.Turn, sticks ? on : nullptr, use.IsOwn,
+                         stage.MarksState ? Wanted::Always : Wanted::IfThereIsRoom);
+        if (effect && stage.MarksState && use.Info->CheckNeedCharacterManaged()) use.Info->GiveTo(*on, effect);
+    }
+    if (use.IsOwn && stage.ShakesCamera) ShakeAround(use, 0);
 }
 
 // Moves the projectile from the caster to the place where the target is when the flight begins.

@@ -32,8 +32,10 @@ public:
     void SpecialSkillEff(int sid, const SkillStep& step); // for a state, such as stunned
     void SkillShake(float Delay, float Range);            // shakes the camera, after so many seconds
 
-    static bool AreHidden();                           // whether the player has switched the effects of skills off
-    static uint32_t GetSetting_Simplify_SkillEffect(); // plain effects: 0 never, 1 on castle maps, 2 and 3 everywhere
+    static bool AreHidden(); // whether the player has switched the effects of skills off
+    // Where the player sees plain effects; 3 also means everywhere.
+    enum PlainEffects : uint32_t { Never = 0, OnCastleMaps = 1, Everywhere = 2 };
+    static uint32_t GetSetting_Simplify_SkillEffect();
     // Whether this character's skills show the plain effects. The player's own skills never do.
     static bool bUse_Simplify_SkillEffect(uint32_t ui32who);
 
@@ -46,13 +48,11 @@ private:
     void ShowHit(const Use& use, const SkillStep& step);
     void CastEff(const Use& use, float wait);
     void ShotEff(const Use& use, float wait);
-    struct StageOnBody;
-    void ShowOnBody(const Use& use, const StageOnBody& stage, float wait);
     void TargetEff(const Use& use, float wait);
     void TargetEff_Base_New(Use use, const SkillStep& step, float wait);
     void ShakeAround(const Use& use, float wait);
+    struct StageOnBody;
     Routine Show(Use use, StageOnBody stage, float wait);
-    Routine ShowOnTarget(Use use, float wait);
     Routine Fly(Use use, float wait, float time);
 
     Dictionary<std::string, std::shared_ptr<SkillInfo>> Str_skillEffInfoDic;

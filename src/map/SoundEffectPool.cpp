@@ -47,19 +47,18 @@ SoundEffectPool::Performance SoundEffectPool::Performing() {
     return GameScreen::IsShown(enum_UICon::UICon_Gacha) ? Performance::Gacha : Performance::None;
 }
 
-// While an enhancement or a draw fills the screen, all sounds but these are silent. A new sound of theirs belongs here.
+// Whether a sound is one of those that belong to what fills the screen; their names tell it.
+static bool BelongsTo(SoundEffectPool::Performance shown, std::string_view sound) {
+    if (sound == "Sound_UI_Open" || sound == "Sound_UI_Click") return true;
+    if (shown == SoundEffectPool::Performance::Enchant) return sound.starts_with("Sound_Rein_");
+    return sound.starts_with("Sound_Gacha_") || sound.starts_with("Gotcha_") || sound.starts_with("Suho_Open");
+}
+
 void SoundEffectPool::AdjustSoundForUI(AudioSource& audio, const AudioClip& clip, float defaultVolume) {
-    static const std::set<std::string_view> ofEnchant{"Sound_Rein_Success", "Sound_Rein_Fail", "Sound_UI_Open",
-                                                      "Sound_UI_Click"},
-        ofGacha{"Sound_Gacha_Final", "Sound_Gacha_Reward", "Sound_Gacha_Reward_Final", "Sound_UI_Open",
-                "Sound_UI_Click",
-                // Sounds of the cards that are drawn
-                "Gotcha_magicle_sound", "Gotcha_Open_06", "Suho_Open_01", "Gotcha_AfterOpen_18", "Gotcha_AfterOpen_20",
-                "Gotcha_AfterOpen_23", "Gotcha_touchcancle_sound_01"};
     audio.Volume = defaultVolume;
     const Performance now = Performing();
     if (now == Performance::None) return;
-    if (!(now == Performance::Enchant ? ofEnchant : ofGacha).contains(clip.Name)) {
+    if (!BelongsTo(now, clip.Name)) {
         audio.Volume = 0;
         return;
     }

@@ -1,5 +1,6 @@
 // Plays the sound effects of the field, each at its place: up to poolSize at once, and further ones are left out. While
-// an enhancement or a draw fills the screen, only the sounds that AdjustSoundForUI names are heard.
+// an enhancement or a draw fills the screen, only sounds whose names belong to it are heard, such as
+// "Sound_Gacha_Final" (BelongsTo).
 #pragma once
 
 #include "engine/Component.h"

@@ -16,7 +16,7 @@ CNetEngineService::~CNetEngineService() = default;
 
 void CNetEngineService::connect(const std::string& host, int port) {
     Log::Info("Connecting to {}:{}", host, port);
-    TakeOver();
+    Current(); // a try that has just succeeded stays in use until the new one has
     if (nextTry) nextTry->disconnect();
     nextTry = nullptr;
     newest++;
@@ -35,10 +35,12 @@ void CNetEngineService::connect(const std::string& host, int port) {
 
 // The new connection is used as soon as it is open. That may be before the event that tells of it, and the server's
 // greeting must be answered at once.
-void CNetEngineService::TakeOver() {
-    if (!nextTry || !nextTry->IsOpen()) return;
-    if (gameserver) gameserver->disconnect();
-    gameserver = std::move(nextTry);
+CXClient* CNetEngineService::Current() {
+    if (nextTry && nextTry->IsOpen()) {
+        if (gameserver) gameserver->disconnect();
+        gameserver = std::move(nextTry);
+    }
+    return gameserver.get();
 }
 
 bool CNetEngineService::setCryptKey(bool bUse, const List<int>& key) {
@@ -50,35 +52,35 @@ bool CNetEngineService::is_connected() const {
 }
 
 bool CNetEngineService::send(const SIOCPPacket& msg, size_t length) {
-    TakeOver();
     const char* name = NameOfMessage(msg.m_Header.wID[0]);
     if (msg.IsSpoilt()) {
         Log::Error("{} isn't sent: a list in it is too short", name);
         return false;
     }
-    if (!gameserver) { // no error: the player is told that the connection is lost
+    CXClient* const connection = Current();
+    if (!connection) { // no error: the player is told that the connection is lost
         Log::Info("{} isn't sent: there is no connection", name);
         return false;
     }
-    gameserver->send(msg, length);
+    connection->send(msg, length);
     return true;
 }
 
 void CNetEngineService::StartPings() {
-    TakeOver();
-    if (gameserver && !SharesClock) gameserver->StartPings();
+    CXClient* const connection = Current();
+    if (connection && !SharesClock) connection->StartPings();
 }
 
 void CNetEngineService::disconnect() {
-    TakeOver();
     if (gameserver) gameserver->disconnect();
+    if (nextTry) nextTry->disconnect();
 }
 
 // Sends the server the client's time with a ping, then takes messages until the answer to that ping has come.
 void CNetEngineService::StepWithServer() {
     CP_Ping ping;
     ping._Tick = static_cast<uint32_t>(Clock::Tick());
-    gameserver->send(ping, sizeof ping);
+    Current()->send(ping, sizeof ping);
     const int connection = newest; // handling a message may start a new connection
     while (newest == connection) {
         const std::optional<CPacket> message = event_manager->dequeue_network_message();
@@ -98,8 +100,7 @@ void CNetEngineService::HandOn(const CPacket& message) {
 
 void CNetEngineService::Step() {
     TellChange(); // tells of a new connection before its first message
-    TakeOver();
-    if (SharesClock && gameserver)
+    if (Current() && SharesClock)
         StepWithServer();
     else
         HandOnWaiting();
@@ -127,7 +128,6 @@ void CNetEngineService::HandOnWaiting() {
 void CNetEngineService::TellChange() {
     const std::optional<NETWORK_EVENT> event = event_manager->dequeue_network_event(newest);
     if (!event) return;
-    TakeOver();
     if (event == NETWORK_EVENT::disconnected) {
         disconnect(); // when a new try to connect fails, the older connection may still be open
         gameserver = nextTry = nullptr;

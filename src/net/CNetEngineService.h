@@ -25,7 +25,7 @@ public:
     // False when the message can't be sent. It is then dropped, which is logged.
     bool send(const SIOCPPacket& msg, size_t length);
     void StartPings();
-    void disconnect();
+    void disconnect(); // also ends a try to connect
 
     // The server takes its time from the client, and each frame waits until the server has answered all that was sent
     // before. So scripts always play the same way, and as fast as the machine can.
@@ -39,7 +39,7 @@ protected:
     void Quitting() override { disconnect(); }
 
 private:
-    void TakeOver();
+    CXClient* Current(); // the connection in use; null without one
     void StepWithServer();
     void HandOnWaiting(); // as many messages as fit into a frame
     void TellChange();
@@ -47,8 +47,8 @@ private:
 
     std::shared_ptr<CNetEventManager> event_manager;
     std::unique_ptr<CNetworkService> service;
-    std::shared_ptr<CXClient> gameserver; // the connection in use
-    std::shared_ptr<CXClient> nextTry;    // a connection that isn't open yet
-    int newest = 0;                       // the number of the last try to connect
-    int framesBehind = 0;                 // how many frames in a row have left messages for the next one
+    std::shared_ptr<CXClient> gameserver; // the connection in use until nextTry is open: ask Current
+    std::shared_ptr<CXClient> nextTry;
+    int newest = 0;       // the number of the last try to connect
+    int framesBehind = 0; // how many frames in a row have left messages for the next one
 };

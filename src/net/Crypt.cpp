@@ -1,4 +1,5 @@
 // Every byte that arrives is unscrambled here. With O3 the compiler works on several groups of bytes at once.
+#pragma GCC push_options
 #pragma GCC optimize("O3")
 
 #include "net/Crypt.h"
@@ -45,3 +46,5 @@ FOR_ALL_PROCESSORS void Crypt::decrypt(uint8_t* pData, size_t nSize) const {
         pData[at + 3] = static_cast<uint8_t>(byte3 ^ key3 >> 8);
     }
 }
+
+#pragma GCC pop_options // files of the same batch follow

@@ -2,15 +2,7 @@
 
 #include "net/CNetworkManager.h"
 #include "net/CPacket.h"
-#include "protocol/Clans.h"
-#include "protocol/Growth.h"
 #include "protocol/Messages.h"
-#include "protocol/Quests.h"
-#include "protocol/Shops.h"
-#include "protocol/Social.h"
-#include "protocol/enums/ClanActions.h"
-#include "protocol/enums/FriendNews.h"
-#include "protocol/enums/MarketActions.h"
 
 Ref<CNetworkManager> Requests::Connection;
 Handlers<> Requests::Changed;
@@ -97,38 +89,6 @@ bool HasLostOwner(const Pending& one) {
     if (!one.Together) return false;
     const Ref<Component>& owner = one.Together->Owner;
     return !owner || (one.Together->WasShown && !owner->Object().ActiveInHierarchy());
-}
-
-// Only requests about a certain clan or person await an answer; see ClanRequests::MunpaProcess.
-bool IsAnswer(const SP_Munpa& packet) {
-    switch (packet.iType) {
-    case ClanAction::Settings:
-    case ClanAction::Attend:
-    case ClanAction::Donate:
-    case ClanAction::SetWord:
-    case ClanAction::DonateMany:
-    case ClanAction::Dissolve:
-    case ClanAction::Leave: return false;
-    case ClanAction::Expel: // when these succeed, the message tells the player that he himself was expelled or rejected
-    case ClanAction::Rejected: return packet.iResult != 0;
-    default: return true;
-    }
-}
-
-// The server also sends these messages without being asked, or sends an answer in several parts.
-bool IsAnswer(const CPacket& packet) {
-    switch (packet.pop_protocol_id()) {
-    case PROTOCOL::SM_QUEST_PROCESS: return packet.getBody<SP_Quest_Process>().bAnswer;
-    case PROTOCOL::SM_REQUEST: return packet.getBody<SP_Request_Process>()._bAnswer;
-    case PROTOCOL::SM_REQUEST_LIST: return packet.getBody<SP_Request_List>()._bReflesh;
-    case PROTOCOL::SM_PARTY_TARGET: return packet.getBody<SP_Party_Target>().bAnswer;
-    // Later values tell what others did.
-    case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < FriendNews::Accepted;
-    case PROTOCOL::SM_SINSUGROW: return packet.getBody<SP_SINSUGROW>()._i32Type != 0;
-    case PROTOCOL::SM_MUNPA: return IsAnswer(packet.getBody<SP_Munpa>());
-    case PROTOCOL::SM_TRADE_PROCESS: return packet.getBody<SP_Trade_Process>().m_iType != MarketAction::Sold;
-    default: return true;
-    }
 }
 } // namespace
 
@@ -222,7 +182,10 @@ int Requests::AnsweredBy(const CPacket& packet) {
     };
     const int awaited = firstAnswered(true);
     const int answered = awaited != 0 ? awaited : firstAnswered(false);
-    return answered != 0 && IsAnswer(packet) ? answered : 0;
+    if (answered == 0) return 0;
+    const MessageInfo* message = MessageOfId(packet.pop_protocol_id());
+    const bool comesUnasked = message->IsAnswer && !message->IsAnswer(packet.getBody<SIOCPPacket>());
+    return comesUnasked ? 0 : answered;
 }
 void Requests::Answered(int request) {
     End(request, All().IsRefusal ? RequestEnd::Refused : RequestEnd::Answered);

@@ -36,8 +36,11 @@ public:
     // All requests are sent through this connection. Setting another one forgets all open requests.
     static Ref<CNetworkManager> Connection;
 
-    // Sends a record, and locks the input until the request ends. False when it isn't sent, and then the input stays
-    // free. `line` and the values in it go to the log.
+    // Stands in place of a reason where the input stays free. UILock::None does lock it, only without a name.
+    static constexpr auto NoLock = std::nullopt;
+
+    // Sends a record, and locks the input for this reason until the request ends. False when it isn't sent, and then
+    // the input stays free. `line` and the values in it go to the log.
     template <typename Record, typename... Args>
     static bool Send(const Record& packet, std::optional<UILock> reason, std::string_view line = {},
                      const Args&... args) {
@@ -51,17 +54,15 @@ public:
         return Send(packet, std::optional(UILock::None), line, args...);
     }
     // The reason of a request that locks the input only in some cases.
-    static std::optional<UILock> LockIf(bool locks, UILock reason) {
-        return locks ? std::optional(reason) : std::nullopt;
-    }
+    static std::optional<UILock> LockIf(bool locks, UILock reason) { return locks ? std::optional(reason) : NoLock; }
     // Sends a record without locking the input. Records that nothing answers go through NetworkMain::SendPacket.
     template <typename Record, typename... Args>
     static bool SendUnlocked(const Record& packet, std::string_view line, const Args&... args) {
         Log::Info(line, args...);
-        return Send(packet, sizeof packet, std::nullopt);
+        return Send(packet, sizeof packet, NoLock);
     }
 
-    // Sends any record. Without a reason the input isn't locked.
+    // Sends any record.
     static bool Send(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason);
 
     // All requests that `ask` sends belong to the owner, and end when the owner is hidden or destroyed. `ended` is

@@ -3,6 +3,6 @@
 #pragma once
 
 // job: a PCJob; gender: a PCSex
-constexpr int BodyOfJob(int job, int gender = 0) {
+constexpr int BodyOfJob(int job, int gender) {
     return 2 * (job - 1) + 1 + gender;
 }

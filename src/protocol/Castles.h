@@ -8,6 +8,7 @@
 #include "protocol/PackedNumber.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
+#include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeNews.h"
 
 namespace PROTOCOL {
@@ -189,9 +190,10 @@ struct CastleInfo_2914kM {
     uint32_t _ui32RemainBattleSecond = 0;         // until the next war begins
     int _i32DeclareCount = 0;                     // how many clans have declared war
     static constexpr PackedNumber Standing{0, 3}; // what the player's clan can do about the castle: a DeclaerState
-    static constexpr uint32_t IsAllied = 4;       // instead of a DeclaerState: the clan fights beside the owner
-    uint32_t _ui32DeclareInfo = 0;                // a Standing, or IsAllied
-    int _i32DefenceTradeTax = 0;                  // the taxes in force now, in percent
+    // If this is the whole word, the castle is marked as an ally's, and the clan can also take its declaration back.
+    static constexpr auto IsAllied = static_cast<uint32_t>(DeclaerState::Cancel);
+    uint32_t _ui32DeclareInfo = 0; // holds a Standing
+    int _i32DefenceTradeTax = 0;   // the taxes in force now, in percent
     int _i32DefenceRegionTax = 0;
     DateTime_2914kM _stServerTime; // when the next war begins
 };
@@ -860,7 +862,7 @@ struct SP_TAVRIN_CASTLE_INFO : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_INFO> {
     uint32_t ui32TariffEndTimeStmap = 0;   // clients ignore this value
     int i32CastleDiaTariff = 0;            // the tax on what costs diamonds, in percent; below, on what costs coins
     int i32CastleYepjeonTariff = 0;
-    int i32CastleBattleType = 0;     // 0: the player can still join; 1: he can't any more
+    int i32CastleBattleType = 0;     // a BattleJoining
     int64_t i64CastleDiaBalance = 0; // what the taxes have brought; below, the coins
     int64_t i64CastleYepjeonBalance = 0;
     stCastleSaveInfo stSaveData;
@@ -913,7 +915,8 @@ struct SP_TAVRIN_CASTLE_BATTLEMAP : PacketRecord<PROTOCOL::SM_TAVRIN_CASTLE_BATT
     uint32_t ui32BattleStartTimeStmap = 0;
     uint32_t ui32BattleEndTimeStmap = 0;
     int i32CastWarpCoolTime = 0; // milliseconds until the player can warp inside again
-    // When the beast behind the towers comes back; in the castle of servers, when it fell. 0: it is there.
+    // For CastleOfServers: when the beast behind the towers fell. For the other castle: when it comes back. 0: it is
+    // there.
     uint32_t ui32CastleTopDestroyTime = 0;
     // The life of the three towers, and of the beast behind them, in hundredths of a percent.
     WireArray<int, 4> byDoorNpcHPpercent;

@@ -1,10 +1,10 @@
-// How the owner of a training centre has built it up: SP_Training_Detail::UInt32Detail2. The server packs these
-// numbers, and the client unpacks them.
+// How the owner of a training centre has built it up, and how long the player can still train there for nothing:
+// SP_Training_Detail::UInt32Detail2. The server packs these numbers, and the client unpacks them.
 #pragma once
 
-#include <algorithm>
+#include "protocol/PackedNumber.h"
+
 #include <array>
-#include <cstdint>
 
 struct CentreStats {
     struct Widths { // in bits
@@ -16,40 +16,47 @@ struct CentreStats {
     static constexpr Widths OlderRules() { return {{4, 4, 4, 4}, 4}; }
     static constexpr Widths NewerRules(const std::array<int, 4>& added) { return {added, 5}; }
 
-    // The fields are packed in this order, from the lowest bit on.
     std::array<uint32_t, 4> Added{}; // points added to strength, constitution, agility and technique
     uint32_t FreeHours = 0;          // that the player can still train today for nothing
     uint32_t Points = 0;             // points that aren't added yet
     bool DefendsItself = false;
 
     constexpr uint32_t Pack(const Widths& widths) const {
-        uint64_t packed = DefendsItself ? 1 : 0;
-        const auto add = [&packed](uint32_t number, int width) {
-            packed = packed << Allowed(width) | (number & Mask(width));
-        };
-        add(Points, widths.Points);
-        add(FreeHours, WidthOfHours);
-        for (size_t i = Added.size(); i > 0; --i) add(Added[i - 1], widths.Added[i - 1]);
-        return static_cast<uint32_t>(packed);
+        const Places at(widths);
+        uint32_t packed = at.FreeHours.Of(FreeHours) | at.Points.Of(Points) | at.DefendsItself.Of(DefendsItself);
+        for (size_t i = 0; i < Added.size(); ++i) packed |= at.Added[i].Of(Added[i]);
+        return packed;
     }
     static constexpr CentreStats Unpack(uint32_t packed, const Widths& widths) {
-        uint64_t rest = packed;
-        const auto next = [&rest](int width) {
-            const auto number = static_cast<uint32_t>(rest & Mask(width));
-            rest >>= Allowed(width);
-            return number;
-        };
+        const Places at(widths);
         CentreStats stats;
-        for (size_t i = 0; i < stats.Added.size(); ++i) stats.Added[i] = next(widths.Added[i]);
-        stats.FreeHours = next(WidthOfHours);
-        stats.Points = next(widths.Points);
-        stats.DefendsItself = next(1) != 0;
+        for (size_t i = 0; i < stats.Added.size(); ++i) stats.Added[i] = at.Added[i].In(packed);
+        stats.FreeHours = at.FreeHours.In(packed);
+        stats.Points = at.Points.In(packed);
+        stats.DefendsItself = at.DefendsItself.In(packed) != 0;
         return stats;
     }
 
 private:
-    static constexpr int WidthOfHours = 4;
-    // Some widths come from a table, so they may be wrong.
-    static constexpr int Allowed(int width) { return std::clamp(width, 0, 32); }
-    static constexpr uint64_t Mask(int width) { return (uint64_t{1} << Allowed(width)) - 1; }
+    // Where the fields lie in the word: in this order, one behind the other.
+    struct Places {
+        std::array<PackedNumber, 4> Added{};
+        PackedNumber FreeHours{}, Points{}, DefendsItself{};
+
+        constexpr explicit Places(const Widths& widths) {
+            int first = 0;
+            const auto place = [&first](PackedNumber& field, int width) {
+                // Some widths come from a table, so they may be wrong. A field that doesn't fit into the word has no
+                // bits.
+                const bool fits = width > 0 && width < 32 && first + width <= 32;
+                if (!fits) return;
+                field = {first, width};
+                first += width;
+            };
+            for (size_t i = 0; i < Added.size(); ++i) place(Added[i], widths.Added[i]);
+            place(FreeHours, 4);
+            place(Points, widths.Points);
+            place(DefendsItself, 1);
+        }
+    };
 };

@@ -6,7 +6,8 @@
 struct ChatDetail {
     static constexpr PackedNumber Channel{0, 4}; // an enum_ChatType
     static constexpr PackedNumber Speaker{4, 8}; // the number of the speaker's model
-    // The NPC number of a boss who comes. Only that news has it, in place of Speaker and all the bits below.
+    // The NPC number of a boss who comes. Only lines of enum_ChatType::BossNpc_Appear have it, in place of Speaker and
+    // all the bits below.
     static constexpr PackedNumber Boss{4, 28};
     enum : uint32_t {
         Received = 1 << 16,    // a whisper to the player; without this bit he whispers himself

@@ -1,6 +1,6 @@
 // Packs a clan's mark into one number, for records and pictures that have no room for more. Its digits are those of the
 // symbol, then the symbol's colour, the border and the border's colour. A mark that consists only of a symbol is just
-// that symbol's number.
+// that symbol's number. ClanMark in art/sprites/SpriteArt_Marks.cpp takes the digits apart to draw the mark.
 #pragma once
 
 #include "protocol/Structures.h"

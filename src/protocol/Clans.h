@@ -361,6 +361,8 @@ struct SP_Munpa : PacketRecord<PROTOCOL::SM_MUNPA> {
     int iResult = 0; // result code
     int iType = 0;   // a ClanAction: the one that is answered, or something that has happened
     Munpa_Info _Munpa_Info;
+
+    bool IsAnswer() const;
 };
 
 struct CP_Munpa_Make : PacketRecord<PROTOCOL::CM_MUNPA_MAKE, PROTOCOL::SM_MUNPA_MAKE> {

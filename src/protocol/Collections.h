@@ -50,8 +50,9 @@ struct sChronicleDataPacked {
 struct CP_Dogam_List : PacketRecord<PROTOCOL::CM_DOGAM_LIST, PROTOCOL::SM_DOGAM_LIST> {};
 
 struct SP_Dogam_List : PacketRecord<PROTOCOL::SM_DOGAM_LIST> {
-    enum : int { Whole, More, StillMore }; // the whole list, or a part that is added to what came before
-    int iResult = 0;                       // one of these values
+    // The whole list, or a part that is added to what came before. For parts, servers may send either number.
+    enum : int { Whole, More, StillMore };
+    int iResult = 0; // one of these values
     // A bit for each registered item: its row of the item book names the word (iGroupCnt) and the bit (iBit).
     WireArray<uint32_t, 100> dwAttainDogam;
 };

@@ -115,12 +115,10 @@ struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
     WireArray<uint32_t, 5> _ui32Damage;     // damage of hit 1 to 5
     WireArray<uint32_t, 5> ui32ExtraDamage; // extra damage of hit 1 to 5
     WireArray<uint32_t, 5> AttackType;      // how hit 1 to 5 looks and sounds: an AttackRow
-    // Packed as HitCount says. If the second number is 0, one hit is shown, and otherwise the smaller number of the
-    // two. The first one counts as at least 1 and at most 5.
-    uint8_t _i32AttackCount = 0;
-    uint8_t Critical = 0;      // bit n set: hit n+1 is critical
-    uint8_t ExtraCritical = 0; // bit n set: the extra damage of hit n+1 is critical
-    uint8_t TargetType = 0;    // 1: the message tells only the damage, not who did it
+    uint8_t _i32AttackCount = 0;            // how many hits are shown: a HitCount
+    uint8_t Critical = 0;                   // bit n set: hit n+1 is critical
+    uint8_t ExtraCritical = 0;              // bit n set: the extra damage of hit n+1 is critical
+    uint8_t TargetType = 0;                 // 1: the message tells only the damage, not who did it
 
     using Bit_Value = SP_Attack_Bit_Value;
     uint32_t GetValue_Bit(Bit_Value bit_Value) const;

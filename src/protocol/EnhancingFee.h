@@ -7,6 +7,7 @@
 // levels follows what an hour of hunting brings there, so that lower equipment costs less.
 constexpr int64_t EnhancingFee(int64_t ofTable, int level) {
     constexpr int Tier = 10;
+    // From must agree with the levels at which the ranks of equipment begin in Harvolen_ItemInfo.
     constexpr struct {
         int From, Middle; // levels: where the colour begins, and for which the table's fee is right
     } colours[]{{110, 130}, {70, 85}, {40, 50}};

@@ -63,7 +63,7 @@ struct stRankingInfo {
     int _i32lastscore = 0;
 };
 
-// An event. What the values without a comment mean depends on the kind of event, see game/records/EventValues.h.
+// An event. What the values without a comment mean depends on the kind of event: EventValues.h gives them names.
 struct EventInfo_1 {
     uint32_t uEUnique = 0;
     uint32_t uStartTime = 0; // 0: there is no such event now
@@ -76,19 +76,22 @@ struct EventInfo_1 {
     int iVar2 = 0;
 };
 
-// One step of an event, and the reward for it. The client keeps it as an EventData_2.
+// One step of an event, and the reward for it.
 struct EventInfo_2 {
     uint32_t uEUnique = 0;
     int m_byType = 0; // the kind of reward: an enum_CoinType
-    int iVar1 = 0;    // the item that is the reward
+    int iVar1 = 0;    // the item that is the reward; 0 for money
     int iVar2 = 0;    // how many of the item, or how much money
     int iVar3 = 0;    // what the step takes: seconds, a level, days in a row or lines, depending on the event
     Bool8 bReward;    // the player has taken the reward
     WireGap<3> gap21;
+
+    int Item() const { return iVar1; }
+    int Count() const { return iVar2; }
+    int Needs() const { return iVar3; }
 };
 
-// Like EventInfo_2, for steps with more values of their own: missions, things to exchange, bingo. EventValues.h tells
-// their meaning, too.
+// An event or a part of one that needs more values: missions, things to exchange, bingo. EventValues.h names them, too.
 struct EventInfo_3 {
     uint32_t uEUnique = 0;
     uint32_t uStartTime = 0;
@@ -318,9 +321,7 @@ struct AuctionBuyer {
 // Events that only the older windows show: packages of the shop whose rewards come with levels, and the auction. This
 // message follows SP_EventList.
 struct SP_OLDER_EVENTS : PacketRecord<PROTOCOL::SM_OLDER_EVENTS> {
-    // uEUnique is the package in the shop, dwProgressInfo tells whether it was bought, and dwRewardInfo has a bit for
-    // each reward taken.
-    WireArray<EventInfo_1, 2> m_GrowPackage;
+    WireArray<EventInfo_1, 2> m_GrowPackage; // uEUnique is the package in the shop; a PackageEvent names the rest
     uint32_t uAuction = 0;                   // the number of the auction; 0: there is none
     int iAuctionState = 0;                   // a LuckyAuction
     int iCurrentBuyer = 0, iParticipate = 0; // how many take part, and whether the player does

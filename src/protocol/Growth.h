@@ -650,6 +650,8 @@ struct SP_SINSUGROW : PacketRecord<PROTOCOL::SM_SINSUGROW> {
     int _i32Exp = 0;     // the guardian's experience towards its next star
     int _i32Star = 0;
     int _i32PetExp = 0; // the experience that is left in the store
+
+    bool IsAnswer() const { return _i32Type != 0; }
 };
 
 // Chooses the guardians in the slots beside the summoned guardian: first two main slots, then two others.

@@ -5,7 +5,10 @@
 template <typename Record>
 static constexpr MessageInfo Of(const char* name) {
     static_assert(sizeof(Record) % 4 == 0); // the scrambler works on groups of four bytes
-    return {Record::ProtocolId, name, sizeof(Record), Record::Answers};
+    MessageInfo info{Record::ProtocolId, name, sizeof(Record), Record::Answers};
+    if constexpr (requires(const Record& message) { message.IsAnswer(); })
+        info.IsAnswer = [](const SIOCPPacket& message) { return static_cast<const Record&>(message).IsAnswer(); };
+    return info;
 }
 
 static constexpr uint16_t greeting[] = {PROTOCOL::SM_CONNECTED};

@@ -5,6 +5,8 @@
 #include <cstdint>
 #include <span>
 
+struct SIOCPPacket;
+
 // All ids are lower than this.
 constexpr int MostMessages = 2000;
 
@@ -13,6 +15,8 @@ struct MessageInfo {
     const char* Name;                       // such as "CM_PING"
     int Size = 0;                           // in bytes; 0 for an id without a record
     std::span<const uint16_t> Answers = {}; // for a request: the messages that may answer it
+    // For a message that may also come unasked: whether it answers a request this time.
+    bool (*IsAnswer)(const SIOCPPacket& message) = nullptr;
 
     // The names of the server's messages begin with SM_ or SP_, and those of the client's with CM_ or CP_.
     constexpr bool IsOfServer() const { return Name[0] == 'S'; }

@@ -84,7 +84,8 @@ namespace LastBlowDetail {
 constexpr PackedNumber SpeedPercent{0, 16}, Hit{16, 16}; // Hit: which of several hits in a row it was
 } // namespace LastBlowDetail
 
-// How many hits a blow has: SP_Attack::_i32AttackCount. The server sends the same number twice.
+// How many hits of a blow are shown: SP_Attack::_i32AttackCount. If the second number is 0, it is one hit, otherwise
+// the smaller of the two numbers. The server sends the same number twice.
 namespace HitCount {
 constexpr PackedNumber First{0, 4}, Second{4, 4};
 } // namespace HitCount

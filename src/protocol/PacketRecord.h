@@ -63,6 +63,9 @@ private:
 // the request. Any one of them ends it:
 //
 //     struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
+//
+// If the server also sends an answer unasked, or in several parts, its record has `bool IsAnswer() const`, which tells
+// whether this one ends the request.
 template <uint16_t Id, uint16_t... AnswerIds>
 struct PacketRecord : SIOCPPacket {
     static constexpr uint16_t ProtocolId = Id;

@@ -95,6 +95,8 @@ struct SP_Quest_Process : PacketRecord<PROTOCOL::SM_QUEST_PROCESS> {
     int iVar = 0;  // how far the player has come towards the goal, or the quest that follows
     Bool8 bAnswer; // false: the server tells this without a request, so it ends none
     WireGap<3> gap33;
+
+    bool IsAnswer() const { return bAnswer; }
 };
 
 struct SP_Quest_Init : PacketRecord<PROTOCOL::SM_QUEST_INIT> {
@@ -135,6 +137,8 @@ struct SP_Request_Process : PacketRecord<PROTOCOL::SM_REQUEST> {
     int _i32Var = 0;  // how far the player has come towards the goal
     Bool8 _bAnswer;   // false: the server tells this without being asked
     WireGap<3> gap29;
+
+    bool IsAnswer() const { return _bAnswer; }
 };
 
 struct SP_Request_List : PacketRecord<PROTOCOL::SM_REQUEST_LIST> {
@@ -145,6 +149,8 @@ struct SP_Request_List : PacketRecord<PROTOCOL::SM_REQUEST_LIST> {
     WireGap<3> gap77;
     int _i32ClearCount = 0;         // how many requests the player has done today
     WireArray<int, 6> _iClearIndex; // the requests of the list whose reward was paid
+
+    bool IsAnswer() const { return _bReflesh; }
 };
 
 struct CP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::CM_ALL_PROCESS_REWARD, PROTOCOL::SM_ALL_PROCESS_REWARD> {

@@ -2,7 +2,10 @@
 #include "protocol/AllRecords.h"
 #include "protocol/Enums.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/ClanActions.h"
+#include "protocol/enums/FriendNews.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "protocol/enums/MarketActions.h"
 
 ItemInfo_New::ItemInfo_New(int ItemIndex, int UporCount)
     : iIndex(ItemIndex), _ui32Count(UporCount), dwDetail(static_cast<uint32_t>(UporCount)) {}
@@ -73,6 +76,20 @@ void BossAreaInfo::ToNextBoss() {
     i32Next_ArrayNum = -1;
     charName = "";
     i32RegenTime = 0;
+}
+
+bool SP_Friend::IsAnswer() const {
+    return m_iType < FriendNews::Accepted; // later values tell what others did
+}
+
+bool SP_Trade_Process::IsAnswer() const {
+    return m_iType != MarketAction::Sold;
+}
+
+bool SP_Munpa::IsAnswer() const {
+    // When these succeed, the message tells the player that he himself was expelled or rejected.
+    if (iType == ClanAction::Expel || iType == ClanAction::Rejected) return iResult != 0;
+    return ClanAction::IsAboutOther(iType);
 }
 
 // SP_Attack and SP_ATTACK_EXTRA pack their _result in the same way. Damage and critical hits have fields of their own.

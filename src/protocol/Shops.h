@@ -299,6 +299,8 @@ struct SP_Trade_Process : PacketRecord<PROTOCOL::SM_TRADE_PROCESS> {
     uint32_t _ui32TradeLockTime = 0; // until when the player can't trade; 0: he can
     WText<21> _strTradeLockMsg;
     WireGap<2> gap70;
+
+    bool IsAnswer() const;
 };
 
 struct SP_Trade_My_ProductList : PacketRecord<PROTOCOL::SM_TRADE_MY_PRODUCT_LIST> {

@@ -210,6 +210,8 @@ struct SP_Party_Target : PacketRecord<PROTOCOL::SM_PARTY_TARGET> {
     uint32_t uUnique = 0;
     Bool8 bAnswer; // false: the player didn't ask, but is only told of the party's new target
     WireGap<3> gap21;
+
+    bool IsAnswer() const { return bAnswer; }
 };
 
 struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
@@ -318,6 +320,8 @@ struct SP_Friend : PacketRecord<PROTOCOL::SM_FRIEND> {
     int m_iResult = 0;
     int m_iType = 0; // as in the request, or a FriendNews
     FriendInfo m_FriendInfo;
+
+    bool IsAnswer() const;
 };
 
 struct CP_Chat_Whisper : PacketRecord<PROTOCOL::CM_CHAT_WHISPER, PROTOCOL::SM_CHAT_WHISPER> {

@@ -120,8 +120,7 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
     const auto send = [&] {
         return Requests::SendUnlocked(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
     };
-    const bool isAboutOther = unique != 0;
-    if (!isAboutOther) return send();
+    if (!ClanAction::IsAboutOther(type)) return send();
 
     if (MustWaitFor(CP_Munpa::ProtocolId)) return false;
     MunpaTarget = unique;
@@ -186,7 +185,7 @@ void ClanRequests::MunpaBuffRent(int buffID) {
     packet.iIndex = buffID;
     packet.iDay = Limits::RentDays;
     if (Requests::SendUnlocked(packet, "CM_MUNPA_BUFF : {}", buffID))
-        Requests::Await(CP_BANGPA_BUFF::ProtocolId, std::nullopt);
+        Requests::Await(CP_BANGPA_BUFF::ProtocolId, Requests::NoLock);
 }
 
 void ClanRequests::MunpaBuffUpgrade(int buffID) {

@@ -6,9 +6,9 @@
 #include "game/GameMain.h"
 #include "net/CNetworkManager.h"
 #include "net/ConnectionNotices.h"
-#include "net/ConnectionSettings.h"
 #include "net/DEFINE_URL.h"
 #include "net/Requests.h"
+#include "net/ScramblerKey.h"
 #include "protocol/PROTOCOL.h"
 #include "world/control/PlayerControl.h"
 

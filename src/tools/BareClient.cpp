@@ -1,6 +1,6 @@
 #include "tools/BareClient.h"
 
-#include "net/ConnectionSettings.h"
+#include "net/ScramblerKey.h"
 #include "protocol/PacketInfo.h"
 
 #include <arpa/inet.h>

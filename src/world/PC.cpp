@@ -40,7 +40,7 @@ COMPONENT(PC, Character,
 
 namespace {
 int LookOfJob(JOB_TYPE job, GENDER_TYPE gender) {
-    return BodyOfJob(static_cast<int>(job), gender == GENDER_TYPE::MALE ? 0 : 1);
+    return BodyOfJob(ToInt(job), ToInt(gender));
 }
 
 const _TextData_PCInfo* SoundsOf(const PC& player) {

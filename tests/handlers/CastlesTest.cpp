@@ -36,7 +36,7 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
         const auto tell = [&](auto packet, auto receive) {
             packet.stSaveData._i32CastleIndex = now.Castle;
             packet.stSaveData._eState = now.Phase;
-            packet.i32CastleBattleType = now.CanJoin ? 0 : 1;
+            packet.i32CastleBattleType = now.CanJoin ? BattleJoining::CanJoin : BattleJoining::TooLate;
             packet.i32CastleDiaTariff = Fee;
             (process->*receive)(packet);
         };

@@ -99,7 +99,7 @@ TEST_F(CombatTest, HitsPushTheBodyAside) {
     shaker.ShakeMe({.Wait = 0.1f,
                     .Tells = SimpleShaker::ReportNumber,
                     .Damage = DamageDetail::Amount.Of(291) | DamageDetail::IsCritical.Of(1),
-                    .Life = 40,
+                    .TellsLife = true,
                     .Attacker = own,
                     .More = {100, 0, 200}});
     Pass(0.06);

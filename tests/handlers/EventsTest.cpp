@@ -1,7 +1,8 @@
 // News of events, which go on while their window is closed.
 #include "ui/ScreenTest.h"
 
-#include "game/records/EventValues.h"
+#include "game/records/Events.h"
+#include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"

@@ -3,9 +3,9 @@
 #include "net/CNetworkManager.h"
 #include "net/CPacket.h"
 #include "net/CXClient.h"
-#include "net/ConnectionSettings.h"
 #include "net/LoopbackServer.h"
 #include "net/NetworkReceiver.h"
+#include "net/ScramblerKey.h"
 #include "protocol/AllRecords.h"
 
 #include <thread>
@@ -209,6 +209,19 @@ TEST_F(ConnectionTest, ForgetsAnUnansweredTryForTheNext) {
     EXPECT_EQ(front->Told, (List<std::string>{"connected"}));
     manager->send(CP_MapLoad_End());
     EXPECT_TRUE(server.Receive<CP_MapLoad_End>());
+}
+
+TEST_F(ConnectionTest, LeavingAlsoEndsATryToConnect) {
+    // The silent server accepts nothing: the first try fills its queue, so the second one gets no answer at all.
+    const LoopbackServer silent;
+    manager->SERVER_PORT = silent.Port();
+    for (int i = 0; i < 2; ++i) {
+        manager->connect();
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    }
+    manager->disconnect();
+    EXPECT_TRUE(Told({"disconnected"}));
+    EXPECT_FALSE(manager->is_connected());
 }
 
 TEST_F(ConnectionTest, DropsWhatNoLongerFitsAndKeepsTheRest) {

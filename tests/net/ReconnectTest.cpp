@@ -1,8 +1,8 @@
 // A lost connection comes back.
 #include "engine/TextTools.h"
 #include "net/ConnectedTest.h"
-#include "net/ConnectionSettings.h"
 #include "net/LoopbackServer.h"
+#include "net/ScramblerKey.h"
 #include "protocol/enums/LoginAnswers.h"
 
 #include <thread>

@@ -38,7 +38,7 @@ protected:
 TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
     using enum UILock;
     using namespace PROTOCOL;
-    const auto NoLock = std::nullopt; // not UILock::None, which is the lock of requests without a name
+    constexpr auto NoLock = Requests::NoLock;
 #define CALL(Name, ...) #Name, [](NetworkMain & net) { net.Name(__VA_ARGS__); }
     const RequestCase cases[] = {
         {CALL(ItemElementEnchant, 11, 22), CM_ELEMENT_ENCHANT, {0, 11, 0, 22, 0}, UILock::ItemElementEnchant},

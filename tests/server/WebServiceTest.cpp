@@ -2,7 +2,7 @@
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
-#include "net/ConnectionSettings.h"
+#include "net/ScramblerKey.h"
 #include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/WebAnswers.h"
 #include "server/Days.h"
@@ -48,7 +48,7 @@ TEST_F(WebServiceTest, TellsWhereEverythingIs) {
     EXPECT_EQ(version["result"].Int(-1), 0);
     EXPECT_EQ(version["port"].Int(), server.GamePort());
     EXPECT_TRUE(version.Has("Guide_ItemUp_New"));
-    // The key may be in any of the three texts.
+    // The key may be in the second or the third text.
     for (int i = 0; i < 10; i++) {
         Json again = Version();
         const KeyTexts texts{again["value1"].Text(), again["value2"].Text(), again["value3"].Text()};

@@ -34,7 +34,7 @@ struct CastleInfoData {
 
 // The times of the battle for a castle.
 struct CastleBattleTime {
-    int _iBattleJoinType = 0; // 0: the player can still join
+    int _iBattleJoinType = 0; // a BattleJoining
     uint32_t _uBattleReadyTime = 0, _uBattleStartTime = 0, _uBattleEndTime = 0;
 };
 // The times of a siege on this server.

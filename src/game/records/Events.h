@@ -1,16 +1,22 @@
-// The progress of events; times are server time. What m_byType, the progress, the reward and numbered values such as
-// iVar1 mean depends on the event: EventValues.h gives them names.
+// The progress of events, as the client keeps it. The first three records are those that the server sends; it never
+// says that a thing is bound, though. EventValues.h names their numbered values.
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/Events.h"
 
-// An event and how far the player is in it.
-struct EventData_1 {
-    uint32_t uEUnique = 0, uStartTime = 0, uEndTime = 0;
-    uint8_t m_byType = 0;
-    uint32_t dwProgressInfo = 0, dwRewardInfo = 0;
-    int iVar1 = 0, iVar2 = 0;
+struct EventData_1 : EventInfo_1 {
     bool bVar3 = false;
+    bool IsBound() const { return bVar3; } // what the player pays with
+};
+struct EventData_2 : EventInfo_2 {
+    bool bVar4 = false;
+    bool IsBound() const { return bVar4; } // the reward
+};
+struct EventData_3 : EventInfo_3 {
+    bool bVar5 = false, bBoundType = false;
+    bool IsBound() const { return bVar5; }            // what the player can exchange for
+    bool IsRewardBound() const { return bBoundType; } // the reward of a mission
 };
 
 // The auction of the event "king of luck".
@@ -25,31 +31,6 @@ struct AuctionEventData {
     int iParticipate = 0; // 1: the player takes part
     Array<AuctionBuyerInfo, 6> stBuyerInfo;
     int iCurrentState = 0; // a value of LuckyAuction
-};
-
-// A step of an event, with its reward.
-struct EventData_2 {
-    uint32_t uEUnique = 0;
-    int m_byType = 0;                    // the kind of reward: a value of enum_CoinType
-    int iVar1 = 0, iVar2 = 0, iVar3 = 0; // see Item(), Count() and Needs()
-    bool bVar4 = false;                  // the item is bound
-    bool bReward = false;                // the player has received the reward
-    int Item() const { return iVar1; }   // the item's number; 0 for money
-    int Count() const { return iVar2; }  // how many items, or how much money
-    bool IsBound() const { return bVar4; }
-    // What the step requires: seconds, a level, days in a row or lines; 0 for nothing.
-    int Needs() const { return iVar3; }
-};
-
-// An event or a part of one, such as a mission, that needs more values.
-struct EventData_3 {
-    uint32_t uEUnique = 0, uStartTime = 0, uEndTime = 0;
-    uint8_t m_byEventType = 0;
-    int iVar1 = 0, iVar2 = 0, iVar3 = 0, iVar4 = 0;
-    bool bVar5 = false;
-    uint8_t m_byRewardType = 0;
-    int iRewardVar1 = 0, iRewardVar2 = 0;
-    bool bBoundType = false, bReward = false;
 };
 
 // What a row of wins brings in rock, paper, scissors.

@@ -9,6 +9,7 @@
 #include "handlers/castles/Battles.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleBattles.h"
 #include "ui/castles/CastlePhase.h"
 
 namespace {
@@ -71,7 +72,8 @@ void ShowPhase(const CastleInfoData& castle, const BattlePhases& steps, const Ca
     const int index = castle.stSaveData._i32CastleIndex, phase = castle.stSaveData._eState;
     // The button that leads there: everybody sees it until the battle is near; after that, only players who can still
     // join.
-    const bool isNear = phase == steps.Ready || phase == steps.Battle, canJoin = times._iBattleJoinType == 0;
+    const bool isNear = phase == steps.Ready || phase == steps.Battle,
+               canJoin = times._iBattleJoinType == BattleJoining::CanJoin;
     const bool isOffered = isNear ? canJoin : IsUnderWay(phase) && phase < steps.Ready;
     AnnounceOnce(index, phase, news);
     if (phase == steps.End) CastlePhase::CloseBattle();

@@ -34,7 +34,6 @@ HitWord WordOfHit(uint32_t word, uint32_t damage) {
     return {damage == 0 ? word | Missed : word & ~Missed};
 }
 
-// The smaller one of the two numbers counts. A single hit has only the first.
 int CountOfHits(const SP_Attack& packet) {
     const int first = HitCount::First.In(packet._i32AttackCount), second = HitCount::Second.In(packet._i32AttackCount);
     if (second == 0) return 1;

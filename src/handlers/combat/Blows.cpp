@@ -69,7 +69,7 @@ struct SeenBlow : Blow {
                                      .Sound = sound,
                                      .Tells = report,
                                      .Damage = damage,
-                                     .Life = hp,
+                                     .TellsLife = hp != LifeStays,
                                      .Attacker = Attacker,
                                      .IsCritical = IsCritical,
                                      .HasExtraEffect = !Row && damage != 0, // the table tells no effect of its own
@@ -207,8 +207,11 @@ float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) 
     if (ShowsNumbers(blow.Who, blow.Victim))
         blow.Shake(wait, sound, SimpleShaker::ReportMiss, 0, hp);
     else if (blow.Victim->shaker)
-        blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer(
-            {.Wait = wait, .Sound = sound, .Tells = SimpleShaker::ReportMiss, .Life = hp, .Attacker = blow.Attacker});
+        blow.Victim->shaker->ShakeMe_On_Miss_NotPlayer({.Wait = wait,
+                                                        .Sound = sound,
+                                                        .Tells = SimpleShaker::ReportMiss,
+                                                        .TellsLife = true,
+                                                        .Attacker = blow.Attacker});
     return wait;
 }
 

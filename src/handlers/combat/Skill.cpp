@@ -73,11 +73,10 @@ struct SkillUse {
                                       .Distance = Way.Distance});
     }
     void Shake(float wait, SimpleShaker::Report report, uint32_t damage, const List<uint32_t>& more) const {
-        const int life = HitWord{Told._result}.Life();
-        Victim->SetNPCHp(life, 0);
+        Victim->SetNPCHp(HitWord{Told._result}.Life(), 0);
         if (Victim->shaker)
             Victim->shaker->ShakeMe(
-                {.Wait = wait, .Tells = report, .Damage = damage, .Life = life, .Attacker = Caster, .More = more});
+                {.Wait = wait, .Tells = report, .Damage = damage, .TellsLife = true, .Attacker = Caster, .More = more});
     }
 };
 

@@ -2,10 +2,11 @@
 #include "handlers/events/EventPackets.h"
 
 #include "game/News.h"
-#include "game/records/EventValues.h"
+#include "game/records/Events.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "net/Requests.h"
+#include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/PackedDetails.h"
 #include "ui/events/UICon_Event.h"
@@ -18,27 +19,13 @@ bool IsRunning(const EventInfo_1& event) {
     return event.uStartTime != 0;
 }
 std::shared_ptr<EventData_1> CopyOf(const EventInfo_1& event) {
-    return std::make_shared<EventData_1>(EventData_1{event.uEUnique, event.uStartTime, event.uEndTime, event.m_byType,
-                                                     event.dwProgressInfo, event.dwRewardInfo, event.iVar1,
-                                                     event.iVar2});
+    return std::make_shared<EventData_1>(EventData_1{event});
 }
 Step CopyOf(const EventInfo_2& step) {
-    return std::make_shared<EventData_2>(
-        EventData_2{step.uEUnique, step.m_byType, step.iVar1, step.iVar2, step.iVar3, false, step.bReward});
+    return std::make_shared<EventData_2>(EventData_2{step});
 }
 std::shared_ptr<EventData_3> CopyOf(const EventInfo_3& event) {
-    return std::make_shared<EventData_3>(EventData_3{.uEUnique = event.uEUnique,
-                                                     .uStartTime = event.uStartTime,
-                                                     .uEndTime = event.uEndTime,
-                                                     .m_byEventType = event.m_byEventType,
-                                                     .iVar1 = event.iVar1,
-                                                     .iVar2 = event.iVar2,
-                                                     .iVar3 = event.iVar3,
-                                                     .iVar4 = event.iVar4,
-                                                     .m_byRewardType = event.m_byRewardType,
-                                                     .iRewardVar1 = event.iRewardVar1,
-                                                     .iRewardVar2 = event.iRewardVar2,
-                                                     .bReward = event.bReward});
+    return std::make_shared<EventData_3>(EventData_3{event});
 }
 
 void KeepEvent(Kind kind, const EventInfo_1& event) {
@@ -79,7 +66,7 @@ void KeepWelcome(AttendType type, const EventInfo_1& event, std::span<const Even
     KeepEvent(Kind::NewOrReturnMemberAttend, event);
     int place = 0;
     for (const EventInfo_2& step : steps) {
-        if (step.iVar1 != 0) game.dic_event_NewAttend.Add(place, CopyOf(step));
+        if (step.Item() != 0) game.dic_event_NewAttend.Add(place, CopyOf(step));
         ++place;
     }
 }

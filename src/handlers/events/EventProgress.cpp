@@ -3,9 +3,10 @@
 
 #include "game/News.h"
 #include "game/Notices.h"
-#include "game/records/EventValues.h"
+#include "game/records/Events.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
+#include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
 #include "requests/NetworkMain.h"

@@ -1,9 +1,10 @@
 // Games of events: rock, paper, scissors, the roulette, and the hunt with its rankings.
 #include "handlers/events/EventPackets.h"
 
-#include "game/records/EventValues.h"
+#include "game/records/Events.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
+#include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"

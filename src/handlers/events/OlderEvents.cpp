@@ -17,13 +17,7 @@ static void KeepPackages(std::span<const EventInfo_1> packages) {
     auto& known = Game().dic_EventGrowPackage;
     known.Clear();
     for (const EventInfo_1& package : packages)
-        if (package.uEUnique != 0)
-            known.Set(package.uEUnique,
-                      std::make_shared<EventData_1>(EventData_1{.uEUnique = package.uEUnique,
-                                                                .uStartTime = package.uStartTime,
-                                                                .uEndTime = package.uEndTime,
-                                                                .dwProgressInfo = package.dwProgressInfo,
-                                                                .dwRewardInfo = package.dwRewardInfo}));
+        if (package.uEUnique != 0) known.Set(package.uEUnique, std::make_shared<EventData_1>(EventData_1{package}));
 }
 static std::shared_ptr<AuctionEventData> AuctionOf(const SP_OLDER_EVENTS& packet) { // null if there is no auction
     if (packet.uAuction == 0) return nullptr;

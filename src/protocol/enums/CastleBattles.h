@@ -19,6 +19,11 @@ namespace BattleMove {
 enum : int32_t { Enter = 0, ToTower = 1, Leave = 2 };
 } // namespace BattleMove
 
+// Whether the player can still join a battle.
+namespace BattleJoining {
+enum : int32_t { CanJoin = 0, TooLate = 1 };
+} // namespace BattleJoining
+
 // To which side SP_TAVRIN_MESSAGE_BROADCAST speaks.
 namespace BattleCall {
 enum : int32_t { ToAttackers = 0, ToDefenders = 1 };

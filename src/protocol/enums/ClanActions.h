@@ -51,6 +51,19 @@ enum : int32_t {
     Rejected = 106,
     HasExpelled = 115 // tells whoever has expelled a member that it's done
 };
+// Whether it is about a certain clan or person. The client awaits answers only to such actions.
+constexpr bool IsAboutOther(int32_t action) {
+    switch (action) {
+    case Settings:
+    case Attend:
+    case Donate:
+    case SetWord:
+    case DonateMany:
+    case Dissolve:
+    case Leave: return false;
+    default: return true;
+    }
+}
 } // namespace ClanAction
 
 namespace AllianceRequest {

@@ -8,8 +8,8 @@
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/PostProcessing.h"
 #include "map/NamedEffect.h"
-#include "map/ParticlePlayer.h"
 #include "map/Shockwave.h"
+#include "tools/stage/ParticleRateController.h"
 
 COMPONENT(EffectStopTest, ToolStage, FIELDS(_MoveTime, _MovePoxX, Dropdown_Effect),
           ACTIONS(ChangeEffect, Play, Stop, Move))

@@ -7,6 +7,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/CastleBattles.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -34,7 +35,7 @@ struct UICon_Castle::Offer {
 
 template <typename Times>
 static bool CanEnter(const std::shared_ptr<Times>& times) {
-    return !times || times->_iBattleJoinType == 0;
+    return !times || times->_iBattleJoinType == BattleJoining::CanJoin;
 }
 
 void UICon_Castle::ShowState() {

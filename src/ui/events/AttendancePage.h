@@ -3,7 +3,8 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "game/records/EventValues.h"
+#include "game/records/Events.h"
+#include "protocol/EventValues.h"
 
 class AttendancePage;
 class Image;

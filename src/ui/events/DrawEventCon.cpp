@@ -118,9 +118,9 @@ void DrawEventCon::Open() {
     Text_EventPeriod->SetText(Words("DrawEventCon.Open.88.33") + EventPages::Period(*event));
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     goodItemInfo = items[draw.Ticket];
-    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, draw.IsBound);
+    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->IsBound());
     UpadateUI();
-    Text_GoodsName->SetText(goodItemInfo->GetName(draw.IsBound));
+    Text_GoodsName->SetText(goodItemInfo->GetName(event->IsBound()));
     ShowPart(Button_Explain, !OwnExplanation().empty());
     SetSelectReward();
     for (int i = 0; i < list_ListItem_Event_Draw.Count(); ++i)
@@ -219,8 +219,8 @@ void DrawEventCon::Draw(const Ref<ListItem_Event_Draw>& lot, bool thenOthers) {
     if (!draw || !found) return;
     if (draw->Reward == 0) return ToastWords("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst");
     if (draw->Tickets <= 0)
-        return GameScreen::Toast(
-            ShortageText(goodItemInfo->GetName(draw->IsBound), 1, 0, "UI.EVENT.DrawEvent.Error.NotEnough"));
+        return GameScreen::Toast(ShortageText(goodItemInfo->GetName(EventPages::Running(Kind::Draw)->IsBound()), 1, 0,
+                                              "UI.EVENT.DrawEvent.Error.NotEnough"));
     const bool isDrawn = lot->ID != 0 || *found != 0;
     if (isDrawn) return SetListItem(*lot, lot->Arr, *found); // its row may not show it yet
     const bool isSent = AskForDraw(EventClaim::Drawn, lot->Arr);

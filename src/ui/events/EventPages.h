@@ -8,7 +8,8 @@
 #pragma once
 
 #include "engine/Ref.h"
-#include "game/records/EventValues.h"
+#include "game/records/Events.h"
+#include "protocol/EventValues.h"
 
 #include <functional>
 

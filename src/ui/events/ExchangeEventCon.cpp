@@ -42,8 +42,8 @@ void ExchangeEventCon::Open() {
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     const ExchangeEvent collected{*event};
     goodItemInfo = items[collected.Thing];
-    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, collected.IsBound);
-    Text_GoodsName->SetText(goodItemInfo->GetName(collected.IsBound));
+    Item_Goods->SetItemIcon(goodItemInfo->iItem_Index, event->IsBound());
+    Text_GoodsName->SetText(goodItemInfo->GetName(event->IsBound()));
     UpdateUI();
     Text_EventPeriod->SetText(Words("ExchangeEventCon.Open.63.33") + EventPages::Period(*event));
     ShowProducts();
@@ -67,32 +67,34 @@ void ExchangeEventCon::SetListItem(ListItem_Event_Exchange& row, const std::shar
     row.Object().SetActive(item != nullptr);
     if (!item) return;
     row.eventData3 = _data;
-    row.Text_Name->SetText(item->GetName(product.IsBound));
+    row.Text_Name->SetText(item->GetName(_data->IsBound()));
     row.Text_Limit->SetText(fmt::format("[{} / {}]", product.Exchanged, product.Most));
-    row.ItemIcon_New->SetItemIcon(product.Item, product.IsBound, product.Count);
+    row.ItemIcon_New->SetItemIcon(product.Item, _data->IsBound(), product.Count);
     ShowPart(row.Obj_Complete, !product.IsLeft());
     ShowPart(row.Button_Type1_Buy, product.IsLeft());
     if (!product.IsLeft()) return;
     row.Image_Goods->SetSprite(
         UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
-    const ExchangeEvent collected{*Game().dic_Event[Kind::Exchange]};
+    EventData_1& event = *Game().dic_Event[Kind::Exchange];
+    const ExchangeEvent collected{event};
     SetUsable(row.Button_Type1_Buy,
               PriceLook::ShowPrice(row.Text_Price, Amount(product.Price), collected.Held >= product.Price));
     SetWhyDead(row.Button_Type1_Buy,
-               ShortageText(goodItemInfo->GetName(collected.IsBound), product.Price, collected.Held));
+               ShortageText(goodItemInfo->GetName(event.IsBound()), product.Price, collected.Held));
 }
 
 static void Exchange(const ExchangeProduct& product) {
     EventPages::Claim(EventClaim::Exchange, product.Number, Kind::Exchange);
 }
 void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listItem) {
-    const auto collected = EventPages::Running<ExchangeEvent>(Kind::Exchange);
-    if (!collected) return;
+    const auto event = EventPages::Running(Kind::Exchange);
+    if (!event) return;
+    const ExchangeEvent collected{*event};
     const ExchangeProduct product{*listItem->eventData3};
-    if (collected->Held < product.Price)
+    if (collected.Held < product.Price)
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
-            ShortageText(goodItemInfo->GetName(collected->IsBound), product.Price, collected->Held,
+            ShortageText(goodItemInfo->GetName(event->IsBound()), product.Price, collected.Held,
                          "SYSTEM.ERROR.BuyError_2"));
     // The answer doesn't say which product it is for, so only one request may be under way.
     if (MustWaitFor(PROTOCOL::CM_EVENT)) return;

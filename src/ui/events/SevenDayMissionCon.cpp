@@ -107,7 +107,7 @@ void SevenDayMissionCon::SetListItem(int arr, int tab) {
     row.Text_Achieve->SetText(fmt::format("({}/{})", Amount(mission.Reached), Amount(mission.Goal)));
     row.Image_Progress->SetFillAmount(static_cast<float>(mission.Reached) / static_cast<float>(mission.Goal));
     const bool isKnown =
-        ShowRewardOfWeek(row.ItemIcon_New, mission.RewardKind, mission.Item, mission.IsBound, mission.Count);
+        ShowRewardOfWeek(row.ItemIcon_New, mission.RewardKind, mission.Item, event->IsRewardBound(), mission.Count);
     row.Object().SetActive(isKnown);
     if (!isKnown) return;
     ShowPart(row.Button_Type1_Reward, !mission.IsTaken);

@@ -15,6 +15,7 @@
 #include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/EventValues.h"
 #include "protocol/SalePrice.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
@@ -102,11 +103,14 @@ void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<con
     for (const CashShopInfo& sale : sales) {
         if (sale.CSIDX == 0) continue;
         dicCashShopInfo_Sale.Set(sale.CSIDX, {sale.byVar, sale.uSaleEndTimestamp});
-        if (sale.uSaleEndTimestamp != 0)
-            events.Add(std::make_shared<EventData_1>(EventData_1{.uEndTime = sale.uSaleEndTimestamp,
-                                                                 .m_byType = IsShownAsEvent,
-                                                                 .iVar1 = sale.CSIDX,
-                                                                 .iVar2 = sale.byVar}));
+        if (sale.uSaleEndTimestamp == 0) continue;
+        const auto event = std::make_shared<EventData_1>();
+        event->uEndTime = sale.uSaleEndTimestamp;
+        event->m_byType = IsShownAsEvent;
+        const SaleEvent offer{*event};
+        offer.Goods = sale.CSIDX;
+        offer.PercentOff = sale.byVar;
+        events.Add(event);
     }
     TextDataHolder::GetTextData_CashShop().Textdata_LimitSetting();
     TextDataHolder::GetTextData_CashShop().Textdata_StepUpSetting();

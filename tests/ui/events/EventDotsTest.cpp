@@ -3,7 +3,8 @@
 
 #include "engine/Clock.h"
 #include "game/Notices.h"
-#include "game/records/EventValues.h"
+#include "game/records/Events.h"
+#include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"

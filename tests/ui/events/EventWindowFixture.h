@@ -6,7 +6,8 @@
 #include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
-#include "game/records/EventValues.h"
+#include "game/records/Events.h"
+#include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
@@ -28,16 +29,9 @@ protected:
     // An event for the server's list. Its values have the names from EventValues.h:
     template <typename Values>
     EventInfo_1 Running(auto&& fill) {
-        EventData_1 event;
+        EventInfo_1 event{.uEUnique = ++lastEvent, .uStartTime = now - 1000, .uEndTime = now + 100'000};
         fill(Values{event});
-        return {.uEUnique = ++lastEvent,
-                .uStartTime = now - 1000,
-                .uEndTime = now + 100'000,
-                .m_byType = event.m_byType,
-                .dwProgressInfo = event.dwProgressInfo,
-                .dwRewardInfo = event.dwRewardInfo,
-                .iVar1 = event.iVar1,
-                .iVar2 = event.iVar2};
+        return event;
     }
     EventInfo_1 Running() {
         return Running<LevelEvent>([](auto) {});
@@ -45,18 +39,11 @@ protected:
     // The same for a part of an event: Listed<DayMission>([](auto mission) { mission.Goal = 3; })
     template <typename Values>
     static EventInfo_3 Listed(auto&& fill) {
-        EventData_3 part;
+        EventInfo_3 part;
         fill(Values{part});
-        return {.m_byEventType = part.m_byEventType,
-                .iVar1 = part.iVar1,
-                .iVar2 = part.iVar2,
-                .iVar3 = part.iVar3,
-                .iVar4 = part.iVar4,
-                .m_byRewardType = part.m_byRewardType,
-                .iRewardVar1 = part.iRewardVar1,
-                .iRewardVar2 = part.iRewardVar2};
+        return part;
     }
-    // What a step of an event gives, and what it asks for: see EventData_2::Needs.
+    // What a step of an event gives, and what it asks for: see EventInfo_2::Needs.
     static EventInfo_2 Reward(RewardKind kind, int item, int count, int needs = 0) {
         return {.m_byType = ToInt(kind), .iVar1 = item, .iVar2 = count, .iVar3 = needs};
     }

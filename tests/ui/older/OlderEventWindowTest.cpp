@@ -1,8 +1,8 @@
 // The older window of events: its tabs, and where they lead.
 #include "ui/older/OlderWindowsTest.h"
 
-#include "game/records/EventValues.h"
 #include "game/records/Events.h"
+#include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/EventActions.h"

@@ -163,9 +163,10 @@ static std::optional<enum_UICon> WindowOfCastle() {
     const CastleState& castles = Game();
     const auto windowIn = [](const CastlePhases& phases, const auto& info,
                              const auto& times) -> std::optional<enum_UICon> {
-        const int now = info->stSaveData._eState, joinType = times ? times->_iBattleJoinType : 0;
+        const int now = info->stSaveData._eState;
+        const bool canJoin = !times || times->_iBattleJoinType == BattleJoining::CanJoin;
         if (now >= phases.First && now < phases.Battle) return enum_UICon::UICon_Castle;
-        if (now >= phases.Battle && now <= phases.Last && joinType == 0) return enum_UICon::UICon_QuickCastle;
+        if (now >= phases.Battle && now <= phases.Last && canJoin) return enum_UICon::UICon_QuickCastle;
         return std::nullopt;
     };
     if (!castles._CastleInfoData) return std::nullopt;

@@ -228,6 +228,6 @@ void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUn
     CP_Skill_Upgrade packet;
     packet.iSkillID = iSelected_SkillID;
     packet.ui64StornUnique = ItemUnique;
-    if (Requests::Send(packet, sizeof packet, std::nullopt))
+    if (Requests::Send(packet, sizeof packet, Requests::NoLock))
         Requests::Await(PROTOCOL::CM_SKILL_UPGRADE2, UILock::SkillUpgrade); // both requests have the same answer
 }

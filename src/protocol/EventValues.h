@@ -1,124 +1,124 @@
 // Names for the numbered values of events, which mean something else for each kind of event. Each struct here refers to
-// a record of EventData_1 or EventData_3:
+// a record, be it the one that the server sends or what the client keeps of it (game/records/Events.h):
 //
-//     const DrawEvent draw{*event};
-//     if (draw.Tickets > 0) --draw.Tickets;
+//     const DrawEvent draw{list.m_DrawEvent};
+//     draw.Tickets = 3;
 #pragma once
 
-#include "game/records/Events.h"
+#include "protocol/Events.h"
 
-// --- EventData_1
+#include <algorithm>
+
+// --- EventInfo_1
 
 // On which days the player came, and for which of them he has taken the reward: a bit for each day.
 struct AttendanceEvent {
-    EventData_1& Event;
+    EventInfo_1& Event;
     uint32_t &Reached = Event.dwProgressInfo, &Taken = Event.dwRewardInfo;
     static bool Has(uint32_t days, int day) { return (days >> day & 1) != 0; } // day: counted from 0
     // For players who have come back: they join the event by claiming the first day, so they can always claim it.
     uint32_t ReachedOrFirst() const { return std::max(Reached, 1u); }
 };
 struct CalendarEvent { // for GameMain::eventAttendInfo
-    EventData_1& Event;
+    EventInfo_1& Event;
     uint32_t& DaysInRow = Event.dwProgressInfo;       // on how many days in a row the player came
     int& LastDay = Event.iVar1;                       // the last day on which he came, from 1
     enum : int { HasNewDays, IsStamped, IsComplete }; // HasNewDays: they wait for their stamp
     int& State = Event.iVar2;
 };
 struct PlayedTimeEvent {
-    EventData_1& Event;
+    EventInfo_1& Event;
     uint32_t& Seconds = Event.dwProgressInfo; // how long the player has played today
-    bool IsReached(const EventData_2& step) const { return int64_t{Seconds} >= step.Needs(); }
-    bool IsWaiting(const EventData_2& step) const { // a step that needs no time only ends the list
+    bool IsReached(const EventInfo_2& step) const { return int64_t{Seconds} >= step.Needs(); }
+    bool IsWaiting(const EventInfo_2& step) const { // a step that needs no time only ends the list
         return step.Needs() > 0 && IsReached(step) && !step.bReward;
     }
 };
 struct LevelEvent {
-    EventData_1& Event;
+    EventInfo_1& Event;
     int& WhoseLevels = Event.iVar1; // a value of LevelsOf
 };
 // The player collects things and exchanges them for others.
 struct ExchangeEvent {
-    EventData_1& Event;
+    EventInfo_1& Event;
     int &Thing = Event.iVar1, &Held = Event.iVar2;
-    bool& IsBound = Event.bVar3;
 };
 // The player buys the package once, and then gets a part of it at each step of his growth.
 struct PackageEvent {
-    EventData_1& Event;
+    EventInfo_1& Event;
     uint32_t &IsBought = Event.dwProgressInfo, &Taken = Event.dwRewardInfo; // Taken: a bit for each step
     bool IsTaken(int step) const { return (Taken >> step & 1) != 0; }
 };
 struct DrawEvent {
-    EventData_1& Event;
+    EventInfo_1& Event;
     uint8_t& State = Event.m_byType;        // a value of DrawFloor
     uint32_t& Floor = Event.dwProgressInfo; // counted from 1
     uint32_t& Reward = Event.dwRewardInfo;  // the row of the chosen reward; 0 until the player has chosen one
     int &Ticket = Event.iVar1, &Tickets = Event.iVar2; // the item that a draw costs, and how many of it the player has
-    bool& IsBound = Event.bVar3;
 };
 struct BonusOfToday {
-    EventData_1& Event;
+    EventInfo_1& Event;
     uint8_t& Kind = Event.m_byType; // a value of TodaysBonus
     uint32_t &FromHour = Event.dwProgressInfo, &ToHour = Event.dwRewardInfo;
     int& Amount = Event.iVar1;    // per cent for most kinds
     int& GiftTaken = Event.iVar2; // 1: the player has taken the small gift that comes with the bonus
 };
 struct PaymentEvent {
-    EventData_1& Event;
+    EventInfo_1& Event;
     int& Paid = Event.iVar1;
 };
 struct SaleEvent { // for list_Event_DiscountSales
-    EventData_1& Event;
+    EventInfo_1& Event;
     int &Goods = Event.iVar1, &PercentOff = Event.iVar2; // Goods: their number in the shop
 };
 struct PayBackEvent {
-    EventData_1& Event;
+    EventInfo_1& Event;
     int &Due = Event.iVar1, &Paid = Event.iVar2; // what the player gets back, and for how much he has paid
     uint32_t& PaidBack = Event.dwRewardInfo;
 };
 struct SevenDaysEvent {
-    EventData_1& Event;
+    EventInfo_1& Event;
     uint32_t& LastDay = Event.dwProgressInfo; // the last day that is open, from 0
     int &Goal = Event.iVar1, &Points = Event.iVar2;
 };
 struct MatchEvent { // the game of rock, paper, scissors
-    EventData_1& Event;
+    EventInfo_1& Event;
     uint8_t& IsLost = Event.m_byType;
-    uint32_t &Price = Event.dwProgressInfo, &Points = Event.dwRewardInfo; // what a game costs, and the player's points
-    int &IsPlaying = Event.iVar1, &Wins = Event.iVar2;                    // Wins: how many in a row
+    // What a game costs, and the player's points. The server sends the price with the least level, as a MatchDetail.
+    uint32_t &Price = Event.dwProgressInfo, &Points = Event.dwRewardInfo;
+    int &IsPlaying = Event.iVar1, &Wins = Event.iVar2; // Wins: how many in a row
 };
 struct RouletteEvent {
-    EventData_1& Event;
+    EventInfo_1& Event;
     uint32_t& Bead = Event.dwRewardInfo; // the item that the player bets
     int &Tries = Event.iVar1, &Beads = Event.iVar2;
 };
 struct HuntEvent {
-    EventData_1& Event;
+    EventInfo_1& Event;
     int& HuntEnd = Event.iVar1; // server time; after it, rewards for the ranking can be taken until the event ends
 };
 
-// --- EventData_3
+// --- EventInfo_3
 
 struct ExchangeProduct {
-    EventData_3& Event;
+    EventInfo_3& Event;
     uint8_t& Number = Event.m_byEventType;
     int &Item = Event.iVar1, &Count = Event.iVar2, &Price = Event.iVar3;
-    bool& IsBound = Event.bVar5;
     // How often the player has exchanged it, and how often he can.
     int &Exchanged = Event.iRewardVar1, &Most = Event.iRewardVar2;
     bool IsLeft() const { return Exchanged < Most; }
 };
 struct DayMission {
-    EventData_3& Event;
+    EventInfo_3& Event;
     int &Kind = Event.iVar1, &Target = Event.iVar2; // Kind: a value of enum_Achievement_Goal; Target: such as a monster
     int &Goal = Event.iVar3, &Reached = Event.iVar4;
     uint8_t& RewardKind = Event.m_byRewardType;
     int &Item = Event.iRewardVar1, &Count = Event.iRewardVar2; // the reward
-    bool &IsBound = Event.bBoundType, &IsTaken = Event.bReward;
+    Bool8& IsTaken = Event.bReward;
     bool IsWaiting() const { return Goal > 0 && Reached >= Goal && !IsTaken; }
 };
 struct BingoEvent {
-    EventData_3& Event;
+    EventInfo_3& Event;
     // How many tickets were earned today, and the most for a day.
     int &i32Earn_Ticket_Count = Event.iVar1, &MostTickets = Event.iRewardVar1;
     // How many lines are complete on this board, and in all.

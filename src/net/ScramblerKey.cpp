@@ -1,4 +1,4 @@
-#include "net/ConnectionSettings.h"
+#include "net/ScramblerKey.h"
 
 #include "engine/Ciphers.h"
 #include "engine/Files.h"
@@ -17,28 +17,26 @@ List<int> ReadScramblerKey(const std::string& path) {
 
 static constexpr size_t DigitsOfNumber = 8;
 
-static int DigitSum(std::string_view text) {
+static size_t PlaceOfKey(const KeyTexts& texts) {
     int sum = 0;
-    for (char digit : text) sum += digit <= '9' ? digit - '0' : (digit | 0x20) - 'a' + 10;
-    return sum;
+    for (char digit : texts[0]) sum += digit <= '9' ? digit - '0' : (digit | 0x20) - 'a' + 10;
+    return static_cast<size_t>(std::abs(sum % 3));
 }
 
 KeyTexts HideScramblerKey(const List<int>& key) {
-    const std::string chance = Ciphers::RandomBytes(1);
-    const int carrier = static_cast<uint8_t>(chance[0]) % 3;
     KeyTexts texts;
-    for (std::string& text : texts) text = Ciphers::ToHex(Ciphers::RandomBytes(3 * DigitsOfNumber / 2));
-    std::string& held = texts[static_cast<size_t>(carrier)];
-    held.clear();
-    for (int number : key) held += fmt::format("{:08x}", static_cast<uint32_t>(number));
-    // A last digit makes the sum of each text's digits say which text holds the key. Only that of the first text is
-    // read.
-    for (std::string& text : texts) text += static_cast<char>('0' + (carrier + 3 - DigitSum(text) % 3) % 3);
+    size_t holder = 0;
+    while (holder == 0) { // the first text can't hold the key, since that would change its digits
+        for (std::string& text : texts) text = Ciphers::ToHex(Ciphers::RandomBytes(3 * DigitsOfNumber / 2));
+        holder = PlaceOfKey(texts);
+    }
+    texts[holder].clear();
+    for (int number : key) texts[holder] += fmt::format("{:08x}", static_cast<uint32_t>(number));
     return texts;
 }
 
 const std::string& PickKeyText(const KeyTexts& texts) {
-    return texts[static_cast<size_t>(std::abs(DigitSum(texts[0]) % 3))];
+    return texts[PlaceOfKey(texts)];
 }
 
 List<int> ReadKeyText(std::string_view text) {
