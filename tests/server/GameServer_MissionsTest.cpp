@@ -134,7 +134,7 @@ TEST(GameServer, PassesCountWhatIsDone) {
     EXPECT_EQ(int(player.Await<SP_SEASONPASS_QUEST_INFO>()->_questInfo[MissionsOfTheDay]._i32Value), 2)
         << "coming and drinking were missions of the day";
     player.Order(Wanderer::Level, 10);
-    ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, SP_GM_Msg::Done);
     EXPECT_EQ(pass(Growth)._i32Level, 2);
     EXPECT_EQ(pass(Growth)._i32Exp, Left) << "what the first step didn't take";
     server.Pass(MinuteMs); // into the next day

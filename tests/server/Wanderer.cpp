@@ -276,7 +276,7 @@ void Wanderer::ThrowAway(uint64_t unique, int count) {
 }
 void Wanderer::FillBag() {
     do Order(Item, Sword);
-    while (Await<SP_GM_Msg>()->iFailType == 0);
+    while (Await<SP_GM_Msg>()->iFailType == SP_GM_Msg::Done);
 }
 void Wanderer::PickUp(uint32_t loot) {
     CP_FieldItem_Pickup request;
