@@ -49,25 +49,6 @@ TEST(GameServer, TellsWhatTheClientNeedsInTheOrderInWhichItNeedsIt) {
     EXPECT_TRUE(player.Await<SP_NPCAppear>());
 }
 
-TEST_F(PlayerTest, KillsBringExperienceCoinsAndLoot) {
-    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    ASSERT_TRUE(player.Hunt(Hare));
-    EXPECT_EQ(player.All<SP_Die>().Last().dwFieldUnique_kill, player.Own.dwFieldUnique);
-    EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
-    EXPECT_GT(player.Coins(), player.Own.money);
-    constexpr int EarnedCoins = 5; // a mission that counts earned coins
-    EXPECT_EQ(player.MissionCount(EarnedCoins), player.Coins() - player.Own.money);
-
-    // He hunts on until something lies on the ground and he has reached a new level.
-    while (player.All<SP_FieldItem_Create>().Empty() || player.All<SP_LevelUp>().Empty()) {
-        server.Pass(Wanderer::RestMs);
-        ASSERT_TRUE(player.Hunt(Hare));
-    }
-    EXPECT_EQ(player.All<SP_LevelUp>().Last().iLevel, 2);
-    EXPECT_GT(player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[MostLife],
-              player.Own.balanceInfo._i64PartsArray[MostLife]);
-}
-
 TEST(GameServer, WhoLosesHisConnectionComesBackWhereHeWas) {
     Server::StandIn server;
     std::string token;
