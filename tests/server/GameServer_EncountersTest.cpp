@@ -68,14 +68,11 @@ TEST_F(ArcherTest, StopsAVisitorWithSkillsSoThatHeStays) {
     ASSERT_NE(visitor, 0u);
     player.Strike(visitor);
     const auto hitsLeft = [&] { // until he leaves, as he says with his next move
-        constexpr int MostMoments = 200;
+        constexpr int LongestMs = 20'000;
         const auto told = [&] { return player.All<SP_HITS_UNTIL_GONE>(); };
         const int known = told().Count();
-        for (int moments = 0; moments < MostMoments && told().Count() == known; moments++) {
-            server.Pass(MomentMs);
-            player.Settle();
-        }
-        return told().Count() == known ? -1 : int{told().Last().iLeft};
+        const bool hasSaid = player.AwaitThat([&] { return told().Count() > known; }, LongestMs);
+        return hasSaid ? int{told().Last().iLeft} : -1;
     };
     const auto goTo = [&](Spot place) {
         while (player.At != place && player.StepTo(player.At.StepCloserTo(place)) == SUCCESS) {

@@ -110,18 +110,14 @@ class LookingGhostTest : public RaidArcherTest {
 protected:
     void SetUp() override {
         constexpr int Ghost = 2027, Looks = 4023, Raid = 3, Level = 53; // the boss, and the skill with which it looks
-        constexpr int LookMs = 200, MostLooks = 100;
+        constexpr int LongestMs = 20'000;
         ASSERT_TRUE(Meets(Raid, Ghost, Level));
         Strike();
         const auto looks = [&] {
             return std::ranges::any_of(player.All<SP_Skill>(),
                                        [](const SP_Skill& news) { return news.iSkillIndex == Looks; });
         };
-        for (int tries = 0; tries < MostLooks && !looks(); tries++) {
-            server.Pass(LookMs);
-            player.Settle();
-        }
-        ASSERT_TRUE(looks());
+        ASSERT_TRUE(player.AwaitThat(looks, LongestMs));
         constexpr int GraceMs = 2000; // steps that were under way at that moment aren't punished
         server.Pass(GraceMs);
         player.Settle();
@@ -151,19 +147,19 @@ TEST_F(LookingGhostTest, LeavesWhoStrikesAlone) {
 TEST_F(RaidArcherTest, EmbersLieOnOpenGroundNearby) {
     constexpr int IronEater = 2094, Ember = 3064, Raid = 8, Level = 43; // the boss, and what it drops
     constexpr int Embers = 3, Near = 8;                                 // Near: tiles
-    constexpr int LookMs = 200, MostLooks = 100;
+    constexpr int LongestMs = 20'000;
     ASSERT_TRUE(Meets(Raid, IronEater, Level));
     Strike();
-    List<Spot> embers;
-    for (int looks = 0; looks < MostLooks && embers.Empty(); looks++) {
-        server.Pass(LookMs);
-        player.Settle();
+    const auto embers = [&] {
+        List<Spot> all;
         for (const SP_NPCAppear& news : player.All<SP_NPCAppear>())
-            if (news._NpcIndex == Ember) embers.Add(Spot::Of(news._position));
-    }
-    EXPECT_EQ(embers.Count(), Embers);
+            if (news._NpcIndex == Ember) all.Add(Spot::Of(news._position));
+        return all;
+    };
+    EXPECT_TRUE(player.AwaitThat([&] { return !embers().Empty(); }, LongestMs));
+    EXPECT_EQ(embers().Count(), Embers);
     const Server::MapKind& map = TheWorld().Maps.at(player.Map);
-    for (const Spot& at : embers) {
+    for (const Spot& at : embers()) {
         EXPECT_LE(at.StepsTo(player.At), Near);
         for (const Spot& beside : {Spot{1, 0}, {0, 1}, {-1, 0}, {0, -1}})
             EXPECT_TRUE(map.IsWalkable({at.X + beside.X, at.Y + beside.Y})) << at.X << ", " << at.Y;

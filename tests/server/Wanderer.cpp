@@ -172,6 +172,14 @@ void Wanderer::Settle() {
     Send(CP_Ping());
     Await<SP_Ping>();
 }
+bool Wanderer::AwaitThat(const std::function<bool()>& isTrue, int longestMs) {
+    for (int passed = 0;; passed += MomentMs) {
+        Settle();
+        if (isTrue()) return true;
+        if (passed >= longestMs) return false;
+        server.Pass(MomentMs);
+    }
+}
 int64_t Wanderer::Coins() {
     const auto told = All<SP_Money>();
     return told.Empty() ? Own.money : told.Last().i64Money;

@@ -82,6 +82,9 @@ public:
         while (news && !fits(*news)) news = Await<News>();
         return news;
     }
+    // Lets the world's time pass until isTrue finds what it waits for in the news, and returns whether it has come. It
+    // waits no longer than longestMs.
+    bool AwaitThat(const std::function<bool()>& isTrue, int longestMs);
     int64_t Coins();
     int Life();
     // The id of the nearest living character of that kind in view; 0 when there is none.
