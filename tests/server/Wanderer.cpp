@@ -360,10 +360,10 @@ SP_Skill_Upgrade Wanderer::RaiseSkill(int skill, int level) {
     Send(request);
     return Await<SP_Skill_Upgrade>().value_or(SP_Skill_Upgrade{.iResult = -1});
 }
-bool Wanderer::StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most) {
+bool Wanderer::StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most, int pauseMs) {
     for (int blows = 0; blows < most && id != 0 && !isEnough() && WalkNear(id); blows++) {
         Strike(id);
-        server.Pass(BlowMs);
+        server.Pass(pauseMs);
         Settle();
     }
     return isEnough();

@@ -125,7 +125,7 @@ public:
     // Both go after the foe and strike it, but at most so many times. Fells returns whether it has fallen, StrikesUntil
     // whether isEnough was true.
     bool Fells(uint32_t id);
-    bool StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most = MostBlows);
+    bool StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most = MostBlows, int pauseMs = BlowMs);
     void StandUp();       // where he fell
     bool RiseInVillage(); // without paying for it
     // Kills one monster of that kind. Monsters wander behind trees and out of sight. Then `back` leads him to their
