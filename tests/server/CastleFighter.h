@@ -21,6 +21,7 @@ public:
     // Milliseconds after a rich clan, as FoundClan makes it, has declared war: when its war begins, and when its master
     // can raise an army for the defence. If he isn't at the castle, his friends win the war at once.
     static constexpr int UntilWarMs = 12'000, UntilRecruitingMs = 13'000;
+    static constexpr int WarMs = static_cast<int>(Server::WarLasts) * 1000; // how long a war lasts
     static constexpr uint32_t BetweenWars = 1800; // seconds from one war to the next, when they begin by themselves
     // The coins that each fighter of an army gets for a victory, whatever his level is.
     static constexpr int64_t PayOfWinner = CoinsOfHunting(Limits::LevelOfVolunteers, Server::MinutesOfVictory);
