@@ -2,6 +2,7 @@
 // there.
 #include "PlayerTest.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Network.h"
 

@@ -158,13 +158,6 @@ bool Wanderer::EnterRaid(int raid, int step) {
     Send(request);
     return EnterMap();
 }
-bool Wanderer::MoveToBattle(int32_t move, int castle) {
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = castle;
-    way.i32Type = move;
-    Send(way);
-    return EnterMap();
-}
 
 // --- What he has been told
 
@@ -422,20 +415,6 @@ bool Wanderer::Defeats(Wanderer& other) {
         if (!StrikesIfAllowed(other)) return false;
     return hasFallen();
 }
-bool Wanderer::TakeKeep() {
-    constexpr int Keep = 978, BesideIt = 3; // the kind of the keep, and the way between towers that ends beside it
-    GrowUp();
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = HomeCastle;
-    way.i32Type = BattleMove::ToTower;
-    way.i32WarpIndex = BesideIt;
-    Send(way);
-    if (!EnterMap()) return false;
-    server.Pass(SecondMs);
-    const bool hasFallen = Fells(Nearest(Keep));
-    server.Pass(SecondMs);
-    return hasFallen;
-}
 
 // --- Talk
 
@@ -557,21 +536,6 @@ SP_Munpa Wanderer::ActInClan(int action, uint32_t unique, int value) {
 }
 int Wanderer::HandClanTo(const Wanderer& next) {
     return ActInClan(ClanAction::ChangeRank, next.Own.dwCharacterUnique, ToInt(MunpaMemberClass::Master)).iResult;
-}
-
-int64_t Wanderer::DeclareBattle(int32_t type) {
-    CP_TAVRIN_CASTLE_DECLARE request;
-    request.i32CastleIndex = HomeCastle;
-    request.i32DeclareCost = type == CastleDeclaration::Pay ? PriceOfBattle : 0;
-    request.i32Type = type;
-    Send(request);
-    const auto answer = Await<SP_TAVRIN_CASTLE_DECLARE>();
-    return answer && answer->i32Result == SUCCESS ? int64_t{answer->i64MunpaCoin} : -1;
-}
-bool Wanderer::WinsServerCastle() {
-    if (DeclareBattle() == -1) return false;
-    server.Pass(UntilBattleMs);
-    return MoveToBattle(BattleMove::Enter) && TakeKeep() && MoveToBattle(BattleMove::Leave);
 }
 
 // --- What an operator orders for himself

@@ -5,7 +5,6 @@
 #include "ContentNumbers.h"
 #include "QuestActions.h"
 #include "protocol/AllRecords.h"
-#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Combat.h"
@@ -69,8 +68,6 @@ public:
     bool EnterDungeon(int dungeon, int floor = 1);
     bool LeaveDungeon();
     bool EnterRaid(int raid, int step);
-    // Enters the battle for a castle, or leaves it.
-    bool MoveToBattle(int32_t move, int castle = HomeCastle);
 
     // --- What he has been told
     // Waits until everything that the server has said so far is here.
@@ -137,9 +134,6 @@ public:
     // Strikes another player, and returns whether the server has allowed it. The blow may miss all the same.
     bool StrikesIfAllowed(const Wanderer& other);
     bool Defeats(Wanderer& other); // strikes until the other player has fallen, who mustn't have fallen before
-    // Grows up (see GrowUp), and then fells the keep in the battle for this server's castle. From then on the castle is
-    // his clan's.
-    bool TakeKeep();
 
     // --- Talk
     void Say(enum_ChatType channel, const std::string& text);
@@ -174,12 +168,6 @@ public:
     // Does something in the clan, to himself or to another player, and returns the server's answer.
     SP_Munpa ActInClan(int action, uint32_t unique = 0, int value = 0);
     int HandClanTo(const Wanderer& next); // makes another member the next master; the result code
-    // Declares the battle for this server's castle, or takes the declaration back. Returns what the clan has left then,
-    // or -1 when the server refuses.
-    int64_t DeclareBattle(int32_t type = CastleDeclaration::Pay);
-    // UntilBattleMs: from a declaration to its battle
-    static constexpr int PriceOfBattle = 1'000'000, UntilBattleMs = 2 * MinuteMs + 1000;
-    bool WinsServerCastle(); // goes from the declaration to the end of the battle
 
     // --- What an operator orders for himself
     static constexpr int Item = OperatorOrder::GiveItem, Warp = OperatorOrder::Warp, Money = OperatorOrder::GiveCoins,
