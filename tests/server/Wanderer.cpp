@@ -507,8 +507,10 @@ int Wanderer::ClaimMission(int mission) {
 int Wanderer::MissionCount(int mission) {
     Settle();
     int count = 0;
-    for (const auto& news : All<SP_Quest_Process>())
-        if (news.iQIDX == mission) count = news.iVar;
+    for (const auto& news : All<SP_Quest_Process>()) {
+        const bool isOfMissions = news.iType == QuestAction::CountMission || news.iType == QuestAction::CompleteMission;
+        if (isOfMissions && news.iQIDX == mission) count = news.iVar;
+    }
     return count;
 }
 
