@@ -2,7 +2,6 @@
 #include "PlayerTest.h"
 #include "TemporaryFolder.h"
 
-static constexpr int MostLife = ToInt(BALANCE_POWER_PARTS64::HP);
 static constexpr Spot WhereHeWas = Beside(VillageSquare); // when his connection was lost, or his server ended
 
 TEST(GameServer, WhoSignsInFindsServersAndMakesACharacter) {
@@ -41,7 +40,7 @@ TEST(GameServer, TellsWhatTheClientNeedsInTheOrderInWhichItNeedsIt) {
     }
     EXPECT_FALSE(player.All<SP_EightStone>().Empty()) << "told later, they would count as new";
     const SP_MyCharacterInfo_New own = player.All<SP_MyCharacterInfo_New>().Last();
-    EXPECT_GT(own.balanceInfo._i64PartsArray[MostLife], 0);
+    EXPECT_GT(own.balanceInfo._i64PartsArray[ToInt(BALANCE_POWER_PARTS64::HP)], 0);
     player.Send(CP_TIMESTAMP_REQUEST());
     player.Send(CP_MapLoad_End());
     EXPECT_TRUE(player.Await<SP_TIMESTAMP_REQUEST>());
