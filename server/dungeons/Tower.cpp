@@ -11,10 +11,6 @@
 namespace Server {
 
 namespace Places {
-struct Climb {
-    int Floor = 1;         // the next floor to win
-    bool IsRepeat = false; // the floor that he won last wasn't new to him
-};
 // Both are null when the tower has no such floor.
 static const DungeonKind* FloorOfTower(const GameServer& server, int floor) {
     return Find(server, Tower, 1, floor);

@@ -129,6 +129,44 @@ bool CastleFighter::FellsHere(int npc) {
     return Fells(Nearest(npc));
 }
 
+// --- The castles of the newer window
+
+int64_t CastleFighter::DeclareBattle(int32_t type) {
+    CP_TAVRIN_CASTLE_DECLARE request;
+    request.i32CastleIndex = HomeCastle;
+    request.i32DeclareCost = type == CastleDeclaration::Pay ? PriceOfBattle : 0;
+    request.i32Type = type;
+    Send(request);
+    const auto answer = Await<SP_TAVRIN_CASTLE_DECLARE>();
+    return answer && answer->i32Result == SUCCESS ? int64_t{answer->i64MunpaCoin} : -1;
+}
+bool CastleFighter::MoveToBattle(int32_t move, int castle) {
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = castle;
+    way.i32Type = move;
+    Send(way);
+    return EnterMap();
+}
+bool CastleFighter::TakeKeep() {
+    constexpr int Keep = 978, BesideIt = 3; // the kind of the keep, and the way between towers that ends beside it
+    GrowUp();
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = HomeCastle;
+    way.i32Type = BattleMove::ToTower;
+    way.i32WarpIndex = BesideIt;
+    Send(way);
+    if (!EnterMap()) return false;
+    server.Pass(SecondMs);
+    const bool hasFallen = Fells(Nearest(Keep));
+    server.Pass(SecondMs);
+    return hasFallen;
+}
+bool CastleFighter::WinsServerCastle() {
+    if (DeclareBattle() == -1) return false;
+    server.Pass(UntilBattleMs);
+    return MoveToBattle(BattleMove::Enter) && TakeKeep() && MoveToBattle(BattleMove::Leave);
+}
+
 // --- What he is told
 
 bool CastleFighter::Hears(Siege_State event, const std::string& clan) {

@@ -1,11 +1,12 @@
-// Somebody who has to do with the castle of sieges or a strong point near it: he declares war for one, owns it, or
-// fights there, for his clan or for another that pays him.
+// Somebody who has to do with castles: he declares war for one, owns it, or fights there, for his clan or for another
+// that pays him. Most of it is about the castle of sieges, called the main castle, and the strong points near it.
 #pragma once
 
 #include "Wanderer.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Hud.h"
 #include "server/castles/Siege.h"
@@ -21,6 +22,7 @@ public:
     // Milliseconds after a rich clan, as FoundClan makes it, has declared war: when its war begins, and when its master
     // can raise an army for the defence. If he isn't at the castle, his friends win the war at once.
     static constexpr int UntilWarMs = 12'000, UntilRecruitingMs = 13'000;
+    static constexpr int WarMs = static_cast<int>(Server::WarLasts) * 1000; // how long a war lasts
     static constexpr uint32_t BetweenWars = 1800; // seconds from one war to the next, when they begin by themselves
     // The coins that each fighter of an army gets for a victory, whatever his level is.
     static constexpr int64_t PayOfWinner = CoinsOfHunting(Limits::LevelOfVolunteers, Server::MinutesOfVictory);
@@ -59,6 +61,18 @@ public:
     int LifeOf(int npc, Spot from);      // goes there and strikes once; the life before the blow, 0 when none is there
     bool FellsFrom(Spot place, int npc); // goes there, and strikes without leaving the place
     bool FellsHere(int npc);             // the nearest one that he sees from where he stands; goes after it
+
+    // --- The castles of the newer window, which have battles and not wars: that of this server, and the capital
+    // Declares the battle for this server's castle, or takes the declaration back. Returns what the clan has left then,
+    // or -1 when the server refuses.
+    int64_t DeclareBattle(int32_t type = CastleDeclaration::Pay);
+    // UntilBattleMs: from a declaration to its battle
+    static constexpr int PriceOfBattle = 1'000'000, UntilBattleMs = 2 * MinuteMs + 1000;
+    bool MoveToBattle(int32_t move, int castle = HomeCastle); // enters the battle, or leaves it
+    // Grows up (see GrowUp), and then fells the keep in the battle for this server's castle. From then on the castle is
+    // his clan's.
+    bool TakeKeep();
+    bool WinsServerCastle(); // goes from the declaration to the end of the battle
 
     // --- What he is told
     // Whether he was told of the event since the last call.

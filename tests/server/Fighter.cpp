@@ -95,8 +95,8 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int
         const bool guardsFirst = stepsAside && !raid.Guards.empty();
         GoAndStrike(guardsFirst ? *raid.Guards.begin() : boss, std::max(1, TheWorld().Jobs.at(job).Range));
     }
-    soFar.FoeHasGone = isOver && bossHasGone;
-    soFar.IsWon = isOver && life > 0 && !bossHasGone;
+    soFar.FoeHasGone = bossHasGone;
+    soFar.IsWon = bossHasFallen && life > 0;
     soFar.WholeLife = mostLife;
     soFar.PercentLeft = mostLife > 0 ? life * 100 / mostLife : 0;
     const int64_t ticks = now / Tick * static_cast<int64_t>(Company.size());
@@ -118,7 +118,7 @@ bool Fighter::SeesBossRecover() {
 
 void Fighter::Begin(bool stepsAside) {
     this->stepsAside = stepsAside;
-    isOver = bossHasGone = false;
+    isOver = bossHasFallen = bossHasGone = false;
     refusals = 0;
     soFar = {};
     marks.Clear();

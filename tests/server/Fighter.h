@@ -109,7 +109,7 @@ protected:
     std::map<int, int64_t> skillsReadyAt;
     int nextSkill = 0; // its place in `skills`; after the last skill comes a plain blow
     int refusals = 0;  // how many of his blows were refused in a row
-    bool isOver = false, bossHasGone = false;
+    bool isOver = false, bossHasFallen = false, bossHasGone = false;
     Outcome soFar; // the outcome if the fight ended now
 
     // What bosses do in later steps of raids, and how he answers it.

@@ -67,7 +67,8 @@ void Fighter::NoteDeath(const SP_Die& news) {
     const uint32_t dead = news.dwFieldUnique_die;
     places.erase(dead);
     raid.Guards.erase(dead);
-    isOver |= dead == boss || dead == Own.dwFieldUnique;
+    bossHasFallen |= dead == boss;
+    isOver |= bossHasFallen || dead == Own.dwFieldUnique;
 }
 
 void Fighter::NoteCompanion(const SP_Party_Info& news) {

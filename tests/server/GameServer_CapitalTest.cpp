@@ -1,10 +1,11 @@
 // The capital, for which servers fight: the master who leads the army of his server wins it for his clan.
+#include "CastleFighter.h"
 #include "PlayerTest.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/Siege.h"
 
 // A clan whose master raises the army of his server.
-class CapitalTest : public ClanTest {
+class CapitalTest : public ClanTestOf<CastleFighter> {
 protected:
     bool RaisesArmy(int leastPower = 0, int joining = ArmyJoining::ByApplication) {
         CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE terms;
@@ -95,7 +96,7 @@ TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {
     ASSERT_TRUE(FriendsWin());
     ASSERT_TRUE(RaisesArmy());
     server.Pass(UntilItBeginsMs);
-    for (Wanderer* fighter : {&master, &member}) {
+    for (CastleFighter* fighter : {&master, &member}) {
         ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter, CastleOfServers));
         EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, OwnTeam);
     }
@@ -104,7 +105,7 @@ TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {
     master.Settle();
     EXPECT_EQ(master.All<SP_MapLoad>().Count(), maps) << "guards of the castle's owner take the first blows";
     server.Pass(TowerStandsMs);
-    for (Wanderer* fighter : {&master, &member}) {
+    for (CastleFighter* fighter : {&master, &member}) {
         ASSERT_TRUE(fighter->EnterMap());
         EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, OutsideOfBattles);
         EXPECT_NE(fighter->Map, Server::CastleMap);

@@ -1,4 +1,5 @@
 // The battle for the castle of a server: whoever has its keep at the end has the castle.
+#include "MasterTest.h"
 #include "PlayerTest.h"
 #include "server/Invented.h"
 #include "server/castles/CastleBattles.h"
@@ -11,7 +12,7 @@ static constexpr int RestOfBattleMs = 2 * MinuteMs + 30'000;
 // What a clan has paid for a battle isn't lost when the master who declared it goes.
 static void PassDeclarationOn(bool byDeletion) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Wanderer one(server, "test1"), two(server, "test2"), member(server, "test3");
+    CastleFighter one(server, "test1"), two(server, "test2"), member(server, "test3");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && member.Play("장길산"));
     const uint32_t own = one.FoundClan();
     ASSERT_EQ(member.Join(own), SUCCESS);
@@ -20,7 +21,7 @@ static void PassDeclarationOn(bool byDeletion) {
         return int{one.ActInClan(ClanAction::ChangeRank, two.Own.dwCharacterUnique, ToInt(rank)).iResult};
     };
     constexpr int All = Server::Clan::CoinsForTrying;
-    ASSERT_EQ(one.DeclareBattle(), All - Wanderer::PriceOfBattle);
+    ASSERT_EQ(one.DeclareBattle(), All - CastleFighter::PriceOfBattle);
     if (byDeletion) {
         ASSERT_EQ(promote(MunpaMemberClass::ViceMaster), SUCCESS);
         ASSERT_TRUE(one.Delete()); // the deputy becomes master, though the other member has been there for longer
@@ -37,12 +38,12 @@ TEST(GameServer, DeclarationsPassToTheNextMaster) {
 
 TEST(GameServer, WhoLosesHisConnectionInABattleComesBackAndCanEndIt) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    std::optional<Wanderer> first(server);
-    Wanderer& master = *first;
+    std::optional<CastleFighter> first(server);
+    CastleFighter& master = *first;
     ASSERT_TRUE(master.Play("홍길동"));
     master.FoundClan();
     ASSERT_NE(master.DeclareBattle(), -1);
-    server.Pass(Wanderer::UntilBattleMs);
+    server.Pass(CastleFighter::UntilBattleMs);
     ASSERT_TRUE(master.MoveToBattle(BattleMove::Enter) && master.TakeKeep());
 
     const auto token = master.CharToken;
@@ -63,18 +64,19 @@ TEST(GameServer, WhoLosesHisConnectionInABattleComesBackAndCanEndIt) {
     EXPECT_FALSE(again.All<SP_Tendency>().Last().pkMode);
 }
 
-TEST_F(PlayerTest, WhoStaysAwayFromHisBattleHearsOfItsEnd) {
-    ASSERT_NE(player.FoundClan(), 0u);
-    ASSERT_NE(player.DeclareBattle(), -1);
-    server.Pass(Wanderer::UntilBattleMs + BattleMs + SecondMs);
-    player.Settle();
-    EXPECT_EQ(player.All<SP_TAVRIN_CASTLE_BATTLE_END>().Count(), 1);
+TEST_F(MasterTest, WhoStaysAwayFromHisBattleHearsOfItsEnd) {
+    ASSERT_NE(master.DeclareBattle(), -1);
+    server.Pass(CastleFighter::UntilBattleMs + BattleMs + SecondMs);
+    master.Settle();
+    EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_BATTLE_END>().Count(), 1);
 }
 
-TEST_F(ClanTest, ABattleForACastleGoesToWhoHasItsKeepWhenTheMasterEndsIt) {
+using FightingClanTest = ClanTestOf<CastleFighter>;
+
+TEST_F(FightingClanTest, ABattleForACastleGoesToWhoHasItsKeepWhenTheMasterEndsIt) {
     ASSERT_NE(master.DeclareBattle(), -1);
-    server.Pass(Wanderer::UntilBattleMs);
-    for (Wanderer* fighter : {&master, &member}) ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter));
+    server.Pass(CastleFighter::UntilBattleMs);
+    for (CastleFighter* fighter : {&master, &member}) ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter));
     server.Pass(SecondMs);
     ASSERT_TRUE(master.TakeKeep());
     member.Settle();
@@ -92,7 +94,7 @@ TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
     // In seconds: the evening counts from 5 in the morning, when a day begins; Before counts back from the battle.
     constexpr int Evening = 16 * 3600, Before = 90;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek + Evening - Before});
-    Wanderer member(server, "test1");
+    CastleFighter member(server, "test1");
     ASSERT_TRUE(member.Play("홍길동"));
     member.Join(Wanderer::Tigers);
     const auto phase = [&] {
@@ -112,15 +114,15 @@ TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
 }
 
 // A clan has declared the battle for the castle, but its master leaves the fight to a member.
-class MasterAwayTest : public TwoPlayersTest {
+class MasterAwayTest : public MasterTest {
 protected:
     void SetUp() override {
-        clan = master.FoundClan();
+        ASSERT_TRUE(member.Play("임꺽정"));
         ASSERT_EQ(member.Join(clan), SUCCESS);
         ASSERT_NE(master.DeclareBattle(), -1);
     }
     void GoesToTheBattle() {
-        server.Pass(Wanderer::UntilBattleMs);
+        server.Pass(CastleFighter::UntilBattleMs);
         ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter));
     }
     void WinsAlone() {
@@ -137,8 +139,7 @@ protected:
         EXPECT_EQ(master.All<SP_TAVRIN_CASTLE_INFO>().Last().stSaveData._ui32OwnerClanunique, clan);
     }
 
-    Wanderer &master = one, &member = two;
-    uint32_t clan = 0;
+    CastleFighter member{server, "test2"};
 };
 
 TEST_F(MasterAwayTest, WhoIsElsewhereGetsTheCastle) {
@@ -162,39 +163,38 @@ TEST_F(MasterAwayTest, WhoHasLeftTheBattleAgainGetsTheCastle) {
     ExpectThatTheMasterHearsOfIt();
 }
 
-TEST_F(PlayerTest, WhoHoldsACastleAgainGrowsStronger) {
+TEST_F(MasterTest, WhoHoldsACastleAgainGrowsStronger) {
     // A beast that comes during the battle, the buff for felling it, and those for one and two battles that were won.
     constexpr int Beast = 974, BuffOfBeast = 2011, ForOneBattle = 2311, ForTwo = 2312;
     constexpr int UntilBeastMs = 4 * MinuteMs;
-    ASSERT_NE(player.FoundClan(), 0u);
     const auto buff = [&] { // the buff that he got last
         server.Pass(SecondMs);
-        player.Settle();
-        const auto& buffs = player.All<SP_BUFF_APPEAR>();
+        master.Settle();
+        const auto& buffs = master.All<SP_BUFF_APPEAR>();
         return buffs.Empty() ? 0 : int{buffs.Last().iBuffIndex};
     };
     const auto goesToBattle = [&] {
-        if (player.DeclareBattle() == -1) return false;
-        server.Pass(Wanderer::UntilBattleMs);
-        return player.MoveToBattle(BattleMove::Enter);
+        if (master.DeclareBattle() == -1) return false;
+        server.Pass(CastleFighter::UntilBattleMs);
+        return master.MoveToBattle(BattleMove::Enter);
     };
     ASSERT_TRUE(goesToBattle());
     server.Pass(UntilBeastMs);
-    ASSERT_TRUE(player.TakeKeep());
-    ASSERT_TRUE(player.Fells(player.Nearest(Beast)));
+    ASSERT_TRUE(master.TakeKeep());
+    ASSERT_TRUE(master.Fells(master.Nearest(Beast)));
     EXPECT_EQ(buff(), BuffOfBeast);
-    EXPECT_EQ(player.All<SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
-    ASSERT_TRUE(player.MoveToBattle(BattleMove::Leave));
+    EXPECT_EQ(master.All<SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST>().Last()._wcOwnerClanName.Text(), "달빛문");
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
     EXPECT_EQ(buff(), ForOneBattle);
 
     ASSERT_TRUE(goesToBattle()); // nobody takes the castle from him
-    ASSERT_TRUE(player.MoveToBattle(BattleMove::Leave));
+    ASSERT_TRUE(master.MoveToBattle(BattleMove::Leave));
     EXPECT_EQ(buff(), ForTwo);
 }
 
 TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .IsTrial = true, .Date = NewWeek});
-    Wanderer player(server);
+    CastleFighter player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
     ASSERT_TRUE(player.WinsServerCastle());
     player.Settle();

@@ -155,7 +155,6 @@ TEST_F(MasterTest, NeedntComeToTheWarThatHeHasDeclared) {
     EXPECT_EQ(master.PhaseOfCastle(), enum_CastleState::MercenaryRecruit) << "until it begins";
     // In seconds: from the last moment for a declaration until the war, and the last moment before the war.
     constexpr uint32_t LastDeclaration = 120, Eve = 5;
-    constexpr int WarMs = 16 * MinuteMs;
     const uint32_t left = master.SecondsToWar();
     ASSERT_TRUE(left > 0 && left <= CastleFighter::BetweenWars + LastDeclaration);
     server.Pass(static_cast<int>(left - Eve) * 1000);
@@ -164,7 +163,7 @@ TEST_F(MasterTest, NeedntComeToTheWarThatHeHasDeclared) {
     server.Pass(static_cast<int>(Eve + 2) * 1000);
     EXPECT_EQ(master.PhaseOfCastle(), enum_CastleState::War);
     EXPECT_NE(master.Withdraw(), SUCCESS) << "too late";
-    server.Pass(WarMs);
+    server.Pass(CastleFighter::WarMs + MinuteMs);
     const bool hasWon = master.Hears(Siege_State::CastleStolen, "달빛문");
     EXPECT_EQ(master.OwnerOfCastle() == clan, hasWon) << "his soldiers were there";
     EXPECT_EQ(master.Declare() == SUCCESS, !hasWon) << "who has lost can try again";

@@ -1,8 +1,8 @@
 // Fights with the bosses at the end of party dungeons, and with the lords of the tower.
 #include "BossFights.h"
+#include "MakeHero.h"
 #include "TemporaryFolder.h"
-#include "engine/Files.h"
-#include "engine/TextTools.h"
+#include "server/dungeons/Tower.h"
 
 #include <gtest/gtest.h>
 
@@ -40,19 +40,11 @@ TEST(GameServer, BossesOfPartyDungeonsLoseOnlyToWhoStepsAside) {
     }
 }
 
-// Keeps a character that has climbed the tower up to that floor: it begins on the first floor, and then its saved
-// record is changed.
-static void KeepClimber(const Server::Options& options, int job, int floor) {
-    {
-        Server::StandIn server(options);
-        Wanderer player(server);
-        EXPECT_TRUE(player.Play("장보고", PCJob{job}));
-        player.Send(CP_INFINITYTOWER_INFO());
-        EXPECT_TRUE(player.Await<SP_INFINITYTOWER_INFO>());
-    }
-    const std::string kept = *Files::Read(options.Accounts), first = R"("Climb":{"Floor":1)";
-    EXPECT_NE(kept.find(first), std::string::npos);
-    Files::Write(options.Accounts, ReplaceAll(kept, first, fmt::format(R"("Climb":{{"Floor":{})", floor)));
+// Saves a character that has climbed the tower up to that floor.
+static void KeepClimber(const std::string& file, int job, int floor) {
+    Server::Accounts accounts(TheWorld(), file, [](const std::string& line) { ADD_FAILURE() << line; });
+    MakeHero(accounts, "test1", PCJob{job})->Of<Server::Places::Climb>().Floor = floor;
+    accounts.Save();
 }
 
 // Each fifth floor of the tower has a lord. Nobody can drink potions there.
@@ -61,7 +53,7 @@ static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
     options.Accounts = folder.Path() + "/accounts";
-    KeepClimber(options, job, floor);
+    KeepClimber(options.Accounts, job, floor);
     Server::StandIn server(options);
     Fighter player(server, job);
     EXPECT_TRUE(player.ComeBack());

@@ -147,7 +147,8 @@ protected:
     }
 
     static constexpr int Incense = 3951;
-    static constexpr int Cave = 1, Minute = 60, Hour = 60 * Minute; // Cave is a dungeon, the others are seconds
+    static constexpr int Cave = 1;                        // a dungeon
+    static constexpr int Minute = 60, Hour = 60 * Minute; // in seconds
     static constexpr int StaysMs = 10 * MinuteMs, Stayed = 10 * Minute;
 };
 
@@ -161,7 +162,8 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
     ASSERT_TRUE(player.LeaveDungeon());
     const int64_t money = player.Coins();
     CP_Dungeon_Start again;
-    again.iDungeonID = again.iDungeonFloor = Cave;
+    again.iDungeonID = Cave;
+    again.iDungeonFloor = 1;
     player.Send(again);
     const auto second = player.Await<SP_Dungeon_Start>();
     EXPECT_NEAR(second->uRemainSec, Hour - Stayed, Minute);

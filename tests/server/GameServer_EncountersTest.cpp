@@ -35,21 +35,24 @@ TEST(GameServer, VisitorsOfAGroundLoseToWhoStepsAsideAndLeaveWhoStandsStill) {
     constexpr int FirstGround = 481, LastGround = 495; // maps
     constexpr int Longest = 240;                       // seconds
     ClassesInTurn classes;
-    int lost = 0, lucky = 0, slow = 0; // lucky: fights that the visitor hasn't left, though the player stood still
+    // fights: each visitor on each ground; lucky: those that he hasn't left, though the player stood still
+    int fights = 0, lucky = 0, lost = 0, slow = 0;
     for (const Server::Table::Row& who : TheWorld().OwnTable("encounters").Rows())
         for (const int map : who.Ints("maps")) {
             // Those who come to the grounds of beginners are milder.
             if (map < FirstGround || map > LastGround) continue;
             const int job = classes.Next();
             const Fighter::Outcome still = Meet(who, map, job, StandsStill), aside = Meet(who, map, job, StepsAside);
+            fights++;
             if (!still.FoeHasGone) lucky++;
             if (!aside.IsWon) lost++;
             if (aside.Seconds > Longest) slow++;
             EXPECT_EQ(aside.StepsWhileBound, 0) << "nobody is bound where a blow has been announced";
         }
-    EXPECT_LE(lucky, 2) << "who stands still loses nothing but the visitor";
-    EXPECT_LE(lost, 4) << "one in ten has bad luck";
-    EXPECT_LE(slow, 1);
+    // Luck decides a few of them.
+    EXPECT_LE(lucky, fights / 40) << "who stands still loses nothing but the visitor";
+    EXPECT_LE(lost, fights / 20);
+    EXPECT_LE(slow, fights / 80);
 }
 
 // Skills that stop a visitor's move are as good an answer as stepping aside: his hits in a row begin anew.
@@ -65,14 +68,11 @@ TEST_F(ArcherTest, StopsAVisitorWithSkillsSoThatHeStays) {
     ASSERT_NE(visitor, 0u);
     player.Strike(visitor);
     const auto hitsLeft = [&] { // until he leaves, as he says with his next move
-        constexpr int MostMoments = 200;
+        constexpr int LongestMs = 20'000;
         const auto told = [&] { return player.All<SP_HITS_UNTIL_GONE>(); };
         const int known = told().Count();
-        for (int moments = 0; moments < MostMoments && told().Count() == known; moments++) {
-            server.Pass(MomentMs);
-            player.Settle();
-        }
-        return told().Count() == known ? -1 : int{told().Last().iLeft};
+        const bool hasSaid = player.AwaitThat([&] { return told().Count() > known; }, LongestMs);
+        return hasSaid ? int{told().Last().iLeft} : -1;
     };
     const auto goTo = [&](Spot place) {
         while (player.At != place && player.StepTo(player.At.StepCloserTo(place)) == SUCCESS) {

@@ -44,22 +44,25 @@ protected:
 
 // When a stack is used up, the things behind it move up in the bag.
 TEST_F(EnhancingTest, UsedUpCharmsTakeNothingElseAlong) {
-    constexpr int Safe = 6; // up to this step a failed try costs nothing but the material
-    const uint64_t charm = player.Give(GuardingCharm, 2), sword = player.Give(WoodenSword);
-    const uint64_t stones = player.Give(KnownItem::EnhancingStone, 400), next = player.Give(WoodenSword);
+    constexpr int Safe = 6, Charms = 2; // up to step 6 no charms are used; the next try takes two
+    const uint64_t charms = player.Give(GuardingCharm, Charms), sword = player.Give(WoodenSword);
+    const uint64_t stones = player.Give(KnownItem::EnhancingStone, 400), behind = player.Give(WoodenSword);
     int step = 0;
     for (int tries = 0; tries < 100 && step < Safe; ++tries) step = Enhance(sword, stones, true);
-    EXPECT_GE(Enhance(sword, stones, true), Safe) << "both charms are left for it";
-    EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, charm);
+    EXPECT_GE(Enhance(sword, stones, true), Safe);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, charms) << "both are used up";
+    EXPECT_EQ(Enhance(behind, stones), 1) << "it is still there";
+}
 
+TEST_F(EnhancingTest, ARequestForManyItemsNamesEachOnce) {
     CP_ITEMMULTIENCHANT many;
-    many.u64ItemUnique_Material = stones;
-    many.u64ItemUniques[0] = many.u64ItemUniques[1] = next;
+    many.u64ItemUnique_Material = player.Give(KnownItem::EnhancingStone, 2);
+    many.u64ItemUniques[0] = many.u64ItemUniques[1] = player.Give(WoodenSword);
     player.Send(many);
-    EXPECT_EQ(player.Await<SP_ITEMMULTIENCHANT>()->iResult, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE) << "twice the same";
+    EXPECT_EQ(player.Await<SP_ITEMMULTIENCHANT>()->iResult, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
     many.u64ItemUniques[1] = 0;
     player.Send(many);
-    EXPECT_EQ(player.Await<SP_ITEMMULTIENCHANT>()->iDetails[0], 1) << "it is still there";
+    EXPECT_EQ(player.Await<SP_ITEMMULTIENCHANT>()->iDetails[0], 1);
 }
 
 // Somebody who joins three swords to a better one.
@@ -138,11 +141,12 @@ TEST_F(FireStonesTest, AreJoinedUnlessLocked) {
     join._i32MaterialCount[0] = Joined;
     CP_Item_Lock lock; // the same request locks and unlocks in turns
     lock.u64ItemUnique = stones;
-    for (bool isLocked : {true, false}) {
-        player.Send(lock);
-        player.Send(join);
-        EXPECT_EQ(player.Await<SP_FIVE_ELEMENTAL_COMBINE>()->_i32Result != SUCCESS, isLocked);
-    }
+    player.Send(lock);
+    player.Send(join);
+    EXPECT_NE(player.Await<SP_FIVE_ELEMENTAL_COMBINE>()->_i32Result, SUCCESS);
+    player.Send(lock);
+    player.Send(join);
+    EXPECT_EQ(player.Await<SP_FIVE_ELEMENTAL_COMBINE>()->_i32Result, SUCCESS);
 }
 
 TEST_F(FireStonesTest, FillEachSocketOnce) {

@@ -3,7 +3,6 @@
 #include "TemporaryFolder.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/EventActions.h"
-#include "protocol/enums/Events.h"
 
 namespace {
 // Who has won the last auctions, as a list of events tells it.
@@ -118,7 +117,7 @@ TEST_F(PlayerTest, AQuizLeadsBackAlsoAfterALostConnection) {
 }
 
 TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
-    constexpr int Contribution = ToInt(enum_EventType::NPCContributionEvent), Days = 6;
+    constexpr int Days = 6;
     Server::Options options{.Operators = {"test1"}};
     options.Date = NewWeek + 3600;
     Server::StandIn server(options);
@@ -133,7 +132,7 @@ TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
         player.Send(CP_EventList());
         const auto ranking = player.Await<SP_EVENT_HUNT_RANK>();
         CP_Event request;
-        request.iEventType = Contribution;
+        request.iEventType = EventClaim::NPCContributionEvent;
         for (const auto& place : ranking->stCharRankList)
             if (std::string(place.stScore.wcName) == "바리") request.iRewardOrder = place.stReward.i32RewardIndex;
         player.Send(request);

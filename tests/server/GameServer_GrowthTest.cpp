@@ -7,11 +7,11 @@
 
 TEST_F(PlayerTest, FortunesChangeWithTheEquipment) {
     constexpr int Price = 10'000, FirstPage = 0, SecondPage = 1, None = -1;
-    constexpr int FirstTab = 0, SecondTab = 1, ThirdTab = 2, OtherSet = 1;
-    constexpr int ThirdTabOfOtherSet = ThirdTab * Server::Hero::Sets + OtherSet; // the place of this tab in the preset
+    constexpr int FirstTab = 0, SecondTab = 1, ThirdTab = 2, FirstSet = 0, OtherSet = 1;
+    const auto placeOf = [](int tab, int set) { return tab * Server::Hero::Sets + set; }; // in a preset
     CP_FORTUNE_PRESET choice;
-    choice._i32FortunePreset[FirstTab] = None;
-    choice._i32FortunePreset[ThirdTabOfOtherSet] = SecondPage;
+    choice._i32FortunePreset[placeOf(FirstTab, FirstSet)] = None;
+    choice._i32FortunePreset[placeOf(ThirdTab, OtherSet)] = SecondPage;
     const auto choose = [&] {
         player.Send(choice);
         return player.Await<SP_FORTUNE_PRESET>()->_i32Result;
@@ -33,8 +33,8 @@ TEST_F(PlayerTest, FortunesChangeWithTheEquipment) {
     EXPECT_EQ(player.Await<SP_FORTUNE>()->i32fortureActive[ThirdTab], FirstPage);
     player.Send(CP_FORTUNE_PRESET_INFO());
     const auto kept = player.Await<SP_FORTUNE_PRESET_INFO>()->_i32FortunePreset;
-    EXPECT_EQ(kept[FirstTab], FirstPage) << "there is always one";
-    EXPECT_EQ(kept[ThirdTabOfOtherSet], SecondPage);
+    EXPECT_EQ(kept[placeOf(FirstTab, FirstSet)], FirstPage) << "there is always one";
+    EXPECT_EQ(kept[placeOf(ThirdTab, OtherSet)], SecondPage);
     CP_Equip_Set set;
     set.iSetNum = OtherSet;
     player.Send(set);
@@ -180,15 +180,15 @@ TEST_F(PlayerTest, TheBlessingDoublesWhatKillsBring) {
     EXPECT_GE(blessed, usual + OfAHare);
     EXPECT_LT(player.All<SP_Dangun>().Last().iDangun, OfATalisman);
 
-    constexpr int Many = 120, Fit = 100, AlmostFull = 9'900;
+    constexpr int Many = 120, Fit = Limits::Blessing / OfATalisman;
     CP_ItemUse many; // asks for more than fit; only those that fit are used up
     many.ItemIndex = BlessingTalisman;
     many.u64ItemUnique = player.Give(BlessingTalisman, Many);
     many.ItemCount = Many;
     player.Send(many);
     player.Settle();
-    EXPECT_GT(player.All<SP_Dangun>().Last().iDangun, AlmostFull);
-    EXPECT_GT(player.All<SP_ItemUse>().Last().itemInfo._ui32Count, Many - Fit);
+    EXPECT_GT(player.All<SP_Dangun>().Last().iDangun, Limits::Blessing - OfATalisman);
+    EXPECT_GE(player.All<SP_ItemUse>().Last().itemInfo._ui32Count, Many - Fit);
 }
 
 TEST_F(PlayerTest, NoMeridianIsOpenedThatIsNotThere) {

@@ -11,12 +11,15 @@ static constexpr int Tiger = 501, Nobodys = 602; // guardians; every beginner ha
 
 TEST(GameServer, TheFirstGuardianThatIsDrawnIsANewOne) {
     constexpr int Scroll = 2053;
-    // The guardians that a character has from the start.
-    const std::set<int> held{101, 102, 103, 104, 105, 201, 202, 301, 402, 501};
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2", "test3"}});
     for (const auto& [account, name] : {std::pair("test1", "이천"), {"test2", "여주"}, {"test3", "광주"}}) {
         Wanderer player(server, account);
         ASSERT_TRUE(player.Play(name));
+        const auto atFirst = player.Await<SP_SinSu_List>();
+        ASSERT_TRUE(atFirst);
+        std::set<int> held;
+        for (const SinsuInfo& guardian : atFirst->stSinsuList) held.insert(guardian.iIndex);
+        ASSERT_TRUE(held.contains(Dog));
         ASSERT_EQ(player.Use(Scroll, player.Give(Scroll)), SUCCESS);
         const auto drawn = player.Await<SP_Random>();
         ASSERT_TRUE(drawn);

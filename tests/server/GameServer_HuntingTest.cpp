@@ -1,7 +1,7 @@
 // What hunting brings on the grounds of all levels: to a player who only strikes, as automatic hunting does, and to one
 // who watches what his prey is about to do and reacts.
+#include "BossFights.h"
 #include "Curve.h"
-#include "Fighter.h"
 #include "server/Table.h"
 
 namespace {
@@ -38,11 +38,10 @@ public:
             }
             const Server::NpcKind& npc = *KindOf(foe);
             const bool isVisitor = IsVisitor(npc);
-            FightOne(foe, places[foe], byHand, isVisitor ? Visitor : Prey);
+            const bool isWon = FightOne(foe, places[foe], byHand, isVisitor ? Visitor : Prey).IsWon;
             EXPECT_FALSE(hasFallen) << "to " << npc.Name;
             if (hasFallen) break;
             spent += now; // the time that this fight took
-            const bool isWon = dead.contains(foe);
             places.erase(foe);
             haul.Felled += isWon && !isVisitor;
             haul.Visitors += isWon && isVisitor;
@@ -80,16 +79,15 @@ private:
     }
 
     void Hear(uint16_t id, const std::string& answer) override {
-        constexpr int NobodyThere = 3; // after so many refusals nobody is there any more
+        // A boss is looked for at its place when blows are refused. For lost prey that isn't worth the time, so the
+        // fight ends.
+        constexpr int NobodyThere = 3; // refusals in a row
         isOver |= refusals >= NobodyThere;
         if (id == SP_NPCAppear::ProtocolId) {
             const auto news = As<SP_NPCAppear>(answer);
             kinds[news.dwFieldUnique] = news._NpcIndex;
         }
-        if (id == SP_Die::ProtocolId) {
-            dead.insert(As<SP_Die>(answer).dwFieldUnique_die);
-            hasFallen |= dead.contains(Own.dwFieldUnique);
-        }
+        if (id == SP_Die::ProtocolId) hasFallen |= As<SP_Die>(answer).dwFieldUnique_die == Own.dwFieldUnique;
         if (id == SP_Attack::ProtocolId) HearOfBlow(As<SP_Attack>(answer));
         if (id == SP_Exp::ProtocolId) HearOfExp(As<SP_Exp>(answer).iCurExp);
     }
@@ -104,7 +102,6 @@ private:
     }
 
     std::set<int> visitors;
-    std::set<uint32_t> dead;
     std::map<uint32_t, int> kinds;
     std::optional<int64_t> lastExp;
     bool hasFallen = false;
@@ -122,7 +119,7 @@ Haul HuntOn(int map, PCJob job, bool byHand) {
     const Server::Place& prey = QuietPlaceOn(ground);
     const int level = TheWorld().Npcs.at(prey.Npc).Level;
     player.SkipDays(2); // to a Saturday: its guest is worth no more than those who come on any day
-    player.Prepare(std::min(level + 3, TheWorld().MaxLevel() - 1));
+    player.Prepare(std::min(LevelOfFighters(level), TheWorld().MaxLevel() - 1)); // the last level gains no experience
     EXPECT_TRUE(player.GoTo(map, prey.At));
     const Haul haul = player.HuntAround(prey.At, Minutes, byHand);
     fmt::print(

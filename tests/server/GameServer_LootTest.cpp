@@ -6,6 +6,26 @@
 #include "protocol/enums/TesterOrders.h"
 #include "server/Hero.h"
 
+TEST_F(PlayerTest, KillsBringExperienceCoinsAndLoot) {
+    constexpr int MostLife = ToInt(BALANCE_POWER_PARTS64::HP);
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    ASSERT_TRUE(player.Hunt(Hare));
+    EXPECT_EQ(player.All<SP_Die>().Last().dwFieldUnique_kill, player.Own.dwFieldUnique);
+    EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
+    EXPECT_GT(player.Coins(), player.Own.money);
+    constexpr int EarnedCoins = 5; // a mission that counts earned coins
+    EXPECT_EQ(player.MissionCount(EarnedCoins), player.Coins() - player.Own.money);
+
+    // He hunts on until something lies on the ground and he has reached a new level.
+    while (player.All<SP_FieldItem_Create>().Empty() || player.All<SP_LevelUp>().Empty()) {
+        server.Pass(Wanderer::RestMs);
+        ASSERT_TRUE(player.Hunt(Hare));
+    }
+    EXPECT_EQ(player.All<SP_LevelUp>().Last().iLevel, 2);
+    EXPECT_GT(player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[MostLife],
+              player.Own.balanceInfo._i64PartsArray[MostLife]);
+}
+
 TEST_F(PlayerTest, LootIsPickedUpOnce) {
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     while (player.All<SP_FieldItem_Create>().Empty()) {
@@ -44,9 +64,9 @@ protected:
     void SetUp() override { ASSERT_TRUE(player.Play("임꺽정")); }
 
     void ClaimMissionOfDrinkers() {
-        constexpr int Drinker = 4;
+        constexpr int DailyDrinker = 4;
         ASSERT_TRUE(player.DrinksOften());
-        ASSERT_EQ(player.ClaimMission(Drinker), SUCCESS);
+        ASSERT_EQ(player.ClaimMission(DailyDrinker), SUCCESS);
     }
     // Buys a pass whose second step comes with a level.
     void ReachStepOfPass() {

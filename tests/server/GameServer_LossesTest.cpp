@@ -94,7 +94,7 @@ TEST_F(RestartTest, WhatWasChosenAndOpenedIsKept) {
     CP_TryAwake node;
     node._i32TryPage = player->All<SP_AllAwakeningData>().Last()._awakeningDatas[0]._i32Group;
     player->Send(node);
-    player->Await<SP_TryAwake>();
+    ASSERT_EQ(player->Await<SP_TryAwake>()->_i32Result, SUCCESS);
     player->Send(CP_AllAwakeningData());
     const uint64_t nodes = player->Await<SP_AllAwakeningData>()->_awakeningDatas[0]._ui64BegyengIndex;
     CP_CLONE_SUMMON_PROCESS clone;

@@ -87,12 +87,8 @@ TEST(GameServer, AMissionThatNobodyHasClaimedInTimeIsPaidByItself) {
     EXPECT_FALSE(paid->bNext);
 }
 
-TEST(GameServer, AnEventCountsWhatIsDone) {
+TEST_F(PlayerTest, AnEventCountsWhatIsDone) {
     constexpr int Login = 0, Kill = 1, Use = 3, NextLogin = 5; // missions of the event
-    constexpr int UntilNextDay = 90;                           // seconds
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - UntilNextDay});
-    Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동"));
     player.Send(CP_EventList());
     ASSERT_TRUE(player.Await<SP_EventList>());
     const auto claims = [&](int type, int order) {
@@ -134,10 +130,10 @@ TEST(GameServer, PassesCountWhatIsDone) {
     EXPECT_EQ(int(player.Await<SP_SEASONPASS_QUEST_INFO>()->_questInfo[MissionsOfTheDay]._i32Value), 2)
         << "coming and drinking were missions of the day";
     player.Order(Wanderer::Level, 10);
-    ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, SP_GM_Msg::Done);
     EXPECT_EQ(pass(Growth)._i32Level, 2);
     EXPECT_EQ(pass(Growth)._i32Exp, Left) << "what the first step didn't take";
-    server.Pass(MinuteMs); // into the next day
+    server.Pass(UntilNextDay * 1000);
     EXPECT_EQ(pass(Growth)._i32Exp, Left) << "a level is reached once, not every day";
 }
 
@@ -190,12 +186,13 @@ TEST(GameServer, AGuideStaysUntilItsLastRewardIsTaken) {
             server.Pass(SecondMs);
         }
     }
-    {
+    { // All its missions are done and paid, but nothing is taken yet of what their points bring.
         const Server::World& world = TheWorld();
         Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
         for (const Server::Table::Row& mission : world.ClientTable("GuideMissionInfo").Rows())
-            if (mission.Int("guide") == Newcomers && mission.Int("amount") > 0)
-                accounts.All()[0]->GuideMissions[mission.Int("index")] = {mission.Int("amount"), true};
+            if (mission.Int("guide") == Newcomers)
+                accounts.All()[0]->GuideMissions[mission.Int("index")] = {.Count = mission.Int("amount"),
+                                                                          .IsPaid = true};
         accounts.Save();
     }
     options.Date += Weeks * Week * Day + 60;

@@ -22,18 +22,17 @@ public:
         return true;
     }
     bool IsItAngry() {
-        Settle();
         const auto shapes = All<SP_NPC_CHANGE>();
         return !shapes.Empty() && shapes.Last()._NpcIndex == Angry;
     }
     // Waits until the boar is about to charge, and calls `meanwhile` again and again until then.
-    void AwaitAnger(const std::function<void()>& meanwhile = nullptr) {
-        constexpr int LookMs = 200, MostLooks = 100;
-        for (int looks = 0; !IsItAngry() && looks < MostLooks; looks++) {
-            if (meanwhile) meanwhile();
-            server.Pass(LookMs);
-        }
-        EXPECT_TRUE(IsItAngry());
+    void AwaitAnger(const std::function<void()>& meanwhile = [] {}) {
+        constexpr int LongestMs = 20'000;
+        const auto isAngry = [&] {
+            if (!IsItAngry()) meanwhile();
+            return IsItAngry();
+        };
+        EXPECT_TRUE(AwaitThat(isAngry, LongestMs));
     }
     auto TimesItWasOpen() { // to blows, after a charge that has hit nobody
         return std::ranges::count_if(All<SP_DEBUFF>(), [&](const SP_DEBUFF& news) {
@@ -41,9 +40,23 @@ public:
         });
     }
     void AwaitEndOfCharge() {
-        constexpr int LookMs = 100, MostLooks = 60;
-        for (int looks = 0; IsItAngry() && looks < MostLooks; looks++) server.Pass(LookMs);
-        EXPECT_FALSE(IsItAngry());
+        constexpr int LongestMs = 6000;
+        EXPECT_TRUE(AwaitThat([this] { return !IsItAngry(); }, LongestMs));
+    }
+    List<int> BlowsTaken() { // the damage of each that he has taken so far
+        Settle();
+        List<int> all;
+        for (const auto& blow : All<SP_Attack>())
+            if (blow.dwFieldUnique_Target == Own.dwFieldUnique) all.Add(static_cast<int>(blow._ui32Damage[0]));
+        return all;
+    }
+    // The damage of the first charge that has hit him after so many blows; 0 when none has.
+    int ChargeAfter(int blows) {
+        constexpr int MostOfACommonBlow = 20; // damage; a charge does more
+        const List<int> taken = BlowsTaken();
+        for (int i = blows; i < taken.Count(); i++)
+            if (taken[i] > MostOfACommonBlow) return taken[i];
+        return 0;
     }
     // Goes so many steps away from here, in any direction where there is room.
     bool StepsAside(int steps) {
@@ -124,8 +137,7 @@ TEST(GameServer, APlainBlowKillsAsOneThoughAMoveHasHitBefore) {
     EXPECT_EQ(deaths()[0]._ui32AttackType, SP_Die::ByBlow);
 }
 
-// The most damage that a charge does to a player who stands at its end. He may have stepped aside before, but too
-// early.
+// The damage of a charge to a player who stands at its end. He may have stepped aside before, but too early.
 static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std::function<void()>& heal) {
     constexpr int Aside = 2, MostSteps = 6;
     player.AwaitAnger(heal);
@@ -134,13 +146,9 @@ static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std:
         EXPECT_TRUE(player.StepsAside(Aside));
     }
     for (int steps = 0; steps < MostSteps && player.At != from; steps++) player.StepTo(player.At.StepCloserTo(from));
-    const int before = player.All<SP_Attack>().Count();
+    const int before = player.BlowsTaken().Count();
     player.AwaitEndOfCharge();
-    int most = 0;
-    const auto blows = player.All<SP_Attack>();
-    for (int i = before; i < blows.Count(); i++)
-        if (blows[i].dwFieldUnique == player.boar) most = std::max(most, static_cast<int>(blows[i]._ui32Damage[0]));
-    return most;
+    return player.ChargeAfter(before);
 }
 
 TEST(GameServer, OnlyWhoNeverStepsOutOfABlowIsHitHarderTheNextTime) {
@@ -158,33 +166,19 @@ TEST(GameServer, OnlyWhoNeverStepsOutOfABlowIsHitHarderTheNextTime) {
     }
 }
 
-// The damage of the charge that fells him. His quest has led him to the boar.
+// Falls to the boar, to which his quest leads him, and returns the damage of its first charge.
 static int FallToTheBoar(Server::StandIn& server, BoarHunter& player, int quest) {
-    constexpr int LooksAroundMs = 12'000, LookMs = 200, MostLooks = 300;
-    constexpr int MostOfACommonBlow = 20; // damage; a charge does more
-    const auto blows = [&] {
-        player.Settle();
-        List<int> all;
-        for (const auto& blow : player.All<SP_Attack>())
-            if (blow.dwFieldUnique_Target == player.Own.dwFieldUnique) all.Add(static_cast<int>(blow._ui32Damage[0]));
-        return all;
-    };
+    constexpr int LooksAroundMs = 12'000, LongestMs = 60'000;
     EXPECT_TRUE(player.IsLedTo(quest));
-    const int before = blows().Count();
+    const int before = player.BlowsTaken().Count();
     server.Pass(LooksAroundMs);
-    EXPECT_EQ(blows().Count(), before) << "he may look around first";
+    EXPECT_EQ(player.BlowsTaken().Count(), before) << "he may look around first";
     EXPECT_TRUE(player.AttacksIt());
     const int deaths = player.All<SP_DeadInfos>().Count();
-    for (int looks = 0; looks < MostLooks && player.All<SP_DeadInfos>().Count() == deaths; looks++) {
-        server.Pass(LookMs);
-        player.Settle();
-    }
+    EXPECT_TRUE(player.AwaitThat([&] { return player.All<SP_DeadInfos>().Count() > deaths; }, LongestMs));
     EXPECT_FALSE(std::string(player.All<SP_DeadInfos>().Last().strKillMsg).empty()) << "it says what would have helped";
     EXPECT_TRUE(player.RiseInVillage());
-    const List<int> all = blows();
-    const auto charge =
-        std::find_if(all.begin() + before, all.end(), [](int damage) { return damage > MostOfACommonBlow; });
-    return charge != all.end() ? *charge : 0;
+    return player.ChargeAfter(before);
 }
 
 TEST(GameServer, WhoFallsToAChargeIsWaryOfItTheNextTime) {
@@ -209,13 +203,11 @@ TEST_F(PlayerTest, ABossStepsAsideWhenItHidesItsVictim) {
     // The screen shows the ground from a corner of the tiles. So a player is hidden behind the boss when he stands
     // equally far from it in +x and in +y.
     const auto hides = [&] {
-        player.Settle();
         const int x = player.At.X - player.SpotOf(boss).X, y = player.At.Y - player.SpotOf(boss).Y;
         return x >= 0 && y >= 0 && std::abs(x - y) <= 1;
     };
-    constexpr int LookMs = 200, MostLooks = 60; // the boss looks round every few seconds
-    for (int looks = 0; hides() && looks < MostLooks; looks++) server.Pass(LookMs);
-    EXPECT_FALSE(hides());
+    constexpr int LongestMs = 12'000; // the boss looks round every few seconds
+    EXPECT_TRUE(player.AwaitThat([&] { return !hides(); }, LongestMs));
 }
 
 // A hunter has wounded a fox so much that she has taken another shape. That has woken a stone in her cave.

@@ -81,14 +81,14 @@ protected:
 TEST_F(TesterOrdersTest, AreForOperators) {
     Wanderer other(server, "test2");
     ASSERT_TRUE(other.Play("임꺽정"));
-    EXPECT_NE(Order(other, TesterOrder::Skills, 3).iFailType, SUCCESS);
+    EXPECT_NE(Order(other, TesterOrder::Skills, 3).iFailType, SP_GM_Msg::Done);
     for (const TesterOrder what : {TesterOrder::QuestsOn, TesterOrder::Exp})
-        EXPECT_EQ(Order(player, what, 0).iFailType, SUCCESS);
+        EXPECT_EQ(Order(player, what, 0).iFailType, SP_GM_Msg::Done);
 }
 
 TEST_F(TesterOrdersTest, RaiseSkills) {
     constexpr int Level = 3;
-    EXPECT_EQ(Order(player, TesterOrder::Skills, Level).iFailType, SUCCESS);
+    EXPECT_EQ(Order(player, TesterOrder::Skills, Level).iFailType, SP_GM_Msg::Done);
     int highest = 0;
     for (const auto& skill : player.All<SP_Skill_Upgrade>()) highest = std::max<int>(highest, skill.iResultSkillLevel);
     EXPECT_EQ(highest, Level);
@@ -97,7 +97,7 @@ TEST_F(TesterOrdersTest, RaiseSkills) {
 TEST_F(TesterOrdersTest, EnhanceWhatIsWornAsFarAsItGoes) {
     constexpr int TooMany = 99, Most = 10;
     ASSERT_TRUE(player.PutOn(player.HeldFromStart(Shoes)));
-    EXPECT_EQ(Order(player, TesterOrder::Steps, TooMany).iFailType, SUCCESS);
+    EXPECT_EQ(Order(player, TesterOrder::Steps, TooMany).iFailType, SP_GM_Msg::Done);
     const SP_Item_Inven bag = player.All<SP_Item_Inven>().Last();
     int pairs = 0;
     for (const ItemInfo_New& item : bag.ItemLiveData) {
@@ -120,10 +120,10 @@ TEST_F(TesterOrdersTest, TakeBackWhatTheyGave) {
 
 TEST_F(OperatorAndPlayerTest, OnlyAnOperatorIsObeyed) {
     player.Order(Wanderer::Money, 1000);
-    EXPECT_NE(player.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_NE(player.Await<SP_GM_Msg>()->iFailType, SP_GM_Msg::Done);
     const int64_t before = keeper.Own.money;
     keeper.Order(Wanderer::Money, 1000);
-    EXPECT_EQ(keeper.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_EQ(keeper.Await<SP_GM_Msg>()->iFailType, SP_GM_Msg::Done);
     EXPECT_EQ(keeper.Coins(), before + 1000);
 }
 
@@ -159,9 +159,9 @@ static int OrderAbout(Wanderer& by, int type, const char* whom, int minutes) {
 
 TEST_F(OperatorAndPlayerTest, AnOperatorSilencesPlayers) {
     constexpr int Minutes = 10;
-    EXPECT_NE(OrderAbout(player, OperatorOrder::Silence, "임꺽정", Minutes), SUCCESS) << "he is no operator";
-    EXPECT_NE(OrderAbout(keeper, OperatorOrder::Silence, "없는이", Minutes), SUCCESS);
-    EXPECT_EQ(OrderAbout(keeper, OperatorOrder::Silence, "홍길동 도배", Minutes), SUCCESS);
+    EXPECT_NE(OrderAbout(player, OperatorOrder::Silence, "임꺽정", Minutes), SP_GM_Msg::Done) << "he is no operator";
+    EXPECT_NE(OrderAbout(keeper, OperatorOrder::Silence, "없는이", Minutes), SP_GM_Msg::Done);
+    EXPECT_EQ(OrderAbout(keeper, OperatorOrder::Silence, "홍길동 도배", Minutes), SP_GM_Msg::Done);
     const auto told = player.Await<SP_Chat_Lock>();
     ASSERT_TRUE(told);
     EXPECT_EQ(told->iChatLockType, SP_Chat_Lock::ForATime);
@@ -172,9 +172,9 @@ TEST_F(OperatorAndPlayerTest, AnOperatorSilencesPlayers) {
     server.Pass(Minutes * MinuteMs);
     player.Say(enum_ChatType::Server, "이제 되나");
     EXPECT_EQ(keeper.Heard(), "Server 홍길동: 이제 되나|");
-    EXPECT_EQ(OrderAbout(keeper, OperatorOrder::Silence, "홍길동", 0), SUCCESS);
+    EXPECT_EQ(OrderAbout(keeper, OperatorOrder::Silence, "홍길동", 0), SP_GM_Msg::Done);
     EXPECT_EQ(player.Await<SP_Chat_Lock>()->iChatLockType, SP_Chat_Lock::ForGood);
-    EXPECT_EQ(OrderAbout(keeper, OperatorOrder::LetSpeak, "홍길동", 0), SUCCESS);
+    EXPECT_EQ(OrderAbout(keeper, OperatorOrder::LetSpeak, "홍길동", 0), SP_GM_Msg::Done);
     player.Say(enum_ChatType::Server, "고맙소");
     EXPECT_TRUE(keeper.Heard().ends_with("고맙소|"));
 }
@@ -212,7 +212,7 @@ TEST(GameServer, SilenceOutlastsTheServer) {
         Server::StandIn server(options);
         Wanderer one(server), two(server, "test2");
         ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-        EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동 도배", 30), SUCCESS);
+        EXPECT_EQ(OrderAbout(two, OperatorOrder::Silence, "홍길동 도배", 30), SP_GM_Msg::Done);
     }
     Server::StandIn server(options);
     Wanderer one(server);

@@ -86,9 +86,9 @@ TEST_F(ArmyLeaderTest, StillGetsWhatHeEarnedInAnotherArmy) {
 }
 
 // A clan and the dungeon below the castle of its server.
-class CastleDungeonTest : public ClanTest {
+class CastleDungeonTest : public ClanTestOf<CastleFighter> {
 protected:
-    CastleDungeonTest() : ClanTest(NewWeek) {}
+    CastleDungeonTest() : ClanTestOf(NewWeek) {}
     // All members get a part of the taxes, with which they can pay for the dungeon.
     void WinTheCastle() {
         ASSERT_TRUE(master.WinsServerCastle());

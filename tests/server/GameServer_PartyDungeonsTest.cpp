@@ -12,7 +12,7 @@ protected:
             for (const auto& [order, value] :
                  {std::pair(Wanderer::Level, Level), {Wanderer::Money, Coins}, {Wanderer::Item, PartyTicket}}) {
                 player->Order(order, value);
-                ASSERT_EQ(player->Await<SP_GM_Msg>()->iFailType, 0);
+                ASSERT_EQ(player->Await<SP_GM_Msg>()->iFailType, SP_GM_Msg::Done);
             }
         ASSERT_TRUE(one.TakeAlong(two));
         dungeon.i32PartyDungeonIndex = dungeon.i32PartyDungeonDifficulty = 1;

@@ -2,12 +2,15 @@
 // there.
 #include "PlayerTest.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/Network.h"
 
 // A player with the level and the money for all these places.
 class WaysInTest : public PlayerTest {
 protected:
+    // He comes on a Saturday at 13:00, when all dungeons are open.
+    WaysInTest() : PlayerTest(PCJob::SwordsMan, NewWeek + (5 * 24 + 8) * 3600) {}
     void SetUp() override {
         player.Order(Wanderer::Level, 29);
         player.Order(Wanderer::Money, 1'000'000);
@@ -35,12 +38,6 @@ protected:
 };
 
 TEST_F(WaysInTest, LeadToDungeonsOfTheWindowAndHome) {
-    // Some dungeons are only open at weekends, or from noon on.
-    constexpr int Hour = 60, Day = 24 * Hour, Week = 7 * Day;
-    constexpr int SaturdayAfternoon = 2 * Day + 13 * Hour; // minutes since Thursday, as 1970 began with a Thursday
-    constexpr int InKorea = 9 * Hour;                      // so much later it is there
-    const int now = static_cast<int>((int64_t{Server::Options::Present} / 60 + InKorea) % Week);
-    player.SkipHours(0, (SaturdayAfternoon - now + Week) % Week);
     const struct {
         int Dungeon, Map;
     } dungeons[] = {{1, 401},  {3, 497},  {5, 405},   {6, 406},   {9, 408},

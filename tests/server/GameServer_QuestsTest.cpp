@@ -101,32 +101,36 @@ TEST_F(QuestTest, WhoKnowsTheGameSkipsItsTutorial) {
 }
 
 TEST_F(QuesterTest, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
-    enum Quest { Tools = 1008, Skills = 1010, Journey = 1011 };
-    enum Goal { WeaponWorn = 1, ThingEnhanced = 2, BookRead = 2, PotionsSetUp = 1, PotionsHeld = 3 };
+    constexpr int Tools = 1008, Skills = 1010, Journey = 1011; // the quests
+    struct Goal {
+        int Quest, Number;
+    };
+    constexpr Goal WeaponWorn{Tools, 1}, ThingEnhanced{Tools, 2}, BookRead{Skills, 2}, PotionsSetUp{Journey, 1},
+        PotionsHeld{Journey, 3};
     for (const auto& [order, value] :
          {std::pair(Wanderer::Level, 20), {Wanderer::Money, 100'000}, {Wanderer::Story, SideQuestsFrom}})
         player.Order(order, value);
     for (const int quest : {Tools, Skills, Journey})
         ASSERT_EQ(player.AskAboutQuest(QuestAction::AcceptSide, quest).iResult, SUCCESS);
-    const auto count = [&](Quest quest, Goal goal) {
+    const auto count = [&](const Goal& goal) {
         server.Pass(SecondMs); // the server counts what he has once a second
-        return player.CountOf(quest, goal);
+        return player.CountOf(goal.Quest, goal.Number);
     };
-    EXPECT_EQ(count(Journey, PotionsSetUp), 1) << "potions are drunk by themselves from the start";
-    EXPECT_EQ(count(Journey, PotionsHeld), 15) << "as many as the quest wants";
+    EXPECT_EQ(count(PotionsSetUp), 1) << "potions are drunk by themselves from the start";
+    EXPECT_EQ(count(PotionsHeld), 15) << "as many as the quest wants";
     const uint64_t sword = player.Give(Sword);
-    EXPECT_EQ(count(Tools, WeaponWorn), 1) << "any weapon does";
+    EXPECT_EQ(count(WeaponWorn), 1) << "any weapon does";
     EXPECT_TRUE(player.TakeOff(player.HeldFromStart(WoodenSword)));
     EXPECT_TRUE(player.PutOn(sword));
-    EXPECT_EQ(count(Tools, WeaponWorn), 1);
+    EXPECT_EQ(count(WeaponWorn), 1);
     CP_ItemEnchant enhance;
     enhance.u64ItemUnique_Target = sword;
     enhance.u64ItemUnique_Material = player.Got(KnownItem::EnhancingStone); // the quest brings the first stones
     player.Send(enhance);
     EXPECT_TRUE(player.Await<SP_ItemEnchant>());
-    EXPECT_EQ(count(Tools, ThingEnhanced), 1);
+    EXPECT_EQ(count(ThingEnhanced), 1);
     EXPECT_EQ(player.Use(WhirlBook, player.Give(WhirlBook)), SUCCESS);
-    EXPECT_EQ(count(Skills, BookRead), 1);
+    EXPECT_EQ(count(BookRead), 1);
 }
 
 // A player who can heal others meets a wounded man in his first minutes. The man asks for help, feels better, and pays

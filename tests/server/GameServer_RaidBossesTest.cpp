@@ -1,5 +1,6 @@
 // Fights with the bosses of raids, each step of which asks for something else.
 #include "BossFights.h"
+#include "RaidFighter.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/TesterOrders.h"
 #include "server/Table.h"
@@ -109,19 +110,15 @@ protected:
 class LookingGhostTest : public RaidArcherTest {
 protected:
     void SetUp() override {
-        constexpr int Ghost = 2027, Looks = 4023, Raid = 3, Level = 53; // the boss, and the skill with which it looks
-        constexpr int LookMs = 200, MostLooks = 100;
-        ASSERT_TRUE(Meets(Raid, Ghost, Level));
+        constexpr int Ghost = 2027, Looks = 4023, Level = 53; // the boss, and the skill with which it looks
+        constexpr int LongestMs = 20'000;
+        ASSERT_TRUE(Meets(RaidFighter::GhostRaid, Ghost, Level));
         Strike();
         const auto looks = [&] {
             return std::ranges::any_of(player.All<SP_Skill>(),
                                        [](const SP_Skill& news) { return news.iSkillIndex == Looks; });
         };
-        for (int tries = 0; tries < MostLooks && !looks(); tries++) {
-            server.Pass(LookMs);
-            player.Settle();
-        }
-        ASSERT_TRUE(looks());
+        ASSERT_TRUE(player.AwaitThat(looks, LongestMs));
         constexpr int GraceMs = 2000; // steps that were under way at that moment aren't punished
         server.Pass(GraceMs);
         player.Settle();
@@ -149,21 +146,21 @@ TEST_F(LookingGhostTest, LeavesWhoStrikesAlone) {
 }
 
 TEST_F(RaidArcherTest, EmbersLieOnOpenGroundNearby) {
-    constexpr int IronEater = 2094, Ember = 3064, Raid = 8, Level = 43; // the boss, and what it drops
-    constexpr int Embers = 3, Near = 8;                                 // Near: tiles
-    constexpr int LookMs = 200, MostLooks = 100;
-    ASSERT_TRUE(Meets(Raid, IronEater, Level));
+    constexpr int IronEater = 2094, Ember = 3064, Level = 43; // the boss, and what it drops
+    constexpr int Embers = 3, Near = 8;                       // Near: tiles
+    constexpr int LongestMs = 20'000;
+    ASSERT_TRUE(Meets(RaidFighter::IronRaid, IronEater, Level));
     Strike();
-    List<Spot> embers;
-    for (int looks = 0; looks < MostLooks && embers.Empty(); looks++) {
-        server.Pass(LookMs);
-        player.Settle();
+    const auto embers = [&] {
+        List<Spot> all;
         for (const SP_NPCAppear& news : player.All<SP_NPCAppear>())
-            if (news._NpcIndex == Ember) embers.Add(Spot::Of(news._position));
-    }
-    EXPECT_EQ(embers.Count(), Embers);
+            if (news._NpcIndex == Ember) all.Add(Spot::Of(news._position));
+        return all;
+    };
+    EXPECT_TRUE(player.AwaitThat([&] { return !embers().Empty(); }, LongestMs));
+    EXPECT_EQ(embers().Count(), Embers);
     const Server::MapKind& map = TheWorld().Maps.at(player.Map);
-    for (const Spot& at : embers) {
+    for (const Spot& at : embers()) {
         EXPECT_LE(at.StepsTo(player.At), Near);
         for (const Spot& beside : {Spot{1, 0}, {0, 1}, {-1, 0}, {0, -1}})
             EXPECT_TRUE(map.IsWalkable({at.X + beside.X, at.Y + beside.Y})) << at.X << ", " << at.Y;
@@ -171,18 +168,18 @@ TEST_F(RaidArcherTest, EmbersLieOnOpenGroundNearby) {
 }
 
 TEST(GameServer, LaterStepsOfRaidsAreWonOnlyByWhoStepsAside) {
-    constexpr int Ghost = 3, Dragon = 5, IronEater = 8; // raids
-    constexpr int MostLain = 40;                        // of the time that companions may lie on the ground, in percent
+    constexpr int MostLain = 40; // of the time that companions may lie on the ground, in percent
     ClassesInTurn classes;
     int lost = 0;
-    for (const int raid : {Ghost, Dragon, IronEater})
+    for (const int raid : {RaidFighter::GhostRaid, RaidFighter::DragonRaid, RaidFighter::IronRaid})
         for (const int floor : {1, 3, 6}) {
             const StepOfRaid step{raid, floor};
             const int job = classes.Next();
             EXPECT_FALSE(RaidFor(step, job, StandsStill).IsWon);
             const Fighter::Outcome fight = RaidFor(step, job, StepsAside);
             EXPECT_LE(fight.PercentLain, MostLain);
-            lost += !fight.IsWon && !RaidFor(step, job, StepsAside).IsWon;
+            const bool isWon = fight.IsWon || RaidFor(step, job, StepsAside).IsWon; // the second time
+            lost += !isWon;
         }
     EXPECT_LE(lost, 1);
 }
@@ -190,10 +187,14 @@ TEST(GameServer, LaterStepsOfRaidsAreWonOnlyByWhoStepsAside) {
 // For these raids, too, the power that the window advises is enough. Steps below the level of the first ground are
 // fought in any gear.
 TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
-    constexpr int Goblin = 1, Fox = 2, King = 4, Drought = 6, Haetae = 7;
+    using Raids = RaidFighter;
     ClassesInTurn classes;
     int lost = 0;
-    for (const StepOfRaid& step : {StepOfRaid{Goblin, 3}, {Fox, 2}, {King, 1}, {Drought, 1}, {Haetae, 1}}) {
+    for (const StepOfRaid& step : {StepOfRaid{Raids::GoblinRaid, 3},
+                                   {Raids::FoxRaid, 2},
+                                   {Raids::KingRaid, 1},
+                                   {Raids::DroughtRaid, 1},
+                                   {Raids::HaetaeRaid, 1}}) {
         const int job = classes.Next();
         lost += !InTwoTries([&](bool stepsAside) { return RaidFor(step, job, stepsAside); }).IsWon;
     }
@@ -202,9 +203,9 @@ TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
 
 // Its shield only breaks when it charges into a stone. A player who waits beside a stone isn't hit.
 TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
-    constexpr int IronEater = 8, Shielded = 2, Grown = 42;
+    constexpr int Shielded = 2, Grown = 42;
     const auto fight = [](bool stepsAside) {
-        return RaidFor({IronEater, Shielded, Grown}, ToInt(PCJob::Monk), stepsAside);
+        return RaidFor({RaidFighter::IronRaid, Shielded, Grown}, ToInt(PCJob::Monk), stepsAside);
     };
     const Fighter::Outcome still = fight(StandsStill);
     EXPECT_FALSE(still.IsWon);
@@ -215,10 +216,12 @@ TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
 // The goblin king lives on a ground 30 levels lower, but also has his turn among the raids of level 100, as the ghost
 // has at level 70.
 TEST(GameServer, RaidsThatHaveGrownAreStillWonOnlyByWhoStepsAside) {
-    constexpr int King = 4, Ghost = 3, Least = 100; // King, Ghost: raids; Least: seconds
+    using Raids = RaidFighter;
+    constexpr int Least = 100; // seconds
     ClassesInTurn classes(PCJob::Monk);
     int lost = 0;
-    for (const StepOfRaid& step : {StepOfRaid{King, 3, 100}, {King, 7, 100}, {Ghost, 1, 70}}) {
+    for (const StepOfRaid& step :
+         {StepOfRaid{Raids::KingRaid, 3, 100}, {Raids::KingRaid, 7, 100}, {Raids::GhostRaid, 1, 70}}) {
         const int job = classes.Next();
         const auto fight = [&](bool stepsAside) { return RaidFor(step, job, stepsAside); };
         EXPECT_FALSE(fight(StandsStill).IsWon);
@@ -231,8 +234,10 @@ TEST(GameServer, RaidsThatHaveGrownAreStillWonOnlyByWhoStepsAside) {
 
 // Each step advises a power and has a rule of its own. A player who has the power and knows the rule wins.
 TEST(GameServer, TheDragonsSecondStepIsWonByWhoKnowsItsRule) {
-    constexpr int Dragon = 5, Shielded = 2;
-    const auto fight = [](bool stepsAside) { return RaidFor({Dragon, Shielded}, ToInt(PCJob::Doctor), stepsAside); };
+    constexpr int Shielded = 2;
+    const auto fight = [](bool stepsAside) {
+        return RaidFor({RaidFighter::DragonRaid, Shielded}, ToInt(PCJob::Doctor), stepsAside);
+    };
     EXPECT_FALSE(fight(StandsStill).IsWon);
     EXPECT_TRUE(InTwoTries(fight).IsWon);
 }

@@ -121,7 +121,11 @@ TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
         server.Pass(SecondMs);
         late.Settle();
         const int seconds = late.All<SP_BOSS_RAID_STEPS>().Last().stSteps[0].i32OwnSeconds;
-        EXPECT_EQ(seconds >= Before / 2, stays) << seconds;
+        if (stays) {
+            EXPECT_GE(seconds, Before / 2) << "the fight goes on";
+        } else {
+            EXPECT_LT(seconds, Before / 2) << "another fight has begun";
+        }
     }
 }
 
@@ -131,9 +135,9 @@ TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
 class RaidStepsTest : public RaidFighterTest {
 protected:
     void SetUp() override {
-        constexpr int Level = 25, Steps = 10; // Steps: by which all that he wears is enhanced
+        constexpr int Level = 25, Enhanced = 10; // Enhanced: to this step, all that he wears
         player.Order(Wanderer::Level, Level);
-        player.Order(ToInt(TesterOrder::Steps), Steps);
+        player.Order(ToInt(TesterOrder::Steps), Enhanced);
     }
     // The steps of the first raid, by their numbers, as the server tells them now.
     std::map<int, stRaidStep> Steps() {

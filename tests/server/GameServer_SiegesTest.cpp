@@ -12,13 +12,15 @@ public:
 
     struct Course {
         bool IsWon = false;
-        int Seconds = 0, Falls = 0, MostWood = 0; // MostWood: for how many seconds on end he has only struck a building
+        int Seconds = 0, Falls = 0;
+        int MostAtBuilding = 0; // for how many seconds on end he has only struck a building
     };
-    // Goes to the castle and waits there for the next war, in which he fights for that clan.
-    bool ComesTo(uint32_t ofClan, bool attacks) {
+    // Goes to the castle and waits there for the next war, in which he attacks it with the Tigers or defends
+    // it with the Dragons.
+    bool Comes(bool attacks) {
         constexpr int Eve = 300; // seconds from the opening of the castle to its war
-        defends = !attacks;
-        Join(ofClan);
+        this->attacks = attacks;
+        Join(attacks ? Tigers : Dragons);
         server.Pass(UntilTakenInMs);
         Send(CP_CastleInfo());
         const auto untilWar = static_cast<int>(Await<SP_CastleInfo>()->_CastleInfo._ui32RemainBattleSecond);
@@ -33,7 +35,7 @@ public:
         constexpr int Patience = 1'000'000;
         Begin(stepsAside);
         Course course;
-        int64_t woodFrom = 0; // since when he has only struck a building
+        int64_t atBuildingSince = 0; // since when he has only struck a building
         for (; now < Patience && outcome == Siege_State::None; now += Tick) {
             WaitForTick();
             course.Seconds = static_cast<int>(now / 1000);
@@ -41,8 +43,8 @@ public:
                 ComeBackInTime();
                 continue;
             }
-            if (FightOn() != Deed::StrikesBuilding) woodFrom = now;
-            course.MostWood = std::max(course.MostWood, static_cast<int>((now - woodFrom) / 1000));
+            if (FightOn() != Deed::StrikesBuilding) atBuildingSince = now;
+            course.MostAtBuilding = std::max(course.MostAtBuilding, static_cast<int>((now - atBuildingSince) / 1000));
         }
         course.Falls = falls;
         course.IsWon = outcome == Siege_State::CastleTower_Broken || outcome == Siege_State::CastleDefence_Win;
@@ -80,7 +82,7 @@ private:
         kinds.erase(kind);
     }
     void HearOfSignboard(const SP_CASTLE_TIMER& news) {
-        holdsBoard = news.strGuildName.Text() == Server::Invented::Tigers;
+        holdsSignBoard = news.strGuildName.Text() == Server::Invented::Tigers;
     }
     void HearOfWar(const SP_CASTLE_UICON& news) {
         const auto state = Siege_State{int{news.iCastleType}};
@@ -101,13 +103,13 @@ private:
         const bool isEscaping = CaresForHimself();
         const uint32_t foe = isEscaping ? 0 : Foe();
         if (foe != 0) {
-            const bool onlyHitsWood = SiegeRules::IsBuilding(kinds[foe]) && marks.Empty();
+            const bool onlyHitsBuilding = SiegeRules::IsBuilding(kinds[foe]) && marks.Empty();
             GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range));
-            return onlyHitsWood ? Deed::StrikesBuilding : Deed::Other;
+            return onlyHitsBuilding ? Deed::StrikesBuilding : Deed::Other;
         }
-        if (defends && now % LooksMs == 0 && At.StepsTo(Front()) > 3)
+        if (!attacks && now % LooksMs == 0 && At.StepsTo(Front()) > 3)
             Goes(); // the gates are shut for defenders, too
-        else if (!defends && !isEscaping)
+        else if (attacks && !isEscaping)
             GoWhere([&](Spot at) { return at.StepsTo(Front()) <= 1; });
         return Deed::Other;
     }
@@ -118,16 +120,16 @@ private:
         CP_CastleProcess way;
         way._i32Type = fellAt ? CastleAction::ComeBack : CastleAction::Move;
         way._i32CastleIndex = CastleFighter::MainCastle;
-        way._i64Value1 = defends ? int{CastlePlace::WhereNeeded} : int{CastlePlace::CampOfAttackers};
+        way._i64Value1 = attacks ? int{CastlePlace::CampOfAttackers} : int{CastlePlace::WhereNeeded};
         Send(way);
         return Await<SP_CastleProcess>()->_i32Result == SUCCESS && EnterMap();
     }
-    struct Hurdle {
-        int Building;
+    struct Building {
+        int Kind;
         Spot Before; // the place where attackers stand to strike it
     };
-    Hurdle InTheWay() const { // the building that the attackers have to break next
-        constexpr Hurdle SouthGate{SiegeRules::SouthGate, BeforeTheSouthGate},
+    Building InTheWay() const { // what the attackers have to break next
+        constexpr Building SouthGate{SiegeRules::SouthGate, BeforeTheSouthGate},
             InnerGate{SiegeRules::InnerGate, {44, 61}}, SignBoard{SiegeRules::SignBoard, {54, 57}};
         if (!broken.contains(SiegeRules::SouthGate)) return SouthGate;
         return broken.contains(SiegeRules::InnerGate) ? SignBoard : InnerGate;
@@ -139,20 +141,20 @@ private:
         uint32_t nearest = 0;
         for (const auto& [id, kind] : kinds) {
             const Spot at = places.at(id);
-            const bool isFoe = defends ? Server::IsBesieger(kind) : Server::IsGuard(kind);
+            const bool isFoe = attacks ? Server::IsGuard(kind) : Server::IsBesieger(kind);
             const bool isWithin = kind == Server::EscortWarriors && !broken.contains(SiegeRules::InnerGate);
             if (isFoe && !isWithin && at.StepsTo(At) <= Near &&
                 (nearest == 0 || at.StepsTo(At) < places.at(nearest).StepsTo(At)))
                 nearest = id;
         }
-        if (nearest != 0 || defends || holdsBoard) return nearest;
+        if (nearest != 0 || !attacks || holdsSignBoard) return nearest;
         for (const auto& [id, kind] : kinds)
-            if (kind == InTheWay().Building && places.at(id).StepsTo(Front()) <= 4) return id;
+            if (kind == InTheWay().Kind && places.at(id).StepsTo(Front()) <= 4) return id;
         return 0;
     }
 
-    bool defends = false;
-    bool holdsBoard = false;       // the clan that he attacks for has the signboard, so he doesn't strike it
+    bool attacks = false;          // or else he defends the castle
+    bool holdsSignBoard = false;   // the clan that he attacks for has the signboard, so he doesn't strike it
     std::optional<int64_t> fellAt; // only set while he lies on the ground
     int falls = 0;
     std::map<uint32_t, int> kinds; // of everybody whom he sees
@@ -165,11 +167,11 @@ Besieger::Course SiegeFor(int level, PCJob job, bool attacks, bool stepsAside) {
     Besieger player(server, ToInt(job));
     EXPECT_TRUE(player.Play("장보고", job));
     player.Prepare(level);
-    EXPECT_TRUE(player.ComesTo(attacks ? Wanderer::Tigers : Wanderer::Dragons, attacks));
+    EXPECT_TRUE(player.Comes(attacks));
     const Besieger::Course siege = player.Live(stepsAside);
     fmt::print("{:3} {} job {} {:12} {} after {:3} s, {} falls, at most {} s with a building alone\n", level,
                attacks ? "attacks" : "defends", ToInt(job), stepsAside ? "steps aside" : "stands still",
-               siege.IsWon ? "wins " : "loses", siege.Seconds, siege.Falls, siege.MostWood);
+               siege.IsWon ? "wins " : "loses", siege.Seconds, siege.Falls, siege.MostAtBuilding);
     return siege;
 }
 } // namespace
@@ -185,7 +187,7 @@ TEST(GameServer, WhoStepsAsideAtASiegeWinsMoreAndFallsLess) {
             wonByMoving += moves.IsWon;
             fallsOfStill += still.Falls;
             falls += moves.Falls;
-            EXPECT_LE(moves.MostWood, Bearable);
+            EXPECT_LE(moves.MostAtBuilding, Bearable);
         }
     // The soldiers count, too: they may win for a player who doesn't move, and lose for one who does.
     EXPECT_GT(wonByMoving, wonByStill);

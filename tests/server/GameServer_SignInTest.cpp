@@ -2,7 +2,6 @@
 #include "PlayerTest.h"
 #include "TemporaryFolder.h"
 
-static constexpr int MostLife = ToInt(BALANCE_POWER_PARTS64::HP);
 static constexpr Spot WhereHeWas = Beside(VillageSquare); // when his connection was lost, or his server ended
 
 TEST(GameServer, WhoSignsInFindsServersAndMakesACharacter) {
@@ -41,31 +40,12 @@ TEST(GameServer, TellsWhatTheClientNeedsInTheOrderInWhichItNeedsIt) {
     }
     EXPECT_FALSE(player.All<SP_EightStone>().Empty()) << "told later, they would count as new";
     const SP_MyCharacterInfo_New own = player.All<SP_MyCharacterInfo_New>().Last();
-    EXPECT_GT(own.balanceInfo._i64PartsArray[MostLife], 0);
+    EXPECT_GT(own.balanceInfo._i64PartsArray[ToInt(BALANCE_POWER_PARTS64::HP)], 0);
     player.Send(CP_TIMESTAMP_REQUEST());
     player.Send(CP_MapLoad_End());
     EXPECT_TRUE(player.Await<SP_TIMESTAMP_REQUEST>());
     ASSERT_EQ(BareClient::IdOf(*player.Next()), PROTOCOL::SM_MYAPPEAR);
     EXPECT_TRUE(player.Await<SP_NPCAppear>());
-}
-
-TEST_F(PlayerTest, KillsBringExperienceCoinsAndLoot) {
-    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    ASSERT_TRUE(player.Hunt(Hare));
-    EXPECT_EQ(player.All<SP_Die>().Last().dwFieldUnique_kill, player.Own.dwFieldUnique);
-    EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
-    EXPECT_GT(player.Coins(), player.Own.money);
-    constexpr int EarnedCoins = 5; // a mission that counts earned coins
-    EXPECT_EQ(player.MissionCount(EarnedCoins), player.Coins() - player.Own.money);
-
-    // He hunts on until something lies on the ground and he has reached a new level.
-    while (player.All<SP_FieldItem_Create>().Empty() || player.All<SP_LevelUp>().Empty()) {
-        server.Pass(Wanderer::RestMs);
-        ASSERT_TRUE(player.Hunt(Hare));
-    }
-    EXPECT_EQ(player.All<SP_LevelUp>().Last().iLevel, 2);
-    EXPECT_GT(player.All<SP_CharStat>().Last().balanceInfo._i64PartsArray[MostLife],
-              player.Own.balanceInfo._i64PartsArray[MostLife]);
 }
 
 TEST(GameServer, WhoLosesHisConnectionComesBackWhereHeWas) {

@@ -44,8 +44,8 @@ TEST_F(StationTest, TakesGiftsUntilShortlyBeforeTheSeasonEnds) {
     };
     const uint32_t first = end();
     EXPECT_EQ(give(), SUCCESS);
-    const int minutes = (static_cast<int>(first) - NewWeek) / 60 - 60 * Late;
-    player.SkipHours(0, minutes);
+    const int minutesLeft = (static_cast<int>(first) - NewWeek) / 60;
+    player.SkipHours(0, minutesLeft - 60 * Late);
     EXPECT_NE(give(), SUCCESS);
     EXPECT_EQ(end(), first);
     player.SkipHours(Late);

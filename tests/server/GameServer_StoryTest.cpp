@@ -1,11 +1,11 @@
 // What happens in the story: things that wake foes or change a place, merchants who lie, and the choice between two
 // ways.
+#include "MakeHero.h"
 #include "Quester.h"
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
-#include "server/Accounts.h"
 
 static constexpr int AgainstTheChief = 9;         // the quest against the chief of the bandits
 static constexpr Spot AmongTheMerchants{109, 59}; // on the fox pass
@@ -244,8 +244,9 @@ TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
     options.Accounts = folder.Path() + "/accounts";
     const Server::World& world = TheWorld();
     Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
-    accounts.Make(accounts.Of("test1"), Wanderer::FirstServer, ToInt(PCJob::SwordsMan), 0, "바리", 0)->Story.Index = 0;
-    accounts.All()[0]->Skills[KnownSkill::GiftOfHeaven] = 1;
+    const auto hero = MakeHero(accounts, "test1");
+    hero->Story.Index = 0;
+    hero->Skills[KnownSkill::GiftOfHeaven] = 1;
     accounts.Save();
     Server::StandIn server(options);
     Wanderer player(server);
@@ -262,8 +263,7 @@ TEST(GameServer, WhoWasInAChapterThatHasGotAnotherNumberGoesOnWithIt) {
     options.Accounts = folder.Path() + "/accounts";
     {
         Server::Accounts accounts(TheWorld(), options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
-        accounts.Make(accounts.Of("test1"), Wanderer::FirstServer, ToInt(PCJob::SwordsMan), 0, "바리", 0)->Story = {
-            Before, true, {}};
+        MakeHero(accounts, "test1")->Story = {.Index = Before, .IsTaken = true};
         accounts.Save();
     }
     Server::StandIn server(options);

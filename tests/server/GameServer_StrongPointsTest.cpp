@@ -115,23 +115,25 @@ class HiredForAPointTest : public PlayerTestOf<CastleFighter> {
 protected:
     void SetUp() override {
         player.GrowUp();
-        const MercenaryRecruitList attackers = ListedArmy(CastleFighter::Attacks);
+        const MercenaryRecruitList attackers = ListedArmies()[CastleFighter::Attacks];
         ASSERT_EQ(attackers.iCastleID, Point);
         army = attackers.uMunpaUnique;
     }
-    // An army of this point. The server only lists them while he looks at it, and his own one then comes first.
-    MercenaryRecruitList ListedArmy(int place) {
+    // The armies of this point, by their sides; but once he has joined one, that comes first. The server only lists
+    // them while he looks at the point.
+    decltype(SP_MercenaryRecruitList::m_MercenaryRecruitList) ListedArmies() {
         CP_CastleChallengeInfo look;
         look.iCastleID = Point;
         player.Send(look);
         player.Send(CP_MercenaryRecruitList());
-        return player.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList[place];
+        return player.Await<SP_MercenaryRecruitList>()->m_MercenaryRecruitList;
     }
     void Join() {
         constexpr int UntilAdmittedMs = 11'000;
         ASSERT_EQ(player.ApplyTo(army, Point), SUCCESS);
         server.Pass(UntilAdmittedMs);
-        EXPECT_EQ(ListedArmy(0).iRequestMercenary, ToInt(ArmyPart::Fights));
+        const MercenaryRecruitList own = ListedArmies()[0];
+        EXPECT_EQ(own.iRequestMercenary, ToInt(ArmyPart::Fights));
     }
 
     static constexpr int Point = CastleFighter::LastPoint;

@@ -29,15 +29,15 @@ auto VolunteersSeenBy(CastleFighter& player) {
 } // namespace
 
 TEST(GameServer, VolunteersFightForWhoPaysThem) {
-    for (const auto side : {CastleFighter::Defends, CastleFighter::Attacks}) {
+    for (const auto& [side, way] : {std::pair(CastleFighter::Defends, int{CastleAction::Defend}),
+                                    {CastleFighter::Attacks, CastleAction::Attack}}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
         Volunteer hired(server);
-        const bool defends = side == CastleFighter::Defends;
-        const uint32_t army = hired.ArmyOf(side);
-        EXPECT_EQ(army == hired.OwnerOfCastle(), defends);
-        ASSERT_EQ(hired.ApplyTo(army), SUCCESS);
+        EXPECT_EQ(hired.ArmyOf(CastleFighter::Defends), hired.OwnerOfCastle());
+        EXPECT_NE(hired.ArmyOf(CastleFighter::Attacks), hired.OwnerOfCastle());
+        ASSERT_TRUE(hired.Joins(side));
         hired.AwaitWar();
-        ASSERT_TRUE(hired.GoesToFight(defends ? CastleAction::Defend : CastleAction::Attack));
+        ASSERT_TRUE(hired.GoesToFight(way));
         hired.Send(CP_CASTLE_WORLDMAPINFO());
         EXPECT_EQ(SP_CASTLE_WORLDMAPINFO::Side.In(hired.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate), side);
     }
@@ -70,7 +70,7 @@ TEST(GameServer, WhoeverAttacksWithAClanOfHisOwnIsntAloneEither) {
 
 // The clan's letter asks him a question. Taking all mail at once doesn't answer it.
 TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
-    constexpr int Fights = 30, UntilPeace = 17 * 60; // seconds
+    constexpr int Fights = 30; // seconds
     constexpr Spot AmongTheFoes{27, 61};
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Volunteer hired(server);
@@ -84,15 +84,17 @@ TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
         server.Pass(SecondMs);
         hired.Settle();
     }
-    // He reads his news often, or the server would cut him off.
     const auto maps = [&] { return hired.All<SP_MapLoad>().Count(); };
     const auto before = maps();
-    for (int seconds = 0; seconds < UntilPeace && maps() == before; seconds += 5) server.Pass(5 * SecondMs);
+    constexpr int PauseMs = 5 * SecondMs; // he reads his news often, or the server would cut him off
+    for (int passed = 0; passed < CastleFighter::WarMs + MinuteMs && maps() == before; passed += PauseMs)
+        server.Pass(PauseMs);
     ASSERT_TRUE(hired.EnterMap()) << "he is led out";
     const auto invitation = [&] {
         hired.Send(CP_Mail_List());
         uint32_t clan = 0;
         const auto letters = hired.Await<SP_Mail_List>();
+        // An invitation brings nothing. The clan's number stands where other letters describe what they bring.
         for (const Mail& mail : letters->m_MailList)
             if (mail.m_dwVar1[0] == 0 && mail._ui32Identify[0] != 0) clan = mail._ui32Identify[0];
         return clan;
@@ -129,8 +131,7 @@ TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndArePaidWithIt) {
 }
 
 TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
-    // The length of a war, and the time after it in which he can claim his pay.
-    constexpr int WarMs = 16 * MinuteMs, ToFetchItMs = 5 * MinuteMs;
+    constexpr int ToFetchItMs = 5 * MinuteMs; // the time after a war in which he can claim his pay
     for (const bool leaves : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
         Volunteer hired(server);
@@ -138,7 +139,7 @@ TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
         ASSERT_TRUE(hired.Joins(CastleFighter::Attacks));
         hired.AwaitWar();
         const int64_t before = hired.Coins();
-        server.Pass(WarMs);
+        server.Pass(CastleFighter::WarMs + MinuteMs);
         hired.Settle();
         ASSERT_EQ(hired.Coins(), before) << "it can be fetched";
         hired.Send(CP_MercenaryRewardList{.iCastleID = CastleFighter::MainCastle});

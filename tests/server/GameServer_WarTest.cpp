@@ -4,13 +4,10 @@
 #include "server/castles/War.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
-#include <ranges>
-
 // Places on the castle's map where fighters stand to strike something, or among the escort.
 static constexpr Spot InTheSouthGate{31, 61}, BeforeTheInnerGate{44, 61};
 static constexpr Spot BeforeTheTiger{41, 83}, BeforeTheSignboard{54, 55}, AmongTheEscort{54, 56};
-// UntilLedOutMs: from the end of the war until everybody is led out
-static constexpr int WarMs = 15 * MinuteMs, UntilLedOutMs = 21'000;
+static constexpr int UntilLedOutMs = 21'000; // from the end of the war until everybody is led out
 
 // The masters of two clans that both want the castle.
 class WarTest : public RivalsTest {
@@ -101,7 +98,7 @@ TEST_F(WarTest, LeavesTheCastleToItsOwnerWhenNobodyComes) {
     server.Pass(CastleFighter::UntilWarMs);
     EXPECT_EQ(master.OwnerOfCastle(), clan);
     EXPECT_NE(rival.Withdraw(), SUCCESS) << "too late";
-    server.Pass(WarMs);
+    server.Pass(CastleFighter::WarMs);
     EXPECT_TRUE(rival.Hears(Siege_State::CastleDefence_Win, "달빛문"));
     EXPECT_EQ(master.OwnerOfCastle(), clan);
 
@@ -109,7 +106,7 @@ TEST_F(WarTest, LeavesTheCastleToItsOwnerWhenNobodyComes) {
     ASSERT_EQ(rival.Declare(), SUCCESS) << "he can try again";
     ASSERT_TRUE(rival.GoesTo(CastlePlace::CampOfAttackers));
     ASSERT_TRUE(rival.SignOut());
-    server.Pass(WarMs + MinuteMs);
+    server.Pass(CastleFighter::WarMs + MinuteMs);
     ASSERT_TRUE(rival.EnterAgain());
     EXPECT_NE(rival.Map, Server::CastleMap) << "it was over while he was away";
 }
@@ -138,7 +135,7 @@ TEST_F(WarTest, PaysAlsoWhoHasOnlyFoughtPlayers) {
     }
     ASSERT_TRUE(hasHit());
     const int64_t before = master.Coins();
-    server.Pass(WarMs);
+    server.Pass(CastleFighter::WarMs);
     ASSERT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
     EXPECT_GT(master.Coins(), before);
 
@@ -192,72 +189,70 @@ protected:
         using enum _TextData_CastleInfo::Defender;
         for (int i = 0; i < levels; ++i) ASSERT_TRUE(master.Raises({EscortWarrior, Swordsman, Archer}));
     }
-    // The former lords of the castle attack it, and its master only looks on from the court.
-    void LeaveTheCastleToItsGuards(bool isHeld);
-    void AskAlliesForHelp();
+    // The former lords of the castle attack it, and its master only looks on from the court until he hears that this
+    // clan has won.
+    void LeaveTheCastleToItsGuardsUntil(Siege_State end, const char* winner);
+    // The clans that he can ask for help, and what he can do about each at the moment.
+    std::map<uint32_t, Alliance_RequestType> Allies();
+    int64_t AskAlliesForHelp(); // how many come
 
+    static constexpr int Gate = _TextData_CastleInfo::Gate;
     static constexpr int LevelsToHold = 7; // guards that were raised so often hold the castle alone
 };
 
-void CastleOwnerTest::LeaveTheCastleToItsGuards(bool isHeld) {
+void CastleOwnerTest::LeaveTheCastleToItsGuardsUntil(Siege_State end, const char* winner) {
     constexpr int Longest = 300; // in seconds; it depends on the luck of the soldiers
     // From the moment when the castle is the clan's until its former lords attack.
     constexpr int UntilFormerLordsMs = 130'000;
-    constexpr int Gate = _TextData_CastleInfo::Gate;
     EXPECT_EQ(master.AskToGo(CastlePlace::YardOfDefenders), ToInt(WayRefusal::TooEarly));
     server.Pass(UntilFormerLordsMs);
     EXPECT_EQ(master.SecondsToWar(), 0u) << "he can go there";
     ASSERT_TRUE(master.GoesTo(CastlePlace::YardOfDefenders));
     server.Pass(MinuteMs);
     EXPECT_FALSE(master.Raises({Gate})) << "it is fought for";
-    const auto isOver = [&] {
-        return isHeld ? master.Hears(Siege_State::CastleDefence_Win, "달빛문")
-                      : master.Hears(Siege_State::CastleStolen, "청룡문");
-    };
     int seconds = 0;
-    for (; seconds < Longest && !isOver(); ++seconds) server.Pass(1000); // the war lasts some minutes
+    for (; seconds < Longest && !master.Hears(end, winner); ++seconds) server.Pass(1000);
     EXPECT_LT(seconds, Longest);
-    EXPECT_EQ(master.OwnerOfCastle() == clan, isHeld);
     const uint32_t own = master.Own.dwFieldUnique;
     EXPECT_TRUE(std::ranges::none_of(master.All<SP_Attack>(), [&](const SP_Attack& blow) {
         return blow.dwFieldUnique_Target == own;
     })) << "nobody is struck in the court";
-    if (isHeld) {
-        EXPECT_TRUE(master.Raises({Gate})) << "that war is over, and no other comes today";
-    }
 }
 
 TEST_F(CastleOwnerTest, LosesTheCastleWhenNobodyDefendsIt) {
-    LeaveTheCastleToItsGuards(false);
+    ASSERT_NO_FATAL_FAILURE(LeaveTheCastleToItsGuardsUntil(Siege_State::CastleStolen, "청룡문"));
+    EXPECT_NE(master.OwnerOfCastle(), clan);
 }
 
 TEST_F(CastleOwnerTest, KeepsTheCastleThroughTheGuardsThatHeHasRaised) {
     ASSERT_NO_FATAL_FAILURE(RaiseGuards(LevelsToHold));
-    LeaveTheCastleToItsGuards(true);
+    ASSERT_NO_FATAL_FAILURE(LeaveTheCastleToItsGuardsUntil(Siege_State::CastleDefence_Win, "달빛문"));
+    EXPECT_EQ(master.OwnerOfCastle(), clan);
+    EXPECT_TRUE(master.Raises({Gate})) << "that war is over, and no other comes today";
 }
 
-// An owner can only ask clans for help that don't want the castle themselves. Each clan decides for its own reasons.
-void CastleOwnerTest::AskAlliesForHelp() {
-    enum { CanBeAsked, Waits, Refused };
+std::map<uint32_t, Alliance_RequestType> CastleOwnerTest::Allies() {
+    master.Send(CP_CastleProcess{._i32Type = CastleAction::ListAllies, ._i32CastleIndex = master.MainCastle});
+    std::map<uint32_t, Alliance_RequestType> allies;
+    const auto list = master.Await<SP_CASTLE_ALLIANCE_LIST>();
+    for (const CastleAllianceInfo& one : list->_stCastleAllanceInfo)
+        if (one._ui32GuildUnique != 0) allies[one._ui32GuildUnique] = Alliance_RequestType{one._i32AliianceAleady};
+    return allies;
+}
+int64_t CastleOwnerTest::AskAlliesForHelp() {
     constexpr int TheyThinkMs = 10'000;
-    const auto allies = [&] { // the clans that can be asked, and what each has answered
-        master.Send(CP_CastleProcess{._i32Type = CastleAction::ListAllies, ._i32CastleIndex = master.MainCastle});
-        std::map<uint32_t, int> states;
-        const auto list = master.Await<SP_CASTLE_ALLIANCE_LIST>();
-        for (const CastleAllianceInfo& clan : list->_stCastleAllanceInfo)
-            if (clan._ui32GuildUnique != 0) states[clan._ui32GuildUnique] = clan._i32AliianceAleady;
-        return states;
-    };
-    const std::map<uint32_t, int> before = allies();
-    ASSERT_FALSE(before.empty());
-    for (const auto& [clan, state] : before) {
-        EXPECT_EQ(Server::InventedClan(clan), nullptr);
-        EXPECT_EQ(master.AskForSupport(clan), SUCCESS);
-    }
+    for (const auto& [ally, state] : Allies()) EXPECT_EQ(master.AskForSupport(ally), SUCCESS);
     server.Pass(TheyThinkMs);
-    const std::map<uint32_t, int> after = allies();
-    const auto refused = std::ranges::count(after | std::views::values, int{Refused});
-    EXPECT_TRUE(refused > 0 && refused < std::ssize(after));
+    return std::ranges::count_if(Allies(), [](const auto& ally) { // those whose help he could still decline
+        return ally.second == Alliance_RequestType::Alliance_Request_Cancel;
+    });
+}
+
+TEST_F(CastleOwnerTest, GetsHelpFromSomeOfThoseWhoDontWantTheCastleThemselves) {
+    const auto allies = Allies();
+    for (const auto& [ally, state] : allies) EXPECT_EQ(Server::InventedClan(ally), nullptr);
+    const auto come = AskAlliesForHelp();
+    EXPECT_TRUE(come > 0 && come < std::ssize(allies)) << "each decides for its own reasons";
 }
 
 TEST_F(MasterTest, CantAskAlliesForHelpWithoutACastleToDefend) {
@@ -267,16 +262,15 @@ TEST_F(MasterTest, CantAskAlliesForHelpWithoutACastleToDefend) {
 
 TEST_F(CastleOwnerTest, IsLedToTheGateWhenHeDefendsItAndHearsWhatHeHasDone) {
     constexpr int UntilReportMs = 5000;
-    AskAlliesForHelp();
+    ASSERT_GT(AskAlliesForHelp(), 0);
     ASSERT_NO_FATAL_FAILURE(RaiseGuards(LevelsToHold));
-
     server.Pass(2 * MinuteMs);
     ASSERT_TRUE(master.GoesTo(CastlePlace::YardOfDefenders));
     server.Pass(CastleFighter::UntilWarMs);
     ASSERT_TRUE(master.GoesTo(CastlePlace::WhereNeeded)) << "out of the shut castle";
     EXPECT_NE(master.Nearest(SiegeRules::AlliedWarriors), 0u);
     bool hasWon = false; // he falls sooner or later, and the guards win without him
-    for (int seconds = 0; seconds < WarMs / SecondMs && !hasWon; ++seconds) {
+    for (int seconds = 0; seconds < CastleFighter::WarMs / SecondMs && !hasWon; ++seconds) {
         const uint32_t foe = master.Nearest(SiegeRules::Soldiers);
         const bool hasFallen = !master.All<SP_DeadInfos>().Empty();
         if (!hasFallen && foe != 0 && !master.IsDead(foe) && master.WalkNear(foe)) master.Strike(foe);
@@ -355,7 +349,7 @@ static void FightInAWarThatLasts(Server::StandIn& server, CastleFighter& attacke
     const uint32_t guard = attacker.Nearest(SiegeRules::EscortWarriors);
     ASSERT_TRUE(guard != 0 && attacker.WalkNear(guard));
     attacker.Strike(guard);
-    for (int passed = 0; passed < WarMs; passed += MinuteMs) passMinute();
+    for (int passed = 0; passed < CastleFighter::WarMs; passed += MinuteMs) passMinute();
     EXPECT_TRUE(HasEnded(attacker) && HasEnded(defender));
     EXPECT_GE(attacker.Coins(), before + CoinsOfHunting(Level, Server::MinutesOfDefeat)) << "who has fought is paid";
 }

@@ -1,6 +1,7 @@
 // Many tables list gear by its number. When a table lacks a piece, some window can't do anything with it, and nobody
 // notices before a player who wears it opens that window.
-#include "protocol/enums/Items.h"
+#include "TheWorld.h"
+#include "protocol/OptionKind.h"
 #include "server/Table.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 
@@ -12,32 +13,14 @@ using Server::Table;
 using ChangeOf = _TextData_ChangeJob::Type;
 
 namespace {
-struct Gear {
-    int Item = 0, Kind = 0, Rank = 0, Jobs = 0, Level = 0;
-    std::string Name;
-
-    bool IsForClass(int place) const { return (Jobs >> place & 1) != 0; } // counted from 0
-    bool IsWeapon() const {
-        return (Kind >= ToInt(ItemDetailType::SWORD) && Kind <= ToInt(ItemDetailType::GUN)) ||
-               Kind == ToInt(ItemDetailType::Needle);
-    }
+struct Gear : Server::ItemKind {
     bool IsWeaponOrArmour() const { return IsWeapon() || Kind <= ToInt(ItemDetailType::SHOES); }
     bool IsShieldOfAClass() const {
-        constexpr int EveryClass = 127;
-        return Kind == ToInt(ItemDetailType::SHIELD) && Jobs != EveryClass;
-    }
-    // The kind that the table of options uses for this piece. Shields have a kind of their own for each class but the
-    // first.
-    int KindOfItsOptions() const {
-        using enum ItemJob;
-        static const std::map<ItemJob, int> kindsOfShields{{Archer, 20}, {Magician, 21}, {Monk, 22},
-                                                           {Doctor, 23}, {Fighter, 24},  {Gunner, 25}};
-        const auto found = kindsOfShields.find(ItemJob{Jobs});
-        return IsShieldOfAClass() && found != kindsOfShields.end() ? found->second : Kind;
+        return Is(ItemDetailType::SHIELD) && std::has_single_bit(static_cast<uint32_t>(Jobs));
     }
 };
 std::ostream& operator<<(std::ostream& out, const Gear& gear) {
-    return out << gear.Name << " (" << gear.Item << ")";
+    return out << gear.Name << " (" << gear.Index << ")";
 }
 
 const List<Table::Row>& RowsOf(const std::string& name) {
@@ -48,10 +31,8 @@ const List<Table::Row>& RowsOf(const std::string& name) {
 // All gear that has a rank. Gear without one is a gift or a tool, which can't be improved.
 List<Gear> GearOfARank() {
     List<Gear> all;
-    for (const Table::Row& row : RowsOf("ItemInfo"))
-        if (row.Int("class") == ToInt(enum_Item_EquipType::Equip) && row.Int("rank") != 0)
-            all.Add({row.Int("index"), row.Int("kind"), row.Int("rank"), row.Int("jobs"), row.Int("level"),
-                     row.Text("name")});
+    for (const auto& [index, item] : TheWorld().Items)
+        if (item.IsWorn && item.Rank != 0) all.Add(Gear{item});
     return all;
 }
 
@@ -86,22 +67,22 @@ TEST(GearTables, KnowEveryPiece) {
                   results = Keys("TranscendenceItemInfo", {"result"}), made = Keys("ItemMakeInfo", {"item"}),
                   sets = Keys("SetItemInfo", {"members"}), sold = Keys("NPCShopInfo", {"item"});
     for (const Gear& gear : GearOfARank()) {
-        EXPECT_TRUE(books.contains({gear.Item})) << gear << " isn't in the item book";
-        EXPECT_TRUE(collections.contains({gear.Item})) << gear << " is in no collection";
-        const bool isForAll = gear.Kind == ToInt(ItemDetailType::BELT);
+        EXPECT_TRUE(books.contains({gear.Index})) << gear << " isn't in the item book";
+        EXPECT_TRUE(collections.contains({gear.Index})) << gear << " is in no collection";
+        const bool isForAll = gear.Is(ItemDetailType::BELT);
         if (!isForAll) {
-            EXPECT_TRUE(classes.contains({gear.Item})) << gear << " is lost by whoever changes class";
+            EXPECT_TRUE(classes.contains({gear.Index})) << gear << " is lost by whoever changes class";
         }
         if (!gear.IsWeaponOrArmour()) continue;
         for (int quality = 0; quality <= 5; ++quality)
-            EXPECT_TRUE(reforged.contains({gear.Item, gear.Rank, quality}))
+            EXPECT_TRUE(reforged.contains({gear.Index, gear.Rank, quality}))
                 << gear << " can't be reforged, at quality " << quality;
-        EXPECT_TRUE(risen.contains({gear.Item}) || results.contains({gear.Item})) << gear << " can't transcend";
-        const bool isBought = gear.Level >= 20 && sold.contains({gear.Item});
+        EXPECT_TRUE(risen.contains({gear.Index}) || results.contains({gear.Index})) << gear << " can't transcend";
+        const bool isBought = gear.Level >= 20 && sold.contains({gear.Index});
         if (!isBought) continue;
-        EXPECT_TRUE(made.contains({gear.Item})) << gear << " can't be made";
+        EXPECT_TRUE(made.contains({gear.Index})) << gear << " can't be made";
         if (!gear.IsWeapon()) {
-            EXPECT_TRUE(sets.contains({gear.Item})) << gear << " is in no set";
+            EXPECT_TRUE(sets.contains({gear.Index})) << gear << " is in no set";
         }
     }
 }
@@ -117,7 +98,8 @@ TEST(GearTables, KnowEveryRank) {
         EXPECT_TRUE(armouries.contains({gear.Rank})) << gear << " is worth nothing to a clan's armoury";
         EXPECT_TRUE(repairs.contains({gear.Rank})) << gear << " can't be mended";
         if (gear.IsShieldOfAClass() || gear.IsWeaponOrArmour()) {
-            EXPECT_TRUE(options.contains({gear.KindOfItsOptions(), gear.Rank})) << gear << " has no options";
+            EXPECT_TRUE(options.contains({KindForOptions(gear.Kind, gear.Jobs), gear.Rank}))
+                << gear << " has no options";
         }
         if (!gear.IsWeaponOrArmour()) continue;
         EXPECT_TRUE(emblems.contains({gear.Kind, gear.Rank})) << gear << " takes no emblems";
@@ -136,15 +118,15 @@ TEST(GearTables, HaveOneItemThatPaysForAnotherClass) {
 // Each class has its own weapons.
 TEST(GearTables, TurnIntoWhatTheNewClassCanWear) {
     std::map<int, Gear> gear;
-    for (const Gear& each : GearOfARank()) gear[each.Item] = each;
+    for (const Gear& each : GearOfARank()) gear[each.Index] = each;
     for (const Table::Row& row : RowsOf("ChangeJobInfo")) {
         if (row.Int("kind") != ChangeOf::Equipment || !gear.contains(row.Int("origin"))) continue;
         const Gear& origin = gear[row.Int("origin")];
         const List<int> members = row.Ints("of each class");
         ASSERT_EQ(members.Count(), 7);
-        for (int job = 0; job < members.Count(); ++job) {
-            const Gear& changed = gear[members[job]];
-            EXPECT_TRUE(changed.IsForClass(job)) << origin << " turns into " << changed;
+        for (int job = 1; job <= members.Count(); ++job) {
+            const Gear& changed = gear[members[job - 1]];
+            EXPECT_TRUE(changed.IsFor(job)) << origin << " turns into " << changed;
             EXPECT_EQ(changed.Level, origin.Level) << changed;
         }
     }
@@ -176,11 +158,12 @@ TEST(GearTables, TabletsServeTheNewClass) {
         if (row.Int("kind") != ChangeOf::Tablets) continue;
         const List<int> members = row.Ints("of each class");
         ASSERT_EQ(members.Count(), needs.Count());
-        for (int job = 0; job < members.Count(); ++job) {
-            const Tablet& tablet = tablets[members[job]];
-            EXPECT_EQ(tablet.Rank, tablets[members[0]].Rank) << members[job];
-            EXPECT_TRUE(tablet.Gains.Contains(needs[job]) || !offered.contains({tablet.Rank, needs[job]}))
-                << members[job] << " for class " << job + 1;
+        for (int job = 1; job <= members.Count(); ++job) {
+            const int member = members[job - 1], need = needs[job - 1];
+            const Tablet& tablet = tablets[member];
+            EXPECT_EQ(tablet.Rank, tablets[members[0]].Rank) << member;
+            EXPECT_TRUE(tablet.Gains.Contains(need) || !offered.contains({tablet.Rank, need}))
+                << member << " for class " << job;
         }
     }
 }
@@ -188,7 +171,7 @@ TEST(GearTables, TabletsServeTheNewClass) {
 // A piece keeps all improvements when it transcends, so it must give at least as much as before.
 TEST(GearTables, TranscendedGearKeepsItsReforging) {
     std::map<int, int> ranks, gains;
-    for (const Gear& gear : GearOfARank()) ranks[gear.Item] = gear.Rank;
+    for (const Gear& gear : GearOfARank()) ranks[gear.Index] = gear.Rank;
     for (const Table::Row& row : RowsOf("Itemreforge"))
         if (const int item = row.Int("item"); row.Int("quality") == 0 && row.Int("rank") == ranks[item])
             gains[item] = row.Int("at10"); // what ten steps add to the first of its stats

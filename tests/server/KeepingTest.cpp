@@ -1,10 +1,9 @@
 // Whatever the server knows of players is saved and loaded again. These tests fill every field that a record has, also
 // fields that are added later.
-#include "TheWorld.h"
-
+#include "MakeHero.h"
 #include "TemporaryFolder.h"
+#include "TheWorld.h"
 #include "engine/Files.h"
-#include "server/Accounts.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
@@ -28,28 +27,28 @@ void Fill(T& value, int& next) {
         value = fmt::format("글 \"{}\"\n", ++next);
     } else if constexpr (Keeping::IsRecord<T>()) {
         std::memset(static_cast<void*>(&value), ++next, sizeof value);
-    } else if constexpr (requires { *value; }) {
+    } else if constexpr (requires { *value; }) { // a pointer
         value = std::make_shared<std::remove_cvref_t<decltype(*value)>>();
         Fill(*value, next);
-    } else if constexpr (requires { typename T::mapped_type; }) {
+    } else if constexpr (requires { typename T::mapped_type; }) { // a map; it has a key_type, too, so it comes first
         std::pair<typename T::key_type, typename T::mapped_type> entry;
         Fill(entry.first, next);
         Fill(entry.second, next);
         value.insert(entry);
-    } else if constexpr (requires { value.first; }) {
+    } else if constexpr (requires { value.first; }) { // a pair
         Fill(value.first, next);
         Fill(value.second, next);
-    } else if constexpr (requires { typename T::key_type; }) {
+    } else if constexpr (requires { typename T::key_type; }) { // a set
         typename T::key_type item{};
         Fill(item, next);
         value.insert(item);
-    } else if constexpr (requires { value.Add(*value.begin()); }) {
+    } else if constexpr (requires { value.Add(*value.begin()); }) { // a List
         typename T::value_type item{};
         Fill(item, next);
         value.Add(item);
-    } else if constexpr (requires { value.begin(); }) {
+    } else if constexpr (requires { value.begin(); }) { // an array
         for (auto& item : value) Fill(item, next);
-    } else if constexpr (std::is_aggregate_v<T>) {
+    } else if constexpr (std::is_aggregate_v<T>) { // a struct of the server
         Fields::Each(value, [&](std::string_view, auto& field) {
             if constexpr (!Keeping::IsForgotten<decltype(field)>) Fill(field, next);
         });
@@ -155,14 +154,6 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_EQ(read(HuntingTokens(), R"({"Held":70,"HeldOfSunset":0})").HeldOfClouds, 70);
 }
 
-// Makes a character, and an account of the same name for it.
-static constexpr int Channel = 11; // a server of the list
-static std::shared_ptr<Hero> MakeHero(Accounts& accounts, const std::string& name) {
-    constexpr int Job = 1, Gender = 0;
-    constexpr uint32_t Now = 1;
-    return accounts.Make(accounts.Of(name), Channel, Job, Gender, name, Now);
-}
-
 TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
     const World& world = TheWorld();
     TemporaryFolder folder;
@@ -184,9 +175,12 @@ TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
     ASSERT_EQ(accounts.ByName().size(), 1u);
     EXPECT_EQ(accounts.ByName().begin()->second.Heroes.Count(), 1);
     ASSERT_EQ(said.Count(), 1);
-    const std::string before = " lies in "; // what the message has before the path of the file with the damaged text
-    const std::string aside = said[0].substr(said[0].find(before) + before.size());
-    EXPECT_NE(Files::Read(aside.substr(0, aside.find(' ')))->find(damaged), std::string::npos);
+    std::string aside; // the only other file in the folder
+    for (const auto& file : std::filesystem::directory_iterator(folder.Path()))
+        if (file.path() != path) aside = file.path().string();
+    ASSERT_FALSE(aside.empty());
+    EXPECT_NE(Files::Read(aside)->find(damaged), std::string::npos);
+    EXPECT_NE(said[0].find(aside), std::string::npos) << "the log says where it lies";
     EXPECT_GT(MakeHero(accounts, "four")->Unique, last) << "numbers are given once";
 }
 
@@ -204,7 +198,7 @@ TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
         accounts.Save();
     }
     Accounts accounts = open();
-    const auto hero = accounts.Named(Channel, "one");
+    const auto hero = accounts.All()[0];
     EXPECT_EQ(std::pair(hero->Level, hero->Exp), std::pair(world.MaxLevel(), int64_t{0}));
     EXPECT_EQ(hero->Points, Hero::PointsPerLevel * (world.MaxLevel() - 1)) << "to be spread anew";
     EXPECT_EQ(hero->Spent[0], 0);

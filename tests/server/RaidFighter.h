@@ -7,7 +7,8 @@
 class RaidFighter : public Wanderer {
 public:
     using Wanderer::Wanderer;
-    static constexpr int GoblinRaid = 1, FoxRaid = 2, GhostRaid = 3, KingRaid = 4, DragonRaid = 5;
+    static constexpr int GoblinRaid = 1, FoxRaid = 2, GhostRaid = 3, KingRaid = 4, DragonRaid = 5, DroughtRaid = 6,
+                         HaetaeRaid = 7, IronRaid = 8;
     static constexpr int FirstStep = 1;
 
     // Enters a raid, and has enough money for it.
@@ -17,11 +18,8 @@ public:
     }
     // Strikes the boss from nearby until it falls, at most so many times.
     void StrikeBoss(uint32_t boss, int most, int pauseMs = BlowMs) {
-        for (int blows = 0; blows < most && !IsDead(boss) && WalkNear(boss); ++blows) {
-            Strike(boss);
-            server.Pass(pauseMs);
-            Settle();
-        }
+        StrikesUntil(
+            boss, [&] { return IsDead(boss); }, most, pauseMs);
     }
     bool Leaves() {
         Send(CP_EXIT_BOSS_RAID());

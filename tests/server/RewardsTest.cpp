@@ -1,4 +1,5 @@
 // What rewards bring and what entries cost, in minutes of hunting at the same level (docs/curve.md).
+#include "MakeHero.h"
 #include "NothingForTrying.h"
 #include "TheWorld.h"
 #include "protocol/LevelPay.h"
@@ -49,9 +50,11 @@ TEST(Rewards, OfQuestsAreWorthSomeMinutes) {
     const auto paid = [](int quest) { return PayFor(Grown(100), TheWorld(), TheWorld().Quests.at(quest)).Exp; };
     EXPECT_GE(paid(Fight), 3 * paid(Press)) << "a press pays as much as a fight";
     for (const auto& [index, quest] : TheWorld().Quests) {
-        if (quest.Type == QuestType_New::Main) holds(quest, 2, 15);
-        if (quest.Type != QuestType_New::Sub && quest.Type != QuestType_New::Special) continue;
-        EXPECT_LE(MinutesOf(PayFor(Grown(100), TheWorld(), quest).Coins, 100), 1) << index << ": it is for beginners";
+        if (quest.Type == QuestType_New::Main) {
+            holds(quest, 2, 15);
+        } else if (quest.Type == QuestType_New::Sub || quest.Type == QuestType_New::Special) {
+            EXPECT_LE(MinutesOf(PayFor(Grown(100), TheWorld(), quest).Coins, 100), 1) << index << ": is for beginners";
+        }
     }
 }
 
@@ -134,7 +137,7 @@ TEST_F(RewardsOfTheMarket, FollowCoins) {
 TEST_F(RewardsOfTheMarket, BuyNoSetFromTheBeginning) {
     constexpr int Set[]{1501, 1701, 1702, 1703, 1704};
     const NothingForTrying asOthersPlay;
-    const auto hero = accounts.Make(accounts.Of("new"), 1, 1, 0, "새내기", Now);
+    const auto hero = MakeHero(accounts, "new");
     double price = 0;
     for (const int piece : Set) price += WorthOf(piece);
     EXPECT_LE((hero->Rubies + hero->Silver) / price, 0.25);

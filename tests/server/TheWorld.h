@@ -31,6 +31,7 @@ inline const Server::Place& QuietPlaceOn(const Server::MapKind& ground) {
         return TheWorld().Npcs.at(place.Npc);
     };
     const auto lord = std::ranges::find_if(ground.Places, [&](const Server::Place& at) { return kindAt(at).IsBoss; });
+    if (lord == ground.Places.end()) throw std::runtime_error("nobody rules " + ground.Name);
     const Server::Place* farthest = nullptr;
     for (const Server::Place& place : ground.Places) {
         const Server::NpcKind& npc = kindAt(place);

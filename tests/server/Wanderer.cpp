@@ -158,19 +158,20 @@ bool Wanderer::EnterRaid(int raid, int step) {
     Send(request);
     return EnterMap();
 }
-bool Wanderer::MoveToBattle(int32_t move, int castle) {
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = castle;
-    way.i32Type = move;
-    Send(way);
-    return EnterMap();
-}
 
 // --- What he has been told
 
 void Wanderer::Settle() {
     Send(CP_Ping());
     Await<SP_Ping>();
+}
+bool Wanderer::AwaitThat(const std::function<bool()>& isTrue, int longestMs) {
+    for (int passed = 0;; passed += MomentMs) {
+        Settle();
+        if (isTrue()) return true;
+        if (passed >= longestMs) return false;
+        server.Pass(MomentMs);
+    }
 }
 int64_t Wanderer::Coins() {
     const auto told = All<SP_Money>();
@@ -276,7 +277,7 @@ void Wanderer::ThrowAway(uint64_t unique, int count) {
 }
 void Wanderer::FillBag() {
     do Order(Item, Sword);
-    while (Await<SP_GM_Msg>()->iFailType == 0);
+    while (Await<SP_GM_Msg>()->iFailType == SP_GM_Msg::Done);
 }
 void Wanderer::PickUp(uint32_t loot) {
     CP_FieldItem_Pickup request;
@@ -352,10 +353,10 @@ SP_Skill_Upgrade Wanderer::RaiseSkill(int skill, int level) {
     Send(request);
     return Await<SP_Skill_Upgrade>().value_or(SP_Skill_Upgrade{.iResult = -1});
 }
-bool Wanderer::StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most) {
+bool Wanderer::StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most, int pauseMs) {
     for (int blows = 0; blows < most && id != 0 && !isEnough() && WalkNear(id); blows++) {
         Strike(id);
-        server.Pass(BlowMs);
+        server.Pass(pauseMs);
         Settle();
     }
     return isEnough();
@@ -413,20 +414,6 @@ bool Wanderer::Defeats(Wanderer& other) {
     for (int blows = 0; blows < 200 && !hasFallen(); ++blows)
         if (!StrikesIfAllowed(other)) return false;
     return hasFallen();
-}
-bool Wanderer::TakeKeep() {
-    constexpr int Keep = 978, BesideIt = 3; // the kind of the keep, and the way between towers that ends beside it
-    GrowUp();
-    CP_TAVRIN_CASTLE_BATTLEMAP way;
-    way.i32CastleIndex = HomeCastle;
-    way.i32Type = BattleMove::ToTower;
-    way.i32WarpIndex = BesideIt;
-    Send(way);
-    if (!EnterMap()) return false;
-    server.Pass(SecondMs);
-    const bool hasFallen = Fells(Nearest(Keep));
-    server.Pass(SecondMs);
-    return hasFallen;
 }
 
 // --- Talk
@@ -520,8 +507,10 @@ int Wanderer::ClaimMission(int mission) {
 int Wanderer::MissionCount(int mission) {
     Settle();
     int count = 0;
-    for (const auto& news : All<SP_Quest_Process>())
-        if (news.iQIDX == mission) count = news.iVar;
+    for (const auto& news : All<SP_Quest_Process>()) {
+        const bool isOfMissions = news.iType == QuestAction::CountMission || news.iType == QuestAction::CompleteMission;
+        if (isOfMissions && news.iQIDX == mission) count = news.iVar;
+    }
     return count;
 }
 
@@ -549,21 +538,6 @@ SP_Munpa Wanderer::ActInClan(int action, uint32_t unique, int value) {
 }
 int Wanderer::HandClanTo(const Wanderer& next) {
     return ActInClan(ClanAction::ChangeRank, next.Own.dwCharacterUnique, ToInt(MunpaMemberClass::Master)).iResult;
-}
-
-int64_t Wanderer::DeclareBattle(int32_t type) {
-    CP_TAVRIN_CASTLE_DECLARE request;
-    request.i32CastleIndex = HomeCastle;
-    request.i32DeclareCost = type == CastleDeclaration::Pay ? PriceOfBattle : 0;
-    request.i32Type = type;
-    Send(request);
-    const auto answer = Await<SP_TAVRIN_CASTLE_DECLARE>();
-    return answer && answer->i32Result == SUCCESS ? int64_t{answer->i64MunpaCoin} : -1;
-}
-bool Wanderer::WinsServerCastle() {
-    if (DeclareBattle() == -1) return false;
-    server.Pass(UntilBattleMs);
-    return MoveToBattle(BattleMove::Enter) && TakeKeep() && MoveToBattle(BattleMove::Leave);
 }
 
 // --- What an operator orders for himself

@@ -5,7 +5,6 @@
 #include "ContentNumbers.h"
 #include "QuestActions.h"
 #include "protocol/AllRecords.h"
-#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Combat.h"
@@ -69,8 +68,6 @@ public:
     bool EnterDungeon(int dungeon, int floor = 1);
     bool LeaveDungeon();
     bool EnterRaid(int raid, int step);
-    // Enters the battle for a castle, or leaves it.
-    bool MoveToBattle(int32_t move, int castle = HomeCastle);
 
     // --- What he has been told
     // Waits until everything that the server has said so far is here.
@@ -82,6 +79,9 @@ public:
         while (news && !fits(*news)) news = Await<News>();
         return news;
     }
+    // Lets the world's time pass until isTrue finds what it waits for in the news, and returns whether it has come. It
+    // waits no longer than longestMs.
+    bool AwaitThat(const std::function<bool()>& isTrue, int longestMs);
     int64_t Coins();
     int Life();
     // The id of the nearest living character of that kind in view; 0 when there is none.
@@ -122,7 +122,7 @@ public:
     // Both go after the foe and strike it, but at most so many times. Fells returns whether it has fallen, StrikesUntil
     // whether isEnough was true.
     bool Fells(uint32_t id);
-    bool StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most = MostBlows);
+    bool StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most = MostBlows, int pauseMs = BlowMs);
     void StandUp();       // where he fell
     bool RiseInVillage(); // without paying for it
     // Kills one monster of that kind. Monsters wander behind trees and out of sight. Then `back` leads him to their
@@ -134,9 +134,6 @@ public:
     // Strikes another player, and returns whether the server has allowed it. The blow may miss all the same.
     bool StrikesIfAllowed(const Wanderer& other);
     bool Defeats(Wanderer& other); // strikes until the other player has fallen, who mustn't have fallen before
-    // Grows up (see GrowUp), and then fells the keep in the battle for this server's castle. From then on the castle is
-    // his clan's.
-    bool TakeKeep();
 
     // --- Talk
     void Say(enum_ChatType channel, const std::string& text);
@@ -171,12 +168,6 @@ public:
     // Does something in the clan, to himself or to another player, and returns the server's answer.
     SP_Munpa ActInClan(int action, uint32_t unique = 0, int value = 0);
     int HandClanTo(const Wanderer& next); // makes another member the next master; the result code
-    // Declares the battle for this server's castle, or takes the declaration back. Returns what the clan has left then,
-    // or -1 when the server refuses.
-    int64_t DeclareBattle(int32_t type = CastleDeclaration::Pay);
-    // UntilBattleMs: from a declaration to its battle
-    static constexpr int PriceOfBattle = 1'000'000, UntilBattleMs = 2 * MinuteMs + 1000;
-    bool WinsServerCastle(); // goes from the declaration to the end of the battle
 
     // --- What an operator orders for himself
     static constexpr int Item = OperatorOrder::GiveItem, Warp = OperatorOrder::Warp, Money = OperatorOrder::GiveCoins,

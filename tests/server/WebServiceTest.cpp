@@ -3,6 +3,7 @@
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "net/ScramblerKey.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/WebAnswers.h"
 #include "server/Days.h"
@@ -33,7 +34,7 @@ protected:
         return Json::Parse(Fetch({.Address = address, .IsPost = true, .Fields = std::move(fields)}));
     }
     Json Version() { return Post(server.WebAddress() + "/api/version", {{"OS", "Android"}}); }
-    void With(int Faults::*fault, int value) {
+    void Add(int Faults::*fault, int value) { // to the faults that the server makes already
         server.Set([&](Faults& faults) { faults.*fault = value; });
     }
 
@@ -43,9 +44,8 @@ protected:
 } // namespace
 
 TEST_F(WebServiceTest, TellsWhereEverythingIs) {
-    constexpr int Maintenance = 2;
     Json version = Version();
-    EXPECT_EQ(version["result"].Int(-1), 0);
+    EXPECT_EQ(version["result"].Int(-1), ToInt(VersionResult::Fits));
     EXPECT_EQ(version["port"].Int(), server.GamePort());
     EXPECT_TRUE(version.Has("Guide_ItemUp_New"));
     // The key may be in the second or the third text.
@@ -56,8 +56,8 @@ TEST_F(WebServiceTest, TellsWhereEverythingIs) {
     }
     Files::Write(folder.Path() + "/version.json", R"({"bundleVer": "7", "gainedKey": "aa"})");
     EXPECT_EQ(Version()["bundleVer"].Int(), 7);
-    With(&Faults::Version, Maintenance);
-    EXPECT_EQ(Version()["result"].Int(), Maintenance);
+    Add(&Faults::Version, ToInt(VersionResult::Inspection));
+    EXPECT_EQ(Version()["result"].Int(), ToInt(VersionResult::Inspection));
 }
 
 TEST_F(WebServiceTest, PlayersCanAskSomething) {
@@ -86,23 +86,24 @@ TEST_F(WebServiceTest, SignsInAndCertifiesDevices) {
     auto sign = [&] {
         return Post(version["verifyurl"].Text(), {{"token", "t"}, {"user_id", "나그네 1"}, {"os", "ANDROID"}});
     };
-    EXPECT_EQ(sign()["result"].Int(-1), 0);
-    With(&Faults::Sign, IdentityAnswer::NewDevice);
+    EXPECT_EQ(sign()["result"].Int(-1), IdentityAnswer::Accepted);
+    Add(&Faults::Sign, IdentityAnswer::NewDevice);
     Json token = sign();
     ASSERT_EQ(token["result"].Int(), IdentityAnswer::NewDevice);
 
-    const std::string number = "01012345678";
-    EXPECT_EQ(Post(version["requestsms"].Text(), {{"phone_number", "12"}})["result"].Int(), 1);
-    EXPECT_EQ(Post(version["requestsms"].Text(), {{"phone_number", number}})["result"].Int(-1), 0);
-    const std::string message = server.Log().back();
-    auto certify = [&](const std::string& code) {
+    constexpr int Done = 0, Refused = 1; // answers to who wants a short message, and then sends the code in it
+    const std::string number = "01012345678", code = number.substr(number.size() - Limits::CodeDigits);
+    EXPECT_EQ(Post(version["requestsms"].Text(), {{"phone_number", "12"}})["result"].Int(), Refused);
+    EXPECT_EQ(Post(version["requestsms"].Text(), {{"phone_number", number}})["result"].Int(-1), Done);
+    EXPECT_TRUE(server.Log().back().ends_with(code)) << "nobody gets a real message";
+    auto certify = [&](const std::string& typed) {
         return Post(version["certifydevices"].Text(),
-                    {{"phone_number", number}, {"certify_id", code}, {"gtoken", token["acc_jwt"].Text()}})["result"]
+                    {{"phone_number", number}, {"certify_id", typed}, {"gtoken", token["acc_jwt"].Text()}})["result"]
             .Int(-1);
     };
-    EXPECT_EQ(certify("wrong"), 1);
-    EXPECT_EQ(certify(message.substr(message.size() - 6)), 0);
-    EXPECT_EQ(sign()["result"].Int(-1), 0);
+    EXPECT_EQ(certify("wrong"), Refused);
+    EXPECT_EQ(certify(code), Done);
+    EXPECT_EQ(sign()["result"].Int(-1), IdentityAnswer::Accepted);
 }
 
 TEST_F(WebServiceTest, PlayersSignInAfterAnOrderHasMovedTheClock) {
@@ -155,7 +156,7 @@ TEST_F(WebServiceTest, TakesClanMarks) {
     Json taken = upload(server.TokenFor("test1"));
     ASSERT_TRUE(taken["success"].Bool());
     EXPECT_EQ(Get("/marks/" + taken["name"].Text()), "\x89PNG\r\n\r\n--");
-    With(&Faults::Upload, 1);
+    Add(&Faults::Upload, 1);
     EXPECT_FALSE(upload(server.TokenFor("test1"))["success"].Bool());
 }
 

@@ -43,9 +43,7 @@ std::set<std::pair<int, int>> ReachedFrom(const MapKind& map, Spot start) {
             }
     return reached;
 }
-} // namespace
 
-namespace {
 struct PlaceToReach {
     Spot At;
     std::string What;
@@ -61,6 +59,10 @@ std::vector<PlaceToReach> PlacesToReach(int index, const MapKind& map) {
         for (const MapKind::Exit& exit : other.Exits)
             if (exit.Map == index) places.push_back({exit.To, "the way from " + other.Name});
     return places;
+}
+
+int DefenceOf(const Server::HeroStats& stats, Server::Power against) {
+    return stats.Defence.at(static_cast<size_t>(against));
 }
 } // namespace
 
@@ -107,11 +109,16 @@ TEST(World, WhoeverFightsHasTimingAndEffects) {
         for (const int blow : {index, Second + index})
             EXPECT_TRUE(world.ClientTable("NormalAtkEffectInfo").Find({{0, blow}})) << kind.Name;
     }
-    Server::Hero hero;
-    for (hero.Job = 1; hero.Job <= 7; ++hero.Job)
-        for (hero.Gender = 0; hero.Gender < 2; ++hero.Gender)
-            for (hero.Calling = 0; hero.Calling <= 4; ++hero.Calling)
+    constexpr int None = 0, LastCalling = 4;
+    for (const auto& [job, kind] : world.Jobs)
+        for (const PCSex sex : {PCSex::Man, PCSex::Woman})
+            for (int calling = None; calling <= LastCalling; ++calling) {
+                Server::Hero hero;
+                hero.Job = job;
+                hero.Gender = ToInt(sex);
+                hero.Calling = calling;
                 EXPECT_TRUE(hasTiming(Bodies, Server::BodyOf(hero))) << Server::BodyOf(hero);
+            }
 }
 
 // The market looks for things by these names, and players type what their client shows.
@@ -142,6 +149,7 @@ TEST(World, EveryClassFindsSomethingInAPackage) {
 }
 
 TEST(World, BuffsChangeWhatTheirDetailsPromise) {
+    using enum Server::Power;
     const Server::World& world = TheWorld();
     constexpr int Soup = 4041, ScrollOfSiege = 1017, ScrollOfDefence = 1018, Rage = 2043, HardSkin = 2012;
     constexpr int LightFeet = 4052, HeavyFeet = 3021, QuickHands = 2055;
@@ -166,8 +174,8 @@ TEST(World, BuffsChangeWhatTheirDetailsPromise) {
         const Server::HeroStats stats = hero.Stats(world);
         EXPECT_EQ(stats.MaxHp - before.MaxHp, wanted.Life);
         EXPECT_EQ(stats.Attack - before.Attack, wanted.Attack);
-        EXPECT_EQ(stats.Defence[0] - before.Defence[0], wanted.Melee);
-        EXPECT_EQ(stats.Defence[2] - before.Defence[2], wanted.Magic);
+        EXPECT_EQ(DefenceOf(stats, Melee) - DefenceOf(before, Melee), wanted.Melee);
+        EXPECT_EQ(DefenceOf(stats, Magic) - DefenceOf(before, Magic), wanted.Magic);
         EXPECT_EQ(stats.Speed - 100, wanted.Speed);
         EXPECT_EQ(stats.AttackSpeed - 100, wanted.AttackSpeed);
     }
@@ -192,8 +200,9 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
     hero.Spent = Spent({{CHARACTER_STAT::STR, 10}, {CHARACTER_STAT::CON, 10}});
     const Server::HeroStats grown = hero.Stats(world);
     EXPECT_EQ(grown.Attack - plain.Attack, 13);
-    EXPECT_EQ(grown.Defence[0] - plain.Defence[0], 8);
-    EXPECT_EQ(grown.Defence[1] - plain.Defence[1], 0);
+    using enum Server::Power;
+    EXPECT_EQ(DefenceOf(grown, Melee) - DefenceOf(plain, Melee), 8);
+    EXPECT_EQ(DefenceOf(grown, Ranged) - DefenceOf(plain, Ranged), 0);
     EXPECT_EQ(grown.MaxHp - plain.MaxHp, 86);
 
     hero.Items.Add({.Unique = 7, .Index = Sword});
@@ -297,18 +306,24 @@ TEST(World, GuardiansAndStonesAreJoinedForWhatBothWindowsSay) {
 }
 
 TEST(World, TheWorstOfVillainsComeBackInExile) {
-    const Server::World& world = TheWorld();
-    for (const auto& [step, map] : {std::pair(0, FirstMap),
-                                    {Server::Villainy::Worst - 1, FirstMap},
-                                    {Server::Villainy::Worst, Server::ExileMap}}) {
-        Server::Hero hero;
-        hero.Map = FoxPass;
-        hero.Of<Server::Villainy>().Step = step;
-        hero.Map = Server::MapOfRevival(world, hero);
-        EXPECT_EQ(hero.Map, map) << step;
-        EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap);
-        hero.HomeMap = hero.Map;
-        hero.Map = KnownMap::CastleYard;
-        EXPECT_EQ(Server::IsExiled(hero), map == Server::ExileMap) << "there is no way out through other places";
+    using Server::Villainy;
+    const struct {
+        int Step, Map; // the map to which he comes back
+        bool IsExiled;
+    } cases[] = {
+        {0, FirstMap, false}, {Villainy::Worst - 1, FirstMap, false}, {Villainy::Worst, Server::ExileMap, true}};
+    for (const auto& [step, map, isExiled] : cases) {
+        SCOPED_TRACE(step);
+        Server::Hero fallen;
+        fallen.Of<Villainy>().Step = step;
+        fallen.Map = FoxPass;
+        EXPECT_EQ(Server::MapOfRevival(TheWorld(), fallen), map);
+        fallen.Map = map;
+        EXPECT_EQ(Server::IsExiled(fallen), isExiled);
+        Server::Hero elsewhere;
+        elsewhere.Of<Villainy>().Step = step;
+        elsewhere.HomeMap = map;
+        elsewhere.Map = KnownMap::CastleYard;
+        EXPECT_EQ(Server::IsExiled(elsewhere), isExiled) << "there is no way out through other places";
     }
 }

@@ -9,8 +9,10 @@
 
 // When two changes add the same rows, a table has them twice, and a list of rewards then shows its things twice.
 TEST(ContentRowsTest, NothingIsListedTwice) {
-    const std::map<std::string, std::vector<int>> thingsOfLists = {{"Harvolen_DropItemInfo", {0, 2, 3}},
-                                                                   {"drops", {0, 2}}}; // columns that tell rows apart
+    enum ColumnOfDropItemInfo { ListOfItems, Group = 2, Item };
+    enum ColumnOfDrops { Npc, Dropped = 2 };
+    const std::map<std::string, std::vector<int>> thingsOfLists = {
+        {"Harvolen_DropItemInfo", {ListOfItems, Group, Item}}, {"drops", {Npc, Dropped}}}; // what tells rows apart
     int rows = 0;
     for (const char* folder : {"content/tables", "server/world"})
         for (const auto& file : std::filesystem::directory_iterator(folder)) {

@@ -110,11 +110,8 @@ TEST_F(ContentTablesTest, EveryClassHasASkillAgainstPlayers) {
     }
 }
 
-// The ways between which the player chooses, of heaven and of the earth, each have a skill as their gift, and one for
-// their first step.
-constexpr int FirstStepsOfWays[]{1010, 1011};
-
-// The player can't take back his choice, so the window tells him what each way gives.
+// At the end of the story the player chooses the way of heaven or of the ghosts. He can't take that back, so the window
+// tells him what each way gives.
 TEST_F(ContentTablesTest, BothWaysTellWhatTheirGiftBrings) {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     for (const auto way : {enum_Specific_Skill::_3Low_Chunshin, enum_Specific_Skill::_3Low_Ghishin}) {
@@ -124,9 +121,10 @@ TEST_F(ContentTablesTest, BothWaysTellWhatTheirGiftBrings) {
     }
 }
 
-TEST_F(ContentTablesTest, TheFirstStepOfEachWayBringsSomething) {
-    for (const int step : FirstStepsOfWays) {
-        const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(step, 1);
+TEST_F(ContentTablesTest, TheFirstLevelOfEachWayToFightBringsSomething) {
+    constexpr int WayOfDuels = 1010, WayOfCrowds = 1011; // skills, of which a player chooses one at level 20
+    for (const int way : {WayOfDuels, WayOfCrowds}) {
+        const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(way, 1);
         ASSERT_TRUE(skill);
         EXPECT_TRUE(Contains(skill->Get_SkillEffect(), "+1.5")) << skill->Get_SkillEffect();
     }

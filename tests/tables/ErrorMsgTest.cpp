@@ -12,7 +12,7 @@ class ErrorMsgTest : public GameTest {
 protected:
     void SetUp() override {
         GameTest::SetUp();
-        Game().bsystemmsg = true;
+        ShowToasts();
         Ref<SceneObject> row = SceneObject::Create("Row");
         label = row->AddComponent<Text>();
         row->AddComponent<Alarm>()->text = label;

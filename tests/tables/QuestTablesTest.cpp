@@ -1,5 +1,6 @@
 // Tables of quests and of the people who give them.
 #include "tables/OwnCharacterTest.h"
+#include "tables/RowOf.h"
 
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
@@ -75,18 +76,18 @@ TEST_F(QuestTablesTest, WhoMayTakeAQuest) {
 
 TEST_F(QuestTablesTest, QuestsThatGoOnFormChains) {
     constexpr int None = _TextData_QuestInfo_New::NoChain;
+    // What goes on at the table's beginning forms no chain, nor what goes on at its end.
     const struct {
+        int Index;
         bool GoesOn;
         int Chain; // the index of its first quest
-    } cases[] = {{true, None},  {false, None}, {true, 3},  {true, 3},   {false, 3},
-                 {false, None}, {true, 7},     {false, 7}, {true, None}};
-    int index = 0;
-    for (const auto& one : cases) Quest(++index, QuestType_New::Sub).iQuest_Link = one.GoesOn;
+    } cases[] = {
+        {1, true, None},  {2, false, None}, {3, true, 3},  {4, true, 3},    {5, false, 3},
+        {6, false, None}, {7, true, 7},     {8, false, 7}, {9, true, None},
+    };
+    for (const auto& one : cases) Quest(one.Index, QuestType_New::Sub).iQuest_Link = one.GoesOn;
     Quests().LinkQuestSet();
-    for (index = 1; const auto& one : cases) {
-        EXPECT_EQ(Quests().Find(index)->iQuest_Link_StartIndex, one.Chain) << index;
-        ++index;
-    }
+    for (const auto& one : cases) EXPECT_EQ(Quests().Find(one.Index)->iQuest_Link_StartIndex, one.Chain) << one.Index;
     const Dictionary<int, LinkedQuest_Data>& chains = Quests().m_dicTextData_LinkedQuestInfo;
     ASSERT_EQ(chains.Count(), 2);
     EXPECT_EQ(chains.Find(3)->Int32_EndQuestIndex, 5);
@@ -123,40 +124,34 @@ TEST_F(QuestTablesTest, WhenItsGoalsAreReached) {
 }
 
 TEST_F(QuestTablesTest, ServicesOfNpcsGetDearerWithEachUse) {
-    constexpr int Healer = 70, Stranger = 71, Group = 2, Cheap = 100, Dear = 250, None = 0;
-    const auto step = [](int fromUse, int toUse, int price) { // a row of the table, with its other columns empty
-        return fmt::format("3\t{}\t{}\t{}\t{}\t0\t0\t0\t{}\n", int{Healer}, int{Group}, fromUse, toUse, price);
+    constexpr int Healer = 70, Stranger = 71, Services = 2, Cheap = 100, Dear = 250, None = 0;
+    const auto step = [](int fromUse, int toUse, int price) {
+        enum Column { Npc = 1, Group, FromUse, ToUse, Price = 8, Count };
+        return RowOf(Count, {{Npc, Healer}, {Group, Services}, {FromUse, fromUse}, {ToUse, toUse}, {Price, price}});
     };
     TextData_NPCFunctionInfo services;
     services.ReadTextData(step(1, 3, Cheap) + step(4, 999, Dear));
     const std::pair<uint32_t, int> cases[] = {{0, Cheap}, {2, Cheap}, {3, Dear}, {998, Dear}, {999, None}};
     for (const auto& [uses, price] : cases) {
-        Game().functionCnts[Group] = uses;
+        Game().functionCnts[Services] = uses;
         const auto* next = services.GetNPCIndexByBuyCount(Healer);
         EXPECT_EQ(next ? next->iNPC_Price : None, price) << uses;
     }
     EXPECT_EQ(services.GetNPCIndexByBuyCount(Stranger), nullptr);
 }
 
-// A row of a table with so many columns. The cells that aren't given are 0.
-static std::string RowOf(size_t columns, std::initializer_list<std::pair<int, std::string>> cells) {
-    std::vector<std::string> row(columns, "0");
-    for (const auto& [column, text] : cells) row.at(static_cast<size_t>(column)) = text;
-    return fmt::format("{}\n", fmt::join(row, "\t"));
-}
-
 TEST_F(QuestTablesTest, GoodsOfNpcsAreTaxedWhereTheyCostCoins) {
     enum { ForCoins = 1, ForDiamonds };
     enum Column { Index, Npc, Item = 4, Currency = 7, Price = 9, LimitUnit, LimitKind, Limit, Bound, Count };
     TextData_NPCShopInfo shop;
-    shop.ReadTextData(RowOf(Count, {{Index, std::to_string(ForCoins)}, {Npc, "70"}, {Item, "500"}, {Price, "1000"}}) +
-                      RowOf(Count, {{Index, std::to_string(ForDiamonds)},
-                                    {Npc, "70"},
-                                    {Item, "500"},
-                                    {Currency, "1"},
-                                    {Price, "1000"},
-                                    {LimitKind, "2"}, // a limit without a unit, as by a mistake in the table
-                                    {Bound, "1"}}));
+    shop.ReadTextData(RowOf(Count, {{Index, ForCoins}, {Npc, 70}, {Item, 500}, {Price, 1000}}) +
+                      RowOf(Count, {{Index, ForDiamonds},
+                                    {Npc, 70},
+                                    {Item, 500},
+                                    {Currency, 1},
+                                    {Price, 1000},
+                                    {LimitKind, 2}, // a limit without a unit, as by a mistake in the table
+                                    {Bound, 1}}));
     const auto& goods = shop.m_dicTextData_NPCShopInfo_New;
     Game().itax_NpcShop = 10;
     EXPECT_EQ(goods[ForCoins]->GetNpcShop_PriceWithTax(), 1100);
@@ -167,18 +162,17 @@ TEST_F(QuestTablesTest, GoodsOfNpcsAreTaxedWhereTheyCostCoins) {
 
 TEST_F(QuestTablesTest, WhatNpcsSayDuringQuests) {
     enum Column { Index, Icon = 5, Function = 23, QuestTalk = 27, Count = 107 }; // the places of the table's columns
-    const auto written = [](enum_NpcFuntion function) { return std::to_string(ToInt(function)); };
     TextData_NPCInfo npcs;
-    npcs.ReadTextData(RowOf(Count, {{Index, "5"},
+    npcs.ReadTextData(RowOf(Count, {{Index, 5},
                                     {Icon, "Icon_Shop"},
-                                    {Function, written(enum_NpcFuntion::Potion)},
+                                    {Function, ToInt(enum_NpcFuntion::Potion)},
                                     {QuestTalk, "1201/5"},
                                     {QuestTalk + 1, "1201/7/8"},
                                     {QuestTalk + 2, "0/5/6"},   // 0 means no quest
                                     {QuestTalk + 3, "1202"}}) + // the line is missing
-                      RowOf(Count, {{Index, "6"},
+                      RowOf(Count, {{Index, 6},
                                     {Icon, "Icon_Shop"},
-                                    {Function, written(enum_NpcFuntion::Talk)}})); // a function that has no button
+                                    {Function, ToInt(enum_NpcFuntion::Talk)}})); // a function that has no button
     EXPECT_EQ(npcs.Find(5)->Dic_OnQuest_TalkIndexList.Keys(), List<int>{1201});
     EXPECT_EQ(npcs.Find(5)->Dic_OnQuest_TalkIndexList[1201], (List<int>{5, 7, 8}));
     EXPECT_EQ(npcs.Find(5)->strNPC_Icon, "Icon_Shop");
@@ -189,30 +183,29 @@ TEST(NpcTable, TellsWhomToFight) {
     using enum NpcKind;
     using Row = _TextData_NPCInfo_New;
     using Kinds = std::set<NpcKind>;
-    const Kinds monsters{Monster, Elite, FieldBoss, SharedMonster, SharedBoss, DungeonMonster, Boss14, Boss15, Boss16};
+    const auto monstersAnd = [](Kinds kinds) {
+        kinds.insert({Monster, Elite, FieldBoss, SharedMonster, SharedBoss, DungeonMonster, Boss14, Boss15, Boss16});
+        return kinds;
+    };
     constexpr NpcKind Unlisted{11}, Last{18}; // kinds that have no name in the code
     const struct {
         const char* Name;
         bool (Row::*Ask)() const;
-        bool HasMonsters;
-        Kinds Others;
+        Kinds Fitting;
     } questions[] = {
-        {"blows", &Row::IsFightAbleTarget, true, {TrainingDummy, SiegeTower, QuestMonster}},
-        {"skills", &Row::IsHitBySkills, true, {TrainingDummy, GuardOfJeongpa, GuardOfSapa, SiegeTower, Unlisted, Last}},
-        {"hunting", &Row::IsHunted, true, {TrainingDummy, GuardOfJeongpa, GuardOfSapa}},
-        {"search",
-         &Row::IsFoundBySearch,
-         true,
-         {GuardOfJeongpa, GuardOfSapa, SiegeTower, QuestMonster, Unlisted, Last}},
-        {"everybody", &Row::IsShared, false, {FieldBoss, SharedMonster, SharedBoss, TrainingDummy}},
-        {"bosses", &Row::IsBossType, false, {FieldBoss, SharedBoss, Boss14, Boss15, Boss16}},
+        {"blows", &Row::IsFightAbleTarget, monstersAnd({TrainingDummy, SiegeTower, QuestMonster})},
+        {"skills", &Row::IsHitBySkills,
+         monstersAnd({TrainingDummy, GuardOfJeongpa, GuardOfSapa, SiegeTower, Unlisted, Last})},
+        {"hunting", &Row::IsHunted, monstersAnd({TrainingDummy, GuardOfJeongpa, GuardOfSapa})},
+        {"search", &Row::IsFoundBySearch,
+         monstersAnd({GuardOfJeongpa, GuardOfSapa, SiegeTower, QuestMonster, Unlisted, Last})},
+        {"everybody", &Row::IsShared, {FieldBoss, SharedMonster, SharedBoss, TrainingDummy}},
+        {"bosses", &Row::IsBossType, {FieldBoss, SharedBoss, Boss14, Boss15, Boss16}},
     };
     for (const auto& question : questions)
         for (int kind = 0; kind <= ToInt(Last); ++kind) {
             Row row;
             row.iNPC_Type = kind;
-            const bool expected =
-                question.Others.contains(row.Kind()) || (question.HasMonsters && monsters.contains(row.Kind()));
-            EXPECT_EQ((row.*question.Ask)(), expected) << question.Name << ' ' << kind;
+            EXPECT_EQ((row.*question.Ask)(), question.Fitting.contains(row.Kind())) << question.Name << ' ' << kind;
         }
 }

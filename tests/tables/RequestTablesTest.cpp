@@ -1,6 +1,7 @@
 // The table of requests: what a region offers, what is to be done, and what another offer costs.
 #include "GameTest.h"
 #include "game/records/Quests.h"
+#include "tables/RowOf.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
@@ -18,8 +19,14 @@ struct Written {
     const char* Items = "1/2/3/4/5/6/7"; // an item for each class
 
     std::string Text() const {
-        return fmt::format("{}\t{}\t{}\t{}\t1\t2001\t10\t0\t\t\t\t\t\t3\t20\t60\t120\t{}\t2\n", Index, Region, Rank,
-                           static_cast<int>(Grade), Items);
+        struct Column {
+            enum : int { Index, Region, Rank, Grade, Items = 17, Count = 19 };
+        };
+        return RowOf(Column::Count, {{Column::Index, Index},
+                                     {Column::Region, Region},
+                                     {Column::Rank, Rank},
+                                     {Column::Grade, static_cast<int>(Grade)},
+                                     {Column::Items, Items}});
     }
 };
 } // namespace

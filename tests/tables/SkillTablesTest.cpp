@@ -15,20 +15,46 @@
 
 static constexpr int Slash = 1101, Shot = 1201; // skills of a swordsman and of an archer
 
-// A row of the skill table. Cells that a test doesn't set are 0.
+// A row of the skill table.
 struct SkillRow {
     int Id = 1, Index = Slash, Level = 1, Job = 1, Type = 1, Target = 6;
     const char *TypeCool = "0", *OwnCool = "0";
-    List<std::pair<Skill_Option_Harvolen, std::string>> Effects;
+    List<std::pair<Skill_Option_Harvolen, std::string>> Effects; // with their formulas; up to five
     int Buff = 0, Grade = 0, Mana = 0;
 
     std::string Text() const {
-        std::string text = fmt::format("{}\t{}\t{}\t5\t{}\t{}\t1\t{}\t{}\t0\t0\t0\t6\t{}\t1\t{}\t{}\t0\t0\ticon\tinfo",
-                                       Id, Index, Level, Grade, Job, Type, Target, Mana, TypeCool, OwnCool);
-        for (int i = 0; i < 5; i++)
-            text +=
-                Effects.Has(i) ? fmt::format("\t{}\t0\t{}", ToInt(Effects[i].first), Effects[i].second) : "\t0\t0\t0";
-        return text + fmt::format("\t{}\t0\t0\n", Buff);
+        constexpr int HighestLevel = 5;
+        struct Column {
+            enum : int {
+                Id,
+                Index,
+                Level,
+                HighestLevel,
+                Grade,
+                Job,
+                Type = 7,
+                Target,
+                Mana = 13,
+                TypeCool = 15,
+                OwnCool,
+                Effect1 = 21,
+                Buff = 36,
+                Count = 39
+            };
+        };
+        std::vector<ColumnText> cells{{Column::Id, Id},           {Column::Index, Index},
+                                      {Column::Level, Level},     {Column::HighestLevel, HighestLevel},
+                                      {Column::Grade, Grade},     {Column::Job, Job},
+                                      {Column::Type, Type},       {Column::Target, Target},
+                                      {Column::Mana, Mana},       {Column::TypeCool, TypeCool},
+                                      {Column::OwnCool, OwnCool}, {Column::Buff, Buff}};
+        int column = Column::Effect1;
+        for (const auto& [effect, formula] : Effects) {
+            cells.push_back({column, ToInt(effect)});
+            cells.push_back({column + 2, formula}); // the time of the effect stands between them
+            column += 3;
+        }
+        return RowOf(Column::Count, cells);
     }
 };
 
@@ -166,11 +192,12 @@ TEST_F(SkillTablesTest, OptionsSayWhetherTheyArePercent) {
 TEST_F(SkillTablesTest, BreakingThroughGoesByGradeAndLevel) {
     constexpr int InRage = 1103; // a skill of the type that has no upgrade
     Read({{.Level = 1, .Grade = 3}, {.Index = InRage, .Level = 1, .Type = 0, .Grade = 3}, {.Level = 2, .Grade = 3}});
-    // The columns are the row's number, the grade, the types, the level, three chances and the price. When a level has
-    // several rows, the first one counts.
+    const auto row = [](int chance) { // in ten-thousandths of a percent
+        enum Column { Grade = 1, Level = 3, Success, Count = 8 };
+        return RowOf(Count, {{Grade, 3}, {Level, 1}, {Success, chance}});
+    };
     TextData_SkillUpgradeInfo upgrades;
-    upgrades.ReadTextData("1\t3\t0\t1\t550000\t300000\t150000\t90\n"
-                          "2\t3\t0\t1\t1\t1\t1\t1");
+    upgrades.ReadTextData(row(550'000) + row(1)); // when a level has several rows, the first one counts
     ASSERT_NE(upgrades.GetPerposeSkillUpgradeData(Slash, -1), nullptr);
     EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(Slash, -1)->fSuccessPer, 55);
     EXPECT_EQ(upgrades.GetPerposeSkillUpgradeData(Slash, 2), nullptr);
@@ -178,12 +205,16 @@ TEST_F(SkillTablesTest, BreakingThroughGoesByGradeAndLevel) {
 }
 
 TEST_F(SkillTablesTest, ProficiencyStrengthensWhatIsLearned) {
-    constexpr int Levels = 30;
+    constexpr int Levels = 30, ColumnsOfALevel = 3, Other = 1102; // Other: a skill
+    enum Column { Skill, Experience = 3, Damage, Count = Experience + Levels * ColumnsOfALevel };
     Read({{.Level = 1, .Grade = 3}});
-    std::string levels;
-    for (int i = 1; i <= Levels; i++) levels += fmt::format("\t{}\t{}\t{}", i * 100, i * 5, i);
+    std::vector<ColumnText> cells{{Skill, Slash}};
+    for (int i = 0; i < Levels; i++) {
+        cells.push_back({Experience + i * ColumnsOfALevel, (i + 1) * 100});
+        cells.push_back({Damage + i * ColumnsOfALevel, (i + 1) * 5}); // in tenths of a percent
+    }
     auto& proficiency = TextDataHolder::GetTextData_SkillProficiencyInfo();
-    proficiency.ReadTextData("1101\t0\tx" + levels + "\n1101\t1\tx" + levels + "\n1102\t0\tx\t1");
+    proficiency.ReadTextData(RowOf(Count, cells) + RowOf(Count, cells) + RowOf(Damage, {{Skill, Other}}));
     ASSERT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo.Count(), 1) << "once, and only with all its levels";
     EXPECT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo[Slash]->iEachSkill_NeedExp[Levels - 1], 3000);
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffectBuffUI(), "") << "not learned";
@@ -193,13 +224,16 @@ TEST_F(SkillTablesTest, ProficiencyStrengthensWhatIsLearned) {
 
 TEST_F(SkillTablesTest, StatesExplainThemselvesWithTheirValues) {
     constexpr int Numbered = 7, WithoutNumber = 0;
-    // The columns are the state's number, its kind, what it changes and for whom, four texts, its whole time and the
-    // time between two ticks in milliseconds, four values, and the items that cure it.
+    enum Column { State, Explanation = 5, Milliseconds = 8, BetweenTicks, Value1, Value2, Cures = 14, Count };
     TextData_SpecialSkill states;
-    EXPECT_FALSE(states.ReadTextData("; state\n"
-                                     "x\t1\t1\t0\ta\t[Val_1]/[Tic]|[Val_2]\tb\tc\t1999\t500\t30\t4\t0\t0\t0\n"
-                                     "7\t2\t10004\t0\ta\tb\tc\td\t1\t0\t60\t0\t0\t0\t2008/2009\n"
-                                     "-1\n"));
+    EXPECT_FALSE(states.ReadTextData("; state\n" +
+                                     RowOf(Count, {{State, "x"},
+                                                   {Explanation, "[Val_1]/[Tic]|[Val_2]"},
+                                                   {Milliseconds, 1999},
+                                                   {BetweenTicks, 500},
+                                                   {Value1, 30},
+                                                   {Value2, 4}}) +
+                                     RowOf(Count, {{State, Numbered}, {Value1, 60}, {Cures, "2008/2009"}}) + "-1\n"));
     EXPECT_TRUE(HasLogged("줄번호 : 1"));
     EXPECT_EQ(states.m_dicTextData_SpecialSkill[Numbered]->_i32ArrValue[0], 60);
     EXPECT_EQ(states.m_dicTextData_SpecialSkill[Numbered]->List_i32_CureItem, (List<int>{2008, 2009}));

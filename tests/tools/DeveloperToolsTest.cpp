@@ -187,13 +187,15 @@ TEST_F(DeveloperToolsTest, TheCameraTurnsAroundANamedFigure) {
     const auto tool = Open<AnimationToolManager>("AnimationToolManager");
     App::RunFrames(2);
     const Vector3 before = tool->Eye->Object().Position();
-    tool->Rotate(2);
+    const auto isBack = [&] { return Vector3::Distance(tool->Eye->Object().Position(), before) < 0.01f; };
+    constexpr int OneWay = 1, NoDirection = 2, AllAround = 6; // AllAround: turns of 60 degrees
+    tool->Rotate(NoDirection);
     App::RunFrames(1);
-    EXPECT_LT(Vector3::Distance(tool->Eye->Object().Position(), before), 0.01f);
-    for (int i = 0; i < 6; ++i) {
-        tool->Rotate(1);
+    EXPECT_TRUE(isBack());
+    for (int turns = 1; turns <= AllAround; ++turns) {
+        tool->Rotate(OneWay);
         App::RunFrames(1);
-        EXPECT_EQ(Vector3::Distance(tool->Eye->Object().Position(), before) < 0.01f, i == 5) << i;
+        EXPECT_EQ(isBack(), turns == AllAround) << turns;
     }
     const Vector2 name = tool->_NameCanvas->_NameText->Object().Rectangle()->AnchoredPosition();
     EXPECT_NEAR(name.X, tool->_NameCanvas->Object().Rectangle()->MeasuredSize().X / 2, 2);
