@@ -61,11 +61,11 @@ TEST_F(GuardianGrowthTest, OneOfEachStaysWhenOthersAreTakenApart) {
     EXPECT_EQ(panel->GetCurRegistCount(Dog), 1);
     info.ClickSubTab(TabOfGrade(2));
     panel->AutoAdd();
-    EXPECT_EQ(panel->GetCurRegistCount(Dog), 0);
+    EXPECT_EQ(panel->GetCurRegistCount(Dog), 0) << "its grade isn't listed now";
     EXPECT_EQ(panel->GetCurRegistCount(Hare), 4);
 
     ASSERT_TRUE(Tap(&panel->_Image_Scrap->Object()));
-    App::RunFrames(4);
+    Agree();
     panel->ClickRestar(); // too late: the question has been answered already
     const auto request = Sent<CP_SINSUSCRAP>();
     EXPECT_EQ(request._i32ArrSinsu_Id[0], Hare);
