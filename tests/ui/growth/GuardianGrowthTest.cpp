@@ -28,7 +28,7 @@ protected:
     Ref<Control_SuhoGrow_GrowStar> OpenRiseOfAReadyDog() {
         Hold(Dog);
         Game().dicSinSu_HoldData[Dog]->_i32Exp = StarExperience;
-        Own(UpgradeStone, 0, 5);
+        OwnSome(UpgradeStone, 5);
         return OpenRise();
     }
     // The server's answer to a try for the dog's next star. A try that fails costs no experience.

@@ -44,11 +44,11 @@ TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
     EXPECT_EQ(window->Text_FivePrice->GetText(), "54") << "the last three of ten: 16, 18 and 20";
     window->ClickFiveTry();
     EXPECT_TRUE(Sent().Empty()) << "too dear";
-    Own(Bead, 0, 15);
+    OwnSome(Bead, 15);
     window->GoodsUpdate();
     window->ClickOneTry();
     EXPECT_TRUE(Sent().Empty()) << "the price that is shown counts";
-    Own(Bead, 0, 60);
+    OwnSome(Bead, 60);
     window->GoodsUpdate();
     window->ClickFiveTry();
     EXPECT_EQ(Sent().Count(), 3);

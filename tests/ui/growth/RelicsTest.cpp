@@ -46,7 +46,7 @@ protected:
     enum { Parts, Climaxes }; // what the window shows of a relic
     // Opens the parts of the crown. The player has everything that they take, and the show is switched off.
     Ref<UICon_Relics> ReadyToRestore() {
-        Own(RelicStone, 0, 100);
+        OwnSome(RelicStone, 100);
         const auto window = Opened();
         window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(Parts);
         window->ClickSkipBtn();
@@ -75,7 +75,7 @@ protected:
 } // namespace
 
 TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
-    Own(RelicStone, 0, 100);
+    OwnSome(RelicStone, 100);
     const auto window = Opened();
     const RelicPartsInfoCon& panel = *window->PartsInfoCon;
     EXPECT_TRUE(panel.Text_TotalEff->Object().ActiveSelf()) << "it begins with what the relic gives";
@@ -120,7 +120,7 @@ TEST_F(RelicsTest, APartIsRestoredAnewUntilItIsAtItsBest) {
 
 TEST_F(RelicsTest, AnotherOutcomeOfSomePartsTakesDiamonds) {
     constexpr int Bow = 3, FirstPart = 13, Price = 5;
-    Own(RelicStone, 0, 100);
+    OwnSome(RelicStone, 100);
     SP_RELICS_LIST list;
     list.i32RelicsIndexList[0] = Bow;
     list.i64RelicsList[0] = Least; // of its first part
@@ -148,7 +148,7 @@ TEST_F(RelicsTest, ADarkButtonTellsWhatIsMissing) {
     App::RunFrames(3);
     ASSERT_TRUE(Tap(&panel.OpenBtn->Object()));
     EXPECT_TRUE(HasToast("UI.RELIC.RESTORE.COST_ERROR"));
-    Own(RelicStone, 0, 100);
+    OwnSome(RelicStone, 100);
     panel.SelectRelicInfo(2);
     ASSERT_TRUE(Tap(&panel.AutoOpenBtn->Object()));
     EXPECT_TRUE(HasToast("UI.RELIC.RESTORE.UNLOCK_ERROR"));
@@ -181,7 +181,7 @@ TEST_F(RelicsTest, ARefusalWithoutAResultFreesTheWindow) {
 
 TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
     constexpr int MoreLife = 4; // a climax
-    Own(Crystal, 0, 9);
+    OwnSome(Crystal, 9);
     Restored(CrownParts - 1);
     const auto window = Opened();
     RelicPartsInfoCon& panel = *window->PartsInfoCon;

@@ -48,7 +48,7 @@ protected:
 } // namespace
 
 TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
-    const auto seeds = Own(Seed, 0, 1);
+    const auto seeds = OwnSome(Seed, 1);
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
     EXPECT_EQ(info._ItemCountText->GetText(), "1 / 1");
@@ -84,8 +84,8 @@ TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
 
 TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     constexpr int First = 0, Second = 1, Fourth = 3; // slots; the server and the panel count them from 1
-    Own(Seed, 0, 50);
-    Own(Oil, 0, 50);
+    OwnSome(Seed, 50);
+    OwnSome(Oil, 50);
     PlayData& play = *Game()._PlayData;
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
@@ -147,7 +147,7 @@ TEST_F(SoulFireTest, AFlameThatCannotBeRefinedIsBlack) {
 
 TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {
     constexpr int First = Complete; // after the slots of the first fire
-    Own(Seed, 0, 50);
+    OwnSome(Seed, 50);
     Game()._PlayData->_SoulFireList[1] = Complete - 1;
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;

@@ -220,7 +220,7 @@ TEST_F(TabletGrowthTest, EngravingLocksUntilItsResultIsShown) {
     Deliver({{Pony}});
     Game().money = 10'000;
     Game().mapaePiece = 5;
-    Own(Hide, 0, 2);
+    OwnSome(Hide, 2);
     Open(Enum_MapaeMainTab::Engraving);
     MapaeEngravingCon& page = *window->EngravingCon;
     constexpr int Last = 2; // the last slot
@@ -230,7 +230,7 @@ TEST_F(TabletGrowthTest, EngravingLocksUntilItsResultIsShown) {
     EXPECT_TRUE(HasToast("UI.MAPAE.ENGRAVING.MATERIAL.LACK"));
     EXPECT_FALSE(Requests::IsLocked(UILock::Mapae));
 
-    Own(Hide, 0, 2);
+    OwnSome(Hide, 2);
     page.Click_Engraving();
     Pass(Begun);
     EXPECT_EQ(Sent<CP_MAPAE_SLOT_ENCHANT>().i32SubSlotIndex, uint32_t{Last});

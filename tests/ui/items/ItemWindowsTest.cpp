@@ -109,7 +109,7 @@ TEST_F(ItemWindowsTest, TheEquipmentWindowShowsThePresetInUseAndPressesTheDetail
 
 TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {
     auto panel = MakeDetails();
-    auto sword = Own(Sword), potion = Own(Potion, 0, 3);
+    auto sword = Own(Sword), potion = OwnSome(Potion, 3);
     panel->DetailOpen(sword, OpenType::Inventory);
     EXPECT_EQ(Buttons(*panel), "DetailButton_Enchant DetailButton_Emblem Equip SetOption / "
                                "DetailButton_ScrapingItem DetailButton_EquipSujib / "
@@ -142,7 +142,7 @@ TEST_F(ItemWindowsTest, DetailsDescribeTheItemLineByLine) {
     Row(Potion).iItem_Weight = 2;
     Row(Potion).iItem_UsageType = Row(Potion).iItem_UsageTime = 1;
     Row(Potion).iItem_ReuseTime = 1500;
-    auto potions = Own(Potion, 0, 5);
+    auto potions = OwnSome(Potion, 5);
     potions->_ItemInfo_New.endTimeStamp = Game().GetTImestampNowRealTime() + 90'061;
     panel->DetailOpen(potions, OpenType::Inventory);
     EXPECT_EQ(ShownText(lines.Text_Weight_Value), "2 (10)");

@@ -14,8 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-#include <filesystem>
-
+// The player is a swordsman of level 5.
 class ItemsFixture : public WindowFixture {
 protected:
     ItemsFixture();
@@ -23,7 +22,7 @@ protected:
     void SetUp() override;
     void TearDown() override;
 
-    // Puts something into the bag.
+    // Puts something into the bag. Its step tells how often it was enhanced.
     std::shared_ptr<ItemLiveData_New> Own(int index, int step = 0, int count = 1) {
         auto item = std::make_shared<ItemLiveData_New>();
         item->index = index;
@@ -33,6 +32,8 @@ protected:
         Game().inventoryItems_New.Add(item->unique, item);
         return item;
     }
+    // Puts so many pieces into one place of the bag.
+    std::shared_ptr<ItemLiveData_New> OwnSome(int index, int count) { return Own(index, 0, count); }
     void Wear(const std::shared_ptr<ItemLiveData_New>& item, ItemEquipPos_New place) {
         Game().equipedItem.Set(item->unique, place);
         Game().equipedSet_New.Ensure(Game().applyingItemSet).Set(item->unique, place);

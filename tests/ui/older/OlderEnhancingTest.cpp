@@ -42,7 +42,7 @@ TEST_F(OlderEnhancingTest, AnAttemptIsAskedForAndCanBeCalledOff) {
 TEST_F(OlderEnhancingTest, CharmsCanProtectTheItem) {
     const auto hat = Own(Hat, 6);
     Own(UpgradeStone);
-    Own(GuardingCharm, 0, 10);
+    OwnSome(GuardingCharm, 10);
     PressEnhance(hat);
     Answer(true);
     EXPECT_FALSE(IsShown(panel)) << "the price comes next";
