@@ -83,7 +83,7 @@ TEST_F(BookDotsTest, RecordsTakeTheMaterialOfAnOpenPiece) {
     TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo = {{1, &piece}};
     const auto record = Game().dic_RegistRecordList.Ensure(Record) = std::make_shared<ChronicleBookData>();
     OwnSome(Material, 2);
-    const auto more = OwnSome(Material, 1);
+    const auto more = Own(Material);
     const struct {
         List<uint32_t> Options; // of the record's pieces; 0 for a piece that isn't registered
         bool IsActive, IsBound, IsLit;

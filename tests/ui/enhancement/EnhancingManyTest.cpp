@@ -172,8 +172,7 @@ TEST_F(EnhancingToAStepTest, TellsWhatAFailureOnTheWayMayDo) {
 }
 
 TEST_F(EnhancingToAStepTest, OneStackOfStonesHasToDo) {
-    const Item first = Own(Sword), second = Own(Sword), rest = OwnSome(UpgradeStone, 1),
-               stones = OwnSome(UpgradeStone, 9);
+    const Item first = Own(Sword), second = Own(Sword), rest = Own(UpgradeStone), stones = OwnSome(UpgradeStone, 9);
     Open(Tab::MultyUpgrade);
     const Ref<ListItem_EnchantMaterial> slot = window->_ListItem_EnchantMaterial;
     EXPECT_EQ(slot->OwnedUnique(), rest->unique);

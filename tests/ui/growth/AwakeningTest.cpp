@@ -70,7 +70,7 @@ TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWithAndTheLastOneOfAPageBur
 
 TEST_F(AwakeningTest, ATryOpensTheNextNodeAndThePlayerPressesOnToSeeIt) {
     OpenNodes(NodesOfCluster - 1);
-    OwnSome(Orb, 1);
+    Own(Orb);
     const auto window = OpenWindow();
     Control_Awakening_Awake& panel = *window->control_Awakening_Awake;
     const Control_Awakening_StatList_Of_Page& stats = *panel._Control_Awakening_StatList_Of_Page;

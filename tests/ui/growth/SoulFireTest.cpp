@@ -48,7 +48,7 @@ protected:
 } // namespace
 
 TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
-    const auto seeds = OwnSome(Seed, 1);
+    const auto seeds = Own(Seed);
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
     EXPECT_EQ(info._ItemCountText->GetText(), "1 / 1");

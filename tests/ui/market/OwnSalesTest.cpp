@@ -91,21 +91,20 @@ TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
     dialog->ClickMax();
     EXPECT_EQ(dialog->_iCurPrice, 7 * 470);
 
-    const auto isOffered = [&](int tens) { // whether it is offered at once when each piece costs 10 x tens
+    const auto isOffered = [&](int each) { // whether all seven are offered at once, at this price for each
         dialog->ClickType(ToInt(ClickMode::Price));
         dialog->ClickZero();
-        dialog->ClickNum(7 * tens);
-        dialog->ClickNum(0);
+        dialog->ClickPlus(7 * each);
         dialog->ClickReadyRegist(true);
         return IsShown(dialog->_control_Confirm);
     };
-    EXPECT_FALSE(isOffered(1)) << "it asks first, so far below the others";
-    EXPECT_TRUE(isOffered(40));
+    EXPECT_FALSE(isOffered(10)) << "it asks first, so far below the others";
+    EXPECT_TRUE(isOffered(400));
 }
 
 TEST_F(OwnSalesTest, AGuardedSaleSaysWhatItStillNeeds) {
     Row(WoodenSword).iItem_ItemRank = Limits::LeastGuardedRank;
-    OwnSome(WoodenSword, 1);
+    Own(WoodenSword);
     const auto dialog = OfferTheFirst();
     Settle(); // so that the question about the item's price counts as answered
     const char *const password = "UI.EXCHANGE.SPECIAL_PASS_HINT", *const amounts = "UI.EXCHANGE.ERROR.MSG.13";
@@ -123,7 +122,7 @@ TEST_F(OwnSalesTest, AGuardedSaleSaysWhatItStillNeeds) {
 
 TEST_F(OwnSalesTest, TheBagBeginsWithWhatCanBeSold) {
     OwnSome(Potion, 3)->boundType = true;
-    OwnSome(WoodenSword, 1);
+    Own(WoodenSword);
     OpenOwnSales();
     const auto& cells = market->_exchangeCon_Register->_Inven->list_itemList;
     EXPECT_EQ(cells[0]->itemIcon->LiveData->index, WoodenSword);
