@@ -149,13 +149,13 @@ TEST_F(ItemWindowsTest, DetailsDescribeTheItemLineByLine) {
     EXPECT_EQ(ShownText(lines.Text_QTX_Value), "5");
     EXPECT_EQ(ShownText(lines.Text_CoolTime_Value), "1.5초");
     EXPECT_EQ(ShownText(lines.Text_RemainTime_Value), "1일 1시간");
-    EXPECT_EQ(ShownText(lines.Text_UniqueEffect_Value), "-");
+    EXPECT_EQ(ShownText(lines.Text_UniqueEffect_Value), "(hidden)");
 
     Row(Sword).iItem_Weight = 0;
     panel->DetailOpen(Sword, false, 7, OpenType::BaseInfo);
-    EXPECT_EQ(ShownText(lines.Text_Weight_Value), "-");
+    EXPECT_EQ(ShownText(lines.Text_Weight_Value), "(hidden)");
     EXPECT_EQ(ShownText(lines.Text_QTX_Value), "1");
-    EXPECT_EQ(ShownText(lines.Text_RemainTime_Value), "-");
+    EXPECT_EQ(ShownText(lines.Text_RemainTime_Value), "(hidden)");
     EXPECT_NE(ShownText(panel->Text_ItemName).find("+7"), std::string::npos);
 
     // A second press on the same mark hides its explanation.
@@ -189,7 +189,7 @@ TEST_F(ItemWindowsTest, ASetTellsWhatItsWornPiecesGive) {
     panel->OpenInfo(enum_InfoConType::SetInfo);
     ItemDetailCon_SetInfo& part = *panel->itemDetailCon_SetInfo;
     EXPECT_EQ(ShownText(part.Text_SetName), "호위무사\t1 / 3");
-    EXPECT_EQ(ShownText(part.Text_SetItemList_Name[2]), "-");
+    EXPECT_EQ(ShownText(part.Text_SetItemList_Name[2]), "(hidden)");
     EXPECT_NE(part.Text_SetItemList_Name[0]->GetColor(), part.Text_SetItemList_Name[1]->GetColor());
     EXPECT_NE(ShownText(part.SetInfos[1]->Text_SetArr).find("[3]"), std::string::npos);
     EXPECT_NE(part.SetInfos[0]->Text_SetEffect->GetColor(), part.SetInfos[1]->Text_SetEffect->GetColor());

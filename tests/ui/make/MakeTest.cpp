@@ -75,7 +75,7 @@ TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
     limited.iMakeItem_LimitCount = 2;
     limited.iMakeItem_Job = Swordsmen;
     const int usedUp = limited.iMakeItem_Index;
-    Game().dic_ItemMakeCount.Set(usedUp, {2, 0});
+    Game().dic_ItemMakeCount.Set(usedUp, {.ui16Count = 2});
     Open();
     EXPECT_EQ(window->iTabIndex, (List<int>{Weapons, Potions}));
     EXPECT_EQ(window->list_MakeItemID,
@@ -106,7 +106,7 @@ TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {
 
     recipe.iMakeItem_LimitUnit = Recipe::PerAccount;
     recipe.iMakeItem_LimitCount = 5;
-    Game().dic_ItemMakeCount.Set(1, {3, 0});
+    Game().dic_ItemMakeCount.Set(1, {.ui16Count = 3});
     window->Min();
     window->Plus(10);
     EXPECT_EQ(window->iMakeCount, 2);

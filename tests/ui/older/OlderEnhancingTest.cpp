@@ -9,7 +9,7 @@
 
 class OlderEnhancingTest : public OlderItemsFixture {
 protected:
-    enum { LastStroke = 3, BarIsFull = 4, ResultIsDue = 10 }; // events of the animation
+    using enum ItemUpgradeTry::AnimationEvent;
 
     void SetUp() override {
         OlderItemsFixture::SetUp();
