@@ -1,6 +1,5 @@
 // Training centres, and the clans that own them.
 #include "PlayerTest.h"
-#include "protocol/CentreStats.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -197,9 +196,9 @@ TEST_F(TrainingTimeTest, WaitsWhileNobodyTrains) {
 
 TEST_F(TrainingTimeTest, IsFreeForSomeHoursADay) {
     constexpr int Used = 2, TooMany = 72;
+    constexpr PackedNumber FreeHours{16, 4};
     ASSERT_EQ(player.Ask(TrainingAction::Use, Centre, Used), SUCCESS);
-    const auto stats = CentreStats::Unpack(player.Detail(Centre).UInt32Detail2, CentreStats::OlderRules());
-    EXPECT_EQ(stats.FreeHours, uint32_t{Limits::FreeTrainingHours - Used});
+    EXPECT_EQ(FreeHours.In(player.Detail(Centre).UInt32Detail2), Limits::FreeTrainingHours - Used);
     EXPECT_NE(player.Ask(TrainingAction::Use, Centre, TooMany), SUCCESS) << "he can't pay for them";
 }
 

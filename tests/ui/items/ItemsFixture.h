@@ -1,4 +1,5 @@
-// The base of tests of windows that need the project's tables and texts, or a bag with some things in it.
+// The base of tests of windows that need the project's tables and texts, or a bag with some things in it. The player is
+// a swordsman of level 5.
 #pragma once
 
 #include "ui/WindowFixture.h"
@@ -14,7 +15,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-// The player is a swordsman of level 5.
+#include <filesystem>
+
 class ItemsFixture : public WindowFixture {
 protected:
     ItemsFixture();
