@@ -1,6 +1,7 @@
 // The table of places that the player can be brought to.
 #include "GameTest.h"
 #include "tables/TableReader.h"
+#include "tables/WarpRow.h"
 #include "tables/world/TextData_WarpInfo.h"
 
 namespace {
@@ -12,21 +13,6 @@ protected:
     }
     static TextData_WarpInfo& Warps() { return TextDataHolder::GetTextData_WarpInfo(); }
 
-    struct Warp {
-        int Index;
-        enum_WarpType Type = enum_WarpType::Monster;
-        bool IsShown = true;
-        const char *Icon, *Currency = "0";
-        int Price = 40, Map = 101;
-        const char *X = "12", *Y = "7", *Level = "9";
-        int PlaceOnBar = 0;
-    };
-    static std::string Row(const Warp& warp) {
-        constexpr const char *name = "-", *isFavourite = "1", *area = "1";
-        return fmt::format("{}\t{}\t{:d}\t{}\t{}\t{}\t{}\t{}\t{}\t{}\t{}\t{}\t{}\t{}\n", warp.Index, ToInt(warp.Type),
-                           warp.IsShown, name, warp.Icon, warp.Currency, warp.Price, isFavourite, warp.Map, area,
-                           warp.X, warp.Y, warp.Level, warp.PlaceOnBar);
-    }
     static std::string Icons(const List<_TextData_WarpInfo*>& warps) {
         std::string all;
         for (const _TextData_WarpInfo* warp : warps) all += warp->strWarp_Icon;
@@ -37,14 +23,18 @@ protected:
 
 TEST_F(WarpTableTest, PlacesAreOfferedInTheOrderOfTheBar) {
     using enum enum_WarpType;
-    std::string table;
-    for (const Warp& warp :
-         {Warp{.Index = 1, .Type = Npc, .Icon = "A", .Currency = "1", .X = "12/5", .Level = "", .PlaceOnBar = 3},
-          Warp{.Index = 2, .IsShown = false, .Icon = "B", .Currency = "coins\tword", .PlaceOnBar = 1},
-          Warp{.Index = 2, .Icon = "C", .PlaceOnBar = 2}, // the table has this number already
-          Warp{.Index = 3, .Icon = "D", .Currency = "9", .Map = 201, .X = "0", .Y = "0"}})
-        table += Row(warp);
-    EXPECT_TRUE(Warps().ReadTextData(table));
+    EXPECT_TRUE(Warps().ReadTextData(WarpRow::Table({
+        {.Index = 1, .Type = Npc, .Icon = "A", .Currency = "1", .X = "12/5", .Level = "", .PlaceOnBar = 3},
+        {.Index = 2,
+         .Type = Monster,
+         .IsShown = false,
+         .Icon = "B",
+         .Currency = "coins\tword",
+         .Price = 40,
+         .PlaceOnBar = 1},
+        {.Index = 2, .Icon = "C", .PlaceOnBar = 2}, // the table has this number already
+        {.Index = 3, .Icon = "D", .Currency = "9", .Price = 40, .Map = 201, .X = "0", .Y = "0"},
+    })));
     EXPECT_EQ(Icons(Warps().GetTextDatas(101, {Monster, Npc, Local})), "BA");
     EXPECT_EQ(Icons(Warps().VillageWarpList), "BA");
     EXPECT_EQ(Icons(Warps().All_List_Can_WarpRandom), "A") << "the others are hidden or have no arrival";

@@ -10,8 +10,10 @@ public:
     void Open() override;
 
     // --- Presses
-    void ClickType(int place); // place: 0 equipment, 1 consumables
-    void ClickRank(int place); // place: 0 common, 1 uncommon, 2 rare
+    enum { Equipment, Consumable };
+    void ClickType(int place);
+    enum { Common, Uncommon, Rare };
+    void ClickRank(int place);
     void ClickExcludeCollectible();
     void ClickExcludeReinforcement();
     void Click_Save();

@@ -57,10 +57,10 @@ TEST_F(CollectionDotTest, CollectionsTakeWhatTheyAskFor) {
     using Places = std::set<int>;
 
     Own(WoodenSword, SwordStep + 1);
-    Own(Brew, 0, 4);
+    OwnSome(Brew, 4);
     EXPECT_EQ(open(), Places());
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_ItemDogam));
-    const auto sword = Own(WoodenSword, SwordStep), more = Own(Brew, 0, Brews - 4);
+    const auto sword = Own(WoodenSword, SwordStep), more = OwnSome(Brew, Brews - 4);
     EXPECT_EQ(open(), (Places{SwordPlace, BrewPlace})) << "the exact step, and the stacks together";
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_ItemDogam));
 
@@ -82,8 +82,8 @@ TEST_F(BookDotsTest, RecordsTakeTheMaterialOfAnOpenPiece) {
     piece.list_RecordPieceMaterials = {{0, Material, 3}, {0, OfOptions, 1}};
     TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo = {{1, &piece}};
     const auto record = Game().dic_RegistRecordList.Ensure(Record) = std::make_shared<ChronicleBookData>();
-    Own(Material, 0, 2);
-    const auto more = Own(Material, 0, 1);
+    OwnSome(Material, 2);
+    const auto more = Own(Material);
     const struct {
         List<uint32_t> Options; // of the record's pieces; 0 for a piece that isn't registered
         bool IsActive, IsBound, IsLit;

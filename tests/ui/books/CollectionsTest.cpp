@@ -104,8 +104,8 @@ TEST_F(CollectionsTest, TheFilterKeepsWhatGivesOneOfTheStats) {
 
 // For things that lie in stacks the count in the whole bag decides, and the player needn't choose an item.
 TEST_F(CollectionsTest, AStackFillsItsPlace) {
-    Own(UpgradeStone, 0, 3);
-    const auto stack = Own(UpgradeStone, 0, 4);
+    OwnSome(UpgradeStone, 3);
+    const auto stack = OwnSome(UpgradeStone, 4);
     const int place = Set("대장간 심부름").List_SuJibItem[1];
     const auto page = OpenPage(UICon_ItemBook::Materials);
     page->ClickSubTab(1); // where that set is
@@ -179,7 +179,7 @@ TEST_F(CollectionsTest, AnItemTellsItsSets) {
 // The list lies over a page of the book. Both show what was registered on the page.
 TEST_F(CollectionsTest, TheListOfATabFollowsWhatIsRegistered) {
     BringMainScreen();
-    const auto stack = Own(UpgradeStone, 0, 7);
+    const auto stack = OwnSome(UpgradeStone, 7);
     const _TextData_SuJibInfo& set = Set("대장간 심부름");
     const auto page = OpenPage(UICon_ItemBook::Materials);
     page->ClickWholeList();

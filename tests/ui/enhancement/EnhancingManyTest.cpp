@@ -18,7 +18,7 @@ class EnhancingManyTest : public EnhancementFixture {
 protected:
     void SetUp() override {
         EnhancementFixture::SetUp();
-        stones = Own(UpgradeStone, 0, 9);
+        stones = OwnSome(UpgradeStone, 9);
     }
     // Registers all things that the player has, up to one step above that of the given item.
     void Register(const Item& item) {
@@ -73,7 +73,7 @@ TEST_F(EnhancingManyTest, PassesGoOnUntilAllHaveReachedTheStep) {
 TEST_F(EnhancingManyTest, ProtectionGoesOnForTheOthersWhenOneHasReachedItsLastProtectedStep) {
     const int last = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     const Item first = Own(Sword, last - 1), second = Own(Sword, last - 2);
-    Own(GuardingCharm, 0, 400);
+    OwnSome(GuardingCharm, 400);
     Register(first);
     window->CheckUseProtectItem(SUCCESS);
     Begin();
@@ -116,8 +116,8 @@ using EnhancingToAStepTest = EnhancementFixture;
 
 TEST_F(EnhancingToAStepTest, TellsWhatAProtectedRunTakes) {
     const Item sword = Own(Sword, 5);
-    Own(UpgradeStone, 0, 99);
-    Own(GuardingCharm, 0, 400);
+    OwnSome(UpgradeStone, 99);
+    OwnSome(GuardingCharm, 400);
     auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
     for (int step : {6, 7, 8}) {
         _TextData_ItemEnchantInfo_New& row = *steps[UsualSteps][Row(Sword).iItem_ItemRank][step];
@@ -148,7 +148,7 @@ TEST_F(EnhancingToAStepTest, TellsWhatAProtectedRunTakes) {
 }
 
 TEST_F(EnhancingToAStepTest, TellsWhatAFailureOnTheWayMayDo) {
-    Own(UpgradeStone, 0, 99);
+    OwnSome(UpgradeStone, 99);
     const struct {
         int Step, Target;
         const char* Told;
@@ -172,8 +172,7 @@ TEST_F(EnhancingToAStepTest, TellsWhatAFailureOnTheWayMayDo) {
 }
 
 TEST_F(EnhancingToAStepTest, OneStackOfStonesHasToDo) {
-    const Item first = Own(Sword), second = Own(Sword), rest = Own(UpgradeStone, 0, 1),
-               stones = Own(UpgradeStone, 0, 9);
+    const Item first = Own(Sword), second = Own(Sword), rest = Own(UpgradeStone), stones = OwnSome(UpgradeStone, 9);
     Open(Tab::MultyUpgrade);
     const Ref<ListItem_EnchantMaterial> slot = window->_ListItem_EnchantMaterial;
     EXPECT_EQ(slot->OwnedUnique(), rest->unique);

@@ -39,7 +39,7 @@ protected:
 } // namespace
 
 TEST_F(OptionDrawsTest, LockedOptionsStayInAnExchange) {
-    const Item sword = Own(Sword), stones = Own(LockingStone, 0, 5);
+    const Item sword = Own(Sword), stones = OwnSome(LockingStone, 5);
     const int first = OptionTrade::KeyOf(Row(Sword), 1), second = OptionTrade::KeyOf(Row(Sword), 2);
     for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = first;
     Open(sword->unique);
@@ -67,7 +67,7 @@ TEST_F(OptionDrawsTest, LockedOptionsStayInAnExchange) {
 }
 
 TEST_F(OptionDrawsTest, AChoiceIsAnsweredWhereItWasMade) {
-    const Item sword = Own(Sword), stones = Own(LockingStone, 0, 5);
+    const Item sword = Own(Sword), stones = OwnSome(LockingStone, 5);
     Open(sword->unique);
     const auto exchange = [&] { // in the small window, which is closed before the last answer comes
         window->ClickOptionTradeButton();
@@ -95,7 +95,7 @@ TEST_F(OptionDrawsTest, AChoiceIsAnsweredWhereItWasMade) {
 }
 
 TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
-    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 12);
+    const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 12);
     const int old = OptionTrade::KeyOf(Row(Sword), 1);
     for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = old;
     Open(0);
@@ -143,7 +143,7 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
 }
 
 TEST_F(OptionDrawsTest, AChoiceThatWasLeftOpenGoesOn) {
-    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
+    const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 3);
     Open(stones->unique);
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     SP_StatChange_Result left;
@@ -162,7 +162,7 @@ TEST_F(OptionDrawsTest, AChoiceThatWasLeftOpenGoesOn) {
 }
 
 TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
-    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
+    const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 3);
     sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(Sword), 1);
     Open(stones->unique); // opens the panel where these stones are used
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
@@ -191,7 +191,7 @@ TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
 }
 
 TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
-    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
+    const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 3);
     Open(stones->unique);
     Arrives(NothingWaits());
     window->ClickListItem(sword);
@@ -201,7 +201,7 @@ TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
     App::RunFrames(60);
     window->_UpgradeCon_OptionTrade->ConfirmationRequest(OptionChoice::TakeNew);
     window->Close();
-    Open(Own(UpgradeStone, 0, 9)->unique);
+    Open(OwnSome(UpgradeStone, 9)->unique);
     window->ClickListItem(sword);
     const std::string cost = window->Text_Coin_Need->GetText();
     Arrives(Chosen(sword));
@@ -210,7 +210,7 @@ TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
 }
 
 TEST_F(OptionDrawsTest, OneOfSeveralDrawsIsTaken) {
-    const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 12);
+    const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 12);
     Open(Tab::Upgrade);
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     trade->Open();

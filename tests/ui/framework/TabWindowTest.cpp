@@ -8,8 +8,8 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIConBase_Tab.h"
 
-// A window with two main tabs. The first has eight sub tabs, among them two headers with three tabs below each. The tab
-// between the headers is folded away with them, and the last tab is always shown.
+// A window with two main tabs. The first has eight sub tabs, numbered from 0. One header folds 0 to 2, another 4 to 6.
+// Tab 3 belongs to neither and stays hidden, tab 7 is always shown.
 class TabWindow : public UIConBase_Tab {
 public:
     int Inits = 0, SubTab = -1;
@@ -53,8 +53,7 @@ protected:
       image name=Badge_Parent_Tab hidden
 )");
         window = Templates::Make<TabWindow>("TestTabs", canvas);
-        window->Open();
-        window->Open();
+        for (int i = 0; i < 2; ++i) window->Open(); // Init runs only once
     }
     Ref<TabWindow> window;
 };
@@ -77,12 +76,13 @@ TEST_F(TabWindowTest, HeadersFoldTheirSubTabs) {
     const auto badges = window->SubTabContent->GetComponentsInChildren<Image>();
     EXPECT_EQ(std::count_if(badges.begin(), badges.end(),
                             [](const auto& image) { return image->Object().Name() == "Badge_Parent_Tab"; }),
-              1);
+              1)
+        << "the second header has the dot of tab 5";
     EXPECT_TRUE(Tap(window->MainTabs[1]));
     EXPECT_FALSE(window->SubTabCon->ActiveSelf());
     window->OnMainTabClick(0);
     App::RunFrame(0.1);
-    EXPECT_EQ(window->SubTabContent->ChildCount(), 10) << "the old headers are gone";
+    EXPECT_EQ(window->SubTabContent->ChildCount(), 8 + 2) << "the old headers are gone";
 }
 
 TEST_F(TabWindowTest, TabsAreGreyButForTheChosen) {

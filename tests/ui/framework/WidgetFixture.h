@@ -18,10 +18,8 @@ protected:
         canvas = SceneObject::Create("Canvas");
         canvas->AddComponent<Canvas>();
         game = SceneObject::Create("Game")->AddComponent<GameMain>();
-        GameMain::Instance = game;
         game->bsystemmsg = true; // toasts are shown
         manager = SceneObject::Create("UIManager")->AddComponent<UIManager>();
-        UIManager::instance = manager;
     }
     template <typename T>
     Ref<T> Make(const std::string& attributes = "") {

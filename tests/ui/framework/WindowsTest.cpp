@@ -1,13 +1,10 @@
 // How windows open over each other and close, and how they lock the input while they wait.
 #include "ui/framework/PlainWindowsFixture.h"
 
-#include "engine/ClassInfo.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "protocol/Social.h"
 #include "ui/framework/widgets/UILoadingControler.h"
-
-COMPONENT(PlainWindow, UICon, FIELDS(), ACTIONS())
 
 using WindowsTest = PlainWindowsFixture;
 
@@ -88,8 +85,8 @@ TEST_F(WindowsTest, TellOnceThatTheyAreOpen) {
     manager->UIOpen(UICon_Quest);
     manager->UIOpen(UICon_Quest);
     App::RunFrames(6);
-    EXPECT_EQ(manager->Find<PlainWindow>(UICon_Quest)->Opened, 2);
-    EXPECT_EQ(manager->Object().GetComponentsInChildren<PlainWindow>(true).Count(), 2);
+    EXPECT_EQ(manager->Find<PlainWindow>(UICon_Quest)->Opened, 2) << "the second request opens the same window again";
+    EXPECT_EQ(manager->Object().GetComponentsInChildren<PlainWindow>(true).Count(), 2) << "Mail and Quest";
 }
 
 TEST_F(WindowsTest, LockTheInputUntilTheLastAnswer) {

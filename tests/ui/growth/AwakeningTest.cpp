@@ -47,7 +47,7 @@ protected:
 TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWithAndTheLastOneOfAPageBursts) {
     constexpr int Stone = 3102;
     OpenNodes(NodesOfPage - 1);
-    Own(Orb, 0, 99);
+    OwnSome(Orb, 99);
     Control_Awakening_Awake& panel = *OpenWindow()->control_Awakening_Awake;
     Control_Awakening_StatList_Of_Page& stats = *panel._Control_Awakening_StatList_Of_Page;
     EXPECT_EQ(stats.NeedItem(), Orb);
@@ -55,7 +55,7 @@ TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWithAndTheLastOneOfAPageBur
     stats.OnClick_SelectItem();
     stats.OnClick_ItemList(1);
     EXPECT_EQ(stats._Button_Awake->SpriteName(), "UI_Btn1") << "the player lacks what he has chosen";
-    Own(Stone, 0, 99);
+    OwnSome(Stone, 99);
     stats.OnClick_ItemList(1);
     EXPECT_EQ(stats._Text_AwakePercent->GetText(), "100%");
     panel.Click_TryAwake();
@@ -70,7 +70,7 @@ TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWithAndTheLastOneOfAPageBur
 
 TEST_F(AwakeningTest, ATryOpensTheNextNodeAndThePlayerPressesOnToSeeIt) {
     OpenNodes(NodesOfCluster - 1);
-    Own(Orb, 0, 1);
+    Own(Orb);
     const auto window = OpenWindow();
     Control_Awakening_Awake& panel = *window->control_Awakening_Awake;
     const Control_Awakening_StatList_Of_Page& stats = *panel._Control_Awakening_StatList_Of_Page;

@@ -55,9 +55,9 @@ TEST_F(DivineNatureTest, GradesAreEvenPartsOfTheRange) {
 
 TEST_F(DivineNatureTest, AStoneRollsLinesForAGuardian) {
     Hold(Guardian);
-    const auto good = Own(GoodStone, 0, 9);
+    const auto good = OwnSome(GoodStone, 9);
     good->itemLock = ItemLock::Lock;
-    const auto stone = Own(Stone, 0, 9);
+    const auto stone = OwnSome(Stone, 9);
     const auto window = OpenNature(enum_SinsungType::Sinsu, Guardian);
     EXPECT_TRUE(IsShown(window->_Obj_NonSinsung));
     EXPECT_EQ(window->SinsungItemUnique, stone->unique) << "the other is locked";
@@ -87,7 +87,7 @@ TEST_F(DivineNatureTest, AStoneRollsLinesForAGuardian) {
 
 TEST_F(DivineNatureTest, LockedLinesStay) {
     Hold(Guardian);
-    Own(Stone, 0, 9);
+    OwnSome(Stone, 9);
     const auto window = OpenNature(enum_SinsungType::Sinsu, Guardian);
     Roll({Line(ITO_MELEE_ATTACK, 3), Line(ITO_ADD_FINAL_DAMAGE, 15), Line(ITO_RANGED_ATTACK, 4)});
     const auto& lines = window->SinSung_Stat_Before;
@@ -114,7 +114,7 @@ TEST_F(DivineNatureTest, LockedLinesStay) {
 
 TEST_F(DivineNatureTest, ARollWaitsForADecision) {
     Hold(Guardian);
-    Own(Stone, 0, 9);
+    OwnSome(Stone, 9);
     auto window = OpenNature(enum_SinsungType::Sinsu, Guardian);
     for (int value : {2, 1}) Roll({Line(ITO_MELEE_ATTACK, value)});
     window->Close();
@@ -128,7 +128,7 @@ TEST_F(DivineNatureTest, ARollWaitsForADecision) {
 
 TEST_F(DivineNatureTest, TransformsTakeTheirOwnStones) {
     HoldForm(Form);
-    Own(Stone, 0, 9);
+    OwnSome(Stone, 9);
     auto window = OpenNature(enum_SinsungType::Transform, Form);
     EXPECT_EQ(window->SinsungItemUnique, 0u);
     EXPECT_EQ(window->_ListItem_SinsungItem->DataKey, Jade) << "is what it takes";

@@ -30,7 +30,7 @@ protected:
     void SetUp() override {
         EngravingTest::SetUp();
         HoldForm(Form);
-        jade = Own(Jade, 0, 2);
+        jade = OwnSome(Jade, 2);
         window = OpenTransforms();
         ASSERT_TRUE(Press(*window->Control_TransformInfo_Combine, Form));
         window->Control_TransformInfo_Combine->ClickEngrave();
@@ -93,8 +93,8 @@ TEST_F(OpenEngravingTest, AStoneGivesATransformItsLine) {
 TEST_F(EngravingTest, GuardiansTakeStonesOfTheirOwn) {
     Hold(Form);
     HoldForm(Form);
-    Own(Jade, 0, 2);
-    const auto stone = Own(Stone, 0, 2);
+    OwnSome(Jade, 2);
+    const auto stone = OwnSome(Stone, 2);
     const auto window = OpenGuardians();
     ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, Form));
     ASSERT_TRUE(Tap(&window->Control_SuhoInfo_Combine->Button_Engrave->Object()));

@@ -14,7 +14,7 @@ class FortuneTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        stones = Own(FortuneStone, 0, 10);
+        stones = OwnSome(FortuneStone, 10);
         manager->UIOpen(enum_UICon::UICon_Fortune);
         App::RunFrames(5);
         EXPECT_EQ(Sent<CP_FORTUNE>().i32RequestType, FortuneAction::Look);

@@ -28,7 +28,7 @@ protected:
     Ref<Control_SuhoGrow_GrowStar> OpenRiseOfAReadyDog() {
         Hold(Dog);
         Game().dicSinSu_HoldData[Dog]->_i32Exp = StarExperience;
-        Own(UpgradeStone, 0, 5);
+        OwnSome(UpgradeStone, 5);
         return OpenRise();
     }
     // The server's answer to a try for the dog's next star. A try that fails costs no experience.
@@ -61,11 +61,11 @@ TEST_F(GuardianGrowthTest, OneOfEachStaysWhenOthersAreTakenApart) {
     EXPECT_EQ(panel->GetCurRegistCount(Dog), 1);
     info.ClickSubTab(TabOfGrade(2));
     panel->AutoAdd();
-    EXPECT_EQ(panel->GetCurRegistCount(Dog), 0);
+    EXPECT_EQ(panel->GetCurRegistCount(Dog), 0) << "its grade isn't listed now";
     EXPECT_EQ(panel->GetCurRegistCount(Hare), 4);
 
     ASSERT_TRUE(Tap(&panel->_Image_Scrap->Object()));
-    App::RunFrames(4);
+    Agree();
     panel->ClickRestar(); // too late: the question has been answered already
     const auto request = Sent<CP_SINSUSCRAP>();
     EXPECT_EQ(request._i32ArrSinsu_Id[0], Hare);

@@ -29,7 +29,7 @@ protected:
         Arrives(list);
     }
     // How many points are lit.
-    long Open() const {
+    long Lit() const {
         const auto& points = window->MainGyeongmaek->list_GyeongMaekIcons;
         return std::count_if(points.begin(), points.end(), [](const auto& point) { return point->bComplete(); });
     }
@@ -39,16 +39,16 @@ protected:
 } // namespace
 
 TEST_F(MeridiansTest, TheRemainingTriesAreMadeTogether) {
-    EXPECT_EQ(Open(), 3);
+    EXPECT_EQ(Lit(), 3);
     EXPECT_EQ(window->Text_OnePrice->GetText(), "16") << "the eighth try";
     EXPECT_EQ(window->Text_FivePrice->GetText(), "54") << "the last three of ten: 16, 18 and 20";
     window->ClickFiveTry();
     EXPECT_TRUE(Sent().Empty()) << "too dear";
-    Own(Bead, 0, 15);
+    OwnSome(Bead, 15);
     window->GoodsUpdate();
     window->ClickOneTry();
     EXPECT_TRUE(Sent().Empty()) << "the price that is shown counts";
-    Own(Bead, 0, 60);
+    OwnSome(Bead, 60);
     window->GoodsUpdate();
     window->ClickFiveTry();
     EXPECT_EQ(Sent().Count(), 3);
@@ -74,25 +74,25 @@ TEST_F(MeridiansTest, WithTheOlderScreenNewPointsWaitForATap) {
     opened(1);
     Tell(6, 9);
     Pass(2);
-    EXPECT_EQ(Open(), 3);
+    EXPECT_EQ(Lit(), 3);
     EXPECT_EQ(window->Text_Result->GetText(), "혈 3개가 열렸습니다.");
     EXPECT_TRUE(IsShown(window->Obj_Result));
     window->GyeongMaekResult();
     Pass(2);
-    EXPECT_EQ(Open(), 6);
+    EXPECT_EQ(Lit(), 6);
     Game().isOlderScreen = false;
 }
 
 TEST_F(MeridiansTest, NewPointsLightUpInTheirTurn) {
     Tell(5, 8);
-    EXPECT_EQ(Open(), 3);
+    EXPECT_EQ(Lit(), 3);
     EXPECT_EQ(window->Text_OnePrice->GetText(), "18") << "the price of the next try";
     Pass(0.3f);
-    EXPECT_EQ(Open(), 4);
+    EXPECT_EQ(Lit(), 4);
     window->ClickMainTab(1);
     EXPECT_EQ(window->Text_Name->GetText(), "폐경(肺經)") << "not while they light up";
     Pass(1);
-    EXPECT_EQ(Open(), 5);
+    EXPECT_EQ(Lit(), 5);
     EXPECT_EQ(window->Text_Grade->GetText(), "현재 단계 : 다섯째 혈");
     Tell(20, 10);
     Pass(5);
@@ -107,7 +107,7 @@ TEST_F(MeridiansTest, AfterATestersResetTheLostPointsFlashWhenTheWindowOpensAgai
     manager->UIOpen(enum_UICon::UICon_GyeongMaek);
     Pass(0.6f);
     const auto& points = window->MainGyeongmaek->list_GyeongMaekIcons;
-    EXPECT_EQ(Open(), 0);
+    EXPECT_EQ(Lit(), 0);
     EXPECT_TRUE(IsShown(points[2]->Obj_Reset));
     EXPECT_FALSE(IsShown(points[3]->Obj_Reset)) << "it wasn't open before";
 }

@@ -17,10 +17,12 @@
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 
 namespace {
-constexpr int RelicStone = 3561, Crystal = 3562, Crown = 1, CrownParts = 7, Best = 3;
+constexpr int RelicStone = 3561, Crystal = 3562, Crown = 1, CrownParts = 7;
 
 class RelicsTest : public ItemsFixture {
 protected:
+    enum Outcome { None, Least, Better, Best }; // of a restored part
+
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().relicEnergy = 100000;
@@ -32,7 +34,8 @@ protected:
     void Restored(int parts) {
         SP_RELICS_LIST list;
         list.i32RelicsIndexList[0] = Crown;
-        for (int i = 0; i < parts; ++i) list.i64RelicsList[0] |= int64_t{i == CrownParts - 1 ? 1 : Best} << (2 * i);
+        for (int i = 0; i < parts; ++i)
+            list.i64RelicsList[0] |= int64_t{i == CrownParts - 1 ? Least : Best} << (list.BitsOfPart * i);
         Arrives(list);
     }
     Ref<UICon_Relics> Opened() {
@@ -43,19 +46,28 @@ protected:
     enum { Parts, Climaxes }; // what the window shows of a relic
     // Opens the parts of the crown. The player has everything that they take, and the show is switched off.
     Ref<UICon_Relics> ReadyToRestore() {
-        Own(RelicStone, 0, 100);
+        OwnSome(RelicStone, 100);
         const auto window = Opened();
         window->PartsInfoCon->_Dropdown_RelicEffect->SetValue(Parts);
         window->ClickSkipBtn();
         return window;
     }
-    // The server's answer to a try: how it has ended, and the outcome that the part has now.
-    void Answer(int part, int result, int option, int type = RelicTry::Restore) {
+    // The server's answer to a try to restore a part. One that has failed brings no outcome.
+    void Answer(int part, int result, Outcome outcome) {
         SP_RELICS_OPEN answer;
         answer.i32RelicsIndex = part;
         answer.i32Result = result;
-        answer.i32RelicsOption = option;
-        answer.i32Type = type;
+        answer.i32RelicsOption = outcome;
+        answer.i32Type = RelicTry::Restore;
+        Arrives(answer);
+        Pass(1.1f);
+    }
+    // A part has its first climax: this row of Harvolen_RelicClimax.
+    void ClimaxReached(int part, int climax) {
+        SP_RELICS_OPEN answer;
+        answer.i32RelicsIndex = part;
+        answer.i32RelicsOption = climax;
+        answer.i32Type = RelicTry::FirstClimax;
         Arrives(answer);
         Pass(1.1f);
     }
@@ -63,7 +75,7 @@ protected:
 } // namespace
 
 TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
-    Own(RelicStone, 0, 100);
+    OwnSome(RelicStone, 100);
     const auto window = Opened();
     const RelicPartsInfoCon& panel = *window->PartsInfoCon;
     EXPECT_TRUE(panel.Text_TotalEff->Object().ActiveSelf()) << "it begins with what the relic gives";
@@ -76,12 +88,12 @@ TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
     auto request = Sent<CP_RELICS_OPEN>();
     EXPECT_EQ(request.i32RelicsIndex, 1);
     EXPECT_EQ(request.i32MaterialIndex, RelicStone);
-    Answer(1, SUCCESS, 1);
+    Answer(1, SUCCESS, Least);
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 2);
-    Answer(2, ENUM_ALL_ERROR_RELICS_FAIL, 0);
+    Answer(2, ENUM_ALL_ERROR_RELICS_FAIL, None);
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 2) << "a failed try is made again";
     EXPECT_EQ(panel.Text_BtnAutoRestore->GetText(), "복원 중지");
-    Answer(2, ENUM_ALL_ERROR_RELICS_ITEM_COUNT, 0);
+    Answer(2, ENUM_ALL_ERROR_RELICS_ITEM_COUNT, None);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(window->Obj_Block->ActiveSelf());
     EXPECT_EQ(panel.Text_BtnAutoRestore->GetText(), "자동 복원") << "nothing is left to stop";
@@ -92,26 +104,26 @@ TEST_F(RelicsTest, ARunWalksThroughThePartsUntilItCantPay) {
 TEST_F(RelicsTest, APartIsRestoredAnewUntilItIsAtItsBest) {
     const auto window = ReadyToRestore();
     window->ClickRestoreBtn();
-    Answer(1, SUCCESS, 1);
+    Answer(1, SUCCESS, Least);
     Sent().Clear();
     window->ClickPartEffect();
     window->ClickAutoBtn();
     EXPECT_FALSE(IsShown(window->OpenEffConfirm)) << "it tells what the part has given so far";
     for (int code : {ENUM_ALL_ERROR_RELICS_FAIL, SUCCESS}) {
         EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
-        Answer(1, code, code == SUCCESS ? 2 : 0);
+        Answer(1, code, code == SUCCESS ? Better : None);
     }
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
-    Answer(1, SUCCESS, 3);
+    Answer(1, SUCCESS, Best);
     EXPECT_TRUE(Sent().Empty());
 }
 
 TEST_F(RelicsTest, AnotherOutcomeOfSomePartsTakesDiamonds) {
     constexpr int Bow = 3, FirstPart = 13, Price = 5;
-    Own(RelicStone, 0, 100);
+    OwnSome(RelicStone, 100);
     SP_RELICS_LIST list;
     list.i32RelicsIndexList[0] = Bow;
-    list.i64RelicsList[0] = 1;
+    list.i64RelicsList[0] = Least; // of its first part
     Arrives(list);
     const auto window = Opened();
     RelicPartsInfoCon& panel = *window->PartsInfoCon;
@@ -136,7 +148,7 @@ TEST_F(RelicsTest, ADarkButtonTellsWhatIsMissing) {
     App::RunFrames(3);
     ASSERT_TRUE(Tap(&panel.OpenBtn->Object()));
     EXPECT_TRUE(HasToast("UI.RELIC.RESTORE.COST_ERROR"));
-    Own(RelicStone, 0, 100);
+    OwnSome(RelicStone, 100);
     panel.SelectRelicInfo(2);
     ASSERT_TRUE(Tap(&panel.AutoOpenBtn->Object()));
     EXPECT_TRUE(HasToast("UI.RELIC.RESTORE.UNLOCK_ERROR"));
@@ -146,12 +158,12 @@ TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
     const auto window = ReadyToRestore();
     window->ClickAutoBtn();
     Sent<CP_RELICS_OPEN>();
-    Answer(1, SUCCESS, 2);
+    Answer(1, SUCCESS, Better);
     Sent<CP_RELICS_OPEN>();
     window->ClickSkipBtn();
     window->ClickAutoBtn(); // a second press stops it
     EXPECT_FALSE(window->IsRunning());
-    Answer(2, SUCCESS, 1);
+    Answer(2, SUCCESS, Least);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward));
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(window->Obj_Block->ActiveSelf());
@@ -168,7 +180,8 @@ TEST_F(RelicsTest, ARefusalWithoutAResultFreesTheWindow) {
 }
 
 TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
-    Own(Crystal, 0, 9);
+    constexpr int MoreLife = 4; // a climax
+    OwnSome(Crystal, 9);
     Restored(CrownParts - 1);
     const auto window = Opened();
     RelicPartsInfoCon& panel = *window->PartsInfoCon;
@@ -196,7 +209,7 @@ TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
     EXPECT_FALSE(window->Obj_Block->ActiveSelf());
     panel.ClickClimaxTry();
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, RelicTry::FirstClimax);
-    Answer(1, SUCCESS, 4, RelicTry::FirstClimax);
+    ClimaxReached(1, MoreLife);
     EXPECT_TRUE(panel.Text_CurrentEff->GetText().starts_with("최대 체력 + 50\n"));
     panel.ClickClimaxTry();
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, RelicTry::AnotherClimax);

@@ -25,21 +25,30 @@ protected:
     enum { Raise, Refine }; // what the window shows of a fire
     static constexpr int Complete = UICon_SoulFire::StepCount;
     bool SeesReward() { return manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward); }
-};
 
-SP_SOULFIRE_ENFORCE Answer(int type, int result, int fire, int step, int level = 0) {
-    SP_SOULFIRE_ENFORCE answer;
-    answer._i32Type = type;
-    answer._i32Result = result;
-    answer._i32SoulFireNumber = fire;
-    answer._i32EnforceNumber = step;
-    answer._i32EnchantResult = level;
-    return answer;
-}
+    // The server's answer to a try to raise a fire to this step.
+    static void Raised(int fire, int step, int result = SUCCESS) {
+        SP_SOULFIRE_ENFORCE answer;
+        answer._i32Type = SoulFireTry::Raise;
+        answer._i32Result = result;
+        answer._i32SoulFireNumber = fire;
+        answer._i32EnforceNumber = step;
+        Arrives(answer);
+    }
+    // A slot of the first fire, counted from 0, has risen to this level.
+    static void Refined(int slot, int level) {
+        SP_SOULFIRE_ENFORCE answer;
+        answer._i32Type = SoulFireTry::Refine;
+        answer._i32SoulFireNumber = 1;
+        answer._i32EnforceNumber = slot + 1;
+        answer._i32EnchantResult = level - 1;
+        Arrives(answer);
+    }
+};
 } // namespace
 
 TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
-    const auto seeds = Own(Seed, 0, 1);
+    const auto seeds = Own(Seed);
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
     EXPECT_EQ(info._ItemCountText->GetText(), "1 / 1");
@@ -60,13 +69,13 @@ TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
 
     // A try that fails changes nothing and shows no reward. A try that succeeds shows what the step gives.
     ShowToasts();
-    Arrives(Answer(SoulFireTry::Raise, ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL, 1, 1));
+    Raised(1, 1, ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL);
     Pass(1.2f);
     EXPECT_FALSE(SeesReward());
     EXPECT_TRUE(HasToast("TextData.ErrorMsg.Message.554"));
     EXPECT_FALSE(window->_ScreenLockObject->ActiveSelf());
     seeds->qtx = 0;
-    Arrives(Answer(SoulFireTry::Raise, SUCCESS, 1, 1));
+    Raised(1, 1);
     Pass(1.3f);
     EXPECT_TRUE(SeesReward());
     EXPECT_EQ(info._StapNameText->GetText(), "붉은 혼불 2단계");
@@ -74,8 +83,9 @@ TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
 }
 
 TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
-    Own(Seed, 0, 50);
-    Own(Oil, 0, 50);
+    constexpr int First = 0, Second = 1, Fourth = 3; // slots; the server and the panel count them from 1
+    OwnSome(Seed, 50);
+    OwnSome(Oil, 50);
     PlayData& play = *Game()._PlayData;
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
@@ -84,26 +94,27 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
 
     play._SoulFireList[0] = Complete;
     play._SoulFireCount = 150;
-    play._SoulFireEnchantInfoList[0] = 10;
+    play._SoulFireEnchantInfoList[First] = 10; // it can't rise any more
     info._Dropdown_SoulFireEnchant->SetValue(Refine);
-    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, 1) << "the first that can rise";
+    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, Second) << "the first that can rise";
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), "150 / 100");
     window->ClickMessageSkipButton();
     window->ClickEnchantButton();
     const auto request = Sent<CP_SOULFIRE_ENFORCE>();
     EXPECT_EQ(request._i32Type, SoulFireTry::Refine);
-    EXPECT_EQ(request._i32EnforceNumber, 2);
-    Arrives(Answer(SoulFireTry::Refine, SUCCESS, 1, 2, 0));
+    EXPECT_EQ(request._i32EnforceNumber, Second + 1);
+    Refined(Second, 1);
     Pass(1.3f);
-    EXPECT_EQ(play._SoulFireEnchantInfoList[1], 1);
-    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, 1) << "it stays with the slot";
+    EXPECT_EQ(play._SoulFireEnchantInfoList[Second], 1);
+    EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, Second) << "it stays with the slot";
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), "150 / 200");
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetColor(), Color::Red);
 
-    window->_SoulFIreInfoCon->SetSelectFireInfo(4);
+    window->_SoulFIreInfoCon->SetSelectFireInfo(Fourth + 1);
     window->UpdateInfo();
     const auto board = window->Object().GetComponentInChildren<SoulFireDetailCon>(false);
-    EXPECT_TRUE(board->_NextEffectTr->AnchoredPosition() == board->_Slot[3]->Object().Rectangle()->AnchoredPosition())
+    EXPECT_TRUE(board->_NextEffectTr->AnchoredPosition() ==
+                board->_Slot[Fourth]->Object().Rectangle()->AnchoredPosition())
         << "the mark stays at the slot, too";
 }
 
@@ -136,12 +147,12 @@ TEST_F(SoulFireTest, AFlameThatCannotBeRefinedIsBlack) {
 
 TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {
     constexpr int First = Complete; // after the slots of the first fire
-    Own(Seed, 0, 50);
+    OwnSome(Seed, 50);
     Game()._PlayData->_SoulFireList[1] = Complete - 1;
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
     window->ClickMainTab(2);
-    Arrives(Answer(SoulFireTry::Raise, SUCCESS, 2, Complete));
+    Raised(2, Complete);
     Pass(1.3f);
     info._Dropdown_SoulFireEnchant->SetValue(Refine);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, First);

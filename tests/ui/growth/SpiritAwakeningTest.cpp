@@ -1,7 +1,6 @@
 // The awakening of a guardian or transform, step by step.
-#include "ui/items/ItemsFixture.h"
+#include "ui/growth/GuardiansFixture.h"
 
-#include "game/records/Growth.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
@@ -9,15 +8,12 @@
 #include "ui/growth/guardians/AwakenRows.h"
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
 
-class SpiritAwakeningTest : public ItemsFixture {};
+using SpiritAwakeningTest = GuardiansFixture;
 
 TEST_F(SpiritAwakeningTest, AGuardianIsAwakenedOnceItsEffectHasRun) {
-    constexpr int Guardian = 101;
-    const auto held = std::make_shared<SinSuData>();
-    held->iSinSu_Index = Guardian;
-    Game().dicSinSu_HoldData.Set(Guardian, held);
+    Hold(Dog);
     Game()._iAwakenPoint = 2;
-    manager->Confirm_AwakenUICon(SpiritKind::Guardian, Guardian);
+    manager->Confirm_AwakenUICon(SpiritKind::Guardian, Dog);
     App::RunFrames(5);
     const auto question = manager->Find<UICon_Confirm_Awaken>(enum_UICon::UICon_Confirm_Awaken);
     EXPECT_EQ(question->_List_AwakenStat[0]->_Text_OldStat->GetText(), "+ 0");
@@ -26,11 +22,11 @@ TEST_F(SpiritAwakeningTest, AGuardianIsAwakenedOnceItsEffectHasRun) {
     question->ClickAwakenStart(); // a second press must not ask again
     EXPECT_TRUE(Sent().Empty());
     Pass(2.7f);
-    EXPECT_EQ(Sent<CP_AWAKENING_TRY>().i32Index, Guardian);
+    EXPECT_EQ(Sent<CP_AWAKENING_TRY>().i32Index, Dog);
 
     SP_AWAKENING_TRY answer;
     answer.i32Type = SpiritKind::Guardian;
-    answer.i32Index = Guardian;
+    answer.i32Index = Dog;
     answer.i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(answer);
     question->ClickAwakenStart();

@@ -12,8 +12,8 @@ TEST_F(SpiritCollectionTest, CompleteCollectionsStandLast) {
     Hold(Dog);
     Hold(Magpie);
     Hold(Hare);
-    constexpr int Complete = 1, Open = 2, InNoTable = 99; // collections, of which the last one is in no table
-    Game().listSinSu_SuJibAttain = {Complete, InNoTable};
+    constexpr int Complete = 1, Open = 2, UnknownSet = 99; // collections, of which the last one is in no table
+    Game().listSinSu_SuJibAttain = {Complete, UnknownSet};
     const auto window = OpenGuardiansAt(SuhoUITab::Sujib);
     SpiritCollection& panel = *window->_Control_Suho_Collect_New;
     const auto listed = [&panel] {

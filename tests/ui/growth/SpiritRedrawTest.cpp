@@ -78,7 +78,7 @@ TEST_F(SpiritRedrawTest, SeveralAreKeptOneAfterTheOther) {
 }
 
 TEST_F(SpiritRedrawTest, GuardiansThatAreKeptAsDrawnLeadToGifts) {
-    constexpr int Big = 2;
+    using enum Control_SynthesisBouns::Gift;
     constexpr auto Confirmed = static_cast<int>(RewardType::Suho_Confirmed);
     const auto window = OpenGuardians();
     window->ClickMainTab(ToInt(SuhoUITab::Retry));
@@ -104,7 +104,7 @@ TEST_F(SpiritRedrawTest, GuardiansThatAreKeptAsDrawnLeadToGifts) {
 
     Requests::EndAll(RequestEnd::Answered);
     for (int result : {ENUM_ALL_ERROR_FAILED, SUCCESS}) {
-        gifts.OnClickRequest_Reward(Control_SynthesisBouns::Big);
+        gifts.OnClickRequest_Reward(Big);
         EXPECT_EQ(Sent<CP_SYNTHESIS_FULLSTACK_REQUSET>().i32RewardGrade, Big);
         SP_SYNTHESIS_FULLSTACK_REQUSET answer;
         answer.i32Result = result;

@@ -21,6 +21,8 @@ class TabletGrowthTest : public TabletsFixture {
 protected:
     // After so many seconds the effect of a press has ended, and the server is asked.
     static constexpr double Begun = 3.3;
+    // The last of the stations, from 0. Tablets don't grow there, but begin anew.
+    static constexpr int ResetStation = 5;
 
     // Opens the page of growth. The player has money and pieces to spend there.
     MapaeGrowUpCon& OpenGrowth() {
@@ -86,7 +88,6 @@ TEST_F(TabletGrowthTest, GrowingTakesItsTimeUnlessItIsStopped) {
 }
 
 TEST_F(TabletGrowthTest, GrownOnesBeginAnewFromTheFourthGradeOnWhereverItIsAsked) {
-    constexpr int ResetStation = 6;
     Deliver({{Zebra, 1, 3}, {BlackSteed, 1, 3}});
     Stations();
     Game().money = 100'000;
@@ -97,7 +98,7 @@ TEST_F(TabletGrowthTest, GrownOnesBeginAnewFromTheFourthGradeOnWhereverItIsAsked
         const auto ask = [&](int tablet) {
             page.SetSelectedMapae(tablet, true);
             if (atStation) {
-                page.SetSelectedStation(page.List_Stations[ResetStation - 1]);
+                page.SetSelectedStation(page.List_Stations[ResetStation]);
                 page.ClickUpgrade();
             } else {
                 page.ClickResetMapae();
@@ -113,14 +114,13 @@ TEST_F(TabletGrowthTest, GrownOnesBeginAnewFromTheFourthGradeOnWhereverItIsAsked
 }
 
 TEST_F(TabletGrowthTest, AFullyGrownOneIsOfferedItsWayBackOnly) {
-    constexpr int ResetStation = 6;
     Deliver({{Zebra}, Grown(BlackSteed)});
     Stations();
     MapaeGrowUpCon& page = OpenGrowth();
     page.SetSelectedMapae(BlackSteed, true);
     EXPECT_FALSE(IsShown(page.Button_Grow));
     EXPECT_FALSE(IsShown(page.Obj_Price));
-    page.SetSelectedStation(page.List_Stations[ResetStation - 1]);
+    page.SetSelectedStation(page.List_Stations[ResetStation]);
     EXPECT_TRUE(IsShown(page.Button_Grow));
     EXPECT_TRUE(IsShown(page.Obj_Price));
     EXPECT_FALSE(IsShown(page.Button_Auto));
@@ -220,7 +220,7 @@ TEST_F(TabletGrowthTest, EngravingLocksUntilItsResultIsShown) {
     Deliver({{Pony}});
     Game().money = 10'000;
     Game().mapaePiece = 5;
-    Own(Hide, 0, 2);
+    OwnSome(Hide, 2);
     Open(Enum_MapaeMainTab::Engraving);
     MapaeEngravingCon& page = *window->EngravingCon;
     constexpr int Last = 2; // the last slot
@@ -230,7 +230,7 @@ TEST_F(TabletGrowthTest, EngravingLocksUntilItsResultIsShown) {
     EXPECT_TRUE(HasToast("UI.MAPAE.ENGRAVING.MATERIAL.LACK"));
     EXPECT_FALSE(Requests::IsLocked(UILock::Mapae));
 
-    Own(Hide, 0, 2);
+    OwnSome(Hide, 2);
     page.Click_Engraving();
     Pass(Begun);
     EXPECT_EQ(Sent<CP_MAPAE_SLOT_ENCHANT>().i32SubSlotIndex, uint32_t{Last});

@@ -75,18 +75,18 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
     EXPECT_TRUE(window->Object().ActiveSelf()) << "not while it works";
     window->InfoCon->ClickAllAutoEquip();
     EXPECT_TRUE(IsTold("쿨타임 중에는 누를 수 없습니다."));
-    for (int step = 0; step < 7; ++step) { // one tablet is taken out, then six are put in
-        SCOPED_TRACE(step);
+    Pass(1.1);
+    const auto first = Sent<CP_MAPAE>();
+    EXPECT_EQ(first.i32RequestType, ToInt(Act::ENUM_MAPAE_UNEQUIP)) << "the chestnut comes out";
+    EXPECT_EQ(first.i32MapaeSlotIndex, 0);
+    Obeyed(first);
+    for (int slot = 0; slot < 6; ++slot) {
+        SCOPED_TRACE(slot);
         Pass(1.1); // the next request waits for a second, even after a quick answer
-        const auto sent = AllSent<CP_MAPAE>();
-        ASSERT_EQ(sent.Count(), 1);
-        EXPECT_EQ(sent[0].i32RequestType, ToInt(step == 0 ? Act::ENUM_MAPAE_UNEQUIP : Act::ENUM_MAPAE_EQUIP));
-        EXPECT_EQ(sent[0].i32MapaeSlotIndex, std::max(step - 1, 0));
-        SP_MAPAE answer;
-        answer.i32RequestType = sent[0].i32RequestType;
-        answer.i32MapaeIndex = sent[0].i32MapaeIndex;
-        answer.i32MapaeSlotIndex = sent[0].i32MapaeSlotIndex;
-        Arrives(answer);
+        const auto request = Sent<CP_MAPAE>();
+        EXPECT_EQ(request.i32RequestType, ToInt(Act::ENUM_MAPAE_EQUIP));
+        EXPECT_EQ(request.i32MapaeSlotIndex, slot);
+        Obeyed(request);
     }
     Pass(1.1);
     EXPECT_TRUE(AllSent<CP_MAPAE>().Empty());
@@ -114,15 +114,10 @@ TEST_F(TabletWindowTest, TheOnlyCopyComesOutBeforeItMovesToABetterSlot) {
     for (const Expected& step : {Expected{Act::ENUM_MAPAE_UNEQUIP, 0}, Expected{Act::ENUM_MAPAE_UNEQUIP, 1},
                                  Expected{Act::ENUM_MAPAE_EQUIP, 0}}) {
         Pass(1.1);
-        const auto sent = AllSent<CP_MAPAE>();
-        ASSERT_EQ(sent.Count(), 1);
-        EXPECT_EQ(sent[0].i32RequestType, ToInt(step.What));
-        EXPECT_EQ(sent[0].i32MapaeSlotIndex, step.Place);
-        SP_MAPAE answer;
-        answer.i32RequestType = sent[0].i32RequestType;
-        answer.i32MapaeIndex = sent[0].i32MapaeIndex;
-        answer.i32MapaeSlotIndex = sent[0].i32MapaeSlotIndex;
-        Arrives(answer);
+        const auto request = Sent<CP_MAPAE>();
+        EXPECT_EQ(request.i32RequestType, ToInt(step.What));
+        EXPECT_EQ(request.i32MapaeSlotIndex, step.Place);
+        Obeyed(request);
     }
 }
 

@@ -18,6 +18,7 @@ protected:
     // Tablets of the content. The tens of their numbers are the grade.
     static constexpr int Pony = 11, Donkey = 12, Mule = 13, Foal = 14, Packhorse = 15, Jeju = 16, Chestnut = 21,
                          Grey = 22, Zebra = 31, BlackSteed = 41, RedHare = 51, BlackStar = 52, Girin = 61;
+    // Mule, Grey and BlackStar are for swordsmen and fighters, Foal and Packhorse for other classes, the rest for all.
     struct Tablet {
         int Index, Count = 1, Level = 1;
     };
@@ -45,7 +46,7 @@ protected:
         for (size_t i = 0; i < places.size(); ++i) list._equipSlot[static_cast<int>(i)] = places[i];
         Arrives(list);
     }
-    // The server lists six stations of the lowest level, which all belong to the player's clan.
+    // The server lists six stations of the lowest level, which all belong to OwnClan; the player isn't in it yet.
     void Stations() {
         SP_STATION_LIST list;
         for (int i = 0; i < 6; ++i) {
@@ -54,6 +55,14 @@ protected:
             list._stStationInfoList[i]._dwMunpaUnique = OwnClan;
         }
         Arrives(list);
+    }
+    // The server has done what was asked.
+    static void Obeyed(const CP_MAPAE& request) {
+        SP_MAPAE answer;
+        answer.i32RequestType = request.i32RequestType;
+        answer.i32MapaeIndex = request.i32MapaeIndex;
+        answer.i32MapaeSlotIndex = request.i32MapaeSlotIndex;
+        Arrives(answer);
     }
     void Open(Enum_MapaeMainTab page) {
         window = WindowFixture::Open<UICon_Mapae>(enum_UICon::UICon_Mapae);

@@ -3,6 +3,7 @@
 
 #include "engine/ui/InputField.h"
 #include "game/records/Clans.h"
+#include "protocol/CentreStats.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
@@ -20,11 +21,12 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
-constexpr int InCoins = 2, InGold = 3;                      // two centres: one costs coins, the other gold
-constexpr PackedNumber FreeHours{16, 4}, PointsLeft{20, 4}; // where SP_Training_Detail::UInt32Detail2 has these numbers
+constexpr int InCoins = 2, InGold = 3; // two centres: one costs coins, the other gold
 
 class TrainingCentresTest : public ItemsFixture {
 protected:
+    static constexpr auto Rules = CentreStats::NewerRules({4, 4, 4, 4}); // as the table Define says
+
     void SetUp() override {
         ItemsFixture::SetUp();
         ShowToasts();
@@ -137,7 +139,7 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
     SP_Training_Detail detail = Detail(InCoins, 1);
     detail.UInt32Cost = 1000;
     detail.UInt32UseRemainSec = 5400;
-    detail.UInt32Detail2 = FreeHours.Of(6);
+    detail.UInt32Detail2 = CentreStats{.FreeHours = 6}.Pack(Rules);
     const auto window = Enter(detail);
     EXPECT_EQ(window->Text_TrainingCenter_RemainInuseTime->GetText(), "1시간 30분");
     window->ClickTimeControl(UICon_Training_Enter::MostTime);
@@ -170,7 +172,7 @@ protected:
         detail.Int64Money = 500;
         constexpr uint32_t Day = 24 * 3600;
         detail.UInt32Exp = 6 * 28 * Day;
-        detail.UInt32Detail2 = PointsLeft.Of(2);
+        detail.UInt32Detail2 = CentreStats{.Points = 2}.Pack(Rules);
         const auto window = Enter(detail);
         window->ClickManage();
         return *window->Control_Training_Manage;

@@ -27,8 +27,8 @@ protected:
     // Opens a tab of the window. The player has these stones, so many of each.
     void Open(Enum_Zodiac tab, std::initializer_list<std::pair<int, int>> stones) {
         Game().money = 1'000'000;
-        Game().List_Zodiac_RegistData = List<int>::Sized(13);
-        Game().Zodiac_SlotData = List<int>::Sized(12);
+        Game().List_Zodiac_RegistData = List<int>::Sized(Zodiac::Slots + 1); // the last one is the crest
+        Game().Zodiac_SlotData = List<int>::Sized(Zodiac::Slots);
         for (const auto& [index, count] : stones)
             Game().Dic_Zodiac_HoldData.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
         window = WindowFixture::Open<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
@@ -252,7 +252,7 @@ TEST_F(ZodiacWindowTest, EmptiedSlotsStayEmptyUntilTheBestStonesHaveCome) {
 TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     Open(Enum_Zodiac::Change, {});
     SP_EQUIP_ZODIACSTONE equipped;
-    for (int i = 0; i < 12; ++i) equipped.i32EquipZodiacStone[i] = Stone(i < 2 ? 1 : 2, 1 + i);
+    for (int i = 0; i < Zodiac::Slots; ++i) equipped.i32EquipZodiacStone[i] = Stone(i < 2 ? 1 : 2, 1 + i);
     Arrives(equipped);
     ZodiacEffectCon& panel = *window->EffectCon;
     panel.Click_ChangeGahoButton();
@@ -261,8 +261,7 @@ TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     choices[1]->ClickGaho();
     panel.SelectGahoCon->Click_SelectButton();
     const auto request = Sent<CP_EQUIP_ZODIACSTONE>();
-    constexpr int Crest = 12; // the crest's place comes after the twelve places for stones
-    EXPECT_EQ(request.i32EquipType, Crest);
+    EXPECT_EQ(request.i32EquipType, Zodiac::Crest);
     EXPECT_EQ(request.i32EquipZodiacStone, Stone(1, 2));
     equipped.i32BonusZodiacStone = Stone(1, 2);
     Arrives(equipped);

@@ -189,7 +189,7 @@ TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
     constexpr int Other = 1101;
     Learn(Other, 10);
     NewSkills::SkillChange(SkillNews::Learned, Other);
-    NewSkills::ClearList_SkillBadge();
+    NewSkills::ClearList_SkillBadge(); // silences the dot until something changes
     NewSkills::ClearList_SkillBadge({Skill});
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill)) << "the other one waits still";
     NewSkills::ClearList_SkillBadge({Other});
@@ -207,8 +207,7 @@ TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
 }
 
 TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {
-    constexpr int Bow = 1021;
-    me->_Job = JOB_TYPE::SWORDMAN;
+    constexpr int Bow = 1021; // not for a swordsman
     const auto bow = Own(Bow), sword = Own(WoodenSword);
     for (int i = 0; i < 2; ++i) ItemRules::ItemComes.Fire(bow->unique); // as when the stack grows
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Inven));

@@ -118,7 +118,6 @@ TEST_F(BuyingBackTest, ExpiredLossesLeaveTheList) {
 
 TEST_F(BuyingBackTest, WhatIsBoughtBackIsWornAgainWhereverThatWasDone) {
     BringMainScreen();
-    me->_Job = JOB_TYPE::SWORDMAN;
     const auto sword = Own(WoodenSword);
     Sent().Clear();
     SP_Restore answer;

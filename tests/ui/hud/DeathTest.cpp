@@ -34,13 +34,17 @@ protected:
         npc->npcInfo->Index = GreyWolf;
         Game()._FieldObjectManage->liveFieldDic.Add(Wolf, npc);
     }
+    // Fills the open screen. The death has cost no experience.
+    void Show(uint32_t killer, const std::string& words, std::span<const RestoreItem> lost = {}) {
+        manager->Find<UICon_Death>(Kind::UICon_Death)->Set(killer, words, 0, 0, lost);
+    }
 };
 } // namespace
 
 TEST_F(DeathTest, TheScreenTellsWhoKilledAndWhatWasLost) {
     PutWolf();
     auto screen = Open<UICon_Death>(Kind::UICon_Death);
-    screen->Set(Wolf, "<size=99>또 보자", 0, 0, {});
+    Show(Wolf, "<size=99>또 보자");
     EXPECT_EQ(screen->Text_Message->GetText(), PlayerText("<size=99>또 보자")) << "the killer has typed it";
     EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 당했습니다.");
     EXPECT_EQ(screen->Text_LevelDown->GetText(), "경험치 손실 없음");
@@ -50,7 +54,7 @@ TEST_F(DeathTest, TheScreenTellsWhoKilledAndWhatWasLost) {
     std::vector<RestoreItem> lost(7);
     lost[0].ItemInfo.iIndex = WoodenSword;
     lost[0].ItemInfo.i64unique = Own(WoodenSword)->unique;
-    screen->Set(Wolf + 1, "", 0, 0, lost);
+    Show(Wolf + 1, "", lost);
     EXPECT_EQ(screen->Text_Name->GetText(), "");
     EXPECT_TRUE(Game().restore && screen->LostItemListCon->ActiveSelf());
     EXPECT_FALSE(screen->Arr_listItem_Item_s[1]->Object().ActiveSelf());
@@ -63,7 +67,7 @@ TEST_F(DeathTest, TheScreenNamesTheSkillThatHelpIsGivenAgainst) {
     auto screen = Open<UICon_Death>(Kind::UICon_Death);
     for (const int skill : {Pounce, 0}) {
         OwnState<DeadlyBlow>().Skill = skill;
-        screen->Set(Wolf, "옆으로!", 0, 0, {});
+        Show(Wolf, "옆으로!");
         EXPECT_EQ(screen->Text_Message->GetText(), skill != 0 ? "덮치기 대처법 : \"옆으로!\"" : "옆으로!");
     }
     SP_DeadInfos news;
@@ -71,13 +75,13 @@ TEST_F(DeathTest, TheScreenNamesTheSkillThatHelpIsGivenAgainst) {
     news.iPaddingBeat = 1; // the message isn't about the skill
     Arrives(news);
     OwnState<DeadlyBlow>().Skill = Pounce;
-    screen->Set(Wolf, "졸개부터!", 0, 0, {});
+    Show(Wolf, "졸개부터!");
     EXPECT_EQ(screen->Text_Message->GetText(), "졸개부터!") << "that helps against something else";
 }
 
 TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {
     auto screen = Open<UICon_Death>(Kind::UICon_Death);
-    screen->Set(Wolf, "", 0, 0, {});
+    Show(Wolf, "");
     manager->EscapeController();
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death)) << "the back key chooses no way for him";
     EXPECT_TRUE(Tap(screen->Object().FindBelow("Button_Resurrection")));

@@ -110,9 +110,8 @@ TEST_F(MainMenuTest, AButtonCanLeadToAPage) {
     EXPECT_EQ(Shown<UICon_Mail>(Mail)->MailTab, MailTab::Note);
     manager->UIClose(Mail);
 
-    // The server has refused the mailbox, so the next window opens with its usual page.
+    // The server has refused the friends. Another window that it opens has its usual page.
     screen->UIOpen(Friends, ToInt(MailTab::Note));
-    screen->UIOpen(Mail);
     screen->ReceiveUIOpen(ToInt(Mail));
     EXPECT_EQ(Shown<UICon_Mail>(Mail)->MailTab, MailTab::Mail);
 }

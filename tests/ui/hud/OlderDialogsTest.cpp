@@ -30,6 +30,15 @@ protected:
         which->Object().SetActive(true);
         return *which;
     }
+    void Ask(enum_BtnType buttons, const std::string& content, Delegate_ConfirmReceive answer) {
+        Show(dialog).SetConfirm(buttons, content, std::move(answer), UsualWords, false, UsualWords);
+    }
+    void AskPrice(int64_t cost, int64_t held, Delegate_ConfirmReceive answer) {
+        Show(dialog).SetConfirm_Cost("", cost, held, std::move(answer), "", "", CostType::Coin);
+    }
+    void AskInLarger(const std::string& content, Delegate_Confirm2Receive answer) {
+        Show(larger).SetConfirm(enum_BtnType::TwoBtn, content, std::move(answer), "", "");
+    }
     // The price of each piece, in the dialog that offers things for sale.
     void TypePrice(const char* price) {
         larger->EachPriceInput->SetText(price);
@@ -45,32 +54,30 @@ protected:
 
 TEST_F(OlderDialogsTest, OnlyPlainQuestionsTellOfACancel) {
     auto answer = [this](bool yes) { answers += yes ? "y" : "n"; };
-    Show(dialog).SetConfirm(enum_BtnType::TwoBtn, "첫째|둘째", answer, UsualWords, false, UsualWords);
+    Ask(enum_BtnType::TwoBtn, "첫째|둘째", answer);
     EXPECT_EQ(dialog->Text_Content->GetText(), "첫째\n둘째");
     dialog->ClickCancel();
-    Show(dialog).SetConfirm(enum_BtnType::OneBtn, "", answer, "", false, "");
+    Ask(enum_BtnType::OneBtn, "", answer);
     dialog->Close(); // the dialog has a single button, so closing it counts as an answer
-    Show(dialog).SetConfirm_Cost("", 300, 300, answer, "", "", CostType::Coin);
+    AskPrice(300, 300, answer);
     EXPECT_TRUE(dialog->Button_Confirm->TakesTouches);
     dialog->ClickCancel();
-    Show(dialog).SetConfirm_Cost("", 301, 300, answer, "", "", CostType::Coin);
+    AskPrice(301, 300, answer);
     EXPECT_FALSE(dialog->Button_Confirm->TakesTouches);
     EXPECT_EQ(answers, "ny");
 }
 
 TEST_F(OlderDialogsTest, AnAnswerCanAskTheNextQuestion) {
     auto next = [this](bool) {
-        Show(dialog).SetConfirm(
-            enum_BtnType::TwoBtn, "다음", [](bool) {}, "", false, "");
-        Show(larger).SetConfirm(
-            enum_BtnType::TwoBtn, "다음", [](bool) {}, "", "");
+        Ask(enum_BtnType::TwoBtn, "다음", nullptr);
+        AskInLarger("다음", nullptr);
     };
-    Show(dialog).SetConfirm(enum_BtnType::TwoBtn, "", next, "", false, "");
+    Ask(enum_BtnType::TwoBtn, "", next);
     dialog->ClickConfirm();
     EXPECT_TRUE(dialog->Object().ActiveSelf());
     dialog->ClickCancel();
     EXPECT_FALSE(dialog->Object().ActiveSelf());
-    larger->SetConfirm(enum_BtnType::TwoBtn, "", next, "", "");
+    AskInLarger("", next);
     larger->ClickCancel();
     EXPECT_TRUE(larger->Object().ActiveSelf());
     EXPECT_EQ(larger->Text_Content->GetText(), "다음");
@@ -156,17 +163,17 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
 
 TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
     constexpr int Mark = static_cast<int>(MainItemIndex::MarkOfHonor); // pays the fee in the market of all servers
-    const uint64_t offered = Own(Potion, 0, 3)->unique;
+    const uint64_t offered = OwnSome(Potion, 3)->unique;
     auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     rows.Set(Mark, rows[Potion]);
-    Own(Mark, 0, 8);
+    OwnSome(Mark, 8);
     root->ExchangeUIContainer_->ZoneTab = ZoneTab::World;
     Show(larger).SetConfirm_Exchange(offered, [this](bool yes, int count, int price) {
         answers += fmt::format("{}{}x{}", yes ? "y" : "n", count, price);
     });
     TypePrice("2,000,000,000");
     larger->ExchangeCntAdd(ConfirmManager2::AllOfIt);
-    EXPECT_EQ(larger->CountInput->GetText(), "1");
+    EXPECT_EQ(larger->CountInput->GetText(), "1") << "the sum has a limit";
     TypePrice("99");
     larger->ClickConfirm();
     EXPECT_FALSE(dialog->CostContainer->ActiveSelf()) << "such a low price is refused";
@@ -180,7 +187,7 @@ TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
 }
 
 TEST_F(OlderDialogsTest, CoinsPayTheFeeWhereThereAreNoMarks) {
-    const uint64_t offered = Own(Potion, 0, 3)->unique;
+    const uint64_t offered = OwnSome(Potion, 3)->unique;
     root->ExchangeUIContainer_->ZoneTab = ZoneTab::World;
     Game().money = Limits::MarketFeeOfOlder;
     Show(larger).SetConfirm_Exchange(offered, nullptr);

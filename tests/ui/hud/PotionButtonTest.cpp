@@ -39,7 +39,7 @@ TEST_F(PotionButtonTest, TheButtonCountsWhatWasRegistered) {
     EXPECT_FALSE(screen->Image_HpPotion->Object().ActiveSelf());
     Register(Weak);
     EXPECT_TRUE(screen->Image_HpPotion->Object().ActiveSelf());
-    EXPECT_EQ(screen->Text_HpPotion->GetText(), "37") << "one stack only";
+    EXPECT_EQ(screen->Text_HpPotion->GetText(), "37") << "both stacks";
     // Some potions only work in sieges. Elsewhere they have a mark, from the first moment on a map.
     for (const bool isForSieges : {true, false}) {
         Row(Weak).iSpecialIndex = isForSieges;

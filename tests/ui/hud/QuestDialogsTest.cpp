@@ -22,7 +22,7 @@ using Kind = enum_UICon;
 
 class QuestDialogsTest : public OnScreenFixture {
 protected:
-    static constexpr int Sword = 4; // a later quest of the story
+    static constexpr int SwordQuest = 4; // a later quest of the story
     Ref<UICon_ConfirmWin_QuestAccept> Offer(int quest) {
         manager->ConfirmWin_QuestAccept(quest, [this](bool yes) { answers += yes ? "y" : "n"; });
         App::RunFrames(5);
@@ -79,10 +79,11 @@ TEST_F(QuestDialogsTest, SpaceTakesWhatAQuestBringsOnceThatCouldBeSeen) {
 TEST_F(QuestDialogsTest, TheFirstQuestOfAChainIsWorthWhatItsEndGives) {
     constexpr int Unknown = 77777; // an unknown item, which is left out without a gap
     TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    quests.m_dicTextData_LinkedQuestInfo.Set(Hares, {{Hares, Sword}, Hares, Sword});
-    quests.m_dicTextData_QuestInfo_New[Sword]->dicQuest_RewardItem.Set(JOB_TYPE::SWORDMAN, {{Unknown, 1}, {Potion, 3}});
+    quests.m_dicTextData_LinkedQuestInfo.Set(Hares, {{Hares, SwordQuest}, Hares, SwordQuest});
+    quests.m_dicTextData_QuestInfo_New[SwordQuest]->dicQuest_RewardItem.Set(JOB_TYPE::SWORDMAN,
+                                                                            {{Unknown, 1}, {Potion, 3}});
     const auto dialog = Offer(Hares);
-    EXPECT_EQ(dialog->Text_Exp->GetText(), FormatNumber(quests.Find(Sword)->iQuest_RewardExp, "#,##0"));
+    EXPECT_EQ(dialog->Text_Exp->GetText(), FormatNumber(quests.Find(SwordQuest)->iQuest_RewardExp, "#,##0"));
     EXPECT_EQ(dialog->arr, 1);
 }
 

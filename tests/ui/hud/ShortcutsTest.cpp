@@ -37,9 +37,11 @@ TEST_F(ShortcutsTest, ShortcutsShowHowLongTheyWait) {
     EXPECT_EQ(bar.QuickSlotBtn[InFirstHalf]->SkillIndex, 0);
 }
 
-// Awakening skills stay on the bar while another awakening is chosen. When one was used, all of them have to wait.
+// Awakening skills stay on the bar while another awakening is chosen. When one was used, all of its kind have to wait.
+// Those are of one kind whose kinds wait equally long.
 TEST_F(ShortcutsTest, AwakeningSkillsWaitTogether) {
     constexpr int Used = 900, OfSameKind = 901, OfAnotherKind = 902;
+    constexpr int Kind = 1000, AnotherKind = 3000; // how long they wait
     constexpr int UsedPlace = 0, SamePlace = 1, OtherPlace = 2;
     const auto put = [&](int place, int index, int kindWaits) {
         _TextData_SKillInfo_New& skill = AddSkill(index);
@@ -47,15 +49,15 @@ TEST_F(ShortcutsTest, AwakeningSkillsWaitTogether) {
         skill.Skill_Type_CoolTime = kindWaits;
         Put(place, SlotContent::Skill, index);
     };
-    put(UsedPlace, Used, 1000);
-    put(SamePlace, OfSameKind, 1000);
-    put(OtherPlace, OfAnotherKind, 3000);
+    put(UsedPlace, Used, Kind);
+    put(SamePlace, OfSameKind, Kind);
+    put(OtherPlace, OfAnotherKind, AnotherKind);
     Learn(Used)->fEndTime_OwnCool = Clock::RealTime() + 2;
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
     bar.SetSlot();
-    App::RunFrames(10, 0.02);
+    App::RunFrames(10, 0.02); // 1.8 of the 4 seconds are left
     for (int place : {UsedPlace, SamePlace})
-        EXPECT_NEAR(bar.QuickSlotBtn[place]->Image_OwnCool->FillAmount(), 0.45f, 0.02f) << place;
+        EXPECT_NEAR(bar.QuickSlotBtn[place]->Image_OwnCool->FillAmount(), 1.8f / 4, 0.02f) << place;
     EXPECT_TRUE(bar.QuickSlotBtn[SamePlace]->Image_Empty->ActiveSelf());
     EXPECT_EQ(bar.QuickSlotBtn[OtherPlace]->Image_OwnCool->FillAmount(), 0);
 }

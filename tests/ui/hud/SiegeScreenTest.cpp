@@ -233,21 +233,30 @@ TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
     EXPECT_EQ(titleOfPopup(), "도성 점령전");
 }
 
-TEST_F(SiegeScreenTest, SharedHuntingGroundsAreAnnouncedOnceAndClose) {
+// --- Hunting grounds that several servers share
+
+TEST_F(SiegeScreenTest, WhoIsTooWeakForAllHuntingGroundsIsntCalledThere) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     ReadTables({"SpecialDungeonInfo"});
     me->level = 1;
     screen->SetUnionEnteranceTime(1, now - 3, now + 2);
-    App::RunFrames(48, 0.1);
-    EXPECT_FALSE(manager->Find<UICon>(enum_UICon::UICon_Confirm_BossAppearMsg))
-        << "it was too early for him, then late";
+    Pass(4);
+    EXPECT_FALSE(manager->Find<UICon>(enum_UICon::UICon_Confirm_BossAppearMsg));
+}
+
+TEST_F(SiegeScreenTest, AHuntingGroundIsAnnouncedAndHasAButtonWhileItIsOpen) {
+    constexpr int Ground = 1, OtherGround = 2;
+    constexpr uint32_t Opens = 3, Closes = 6; // so many seconds from now
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    ReadTables({"SpecialDungeonInfo"});
     me->level = 60;
-    screen->SetUnionEnteranceTime(1, now + 8, now + 11);
+    screen->SetUnionEnteranceTime(Ground, now + Opens, now + Closes);
     EXPECT_FALSE(screen->Button_Union->ActiveSelf());
-    App::RunFrames(48, 0.1);
+    Pass(Opens + 1);
+    EXPECT_TRUE(manager->Find<UICon>(enum_UICon::UICon_Confirm_BossAppearMsg));
     EXPECT_TRUE(screen->Button_Union->ActiveSelf());
-    screen->SetUnionEnteranceTime(2, now + 100, now + 200); // this only changes what the button opens
-    EXPECT_EQ(screen->unionType, 2);
-    App::RunFrames(42, 0.1);
+    screen->SetUnionEnteranceTime(OtherGround, now + 100, now + 200); // this only changes what the button opens
+    EXPECT_EQ(screen->unionType, OtherGround);
+    Pass(Closes - Opens);
     EXPECT_FALSE(screen->Button_Union->ActiveSelf());
 }

@@ -2,6 +2,7 @@
 #include "ui/hud/ThingsToUseFixture.h"
 
 #include "protocol/Items.h"
+#include "protocol/ServiceCoupons.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -42,11 +43,11 @@ TEST_F(ThingsToUseTest, AnotherSwordFirstTakesOffTheOneThatIsWorn) {
 }
 
 TEST_F(ThingsToUseTest, CouponsTellTheServerTheirKind) {
-    constexpr int GuardianCoupon = 12, ForGuardians = 5; // ForGuardians: a kind of coupon
+    constexpr int GuardianCoupon = 12;
     GiveNew(GuardianCoupon, ItemDetailType::CSCoupon_Sinsu, enum_Item_EquipType::Consumable);
     Sent().Clear();
     screen->EquipAndUse(GuardianCoupon);
-    EXPECT_EQ(Sent<CP_USE_CS_COUPON>()._i32Type, ForGuardians);
+    EXPECT_EQ(Sent<CP_USE_CS_COUPON>()._i32Type, ServiceCoupon::Guardians);
 }
 
 TEST_F(ThingsToUseTest, TheClassIsOnlyChangedInAVillage) {

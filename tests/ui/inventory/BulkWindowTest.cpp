@@ -23,7 +23,6 @@ protected:
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 1000;
         ShowToasts();
-        me->_Job = JOB_TYPE::SWORDMAN;
     }
     // Opens the bag, with this window beside it.
     void OpenFor(Use use) {
@@ -59,7 +58,7 @@ protected:
 
 TEST_F(BulkWindowTest, ListsAndTicksWhatIsChosen) {
     Own(Hat);
-    Own(Potion, 0, 20);
+    OwnSome(Potion, 20);
     Own(Hide);
     OpenFor(Use::Delete);
     EXPECT_EQ(bulk->Text_Title->GetText(), GameMain::GetTranslationFile("UI.TRADELIST.TITLE.TYPE.4"));

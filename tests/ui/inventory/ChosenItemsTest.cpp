@@ -11,16 +11,15 @@
 namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
+
 class ChosenItemsTest : public ItemsFixture {
 protected:
-    static constexpr int BetterHat = 1132, RareOrb = 3005;
     using Use = enum_TradeListOpenType;
     using Rank = enum_ItemRank_Harvolen;
     using Type = enum_Item_EquipType;
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        me->_Job = JOB_TYPE::SWORDMAN;
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 1000;
         price = SceneObject::Create("Price")->AddComponent<Text>();
@@ -52,13 +51,14 @@ protected:
     Ref<Text> price, weight;
     Ref<Image> bar;
     int told = 0, updates = 0, changes = 0;
-    std::set<Type> fullKinds; // boxes whose items are all chosen
+    // The ticked boxes. One is ticked once a whole group of its things is chosen, those of one kind and one rank.
+    std::set<Type> fullKinds;
     std::set<Rank> fullRanks;
 };
 } // namespace
 
 TEST_F(ChosenItemsTest, OnlyComingAndGoingIsTold) {
-    const Item stack = Own(Hide, 0, 20);
+    const Item stack = OwnSome(Hide, 20);
     const auto list = MakeList();
     const struct { int Asked, Chosen, Updates; } steps[] = {{-1, 0, 0}, {50, 20, 1}, {5, 5, 1}, {-3, 0, 2}, {0, 0, 2}};
     for (const auto& step : steps) {
@@ -71,16 +71,17 @@ TEST_F(ChosenItemsTest, OnlyComingAndGoingIsTold) {
     }
 }
 
+// The better hat is of the rank Common, the fox bead Uncommon; all others are Normal.
 TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
-    const Item potion = Own(Potion, 0, 9), hide = Own(Hide, 0, 10), hat = Own(Hat), better = Own(BetterHat),
+    const Item potion = OwnSome(Potion, 9), hide = OwnSome(Hide, 10), hat = Own(Hat), better = Own(BetterHat),
                strong = Own(BetterHat, 3);
-    Own(RareOrb);
+    Own(FoxBead);
     const auto list = MakeList();
     list->ChangeItem(hide, 3);
     EXPECT_TRUE(fullKinds.empty() && fullRanks.empty());
     list->ChangeItem(potion, 9);
     EXPECT_EQ(fullKinds, std::set{Type::Consumable}) << "all potions";
-    EXPECT_EQ(fullRanks, std::set{Rank::Normal}) << "one whole kind of it";
+    EXPECT_EQ(fullRanks, std::set{Rank::Normal}) << "no Normal potion is left out";
 
     list->SetCheckBox({{Type::Equip, true}, {Type::ETC, true}}, {{Rank::Normal, true}});
     EXPECT_EQ(list->CurCount.Keys(), (List<uint64_t>{hide->unique, hat->unique}));
@@ -102,7 +103,7 @@ TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
 }
 
 TEST_F(ChosenItemsTest, TellsTheWeightThatIsLeft) {
-    const Item load = Own(Hide, 0, 800);
+    const Item load = OwnSome(Hide, 800);
     const auto list = MakeList();
     bar->SetColor(Color::White);
     list->ChangeItem(load, 100);

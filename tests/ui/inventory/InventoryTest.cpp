@@ -20,13 +20,10 @@ namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int BetterHat = 1132, RareOrb = 3005;
-
 class InventoryTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        me->_Job = JOB_TYPE::SWORDMAN;
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 1000;
     }
@@ -49,10 +46,10 @@ protected:
 } // namespace
 
 TEST_F(InventoryTest, ItsTabsShowTheBagInItsOrder) {
-    Own(Potion, 0, 20);
+    OwnSome(Potion, 20);
     Own(Hat);
-    Own(Hide, 0, 3);
-    Own(Potion, 0, 5);
+    OwnSome(Hide, 3);
+    OwnSome(Potion, 5);
     const Ref<UICon_Inven> window = Open();
     ASSERT_TRUE(window);
     EXPECT_EQ(window->Text_SlotNum->GetText(), "4 / 120");
@@ -130,7 +127,7 @@ TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
 
 TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     const List<Item> hats{Own(Hat), Own(BetterHat), Own(BetterHat)};
-    Own(RareOrb); // in the table the orb has the same place as hats
+    Own(FoxBead); // in the table it has the same place as hats
     const Ref<UICon_Inven> window = Open();
     auto marks = [&] {
         std::string marks;
@@ -182,7 +179,7 @@ TEST_F(InventoryTest, MarksTheBestBehindWhatIsUsedUp) {
 
 TEST_F(InventoryTest, DeletesWhatWasConfirmedAndIsStillThere) {
     const Ref<UICon_Inven> window = Open();
-    const Item hat = Own(Hat), stack = Own(Potion, 0, 9), gone = Own(Hide);
+    const Item hat = Own(Hat), stack = OwnSome(Potion, 9), gone = Own(Hide);
 
     window->DeleteConfirm(true, {{hat, 1}});
     Decline();

@@ -22,14 +22,13 @@ protected:
         Game().inventoryCnt = 120;
         Game().inventoryLimitWeight = 1000;
         ShowToasts();
-        me->_Job = JOB_TYPE::SWORDMAN;
     }
 };
 } // namespace
 
 TEST_F(ItemBoxTest, OneThingIsChosenFromABox) {
     constexpr int FirstKind = 1, Second = 1112, InNoTable = 99; // kinds of boxes, and the item that is chosen
-    const Item boxes = Own(Box, 0, 3);
+    const Item boxes = OwnSome(Box, 3);
     const auto window = Open<UICon_ConfirmWin_SelectItemBox>(Kind::UICon_ConfirmWin_SelectItemBox);
     window->Set(boxes->unique, FirstKind, 2);
     App::RunFrames(2);

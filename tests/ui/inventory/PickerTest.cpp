@@ -22,25 +22,29 @@ protected:
         picker = Open<UICon_MiniInven>(enum_UICon::UICon_MiniInven);
     }
     bool IsOpen() { return manager->IsUIConActive(enum_UICon::UICon_MiniInven); }
-    // The kinds of items that the rows offer. Those that the bag lacks are negative.
-    List<int> Rows() {
-        List<int> rows;
-        for (const Ref<ListItem>& listItem : picker->_infinitScroll->list_ListItem)
-            if (const auto row = listItem.As<ListItem_MiniInven>(); row->Object().ActiveSelf())
-                rows.Add(static_cast<int>(row->DataKey) * (row->_Image_Blur->ActiveSelf() ? -1 : 1));
-        return rows;
+    // The items that the rows offer, or only those that the bag lacks: they are pale.
+    List<int> Rows(bool onlyPale = false) {
+        List<int> items;
+        for (const Ref<ListItem>& listItem : picker->_infinitScroll->list_ListItem) {
+            const auto row = listItem.As<ListItem_MiniInven>();
+            if (row->Object().ActiveSelf() && (!onlyPale || row->_Image_Blur->ActiveSelf()))
+                items.Add(static_cast<int>(row->DataKey));
+        }
+        return items;
     }
+    List<int> Pale() { return Rows(true); }
 
     Ref<UICon_MiniInven> picker;
 };
 } // namespace
 
 TEST_F(PickerTest, GivesWhatIsPickedOnce) {
-    const Item potion = Own(Potion, 0, 3), sword = Own(Sword);
+    const Item potion = OwnSome(Potion, 3), sword = Own(Sword);
     Item got;
     const auto take = [&](const Item& item) { got = item; };
     picker->Open_For_Index({UpgradeStone, Potion, Sword}, take);
-    EXPECT_EQ(Rows(), (List<int>{Sword, Potion, -UpgradeStone}));
+    EXPECT_EQ(Rows(), (List<int>{Sword, Potion, UpgradeStone}));
+    EXPECT_EQ(Pale(), List<int>{UpgradeStone});
     picker->ClickSelectItem(); // nothing is chosen yet
     EXPECT_TRUE(IsOpen() && !got);
     picker->_infinitScroll->list_ListItem[2]->ClickListItem(); // the bag has no such stone
@@ -61,23 +65,26 @@ TEST_F(PickerTest, GivesWhatIsPickedOnce) {
 }
 
 TEST_F(PickerTest, OffersMaterialsByTheirUse) {
-    Own(UpgradeStone, 0, 4);
-    Own(LockingStone, 0, 1);
+    OwnSome(UpgradeStone, 4);
+    Own(LockingStone);
     Own(Potion);
     const auto take = [](uint64_t) { return true; };
     const auto forEnhancing = [&](bool isSingle) {
         picker->Open_For_EnchantMaterial(UICon_Upgrade::Ranked, take, 0, {.IsSingle = isSingle});
-        return Rows();
     };
-    EXPECT_EQ(forEnhancing(true), (List<int>{UpgradeStone, -LooseningStone, -FeastStone}));
-    EXPECT_EQ(forEnhancing(false), (List<int>{UpgradeStone, -FeastStone})) << "many at once can't be lowered";
-    const auto forOptions = [&](enum_ItemRank_Harvolen rank) {
-        picker->Open_For_OptionMaterial(ToInt(rank), take, 0);
-        return Rows();
-    };
-    EXPECT_EQ(forOptions(enum_ItemRank_Harvolen::Rare), (List<int>{LockingStone, -ChangingStone}));
-    EXPECT_EQ(forOptions(enum_ItemRank_Harvolen::Legend), (List<int>{-FineChangingStone, -FineLockingStone}))
-        << "equipment of a high rank";
+    forEnhancing(true);
+    EXPECT_EQ(Rows(), (List<int>{UpgradeStone, LooseningStone, FeastStone}));
+    EXPECT_EQ(Pale(), (List<int>{LooseningStone, FeastStone}));
+    forEnhancing(false);
+    EXPECT_EQ(Rows(), (List<int>{UpgradeStone, FeastStone})) << "many at once can't be lowered";
+    EXPECT_EQ(Pale(), List<int>{FeastStone});
+    const auto forOptions = [&](enum_ItemRank_Harvolen rank) { picker->Open_For_OptionMaterial(ToInt(rank), take, 0); };
+    forOptions(enum_ItemRank_Harvolen::Rare);
+    EXPECT_EQ(Rows(), (List<int>{LockingStone, ChangingStone}));
+    EXPECT_EQ(Pale(), List<int>{ChangingStone});
+    forOptions(enum_ItemRank_Harvolen::Legend);
+    EXPECT_EQ(Rows(), (List<int>{FineChangingStone, FineLockingStone})) << "equipment of a high rank";
+    EXPECT_EQ(Pale(), Rows());
 
     const Item worn = Own(Sword), locked = Own(Sword), broken = Own(Sword), chosen = Own(Sword), free = Own(Sword);
     Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);
@@ -90,5 +97,5 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     for (const Item& twin : {chosen, free})
         Game().equipedSet_New.Ensure(OtherSet).Set(twin->unique, ItemEquipPos_New::ITEM_POS_WEAPON);
     picker->Open_For_RepairMaterial(Sword, take, broken->unique);
-    EXPECT_GE(Rows().IndexOf(-Sword), 0) << "another set keeps its swords";
+    EXPECT_TRUE(Pale().Contains(Sword)) << "another set keeps its swords";
 }

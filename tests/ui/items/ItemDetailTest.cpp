@@ -7,6 +7,7 @@
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
@@ -32,7 +33,6 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().inventoryLimitWeight = 1000;
-        me->_Job = JOB_TYPE::SWORDMAN;
         manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
     }
     Ref<UICon_Item_Detail> Open(const Item& item, OpenType type = OpenType::Inventory) {
@@ -60,7 +60,7 @@ protected:
 } // namespace
 
 TEST_F(ItemDetailTest, TheWindowFollowsItsItems) {
-    const Item worn = Own(Sword), other = Own(BetterSword), potion = Own(Potion, 0, 5);
+    const Item worn = Own(Sword), other = Own(BetterSword), potion = OwnSome(Potion, 5);
     Wear(worn, static_cast<ItemEquipPos_New>(Row(Sword).iItem_EquipLoc));
     const Ref<UICon_Item_Detail> window = Open(other);
     ASSERT_TRUE(window && window->Object().ActiveInHierarchy());
@@ -86,7 +86,7 @@ TEST_F(ItemDetailTest, TheWindowFollowsItsItems) {
 }
 
 TEST_F(ItemDetailTest, NoMoreIsThrownAwayThanWasConfirmed) {
-    const Item potions = Own(Potion, 0, 20);
+    const Item potions = OwnSome(Potion, 20);
     Open(potions);
     Press(DetailButton_DeleteItem);
     ASSERT_TRUE(HowMany());
@@ -150,8 +150,12 @@ TEST_F(ItemDetailTest, WhatCanComeOutIsToldWithItsChance) {
 
 // Currencies stand first, and unknown items are left out.
 TEST_F(ItemDetailTest, AResultListsWhatCameAndLeadsToIt) {
-    manager->UIOpen_UICon_Confirm_Result({{0, Hide, 4'000'000}, {false, false, false}, {1, 3, 1}}, UsualWords,
-                                         {{enum_CostType::Gold, 100}});
+    constexpr int InNoTable = 4'000'000;
+    RewardThings things;
+    things.Add(0, 1);
+    things.Add(Hide, 3);
+    things.Add(InNoTable, 1);
+    manager->UIOpen_UICon_Confirm_Result(things, UsualWords, {{enum_CostType::Gold, 100}});
     App::RunFrames(4);
     const auto result = manager->Find<UICon_Confirm_Result>(Kind::UICon_Confirm_Result);
     ASSERT_TRUE(result);
@@ -166,14 +170,16 @@ TEST_F(ItemDetailTest, AResultListsWhatCameAndLeadsToIt) {
     EXPECT_EQ(details->_ItemDetailCon_Base()->_Iindex(), Hide);
     EXPECT_TRUE(details->Button_Back->ActiveSelf());
 
-    manager->UIOpen_UICon_Confirm_Result({{Potion}, {false}, {7}}, "");
+    RewardThings potions;
+    potions.Add(Potion, 7);
+    manager->UIOpen_UICon_Confirm_Result(potions, "");
     App::RunFrames(4);
     EXPECT_EQ(result->_infinitScroll->GetDataCnt(), 1);
     EXPECT_EQ(result->_infinitScroll->list_ListItem[0].As<ListItem_Item_S>()->itemIcon->UpOrCnt, 7);
 }
 
 TEST_F(ItemDetailTest, WhatIsLockedOrWornStays) {
-    const Item locked = Own(Potion, 0, 5), worn = Own(Sword);
+    const Item locked = OwnSome(Potion, 5), worn = Own(Sword);
     locked->itemLock = ItemLock::Lock;
     Wear(worn, static_cast<ItemEquipPos_New>(Row(Sword).iItem_EquipLoc));
     for (const Item& item : {locked, worn}) {
@@ -186,7 +192,7 @@ TEST_F(ItemDetailTest, WhatIsLockedOrWornStays) {
 }
 
 TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
-    const Item hides = Own(Hide, 0, 250);
+    const Item hides = OwnSome(Hide, 250);
     Row(Hide).iItem_Weight = 2;
     constexpr int Cancelled = -2;
     int answered = -1;
@@ -215,7 +221,7 @@ TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
 }
 
 TEST_F(ItemDetailTest, SeveralAreUsedAtOnce) {
-    const Item potions = Own(Potion, 0, 7);
+    const Item potions = OwnSome(Potion, 7);
     Row(Potion).iItem_ReuseTime = 0;
     for (int round = 0; round < 2; ++round) { // the dialog begins with 1 each time
         manager->Confirm_ItemUse_Qtx(potions);

@@ -27,9 +27,9 @@ TEST_F(ItemIconsTest, CountsAreShortenedInTheCornerOfAnIcon) {
     };
     EXPECT_EQ(textOf(Own(Sword, 0), Basic), "");
     EXPECT_EQ(textOf(Own(Sword, 7), Basic), "<color=#FFFFFF>+7</color>");
-    EXPECT_EQ(textOf(Own(Potion, 0, 5), Basic), "<color=#FFFFFF>5</color>");
-    EXPECT_EQ(textOf(Own(Potion, 0, 5), Item_Detail), "");
-    EXPECT_EQ(textOf(Own(Potion, 0, 5), Craft), "-");
+    EXPECT_EQ(textOf(OwnSome(Potion, 5), Basic), "<color=#FFFFFF>5</color>");
+    EXPECT_EQ(textOf(OwnSome(Potion, 5), Item_Detail), "");
+    EXPECT_EQ(textOf(OwnSome(Potion, 5), Craft), "(hidden)");
     icon->SetItemIcon(Potion, false, 5, Item_Detail);
     EXPECT_EQ(ShownText(icon->Text_Up), "<color=#FFFFFF>5</color>");
 }
@@ -89,7 +89,7 @@ TEST_F(PointedIconTest, NamesWhatItHolds) {
     const std::string sword = Row(Sword).GetName(false), potion = Row(Potion).GetName(false);
     EXPECT_EQ(NamedAs(Own(Sword)), sword);
     EXPECT_EQ(NamedAs(Own(Sword, 7)), "+7 " + sword);
-    EXPECT_EQ(NamedAs(Own(Potion, 0, 30)), potion + " 30개");
+    EXPECT_EQ(NamedAs(OwnSome(Potion, 30)), potion + " 30개");
 }
 
 TEST_F(PointedIconTest, TheTagLeavesItsNeighboursFreeAndGoesWithTheIcon) {
@@ -156,7 +156,7 @@ TEST_F(ItemIconsTest, CellsCountDownTheirItemsWaitAndTheRestOfItsLife) {
 
     Row(Potion).iItem_UsageType = 1; // the item has a time limit
     for (auto [left, text] : std::initializer_list<std::pair<int, const char*>>{
-             {45, "45초"}, {125, "2분 5초"}, {1505, "25분"}, {7300, "2시간"}, {90'000, "-"}, {-5, "-"}}) {
+             {45, "45초"}, {125, "2분 5초"}, {1505, "25분"}, {7300, "2시간"}, {90'000, "(hidden)"}, {-5, "(hidden)"}}) {
         potion->_ItemInfo_New.endTimeStamp = Game().GetTImestampNowRealTime() + left;
         cell->SetRemainTime();
         EXPECT_EQ(ShownText(cell->_Text_RemainTime), text) << left;

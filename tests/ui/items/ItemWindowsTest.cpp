@@ -109,7 +109,7 @@ TEST_F(ItemWindowsTest, TheEquipmentWindowShowsThePresetInUseAndPressesTheDetail
 
 TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {
     auto panel = MakeDetails();
-    auto sword = Own(Sword), potion = Own(Potion, 0, 3);
+    auto sword = Own(Sword), potion = OwnSome(Potion, 3);
     panel->DetailOpen(sword, OpenType::Inventory);
     EXPECT_EQ(Buttons(*panel), "DetailButton_Enchant DetailButton_Emblem Equip SetOption / "
                                "DetailButton_ScrapingItem DetailButton_EquipSujib / "
@@ -142,20 +142,20 @@ TEST_F(ItemWindowsTest, DetailsDescribeTheItemLineByLine) {
     Row(Potion).iItem_Weight = 2;
     Row(Potion).iItem_UsageType = Row(Potion).iItem_UsageTime = 1;
     Row(Potion).iItem_ReuseTime = 1500;
-    auto potions = Own(Potion, 0, 5);
+    auto potions = OwnSome(Potion, 5);
     potions->_ItemInfo_New.endTimeStamp = Game().GetTImestampNowRealTime() + 90'061;
     panel->DetailOpen(potions, OpenType::Inventory);
     EXPECT_EQ(ShownText(lines.Text_Weight_Value), "2 (10)");
     EXPECT_EQ(ShownText(lines.Text_QTX_Value), "5");
     EXPECT_EQ(ShownText(lines.Text_CoolTime_Value), "1.5초");
     EXPECT_EQ(ShownText(lines.Text_RemainTime_Value), "1일 1시간");
-    EXPECT_EQ(ShownText(lines.Text_UniqueEffect_Value), "-");
+    EXPECT_EQ(ShownText(lines.Text_UniqueEffect_Value), "(hidden)");
 
     Row(Sword).iItem_Weight = 0;
     panel->DetailOpen(Sword, false, 7, OpenType::BaseInfo);
-    EXPECT_EQ(ShownText(lines.Text_Weight_Value), "-");
+    EXPECT_EQ(ShownText(lines.Text_Weight_Value), "(hidden)");
     EXPECT_EQ(ShownText(lines.Text_QTX_Value), "1");
-    EXPECT_EQ(ShownText(lines.Text_RemainTime_Value), "-");
+    EXPECT_EQ(ShownText(lines.Text_RemainTime_Value), "(hidden)");
     EXPECT_NE(ShownText(panel->Text_ItemName).find("+7"), std::string::npos);
 
     // A second press on the same mark hides its explanation.
@@ -189,7 +189,7 @@ TEST_F(ItemWindowsTest, ASetTellsWhatItsWornPiecesGive) {
     panel->OpenInfo(enum_InfoConType::SetInfo);
     ItemDetailCon_SetInfo& part = *panel->itemDetailCon_SetInfo;
     EXPECT_EQ(ShownText(part.Text_SetName), "호위무사\t1 / 3");
-    EXPECT_EQ(ShownText(part.Text_SetItemList_Name[2]), "-");
+    EXPECT_EQ(ShownText(part.Text_SetItemList_Name[2]), "(hidden)");
     EXPECT_NE(part.Text_SetItemList_Name[0]->GetColor(), part.Text_SetItemList_Name[1]->GetColor());
     EXPECT_NE(ShownText(part.SetInfos[1]->Text_SetArr).find("[3]"), std::string::npos);
     EXPECT_NE(part.SetInfos[0]->Text_SetEffect->GetColor(), part.SetInfos[1]->Text_SetEffect->GetColor());

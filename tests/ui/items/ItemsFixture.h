@@ -1,4 +1,5 @@
-// The base of tests of windows that need the project's tables and texts, or a bag with some things in it.
+// The base of tests of windows that need the project's tables and texts, or a bag with some things in it. The player is
+// a swordsman of level 5.
 #pragma once
 
 #include "ui/WindowFixture.h"
@@ -23,7 +24,7 @@ protected:
     void SetUp() override;
     void TearDown() override;
 
-    // Puts something into the bag.
+    // Puts something into the bag. Its step tells how often it was enhanced.
     std::shared_ptr<ItemLiveData_New> Own(int index, int step = 0, int count = 1) {
         auto item = std::make_shared<ItemLiveData_New>();
         item->index = index;
@@ -33,6 +34,8 @@ protected:
         Game().inventoryItems_New.Add(item->unique, item);
         return item;
     }
+    // Puts so many pieces into one place of the bag.
+    std::shared_ptr<ItemLiveData_New> OwnSome(int index, int count) { return Own(index, 0, count); }
     void Wear(const std::shared_ptr<ItemLiveData_New>& item, ItemEquipPos_New place) {
         Game().equipedItem.Set(item->unique, place);
         Game().equipedSet_New.Ensure(Game().applyingItemSet).Set(item->unique, place);

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Text.h"
 
-// The label's text, or a dash while the label can't be seen.
+// The label's text, or that it can't be seen.
 inline std::string ShownText(const Ref<Text>& label) {
-    return label && label->Object().ActiveInHierarchy() ? label->GetText() : "-";
+    return label && label->Object().ActiveInHierarchy() ? label->GetText() : "(hidden)";
 }

@@ -62,7 +62,7 @@ protected:
 
 TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
     constexpr int Swordsmen = 1, Archers = 2;
-    Own(Hide, 0, 5);
+    OwnSome(Hide, 5);
     const int lacksFangs = Add(Things, Weapons, BetterSword, {{{Fang, 1}}}).iMakeItem_Index;
     Add(Things, Potions, Potion, {{{Hide, 1}}});
     Recipe& ofArchers = Add(Things, Weapons, WoodenSword, {{{Hide, 1}}});
@@ -75,7 +75,7 @@ TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
     limited.iMakeItem_LimitCount = 2;
     limited.iMakeItem_Job = Swordsmen;
     const int usedUp = limited.iMakeItem_Index;
-    Game().dic_ItemMakeCount.Set(usedUp, {2, 0});
+    Game().dic_ItemMakeCount.Set(usedUp, {.ui16Count = 2});
     Open();
     EXPECT_EQ(window->iTabIndex, (List<int>{Weapons, Potions}));
     EXPECT_EQ(window->list_MakeItemID,
@@ -90,7 +90,7 @@ TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
 }
 
 TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {
-    Own(Hide, 0, 10);
+    OwnSome(Hide, 10);
     Recipe& recipe = Add(Things, Weapons, Potion, {{{Hide, 3}}});
     Open();
     window->Minus();
@@ -106,14 +106,14 @@ TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {
 
     recipe.iMakeItem_LimitUnit = Recipe::PerAccount;
     recipe.iMakeItem_LimitCount = 5;
-    Game().dic_ItemMakeCount.Set(1, {3, 0});
+    Game().dic_ItemMakeCount.Set(1, {.ui16Count = 3});
     window->Min();
     window->Plus(10);
     EXPECT_EQ(window->iMakeCount, 2);
 }
 
 TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
-    Own(Hide, 0, 10);
+    OwnSome(Hide, 10);
     Own(WoodenSword, 2);
     Add(Things, Others, Sword, {{{WoodenSword, 2}}, {{Hide, 3}, {Fur, 1}}});
     Open();
@@ -170,7 +170,7 @@ TEST_F(MakeTest, TakesAnotherPieceOfEquipmentEachTime) {
 
 // After a refusal the window is as it was before.
 TEST_F(MakeTest, GoesOnAfterARefusal) {
-    Own(Hide, 0, 10);
+    OwnSome(Hide, 10);
     Add(Things, Others, Potion, {{{Hide, 1}}});
     Open();
     window->Before();

@@ -9,6 +9,7 @@
 #include "map/MapManage.h"
 #include "map/SmallMap.h"
 #include "tables/TextDataHolder.h"
+#include "tables/WarpRow.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/UICon_Minimap.h"
@@ -27,14 +28,22 @@ protected:
         game.mapManage->mapInfoDic.Set(Here, ReadMap("{}"));
         game.MyMapIndex = Here;
         me->finaltilexy = {150, 40, 0};
-        // The columns: place, kind, whether it is shown, (unused), icon, currency, price, whether it is a favourite,
-        // map, area, X, Y, level, and its place on the bar of villages.
-        TextDataHolder::GetTextData_WarpInfo().ReadTextData("1\t0\t1\t-\tTown\t0\t0\t1\t101\t1\t150\t40\t0\t1\n"
-                                                            "2\t1\t1\t-\tShop\t0\t0\t0\t101\t1\t140\t50\t0\t0\n"
-                                                            "3\t0\t1\t-\tWoods\t0\t500\t1\t101\t2\t60\t60\t3\t0\n"
-                                                            "4\t2\t1\t-\tWolves\t0\t0\t0\t101\t2\t50\t60\t4\t0\n"
-                                                            "5\t2\t1\t-\tNowhere\t0\t0\t0\t101\t0\t50\t60\t4\t0\n"
-                                                            "6\t0\t1\t-\tFar\t0\t500\t0\t202\t1\t60\t60\t3\t2\n");
+        using enum enum_WarpType;
+        TextDataHolder::GetTextData_WarpInfo().ReadTextData(WarpRow::Table({
+            {.Index = Town, .Icon = "Town", .X = "150", .Y = "40", .PlaceOnBar = 1},
+            {.Index = Shop, .Type = Npc, .Icon = "Shop", .X = "140", .Y = "50"},
+            {.Index = Woods, .Icon = "Woods", .Price = 500, .Area = 2, .X = "60", .Y = "60", .Level = "3"},
+            {.Index = Wolves, .Type = Monster, .Icon = "Wolves", .Area = 2, .X = "50", .Y = "60", .Level = "4"},
+            {.Index = WithoutArea, .Type = Monster, .Icon = "Nowhere", .Area = 0, .X = "50", .Y = "60", .Level = "4"},
+            {.Index = Far,
+             .Icon = "Far",
+             .Price = 500,
+             .Map = OtherMap,
+             .X = "60",
+             .Y = "60",
+             .Level = "3",
+             .PlaceOnBar = 2},
+        }));
         for (auto& [id, warp] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
             warp->strWarp_Name = warp->strWarp_Icon;
         screen = BringMainScreen();

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Tilemap.h"
 #include "game/texts/PkGrades.h"
+#include "map/GroupPicture.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Quests.h"
@@ -16,6 +17,7 @@
 #include "ui/maps/MiniMapMark.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/MiniMapContainer.h"
+#include "ui/older/maps/OlderMaps.h"
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
 
@@ -155,9 +157,12 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
     define.List_MiniMap_ShowAreaValue = {10, 20, 40};
     Preferences().SetInt(MiniMap::ChosenRange, 1);
     MiniMap& marks = *screen->MiniMap_;
-    auto tiles = [this] { // from left to right, two neighbouring tiles of a row are half a tile apart
-        const float width = minimap->Image_MiniMap->MeasuredSize().X;
-        return minimap->miniMapCon->MeasuredSize().X / (2 * width / 1024);
+    // How many tiles the map shows from left to right. They are drawn as diamonds, standing on a corner. So a tile is
+    // twice as wide as the step between two neighbours.
+    const auto tiles = [this] {
+        const GroupPicture picture; // the whole square, as this map has it
+        const float tile = 2 * (picture.PlaceOf(1, 0, {1, 1}).X - picture.PlaceOf(0, 0, {1, 1}).X);
+        return minimap->miniMapCon->MeasuredSize().X / (tile * minimap->Image_MiniMap->MeasuredSize().X);
     };
     GoTo(Safe, Row);
     const float usual = tiles();
@@ -238,12 +243,12 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
     older->ClickHide();
     GoTo(2 * PartWidth, Row);
     EXPECT_TRUE(isAside()) << "the player has closed it";
-    Join(2, 1, 260, 44)->MapNum = DisputedPart;
+    Join(2, 1, Disputed, 44)->MapNum = DisputedPart;
     newer.ResetPartyMemberPos();
-    EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), Vector2(432, 304));
+    EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), OlderMaps::PlaceOf(Disputed, 44));
     const auto name = older->Image_PartyMemberPoint[0]->Object().GetComponentInChildren<Text>(true);
     EXPECT_TRUE(IsShown(name));
-    Join(3, 2, 261, 44)->MapNum = DisputedPart;
+    Join(3, 2, Disputed + 1, 44)->MapNum = DisputedPart;
     newer.ResetPartyMemberPos();
     EXPECT_FALSE(IsShown(name)) << "names of people who stand together would cover each other";
 

@@ -25,6 +25,7 @@
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
+#include "ui/older/maps/OlderMaps.h"
 #include "ui/older/maps/WorldMpaUIContainer.h"
 
 class WorldMapTest : public MapScreenTest {
@@ -42,7 +43,7 @@ protected:
 
 TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
     GoTo(150, 40);
-    Join(1, 1, 150, 40);
+    Join(1, 1, 150, 40);                  // the player himself
     Join(2, 2, 20, 20);                   // another inner map of the same group
     Join(3, 3, 400, 20);                  // another group
     Join(4, 4, 30, 20)->MapID = OtherMap; // another map
@@ -338,8 +339,10 @@ TEST_F(WorldMapTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
     Join(2, 1, 10, 4);
     older->Open();
     older->ClickZoom(); // the map begins with the whole region
+    // An inner map takes 512 x 256 of the picture's 2048 x 1024. A row that is left out makes the picture smaller by
+    // half of that, and one at the lower corner moves it aside by a quarter.
     const struct {
-        const char* Shape;
+        const char* Shape; // the rows that are left out at the lower, left, upper and right corner
         Vector2 Size, Place;
     } cases[] = {{"[1, 0, 0, 0]", {2048, 896}, {128, 0}}, {"[0, 1, 0, 1]", {1536, 1024}, {0, 0}}};
     for (const auto& one : cases) {
@@ -348,8 +351,8 @@ TEST_F(WorldMapTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
         EXPECT_EQ(older->LocalContainer->Size(), one.Size);
         EXPECT_EQ(older->LocalContainer->Object().FindChild("LocalMap_0101")->Rectangle()->AnchoredPosition(),
                   one.Place);
-        EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), Vector2(12, 14));
+        EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), OlderMaps::PlaceOf(10, 4));
     }
     older->ClickZoom();
-    EXPECT_EQ(older->Image_MyPoint->Object().LocalScale().X, 4);
+    EXPECT_EQ(older->Image_MyPoint->Object().LocalScale().X, 4) << "marks stay large on the small picture of all";
 }

@@ -91,7 +91,7 @@ TEST_F(MarketBuyingTest, StopsBuyingWhenTheServerIsSilent) {
 TEST_F(MarketBuyingTest, EndsBuyingWhenNothingIsSent) {
     ExchangeCon_MultiBuy& panel = ChooseAllOf({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 10)});
     Settle();
-    const auto item = Own(Potion, 0, 1);
+    const auto item = Own(Potion);
     Game().warehouseItems_New.Set(item->unique, item);
     panel.ClickBuy();
     App::RunFrames(4);

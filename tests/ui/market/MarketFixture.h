@@ -58,7 +58,7 @@ protected:
     }
     void AnswerKinds(std::initializer_list<Trade_Item_New> kinds) {
         SP_Trade_ProductList answer;
-        answer.m_iWorld = OtherMarketList;
+        answer.m_iWorld = OtherMarketList; // marks the record as a list of kinds, not of sales
         answer.m_iCurPage = answer.m_iLastPage = 1;
         std::ranges::copy(kinds, answer.m_ProductList.begin());
         Arrives(answer);

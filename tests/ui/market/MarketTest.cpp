@@ -42,8 +42,9 @@ TEST_F(MarketTest, FindsWhatIsForSale) {
     market->ClickSearchMainTab(ToInt(Category::Weapon));
     const auto asked = Asked();
     EXPECT_EQ(asked.m_iType, MarketAction::Kinds);
-    EXPECT_EQ(asked.m_wCategorie_1, 1);
-    EXPECT_EQ(asked.m_wCategorie_2, 5); // swords, the weapon of the own class
+    EXPECT_EQ(asked.m_wCategorie_1, ToInt(Category::Weapon));
+    constexpr int Swords = static_cast<int>(ItemDetailType::SWORD) + 1; // the weapon of the own class, counted from 1
+    EXPECT_EQ(asked.m_wCategorie_2, Swords);
     EXPECT_EQ(asked.m_byEmblemTypeCnt_2, 2);
     AnswerKinds({KindOf(Sword, 2, 300)});
     ASSERT_TRUE(market->_exchangeCon_ItemList->Object().ActiveInHierarchy());
@@ -150,7 +151,9 @@ TEST_F(MarketTest, ComparesWithTheWornItemByQualityToo) {
         int Step, Quality; // of the sword for sale
         const char *Value, *Change;
     };
-    constexpr int WornStep = 1, WornQuality = 3; // 17 * 0.9 + 2
+    // The sword gives 17, and 2 more with its first step. Of the 17, quality 1 leaves all, 3 nine tenths and 5 eight
+    // tenths.
+    constexpr int WornStep = 1, WornQuality = 3;
     const auto worn = Own(Sword, WornStep);
     worn->_iQuelity = WornQuality;
     Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);

@@ -28,7 +28,7 @@ protected:
 } // namespace
 
 TEST_F(OwnSalesTest, PricesAndCountsAreTyped) {
-    Own(Potion, 0, 7);
+    OwnSome(Potion, 7);
     const auto dialog = OfferTheFirst();
     EXPECT_EQ(dialog->_iCurPrice, 10);
     dialog->ClickType(ToInt(ClickMode::Count));
@@ -56,7 +56,7 @@ TEST_F(OwnSalesTest, PricesAndCountsAreTyped) {
 }
 
 TEST_F(OwnSalesTest, PutsUpAnItemOfTheBag) {
-    const auto potions = Own(Potion, 0, 7);
+    const auto potions = OwnSome(Potion, 7);
     potions->unique = 0x1'0000'0005; // longer than 32 bits
     Game().inventoryItems_New.Clear();
     Game().inventoryItems_New.Add(potions->unique, potions);
@@ -83,7 +83,7 @@ TEST_F(OwnSalesTest, PutsUpAnItemOfTheBag) {
 }
 
 TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
-    Own(Potion, 0, 7);
+    OwnSome(Potion, 7);
     const auto dialog = OfferTheFirst();
     dialog->SetMarketPrice(600, 500, 470); // the average price, the last one, and the lowest
     EXPECT_EQ(dialog->_iCurPrice, 470);
@@ -91,21 +91,20 @@ TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
     dialog->ClickMax();
     EXPECT_EQ(dialog->_iCurPrice, 7 * 470);
 
-    const auto isOffered = [&](int tens) { // whether it is offered at once when each piece costs 10 x tens
+    const auto isOffered = [&](int each) { // whether all seven are offered at once, at this price for each
         dialog->ClickType(ToInt(ClickMode::Price));
         dialog->ClickZero();
-        dialog->ClickNum(7 * tens);
-        dialog->ClickNum(0);
+        dialog->ClickPlus(7 * each);
         dialog->ClickReadyRegist(true);
         return IsShown(dialog->_control_Confirm);
     };
-    EXPECT_FALSE(isOffered(1)) << "it asks first, so far below the others";
-    EXPECT_TRUE(isOffered(40));
+    EXPECT_FALSE(isOffered(10)) << "it asks first, so far below the others";
+    EXPECT_TRUE(isOffered(400));
 }
 
 TEST_F(OwnSalesTest, AGuardedSaleSaysWhatItStillNeeds) {
     Row(WoodenSword).iItem_ItemRank = Limits::LeastGuardedRank;
-    Own(WoodenSword, 0, 1);
+    Own(WoodenSword);
     const auto dialog = OfferTheFirst();
     Settle(); // so that the question about the item's price counts as answered
     const char *const password = "UI.EXCHANGE.SPECIAL_PASS_HINT", *const amounts = "UI.EXCHANGE.ERROR.MSG.13";
@@ -122,8 +121,8 @@ TEST_F(OwnSalesTest, AGuardedSaleSaysWhatItStillNeeds) {
 }
 
 TEST_F(OwnSalesTest, TheBagBeginsWithWhatCanBeSold) {
-    Own(Potion, 0, 3)->boundType = true;
-    Own(WoodenSword, 0, 1);
+    OwnSome(Potion, 3)->boundType = true;
+    Own(WoodenSword);
     OpenOwnSales();
     const auto& cells = market->_exchangeCon_Register->_Inven->list_itemList;
     EXPECT_EQ(cells[0]->itemIcon->LiveData->index, WoodenSword);
@@ -142,7 +141,7 @@ TEST_F(OwnSalesTest, RefusesWhatCantBeSold) {
         {"UI.EXCHANGE.ERROR.MSG.7", [](ItemLiveData_New&) {}, 0}};
     OpenOwnSales();
     for (const Case& test : cases) {
-        const auto item = Own(Potion, 0, 3);
+        const auto item = OwnSome(Potion, 3);
         test.Change(*item);
         ExchangeCon_Register& own = *market->_exchangeCon_Register;
         own._iMaxTradeCount = test.Places;
@@ -224,7 +223,7 @@ TEST_F(OwnSalesTest, PutsUpNothingInPlaceOfWhatStaysAway) {
     OpenOwnSales();
     const Trade_MyItem_New ended = OwnSale(Potion, 1, State::Ended);
     AnswerOwnSales({ended});
-    Own(Potion, 0, 5);
+    OwnSome(Potion, 5);
     ExchangeCon_Register& own = *market->_exchangeCon_Register;
     own.ClickGetReBuy();
     EXPECT_EQ(Asked().m_iType, MarketAction::TakeBack);

@@ -6,6 +6,7 @@
 #include "game/records/Quests.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"
+#include "tables/WarpRow.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
@@ -18,10 +19,13 @@
 
 class DirectionArrowTest : public FieldTest {
 protected:
+    static constexpr int Here = 101; // a map
+    enum Place { Town = 1, OnAnotherMap, WithoutTile, Unknown = 9 };
+
     void SetUp() override {
         FieldTest::SetUp();
         GameMain& game = Game();
-        game.MyMapIndex = 101;
+        game.MyMapIndex = Here;
         game.uSettings = List<uint32_t>::Sized(8);
         game.playerControl = SceneObject::Create("Control")->AddComponent<PlayerControl>();
         game._FieldObjectManage = std::make_shared<FieldObjectManage>();
@@ -32,12 +36,12 @@ protected:
         arrow = &game._Dir_Arrow->Object();
         arrow->SetActive(false);
         windows = SceneObject::Create("UIManager")->AddComponent<UIManager>();
-        // The columns after the name: currency, price and a mark, then the map, the area, and the tile there.
-        TextDataHolder::GetTextData_WarpInfo().ReadTextData("1\t0\t1\t-\tTown\t0\t0\t1\t101\t1\t20\t10\t0\t1\n"
-                                                            "2\t0\t1\t-\tFar\t0\t0\t1\t202\t1\t20\t10\t0\t1\n"
-                                                            "3\t0\t1\t-\tNowhere\t0\t0\t1\t101\t1\t0\t0\t0\t1\n");
+        TextDataHolder::GetTextData_WarpInfo().ReadTextData(WarpRow::Table({
+            {.Index = Town, .Icon = "Town", .Map = Here, .X = "20", .Y = "10"},
+            {.Index = OnAnotherMap, .Icon = "Far", .Map = Here + 1, .X = "20", .Y = "10"},
+            {.Index = WithoutTile, .Icon = "Nowhere", .Map = Here, .X = "0", .Y = "0"},
+        }));
     }
-    enum Place { Town = 1, OnAnotherMap, WithoutTile, Unknown = 9 };
 
     Ref<PC> own;
     Ref<SceneObject> arrow;

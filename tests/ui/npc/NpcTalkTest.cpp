@@ -125,7 +125,9 @@ TEST_F(NpcTalkTest, WhoIsAskedIsTalkedToLater) {
 }
 
 TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruption) {
-    Line(GuardExplains).StartType = Line(ElderGreets).StartValue = "1";
+    // The server hears of lines that have either.
+    Line(GuardExplains).StartType = "1";
+    Line(ElderGreets).StartValue = "1";
     constexpr int Order = 2; // a number that comes back with the answer
     int ends = 0;
     const auto start = [&] { talk->NpcTalkStart(Order, GuardCalls, [&](int order) { ends += order; }); };

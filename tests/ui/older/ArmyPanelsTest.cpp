@@ -1,70 +1,39 @@
 // The armies of a castle in the older window: the panels that raise an army and join one.
-#include "ui/ScreenTest.h"
+#include "ui/older/OlderCastlesFixture.h"
 
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "game/player/PlayData.h"
-#include "game/records/Castles.h"
 #include "game/records/OlderSieges.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
-#include "tables/TextDataHolder.h"
-#include "tables/castles/TextData_CastleInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 
 namespace {
-constexpr uint32_t Owner = 30, Challenger = 31, Another = 50; // clans
-
-class ArmyPanelsTest : public ScreenTest {
+class ArmyPanelsTest : public OlderCastlesFixture {
 protected:
-    static constexpr int City = OlderCastle::Main;
+    static constexpr uint32_t Owner = Own, Challenger = Other, Another = 50; // clans; the player can be of any
     enum { NotAsked, Applied, Admitted }; // what has become of the player's request to join an army
-    void SetUp() override {
-        ScreenTest::SetUp();
-        GameMain& game = Game();
-        game._PlayData = std::make_shared<PlayData>();
-        game._PlayData->CharUnique = 7;
-        const auto older = SceneObject::Create("Older");
-        const auto root = game.PlayUIManager_ = older->AddComponent<PlayUIManager>();
-        root->ConfirmManager_ = question = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
-        question->Object().SetActive(false);
-        root->SimpleAlarmManager_ = manager->SimpleAlarmManager_;
-        castles = root->CastleUIContainer_ = older->AddComponent<CastleUIContainer>();
-        const Ref<SceneObject> place = canvas;
-        army = castles->InfinitScroll_Mercenary =
-            Templates::Make<InfinitScroll_Mercenary>("InfinitScroll_Mercenary", place);
-        recruit = castles->MercenaryRecruitContainer =
-            Templates::Make<MercenaryRecruitContainer>("MercenaryRecruitContainer", place);
-        volunteer = castles->MercenaryVolunteerContainer =
-            Templates::Make<MercenaryVolunteerContainer>("MercenaryVolunteerContainer", place);
 
-        game.castleSieges.Set(enum_CastleType::MainCastle, {enum_CastleState::MercenaryRecruit});
-        row.iCastle_Index = City;
-        row.iCastle_Type = ToInt(enum_CastleType::MainCastle);
-        TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Set(City, &row);
-        castle = std::make_shared<class_CastleInfo>();
-        castle->iCastleID = City;
-        castle->m_MunpaSimpleInfo = {Owner, "청룡문", "", 0};
-        castle->m_MunpaSimpleInfo_Challenge = {Challenger, "현무회", "", 0};
-        game.dic_Castle.Set(City, castle);
-        me->munpaInfo = std::make_shared<MunpaInfo>();
+    void SetUp() override {
+        OlderCastlesFixture::SetUp();
+        army = window->InfinitScroll_Mercenary;
+        recruit = window->MercenaryRecruitContainer;
+        volunteer = window->MercenaryVolunteerContainer;
+        Game().castleSieges.Set(Type::MainCastle, {State::MercenaryRecruit});
+        Castle(City, Owner, 0, Challenger);
+        castle = Game().dic_Castle[City];
+        castle->m_MunpaSimpleInfo_Challenge.strName = "현무회";
         me->level = 100;
     }
     void OpenToRaise() {
-        castles->CastleUIType = enum_CastleUIType::MercenaryRecruit;
+        window->CastleUIType = enum_CastleUIType::MercenaryRecruit;
         recruit->Open(City);
     }
     void OpenToJoin() {
-        castles->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
+        window->CastleUIType = enum_CastleUIType::MercenaryVolunteer;
         volunteer->Open(City, false);
-    }
-    void BeOf(uint32_t clan, MunpaMemberClass rank = MunpaMemberClass::Master) {
-        me->munpaInfo->MunpaUnique = clan;
-        me->munpaInfo->iClass = ToInt(rank);
     }
     // Whether the client has asked who is in the army. It may also have asked who wants to join.
     bool AsksForArmy() {
@@ -78,7 +47,7 @@ protected:
         list.iCastleID = City;
         list.iBounty_Coin = 5000;
         for (int i = 0; i < people; ++i) {
-            list.m_MercenaryList[i].uUnique = 7 + static_cast<uint32_t>(i);
+            list.m_MercenaryList[i].uUnique = OwnUnique + static_cast<uint32_t>(i);
             list.m_MercenaryList[i].strName = "백운";
         }
         Arrives(list);
@@ -93,13 +62,10 @@ protected:
                 .iRequestMercenary = request};
     }
 
-    Ref<CastleUIContainer> castles;
     Ref<InfinitScroll_Mercenary> army;
     Ref<MercenaryRecruitContainer> recruit;
     Ref<MercenaryVolunteerContainer> volunteer;
-    Ref<ConfirmManager> question;
     std::shared_ptr<class_CastleInfo> castle;
-    _TextData_CastleInfo row;
 };
 } // namespace
 
@@ -145,7 +111,7 @@ TEST_F(ArmyPanelsTest, OnlyTheMasterDismissesAndDisbands) {
     TellArmy(12);
     recruit->ClickListItem(99);
     EXPECT_FALSE(IsShown(question)) << "nobody has that number";
-    recruit->ClickListItem(8);
+    recruit->ClickListItem(OwnUnique + 1);
     EXPECT_TRUE(IsShown(question));
     question->ClickConfirm();
     BeOf(Owner, MunpaMemberClass::ViceMaster);
@@ -252,7 +218,7 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     Sent<CP_MercenaryRewardList>();
     SP_MercenaryRewardList rewards;
     rewards.iCastleID = City;
-    rewards.m_MercenaryRewardList[0].uUnique = 7;
+    rewards.m_MercenaryRewardList[0].uUnique = OwnUnique;
     Arrives(rewards);
     army->ClickBotBtn();
     EXPECT_FALSE(IsShown(question)) << "nothing is left to take";
@@ -284,6 +250,7 @@ TEST_F(ArmyPanelsTest, ItsPeopleAreSortedByWhatCounts) {
             if (IsShown(item)) names += item.As<ListItem_Mercenary>()->Text_Name->GetText();
         return names;
     };
+    army->Object().SetActive(true); // as a panel does that shows it
     BeOf(Owner);
     EXPECT_EQ(order(), "102") << "their level, equal ones as they came";
     Game().castleSieges.Set(enum_CastleType::MainCastle, {enum_CastleState::War});

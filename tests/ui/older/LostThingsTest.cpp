@@ -50,6 +50,6 @@ TEST_F(LostThingsTest, LostThingsComeBackForATicket) {
     Confirm();
     App::RunFrame(0.1);
     const auto request = Sent<CP_RestoreEvent_Process>();
-    EXPECT_EQ(request.m_iRequestPageNum, KnownItem::ShopReturnTicket);
+    EXPECT_EQ(request.m_iRequestPageNum, KnownItem::ShopReturnTicket); // the field has the ticket here
     EXPECT_EQ(request.u64ItemUnique, 77u);
 }

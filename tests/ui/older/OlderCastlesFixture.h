@@ -92,8 +92,12 @@ protected:
             if (IsShown(window->Button_MainTab[i])) shown += std::string(shown.empty() ? "" : " ") + names[i];
         return shown;
     }
-    // The tab of a castle. These tabs follow the order of the castles' table.
-    const Ref<ListItem_CastleTab>& TabOf(int castle) const { return window->Button_Type1_CastleTab[castle - 1]; }
+    // The tab of a castle; none if the server hasn't told of it yet.
+    Ref<ListItem_CastleTab> TabOf(int castle) const {
+        for (const Ref<ListItem_CastleTab>& tab : window->Button_Type1_CastleTab)
+            if (tab->iCastleID == castle) return tab;
+        return nullptr;
+    }
 
     Ref<CastleUIContainer> window;
     Ref<ConfirmManager> question;

@@ -41,8 +41,9 @@ TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {
         window->bUISet = false;
         window->Open();
         EXPECT_EQ(Tabs(), one.Tabs);
-        EXPECT_EQ(TabOf(Fort)->iCastleID, Fort);
-        EXPECT_FALSE(IsShown(TabOf(OtherFort)));
+        const auto& tabs = window->Button_Type1_CastleTab;
+        EXPECT_TRUE(tabs[0] == TabOf(City) && tabs[1] == TabOf(Fort));
+        EXPECT_FALSE(IsShown(tabs[2]));
     }
     EXPECT_EQ(TabOf(City)->Text_TaxRate_Tribute_Tab->GetText(), "0%");
     EXPECT_FALSE(IsShown(TabOf(Fort)->Text_TaxRate_TributeT));
@@ -229,13 +230,11 @@ TEST_F(OlderCastlesTest, TheCastleOfServersIsOneOfThem) {
     EXPECT_TRUE(Locks().contains(UILock::CP_CastleInfo)) << "nobody has spoken of the strong points";
     own._CastleInfo._iCastleIndex = OtherFort;
     Arrives(own);
-    const auto& tabs = window->Button_Type1_CastleTab;
-    enum : int { OfCity, OfAllServers, OfStrongPoint };
-    EXPECT_TRUE(IsShown(tabs[OfStrongPoint]));
-    EXPECT_EQ(tabs[OfAllServers]->Text_TaxRate_Tab->GetText(), "12%");
+    EXPECT_TRUE(IsShown(TabOf(OtherFort)));
+    EXPECT_EQ(TabOf(OfServers)->Text_TaxRate_Tab->GetText(), "12%");
     window->ClickMainTab(ToInt(enum_CastleUIType::CastleManage));
-    EXPECT_FALSE(IsShown(tabs[OfCity]));
-    EXPECT_TRUE(IsShown(tabs[OfAllServers]));
+    EXPECT_FALSE(IsShown(TabOf(City)));
+    EXPECT_TRUE(IsShown(TabOf(OfServers)));
     Sent().Clear();
     window->CastleManageContainer->ClickShareOut();
     question->ClickConfirm();
@@ -256,7 +255,10 @@ TEST_F(OlderCastlesTest, BuildingsAreRaisedByTheirOwner) {
     told._i32Type = CastleAction::TellBuildings;
     told._i32CastleIndex = City;
     told._i64Value1 = 25;
-    told._i32Value2 = 2 | 4 << 4 | 1 << 8 | 10 << 12; // the levels of four buildings, in 4 bits each
+    using Building = CastleCon_Tax::enum_CastleBuffType;
+    const auto level = [](Building building, int level) { return BuildingDetail::LevelOf(ToInt(building)).Of(level); };
+    told._i32Value2 = level(Building::SinMol, 2) | level(Building::GongJak, 4) | level(Building::Asur, 1) |
+                      level(Building::YuenMu, 10);
     Arrives(told);
     EXPECT_EQ(panel.Text_GongJak->GetText(), "4단계");
     EXPECT_EQ(panel.Text_YuenMu->GetText(), "10단계");

@@ -115,7 +115,7 @@ TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
     EXPECT_EQ(window.strWhisperName, "임꺽정");
 
     window.SendSelect(enum_Chat::Normal);
-    Arrives(found); // the answer to a request of the menu on that player
+    Arrives(found); // the menu on 장길산 has asked who that is
     EXPECT_EQ(window.ChatType, enum_Chat::Whisper);
     EXPECT_EQ(window.uWhisperCharUnique, 7u);
 }

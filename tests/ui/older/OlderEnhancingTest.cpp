@@ -9,7 +9,7 @@
 
 class OlderEnhancingTest : public OlderItemsFixture {
 protected:
-    enum { LastStroke = 3, BarIsFull = 4, ResultIsDue = 10 }; // events of the animation
+    using enum ItemUpgradeTry::AnimationEvent;
 
     void SetUp() override {
         OlderItemsFixture::SetUp();
@@ -42,7 +42,7 @@ TEST_F(OlderEnhancingTest, AnAttemptIsAskedForAndCanBeCalledOff) {
 TEST_F(OlderEnhancingTest, CharmsCanProtectTheItem) {
     const auto hat = Own(Hat, 6);
     Own(UpgradeStone);
-    Own(GuardingCharm, 0, 10);
+    OwnSome(GuardingCharm, 10);
     PressEnhance(hat);
     Answer(true);
     EXPECT_FALSE(IsShown(panel)) << "the price comes next";

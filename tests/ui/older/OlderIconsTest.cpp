@@ -10,7 +10,7 @@ using OlderIconsTest = OlderItemsFixture;
 
 TEST_F(OlderIconsTest, AnIconShowsItsMarks) {
     const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
-    const auto hat = Own(Hat), potions = Own(Potion, 0, 1);
+    const auto hat = Own(Hat), potions = Own(Potion);
     icon->SetItemIcon(hat);
     EXPECT_TRUE(IsShown(icon->Text_Up));
     EXPECT_EQ(icon->Text_Up->GetText(), "");

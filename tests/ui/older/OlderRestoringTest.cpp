@@ -16,7 +16,7 @@ protected:
     static constexpr int First = 1, Second = 2, Third = 3;
     void SetUp() override {
         OlderWindowsTest::SetUp();
-        Own(Stone, 0, 100);
+        OwnSome(Stone, 100);
         Game().relicEnergy = 100'000;
         ShowToasts();
         SP_RELICS_LIST relics;

@@ -29,7 +29,7 @@ protected:
         for (const auto& [stone, count] : {std::pair(Plain, 6), {OfSecondPlace, 1}, {Better, 1}})
             Held().Add(stone, std::make_shared<EightStoneData>(EightStoneData{count}));
         Game().money = 1'000'000;
-        Own(Offering, 0, 3);
+        OwnSome(Offering, 3);
     }
     static Dictionary<int, std::shared_ptr<EightStoneData>>& Held() { return Game().dicEightStone_HoldData; }
     EightStoneUIContainer& Open() {

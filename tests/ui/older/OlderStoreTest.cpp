@@ -108,7 +108,7 @@ TEST_F(OlderStoreTest, LessonsFindItsControls) {
 }
 
 TEST_F(OlderStoreTest, PartOfAStackIsSold) {
-    const auto furs = Own(Hide, 0, 30);
+    const auto furs = OwnSome(Hide, 30);
     NpcShopUIContainer& store = OpenStore();
     CellOf(*furs, store)->ClickItem();
     store.DealAdd(10);
@@ -124,7 +124,7 @@ TEST_F(OlderStoreTest, PartOfAStackIsSold) {
 }
 
 TEST_F(OlderStoreTest, AllMaterialsAreSoldAtOnceButThoseThatAreLocked) {
-    const auto furs = Own(Hide, 0, 20), locked = Own(Hide, 0, 5), hat = Own(Hat);
+    const auto furs = OwnSome(Hide, 20), locked = OwnSome(Hide, 5), hat = Own(Hat);
     locked->itemLock = ItemLock::Lock;
     NpcShopUIContainer& store = OpenStore();
     store.ClickBundleDeleteState();

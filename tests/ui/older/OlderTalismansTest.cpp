@@ -32,7 +32,7 @@ protected:
 } // namespace
 
 TEST_F(OlderTalismansTest, ClosingTheWindowCallsJoiningOff) {
-    Own(Strength, 0, 4);
+    OwnSome(Strength, 4);
     BuJeogUIContainer& window = Open(BuJeogUIContainer::Joining);
     BuJeogCombineCon& joining = *window.CombineCon;
     joining.ClickAll();
@@ -46,9 +46,9 @@ TEST_F(OlderTalismansTest, ClosingTheWindowCallsJoiningOff) {
 }
 
 TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
-    Own(Strength, 0, 9);
-    Own(Guard, 0, 4);
-    Own(Guard + 3, 0, 4); // talismans of the best grade can't be joined
+    OwnSome(Strength, 9);
+    OwnSome(Guard, 4);
+    OwnSome(Guard + 3, 4); // talismans of the best grade can't be joined
     BuJeogUIContainer& window = Open(BuJeogUIContainer::Joining);
     BuJeogCombineCon& joining = *window.CombineCon;
     joining.ClickAll();

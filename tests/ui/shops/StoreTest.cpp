@@ -403,7 +403,7 @@ TEST_F(StoreTest, GoodsOfAStoreTellTheirPriceAndLimit) {
     goods.iCashShop_LimitCnt = 3;
     row->SetListItem_Shop(goods, false);
     EXPECT_EQ(ShownText(row->Text_Price), "1,234");
-    EXPECT_EQ(ShownText(row->Text_BuyLimit), "-");
+    EXPECT_EQ(ShownText(row->Text_BuyLimit), "(hidden)");
     Game().dic_NpcShopInfo_Limit.Set(7, 2);
     row->SetListItem_Shop(goods, false);
     EXPECT_EQ(ShownText(row->Text_BuyLimit), "서버당 일일 구매 제한 : 2 / 3");

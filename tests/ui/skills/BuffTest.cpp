@@ -212,7 +212,7 @@ TEST_F(BuffTest, OneIncenseTakesThePlaceOfAnother) {
     constexpr int OfTraining = 2071, OfFortune = 2072, Rice = 2301;
     me->_Job = JOB_TYPE::SWORDMAN;
     const auto use = [this](int item) {
-        const uint64_t unique = Own(item, 0, 5)->unique;
+        const uint64_t unique = OwnSome(item, 5)->unique;
         Sent().Clear();
         Game().networkMain->SendItemUse_New(item, unique, false, 1, 0);
         App::RunFrames(5);

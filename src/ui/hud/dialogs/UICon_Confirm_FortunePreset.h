@@ -12,8 +12,10 @@ class EquipAndFortunePresetTab;
 class UICon_Confirm_FortunePreset : public UICon {
 public:
     static constexpr int Tabs = Limits::Presets, Rows = Limits::FortuneTabs;
-    // The number of a page for each row and tab (see PlaceOf), from 0; below 0 for no page.
+    // The number of a page for each row and tab, from 0; below 0 for no page.
     using Choices = Array<int, Tabs * Rows>;
+    // The place of one of them. Rows and tabs count from 0.
+    static constexpr int PlaceOf(int row, int tab) { return row * Tabs + tab; }
 
     void Open() override;
     void ShowChoices(); // called when the server has sent the present choices
@@ -35,8 +37,7 @@ private:
     void SetMainTabActive(); // shows the tabs of the presets that the player has opened
     void SetDropDownCon();   // fills the lists with the pages that the player owns
     void SetData();          // shows the choices of the open tab
-    // Where presetDatas has the choice of that row, for the open tab.
-    int PlaceOf(int row) const { return row * Tabs + mainTabNum; }
+    int PlaceOf(int row) const { return PlaceOf(row, mainTabNum); } // for the open tab
 
     List<int> _presetIndexMapping; // the number of the page behind each entry of the lists
 };

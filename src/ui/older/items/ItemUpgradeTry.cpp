@@ -110,7 +110,6 @@ void ItemUpgradeTry::Begin(const _TextData_ItemInfo_New& row) {
 }
 
 void ItemUpgradeTry::OnAnimationEvent(int etype) {
-    enum { FirstStroke, SecondStroke, ThirdStroke, LastStroke, BarIsFull, ResultIsDue = 10 };
     const auto play = [](const char* sound) { Game().SoundEffect(sound); };
     switch (etype) {
     case FirstStroke:

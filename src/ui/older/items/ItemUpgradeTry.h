@@ -20,10 +20,12 @@ public:
     // The uniques of the item, of the stone (0 only tells that there is none), and of the charms that the player spends
     // so that a failure can't harm the item (0: none).
     void Open(uint64_t target, uint64_t stone, uint64_t charms);
-    void OpenTest();                  // for developers: shows a failure without asking the server
-    void OnAnimationEvent(int etype); // a step of the animation is reached, such as a stroke
-    void StartFadeOut();              // the animation darkens the screen before the result
-    void BarReached_New();            // the bar is full after the last stroke: sends the request
+    void OpenTest(); // for developers: shows a failure without asking the server
+    // The steps of the animation, as its events number them. Once the bar is full, the server is asked.
+    enum AnimationEvent { FirstStroke, SecondStroke, ThirdStroke, LastStroke, BarIsFull, ResultIsDue = 10 };
+    void OnAnimationEvent(int etype);
+    void StartFadeOut();   // the animation darkens the screen before the result
+    void BarReached_New(); // sends the request
     // What has become of the item. Success: it has the wanted step. Kept: nothing has changed. Sunk: it has lost a
     // step. Reset: it has lost all steps. Broken: it is gone. Damaged: it has lost a step and is damaged.
     enum Outcome { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
