@@ -79,7 +79,7 @@ protected:
     }
     void BeIn(uint32_t clan, Rank rank) {
         me->munpaInfo->MunpaUnique = clan;
-        me->munpaInfo->iClass = ToInt(rank);
+        me->munpaInfo->iClass = Game().munpa_Class = ToInt(rank);
     }
     static SP_Munpa_Info Information(Rank rank, bool hasAttended) {
         SP_Munpa_Info info;
