@@ -106,7 +106,7 @@ TEST_F(JobChangeBelongingsTest, DevelopersSeeNumbers) {
     const auto set = Templates::Make<ListItem_JobChange_ItemSujib>("ListItem_JobChange_ItemSujib", canvas);
     set->InitByDebug(2, note);
     EXPECT_EQ(set->Text_Title->GetText().substr(0, 4), "[2] ");
-    EXPECT_EQ(items, (List<int>{WoodenSword, WoodenSword, Bow}));
+    EXPECT_EQ(items, (List<int>{WoodenSword, WoodenSword, BambooBow}));
 }
 
 TEST_F(JobChangeBelongingsTest, TabletsKeepTheirLevel) {

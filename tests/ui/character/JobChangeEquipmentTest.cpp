@@ -19,7 +19,6 @@ using enum Item_Option;
 using enum PCJob;
 
 namespace {
-constexpr int Jacket = 1101;          // a jacket for all classes
 constexpr int Fan = 1032, Gun = 1072; // of the second rank, like the sword
 
 class JobChangeEquipmentTest : public JobChangeFixture {
@@ -62,8 +61,8 @@ TEST_F(JobChangeEquipmentTest, OptionsBelongToClasses) {
 TEST_F(JobChangeEquipmentTest, EquipmentTurnsIntoThatOfTheNewClass) {
     const auto sword = Own(Sword);
     Own(WoodenSword);
-    Own(Jacket);
-    Own(Bow);
+    Own(HempJacket); // all classes can wear it
+    Own(BambooBow);
     Own(Token, 0, 3);
     GiveOption(*sword, 0, ITO_MELEE_ATTACK);
     GiveOption(*sword, 1, ITO_ADD_HP);

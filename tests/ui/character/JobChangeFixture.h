@@ -15,7 +15,6 @@ class JobChangeFixture : public ItemsFixture {
 protected:
     static constexpr int Token = 3007;     // pays for the change
     static constexpr uint64_t Ticket = 77; // the item that has opened it
-    static constexpr int Bow = 1021;       // the first one of archers
     // Guardians and tablets of the content.
     static constexpr int Rooster = 103, Hawk = 104, Python = 105;
     static constexpr int Pony = 11, Mule = 13, Foal = 14, Grey = 22;

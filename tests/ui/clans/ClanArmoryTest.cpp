@@ -78,20 +78,10 @@ protected:
         Game().networkProcess->ReceiveGuildArmory(Told(armories));
         Settle();
     }
-    // The requests of this kind since the last call. There may have been others.
-    template <typename Record>
-    List<Record> Requested() {
-        List<Record> requests;
-        for (const std::string& bytes : std::exchange(Sent(), {})) {
-            const auto& record = reinterpret_cast<const Record&>(bytes[0]);
-            if (record.m_Header.wID[0] == Record::ProtocolId) requests.Add(record);
-        }
-        return requests;
-    }
     // The armories that requests since the last call name. type: CP_GUILD_ARMORY::Open or Tell
     List<uint32_t> ArmoriesAskedFor(uint32_t type) {
         List<uint32_t> armories;
-        for (const CP_GUILD_ARMORY& request : Requested<CP_GUILD_ARMORY>())
+        for (const CP_GUILD_ARMORY& request : SentAmongOthers<CP_GUILD_ARMORY>())
             if (request._ui32Type == type) armories.Add(request._ui32ArmoryIndex);
         return armories;
     }
@@ -302,7 +292,7 @@ TEST_F(ArmoryGiftsTest, GiftsAreSentIfThePlayerCanPayForThem) {
         bag->GuildArmoryConfirm(true, {{Game().inventoryItems_New[FirstSword], 1}});
         Sent().Clear();
         bulk->Obj_GuildArmoryAddConfirmUI->ClickGuildArmoryAddConfirm();
-        return Requested<CP_GUILD_ARMORY_REGIST>();
+        return SentAmongOthers<CP_GUILD_ARMORY_REGIST>();
     };
     EXPECT_TRUE(give(2999).Empty());
     const auto gifts = give(3000);

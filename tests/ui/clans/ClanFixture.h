@@ -45,10 +45,7 @@ protected:
     // Requests about clans since the last call, each as About writes it.
     std::string Asked() {
         std::string asked;
-        for (const std::string& record : std::exchange(Sent(), {})) {
-            const auto& packet = reinterpret_cast<const CP_Munpa&>(record[0]);
-            if (packet.m_Header.wID[0] == CP_Munpa::ProtocolId) asked += About(packet.uUnique, packet.iType);
-        }
+        for (const CP_Munpa& request : SentAmongOthers<CP_Munpa>()) asked += About(request.uUnique, request.iType);
         Requests::EndAll(RequestEnd::Answered);
         return asked;
     }

@@ -21,9 +21,10 @@ protected:
     void SetUp() override {
         ClanFixture::SetUp();
         ReadTables({"MunpaRaid", "Bangpa_Raid", "MunpaDungeonInfo"});
-        auto& raids = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo; // by difficulty, from 1
-        raids[Bandit][1]->iRewardItem[1] = 0;                                                  // a gap in the rewards
-        raids[Goblin][1]->iSpawnType = ToInt(Rank::Member);                                    // anybody can call him
+        constexpr int Easiest = 1;
+        auto& raids = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo;
+        raids[Bandit][Easiest]->iRewardItem[1] = 0;               // a gap in the rewards
+        raids[Goblin][Easiest]->iSpawnType = ToInt(Rank::Member); // anybody can call him
         BeIn(OwnClan, Rank::Member);
         Open().ClickMainTab(UICon_Munpa::Raids);
         Clear();
