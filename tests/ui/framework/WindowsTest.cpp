@@ -1,13 +1,10 @@
 // How windows open over each other and close, and how they lock the input while they wait.
 #include "ui/framework/PlainWindowsFixture.h"
 
-#include "engine/ClassInfo.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "protocol/Social.h"
 #include "ui/framework/widgets/UILoadingControler.h"
-
-COMPONENT(PlainWindow, UICon, FIELDS(), ACTIONS())
 
 using WindowsTest = PlainWindowsFixture;
 
