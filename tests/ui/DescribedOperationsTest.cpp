@@ -182,13 +182,18 @@ private:
 
 TEST(DescribedOperationsTest, ADeclaredNameIsNotUsedThere) {
     const std::pair<const char*, bool> cases[] = {
-        {"(Name", true},           {"return Name", true}, {"part->Name", true},
-        {"a && Name", true},       {"int Name", false},   {"List<int> Name", false},
-        {"int& Name", false},      {"int* Name", false},  {"void Class::Name() {", false},
+        {"(Name", true},
+        {"return Name", true},
+        {"part->Name", true},
+        {"a && Name", true},
+        {"int Name", false},
+        {"List<int> Name", false},
+        {"int& Name", false},
+        {"int* Name", false},
+        {"void Class::Name() {", false},
         {"    &Class::Name", true},
     };
-    for (const auto& [code, isUse] : cases)
-        EXPECT_EQ(IsUse(code, std::string_view(code).find("Name")), isUse) << code;
+    for (const auto& [code, isUse] : cases) EXPECT_EQ(IsUse(code, std::string_view(code).find("Name")), isUse) << code;
 }
 
 TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
