@@ -13,7 +13,7 @@
 #include "ui/items/ListItem_RecordOption.h"
 
 namespace {
-constexpr int Sheet = 3621, Ink = 3624; // registers a piece of the first record; draws its options anew
+constexpr int Sheet = 3621, Ink = 3624;           // registers a piece of the first record; draws its options anew
 constexpr uint32_t Village = 1, MountainPass = 2; // records
 constexpr uint32_t Health = 101, Mana = 102;      // options
 

@@ -198,10 +198,9 @@ TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
         int Money, Percent; // as they are sent
     };
     using enum enum_CostType;
-    for (const Case& now :
-         {Case{HomeCastle, Coin, TariffMoney::Coins, 20},
-          {HomeCastle, Gold, TariffMoney::Gold, TariffLimitsOf(HomeCastle, true).Least},
-          {CastleOfServers, Gold, TariffMoney::Gold, TariffLimitsOf(CastleOfServers, true).Most}}) {
+    for (const Case& now : {Case{HomeCastle, Coin, TariffMoney::Coins, 20},
+                            {HomeCastle, Gold, TariffMoney::Gold, TariffLimitsOf(HomeCastle, true).Least},
+                            {CastleOfServers, Gold, TariffMoney::Gold, TariffLimitsOf(CastleOfServers, true).Most}}) {
         SCOPED_TRACE(fmt::format("{} {}", now.Castle, ToInt(now.Chosen)));
         manager->Confirm_CastleTariff(now.Castle);
         App::RunFrames(5);

@@ -41,9 +41,7 @@ protected:
         return info;
     }
     // The factions' week still runs for an hour, or is over.
-    static void SetPeriod(bool runs) {
-        Game().campWeekEnds = Game().GetTImestampNowRealTime() + (runs ? 3600 : 0);
-    }
+    static void SetPeriod(bool runs) { Game().campWeekEnds = Game().GetTImestampNowRealTime() + (runs ? 3600 : 0); }
     // Brings the player onto a new map with ground of that kind.
     static void StandOn(enum_PVP ground) { StandOnMap(1)->InnerMapInfo_[0].PVP = ground; }
 };
