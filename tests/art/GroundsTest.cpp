@@ -8,6 +8,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/template/Templates.h"
+#include "engine/template/Widgets.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
@@ -55,7 +56,7 @@ protected:
     // Goes through an object and its children in the order of drawing: notes each picture, and checks each text against
     // those before it. `seen` is what no list around them cuts off.
     void GoThrough(SceneObject& object, Rect seen) {
-        if (object.Name() == "Unplaced" || object.Name().starts_with("Prefab")) return; // are never seen there
+        if (object.Name() == HiddenAreaName || object.Name().starts_with("Prefab")) return; // are never seen there
         if (object.GetComponent<Mask>()) seen = Shared(seen, object.Rectangle()->ScreenBox());
         const auto image = object.GetComponent<Image>();
         const bool isPassing = object.GetComponent<Animation>() || object.GetComponent<SceneTween>();

@@ -3,6 +3,7 @@
 
 #include "InterfaceTest.h"
 #include "engine/Log.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "tools/play/Onlooker.h"
@@ -40,8 +41,9 @@ TEST_F(RandomPlayerTest, LabelsWithoutATextAreFound) {
                              "<b>7#</b>", "test7@mail.kr"})
         Make<Text>("Label", {0, 0, 200, 40})->SetText(text);
     Pass(2);
-    const auto found =
-        std::ranges::count_if(Logged, [](const LogEntry& entry) { return entry.Text.starts_with("Found: "); });
-    EXPECT_EQ(found, 5);
+    std::vector<std::string> found;
+    for (const LogEntry& entry : Logged)
+        if (entry.Text.starts_with("Found: ")) found.push_back(Split(entry.Text, "\"")[1]);
+    EXPECT_EQ(found, (std::vector<std::string>{"UI.Mail.Title", "{0}개 획득", "New Text", "#회 남음", "<NUM>명"}));
     EXPECT_TRUE(HasLogged("A label shows \"UI.Mail.Title\": Canvas/Label"));
 }

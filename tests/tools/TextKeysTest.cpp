@@ -99,7 +99,8 @@ TEST(TextKeysTest, NewTextsHaveKeys) {
             isBelow("src/tools/") || isBelow("src/protocol/enums/"))
             continue;
         const std::vector<std::string> texts = FindKoreanStrings(Files::Read(path).value());
-        if (texts.size() > known[path])
-            ADD_FAILURE() << path << " " << texts.size() << "\n  " << fmt::format("{}", fmt::join(texts, "\n  "));
+        EXPECT_EQ(texts.size(), known[path])
+            << "Give new texts a key, or write this into tests/tools/unkeyed.txt: " << path << " " << texts.size()
+            << "\n  " << fmt::format("{}", fmt::join(texts, "\n  "));
     }
 }

@@ -125,26 +125,23 @@ std::set<const ClassInfo*> NamedIn(std::string_view source, const Classes& class
     return named;
 }
 
-// All operations that classes describe, and which of them aren't used.
+// All operations that classes describe, and which of them are used.
 class Operations {
 public:
     Operations() {
         for (const ClassInfo* type : ClassInfo::All()) {
             classes[type->Name] = type;
-            for (const ActionInfo& action : type->Actions) {
-                unused.insert(&action);
-                names.insert(action.Name);
-            }
+            for (const ActionInfo& action : type->Actions) names.insert(action.Name);
         }
     }
     void BoundTo(const ClassInfo& type, std::string_view operation) {
-        Drop(&type, [&](std::string_view name) { return name == operation; });
+        Use(&type, [&](std::string_view name) { return name == operation; });
     }
     void ReadSource(const std::string& source) {
-        const Names used = UsedIn(source, names);
+        const Names words = UsedIn(source, names);
         calledByName.merge(CalledByNameIn(source));
         for (const ClassInfo* type : NamedIn(source + HeaderOf(source), classes)) {
-            Drop(type, [&](std::string_view name) { return used.contains(name); });
+            Use(type, [&](std::string_view name) { return words.contains(name); });
             if (source.find(fmt::format("COMPONENT({},", type->Name)) != source.npos) ofTheGame[type->Name] = type;
         }
     }
@@ -162,26 +159,42 @@ public:
 private:
     // Whoever uses a class may also mean an operation of one of its bases.
     template <typename F>
-    void Drop(const ClassInfo* type, F isUsed) {
+    void Use(const ClassInfo* type, F isUsed) {
         for (; type; type = type->Base())
             for (const ActionInfo& action : type->Actions)
-                if (isUsed(action.Name)) unused.erase(&action);
+                if (isUsed(action.Name)) used.insert(&action);
     }
     // An operation also counts as used when a base describes it, too, and is used.
     bool IsUsed(const ClassInfo* type, std::string_view operation) const {
         for (; type; type = type->Base())
             for (const ActionInfo& action : type->Actions)
-                if (action.Name == operation && !unused.contains(&action)) return true;
+                if (action.Name == operation && used.contains(&action)) return true;
         return calledByName.contains(operation);
     }
 
-    std::set<const ActionInfo*> unused;
-    Words names;
+    std::set<const ActionInfo*> used;
+    Words names; // of all operations
     Classes classes;
     Names calledByName;                                // called by their names, whichever class has them
     std::map<std::string, const ClassInfo*> ofTheGame; // without the classes of tests
 };
 } // namespace
+
+TEST(DescribedOperationsTest, ADeclaredNameIsNotUsedThere) {
+    const std::pair<const char*, bool> cases[] = {
+        {"(Name", true},
+        {"return Name", true},
+        {"part->Name", true},
+        {"a && Name", true},
+        {"int Name", false},
+        {"List<int> Name", false},
+        {"int& Name", false},
+        {"int* Name", false},
+        {"void Class::Name() {", false},
+        {"    &Class::Name", true},
+    };
+    for (const auto& [code, isUse] : cases) EXPECT_EQ(IsUse(code, std::string_view(code).find("Name")), isUse) << code;
+}
 
 TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
     Operations operations;

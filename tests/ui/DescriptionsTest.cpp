@@ -48,7 +48,7 @@ TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
         for (const Ref<Component>& component : object.Components()) AddLacking(*component, lacking);
         for (int i = 0; i < object.ChildCount(); ++i) {
             const SceneObject& child = *object.Child(i);
-            if (child.Name() == "Unplaced") continue;
+            if (child.Name() == HiddenAreaName) continue;
             for (const Ref<Component>& component : child.Components()) parts.insert(ClassInfo::Of(*component).Name);
             look(child, lacking);
         }

@@ -5,6 +5,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
+#include "engine/template/Widgets.h"
 
 #include <filesystem>
 
@@ -14,7 +15,7 @@ using Names = std::set<std::string, std::less<>>;
 inline bool IsUnplaced(const Referable* target) {
     const SceneObject* at = dynamic_cast<const SceneObject*>(target);
     if (const auto* part = dynamic_cast<const Component*>(target)) at = &part->Object();
-    while (at && at->Name() != "Unplaced" && at->Name() != "Rest") at = at->Parent().Get();
+    while (at && at->Name() != HiddenAreaName && at->Name() != PlainAreaName) at = at->Parent().Get();
     return at != nullptr;
 }
 

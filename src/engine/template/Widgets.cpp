@@ -347,12 +347,12 @@ Ref<SceneObject> MakeCloseButton(TemplateBuilder& builder, const Ref<SceneObject
 Ref<SceneObject> MakeHiddenArea(TemplateBuilder& builder, const Ref<SceneObject>& object) {
     LayoutEntry area;
     area.Attributes.Set("hidden", "true");
-    return builder.MakeObject("Unplaced", object, area);
+    return builder.MakeObject(HiddenAreaName, object, area);
 }
 Ref<SceneObject> MakePlainArea(TemplateBuilder& builder, const Ref<SceneObject>& object) {
     LayoutEntry area;
     area.Attributes.Set("pad", "16");
-    Ref<SceneObject> scroll = MakeScroll(builder, "Rest", object, area, *ClassInfo::Find(typeid(ScrollView)));
+    Ref<SceneObject> scroll = MakeScroll(builder, PlainAreaName, object, area, *ClassInfo::Find(typeid(ScrollView)));
     Ref<SceneObject> content(&scroll->GetComponent<ScrollView>()->Content->Object());
     LayoutEntry grid;
     grid.Name = "grid";

@@ -39,6 +39,7 @@ Ref<SceneObject> MakeFrame(TemplateBuilder& builder, const Ref<SceneObject>& obj
                            const std::string& title);
 Ref<SceneObject> MakeCloseButton(TemplateBuilder& builder, const Ref<SceneObject>& object, const std::string& frame);
 // The area for parts that no layout places: a hidden object, or a list in which they can be seen and used.
+constexpr const char *HiddenAreaName = "Unplaced", *PlainAreaName = "Rest";
 Ref<SceneObject> MakeHiddenArea(TemplateBuilder& builder, const Ref<SceneObject>& object);
 Ref<SceneObject> MakePlainArea(TemplateBuilder& builder, const Ref<SceneObject>& object);
 

@@ -12,9 +12,7 @@ static const TableResource bossArea("Harvolen_BossContents_Info", TextDataHolder
                                     &TextData_BossArea::ReadTextData);
 
 bool TextData_BossArea::ReadTextData(std::string_view text) {
-    m_dicTextData_BossArea.Clear();
-    m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Clear();
-    m_dic_EachGroupStartPointData.Clear();
+    *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Used = 1, Group, Tile = 6, Boss };
         if (row[Used].Int() != 1) return; // the row is switched off

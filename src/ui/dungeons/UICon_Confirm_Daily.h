@@ -5,5 +5,5 @@
 
 class UICon_Confirm_Daily : public DungeonResult {
 public:
-    void Confirm_Daily(int iResult, const RewardThings& things); // iResult: 0 for a victory
+    void Confirm_Daily(int iResult, const RewardThings& things); // iResult: SUCCESS if it was won
 };

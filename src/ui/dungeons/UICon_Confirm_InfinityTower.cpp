@@ -114,11 +114,10 @@ void UICon_Confirm_InfinityTower::ClickRetry() {
 }
 
 Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
-    constexpr int ToRead = 9; // seconds in which the player can read the window
     co_await Seconds(1);
     // The time for the boss's fall has passed before the window opened.
     const int waited = iResult == Cleared ? TriumphSeconds() : 0;
-    for (int left = ToRead - waited; left > 0; --left) {
+    for (int left = SecondsToRead - waited; left > 0; --left) {
         GameScreen::Toast(std::to_string(left) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
         co_await Seconds(1);
     }

@@ -13,7 +13,8 @@ class UICon_Confirm_InfinityTower : public UICon {
 public:
     enum Result { Cleared, Failed };
 
-    static bool KeepsGoing(); // the player's choice when he entered the tower
+    static constexpr int SecondsToRead = 9; // the window, before it goes on by itself
+    static bool KeepsGoing();               // the player's choice when he entered the tower
     static void SetKeepsGoing(bool on);
     static bool IsNextTooHard();      // whether the next floor needs a higher level than the player has
     static int TriumphSeconds();      // how long a slain boss is shown before the reward; 0 on floors without a boss

@@ -171,4 +171,5 @@ private:
     List<Ref<SceneObject>> coveredPanels;    // panels of windows that are hidden while a dialog is open
     List<Ref<CanvasGroup>> groupsOfCovering; // were added to dialogs and panels in order to hide them
     Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;
+    float lastBackKey = -1; // when the back key was pressed last, in real time
 };

@@ -163,9 +163,7 @@ void UIManager::EscapeController() {
     const bool isLoading = UILoadingControler_ && UILoadingControler_->bLoading;
     if (isLoading || LoadingUIManager::IsLoadingScreenPlaying()) return;
     Input::TakeBack();
-    static float lastPress = 0;
-    const float now = Clock::RealTime(), sinceLast = std::abs(now - lastPress);
-    lastPress = now;
+    const float now = Clock::RealTime(), sinceLast = now - std::exchange(lastBackKey, now);
     // The question about quitting lies over all windows, so the key closes it first.
     if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false);
     if (MeansTutorial(*this) || MeansWindowBehind(*this)) return;

@@ -29,12 +29,6 @@ protected:
         TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item = {{WoodenSword, {&forSword}},
                                                                           {Brew, {&forBrews}}};
     }
-    void TearDown() override {
-        TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item.Clear();
-        TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Clear();
-        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Remove(Brew);
-        BadgesFixture::TearDown();
-    }
 
 private:
     static void Ask(_TextData_SuJibInfo_Item& place, int index, int item, int stepOrCount) {
@@ -104,5 +98,4 @@ TEST_F(BookDotsTest, RecordsTakeTheMaterialOfAnOpenPiece) {
     more->itemLock = ItemLock::Lock;
     News::Tell(Refresh::Items);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Record));
-    TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo.Clear();
 }

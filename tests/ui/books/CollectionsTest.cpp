@@ -23,13 +23,9 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         ShowToasts();
-        whole = Sets(); // the tests only use sets for beginners
+        const auto whole = Sets(); // the tests only use sets for beginners
         for (const auto& [index, set] : whole)
             if (index > LastOfBeginners) Sets().Remove(index);
-    }
-    void TearDown() override {
-        Sets() = whole;
-        ItemsFixture::TearDown();
     }
     static auto Sets() -> decltype(TextData_SuJibInfo::m_dicTextData_SuJibInfo)& {
         return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
@@ -58,7 +54,6 @@ protected:
             names += TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[index]->strSuJib_Name + "|";
         return names;
     }
-    decltype(TextData_SuJibInfo::m_dicTextData_SuJibInfo) whole;
 };
 } // namespace
 

@@ -21,7 +21,7 @@ protected:
     // Keeps only those entries of the book that beginners need, as later gear has entries, too.
     void SetUp() override {
         ItemsFixture::SetUp();
-        whole = Book().dic_ItemDogam;
+        const auto whole = Book().dic_ItemDogam;
         for (const auto& [index, entry] : whole)
             if (Row(entry->iItemIndex).iItem_UseLimitLevel >= 9) Book().dic_ItemDogam.Remove(index);
     }
@@ -43,7 +43,6 @@ protected:
     }
     void TearDown() override {
         Book().list_CanRegist_DogamItemIndex.Clear();
-        Book().dic_ItemDogam = whole;
         ItemsFixture::TearDown();
     }
     // The items of the cards in their order, each after a "|". Items that aren't registered stand in brackets.
@@ -58,7 +57,6 @@ protected:
     }
 
     Ref<UICon_ItemBook> book;
-    decltype(TextData_ItemDogam::dic_ItemDogam) whole;
 };
 } // namespace
 

@@ -26,7 +26,7 @@ TEST_F(MonsterBookTest, AMonsterIsCollectedAndGivesItsReward) {
     ASSERT_TRUE(Tap(&Card(0)->Object()));
     const auto panel = book->Go_InfoCon;
     EXPECT_EQ(panel->Text_BtnText->GetText(), "수집하기 (3/3)");
-    ASSERT_TRUE(Tap(panel->Obj_MonsterInfoTabSelected[1]->Parent()));
+    ASSERT_TRUE(Tap(panel->Obj_MonsterInfoTabSelected[MonsterCollectInfoCon::Drops]->Parent()));
     EXPECT_TRUE(HasToast("UICon_Book_NPC.MonsterInfo.SujibFailed"));
     ASSERT_TRUE(Tap(&panel->Btn_RewardReceive->Object()));
     EXPECT_EQ(Sent<CP_MONSTER_DOGAM_INPUT>().iDogamIndex, Hare);
@@ -37,9 +37,9 @@ TEST_F(MonsterBookTest, AMonsterIsCollectedAndGivesItsReward) {
     Arrives(handedIn);
     EXPECT_EQ(panel->Text_BtnText->GetText(), "보상 받기");
     EXPECT_TRUE(IsShown(Card(0)->_Obj_CompleteEff));
-    ASSERT_TRUE(Tap(panel->Obj_MonsterInfoTabSelected[1]->Parent()));
+    ASSERT_TRUE(Tap(panel->Obj_MonsterInfoTabSelected[MonsterCollectInfoCon::Drops]->Parent()));
     EXPECT_TRUE(IsShown(panel->Obj_MonsterInfo_DropList_ScrollView));
-    ASSERT_TRUE(Tap(panel->Obj_MonsterInfoTabSelected[0]->Parent()));
+    ASSERT_TRUE(Tap(panel->Obj_MonsterInfoTabSelected[MonsterCollectInfoCon::Information]->Parent()));
     ASSERT_TRUE(Tap(&panel->Btn_RewardReceive->Object()));
     const auto request = Sent<CP_MONSTER_DOGAM_REWARD>();
     EXPECT_EQ(request.i32Type, RewardOf::OneMonster);

@@ -13,7 +13,7 @@
 #include "ui/items/ListItem_RecordOption.h"
 
 namespace {
-constexpr int Page = 3621, Ink = 3624; // Page registers a piece of the first record; Ink draws a piece's options anew
+constexpr int Sheet = 3621, Ink = 3624;           // registers a piece of the first record; draws its options anew
 constexpr uint32_t Village = 1, MountainPass = 2; // records
 constexpr uint32_t Health = 101, Mana = 102;      // options
 
@@ -54,38 +54,44 @@ protected:
         book->RecordBook_BadgeCheck();
         return std::ranges::any_of(book->List_Obj_SubTabBadge, [](const auto& badge) { return IsShown(badge); });
     }
-    bool TapPiece(int place) { return Tap(&book->listItem_RecordBookPieces[place]->Object()); }
+    bool TapPiece(uint32_t piece) { return Tap(&book->listItem_RecordBookPieces[piece - 1]->Object()); }
+    // The option that a piece has got by this answer.
+    template <typename Answer>
+    static uint32_t& OptionOf(Answer& answer, uint32_t piece) {
+        return answer._dwChronicleList.uiOptionIndex[piece - 1];
+    }
 
     Ref<UICon_Book_Record> book;
 };
 } // namespace
 
 TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
-    Own(Page, 0, 1);
+    constexpr uint32_t Flood = 3; // a piece
+    Own(Sheet, 0, 1);
     Own(Ink, 0, 1);
     Game().money = 499;
     Open();
     EXPECT_TRUE(IsShown(book->List_Obj_SubTabBadge[0]));
-    ASSERT_TRUE(TapPiece(2));
+    ASSERT_TRUE(TapPiece(Flood));
     const auto panel = book->_RecordPieceInfo;
     EXPECT_EQ(panel->_Text_PieceName->GetText(), "큰 홍수");
     ASSERT_TRUE(Tap(&panel->_Btn_Regist->Object()));
     const auto request = Sent<CP_CHRONICLE_REGIST>();
     EXPECT_EQ(request._uiChronicleIndex, Village);
-    EXPECT_EQ(request._uiChroniclePiece, 3u);
+    EXPECT_EQ(request._uiChroniclePiece, Flood);
 
     SP_CHRONICLE_REGIST registered;
     registered._uiChronicleIndex = Village;
-    registered._uiChroniclePiece = 3;
-    registered._dwChronicleList.uiOptionIndex[2] = Health;
+    registered._uiChroniclePiece = Flood;
+    OptionOf(registered, Flood) = Health;
     Arrives(registered);
     EXPECT_EQ(book->Text_Progress->GetText(), "1 / 14");
     EXPECT_EQ(panel->ObtionTradeCon->Listitem_Normal[0]->Text_Stat->GetText(), "최대 체력");
     EXPECT_EQ(panel->ObtionTradeCon->_Text_Cost->GetColor(), Color::Red) << "one coin is missing";
     ASSERT_TRUE(Tap(&panel->ObtionTradeCon->_Btn_OptionReroll->Object()));
-    EXPECT_EQ(Sent<CP_CHRONICLE_OPTION_REROLL>()._uiChroniclePiece, 3u);
+    EXPECT_EQ(Sent<CP_CHRONICLE_OPTION_REROLL>()._uiChroniclePiece, Flood);
 
-    Arrives(Drawn(3, {0, Mana, Health}));
+    Arrives(Drawn(Flood, {0, Mana, Health}));
     EXPECT_FALSE(IsShown(panel->ObtionTradeCon->_Btn_OptionReroll));
     ASSERT_TRUE(Tap(book->List_Btn_SubTab[1]));
     EXPECT_TRUE(HasToast("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION"));
@@ -93,14 +99,15 @@ TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
 }
 
 TEST_F(RecordBookTest, ADrawnOptionWaitsToBeChosen) {
-    Register(Village, 3);
+    constexpr uint32_t Piece = 3;
+    Register(Village, Piece);
     Open();
-    ASSERT_TRUE(TapPiece(2));
-    Arrives(Drawn(3, {0, Mana, Health}));
+    ASSERT_TRUE(TapPiece(Piece));
+    Arrives(Drawn(Piece, {0, Mana, Health}));
     book->Close();
     Open();
     const auto panel = book->_RecordPieceInfo;
-    EXPECT_EQ(panel->IPieceIdx(), RowOf(Village, 3));
+    EXPECT_EQ(panel->IPieceIdx(), RowOf(Village, Piece));
     ASSERT_TRUE(Tap(&panel->ObtionTradeCon->_Btn_OptionSelect->Object()));
     EXPECT_TRUE(Sent().Empty()) << "none is chosen";
     ASSERT_TRUE(Tap(&panel->ObtionTradeCon->Listitem_Normal[1]->Object()));
@@ -108,8 +115,8 @@ TEST_F(RecordBookTest, ADrawnOptionWaitsToBeChosen) {
     EXPECT_EQ(Sent<CP_CHRONICLE_OPTION_SELECT>()._uiOptionIndex, Mana);
     SP_CHRONICLE_OPTION_SELECT chosen;
     chosen._uiChronicleIndex = Village;
-    chosen._uiChroniclePiece = 3;
-    chosen._dwChronicleList.uiOptionIndex[2] = Mana;
+    chosen._uiChroniclePiece = Piece;
+    OptionOf(chosen, Piece) = Mana;
     Arrives(chosen);
     book->ClickSubTab(0); // opens the same record again
     EXPECT_NE(book->_Text_Stat->GetText().find("최대 도력 + 10\n"), std::string::npos);
@@ -117,25 +124,26 @@ TEST_F(RecordBookTest, ADrawnOptionWaitsToBeChosen) {
 
 // The player may have left the window, or gone on to another piece, before the answer comes.
 TEST_F(RecordBookTest, ALateDrawLeadsBackToItsPiece) {
-    Register(Village, 2);
+    constexpr uint32_t Piece = 2, Other = 1;
+    Register(Village, Piece);
     Open();
-    const SP_CHRONICLE_OPTION_REROLL drawn = Drawn(2, {Mana, Mana, Mana});
+    const SP_CHRONICLE_OPTION_REROLL drawn = Drawn(Piece, {Mana, Mana, Mana});
     enum { Closed, OtherPiece, OtherRecord };
     for (const int gone : {Closed, OtherPiece, OtherRecord}) {
         const bool isClosed = gone == Closed;
-        ASSERT_TRUE(gone == OtherRecord ? Tap(book->List_Btn_SubTab[1]) : TapPiece(0));
+        ASSERT_TRUE(gone == OtherRecord ? Tap(book->List_Btn_SubTab[1]) : TapPiece(Other));
         if (isClosed) book->Close();
         Arrives(drawn);
         if (isClosed) Open();
         const auto panel = book->_RecordPieceInfo;
-        EXPECT_TRUE(panel->Object().ActiveInHierarchy() && panel->IPieceIdx() == RowOf(Village, 2));
+        EXPECT_TRUE(panel->Object().ActiveInHierarchy() && panel->IPieceIdx() == RowOf(Village, Piece));
         EXPECT_EQ(panel->ObtionTradeCon->Listitem_Normal[2]->iOptionIndex, Mana);
         EXPECT_TRUE(IsShown(panel->ObtionTradeCon->_Btn_OptionSelect));
 
         SP_CHRONICLE_OPTION_SELECT chosen;
         chosen._uiChronicleIndex = Village;
-        chosen._uiChroniclePiece = 2;
-        chosen._dwChronicleList.uiOptionIndex[1] = Mana;
+        chosen._uiChroniclePiece = Piece;
+        OptionOf(chosen, Piece) = Mana;
         Arrives(chosen);
         EXPECT_TRUE(IsShown(panel->ObtionTradeCon->_Btn_OptionReroll));
         App::RunFrame(0.2);
@@ -192,16 +200,16 @@ TEST_F(RecordBookTest, TalesThatAreOffHaveNoTab) {
 
 // Locked and bound things can't be registered, so they light no dot.
 TEST_F(RecordBookTest, DotsFollowTheBag) {
-    const auto page = Own(Page);
+    const auto sheet = Own(Sheet);
     Open();
     EXPECT_TRUE(HasDot());
-    page->itemLock = ItemLock::Lock;
+    sheet->itemLock = ItemLock::Lock;
     Own(Ink, 0, 9); // ink doesn't register pieces
     EXPECT_FALSE(HasDot());
-    page->itemLock = ItemLock::UnLock;
-    page->boundType = true;
+    sheet->itemLock = ItemLock::UnLock;
+    sheet->boundType = true;
     EXPECT_FALSE(HasDot());
-    page->boundType = false;
+    sheet->boundType = false;
     State(Village).IsActive = false;
     EXPECT_FALSE(HasDot());
 }

@@ -29,7 +29,7 @@
 
 namespace {
 constexpr int Castle = 901;
-constexpr int FirstObject = 0, SecondObject = 1; // places of the sacred objects in all lists
+constexpr int FirstObject = 0, SecondObject = 1; // places of the white tiger and the blue dragon in all lists
 // How much life each sacred object has left in percent, packed into one number.
 constexpr uint32_t Objects(std::array<uint32_t, 4> percents) {
     uint32_t bytes = 0;
@@ -60,25 +60,25 @@ protected:
         Sent().Clear();
         Requests::EndAll(RequestEnd::Answered);
     }
-    struct News {
+    struct State {
         int Side = Attacks;
         std::array<uint32_t, 3> Gates{50, 50, 50}; // percent
         uint32_t Objects = AllWhole;
         uint32_t Wait = 0;  // seconds until the player may go there again
         std::string Holder; // who has the power of the second object
     };
-    void Tell(const News& news) {
-        SP_CASTLE_WORLDMAPINFO state;
-        state.iMapIndex = Castle;
-        state.ui32CastleGate = state.Side.Of(news.Side);
-        for (int bit = state.FirstGate; const uint32_t gate : news.Gates) {
-            state.ui32CastleGate |= gate << bit;
+    void Tell(const State& state) {
+        SP_CASTLE_WORLDMAPINFO message;
+        message.iMapIndex = Castle;
+        message.ui32CastleGate = message.Side.Of(state.Side);
+        for (int bit = message.FirstGate; const uint32_t gate : state.Gates) {
+            message.ui32CastleGate |= gate << bit;
             bit += 8;
         }
-        state.ui32CastleSinmul = news.Objects;
-        state._ui32WarpLimitTick = news.Wait;
-        state.SinmulBuffInfos[1].name = news.Holder;
-        Arrives(state);
+        message.ui32CastleSinmul = state.Objects;
+        message._ui32WarpLimitTick = state.Wait;
+        message.SinmulBuffInfos[SecondObject].name = state.Holder;
+        Arrives(message);
         App::RunFrames(2);
     }
     std::string Button() const { return map->Text_Warp_RemainTime->GetText(); }
@@ -92,9 +92,8 @@ protected:
 TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
     using enum enum_MapType;
     using enum DeadOrAlive;
-    using CastlePlace::CampOfAttackers;
+    using CastlePlace::CampOfAttackers, CastlePlace::YardOfDefenders, CastlePlace::CourtOfDefenders;
     using SiegeRules::Attackers, SiegeRules::Defenders, SiegeRules::NoSide;
-    constexpr int Yard = 1, FirstPlace = 2; // two places of the defenders
     const auto teamOf = [](int side) { return side == Attacks ? Attackers : side == Defends ? Defenders : NoSide; };
     struct Request {
         int Type, First, Second; // an action and its values
@@ -107,13 +106,13 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
         std::optional<Request> Asks;
     };
     const Request comeBack{CastleAction::ComeBack, CampOfAttackers, CampOfAttackers},
-        toCamp{CastleAction::Move, CampOfAttackers, CampOfAttackers}, toYard{CastleAction::Move, Yard, 0},
-        toFirstPlace{CastleAction::Move, FirstPlace, 0};
+        toCamp{CastleAction::Move, CampOfAttackers, CampOfAttackers}, toYard{CastleAction::Move, YardOfDefenders, 0},
+        toCourt{CastleAction::Move, CourtOfDefenders, 0};
     const Case cases[]{
         {Attacks, CastleMap, ALIVE, "UI.SIEGE.WARPUSE.MSG.1", {}},
         {Attacks, CastleMap, DEAD, "UI.SIEGE.WARPUSE.MSG.2", comeBack},
         {Attacks, Normal, ALIVE, "UI.SIEGE.WARPUSE.MSG.4", toCamp},
-        {Defends, CastleMap, ALIVE, "UI.SIEGE.WARPUSE.MSG.3", toFirstPlace},
+        {Defends, CastleMap, ALIVE, "UI.SIEGE.WARPUSE.MSG.3", toCourt},
         {Defends, Normal, DEAD, "UI.SIEGE.WARPUSE.MSG.3", toYard},
         {Watches, Normal, ALIVE, "UI.CASTLE.MERCENARY_ACCESS.TITLE", {}},
         {Watches, CastleMap, ALIVE, "Castle_WorldMap.WarpUse_Check.395.41", {}},
@@ -192,18 +191,17 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
 }
 
 TEST_F(CastleMapTest, TheWayThereIsOpenAgainAfterAWhile) {
+    constexpr uint32_t Wait = 125; // seconds
     const std::string waiting = GameMain::GetTranslationFile("UI.CASTLE.WORLDMAP.WARP.COOLTIME");
     for (const auto& [side, state, text] : {std::tuple(Defends, DeadOrAlive::ALIVE, "UI.SIEGE.WARPUSE.MSG.3"),
                                             // A player who has fallen comes back to life here.
                                             std::tuple(Attacks, DeadOrAlive::DEAD, "UI.SIEGE.WARPUSE.MSG.2")}) {
         me->deadOrAlive = state;
-        Tell({.Side = side, .Wait = 125});
+        Tell({.Side = side, .Wait = Wait});
         EXPECT_EQ(Button(), waiting + "02:05");
         EXPECT_FALSE(map->Image_Warp->TakesTouches);
-        Clock::Advance(124);
-        App::RunFrames(90);
-        Clock::Advance(3);
-        App::RunFrames(90);
+        Clock::Advance(Wait + 1);
+        App::RunFrames(Arrived);
         EXPECT_EQ(Button(), GameMain::GetTranslationFile(text));
         EXPECT_TRUE(map->Image_Warp->TakesTouches);
     }
@@ -245,8 +243,7 @@ TEST_F(CastleMapTest, NobodyLooksForHimself) {
     const auto path = Templates::Make<Castle_FindPath>("Castle_FindPath", canvas);
     Tell({.Holder = "설화"});
     Forget();
-    constexpr int PowerForAttackers = 1201; // the buff that the second object gives to them
-    me->dicApplyBuff.Add(PowerForAttackers, nullptr);
+    me->dicApplyBuff.Add(SiegeRules::BuffOf(SiegeRules::BlueDragon, SiegeRules::Attackers), nullptr);
     EXPECT_TRUE(Castle_FindPath::IsCarriedByPlayer(SecondObject));
     EXPECT_FALSE(Castle_FindPath::IsCarriedByPlayer(FirstObject));
     path->FollowHolder(SecondObject);

@@ -12,6 +12,7 @@
 #include "game/records/Clans.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleBattles.h"
+#include "protocol/enums/Hud.h"
 #include "ui/castles/CastleRows.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/armies/MercenaryCon.h"
@@ -37,12 +38,12 @@ protected:
         ShowToasts();
         game._PlayData = std::make_shared<PlayData>();
         me->munpaInfo = std::make_shared<MunpaInfo>();
-        game._CastleInfoData = Castle(HomeCastle);
-        game._WorldCastleInfoData = Castle(CastleOfServers);
+        game._CastleInfoData = CastleData(HomeCastle);
+        game._WorldCastleInfoData = CastleData(CastleOfServers);
         game._CastleStateTime = std::make_shared<CastleStateTime>();
         game._WorldCastleStateTime = std::make_shared<WorldCastleStateTime>();
     }
-    static std::shared_ptr<CastleInfoData> Castle(int index) {
+    static std::shared_ptr<CastleInfoData> CastleData(int index) {
         auto castle = std::make_shared<CastleInfoData>();
         castle->stSaveData._i32CastleIndex = index;
         return castle;
@@ -67,7 +68,7 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
     UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
     Lead(30);
     struct Case {
-        int Castle, Phase;
+        int Tab, Phase;
         bool IsClosed; // whether the way into the battle is shut
         int Access;
         const char* Label;
@@ -102,11 +103,11 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
         ofServers(WORLD_BATTLE_END, Free, RaisesArmy, "UI.CASTLE_STATE.BATTLE_END"),
     };
     for (const Case& now : cases) {
-        SCOPED_TRACE(fmt::format("{} {} {}", now.Castle, now.Phase, now.Access));
+        SCOPED_TRACE(fmt::format("{} {} {}", now.Tab, now.Phase, now.Access));
         Game()._CastleInfoData->stSaveData._eState = Game()._WorldCastleInfoData->stSaveData._eState = now.Phase;
         Game()._CastleStateTime->_iBattleJoinType = Game()._WorldCastleStateTime->_iBattleJoinType = now.IsClosed;
         Game()._iWorldCastleAccessType = now.Access;
-        window.ClickMainTab(now.Castle);
+        window.ClickMainTab(now.Tab);
         window.SettingCastleInfo();
         App::RunFrames(2);
         Asked();
@@ -168,7 +169,7 @@ TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
         SCOPED_TRACE(now.When);
         Game().munpa_Coin = now.Coins;
         Game().munpa_Level = now.Level;
-        manager->Confirm_CastleProclamation(1, now.Left);
+        manager->Confirm_CastleProclamation(HomeCastle, now.Left);
         App::RunFrames(5);
         const auto dialog = manager->Find<UICon_Confirm_Proclamation>(enum_UICon::UICon_Confirm_Proclamation);
         ASSERT_TRUE(dialog);
@@ -187,28 +188,29 @@ TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
 }
 
 TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
-    Game()._MunpaCastleData = Castle(HomeCastle);
-    Game()._MunpaWorldCastleData = Castle(CastleOfServers);
+    Game()._MunpaCastleData = CastleData(HomeCastle);
+    Game()._MunpaWorldCastleData = CastleData(CastleOfServers);
     Game()._MunpaCastleData->i32TempCastleYepjeonTariff = 20;
     Game()._MunpaWorldCastleData->i32TempCastleDiaTariff = 40; // more than a tariff can be
-    // Two tabs, and the numbers of their money in the request.
-    constexpr int CoinTab = 0, GoldTab = 2, InCoins = 1, InGold = 0;
     struct Case {
-        int Castle, Money, Value, Kind;
+        int Castle;
+        enum_CostType Chosen;
+        int Money, Percent; // as they are sent
     };
-    for (const Case& now : {Case{HomeCastle, CoinTab, 20, InCoins},
-                            {HomeCastle, GoldTab, 3, InGold},
-                            {CastleOfServers, GoldTab, 15, InGold}}) {
-        SCOPED_TRACE(fmt::format("{} {}", now.Castle, now.Money));
+    using enum enum_CostType;
+    for (const Case& now : {Case{HomeCastle, Coin, TariffMoney::Coins, 20},
+                            {HomeCastle, Gold, TariffMoney::Gold, TariffLimitsOf(HomeCastle, true).Least},
+                            {CastleOfServers, Gold, TariffMoney::Gold, TariffLimitsOf(CastleOfServers, true).Most}}) {
+        SCOPED_TRACE(fmt::format("{} {}", now.Castle, ToInt(now.Chosen)));
         manager->Confirm_CastleTariff(now.Castle);
         App::RunFrames(5);
         const auto dialog = manager->Find<UICon_Confirm_Tariff>(enum_UICon::UICon_Confirm_Tariff);
         EXPECT_EQ(IsShown(dialog->_BuyTab[1]), now.Castle == HomeCastle);
-        dialog->ChangeType(now.Money);
+        dialog->ChangeType(ToInt(now.Chosen));
         dialog->Buff_Buy_Try();
         const auto sent = Sent<CP_MUNPA_SETTING_CASTLE_TARIFF>();
-        EXPECT_EQ(int{sent.i32Value}, now.Value);
-        EXPECT_EQ(int{sent.i32Type}, now.Kind);
+        EXPECT_EQ(int{sent.i32Value}, now.Percent);
+        EXPECT_EQ(int{sent.i32Type}, now.Money);
         Requests::EndAll(RequestEnd::Answered);
     }
 }
@@ -256,7 +258,7 @@ TEST_F(CastleWindowsTest, OnlyTheMasterDecidesWhoJoinsHisArmy) {
 }
 
 TEST_F(CastleWindowsTest, AnArmysLimitIsReadAsItIsWritten) {
-    manager->ConfirmWin_Mercenary(12, 50'000, 1);
+    manager->ConfirmWin_Mercenary(12, 50'000, ArmyJoining::AtOnce);
     App::RunFrames(5);
     const auto dialog = manager->Find<UICon_Confirm_Mercenary>(enum_UICon::UICon_Confirm_Mercenary);
     EXPECT_EQ(dialog->_InputField_Power->GetText(), "50,000");
@@ -264,5 +266,5 @@ TEST_F(CastleWindowsTest, AnArmysLimitIsReadAsItIsWritten) {
     const auto sent = Sent<CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>();
     EXPECT_EQ(int{sent.i32RewardPercent}, 10) << "the choices are five apart";
     EXPECT_EQ(int{sent.i32CombatPower}, 50'000);
-    EXPECT_EQ(int{sent.i32JoinType}, 1);
+    EXPECT_EQ(int{sent.i32JoinType}, ArmyJoining::AtOnce);
 }

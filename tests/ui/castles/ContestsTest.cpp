@@ -1,6 +1,7 @@
 // Contests with other servers.
 #include "ui/ScreenTest.h"
 
+#include "ItemNumbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "game/ClientInfo.h"
@@ -102,6 +103,7 @@ TEST_F(ContestsTest, TheContestOfClansTellsHowThePlayerStands) {
 
 TEST_F(ContestsTest, GradesOfTheContestOfClansHaveNames) {
     EXPECT_EQ(UICon_WorldBangPa::GetWorldBangPaGrade(0), "-");
+    EXPECT_EQ(UICon_WorldBangPa::GetWorldBangPaGrade(10), "10등급");
     EXPECT_EQ(UICon_WorldBangPa::GetWorldBangPaGrade(11), "");
 }
 
@@ -111,7 +113,7 @@ TEST_F(ContestsTest, ARewardOfClansShowsItsPictureOrItsItem) {
     _TextData_WorldBangPaRewardInfo rewards;
     rewards._strItemImage = {"0", "Icon_Box_2", "0"};
     rewards._strItemName = {"0", "상자", "0"};
-    rewards._i32ItmeID[0] = 3901;
+    rewards._i32ItmeID[0] = UpgradeStone;
     rewards._i32ItemCnt[0] = 5;
     reward.SetListItem(rewards, 0);
     EXPECT_TRUE(IsShown(reward._Obj_ItemIcon_Parent));

@@ -40,6 +40,8 @@ protected:
         info._ui32InitTimestamp = Game().GetTImestampNowRealTime() + 59 * 60;
         return info;
     }
+    // The factions' week still runs for an hour, or is over.
+    static void SetPeriod(bool runs) { Game().campWeekEnds = Game().GetTImestampNowRealTime() + (runs ? 3600 : 0); }
     // Brings the player onto a new map with ground of that kind.
     static void StandOn(enum_PVP ground) { StandOnMap(1)->InnerMapInfo_[0].PVP = ground; }
 };
@@ -139,36 +141,52 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
 
 TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
     const auto other = SceneObject::Create("Other")->AddComponent<PC>();
+    using enum CampRules;
     using enum DisputeZoneType;
     using enum enum_PVP;
-    constexpr CampRules Join{0}, Dispute{1}, Calculate{2}, Unknown{5};
+    constexpr CampRules Unknown{5};
     const struct {
         CampRules Rule;
         DisputeZoneType Zone;
-        PCPartisan_2914K Own, Other; // Other: the faction of a player whom he meets, or of a place where he wants to go
+        PCPartisan_2914K Own, OfOther; // OfOther: the faction of a player whom he meets
         enum_PVP Ground;
         bool HasPeriod, IsAllowed;
-    } cases[] = {{Dispute, Pk, Jeongpa, Jeongpa, DisputeGround, true, false},
-                 {Dispute, Pk, Jeongpa, Jeongpa, DangerGround, true, true},
-                 {Dispute, Pk, Jeongpa, Sapa, DisputeGround, true, true},
-                 {Dispute, Party, Jeongpa, Sapa, DisputeGround, true, true},
-                 {Join, Pk, Neutrality, Sapa, NormalGround, true, true},
-                 {Join, Pk, Neutrality, Sapa, NormalGround, false, false},
-                 {Join, Pk, Neutrality, Sapa, DisputeGround, true, false},
-                 {Join, Pk, Jeongpa, Sapa, NormalGround, true, true},
-                 {Join, Pk, Sapa, Sapa, NormalGround, true, false},
+    } cases[] = {{DisputeZone, Pk, Jeongpa, Jeongpa, DisputeGround, true, false},
+                 {DisputeZone, Pk, Jeongpa, Jeongpa, DangerGround, true, true},
+                 {DisputeZone, Pk, Jeongpa, Sapa, DisputeGround, true, true},
+                 {DisputeZone, Party, Jeongpa, Sapa, DisputeGround, true, true},
                  {Calculate, Pk, Jeongpa, Sapa, NormalGround, true, true},
                  {Calculate, Pk, Jeongpa, Sapa, NormalGround, false, false},
                  {Calculate, Pk, Neutrality, Sapa, NormalGround, true, false},
                  {Unknown, Pk, Jeongpa, Sapa, NormalGround, true, false}};
     for (const auto& now : cases) {
-        SCOPED_TRACE(fmt::format("{} {} {} {}", ToInt(now.Rule), ToInt(now.Own), ToInt(now.Other), ToInt(now.Ground)));
+        SCOPED_TRACE(
+            fmt::format("{} {} {} {}", ToInt(now.Rule), ToInt(now.Own), ToInt(now.OfOther), ToInt(now.Ground)));
         me->partisan_2914K = now.Own;
-        other->partisan_2914K = now.Other;
+        other->partisan_2914K = now.OfOther;
         StandOn(now.Ground);
-        Game().campWeekEnds = Game().GetTImestampNowRealTime() + (now.HasPeriod ? 3600 : 0);
-        const PCPartisan_2914K asked = now.Rule == Join ? now.Other : now.Own;
-        EXPECT_EQ(CampRulesCheck::RulesCheck(now.Rule, now.Zone, asked, &*other), now.IsAllowed);
+        SetPeriod(now.HasPeriod);
+        EXPECT_EQ(CampRulesCheck::RulesCheck(now.Rule, now.Zone, now.Own, &*other), now.IsAllowed);
+    }
+}
+
+TEST_F(FactionsTest, AnotherOneIsJoinedDuringItsPeriodAndOutsideOfDisputes) {
+    using enum enum_PVP;
+    const struct {
+        PCPartisan_2914K Own, Wanted;
+        enum_PVP Ground;
+        bool HasPeriod, IsAllowed;
+    } cases[] = {{Neutrality, Sapa, NormalGround, true, true},
+                 {Neutrality, Sapa, NormalGround, false, false},
+                 {Neutrality, Sapa, DisputeGround, true, false},
+                 {Jeongpa, Sapa, NormalGround, true, true},
+                 {Sapa, Sapa, NormalGround, true, false}};
+    for (const auto& now : cases) {
+        SCOPED_TRACE(fmt::format("{} {} {}", ToInt(now.Own), ToInt(now.Ground), now.HasPeriod));
+        me->partisan_2914K = now.Own;
+        StandOn(now.Ground);
+        SetPeriod(now.HasPeriod);
+        EXPECT_EQ(CampRulesCheck::RulesCheck(CampRules::CampJoinAndChange, {}, now.Wanted), now.IsAllowed);
     }
 }
 

@@ -43,13 +43,13 @@ protected:
     // What the clan can do.
     static constexpr uint32_t Owns = ToInt(DeclaerState::Defence), CanAttack = ToInt(DeclaerState::Attack);
     // The server tells the state of the capital.
-    void Tell(uint32_t standing, int declarations = 0, int enterType = 0) {
+    void Tell(uint32_t standing, int declarations = 0, bool isAreaOpen = false) {
         SP_CastleInfo castle;
         castle._CastleInfo._iCastleIndex = 1;
         castle._CastleInfo._ui32DeclareInfo = standing;
         castle._CastleInfo._i32DeclareCount = declarations;
         castle._CastleInfo._ui32RemainBattleSecond = 600;
-        castle._i32CastleEnterType = enterType;
+        castle._i32CastleEnterType = isAreaOpen ? SP_CastleInfo::AreaIsOpen : 0;
         Arrives(castle);
     }
     void TellDeclaration(uint32_t clan) {
@@ -74,7 +74,7 @@ TEST_F(SiegeWindowTest, WhatTheClanCanDoDecidesTheButtonAndTheTabs) {
     struct Case {
         uint32_t Standing;
         Siege_State Stage;
-        int EnterType;     // 1: the castle's own area is open
+        bool IsAreaOpen;   // the castle's own area
         const char* Label; // null when there is no button
         List<int> Tabs;
         Ref<SceneObject> Question; // the dialog that the button opens
@@ -84,17 +84,17 @@ TEST_F(SiegeWindowTest, WhatTheClanCanDoDecidesTheButtonAndTheTabs) {
     constexpr uint32_t CanNothing = ToInt(DeclaerState::None), CanAll = ToInt(DeclaerState::All) | HigherBit;
     constexpr const char *Declare = "UI.SIEGE.DECLARE.STATE.UI.1", *ChangeTariffs = "UI.SIEGE.DECLARE.STATE.UI.2";
     const List<int> ofOwners{Declarations, Allies, Ways}, ofOthers{Declarations, Ways};
-    for (const Case& now : {Case{Owns, Siege_State::None, 0, ChangeTariffs, ofOwners, tariffs},
-                            {Owns, Ready, 1, nullptr, ofOwners, nullptr},
-                            {Owns, End, 1, ChangeTariffs, {Declarations, Allies, Ways, Management}, tariffs},
-                            {CanAttack, Ready, 0, Declare, ofOthers, pay},
-                            {CanAttack, Eve, 0, nullptr, ofOthers, nullptr},
-                            {CanAll, Siege_State::None, 1, Declare, {Declarations, Ways, Management}, pay},
-                            {CanNothing, Siege_State::None, 0, nullptr, ofOthers, nullptr}}) {
+    for (const Case& now : {Case{Owns, Siege_State::None, false, ChangeTariffs, ofOwners, tariffs},
+                            {Owns, Ready, true, nullptr, ofOwners, nullptr},
+                            {Owns, End, true, ChangeTariffs, {Declarations, Allies, Ways, Management}, tariffs},
+                            {CanAttack, Ready, false, Declare, ofOthers, pay},
+                            {CanAttack, Eve, false, nullptr, ofOthers, nullptr},
+                            {CanAll, Siege_State::None, true, Declare, {Declarations, Ways, Management}, pay},
+                            {CanNothing, Siege_State::None, false, nullptr, ofOthers, nullptr}}) {
         SCOPED_TRACE(fmt::format("{} {}", now.Standing, ToInt(now.Stage)));
         Game().Base_SiegeState = now.Stage;
         window->control_Declare->Clear();
-        Tell(now.Standing, 0, now.EnterType);
+        Tell(now.Standing, 0, now.IsAreaOpen);
         App::RunFrames(2);
         EXPECT_EQ(IsShown(panel.Btn_Declare), now.Label != nullptr);
         List<int> tabs;
@@ -224,10 +224,10 @@ TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
         uint32_t Receiver;
     };
     using enum UICon_Confirm_CastleCost_CostType;
-    for (const Case& now : {Case{Master, 24, 48'230'001, 100, "100 48,230,001 ", PayToOne, ToMaster},
-                            {Guild, 24, 500, 0, "500 ", PayToOne, ToClan},
-                            {GuildMember, 24, 48, 100, "100 4 48 2 ", PayToMembers, Equally},
-                            {GuildMember, 0, 0, 100, "100 0 ", PayToMembers, Equally}}) {
+    for (const Case& now : {Case{Master, 24, 48'230'001, 100, "gold 100, coins 48,230,001, ", PayToOne, ToMaster},
+                            {Guild, 24, 500, 0, "coins 500, ", PayToOne, ToClan},
+                            {GuildMember, 24, 48, 100, "gold 100, each 4, coins 48, each 2, ", PayToMembers, Equally},
+                            {GuildMember, 0, 0, 100, "gold 100, each 0, ", PayToMembers, Equally}}) {
         SCOPED_TRACE(now.Lines);
         dialog->Open(now.Coin, now.Gold, now.Members, now.To);
         dialog->OnClickCastleCost();
@@ -237,11 +237,12 @@ TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
         dialog->ClickMax_Gold();
         dialog->OnClickCastleCost();
         std::string lines;
-        for (const auto& [line, amount] : {std::pair(question->Gold_SingleCon, question->Text_Gold_Single),
-                                           {question->Gold_MultiCon, question->Text_Gold_Multi},
-                                           {question->Coin_SingleCon, question->Text_Coin_Single},
-                                           {question->Coin_MultiCon, question->Text_Coin_Multi}})
-            if (IsShown(line)) lines += amount->GetText() + " ";
+        for (const auto& [name, line, amount] :
+             {std::tuple("gold", question->Gold_SingleCon, question->Text_Gold_Single),
+              {"each", question->Gold_MultiCon, question->Text_Gold_Multi},
+              {"coins", question->Coin_SingleCon, question->Text_Coin_Single},
+              {"each", question->Coin_MultiCon, question->Text_Coin_Multi}})
+            if (IsShown(line)) lines += fmt::format("{} {}, ", name, amount->GetText());
         EXPECT_EQ(lines, now.Lines);
         question->Click_RightBtn();
         const auto sent = Asked();

@@ -22,11 +22,7 @@
 using enum PCJob;
 
 namespace {
-// Weapons of the first rank in the item book: the numbers of their entries, and tabs of the book.
-namespace Entry {
-enum : int { Sword = 13, SecondSword = 14, Bow = 16, Fan = 19, Staff = 22, Gauntlet = 25, Gun = 28, Needle = 40 };
-}
-namespace BookTab {
+namespace BookTab { // of the item book
 enum : int { Bows = 1, Gauntlets = 5 };
 }
 
@@ -44,18 +40,18 @@ TEST_F(JobChangeBelongingsTest, BookEntriesAreTakenOnce) {
     Register({Entry::Sword, Entry::Fan, Entry::Staff, Entry::Gauntlet, Entry::Gun, Entry::Needle, Entry::SecondSword});
     Begin(SwordsMan, Archer);
     const auto stage = GoTo<JobChangeCon_ItemDogam>();
-    ASSERT_EQ(Shown(stage->LeftListItems), 2) << "two swords; what others use doesn't matter";
+    ASSERT_EQ(CountShown(stage->LeftListItems), 2) << "two swords; what others use doesn't matter";
     ASSERT_TRUE(Tap(&stage->LeftListItems[0]->Object()));
     EXPECT_EQ(stage->CenterListItems[0]->trade->CurChange(), Entry::Bow);
     EXPECT_FALSE(IsShown(stage->CenterListItems[0]->Obj_Change)) << "there is no other";
 
     // The gauntlet's entry is on another tab. It would also turn into the bow, which the sword has taken already.
     OpenSubTab(BookTab::Gauntlets);
-    ASSERT_EQ(Shown(stage->LeftListItems), 1);
+    ASSERT_EQ(CountShown(stage->LeftListItems), 1);
     EXPECT_TRUE(IsShown(stage->LeftListItems[0]->Obj_Filter));
     ASSERT_TRUE(Tap(&stage->LeftListItems[0]->Object()));
     EXPECT_TRUE(HasToast("ListItem_JobChange_ItemDogam.OnClickCheck.64.60"));
-    EXPECT_EQ(Shown(stage->CenterListItems), 1);
+    EXPECT_EQ(CountShown(stage->CenterListItems), 1);
 
     const CP_CHANGE_JOB request = Request();
     EXPECT_EQ(request._dwDogamList[0], 1 << Entry::Sword);
@@ -110,7 +106,7 @@ TEST_F(JobChangeBelongingsTest, DevelopersSeeNumbers) {
     const auto set = Templates::Make<ListItem_JobChange_ItemSujib>("ListItem_JobChange_ItemSujib", canvas);
     set->InitByDebug(2, note);
     EXPECT_EQ(set->Text_Title->GetText().substr(0, 4), "[2] ");
-    EXPECT_EQ(items, (List<int>{WoodenSword, WoodenSword, Bow}));
+    EXPECT_EQ(items, (List<int>{WoodenSword, WoodenSword, BambooBow}));
 }
 
 TEST_F(JobChangeBelongingsTest, TabletsKeepTheirLevel) {

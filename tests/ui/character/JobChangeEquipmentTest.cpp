@@ -4,6 +4,9 @@
 #include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
+#include "protocol/enums/Growth.h"
+#include "protocol/enums/Items.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
@@ -16,7 +19,6 @@ using enum Item_Option;
 using enum PCJob;
 
 namespace {
-constexpr int Jacket = 1101;          // a jacket for all classes
 constexpr int Fan = 1032, Gun = 1072; // of the second rank, like the sword
 
 class JobChangeEquipmentTest : public JobChangeFixture {
@@ -59,16 +61,16 @@ TEST_F(JobChangeEquipmentTest, OptionsBelongToClasses) {
 TEST_F(JobChangeEquipmentTest, EquipmentTurnsIntoThatOfTheNewClass) {
     const auto sword = Own(Sword);
     Own(WoodenSword);
-    Own(Jacket);
-    Own(Bow);
+    Own(HempJacket); // all classes can wear it
+    Own(BambooBow);
     Own(Token, 0, 3);
     GiveOption(*sword, 0, ITO_MELEE_ATTACK);
     GiveOption(*sword, 1, ITO_ADD_HP);
     GiveOption(*sword, 2, ITO_CRITICAL_PERSENT);
     Begin(SwordsMan, Magician);
     const auto stage = GoTo<JobChangeCon_Equip>();
-    ASSERT_EQ(Shown(stage->LeftListItems), 2);
-    EXPECT_EQ(Shown(stage->CenterListItems), 0);
+    ASSERT_EQ(CountShown(stage->LeftListItems), 2);
+    EXPECT_EQ(CountShown(stage->CenterListItems), 0);
     EXPECT_FALSE(stage->LeavesWeapon());
 
     // The player may change the option for life. The other options follow the class.
@@ -83,7 +85,7 @@ TEST_F(JobChangeEquipmentTest, EquipmentTurnsIntoThatOfTheNewClass) {
     EXPECT_EQ(options->exchangeCost->Text_Value->GetText(), "3 / 1");
     ASSERT_TRUE(Press("확인"));
     ASSERT_TRUE(Tap(&stage->LeftListItems[0]->Object()));
-    EXPECT_EQ(Shown(stage->LeftListItems), 1);
+    EXPECT_EQ(CountShown(stage->LeftListItems), 1);
     EXPECT_TRUE(stage->LeavesWeapon());
     EXPECT_NE(stage->CenterListItems[0]->itemName->GetText().find("쇠살 부채"), std::string::npos);
     EXPECT_EQ(window->exchangeCost->Text_Value->GetText(), "3 / 3") << "two for the sword, one for its option";
@@ -97,7 +99,7 @@ TEST_F(JobChangeEquipmentTest, EquipmentTurnsIntoThatOfTheNewClass) {
 
     // Another press puts the sword back.
     ASSERT_TRUE(Tap(&stage->CenterListItems[0]->Object()));
-    EXPECT_EQ(Shown(stage->LeftListItems), 2);
+    EXPECT_EQ(CountShown(stage->LeftListItems), 2);
     EXPECT_EQ(Request()._stItemList[0]._i64OriginUnique, 0);
 }
 
@@ -130,34 +132,43 @@ TEST_F(JobChangeEquipmentTest, ThingsWithAnyEffectFitEachClass) {
             }
 }
 
-TEST_F(JobChangeEquipmentTest, ShieldsAndEmblemsFollowTheClass) {
-    // Two swords serve as shields.
-    constexpr int Shield = 10, OfGunners = 25;
+TEST_F(JobChangeEquipmentTest, AnEffectOfAShieldKeepsItsNumber) {
+    // A sword and a gun serve as shields. Those of each class have effects of their own, see OptionKind.h.
+    constexpr int Shield = ToInt(ItemDetailType::SHIELD), OfGunners = 25, Rank = 2;
     Row(Sword).iItem_DetailType = Row(Gun).iItem_DetailType = Shield;
-    TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();
-    const auto effect = [](int index, int kind, int rank, int place, Item_Option stat, int value) {
-        return fmt::format("{}\t{}\t{}\t{}\t{}\t{}\t0\t0\n", index, kind, rank, place, ToInt(stat), value);
+    struct Effect {
+        int Index, Kind, Number;
+        Item_Option Stat;
+        int Value;
     };
-    effects.ReadTextData_New(effect(1, Shield, 2, 3, ITO_MELEE_ATTACK, 5) +
-                             effect(2, OfGunners, 2, 2, ITO_RANGED_ATTACK, 5) +
-                             effect(3, OfGunners, 2, 3, ITO_RANGED_ATTACK, 9));
-    _TextData_ChangeJob row;
-    constexpr int Melee = ToInt(ITO_MELEE_ATTACK), Ranged = ToInt(ITO_RANGED_ATTACK), Magic = ToInt(ITO_SORCERY_ATTACK);
-    row.ChangeList = {Melee, Ranged, Magic, Magic, Magic, Melee, Ranged}; // what the option becomes for each class
-    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::Shields] = {&row};
-    const auto item = Own(Sword);
-    item->_Array_UniqueEffect[0] = effects.GetKey(Shield, 2, 3);
-    item->_ItemInfo_New.iIndex = Sword;
-    // An emblem, as the item's first slot packs it.
-    constexpr uint32_t FirstOption = 1, Tiger = 1u << 10, SecondRank = 2u << 13;
-    item->_ItemInfo_New.dwDetail = FirstOption | Tiger | SecondRank;
-
+    std::string table;
+    for (const Effect& each :
+         {Effect{.Index = 1, .Kind = Shield, .Number = 3, .Stat = ITO_MELEE_ATTACK, .Value = 5},
+          Effect{.Index = 2, .Kind = OfGunners, .Number = 2, .Stat = ITO_RANGED_ATTACK, .Value = 5},
+          Effect{.Index = 3, .Kind = OfGunners, .Number = 3, .Stat = ITO_RANGED_ATTACK, .Value = 9}})
+        table += fmt::format("{}\t{}\t{}\t{}\t{}\t{}\t0\t0\n", each.Index, each.Kind, Rank, each.Number,
+                             ToInt(each.Stat), each.Value);
+    TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();
+    effects.ReadTextData_New(table);
+    Own(Sword)->_Array_UniqueEffect[0] = effects.GetKey(Shield, Rank, 3);
     Begin(SwordsMan, Gunner);
     const auto stage = GoTo<JobChangeCon_Equip>();
     ASSERT_EQ(stage->choices.Count(), 1);
-    const ItemLiveData_New& changed = *stage->choices[0]->changedLiveData;
-    EXPECT_EQ(changed._Array_UniqueEffect[0], effects.GetKey(OfGunners, 2, 3)) << "the same place, whatever its value";
-    EXPECT_EQ(changed._ItemInfo_New.GetOptionInfo(0)->iMainOption, ToInt(ITO_RANGED_ATTACK));
-    EXPECT_EQ(item->_ItemInfo_New.GetOptionInfo(0)->iMainOption, ToInt(ITO_MELEE_ATTACK));
-    TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::Shields].Clear();
+    EXPECT_EQ(stage->choices[0]->changedLiveData->_Array_UniqueEffect[0], effects.GetKey(OfGunners, Rank, 3))
+        << "whatever its value";
+}
+
+TEST_F(JobChangeEquipmentTest, EmblemsFollowTheClass) {
+    using namespace ItemDetail;
+    const auto sword = Own(Sword);
+    sword->_ItemInfo_New.iIndex = Sword;
+    // The first slot; its first option raises the attack of swordsmen.
+    sword->_ItemInfo_New.dwDetail = EmblemOption.Of(1) | EmblemShape.Of(ToInt(EMBLEM_SHAPE_TYPE::FIGHTING_SPIRIT)) |
+                                    EmblemRank.Of(ToInt(EMBLEM_RANK::MEDIUM));
+    const auto statOf = [](const ItemLiveData_New& item) { return item._ItemInfo_New.GetOptionInfo(0)->iMainOption; };
+    Begin(SwordsMan, Gunner);
+    const auto stage = GoTo<JobChangeCon_Equip>();
+    ASSERT_EQ(stage->choices.Count(), 1);
+    EXPECT_EQ(statOf(*stage->choices[0]->changedLiveData), ToInt(ITO_RANGED_ATTACK));
+    EXPECT_EQ(statOf(*sword), ToInt(ITO_MELEE_ATTACK));
 }

@@ -15,10 +15,14 @@ class JobChangeFixture : public ItemsFixture {
 protected:
     static constexpr int Token = 3007;     // pays for the change
     static constexpr uint64_t Ticket = 77; // the item that has opened it
-    static constexpr int Bow = 1021;       // the first one of archers
     // Guardians and tablets of the content.
     static constexpr int Rooster = 103, Hawk = 104, Python = 105;
     static constexpr int Pony = 11, Mule = 13, Foal = 14, Grey = 22;
+    // Weapons of the first rank in the item book: the numbers of their entries.
+    struct Entry {
+        static constexpr int Sword = 13, SecondSword = 14, Bow = 16, Fan = 19, Staff = 22, Gauntlet = 25, Gun = 28,
+                             Needle = 40;
+    };
 
     void SetUp() override {
         ItemsFixture::SetUp();
@@ -73,7 +77,7 @@ protected:
         App::RunFrames(2);
     }
     template <typename Row>
-    static int Shown(const List<Ref<Row>>& rows) {
+    static int CountShown(const List<Ref<Row>>& rows) {
         return static_cast<int>(
             std::count_if(rows.begin(), rows.end(), [](const Ref<Row>& row) { return IsShown(row); }));
     }

@@ -78,10 +78,11 @@ TEST_F(JobChangeTest, OneItemPaysForEverything) {
 }
 
 TEST_F(JobChangeTest, ContradictingTablesStopIt) {
-    TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Set(13, true); // the entry of a sword
+    TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Set(Entry::Sword, true);
     TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::ItemBook].Clear();
     Begin(SwordsMan, Archer);
     EXPECT_TRUE(IsShown(window->Text_Debug->Object().Parent()));
-    EXPECT_NE(window->Text_Debug->GetText().find("변경가능한데 ChangeJob에 없음13"), std::string::npos);
+    EXPECT_NE(window->Text_Debug->GetText().find(fmt::format("변경가능한데 ChangeJob에 없음{}", Entry::Sword)),
+              std::string::npos);
     for (const Ref<JobChangeCon>& stage : window->jobChangeCons) EXPECT_FALSE(IsShown(stage));
 }

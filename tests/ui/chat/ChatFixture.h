@@ -4,8 +4,10 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/draw/RichText.h"
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
 #include "protocol/ChatDetail.h"
+#include "protocol/EnumNames.h"
 #include "protocol/Social.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/UICon_Chat.h"
@@ -15,7 +17,6 @@ class ChatFixture : public ScreenTest {
 protected:
     using Channel = enum_ChatType;
     static constexpr uint32_t OwnUnique = 70;
-    static constexpr int Whispering = 3, ToServer = 4; // choices in the list beside the input field
     void SetUp() override {
         ScreenTest::SetUp();
         UICon_Chat::SetCurSetting_From_Prefabs(); // the filter is static, so an earlier test may have left another one
@@ -34,12 +35,12 @@ protected:
         Arrives(packet);
         App::RunFrames(4);
     }
-    // All stored lines, the oldest first: "channel name: text".
+    // All stored lines, the oldest first: "Channel name: text".
     std::string Lines() const {
         std::string lines;
         for (int key : manager->List_ChatView) {
             const Data_Chat& line = *manager->dic_ChatData[key];
-            lines += fmt::format("{} {}: {}|", line.iType, line.strName, Plain(line.strChat));
+            lines += fmt::format("{} {}: {}|", EnumName(Channel{line.iType}), line.strName, Plain(line.strChat));
         }
         return lines;
     }
@@ -48,6 +49,10 @@ protected:
         manager->UIOpen(enum_UICon::UICon_Chat);
         App::RunFrames(5);
         return *manager->Find<UICon_Chat>(enum_UICon::UICon_Chat);
+    }
+    // Chooses in the list beside the input field who hears what is written next.
+    static void WriteIn(UICon_Chat& chat, Channel channel) {
+        chat.DropDown_ChatType->SetValue(UICon_Chat::enum_ChatType_To_DropDown_SendChatType(channel));
     }
     static void Say(UICon_Chat& chat, const std::string& text) {
         chat.Chatting_InputField->SetText(text);

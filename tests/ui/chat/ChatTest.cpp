@@ -11,6 +11,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/ChatDetail.h"
+#include "protocol/PackedValues.h"
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -39,10 +40,9 @@ TEST_F(ChatTest, ABossIsAnnouncedWithHisPlace) {
     news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
     news.uIndex = Boss;
     news.uVar1 = Village;
-    news.uVar2 = 160 << 16 | 50; // his column and row there
+    news.uVar2 = PackedValues::CombineXY(160, 50); // in the part with the name UI.LOCALMAP.NAME.101.4
     Arrives(news);
     EXPECT_TRUE(IsTold("달내골 장터"));
-    TextDataHolder::GetTextData_NPCInfo() = {};
 }
 
 TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
@@ -55,9 +55,10 @@ TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
     Hear(Channel::Whisper, "임꺽정", "거절", ChatDetail::BlockedByMe | ChatDetail::BlocksMe);
     Hear(Channel::GwangSalJaAlram, "임꺽정", "");
     Hear(Channel::Server, "임꺽정", "<size=900>큰 글씨");
-    EXPECT_EQ(Lines(), "1 임꺽정: 안녕|0 악당: 들림|0 홍길동: 내 이름은 따로 있다|6 임꺽정: 귓속말|"
-                       "7 시스템: 차단한 플레이어에게는 귓속말을 보낼 수 없습니다.|"
-                       "1 임꺽정: <\u200Bsize=900>큰 글씨|");
+    EXPECT_EQ(Lines(),
+              "Server 임꺽정: 안녕|Normal 악당: 들림|Normal 홍길동: 내 이름은 따로 있다|Whisper 임꺽정: 귓속말|"
+              "System 시스템: 차단한 플레이어에게는 귓속말을 보낼 수 없습니다.|"
+              "Server 임꺽정: <\u200Bsize=900>큰 글씨|");
     EXPECT_EQ(manager->dic_ChatData[manager->List_ChatView[3]]->isendOfRecv, 1);
     Game().bOperator[OperatorMode::WithoutNames] = true;
     Hear(Channel::Server, "임꺽정", "촬영 중");
@@ -119,7 +120,7 @@ TEST_F(ChatTest, TabsShowTheirChannels) {
     EXPECT_EQ(Preferences().GetInt("LastChatSettingEnumName"), 1);
     Sent().Clear();
     chat.Chatting_InputField->SetText("여기에도");
-    chat.DropDown_ChatType->SetValue(ToServer);
+    WriteIn(chat, Channel::Normal);
     ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("ServerChat")));
     chat.SendChat();
     const CP_Chat line = Sent<CP_Chat>();

@@ -42,7 +42,7 @@ TEST_F(ChatWritingTest, WhatIsTypedIsSent) {
 TEST_F(ChatWritingTest, ToWhisperANameComesFirst) {
     UICon_Chat& chat = Open();
     Sent().Clear();
-    chat.DropDown_ChatType->SetValue(Whispering);
+    WriteIn(chat, Channel::Whisper);
     Say(chat, "홍길동");
     EXPECT_TRUE(Sent().Empty());
     Say(chat, "임꺽정");
@@ -64,7 +64,7 @@ TEST_F(ChatWritingTest, ToWhisperANameComesFirst) {
 TEST_F(ChatWritingTest, TurningToSomethingElseDoesntSendWhatIsHalfWritten) {
     UICon_Chat& chat = Open();
     Sent().Clear();
-    chat.DropDown_ChatType->SetValue(ToServer);
+    WriteIn(chat, Channel::Server);
     chat.Chatting_InputField->Focus();
     chat.Chatting_InputField->SetText("아직");
     chat.Chatting_InputField->Unfocus();
@@ -150,7 +150,7 @@ TEST_F(ChatWritingTest, PlayersCanBeAddressedOutsideTheChat) {
                  {PartyState::PartyMember, SomeoneElse, 2, "초대 권한 없음", false},
                  {PartyState::PartyLeader, Member, 2, "같은 무리", false},
                  {PartyState::PartyLeader, SomeoneElse, 2, "무리 초대", true},
-                 {PartyState::PartyLeader, SomeoneElse, 4, "무리 인원 초과", true}};
+                 {PartyState::PartyLeader, SomeoneElse, Limits::PartyMembers, "무리 인원 초과", true}};
     for (const auto& one : cases) {
         Requests::EndAll(RequestEnd::Answered); // ends the last request
         Game().PartyState_ = one.State;

@@ -1,12 +1,13 @@
 // The clan's armories: opening them, giving to them, and what they bring.
 #include "ui/clans/ClanFixture.h"
 
-#include "engine/TextTools.h"
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TableReader.h"
+#include "tables/clans/TextData_GuildArmory.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/ListItem_GuildArmory.h"
@@ -31,28 +32,33 @@ protected:
     // Two armories of eleven levels each, with the times at which they end; 0: never. A level takes 100 points, and
     // gives 5 of one stat.
     static void Levels(int64_t endOfFirst, int64_t endOfSecond) {
-        constexpr int Last = 10, Coins = 0;
-        // The columns: row, armory, name, picture, level, currency, its items, its money, points of all levels before,
-        // points of this one, three stats with their amounts, and the end.
-        std::string rows;
-        int row = 0, armory = 0;
-        for (const auto& [end, stat] : {std::pair(endOfFirst, FirstStat), {endOfSecond, SecondStat}}) {
+        constexpr int Last = 10;
+        TextData_GuildArmory& table = TextDataHolder::GetTextData_GuildArmory();
+        table = {};
+        for (const auto& [armory, end, stat] : {std::tuple(0, endOfFirst, FirstStat), {1, endOfSecond, SecondStat}}) {
             for (int level = 0; level <= Last; ++level) {
-                const int needed = level == 0 || level == Last ? 0 : 100;
-                rows += fmt::format("{}\t{}\tName\tIcon\t{}\t{}\t3\t500\t0\t{}\t{}\t{}\t0\t0\t0\t0\t{}\n", ++row,
-                                    armory, level, Coins, needed, stat, 5 * level, end);
+                auto* row = NewRow<_TextData_GuildArmory>();
+                row->iGuildArmoryIndex = table.m_dicTextData_GuildArmory.Count() + 1;
+                row->iGuildArmoryGroupIndex = armory;
+                row->iGuildArmoryStep = level;
+                row->iGuildArmoryCostValue = Price;
+                row->iGuildArmoryAPGap = level == 0 || level == Last ? 0 : 100;
+                row->iGuildArmoryRewardStat1 = stat;
+                row->iGuildArmoryRewardStatValue1 = 5 * level;
+                row->iGuildArmoryEndTimeStamp = static_cast<int>(end);
+                table.m_dicTextData_GuildArmory.Add(row->iGuildArmoryIndex, row);
+                table.m_dicGuildArmoryMapping.Ensure(armory).Add(row);
             }
-            ++armory;
         }
-        TableResource::Read("Harvolen_GuildArmory", rows);
     }
+    static constexpr int Price = 500;                    // coins of the clan, for opening an armory
     static constexpr int FirstStat = 1, SecondStat = 61; // the stats that the two armories raise
     static constexpr stGuildArmory Closed{};
     static stGuildArmory Opened(int level, uint32_t points) {
         return {._i32State = 1, ._i32Level = level, ._ui32Point = points};
     }
     GuildArmoryCon& OpenArmories(Rank rank) {
-        Game().munpa_Class = ToInt(rank);
+        BeIn(OwnClan, rank);
         manager->UIOpen(enum_UICon::UICon_Munpa);
         App::RunFrames(5);
         UICon_Munpa::Window().ClickMainTab(UICon_Munpa::Armories);
@@ -72,18 +78,12 @@ protected:
         Game().networkProcess->ReceiveGuildArmory(Told(armories));
         Settle();
     }
-    // Requests about armories since the last call, as "type:armory", or as "armory<item" for a gift.
-    std::string Asked() {
-        std::string asked;
-        for (const std::string& record : std::exchange(Sent(), {})) {
-            const auto& packet = reinterpret_cast<const CP_GUILD_ARMORY&>(record[0]);
-            const auto& gifts = reinterpret_cast<const CP_GUILD_ARMORY_REGIST&>(record[0]);
-            if (packet.m_Header.wID[0] == CP_GUILD_ARMORY::ProtocolId)
-                asked += fmt::format("{}:{} ", uint32_t{packet._ui32Type}, uint32_t{packet._ui32ArmoryIndex});
-            if (packet.m_Header.wID[0] == CP_GUILD_ARMORY_REGIST::ProtocolId)
-                asked += fmt::format("{}<{} ", uint32_t{gifts._ui32ArmoryIndex}, uint64_t{gifts._ui64RegistList[0]});
-        }
-        return asked;
+    // The armories that requests since the last call name. type: CP_GUILD_ARMORY::Open or Tell
+    List<uint32_t> ArmoriesAskedFor(uint32_t type) {
+        List<uint32_t> armories;
+        for (const CP_GUILD_ARMORY& request : SentAmongOthers<CP_GUILD_ARMORY>())
+            if (request._ui32Type == type) armories.Add(request._ui32ArmoryIndex);
+        return armories;
     }
 };
 } // namespace
@@ -109,28 +109,28 @@ TEST_F(ClanArmoryTest, MastersOpenThemOneAfterTheOther) {
 }
 
 TEST_F(ClanArmoryTest, OpeningOneTakesCoinsThatTheClanHasNow) {
-    const std::string order = fmt::format("{}:", uint32_t{CP_GUILD_ARMORY::Open});
+    const auto opened = [this] { return ArmoriesAskedFor(CP_GUILD_ARMORY::Open); };
     GuildArmoryCon& page = OpenArmories(Rank::Master);
     Tell({Closed, Closed});
     const auto first = page.ListItem_GuildArmorys[0];
-    Asked();
+    Sent().Clear();
     ASSERT_TRUE(Tap(&first->Button_GuildArmory_RockOpen->Object()));
     EXPECT_EQ(page.Text_GuildArmoryOpen_MyCoin->GetColor(), Color::Red);
     page.OnGuildArmoryOpenConfirmButtonClick();
-    EXPECT_FALSE(Contains(Asked(), order)) << "the clan can't pay";
+    EXPECT_TRUE(opened().Empty()) << "the clan can't pay";
     EXPECT_TRUE(IsShown(page.Obj_GuildArmory_Open));
 
     SP_Munpa_Info clan = Information(Rank::Master, true);
-    clan.uMunpaCoin = 500;
+    clan.uMunpaCoin = Price;
     Arrives(clan);
     Game().munpa_Coin = 0; // the clan has paid for something else since then
     first->OnClickGuildArmoryRockOpenButton();
     page.OnGuildArmoryOpenConfirmButtonClick();
-    EXPECT_FALSE(Contains(Asked(), order));
-    Game().munpa_Coin = 500;
+    EXPECT_TRUE(opened().Empty());
+    Game().munpa_Coin = Price;
     first->OnClickGuildArmoryRockOpenButton();
     page.OnGuildArmoryOpenConfirmButtonClick();
-    EXPECT_TRUE(Contains(Asked(), order + "0 "));
+    EXPECT_EQ(opened(), List<uint32_t>{0});
     EXPECT_FALSE(IsShown(page.Obj_GuildArmory_Open));
 }
 
@@ -195,12 +195,13 @@ TEST_F(ClanArmoryTest, ARowOpensWhatItGivesAndWhatItWasGiven) {
 TEST_F(ClanArmoryTest, TheyAreAskedForEachSecondWhileTheyAreSeen) {
     OpenArmories(Rank::Member);
     Tell({Opened(2, 0), Closed});
-    Asked();
+    const auto isAsked = [this] { return !ArmoriesAskedFor(CP_GUILD_ARMORY::Tell).Empty(); };
+    Sent().Clear();
     for (int i = 0; i < 3; ++i) Settle();
-    EXPECT_TRUE(Contains(Asked(), "0:0 "));
+    EXPECT_TRUE(isAsked());
     UICon_Munpa::Window().ClickMainTab(UICon_Munpa::Missions);
     for (int i = 0; i < 3; ++i) Settle();
-    EXPECT_EQ(Asked(), "");
+    EXPECT_FALSE(isAsked());
 }
 
 // --- Giving
@@ -208,14 +209,14 @@ TEST_F(ClanArmoryTest, TheyAreAskedForEachSecondWhileTheyAreSeen) {
 namespace {
 class ArmoryGiftsTest : public ClanArmoryTest {
 protected:
-    static constexpr int Sword = 1013; // a sword of the third rank, which gives 45 points and takes 3,000 coins
+    // Three swords of the third rank. Each gives 45 points and takes 3,000 coins.
     static constexpr uint64_t FirstSword = 51, SecondSword = 52, ThirdSword = 53;
     void SetUp() override {
         ClanArmoryTest::SetUp();
         for (uint64_t unique : {FirstSword, SecondSword, ThirdSword}) {
             auto item = std::make_shared<ItemLiveData_New>();
             item->unique = unique;
-            item->index = Sword;
+            item->index = BetterSword;
             item->qtx = 1;
             Game().inventoryItems_New.Add(unique, item);
         }
@@ -289,12 +290,15 @@ TEST_F(ArmoryGiftsTest, GiftsAreSentIfThePlayerCanPayForThem) {
     const auto give = [&](int coins) {
         Game().money = coins;
         bag->GuildArmoryConfirm(true, {{Game().inventoryItems_New[FirstSword], 1}});
-        Asked();
+        Sent().Clear();
         bulk->Obj_GuildArmoryAddConfirmUI->ClickGuildArmoryAddConfirm();
-        return Asked();
+        return SentAmongOthers<CP_GUILD_ARMORY_REGIST>();
     };
-    EXPECT_FALSE(Contains(give(2999), "<"));
-    EXPECT_TRUE(Contains(give(3000), "0<51 "));
+    EXPECT_TRUE(give(2999).Empty());
+    const auto gifts = give(3000);
+    ASSERT_EQ(gifts.Count(), 1);
+    EXPECT_EQ(uint32_t{gifts[0]._ui32ArmoryIndex}, 0u);
+    EXPECT_EQ(uint64_t{gifts[0]._ui64RegistList[0]}, FirstSword);
     EXPECT_FALSE(IsShown(bulk));
 }
 

@@ -45,10 +45,7 @@ protected:
     // Requests about clans since the last call, each as About writes it.
     std::string Asked() {
         std::string asked;
-        for (const std::string& record : std::exchange(Sent(), {})) {
-            const auto& packet = reinterpret_cast<const CP_Munpa&>(record[0]);
-            if (packet.m_Header.wID[0] == CP_Munpa::ProtocolId) asked += About(packet.uUnique, packet.iType);
-        }
+        for (const CP_Munpa& request : SentAmongOthers<CP_Munpa>()) asked += About(request.uUnique, request.iType);
         Requests::EndAll(RequestEnd::Answered);
         return asked;
     }
@@ -79,7 +76,7 @@ protected:
     }
     void BeIn(uint32_t clan, Rank rank) {
         me->munpaInfo->MunpaUnique = clan;
-        me->munpaInfo->iClass = ToInt(rank);
+        me->munpaInfo->iClass = Game().munpa_Class = ToInt(rank);
     }
     static SP_Munpa_Info Information(Rank rank, bool hasAttended) {
         SP_Munpa_Info info;

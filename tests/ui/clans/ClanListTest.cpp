@@ -145,7 +145,6 @@ TEST_F(ClanListTest, OnlyLeadersMakeEnemies) {
                  {TakesAnybody, Rank::Master, "- 동맹 문파 적대 문파"}};
     for (const auto& one : cases) {
         BeIn(one.Own, one.As);
-        Game().munpa_Class = ToInt(one.As);
         TellClans(MunpaListType::Rank);
         window.MunpaListCon->InfinitScroll->RefreshListItem(true);
         std::string shown;

@@ -185,7 +185,7 @@ TEST_F(ApplicantsTest, AreReadAnewWhenOneIsInAnotherClanByNow) {
 }
 
 TEST_F(ApplicantsTest, AreNoBusinessOfPlainMembers) {
-    Game().munpa_Class = ToInt(Rank::Member);
+    BeIn(OwnClan, Rank::Member);
     Tell();
     Applicant(0)->ClickConfirmOrCancel(ListItem_MunpaJoinRequest::LetIn);
     EXPECT_EQ(Asked(), "");
@@ -201,14 +201,18 @@ TEST_F(ClanMembersTest, RanksHaveLimits) {
     window.ClickMainTab(UICon_Munpa::Members);
     window.MemberListCon->ClassChangeOpen(Plain);
     const Control_ClassChange& ranks = *window.MemberListCon->Control_ClassChange;
-    EXPECT_EQ(ranks.ListItem_Munpa_ClassChange[1]->Text_Cnt->GetText(), "1/1");
+    const auto rowOf = [&](Rank rank) {
+        const auto& rows = ranks.ListItem_Munpa_ClassChange;
+        return *std::ranges::find_if(rows, [rank](const auto& row) { return row->Class == rank; });
+    };
+    EXPECT_EQ(rowOf(Rank::ViceMaster)->Text_Cnt->GetText(), "1/1");
     Asked();
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&ranks.Button_Confirm->Object()));
     EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("Control_ClassChange.ChooseFirst")));
-    ranks.ListItem_Munpa_ClassChange[1]->ClickListItem();
+    rowOf(Rank::ViceMaster)->ClickListItem();
     EXPECT_FALSE(ranks.Button_Confirm->TakesTouches);
-    ranks.ListItem_Munpa_ClassChange[2]->ClickListItem();
+    rowOf(Rank::Elder)->ClickListItem();
     Asked();
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&ranks.Button_Confirm->Object()));
@@ -217,7 +221,7 @@ TEST_F(ClanMembersTest, RanksHaveLimits) {
 
     // The clan is only handed over to a new master after another question.
     window.MemberListCon->ClassChangeOpen(Plain);
-    ranks.ListItem_Munpa_ClassChange[0]->ClickListItem();
+    rowOf(Rank::Master)->ClickListItem();
     window.MemberListCon->Control_ClassChange->ClickConfirm();
     EXPECT_EQ(Asked(), "");
     Agree();

@@ -1,10 +1,9 @@
 // The raids of the clan, their dungeons and rankings.
 #include "ui/clans/ClanFixture.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "map/MapInfo.h"
-#include "tables/TableReader.h"
+#include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/Control_MunpaRaid_Detail.h"
 #include "ui/clans/Control_MunpaRaid_Info.h"
@@ -13,34 +12,19 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-// There are two raids. The first has three difficulties and a dungeon, whose rewards end at the second place. The
-// second one can be called by anybody.
 class ClanRaidTest : public ClanFixture {
 protected:
-    enum : int { Large = 1, Small };
-    static constexpr int Bear = 5, ItsField = 301; // the boss that is called, and the map on which it is fought
+    // Raids, and their bosses. The bandit's raid also has a dungeon.
+    enum : int { Bandit = 1, Goblin = 3 };
+    static constexpr int FieldOfGoblin = 423; // the map on which he is fought
 
     void SetUp() override {
         ClanFixture::SetUp();
-        ReadTables({"MunpaDungeonInfo"});
-        // The columns: raid, map, difficulty, boss, picture, level of the clan, lowest rank that calls it, minutes,
-        // explanation, diamonds, coins, seconds for leaving, contribution, dungeon, and four things with their counts.
-        const auto row = [](int raid, int difficulty, Rank caller, int dungeon, const char* things) {
-            return fmt::format("{}\t0\t{}\t0\tIcon\t3\t{}\t30\t0\t10\t20\t60\t100\t{}\t{}\n", raid, difficulty,
-                               ToInt(caller), dungeon, things);
-        };
-        constexpr int ItsDungeon = 1, NoDungeon = 0;
-        constexpr const char *things = "3901\t1\t0\t0\t3901\t1\t0\t0", *nothing = "0\t0\t0\t0\t0\t0\t0\t0";
-        std::string rows;
-        for (int difficulty : {1, 2, 3}) rows += row(Large, difficulty, Rank::ViceMaster, ItsDungeon, things);
-        rows += row(Small, 1, Rank::Member, NoDungeon, nothing);
-        TableResource::Read("Harvolen_MunpaRaid", rows);
-        // The columns: boss, map, name, two pictures, five that nobody reads, the goal, coins, gold, seconds for
-        // leaving, three things with their counts, contribution, drops, and the goal in short with its amount.
-        TableResource::Read("Harvolen_Bangpa_Raid",
-                            fmt::format("{}\t{}\t흑웅\t0\t0\t3\t9\t1\t1\t600\t목표\t1000\t20\t60\t3901\t2\t0\t0\t0\t0"
-                                        "\t0\t0\t0\t0\t1\n",
-                                        Bear, ItsField));
+        ReadTables({"MunpaRaid", "Bangpa_Raid", "MunpaDungeonInfo"});
+        constexpr int Easiest = 1;
+        auto& raids = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo;
+        raids[Bandit][Easiest]->iRewardItem[1] = 0;               // a gap in the rewards
+        raids[Goblin][Easiest]->iSpawnType = ToInt(Rank::Member); // anybody can call him
         BeIn(OwnClan, Rank::Member);
         Open().ClickMainTab(UICon_Munpa::Raids);
         Clear();
@@ -53,7 +37,7 @@ protected:
     static MunpaRaidCon& Page() { return *UICon_Munpa::Window().MunpaRaidCon; }
     Ref<Control_MunpaRaid_Info> Tell(int difficulty, int state) {
         SP_MUNPA_RAID_INFO info;
-        info._i32BossIndex = Large;
+        info._i32BossIndex = Bandit;
         info._i32Raiddiff = difficulty;
         info._i32SummonCnt = 2;
         info._i32State = state;
@@ -67,10 +51,10 @@ protected:
 
 TEST_F(ClanRaidTest, ARaidIsChosenAndCalled) {
     const auto& rows = Page().listItem_Munpa_Raids;
-    ASSERT_EQ(rows.Count(), 2);
-    EXPECT_TRUE(IsShown(rows[0]) && IsShown(rows[1]));
+    ASSERT_EQ(rows.Count(), 3);
+    EXPECT_TRUE(IsShown(rows[0]) && IsShown(rows[1]) && IsShown(rows[2]));
     ASSERT_TRUE(Tap(&rows[0]->Object()));
-    EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32RaidIndex, Large);
+    EXPECT_EQ(Sent<CP_MUNPA_RAID_INFO>()._i32RaidIndex, Bandit);
     const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
     ASSERT_TRUE(IsShown(raid));
     EXPECT_EQ(raid->List_LevelTab.Count(), 3);
@@ -106,10 +90,10 @@ TEST_F(ClanRaidTest, ThePriceIsForThoseWhoCanPayIt) {
     for (const auto& [rank, sees] :
          {std::pair{Rank::Master, true}, {Rank::ViceMaster, true}, {Rank::Elder, false}, {Rank::Member, false}}) {
         BeIn(OwnClan, rank);
-        raid->SetLVData(Large, 1);
+        raid->SetLVData(Bandit, 1);
         EXPECT_EQ(IsShown(raid->Obj_SummonCost), sees) << ToInt(rank);
-        raid->SetLVData(Small, 1);
-        EXPECT_TRUE(IsShown(raid->Obj_SummonCost)) << "anybody calls that one";
+        raid->SetLVData(Goblin, 1);
+        EXPECT_TRUE(IsShown(raid->Obj_SummonCost)) << "anybody calls the goblin";
     }
 }
 
@@ -135,7 +119,7 @@ TEST_F(ClanRaidTest, ItsDungeonIsOpenedAndEntered) {
     Tell(1, ClanRaidState::CanBegin);
     EXPECT_FALSE(IsShown(raid->RewardBtn));
     Clear();
-    raid->SetLVData(Small, 1);
+    raid->SetLVData(Goblin, 1);
     raid->ClickMunpaDungeon();
     EXPECT_TRUE(Sent().Empty()) << "it has none";
 }
@@ -174,7 +158,7 @@ TEST_F(ClanRaidTest, TheCalledBossIsShownWhileItIsThere) {
         Arrives(called);
     };
     EXPECT_FALSE(IsShown(&boss.Object()));
-    tell(Bear);
+    tell(Goblin);
     EXPECT_NE(boss.Text_LimitTime->GetText(), "-");
     Clear();
     ASSERT_TRUE(Tap(boss.Button_Join));
@@ -192,9 +176,9 @@ TEST_F(ClanRaidTest, TheCalledBossIsShownWhileItIsThere) {
 TEST_F(ClanRaidTest, WhoeverFightsKeepsHisOwnTime) {
     auto field = std::make_shared<MapInfo>();
     field->MapType = enum_MapType::BangpaBossRaidField;
-    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = ItsField, field);
+    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = FieldOfGoblin, field);
     SP_BANGPA_RAID_PROCESS other; // a raid that is called while the player is inside of one
-    other._i32BossIndex = Large;
+    other._i32BossIndex = Bandit;
     other._i32Type = ToInt(RaidProcess_Type::Summon);
     Arrives(other);
     Sent<CP_MUNPA_RAID_INFO>(); // but the client doesn't ask for the time that is left

@@ -16,9 +16,8 @@ protected:
     void SetUp() override {
         ClanFixture::SetUp();
         ReadTables({"StationInfo"});
-        BeIn(OwnClan, Rank::Member);
+        BeIn(OwnClan, Rank::Master);
         UICon_Munpa& window = Open();
-        Game().munpa_Class = ToInt(Rank::Master);
         window.MunpaManageCon->Object().SetActive(true);
         page = window.MunpaManageCon->StationCon;
         page->Object().SetActive(true);
@@ -77,7 +76,7 @@ TEST_F(StationsTest, TheListIsAskedForAgainOnceItIsTenSecondsOld) {
 
 TEST_F(StationsTest, MembersDontPayForTheClan) {
     TellStations();
-    Game().munpa_Class = ToInt(Rank::Member);
+    BeIn(OwnClan, Rank::Member);
     page->ClickPay();
     EXPECT_FALSE(IsShown(page->_Control_Pay));
 }

@@ -14,8 +14,7 @@
 
 namespace {
 constexpr int Lid = KnownItem::JarLid;
-constexpr int Jacket = 1102, MailCoat = 1103, Cuff = 1181; // armour of the second, third and first rank
-constexpr int Bow = 1022, Fan = 1032, BetterBow = 1023;
+constexpr int Cuff = 1181, Fan = 1032; // of the first and of the second rank
 
 class AlchemyTest : public ItemsFixture {
 protected:
@@ -76,10 +75,10 @@ TEST_F(AlchemyTest, ListsWhatCanGoInTheBestFirst) {
     Own(MailCoat);
     Own(Cuff);
     Own(Hide);
-    Own(Jacket)->itemLock = ItemLock::Lock;
-    Own(Jacket)->delTimeStemp = 5;
-    Own(Jacket)->bDamage = true;
-    Wear(Own(Jacket), ItemEquipPos_New::ITEM_POS_TOP);
+    Own(QuiltedJacket)->itemLock = ItemLock::Lock;
+    Own(QuiltedJacket)->delTimeStemp = 5;
+    Own(QuiltedJacket)->bDamage = true;
+    Wear(Own(QuiltedJacket), ItemEquipPos_New::ITEM_POS_TOP);
     Open();
     constexpr int RankOfSword = 2; // each rank has a tab
     EXPECT_EQ(Listed(), (List<int>{MailCoat, Sword, Cuff}));
@@ -105,17 +104,17 @@ TEST_F(AlchemyTest, AVisitToTheShopLeavesTheJarAsItWas) {
 }
 
 TEST_F(AlchemyTest, MakesOneThingOfFive) {
-    for (int index : {Jacket, Sword, MailCoat, Cuff, Cuff, Cuff, Cuff}) Own(index);
+    for (int index : {QuiltedJacket, Sword, MailCoat, Cuff, Cuff, Cuff, Cuff}) Own(index);
     const uint64_t lid = Own(Lid, 0, 3)->unique;
     Open();
     for (int i = 0; i < 2; ++i) PutIn(Cuff);
     EXPECT_FALSE(IsOpen(enum_UICon::UICon_Confirm_Type1));
     PutIn(Cuff);
     Agree(); // the jar needs two items of grade 2 and one of grade 3, so it asks
-    EXPECT_EQ(Listed(), (List<int>{MailCoat, Jacket, Sword, Cuff, Cuff}));
+    EXPECT_EQ(Listed(), (List<int>{MailCoat, QuiltedJacket, Sword, Cuff, Cuff}));
     ASSERT_TRUE(Tap(&window->ListItem_AlchemyMatter[0]->Object())) << "out again";
     EXPECT_EQ(Listed().Count(), 6);
-    for (int index : {MailCoat, Jacket, Sword, Cuff}) PutIn(index);
+    for (int index : {MailCoat, QuiltedJacket, Sword, Cuff}) PutIn(index);
     ASSERT_TRUE(window->GetMatterItemCheck());
     Pass(1);
     EXPECT_EQ(window->_Text_CurScore->GetText(), "현재 점수: 250");
@@ -127,7 +126,7 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
     EXPECT_EQ(closing.i64UseItemUnique, lid);
     Answer(JarAction::Close, {}, ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
     EXPECT_TRUE(window->Button_Confirm->Object().ActiveSelf()) << "refused: the jar is still open";
-    Answer(JarAction::Close, {Sword, Bow, Fan, BetterSword, BetterBow});
+    Answer(JarAction::Close, {Sword, HornBow, Fan, BetterSword, BlackHornBow});
     EXPECT_TRUE(window->Button_Reset->Object().ActiveSelf());
     EXPECT_EQ(window->ListItem_AlchemyExpectation[0]->_Text_Prop->GetText(), "26.7%");
     EXPECT_TRUE(window->ListItem_AlchemyExpectation[0]->_Text_Prop->Object().ActiveInHierarchy());
@@ -143,14 +142,14 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
 }
 
 TEST_F(AlchemyTest, WhoLeavesAWorkingJarCanUseItLater) {
-    for (int index : {MailCoat, Jacket, Sword, Cuff, Cuff}) Own(index);
+    for (int index : {MailCoat, QuiltedJacket, Sword, Cuff, Cuff}) Own(index);
     Own(Lid, 0, 3);
     Open();
-    for (int index : {MailCoat, Jacket, Sword, Cuff, Cuff}) PutIn(index);
+    for (int index : {MailCoat, QuiltedJacket, Sword, Cuff, Cuff}) PutIn(index);
     Pass(1);
     ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
     Agree();
-    Answer(JarAction::Close, {Sword, Bow, Fan, BetterSword, BetterBow});
+    Answer(JarAction::Close, {Sword, HornBow, Fan, BetterSword, BlackHornBow});
     ASSERT_TRUE(Tap(&window->Button_Alchemy->Object()));
     Agree(enum_UICon::UICon_Confirm_Check);
     ASSERT_TRUE(window->_Image_Lock->ActiveSelf());

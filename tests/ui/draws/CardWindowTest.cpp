@@ -18,7 +18,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         AnimationTable::ReadFolder();
-        Game().uSettings = List<uint32_t>::Sized(8);
+        SettingsArrive();
         Settings::ETC_GachaCards.Write(1);
     }
     void Draw(const List<int>& gems, SummonType summon) {

@@ -110,7 +110,6 @@ TEST_F(DrawWindowTest, AScrollThatIsNotUsedLeavesTheNextDrawItsShow) {
 
 TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
     Draw({Gem(1, 1), 0, Gem(1, 4), Gem(2, 2)}, SummonType::Redraw);
-    window->_PerformanceList[0]->ClickSkip();
     for (const auto& show : window->_PerformanceList) show->ClickSkip();
     Pass(1);
     GachaResultCon& results = *window->_ResultCon;

@@ -16,8 +16,6 @@
 using BossWindowsTest = OnMapFixture;
 
 TEST_F(BossWindowsTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
-    // Tables are kept from test to test, and they also hold what the server has told of bosses.
-    TextDataHolder::GetTextData_BossArea().m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Clear();
     Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1); // the player has read the first explanations
     const auto window = Open<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
     ASSERT_TRUE(window);
@@ -25,17 +23,19 @@ TEST_F(BossWindowsTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     EXPECT_FALSE(IsShown(map->_Obj_WarpButton));
     EXPECT_TRUE(IsShown(map->_Loading_BossData));
 
-    constexpr int Place = 3; // of the boss, counted from 1
+    constexpr int Place = 3, OtherPlace = 2; // of two bosses, counted from 1
     SP_BOSSAREA_BOSSDATA boss;
     boss.bossAreaInfo.i32GroupIndex = 1;
-    boss.bossAreaInfo.i32LocalIndex = Place;
     boss.bossAreaInfo.i32Next_ArrayNum = 1;
     boss.bossAreaInfo.i32RegenTime = 60'000;
     boss.bossAreaInfo.charName = "길동";
     Arrives(SP_BossArea()); // the window asks for the ticket first
-    Arrives(boss);
+    for (const int place : {OtherPlace, Place}) {
+        boss.bossAreaInfo.i32LocalIndex = place;
+        Arrives(boss);
+    }
     EXPECT_FALSE(IsShown(map->_Loading_BossData));
-    EXPECT_FALSE(IsShown(map->_BossArea_BossIcon[0])); // nothing is known of this boss
+    EXPECT_FALSE(IsShown(map->_BossArea_BossIcon[0])); // nothing is known of the first place
     const auto icon = map->_BossArea_BossIcon[Place - 1];
     ASSERT_TRUE(IsShown(icon));
     EXPECT_EQ(icon->_Text_KillUser->GetText(), "길동");
@@ -45,10 +45,9 @@ TEST_F(BossWindowsTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     EXPECT_TRUE(IsShown(map->_bossAreaCon_BossData));
     EXPECT_EQ(map->_bossAreaCon_BossData->_Text_Name->GetText(), "격노한 천년 구미호");
 
-    // Several bosses that come at the same time are asked for with a single request.
     Sent().Clear();
     Pass(63, 1);
-    EXPECT_GE(Sent().Count(), 1);
+    EXPECT_EQ(SentAmongOthers<CP_BossArea>().Count(), 1) << "both bosses come at the same time";
     EXPECT_TRUE(IsShown(map->_Loading_BossData));
     Arrives(SP_ERROR_MSG());
     EXPECT_FALSE(IsShown(map->_Loading_BossData)) << "refused";

@@ -1,6 +1,7 @@
 // The details of a dungeon: its floors and who may enter them, what its scores pay, and what is found there.
 #include "ui/dungeons/DungeonsFixture.h"
 
+#include "ItemNumbers.h"
 #include "protocol/DungeonLevels.h"
 #include "protocol/RaidSteps.h"
 #include "protocol/enums/DungeonActions.h"
@@ -103,7 +104,6 @@ TEST_F(DungeonDetailsTest, PartyDungeonsAndWavesAdviseThePowerForTheirMonsters) 
 // When the result is shown, another raid may already be the raid of the day.
 TEST_F(DungeonDetailsTest, AWonRaidShowsWhatItHasPaid) {
     constexpr int Goblin = 1, OfFirst = 5; // how many stones the first place gets
-    constexpr int Stone = 3901;
     for (const bool isDoubled : {true, false}) {
         SP_BOSS_RAID_RULES days;
         days.i32Today = isDoubled ? Goblin + 1 : Goblin;
@@ -112,7 +112,7 @@ TEST_F(DungeonDetailsTest, AWonRaidShowsWhatItHasPaid) {
         pay.i32IsDoubled = isDoubled;
         Arrives(pay);
         SP_BOSS_RAID_SPOILS spoils;
-        if (isDoubled) spoils.stSpoils[0] = {Stone, 20};
+        if (isDoubled) spoils.stSpoils[0] = {UpgradeStone, 20};
         Arrives(spoils);
         SP_BOSS_RAID_CLEAR won;
         won._i32Index = Goblin;
@@ -163,7 +163,7 @@ TEST_F(DungeonDetailsTest, ReachedScoresAreClaimedOneByOne) {
 TEST_F(DungeonDetailsTest, DropsStandInSections) {
     constexpr int Mixed = 9003; // a list with materials, a group, potions, and two books of the same name
     constexpr int Plain = 9001; // a list with materials and potions
-    constexpr int Potion = 2001, TigerValley = 5, NoList = 123, NoItem = 999999;
+    constexpr int TigerValley = 5, NoList = 123, NoItem = 999999;
     manager->Confirm_DropItem(Mixed);
     const auto window = Shown<Control_DropItem>(Kind::UICon_Confirm_DropItem);
     const auto& sections = window->_ItemGroupAccordions;

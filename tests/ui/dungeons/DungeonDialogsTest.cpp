@@ -9,6 +9,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
 #include "protocol/enums/DungeonActions.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextData_Define.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
@@ -51,14 +52,13 @@ TEST_F(DungeonDialogsTest, WhoIsNotReadyInTimeIsNot) {
 }
 
 TEST_F(DungeonDialogsTest, APartyDungeonShowsWhatItBrings) {
-    constexpr int Won = 0, Lost = 1;
     manager->Confirm_PartyDungeonClearCheck(
-        Won, RewardThings::Of(List<int>{UpgradeStone, 0, GuardingCharm}, List<int>{2, 0, 7}));
+        SUCCESS, RewardThings::Of(List<int>{UpgradeStone, 0, GuardingCharm}, List<int>{2, 0, 7}));
     const auto result = Shown<UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon);
     EXPECT_TRUE(IsShown(result->ItemIcon_Parant[2]));
     EXPECT_FALSE(IsShown(result->ItemIcon_Parant[1]));
     EXPECT_EQ(result->Text_Cnts[2]->GetText(), "X     7");
-    result->Confirm_PartyDungeon(Lost, RewardThings::Of(List<int>{UpgradeStone}, List<int>{2}));
+    result->Confirm_PartyDungeon(ENUM_ALL_ERROR_FAILED, RewardThings::Of(List<int>{UpgradeStone}, List<int>{2}));
     EXPECT_FALSE(IsShown(result->ItemIcon_Parant[0]));
 }
 
@@ -95,7 +95,8 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
 
 TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
     BringMainScreen();
-    constexpr int Won = 0, Lost = 1, Floor = 12, FloorOfLord = 10;
+    using Window = UICon_Confirm_InfinityTower;
+    constexpr int Floor = 12, FloorOfLord = 10;
     GameMain& game = Game();
     game.icur_Floor = Floor;
     game.imax_Floor = 30;
@@ -103,24 +104,26 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
     me->level = 60;
     const auto show = [&](int result) {
         manager->Confirm_InfityTower_Result(result, RewardThings::Of(List<int>{Potion, 0}, List<int>{3, 0}), 12345);
-        return Shown<UICon_Confirm_InfinityTower>(Kind::UICon_Confirm_InfinityTower);
+        return Shown<Window>(Kind::UICon_Confirm_InfinityTower);
     };
-    const auto result = show(Won);
+    const auto result = show(Window::Cleared);
     EXPECT_EQ(result->_Text_EXP->GetText(), "12,345");
     EXPECT_TRUE(IsShown(result->_Btn_Next) && IsShown(result->_Btn_Quit));
     Sent().Clear();
-    Pass(12);
+    Pass(Window::SecondsToRead + 3);
     EXPECT_TRUE(Sent().Empty());
 
     Preferences().SetInt("InfinityTower_KeepGoing", 1);
     const struct {
         int Result, Entries, Action;
-    } cases[] = {{Won, 2, TowerAction::Next}, {Lost, 2, TowerAction::Again}, {Won, 0, TowerAction::Leave}};
+    } cases[] = {{Window::Cleared, 2, TowerAction::Next},
+                 {Window::Failed, 2, TowerAction::Again},
+                 {Window::Cleared, 0, TowerAction::Leave}};
     for (const auto& each : cases) {
         game.icurrent_Count = each.Entries;
         show(each.Result);
         Sent().Clear();
-        Pass(9);
+        Pass(Window::SecondsToRead);
         EXPECT_TRUE(Sent().Empty());
         Pass(2);
         const auto request = Sent<CP_INFINITYTOWER_ENTER>();
@@ -128,10 +131,10 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
         Requests::EndAll(RequestEnd::Answered);
     }
     game.icurrent_Count = 2;
-    game.icur_Floor = FloorOfLord; // the lord's fall was shown already
-    show(Won);
+    game.icur_Floor = FloorOfLord;
+    show(Window::Cleared);
     Sent().Clear();
-    Pass(5);
+    Pass(Window::SecondsToRead - Window::TriumphSeconds()); // the lord's fall was shown already
     EXPECT_TRUE(Sent().Empty());
     Pass(2);
     EXPECT_EQ(Sent<CP_INFINITYTOWER_ENTER>().iType, TowerAction::Next);

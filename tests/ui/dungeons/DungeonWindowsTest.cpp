@@ -70,7 +70,7 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
         {River, monday, 30, "오늘은 열리지 않는 던전입니다."},
     };
     for (const auto& each : cases) {
-        GoTo(each.Now);
+        SetTimeInKorea(each.Now);
         me->level = each.Level;
         const auto card = Card(special, each.Dungeon);
         ASSERT_TRUE(card);
@@ -81,32 +81,32 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
 
 TEST_F(DungeonWindowsTest, DungeonsOfBossesOpenTheirDetailsAtAnyHour) {
     const auto window = OpenWindow();
-    GoTo(Sunday(12));
+    SetTimeInKorea(Sunday(12));
     me->level = 30;
     window->ClickMainTab(ToInt(Tab::Boss));
     const auto boss = Card(window->_Control_Dungeon_Boss, Throne);
     EXPECT_FALSE(IsShown(boss->Image_Lock));
     EXPECT_NE(boss->Text_UseTime->GetText().find("20시"), std::string::npos);
     EXPECT_EQ(boss->Text_UseTime->GetColor(), Color::Red);
-    GoTo(Sunday(21));
+    SetTimeInKorea(Sunday(21));
     EXPECT_EQ(Card(window->_Control_Dungeon_Boss, Throne)->Text_UseTime->GetColor(), Color::White);
 }
 
 TEST_F(DungeonWindowsTest, DungeonsOpenByTheirOwnClockWhereverThePlayerIs) {
-    constexpr int Date = 1'700'000'000, Hour = 3600;
-    Clock::UseManual(Date, 0);
+    constexpr int Date = 1'700'000'000, Hour = 3600, Greenwich = 0, EastOfKorea = 11 * Hour;
+    Clock::UseManual(Date, Greenwich);
     const auto window = OpenWindow();
     const auto lock = [&](int hour) {
-        GoTo(Sunday(hour));
+        SetTimeInKorea(Sunday(hour));
         const auto card = Card(window->Control_Dungeon_Special, Mine);
         return IsShown(card->Image_Lock) ? card->Text_Lock->GetText() : "";
     };
     EXPECT_EQ(lock(10), "");
     EXPECT_EQ(lock(21), "");
-    EXPECT_EQ(lock(22), "1시 ~ 13시");
+    EXPECT_EQ(lock(22), "1시 ~ 13시") << "10 to 22 o'clock in Korea";
 
-    Clock::UseManual(Date, 11 * Hour); // in the player's time the dungeon is open from 22 to 1
-    GoTo(Sunday(20));
+    Clock::UseManual(Date, EastOfKorea); // in the player's time the dungeon is open from 22 to 1
+    SetTimeInKorea(Sunday(20));
     manager->Confirm_DungeonInfo(Throne);
     EXPECT_TRUE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
 }
@@ -207,7 +207,7 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
     const auto ground = window->WorldHuntingDungeonCon;
     _TextData_SpecialDungeonInfo& row = Floor(HuntingGround);
     const _TextData_SpecialDungeonInfo usual = row;
-    enum { Sunday = 1, Monday };
+    enum { OnSunday = 1, OnMonday };
     constexpr const char *Closed = "오늘은 열리지 않는 던전입니다.", *AnHourIsLeft = "1시간 남음";
     const struct {
         int From = 0, To = 0, ToMinute = 0; // hours of opening, when it is noon now
@@ -215,12 +215,12 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
         List<int> Days;
         const char *Time, *Lock = "";
     } cases[] = {
-        {.Item = Incense, .Days = {Sunday, Monday}, .Time = AnHourIsLeft},
-        {.Item = Incense, .Days = {Monday}, .Time = AnHourIsLeft, .Lock = Closed},
-        {.Days = {Monday}, .Time = AnHourIsLeft, .Lock = Closed},
-        {.From = 10, .To = 13, .Days = {Sunday}, .Time = "10시 ~ 13시"},
-        {.From = 10, .To = 12, .Days = {Sunday}, .Time = "10시 ~ 12시", .Lock = "개방 시간 10시 ~ 12시"},
-        {.From = 10, .To = 12, .ToMinute = 30, .Days = {Sunday}, .Time = "10시 ~ 12시 30분"},
+        {.Item = Incense, .Days = {OnSunday, OnMonday}, .Time = AnHourIsLeft},
+        {.Item = Incense, .Days = {OnMonday}, .Time = AnHourIsLeft, .Lock = Closed},
+        {.Days = {OnMonday}, .Time = AnHourIsLeft, .Lock = Closed},
+        {.From = 10, .To = 13, .Days = {OnSunday}, .Time = "10시 ~ 13시"},
+        {.From = 10, .To = 12, .Days = {OnSunday}, .Time = "10시 ~ 12시", .Lock = "개방 시간 10시 ~ 12시"},
+        {.From = 10, .To = 12, .ToMinute = 30, .Days = {OnSunday}, .Time = "10시 ~ 12시 30분"},
     };
     Game().dic_SD_BasicRemainT_Sec.Set(HuntingGround, 3600);
     for (const auto& each : cases) {

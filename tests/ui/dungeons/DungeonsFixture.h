@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "protocol/Dungeons.h"
-#include "protocol/Limits.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/DungeonCard.h"
 #include "ui/dungeons/DungeonPanels.h"
@@ -33,19 +32,13 @@ protected:
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        GoTo(Sunday(12));
+        SetTimeInKorea(Sunday(12));
         me->level = 30;
         me->_Job = JOB_TYPE::ARCHER;
         Game().money = 1'000'000;
         ShowToasts();
     }
     static DateTime Sunday(int hour) { return DateTime(2023, 11, 19, hour); }
-    // Sets the clock so that players see this time. They see the time in Korea.
-    static void GoTo(const DateTime& shown) {
-        constexpr uint32_t ShownOffset = Limits::KoreaAhead * 3600;
-        Game().realTimeSinceGameStart =
-            GameMain::GetTimestamp(shown) - ShownOffset - static_cast<uint32_t>(Clock::RealTime());
-    }
     static _TextData_SpecialDungeonInfo& Floor(int dungeon, int floor = 1) {
         return *TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo[dungeon][floor];
     }

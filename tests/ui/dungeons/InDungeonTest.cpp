@@ -1,6 +1,8 @@
 // The panel that the main screen shows inside of dungeons: its parts, its times and the way out.
 #include "ui/dungeons/OnMapFixture.h"
 
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
@@ -67,23 +69,16 @@ TEST_F(InDungeonTest, EachKindOfMapHasItsViewAndItsTime) {
     game.dungeonEndTimeStamp = game.bangpaRaidEndTimeStamp = game.utower_EndTimeStamp = Now() + 100;
     game.dungeonCurFloor = game.icur_Floor = 1;
     const auto shown = [this] {
-        std::string names;
-        const auto add = [&](const Ref<SceneObject>& part) {
-            if (IsShown(panel->DungeonCon) && IsShown(part)) names += part->Name() + " ";
-        };
+        List<std::string> names;
         for (const auto& part :
              {panel->BasicTimeCon, panel->ChargeTimeCon, panel->LimitTimeCon, panel->CooperateDungeonCon,
               panel->LawnesslessDungeonCon, panel->MunpaRaidCon, panel->BossRaidDungeonCon, panel->DPSDungeonCon,
               panel->RankingDungeonCon, panel->_CastleCon, panel->_WorldHuntGoodsInfoCon, panel->_ForsakenLandInfoCon,
               panel->QuestDungeonExitButton, panel->ExitButton})
-            add(part);
-        for (const char* process :
-             {"DungeonTimeProcess", "MunpaDungeonTimeProcess", "IE_DungeonTimeProcess_Daily",
-              "InfinityTowerTimeProcess", "LawnesslessDungeonTimeProcess", "RankingDungeonTimeProcess",
-              "CooperateDungeonTimeProcess", "BossRaidDungeonTimeProcess", "MunpaRaidTimeProcess",
-              "MunpaRaidDungeonTimeProcess", "CastleTimeProcess", "ForsakenLandDungeonTimeProcess"})
-            if (panel->IsDelayed(process)) names += process;
-        return names;
+            if (IsShown(panel->DungeonCon) && IsShown(part)) names.Add(part->Name());
+        for (const ActionInfo& action : ClassInfo::Of(*panel).Actions)
+            if (Contains(action.Name, "TimeProcess") && panel->IsDelayed(action.Name)) names.Add(action.Name);
+        return Join(names, " ");
     };
     constexpr int Special = 1, Daily = 51;
     const std::tuple<Map, int, const char*> views[] = {
@@ -96,14 +91,14 @@ TEST_F(InDungeonTest, EachKindOfMapHasItsViewAndItsTime) {
         {Map::PartyDungeon, 0, ""}, // nothing is shown until the server tells its time limit
         {Map::BossArea, 0, ""},
         {Map::BangpaBossRaidField, 0, "MunpaRaidCon ExitButton MunpaRaidTimeProcess"},
-        {Map::QuestDungeon, 0, "QuestDungeonExitButton "},
+        {Map::QuestDungeon, 0, "QuestDungeonExitButton"},
         {Map::CooperateDungeon, 0, "LimitTimeCon CooperateDungeonCon ExitButton CooperateDungeonTimeProcess"},
         {Map::LawnesslessDungeon, 0, "LimitTimeCon LawnesslessDungeonCon ExitButton LawnesslessDungeonTimeProcess"},
         {Map::BossRaid, 0, "BossRaidDungeonCon ExitButton BossRaidDungeonTimeProcess"},
-        {Map::DPS, 0, "DPSDungeonCon ExitButton "}, // no countdown until the player begins
+        {Map::DPS, 0, "DPSDungeonCon ExitButton"}, // no countdown until the player begins
         {Map::RankingDungeon, 0, "LimitTimeCon RankingDungeonCon ExitButton RankingDungeonTimeProcess"},
         {Map::MunpaDungeon, Special, "BasicTimeCon ExitButton MunpaDungeonTimeProcess"},
-        {Map::MunpaDungeon, 0, "BasicTimeCon ChargeTimeCon ExitButton "},
+        {Map::MunpaDungeon, 0, "BasicTimeCon ChargeTimeCon ExitButton"},
         {Map::MunpaRaidDungeon, 0, "BasicTimeCon ExitButton MunpaRaidDungeonTimeProcess"},
         {Map::WorldHunting, Special, "BasicTimeCon _WorldHuntGoodsInfoCon ExitButton DungeonTimeProcess"},
         {Map::IntegrationWorldHunting, Special, "BasicTimeCon ExitButton DungeonTimeProcess"},

@@ -11,7 +11,7 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         constexpr int Here = 901, BossGround = 451; // BossGround: the other map, to which some dungeons lead
-        for (int index : {BossGround, Here}) {
+        for (int index : {BossGround, Here}) {      // he stays on the last one
             const auto map = StandOnMap(index);
             map->InnerMapInfo_[0].i_Group = map->MainGroupNum = 0;
         }

@@ -17,14 +17,14 @@ TEST_F(TowerTest, AFloorOfTheTowerIsFoughtForOnce) {
         int Chosen = NextFloor, Level = 30, Entries = 5;
         bool HasWonAll = false;
         bool IsFoughtFor = true; // otherwise the floor can be skipped
-        bool IsLit = false;      // whether the button that leads there is lit
+        bool IsLit = false;      // the button that leads to the fight
         const char* Refusal = nullptr;
     } cases[] = {
         {.What = "a floor that is won", .Chosen = NextFloor - 2, .IsFoughtFor = false},
         {.What = "the next floor", .IsLit = true},
         {.What = "a low level", .Level = 2, .Refusal = "UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"},
         {.What = "no entries left", .Entries = 0, .Refusal = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"},
-        {.What = "the last floor, won", .HasWonAll = true, .IsFoughtFor = false, .IsLit = true},
+        {.What = "the last floor, won", .HasWonAll = true, .IsFoughtFor = false},
         {.What = "a floor too far", .Chosen = NextFloor + 1, .Refusal = "Control_TowerInfo.FloorBefore"},
     };
     for (const auto& each : cases) {
@@ -39,7 +39,9 @@ TEST_F(TowerTest, AFloorOfTheTowerIsFoughtForOnce) {
         tower->SelectFloor(each.Chosen);
         EXPECT_EQ(IsShown(floor->Btn_Move), each.IsFoughtFor);
         EXPECT_NE(IsShown(floor->Btn_Subdue), each.IsFoughtFor);
-        EXPECT_EQ(floor->Btn_Move->TakesTouches, each.IsLit);
+        if (each.IsFoughtFor) {
+            EXPECT_EQ(floor->Btn_Move->TakesTouches, each.IsLit);
+        }
         if (!each.Refusal) continue; // otherwise the dark button says why it does nothing
         App::RunFrames(2);
         EXPECT_TRUE(Tap(&floor->Btn_Move->Object()));

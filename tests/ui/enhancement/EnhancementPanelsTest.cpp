@@ -141,8 +141,7 @@ TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
     SP_RING_ENCHANT worked;
     worked._stSaveInfo = RecordOf(cuff);
     worked._stSaveInfo._ui32Identity = ItemDetail::Sockets.Of(1);
-    constexpr uint32_t Work = 1, Step = 2; // packed as ItemLiveData_New::ReadRingWork unpacks them
-    worked._stSaveInfo._ui32DetailThree = Work | Step << 8;
+    worked._stSaveInfo._ui32DetailThree = ItemDetail::RingWork.Of(1) | ItemDetail::StepOfRingWork.Of(2);
     Arrives(worked);
     window->Close(); // before the result was shown
     EXPECT_EQ(stones->qtx, 1);
@@ -161,38 +160,71 @@ TEST_F(EnhancementPanelsTest, AnElementIsGivenToAWeapon) {
     EXPECT_EQ(Sent<CP_ELEMENT_ENCHANT>().i64EquipmentUnique, static_cast<int64_t>(sword->unique));
 }
 
-TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
-    const Item fire = Own(FireStone, 0, 5), water = Own(WaterStone, 0, 3), better = Own(FireStone + NextRank, 0, 9);
-    Own(FireStone, 0, 9)->itemLock = ItemLock::Lock;
-    Open(Tab::GemCombine);
-    Ref<UpgradeCon_GemCombine> panel = window->_UpgradeCon_GemCombine;
-    const Item best = Own(FireStone + 2 * NextRank, 0, 9);
+namespace {
+// The player has stones of the lowest rank: some that he can join, and some that are locked.
+class JoinedStonesTest : public EnhancementPanelsTest {
+protected:
+    static constexpr int Fires = 5, Waters = 3, Triple = UpgradeCon_GemCombine::Triple;
+    static constexpr int InTriples = (Fires + Waters) / Triple * Triple;
+    void SetUp() override {
+        EnhancementPanelsTest::SetUp();
+        fire = Own(FireStone, 0, Fires);
+        water = Own(WaterStone, 0, Waters);
+        Own(FireStone, 0, 9)->itemLock = ItemLock::Lock;
+        Open(Tab::GemCombine);
+        panel = window->_UpgradeCon_GemCombine;
+    }
+    void ChooseOneTooMany() {
+        panel->ClickWantSequence();
+        panel->ClickArr_ItemIcon(0); // takes one back
+        for (int i = 0; i < 2; ++i) panel->ClickMaterialItem(water->unique);
+        ASSERT_EQ(panel->Staged.Count(), InTriples + 1);
+    }
+
+    Item fire, water;
+    Ref<UpgradeCon_GemCombine> panel;
+};
+} // namespace
+
+TEST_F(JoinedStonesTest, TriplesOfTheLowestRankAreChosenWithOnePress) {
+    const Item better = Own(FireStone + NextRank, 0, 9), best = Own(FireStone + 2 * NextRank, 0, 9);
     EXPECT_FALSE(panel->ClickMaterialItem(best->unique));
     EXPECT_TRUE(panel->Staged.Empty()) << "there is nothing better";
-    panel->ClickWantSequence(); // takes the stones of the lowest rank first
-    EXPECT_EQ(panel->Staged.Count(), 6);
-    EXPECT_EQ(fire->qtx, 5); // the stones stay in the bag until the server agrees
+    panel->ClickWantSequence();
+    EXPECT_EQ(panel->Staged.Count(), InTriples);
+    EXPECT_EQ(fire->qtx, Fires) << "the stones stay in the bag until the server agrees";
     EXPECT_FALSE(panel->ClickMaterialItem(better->unique));
     EXPECT_TRUE(HasToast("UI.UpgradeCon.GemCombine.Compose.Able"));
-    panel->ClickArr_ItemIcon(0);
-    panel->ClickMaterialItem(water->unique);
-    panel->ClickMaterialItem(water->unique); // one stone more than two triples take
+}
+
+TEST_F(JoinedStonesTest, OnlyWholeTriplesAreSent) {
+    ASSERT_NO_FATAL_FAILURE(ChooseOneTooMany());
     window->ClickFuntionButton();
     const auto asked = Sent<CP_FIVE_ELEMENTAL_COMBINE>();
-    EXPECT_EQ(asked._i32MaterialCount[0] + asked._i32MaterialCount[1], 6);
+    EXPECT_EQ(asked._i32MaterialCount[0] + asked._i32MaterialCount[1], InTriples);
+}
 
+TEST_F(JoinedStonesTest, ARefusalTakesNothingAndASuccessTheTriples) {
+    ASSERT_NO_FATAL_FAILURE(ChooseOneTooMany());
+    window->ClickFuntionButton();
     SP_FIVE_ELEMENTAL_COMBINE answer;
     answer._i32Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     Arrives(answer);
-    EXPECT_EQ(panel->Staged.Count(), 7);
+    EXPECT_EQ(panel->Staged.Count(), InTriples + 1);
+    EXPECT_EQ(fire->qtx + water->qtx, Fires + Waters);
+
     window->ClickFuntionButton();
+    constexpr int Made = InTriples / Triple;
+    constexpr uint64_t TheirStack = 4711;
     answer._i32Result = 0;
-    for (int i = 0; i < 2; ++i) answer._i32ResultIndex[i] = WaterStone + NextRank;
-    for (int i = 0; i < 2; ++i) answer._i64ResultUnique[i] = 4711;
+    for (int i = 0; i < Made; ++i) {
+        answer._i32ResultIndex[i] = WaterStone + NextRank;
+        answer._i64ResultUnique[i] = TheirStack;
+    }
     Arrives(answer);
-    EXPECT_EQ(fire->qtx + water->qtx, 2);
+    EXPECT_EQ(fire->qtx + water->qtx, Fires + Waters - InTriples);
     EXPECT_EQ(panel->Staged.Count(), 1);
-    EXPECT_EQ(Game().inventoryItems_New[4711]->qtx, 2);
+    EXPECT_EQ(Game().inventoryItems_New[TheirStack]->qtx, Made);
 }
 
 TEST_F(EnhancementPanelsTest, StonesThatALateAnswerTakesCantBeJoinedAgain) {

@@ -27,7 +27,6 @@ namespace {
 // StoneBeyond is for steps from the tenth on; LoweringStone takes a step back
 constexpr int StoneBeyond = 3902, LoweringStone = 3907;
 constexpr int CraftStone = 3941; // for things that have no rank
-constexpr int Jacket = 1101;
 
 class EnhancementTest : public EnhancementFixture {
 protected:
@@ -64,8 +63,8 @@ protected:
 } // namespace
 
 TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
-    const Item sword = Own(Sword, 2), costume = Own(Jacket);
-    Row(Jacket).iItem_ItemRank = 0;
+    const Item sword = Own(Sword, 2), costume = Own(HempJacket);
+    Row(HempJacket).iItem_ItemRank = 0;
     Own(UpgradeStone, 0, 5);
     Own(CraftStone);
     constexpr uint64_t Gone = 4711;
@@ -93,11 +92,11 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
 }
 
 TEST_F(EnhancementTest, AThingWithoutARankEndsAtTheTenthStep) {
-    Row(Jacket).iItem_ItemRank = 0;
+    Row(HempJacket).iItem_ItemRank = 0;
     Own(CraftStone);
     for (const auto& [step, look] : {std::pair(9, "UI_Btn2"), {10, "UI_Btn1"}}) {
         SCOPED_TRACE(step);
-        Open(Own(Jacket, step)->unique);
+        Open(Own(HempJacket, step)->unique);
         EXPECT_EQ(window->_Image_UpgradeBtn->SpriteName(), look);
         EXPECT_EQ(IsShown(panel->_Text_ItemNewStep), step == 9) << "the step that comes next";
     }
@@ -311,15 +310,19 @@ TEST_F(EnhancementTest, AHighItemThatIsChosenFirstBringsItsStone) {
     EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), beyond->unique);
 }
 
+TEST_F(EnhancementTest, AFailedTryTakesItsStone) {
+    const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
+    Try(sword);
+    Answer(ENUM_ALL_ERROR_FAILED);
+    EXPECT_EQ(stone->qtx, 1);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Upgrade));
+}
+
 TEST_F(EnhancementTest, ARefusalTakesNothing) {
     const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
     Try(sword);
-    Answer(ENUM_ALL_ERROR_FAILED); // a try that has failed
-    EXPECT_EQ(stone->qtx, 1);
-    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Upgrade));
-    Try(sword);
     Answer(ENUM_ALL_ERROR_ENCHANT_MONEY);
-    EXPECT_EQ(stone->qtx, 1);
+    EXPECT_EQ(stone->qtx, 2);
     EXPECT_EQ(sword->reinforcement, 3);
     EXPECT_TRUE(HasToast("UI.UpgradeCon.Unable"));
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Upgrade));

@@ -5,7 +5,7 @@
 #include "ui/events/BingoEventCon.h"
 
 namespace {
-class BingoEventTest : public EventWindowFixture {
+class BingoTest : public EventWindowFixture {
 protected:
     static constexpr int ChoiceTicket = 3992, Cell = 7, Line = 3;
     void SetUp() override {
@@ -24,25 +24,25 @@ protected:
         page = window->bingoEventCon();
         ASSERT_TRUE(IsShown(page));
     }
-    void ExpectClaim(Type type, int place) {
-        EventWindowFixture::ExpectClaim(type, place, list.m_NewYearBingoInfo.uEUnique);
+    void ExpectClaim(int claim, int place) {
+        EventWindowFixture::ExpectClaim(claim, place, list.m_NewYearBingoInfo.uEUnique);
     }
     bool IsMarked(int cell) const { return IsShown(page->list_Bingo_Cell[cell]->Go_AttainCheck); }
     Ref<BingoEventCon> page;
 };
 } // namespace
 
-TEST_F(BingoEventTest, ATicketMarksTheChosenCell) {
+TEST_F(BingoTest, ATicketMarksTheChosenCell) {
     EXPECT_FALSE(page->btn_Random->TakesTouches || page->btn_Reset->TakesTouches);
     ASSERT_TRUE(Tap(ObjectOf(page->btn_Choice)));
     ASSERT_TRUE(Tap(ObjectOf(page->list_Bingo_Cell[Cell])));
     EXPECT_TRUE(Sent().Empty()) << "it asks before the ticket is spent";
     ASSERT_TRUE(IsShown(page->Confirm_BingoDetail));
     page->Confirm_BingoDetail->Accept();
-    ExpectClaim(Type::BingoChoice, Cell);
+    ExpectClaim(EventClaim::BingoChoice, Cell);
     EXPECT_FALSE(IsShown(page->image_Block));
-    Answer(Type::BingoChoice, Cell);
-    Answer(Type::BingoLineReward, Line);
+    Answer(EventClaim::BingoChoice, Cell);
+    Answer(EventAnswer::BingoLineReward, Line);
     Pass(0.6f);
     EXPECT_TRUE(IsMarked(Cell));
     EXPECT_TRUE(IsShown(page->list_Bingo_Reward_Line[Line]->Go_AttainCheck));
@@ -50,8 +50,8 @@ TEST_F(BingoEventTest, ATicketMarksTheChosenCell) {
     EXPECT_TRUE(Sent().Empty()) << "without a ticket a press only shows what the cell holds";
 }
 
-TEST_F(BingoEventTest, ANewBoardKeepsWhatAllLinesHaveGiven) {
-    Answer(Type::BingoChoice, Cell);
+TEST_F(BingoTest, ANewBoardKeepsWhatAllLinesHaveGiven) {
+    Answer(EventClaim::BingoChoice, Cell);
     Pass(0.6f);
     ASSERT_TRUE(IsMarked(Cell));
     Tell(EventNumber::Bingos, 1);
@@ -60,18 +60,18 @@ TEST_F(BingoEventTest, ANewBoardKeepsWhatAllLinesHaveGiven) {
     const auto& rewards = page->list_Bingo_Accumulate_Reward;
     EXPECT_TRUE(rewards[0]->btn_Receive->TakesTouches && !rewards[1]->btn_Receive->TakesTouches);
     rewards[0]->ClickReceive();
-    ExpectClaim(Type::BingoCumReward, 0);
-    Answer(Type::BingoCumReward, 0);
+    ExpectClaim(EventClaim::BingoCumReward, 0);
+    Answer(EventClaim::BingoCumReward, 0);
     page->ClickResetConfirm(true);
-    ExpectClaim(Type::BingoReset, 0);
-    Answer(Type::BingoReset);
+    ExpectClaim(EventClaim::BingoReset, 0);
+    Answer(EventClaim::BingoReset);
     Tell(EventNumber::BingoResets, 1);
     Tell(EventNumber::BingosOnBoard, 3);
     EXPECT_FALSE(IsMarked(Cell) || page->btn_Reset->TakesTouches);
     EXPECT_TRUE(IsShown(rewards[0]->image_Block)) << "what was received stays so";
 }
 
-TEST_F(BingoEventTest, ItsTabGoesWithIt) {
+TEST_F(BingoTest, ItsTabGoesWithIt) {
     list.m_NewYearBingoInfo = {};
     Arrives(list);
     EXPECT_FALSE(IsTabShown(Kind::NewYearBingo));

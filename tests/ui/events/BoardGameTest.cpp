@@ -3,6 +3,8 @@
 
 #include "game/records/Events.h"
 #include "protocol/YutBoard.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventPageTables.h"
 #include "ui/events/YutnoriManager.h"
 #include "ui/events/YutnoriMovement.h"
 #include "ui/events/YutnoriRewardCon.h"
@@ -63,11 +65,10 @@ TEST_F(BoardGameTest, EachStationShowsItsOwnReward) {
     Begin(20);
     const YutnoriUIManager& shown = *window->yutnoriManager()->_YutnoriUIManager;
     EXPECT_EQ(shown.Text_BasicChallenge->GetText(), "남은 횟수 6회");
-    List<int> items;
-    for (int i = 0; i < 6; ++i) items.Add(shown.listItem_Yutnoris[i]->itemIcon_New->index);
-    constexpr int BetterPotion = 2002, Incense = 3951, EnergyPill = 2011;
-    // The order of the table.
-    EXPECT_EQ(items, (List<int>{GuardingCharm, BetterPotion, Incense, EnergyPill, GuardingCharm, GuardingCharm}));
+    const auto& rewards = TextDataHolder::GetTextData_YutnoriEventInfo().m_dicTextData_YutnoriEventInfo;
+    for (int station = 1; station <= 6; ++station) // the next ones give money
+        EXPECT_EQ(shown.listItem_Yutnoris[station - 1]->itemIcon_New->index, rewards[station]->iReward_itemIndex)
+            << station;
 }
 
 TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
@@ -84,18 +85,18 @@ TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
     ASSERT_EQ(rewards.list_EventReward.Count(), 4);
     rewards.Content->Child(1)->GetComponent<Button>()->Click();
     page->_YutnoriRewardCoun->ConfirmRewardSelect(true);
-    ExpectClaim(Type::YutnoriRewarSelect, 1, SecondReward);
-    Answer(Type::YutnoriRewarSelect, 1);
+    ExpectClaim(EventClaim::YutnoriRewarSelect, 1, SecondReward);
+    Answer(EventClaim::YutnoriRewarSelect, 1);
     EXPECT_FALSE(IsShown(page->_YutnoriRewardCoun));
     EXPECT_TRUE(IsShown(shown._Player) && IsShown(shown.RewardIcon));
 
     // The player makes the last throw of the lap.
     page->OnClickPlay();
-    ExpectClaim(Type::YutnoriProcess, 0, SecondReward);
+    ExpectClaim(EventClaim::YutnoriProcess, 0, SecondReward);
     Tell(EventNumber::BoardStation, 1);
     Tell(EventNumber::BoardThrows, 4);
     Tell(EventNumber::BoardLaps, 1);
-    Answer(Type::YutnoriPlay, 0);
+    Answer(EventAnswer::YutnoriPlay, 0);
     EXPECT_TRUE(page->MovingCheck());
     page->OnClickPlay();
     EXPECT_TRUE(Sent().Empty()) << "the piece still moves";

@@ -10,6 +10,16 @@
 
 using CommonHuntTest = EventWindowFixture;
 
+// A potion for the goal or the place of that number.
+static stEventReward HuntRewardOf(int number, int state = HuntReward::Open) {
+    return {number, Potion, 1, state};
+}
+// The highest goal stands first.
+template <typename Row>
+static Ref<Row> RowOfGoal(const List<Ref<Row>>& rows, int goal) {
+    return rows[rows.Count() - goal];
+}
+
 TEST_F(CommonHuntTest, BarsFillFromOneGoalToTheNext) {
     const struct {
         int Number;
@@ -30,12 +40,12 @@ TEST_F(CommonHuntTest, BarsOfTheServerFillFromItsOwnFirstGoal) {
     constexpr int Goals = 8, First = 101;
     list._ContributionEventData = Running();
     list._i64ServerScore = 250'000; // its goals are 100,000 apart
-    for (int i = 0; i < Goals; ++i) list._HuntServerReward[i] = {First + i, Potion, 1, 0};
+    for (int i = 0; i < Goals; ++i) list._HuntServerReward[i] = HuntRewardOf(First + i);
     Open();
     Press(Kind::NpcContribution);
     const auto& rows = window->NpcContributionEventCon()->ListItem_ServerContribution_TotalRewards;
     ASSERT_EQ(rows.Count(), Goals);
-    const auto filled = [&](int goal) { return rows[Goals - goal]->Image_Prograss_bar->FillAmount(); };
+    const auto filled = [&](int goal) { return RowOfGoal(rows, goal)->Image_Prograss_bar->FillAmount(); };
     EXPECT_FLOAT_EQ(filled(2), 1);
     EXPECT_FLOAT_EQ(filled(3), 0.5f);
     EXPECT_FLOAT_EQ(filled(4), 0);
@@ -44,22 +54,22 @@ TEST_F(CommonHuntTest, BarsOfTheServerFillFromItsOwnFirstGoal) {
 TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {
     list._ContributionEventData = Running();
     list._i64CharScore = 1000;
-    // The first reward was claimed already.
-    for (int i = 0; i < 8; ++i) list._HuntUserReward[i] = {i + 1, Potion, 1, i == 0};
+    for (int i = 0; i < 8; ++i) list._HuntUserReward[i] = HuntRewardOf(i + 1);
+    list._HuntUserReward[0] = HuntRewardOf(1, HuntReward::Claimed);
     Open();
     Press(Kind::NpcContribution);
     const auto page = window->NpcContributionEventCon();
     const auto& goals = page->ListItem_MemberContribution_TotalRewards;
     ASSERT_EQ(goals.Count(), 8);
-    const auto rowOf = [&](int goal) { return goals[goals.Count() - goal]; }; // the highest goal stands first
+    const auto rowOf = [&](int goal) { return RowOfGoal(goals, goal); };
     EXPECT_EQ(rowOf(8)->Text_GoalScore->GetText(), "4,000점");
     rowOf(3)->ClickListItem(); // this goal isn't reached
     rowOf(1)->ClickListItem(); // this reward was claimed
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.Event.NpcContributionEventCon.GetRewardState"));
     ASSERT_TRUE(Tap(ObjectOf(rowOf(2))));
-    ExpectClaim(Type::NPCContributionEvent, 2, list._ContributionEventData.uEUnique);
-    Answer(Type::NPCContributionEvent, 2);
+    ExpectClaim(EventClaim::NPCContributionEvent, 2, list._ContributionEventData.uEUnique);
+    Answer(EventClaim::NPCContributionEvent, 2);
     EXPECT_TRUE(IsShown(rowOf(2)->Img_Complete[0]));
 }
 
@@ -69,7 +79,7 @@ static SP_EVENT_HUNT_RANK RankingOfHunt(int reward) {
     const std::pair<const char*, int> hunters[] = {{"일등", 100}, {"이등", 0}, {"홍길동", 98}};
     for (int i = 0; const auto& [name, score] : hunters) {
         auto& place = ranking.stCharRankList[i++];
-        place.stReward = {reward, Potion, 1, 0};
+        place.stReward = HuntRewardOf(reward);
         place.stScore.dwID = static_cast<uint32_t>(i);
         place.stScore.i64Score = score;
         place.stScore.wcName = name;
@@ -81,8 +91,8 @@ TEST_F(CommonHuntTest, PlacesOfTheHuntAreClaimedAfterIt) {
     constexpr int Shared = 302; // several places have this reward
     auto& event =
         *TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType[_TextData_EventInfo::NpcContribution];
-    const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
-    event.uiEnd_Time = now + 1000; // the end of the whole event; the hunt itself ends at uiEnd_Time2
+    const uint32_t deviceNow = GameMain::GetTimestamp(DateTime::UtcNow()); // its clock counts for the hunt
+    event.uiEnd_Time = deviceNow + 1000; // the end of the whole event; the hunt itself ends at uiEnd_Time2
     list._ContributionEventData = Running();
     Open();
     const auto page = window->NpcContributionEventCon();
@@ -103,15 +113,15 @@ TEST_F(CommonHuntTest, PlacesOfTheHuntAreClaimedAfterIt) {
         EXPECT_EQ(own()->Text_NpcContribution_Rank->GetText(), "3") << "places without a score count";
         own()->ClickListItem();
     };
-    ASSERT_NO_FATAL_FAILURE(pressOwnPlace(now + 500));
+    ASSERT_NO_FATAL_FAILURE(pressOwnPlace(deviceNow + 500));
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.Event.NpcContributionEventCon.RankingReward.Get.NotTime"));
 
-    ASSERT_NO_FATAL_FAILURE(pressOwnPlace(now - 10));
-    ExpectClaim(Type::NPCContributionEvent, Shared, list._ContributionEventData.uEUnique);
-    Answer(Type::NPCContributionEvent, Shared);
+    ASSERT_NO_FATAL_FAILURE(pressOwnPlace(deviceNow - 10));
+    ExpectClaim(EventClaim::NPCContributionEvent, Shared, list._ContributionEventData.uEUnique);
+    Answer(EventClaim::NPCContributionEvent, Shared);
     EXPECT_TRUE(IsShown(own()->Obj_Complete));
-    EXPECT_EQ(int(Game()._List_Event_NpnContibution_UserHuntRank[0].stReward.i32RewardState), 0);
+    EXPECT_EQ(int(Game()._List_Event_NpnContibution_UserHuntRank[0].stReward.i32RewardState), HuntReward::Open);
 
     page->Click_MainTab(ToInt(NPCContribution_MainTabType::MunpaRanking));
     EXPECT_EQ(page->Text_MunpaRankList_Null->GetText(), "문파 순위 기여 기록이 없습니다.");

@@ -6,6 +6,7 @@
 #include "game/records/Events.h"
 #include "protocol/EventValues.h"
 #include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
 #include "ui/events/CommonHunt.h"
@@ -93,7 +94,7 @@ TEST_F(EventDotsTest, EventsShowWhatCanBeTaken) {
 
 TEST_F(EventDotsTest, TheHighestReachedGoalDecides) {
     constexpr int Highest = 2'000'000'000;
-    constexpr int Open = 0, Taken = 1; // states of a reward
+    using HuntReward::Open, HuntReward::Claimed;
     _TextData_ContributionEventInfo low, high;
     low.iContribution_Index = 1;
     low.iContribution_Score = 100;
@@ -107,9 +108,9 @@ TEST_F(EventDotsTest, TheHighestReachedGoalDecides) {
         bool IsWaiting;
     } cases[] = {{99, Open, Open, false},
                  {100, Open, Open, true},
-                 {100, Taken, Open, false},
-                 {Highest, Open, Taken, false},
-                 {5'000'000'000, Taken, Open, true}};
+                 {100, Claimed, Open, false},
+                 {Highest, Open, Claimed, false},
+                 {5'000'000'000, Claimed, Open, true}};
     for (const auto& each : cases) {
         Game()._List_Event_NpcContibution_User = {{1, 0, 0, each.Low}, {2, 0, 0, each.High}};
         Game()._Event_NpcContibution_UserScore = each.Score;

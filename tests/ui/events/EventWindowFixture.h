@@ -17,7 +17,6 @@
 class EventWindowFixture : public ItemsFixture {
 protected:
     using Kind = enum_EventData; // the event of a tab
-    using Type = enum_EventType; // what the player claims, and what the server answers to
     using RewardKind = enum_CoinType;
 
     void SetUp() override {
@@ -27,6 +26,7 @@ protected:
         ShowToasts();
     }
     // An event for the server's list. Its values have the names from EventValues.h:
+    //     Running<DrawEvent>([](auto draw) { draw.Floor = 1; })
     template <typename Values>
     EventInfo_1 Running(auto&& fill) {
         EventInfo_1 event{.uEUnique = ++lastEvent, .uStartTime = now - 1000, .uEndTime = now + 100'000};
@@ -67,21 +67,19 @@ protected:
         progress.iVar = value;
         Arrives(progress);
     }
-    void Answer(int type, int value = 0, int result = 0) {
+    void Answer(int type, int value = 0, int result = 0) { // type: an EventAnswer, or an EventClaim
         SP_Event answer;
         answer.iType = type;
         answer.iValue = value;
         answer.iResult = result;
         Arrives(answer);
     }
-    void Answer(Type type, int value = 0) { Answer(ToInt(type), value); }
-    // Expects that the player has claimed this reward of this event. `place` is the reward's place.
+    // Expects that the player has claimed this reward of this event: an EventClaim, and the reward's place.
     void ExpectClaim(int type, int place, uint32_t event) {
         const auto claim = Sent<CP_Event>();
         EXPECT_EQ(std::tuple(int(claim.iEventType), int(claim.iRewardOrder), uint32_t(claim.uEUnique)),
                   std::tuple(type, place, event));
     }
-    void ExpectClaim(Type type, int place, uint32_t event) { ExpectClaim(ToInt(type), place, event); }
     template <typename Part>
     static Ref<SceneObject> ObjectOf(const Ref<Part>& part) {
         return &part->Object();

@@ -7,7 +7,7 @@
 #include "ui/events/RouletteWheel.h"
 
 namespace {
-class RouletteEventTest : public EventWindowFixture {
+class RouletteTest : public EventWindowFixture {
 protected:
     static constexpr float WholeSpin = 12.5f; // seconds until a spin shows its outcome
     void SetUp() override {
@@ -51,7 +51,7 @@ protected:
 };
 } // namespace
 
-TEST_F(RouletteEventTest, ANewDayBringsNewTries) {
+TEST_F(RouletteTest, ANewDayBringsNewTries) {
     ListWith(3);
     Arrives(list);
     EXPECT_EQ(page->remainTryCount, 2) << "the player goes on with what is shown";
@@ -60,7 +60,7 @@ TEST_F(RouletteEventTest, ANewDayBringsNewTries) {
     EXPECT_EQ(page->remainTryCount, 3);
 }
 
-TEST_F(RouletteEventTest, BetsShareTheBalance) {
+TEST_F(RouletteTest, BetsShareTheBalance) {
     ASSERT_TRUE(PressGrade(0) && PressGrade(2));
     ASSERT_TRUE(PressGrade(3));
     EXPECT_TRUE(HasToast("UI.Event.RouletteEvent.ErrorMsg.MaxBetCount"));
@@ -77,7 +77,7 @@ TEST_F(RouletteEventTest, BetsShareTheBalance) {
     EXPECT_EQ(uint32_t(Sent<CP_ROULETTE_PROCESS>().ui32BetCostArr[0]), 70u);
 }
 
-TEST_F(RouletteEventTest, TheWheelTurnsToTheDrawnSlot) {
+TEST_F(RouletteTest, TheWheelTurnsToTheDrawnSlot) {
     using enum eProcessState;
     ASSERT_EQ(page->list_RouletteSlot.Count(), 18);
     EXPECT_TRUE(ShowsChances());
@@ -102,7 +102,7 @@ TEST_F(RouletteEventTest, TheWheelTurnsToTheDrawnSlot) {
     EXPECT_EQ(page->Text_RemainBetItem->GetText(), "30");
 }
 
-TEST_F(RouletteEventTest, AWinIsShownUntilItIsClosed) {
+TEST_F(RouletteTest, AWinIsShownUntilItIsClosed) {
     using enum eProcessState;
     SpinForTenBeads();
     Arrives(Drawn(20));
@@ -115,14 +115,14 @@ TEST_F(RouletteEventTest, AWinIsShownUntilItIsClosed) {
     EXPECT_EQ(page->m_eProcessState, Idle);
 }
 
-TEST_F(RouletteEventTest, ASpinWithoutAnAnswerHoldsNobodyForLong) {
+TEST_F(RouletteTest, ASpinWithoutAnAnswerHoldsNobodyForLong) {
     SpinForTenBeads();
     Pass(11);
     window->Close();
     EXPECT_FALSE(IsShown(window));
 }
 
-TEST_F(RouletteEventTest, GradesShowTheirChancesAndOdds) {
+TEST_F(RouletteTest, GradesShowTheirChancesAndOdds) {
     const auto button = Templates::Make<RouletteEventBetGradeButton>("RouletteEventBetGradeButton", canvas);
     const struct {
         int Chance, Odds;
@@ -136,7 +136,7 @@ TEST_F(RouletteEventTest, GradesShowTheirChancesAndOdds) {
     }
 }
 
-TEST_F(RouletteEventTest, StakesStayWithinWhatIsHeld) {
+TEST_F(RouletteTest, StakesStayWithinWhatIsHeld) {
     const auto slider = Templates::Make<RouletteBettingSlider>("RouletteBettingSlider", canvas);
     const struct {
         int64_t Most;

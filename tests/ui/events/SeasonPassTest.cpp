@@ -77,10 +77,11 @@ protected:
 } // namespace
 
 TEST_F(SeasonPassTest, RunsFromItsStartToItsEndIfItHasOne) {
+    constexpr int64_t FarAway = 0x7fffffff; // leads to a time that no signed number of 32 bits can hold
     const struct {
         int64_t Start, End;
         bool Runs;
-    } cases[]{{-1, 0, true}, {0, 0, false}, {-1, 1, true}, {-1, 0x7fffffff, true}, {-9, -1, false}, {1, 9, false}};
+    } cases[]{{-1, 0, true}, {0, 0, false}, {-1, 1, true}, {-1, FarAway, true}, {-9, -1, false}, {1, 9, false}};
     for (const auto& [start, end, runs] : cases)
         EXPECT_EQ(UICon_SeasonPass::SetPeriod(static_cast<uint32_t>(now + start),
                                               end == 0 ? 0 : static_cast<uint32_t>(now + end)),

@@ -7,8 +7,8 @@
 using FittingPartsTest = SmallPartsFixture;
 
 TEST_F(FittingPartsTest, APanelIsAsHighAsItsRowsAndKeepsItsUpperEdgeWhileItIsUsed) {
-    const Ref<SceneObject> made = Make("  box name=Panel anchor=center size=300,600 with=AsHighAsRows Least=100\n"
-                                       "    scroll fill=0,50,0,50 gap=0\n      box x9 name=Row height=100\n");
+    const Ref<SceneObject> made = Lay("  box name=Panel anchor=center size=300,600 with=AsHighAsRows Least=100\n"
+                                      "    scroll fill=0,50,0,50 gap=0\n      box x9 name=Row height=100\n");
     const RectTransform& panel = *made->FindBelow("Panel")->Rectangle();
     const auto top = [&] { return panel.AnchoredPosition().Y + panel.Height() / 2; };
     const Ref<SceneObject> rows = made->FindBelow("Row")->Parent();
@@ -34,18 +34,19 @@ TEST_F(FittingPartsTest, APanelIsAsHighAsItsRowsAndKeepsItsUpperEdgeWhileItIsUse
 }
 
 TEST_F(FittingPartsTest, AFullWindowReachesTheEdgesOfEveryScreen) {
-    constexpr Vector2 Drawn{1920, 1080}; // the size of the screen for which the layouts are made
-    constexpr float Margin = 24;         // the margin below the page
-    constexpr Vector2 Page{1856, 874};
-    const Ref<SceneObject> made = Make("  box name=Window fill=0 with=FillsScreen\n"
-                                       "    box name=Inside fill=32,116,32,24\n"
-                                       "      panel name=Page at=0,66 size=1856,874\n"
-                                       "        text name=Heading at=20,20 size=400,50\n"
-                                       "        scroll name=Rows at=20,90 size=1816,684\n"
-                                       "        button name=Buy at=20,780 size=200,74\n"
-                                       "  box name=OlderWindow fill=0 with=FillsScreen\n"
-                                       "    image name=Ground fill=0 sprite=BG_Window\n"
-                                       "    panel name=OlderPage at=32,182 size=1856,874\n");
+    constexpr Vector2 DrawnScreen{1920, 1080};          // the size for which the layouts are made
+    constexpr int Margin = 24;                          // below the page
+    constexpr int DrawnWidth = 1856, DrawnHeight = 874; // of the page
+    const Ref<SceneObject> made = Lay(fmt::format("  box name=Window fill=0 with=FillsScreen\n"
+                                                  "    box name=Inside fill=32,116,32,{0}\n"
+                                                  "      panel name=Page at=0,66 size={1},{2}\n"
+                                                  "        text name=Heading at=20,20 size=400,50\n"
+                                                  "        scroll name=Rows at=20,90 size=1816,684\n"
+                                                  "        button name=Buy at=20,780 size=200,74\n"
+                                                  "  box name=OlderWindow fill=0 with=FillsScreen\n"
+                                                  "    image name=Ground fill=0 sprite=BG_Window\n"
+                                                  "    panel name=OlderPage at=32,182 size={1},{2}\n",
+                                                  Margin, DrawnWidth, DrawnHeight));
     const auto box = [&](const char* name) {
         const Rect onScreen = made->FindBelow(name)->Rectangle()->ScreenBox();
         const float scale = Screen->ScaleFactor();
@@ -55,15 +56,16 @@ TEST_F(FittingPartsTest, AFullWindowReachesTheEdgesOfEveryScreen) {
     struct Case {
         Vector2 Pixels, Units;
     };
-    for (const auto& [pixels, units] : {Case{{1280, 720}, Drawn}, Case{{1024, 768}, {1920, 1440}},
-                                        Case{{1600, 720}, {2400, 1080}}, Case{{1280, 720}, Drawn}}) {
+    for (const auto& [pixels, units] : {Case{{1280, 720}, DrawnScreen}, Case{{1024, 768}, {1920, 1440}},
+                                        Case{{1600, 720}, {2400, 1080}}, Case{{1280, 720}, DrawnScreen}}) {
         Input::SetScreenSize(pixels);
-        Screen->SetMatch(units.X > Drawn.X ? 1 : 0);
+        // Wide screens are scaled by their height, others by their width.
+        Screen->SetMatch(units.X > DrawnScreen.X ? 1 : 0);
         App::RunFrames(2);
         const Rect page = box("Page");
-        EXPECT_NEAR(page.X, (units.X - Page.X) / 2, 0.1);
+        EXPECT_NEAR(page.X, (units.X - DrawnWidth) / 2, 0.1);
         EXPECT_NEAR(page.Y, Margin, 0.1);
-        EXPECT_NEAR(page.Height - Page.Y, units.Y - Drawn.Y, 0.1) << "it gets all the height that is more";
+        EXPECT_NEAR(page.Height - DrawnHeight, units.Y - DrawnScreen.Y, 0.1) << "it gets all the height that is more";
         EXPECT_EQ(box("OlderPage"), page);
         EXPECT_NEAR(box("Ground").Width, units.X, 0.1);
         // What is inside the page keeps its distance from the nearer edge.

@@ -9,8 +9,6 @@ class TestWindowWithList : public TestListWindow {
 public:
     Ref<InfinitScroll> List_Test;
 };
-COMPONENT(TestRow, ListItem, FIELDS(Text_Name), ACTIONS())
-COMPONENT(TestListWindow, UICon, FIELDS(), ACTIONS())
 COMPONENT(TestWindowWithList, TestListWindow, FIELDS(List_Test), ACTIONS())
 
 namespace {

@@ -14,7 +14,7 @@ class TestRow : public ListItem {
 public:
     Ref<Text> Text_Name;
     int Shown = -1;
-    static inline int Pressed;
+    static inline int Pressed = -1; // the entry that was pressed last
     void ClickListItem() override { Pressed = Shown; }
 };
 
@@ -38,6 +38,7 @@ class ListFixture : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
+        TestRow::Pressed = -1;
         Input::SetScreenSize({1920, 1080});
         canvas = SceneObject::Create("Canvas");
         canvas->AddComponent<Canvas>();

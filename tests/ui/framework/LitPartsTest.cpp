@@ -12,7 +12,7 @@ using LitPartsTest = SmallPartsFixture;
 
 TEST_F(LitPartsTest, GaugesGlideAndEndAtTheirValue) {
     const Ref<Slider> gauge =
-        Make("  slider bar=Gauge_Red size=300,20 with=SmoothSlider\n")->GetComponentInChildren<Slider>();
+        Lay("  slider bar=Gauge_Red size=300,20 with=SmoothSlider\n")->GetComponentInChildren<Slider>();
     SmoothSlider::Glide(gauge, 1.7f);
     Pass(0.25f);
     EXPECT_NEAR(gauge->Value(), 0.5f, 0.1f);
@@ -28,9 +28,9 @@ TEST_F(LitPartsTest, GaugesGlideAndEndAtTheirValue) {
 }
 
 TEST_F(LitPartsTest, SomePartsBlinkAndOthersFadeOnceAfterAWhile) {
-    const Ref<SceneObject> screen = Make("  box name=Blinks size=80,80 with=TimeOnOff fTime=0.5\n    Target fill=0\n"
-                                         "  box name=Fades size=80,80 with=CanvasGroup,WaitAndFadeOut_CanvasGroup "
-                                         "fWaitTime=1 fAlphaTime=1\n");
+    const Ref<SceneObject> screen = Lay("  box name=Blinks size=80,80 with=TimeOnOff fTime=0.5\n    Target fill=0\n"
+                                        "  box name=Fades size=80,80 with=CanvasGroup,WaitAndFadeOut_CanvasGroup "
+                                        "fWaitTime=1 fAlphaTime=1\n");
     const Ref<SceneObject> mark = screen->FindBelow("Target"), hint = screen->FindBelow("Fades");
     EXPECT_TRUE(mark->ActiveSelf());
     Pass(0.7f);
@@ -45,25 +45,27 @@ TEST_F(LitPartsTest, SomePartsBlinkAndOthersFadeOnceAfterAWhile) {
 }
 
 TEST_F(LitPartsTest, ButtonsLightUpUnderTheMouseOnly) {
-    const Ref<SceneObject> screen = Make("  button name=A anchor=topleft at=0,0 size=100,100 sprite=Slot\n"
-                                         "  button name=Dead anchor=topleft at=200,0 size=100,100 sprite=Slot\n"
-                                         "  box anchor=topleft at=400,0 size=100,100\n"
-                                         "    image name=Below fill=0 sprite=Slot touch=false\n"
-                                         "    button name=Unseen fill=0 alpha=0 sprite=WhiteBox\n"
-                                         "  button name=Ground anchor=bottom size=1800,800 sprite=Slot\n");
-    const auto isLit = [&](const char* name, int pointer) {
-        const Ref<SceneObject> button = screen->FindBelow(name);
-        Input::Move(MiddleOf(*button), pointer);
+    const Ref<SceneObject> screen = Lay("  button name=A anchor=topleft at=0,0 size=100,100 sprite=Slot\n"
+                                        "  button name=Dead anchor=topleft at=200,0 size=100,100 sprite=Slot\n"
+                                        "  box anchor=topleft at=400,0 size=100,100\n"
+                                        "    image name=Below fill=0 sprite=Slot touch=false\n"
+                                        "    button name=Unseen fill=0 alpha=0 sprite=WhiteBox\n"
+                                        "  button name=Ground anchor=bottom size=1800,800 sprite=Slot\n");
+    const auto pointAt = [&](const char* name) {
+        Input::Move(MiddleOf(*screen->FindBelow(name)), Input::Mouse);
         App::RunFrames(2);
-        return button->GetComponent<Image>()->ShownColor().R > 1;
+    };
+    const auto lightsUp = [&](const char* name) {
+        pointAt(name);
+        return screen->FindBelow(name)->GetComponent<Image>()->ShownColor().R > 1;
     };
     screen->FindBelow("Dead")->GetComponent<Button>()->SetInteractable(false);
-    EXPECT_TRUE(isLit("A", Input::Mouse));
-    EXPECT_FALSE(isLit("Dead", Input::Mouse));
+    EXPECT_TRUE(lightsUp("A"));
+    EXPECT_FALSE(lightsUp("Dead"));
     EXPECT_EQ(screen->FindBelow("A")->GetComponent<Image>()->ShownColor(), Color::White);
-    isLit("Unseen", Input::Mouse);
+    pointAt("Unseen");
     EXPECT_GT(screen->FindBelow("Below")->GetComponent<Image>()->ShownColor().R, 1);
-    EXPECT_FALSE(isLit("Ground", Input::Mouse));
+    EXPECT_FALSE(lightsUp("Ground"));
     EXPECT_EQ(screen->FindBelow("Below")->GetComponent<Image>()->ShownColor(), Color::White);
     constexpr int Finger = 0;
     Input::Press({50, Input::ScreenSize().Y - 50}, Finger); // a press on A

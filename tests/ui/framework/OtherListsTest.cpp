@@ -1,7 +1,6 @@
 // Other lists than InfinitScroll: they are dragged line by line, or have columns, or views inside of views.
 #include "ListFixture.h"
 
-#include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
@@ -28,9 +27,10 @@ public:
     Ref<TestDragList> Drag;
     Ref<InfinitScroll_Horizontal> Across;
     Ref<InfinitScroll_Chat> Chat;
+    Ref<NestScrollRect> Inner;
 };
 COMPONENT(TestDragList, InfiniteScrollBase, FIELDS(), ACTIONS())
-COMPONENT(TestOtherLists, TestListWindow, FIELDS(Drag, Across, Chat), ACTIONS())
+COMPONENT(TestOtherLists, TestListWindow, FIELDS(Drag, Across, Chat, Inner), ACTIONS())
 
 namespace {
 class OtherListsTest : public ListFixture {
@@ -38,6 +38,19 @@ protected:
     Ref<TestOtherLists> Open(const std::string& layout) {
         return Build("TestOtherLists\n  " + layout)->GetComponent<TestOtherLists>();
     }
+    static constexpr int Top = 1;                           // of a TestDragList, whose lines count from 1
+    static constexpr Vector2 Low{960, 300}, High{960, 800}; // two points on the screen
+    static constexpr int Entries = 200;
+    Ref<TestDragList> OpenLong() {
+        const Ref<TestDragList> list = Open("Drag anchor=center size=600,800 row=TestRow")->Drag;
+        list->Entries = Entries;
+        list->Init();
+        list->ComputeDataCount();
+        list->SetLine(Top);
+        App::RunFrames(2);
+        return list;
+    }
+    static std::vector<int> Seen(const Ref<TestDragList>& list) { return SeenRows(&list->Object()); }
     static void ExpectNoHoles(const std::vector<int>& seen, size_t atLeast) {
         ASSERT_GE(seen.size(), atLeast);
         for (size_t i = 1; i < seen.size(); ++i) ASSERT_EQ(seen[i], seen[i - 1] + 1);
@@ -45,45 +58,49 @@ protected:
 };
 } // namespace
 
-TEST_F(OtherListsTest, ADraggedListSlidesSpringsBackAndFollowsItsBar) {
-    auto list = Open("Drag anchor=center size=600,800 row=TestRow")->Drag;
-    constexpr int Entries = 200, Last = Entries - 1, InView = 7;
-    constexpr Vector2 Low{960, 300}, High{960, 800}; // two points on the screen
-    list->Entries = Entries;
-    list->Init();
-    list->ComputeDataCount();
-    list->SetLine(1);
-    App::RunFrames(2);
-    auto seen = [&] { return SeenRows(&list->Object()); };
-    EXPECT_EQ(seen().front(), 0);
+TEST_F(OtherListsTest, ADraggedListSlidesOnWithoutHoles) {
+    const auto list = OpenLong();
+    EXPECT_EQ(Seen(list).front(), 0);
     for (int i = 0; i < 5; ++i) {
         Drag(Low, High, 4);
         for (int frame = 0; frame < 30; ++frame) {
             App::RunFrames(1);
-            ExpectNoHoles(seen(), InView);
+            ExpectNoHoles(Seen(list), 7);
         }
     }
-    EXPECT_GT(seen().front(), 15);
+    EXPECT_GT(Seen(list).front(), 15);
     App::RunFrames(300);
     EXPECT_EQ(list->State(), SCROLL_STATE::SCROLL_STOP);
+}
 
-    list->SetLine(1);
-    Drag(High, Low, 10); // pulls the list beyond its start
+TEST_F(OtherListsTest, ADraggedListSpringsBackFromBeyondItsStart) {
+    const auto list = OpenLong();
+    Drag(High, Low, 10);
     EXPECT_LT(list->ContentsTransform->AnchoredPosition().Y, 0);
     App::RunFrames(120);
     EXPECT_EQ(list->ContentsTransform->AnchoredPosition().Y, 0);
+}
 
-    Input::Press({960 + 295, 540 - 390}); // the lower end of the bar
+TEST_F(OtherListsTest, ADraggedListFollowsItsBar) {
+    const auto list = OpenLong();
+    constexpr Vector2 lowerEndOfBar{960 + 295, 540 - 390}; // from the middle of the screen
+    Input::Press(lowerEndOfBar);
     App::RunFrames(2);
-    EXPECT_EQ(seen().back(), Last);
+    EXPECT_EQ(Seen(list).back(), Entries - 1);
     Input::Release();
     App::RunFrames(60);
-    EXPECT_EQ(seen().back(), Last);
+    EXPECT_EQ(Seen(list).back(), Entries - 1);
+}
+
+TEST_F(OtherListsTest, AListThatHasBecomeShortShowsAllEntries) {
+    const auto list = OpenLong();
+    list->SetLine(Entries);
+    App::RunFrames(2);
     list->Entries = 3;
     list->ComputeDataCount();
     list->SetLine(50);
     App::RunFrames(2);
-    EXPECT_EQ(seen(), (std::vector<int>{0, 1, 2}));
+    EXPECT_EQ(Seen(list), (std::vector<int>{0, 1, 2}));
 }
 
 TEST_F(OtherListsTest, EmptySlotsArentEntriesAndDraggingStopsAtAWholeRow) {
@@ -104,7 +121,7 @@ TEST_F(OtherListsTest, EmptySlotsArentEntriesAndDraggingStopsAtAWholeRow) {
 
     list->Entries = 100;
     list->ComputeDataCount();
-    list->SetLine(1);
+    list->SetLine(Top);
     Drag({960, 500}, {960, 680}, 10);
     App::RunFrames(200);
     float at = list->ContentsTransform->AnchoredPosition().Y;
@@ -133,31 +150,22 @@ TEST_F(OtherListsTest, AListInColumnsShowsEachEntryOnce) {
 }
 
 TEST_F(OtherListsTest, AnInnerViewHandsOnWhatItCantUse) {
-    Ref<SceneObject> outer = Build("box\n  scroll anchor=center size=600,800\n    space height=2000\n");
-    auto around = outer->GetComponentInChildren<ScrollView>();
+    const auto inner = Open("scroll anchor=center size=600,800 Inertia=false\n"
+                            "    Inner height=600 Inertia=false\n"
+                            "      space height=900\n"
+                            "    space height=1400\n")
+                           ->Inner;
+    const auto around = inner->Object().Parent()->GetComponentInParent<ScrollView>();
     App::RunFrames(2);
-    auto inner = RectTransform::Create("Inner", &around->Content->Object());
-    inner->SetAnchors({0, 1}, {1, 1});
-    inner->SetPivot({0.5f, 1});
-    inner->SetSize({0, 600});
-    inner->Object().AddComponent<Image>();
-    auto content = RectTransform::Create("Content", &inner->Object());
-    content->SetAnchors({0, 1}, {1, 1});
-    content->SetPivot({0.5f, 1});
-    content->SetAnchoredPosition({});
-    content->SetSize({0, 900});
-    auto nested = inner->Object().AddComponent<NestScrollRect>();
-    nested->Content = content;
-    nested->Horizontal = nested->Inertia = around->Inertia = false;
-    auto moved = [&] {
-        return std::pair(content->AnchoredPosition().Y > 1, around->Content->AnchoredPosition().Y > 1);
+    const auto moved = [&] {
+        return std::pair(inner->Content->AnchoredPosition().Y > 1, around->Content->AnchoredPosition().Y > 1);
     };
     Drag({960, 500}, {960, 700}, 10);
     EXPECT_EQ(moved(), std::pair(true, false));
-    content->SetAnchoredPosition({0, 300}); // the end of the content
+    inner->Content->SetAnchoredPosition({0, 300}); // the end of the content
     Drag({960, 500}, {960, 700}, 10);
     EXPECT_EQ(moved(), std::pair(true, true));
-    EXPECT_FLOAT_EQ(content->AnchoredPosition().Y, 300);
+    EXPECT_FLOAT_EQ(inner->Content->AnchoredPosition().Y, 300);
 }
 
 TEST_F(OtherListsTest, AListInAViewLeavesItWhatItCantUse) {

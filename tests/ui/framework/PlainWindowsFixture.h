@@ -32,10 +32,6 @@ protected:
         Layout("UICon_Death", "WinType=Full" + staysOpen);
         Layout("UICon_Confirm_BossAppearMsg", "WinType=InnerCon" + staysOpen);
         Layout("UICon_Confirm_CashStorePopup", "WinType=Small" + staysOpen);
-        // The question whether to leave the game doesn't come right after another press of the back key. The time of
-        // the last press is kept from test to test, but the clock starts anew. These two presses make them agree again.
-        for (int i = 0; i < 2; ++i) Back();
-        EXPECT_FALSE(manager->ExitMessage->ActiveSelf());
     }
     static void Layout(const std::string& name, const std::string& settings) {
         Templates::SetLayout(name, "PlainWindow " + settings + " title=\"" + name + "\"");

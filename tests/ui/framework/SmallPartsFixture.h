@@ -11,11 +11,11 @@ protected:
         InterfaceTest::SetUp();
         Templates::ReadFolder("content/layout");
     }
-    Ref<SceneObject> Make(const std::string& layout) {
+    Ref<SceneObject> Lay(const std::string& layout) {
         Templates::SetLayout("Test", "box fill=0\n" + layout);
         const Ref<SceneObject> made = Templates::Make("Test", &Screen->Object());
         App::RunFrames(2);
         return made;
     }
-    static void Pass(float seconds) { App::RunFrames(static_cast<int>(std::lround(seconds * 60))); }
+    static void Pass(double seconds) { EngineTest::Pass(seconds, 1 / 60.0); } // in frames of the usual length
 };

@@ -13,7 +13,7 @@
 using TextPartsTest = SmallPartsFixture;
 
 TEST_F(TextPartsTest, LettersComeOneByOneAndTagsAsAWhole) {
-    const Ref<Text> label = Make("  text\n")->GetComponentInChildren<Text>();
+    const Ref<Text> label = Lay("  text\n")->GetComponentInChildren<Text>();
     const Ref<TypeWriterEffect> letters = TypeWriterEffect::On(label);
     letters->fDelay = 0.1f;
     letters->ShowTyping("가<color=#FF0000>나다</color>라");
@@ -36,7 +36,7 @@ TEST_F(TextPartsTest, LettersComeOneByOneAndTagsAsAWhole) {
 
 TEST_F(TextPartsTest, AnEntryEndsByTheRoomItTakes) {
     const Ref<InputField> field =
-        Make("  input size=600,60 with=InputFieldCheck iLimitByte=5\n")->GetComponentInChildren<InputField>();
+        Lay("  input size=600,60 with=InputFieldCheck iLimitByte=5\n")->GetComponentInChildren<InputField>();
     static constexpr std::pair<const char*, const char*> entries[] = {
         {"abcdefg", "abcde"}, {"가나다라", "가나다"}, {"abcd가나", "abcd가"}, {"abc", "abc"}, {"a😀b😀c", "a😀"}};
     for (const auto& [typed, taken] : entries) {
@@ -47,7 +47,7 @@ TEST_F(TextPartsTest, AnEntryEndsByTheRoomItTakes) {
 }
 
 TEST_F(TextPartsTest, OnlyLinesThatAreTooLongRun) {
-    const Ref<SceneObject> place = &Make("  box size=300,40 with=Mask,AlarmTextRolling\n    text fill=0 font=24\n")
+    const Ref<SceneObject> place = &Lay("  box size=300,40 with=Mask,AlarmTextRolling\n    text fill=0 font=24\n")
                                         ->GetComponentInChildren<AlarmTextRolling>()
                                         ->Object();
     const Ref<AlarmTextRolling> rolling = place->GetComponent<AlarmTextRolling>();
@@ -81,8 +81,8 @@ TEST_F(TextPartsTest, OnlyLinesThatAreTooLongRun) {
 }
 
 TEST_F(TextPartsTest, AnEmptyListSaysSo) {
-    const Ref<SceneObject> made = Make("  scroll size=300,200\n    box name=Row height=40\n"
-                                       "  text with=EmptyNote text=\"없습니다\"\n");
+    const Ref<SceneObject> made = Lay("  scroll size=300,200\n    box name=Row height=40\n"
+                                      "  text with=EmptyNote text=\"없습니다\"\n");
     const Ref<CanvasGroup> note = made->GetComponentInChildren<EmptyNote>()->GetComponent<CanvasGroup>();
     Pass(1);
     EXPECT_EQ(note->Alpha(), 0);

@@ -1,5 +1,8 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/DateTime.h"
+#include "protocol/Limits.h"
+
 ItemsFixture::ItemsFixture() = default;
 ItemsFixture::~ItemsFixture() = default;
 
@@ -20,4 +23,9 @@ void ItemsFixture::TearDown() {
     DataHolder& data = DataHolder::Instance();
     data.BundleUIAtlas = data.BundleIconAtlas = data.BundleSkill = nullptr;
     WindowFixture::TearDown();
+}
+
+void ItemsFixture::SetTimeInKorea(const DateTime& time) {
+    constexpr uint32_t Offset = Limits::KoreaAhead * 3600;
+    Game().realTimeSinceGameStart = GameMain::GetTimestamp(time) - Offset - static_cast<uint32_t>(Clock::RealTime());
 }

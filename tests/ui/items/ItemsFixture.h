@@ -17,6 +17,8 @@
 
 #include <filesystem>
 
+class DateTime;
+
 class ItemsFixture : public WindowFixture {
 protected:
     ItemsFixture();
@@ -40,6 +42,8 @@ protected:
         Game().equipedItem.Set(item->unique, place);
         Game().equipedSet_New.Ensure(Game().applyingItemSet).Set(item->unique, place);
     }
+    // Sets the server's clock to this time in Korea, which is also what players see there.
+    static void SetTimeInKorea(const DateTime& time);
     static bool HasToast(const char* key) { return IsTold(GameMain::GetTranslationFile(key)); }
     static _TextData_ItemInfo_New& Row(int index) {
         return *TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[index];

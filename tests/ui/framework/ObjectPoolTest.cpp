@@ -11,10 +11,10 @@ public:
     void OnOutPooled() override { ++Outs; }
     void OnPooled() override { ++Backs; }
 };
-class ContainersTest : public EngineTest {};
+class ObjectPoolTest : public EngineTest {};
 } // namespace
 
-TEST_F(ContainersTest, PoolsReuseAndPassOverDestroyedObjects) {
+TEST_F(ObjectPoolTest, ReusesObjectsAndPassesOverDestroyedObjects) {
     ObjectPool_PoolAlbe<PooledMark> pool(SceneObject::Create("Template")->AddComponent<PooledMark>());
     Ref<PooledMark> mark = pool.GetItem();
     EXPECT_EQ(std::tuple(mark->Inits, mark->Outs, mark->Backs), std::tuple(1, 1, 0));
