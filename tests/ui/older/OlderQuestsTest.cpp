@@ -86,7 +86,7 @@ TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
     EXPECT_FALSE(IsShown(Open({LastOfIsland, true}).ButtonOf(QuestType::Sub))) << "only behind the pass";
     Game().listCompleteSubQIDX.Add(TuskHunt);
     Game().dic_RegistSubQuestData.Add(Patrol, std::make_shared<QuestData_Main>(QuestData_Main{Patrol, true, 8, 3}));
-    QuestUIContainer& window = Open({LastOfIsland + 1, true});
+    QuestUIContainer& window = Open({Mainland, true});
     ASSERT_TRUE(Tap(window.ButtonOf(QuestType::Sub)));
     EXPECT_EQ(Rows(window), "들판 순찰: 포기|멧돼지 엄니: 다시 보기|");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
@@ -181,7 +181,7 @@ TEST_F(OlderQuestsTest, RewardsThatAreTakenTogetherAreShownInTurn) {
 
 TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {
     enum { Hares = 101, Tusks = 102, Wolves = 103 };
-    QuestUIContainer& window = Open({LastOfIsland + 1, true});
+    QuestUIContainer& window = Open({Mainland, true});
     ASSERT_TRUE(Tap(window.ButtonOf(QuestType::Area)));
     const auto hold = [](int index, bool isRunning, int count) {
         const bool isDone = count >= TextDataHolder::GetTextData_Request().Find(index)->_i32TargetValue;
