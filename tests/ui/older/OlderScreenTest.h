@@ -1,5 +1,5 @@
-// The base of tests of older windows that need the main screen, or the story. All older windows lie over it, and the
-// tables are those of the project. Other tests take OlderWindowsTest, which begins sooner.
+// The base of tests of older windows that need the main screen. All older windows lie over it, and the tables are those
+// of the project. Other tests take OlderWindowsTest, which begins sooner.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
