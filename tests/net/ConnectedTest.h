@@ -3,24 +3,13 @@
 #pragma once
 
 #include "GameTest.h"
-#include "net/CNetworkManager.h"
 #include "net/CPacket.h"
+#include "net/RecordingNetwork.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
-
-class RecordingNetwork : public CNetworkManager {
-public:
-    List<std::string> Sent; // the bytes of each record, as they would go over the connection
-    bool IsLost = false;
-    bool send(const SIOCPPacket& msg, size_t length) override {
-        if (msg.IsSpoilt() || IsLost) return false;
-        Sent.Add(std::string(reinterpret_cast<const char*>(&msg), length));
-        return true;
-    }
-};
 
 class ConnectedTest : public GameTest {
 protected:

@@ -5,6 +5,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "map/MapInfo.h"
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/World.h"
 #include "tables/combat/TextData_SpecialSkill.h"
@@ -15,17 +17,24 @@ protected:
         ControlTest::SetUp();
         SettingsArrive();
     }
-    // Holds the button for the attack for a while.
+    // Holds the button for the attack for a while, and forgets what was sent before.
     void AttackFor(const Ref<Clickable>& foe) {
-        Logged.Clear();
+        network->Sent.Clear();
         control->AllStateClear();
         control->SetClickedTarget(foe);
         control->AttackToggle_New(true);
         Pass(2);
     }
-    // A cast, as the log shows it.
-    static std::string Casting(int skill, uint32_t target) {
-        return fmt::format("CM_SKILL : {} / {} /", skill, target);
+    template <typename Record>
+    bool HasSent() const {
+        return !network->SentOf<Record>().Empty();
+    }
+    // On whom the first attack was cast.
+    uint32_t CastOn() const {
+        const List<CP_Skill> casts = network->SentOf<CP_Skill>();
+        if (casts.Empty()) return Nobody;
+        EXPECT_EQ(casts[0].iSkillIndex, uint32_t{FirstAttack});
+        return casts[0].dwFieldUnique;
     }
     // Puts so many pieces of this test's item into the bag.
     static std::shared_ptr<ItemLiveData_New> PutIntoBag(int count) {
@@ -38,6 +47,7 @@ protected:
     }
 
     static constexpr uint64_t InBag = 33;
+    static constexpr uint32_t Nobody = 0;
 };
 
 TEST_F(AutoUseTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
@@ -47,7 +57,9 @@ TEST_F(AutoUseTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
     Drops(Loot, {101, 100});
     control->SetClickedTarget(Field().liveFieldDic[Loot]);
     control->ItemPickUpToggle(true);
-    EXPECT_TRUE(HasLogged(fmt::format("CM_FIELD_ITEM_PICKUP : {}", Loot)));
+    const List<CP_FieldItem_Pickup> asked = network->SentOf<CP_FieldItem_Pickup>();
+    ASSERT_FALSE(asked.Empty());
+    EXPECT_EQ(asked[0].uFieldUnique, Loot);
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 0);
 }
 
@@ -73,12 +85,12 @@ TEST_F(AutoUseTest, AttackSkillsHitPlayersWhoMayBeFought) {
     LearnAttacks(skill);
     const Ref<PC> stranger = Stranger(Foe, 101, 100);
     AttackFor(stranger);
-    EXPECT_TRUE(HasLogged(Casting(FirstAttack, Foe)));
+    EXPECT_EQ(CastOn(), Foe);
 
     Game().i32_ToBeUsedAtkSID = 0;
     place.PVP = enum_PVP::SafeGround;
     AttackFor(stranger);
-    EXPECT_FALSE(HasLogged("CM_SKILL") || IsTold(isSafe)) << "nobody has pressed it";
+    EXPECT_FALSE(HasSent<CP_Skill>() || IsTold(isSafe)) << "nobody has pressed it";
     EXPECT_FALSE(Game().networkMain->CheckCanUseSkill(true, FirstAttack, true, 1));
     EXPECT_TRUE(IsTold(isSafe));
 
@@ -87,7 +99,7 @@ TEST_F(AutoUseTest, AttackSkillsHitPlayersWhoMayBeFought) {
     Game().i32_ToBeUsedAtkSID = FirstAttack;
     AttackFor(stranger);
     EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("SYSTEM.CANT.ATTACK.PARTY")));
-    EXPECT_FALSE(HasLogged("CM_SKILL") || HasLogged("CP_ATTACK")) << "nor is the server asked again and again";
+    EXPECT_FALSE(HasSent<CP_Skill>() || HasSent<CP_Attack>()) << "nor is the server asked again and again";
 }
 
 TEST_F(AutoUseTest, OnlyWhoCastsIsToldThatTheBagIsFull) {
@@ -116,7 +128,7 @@ TEST_F(AutoUseTest, WhoFightsWithSkillsOnlyWaitsForThem) {
     const auto strikes = [&](PCJob job) {
         own->_Job = JOB_TYPE{ToInt(job)};
         AttackFor(hare);
-        return HasLogged("CP_ATTACK");
+        return HasSent<CP_Attack>();
     };
     EXPECT_TRUE(strikes(PCJob::Magician));
     Settings::Attack_OnlySkills.Write(true);
@@ -126,11 +138,11 @@ TEST_F(AutoUseTest, WhoFightsWithSkillsOnlyWaitsForThem) {
     skill[0].Skill_RangeTile = 2;
     LearnAttacks(skill);
     EXPECT_FALSE(strikes(PCJob::Magician));
-    EXPECT_TRUE(HasLogged(Casting(FirstAttack, Prey)));
+    EXPECT_EQ(CastOn(), Prey);
 }
 
 TEST_F(AutoUseTest, WhatHealsByItselfWaitsForWounds) {
-    constexpr uint32_t Nobody = 0, Companion = 9;
+    constexpr uint32_t Companion = 9;
     constexpr auto Life = Skill_Option_Harvolen::RECOVERY_HP, Energy = Skill_Option_Harvolen::RECOVERY_MP;
     using enum SkillTarget;
     EnterMap();
@@ -165,10 +177,9 @@ TEST_F(AutoUseTest, WhatHealsByItselfWaitsForWounds) {
         own->currentHP = each.OwnLife;
         own->currentMP = each.OwnEnergy;
         Game().dicPartyMember[Companion]->HP = each.LifeOfCompanion;
-        Logged.Clear();
+        network->Sent.Clear();
         Game().AutoManager_->QuickSlotAuto();
-        EXPECT_EQ(HasLogged("CM_SKILL"), each.IsCastOn != Nobody);
-        EXPECT_EQ(HasLogged(Casting(FirstAttack, each.IsCastOn)), each.IsCastOn != Nobody);
+        EXPECT_EQ(CastOn(), each.IsCastOn);
     }
 }
 
@@ -205,7 +216,7 @@ TEST_F(AutoUseTest, WhoIsStunnedIsNotToldThatHeCannotDrink) {
     for (const STUN state : {STUN::STUN, STUN::NONE}) {
         control->stun = state;
         Pass(1);
-        EXPECT_EQ(HasLogged("CM_ITEM_USE"), state == STUN::NONE);
+        EXPECT_EQ(HasSent<CP_ItemUse>(), state == STUN::NONE);
         EXPECT_FALSE(IsTold(GameMain::GetTranslationFile("UI.ITEM.USE.ERROR.MSG")));
     }
 }

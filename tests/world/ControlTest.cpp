@@ -383,9 +383,14 @@ TEST_F(ControlTest, TheNameOfABossIsSeenOnce) {
     EXPECT_TRUE(isNamed());
 }
 
+// Frozen is then the only state that he is in, or none.
+static void NoteFrozen(PC& player, bool isFrozen) {
+    player.Debuff_Bit = isFrozen ? static_cast<int>(_TextData_SpecialSkill::BitOf(e_StateModifiers::Freeze)) : 0;
+}
+
 TEST_F(ControlTest, AFightGoesOnAfterAHold) {
     const auto setFrozen = [&](bool isFrozen) {
-        own->Debuff_Bit = isFrozen ? static_cast<int>(_TextData_SpecialSkill::BitOf(e_StateModifiers::Freeze)) : 0;
+        NoteFrozen(*own, isFrozen);
         own->DebuffProces(e_StateModifiers::Freeze);
     };
     const auto attack = [&](const Ref<NPC>& hare) {
@@ -414,7 +419,7 @@ TEST_F(ControlTest, AFightGoesOnAfterAHold) {
 TEST_F(ControlTest, TheButtonToAttackIsDarkForWhoIsFrozen) {
     const Ref<HelplessVeil> attack = screen->Toggle_Attack->Object().GetComponentInChildren<HelplessVeil>(true);
     for (const bool isFrozen : {true, false}) {
-        own->Debuff_Bit = isFrozen ? static_cast<int>(_TextData_SpecialSkill::BitOf(e_StateModifiers::Freeze)) : 0;
+        NoteFrozen(*own, isFrozen);
         Pass(0.1);
         EXPECT_EQ(attack->Veil->ActiveSelf(), isFrozen);
     }

@@ -47,7 +47,7 @@ protected:
     // Makes the game show short messages, so that IsTold finds them.
     void ShowMessages() {
         windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
-        Game().bsystemmsg = true; // toasts are shown
+        ShowToasts();
     }
     // A hare, or another player, on that tile. `unique` is the number that it has in the field.
     Ref<NPC> Hare(uint32_t unique, int x, int y) {

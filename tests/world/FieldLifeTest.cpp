@@ -350,12 +350,12 @@ TEST_F(FieldLifeTest, AMountCarriesItsRider) {
 TEST_F(FieldLifeTest, LootFliesToItsTile) {
     auto item = Templates::Make<FieldItem>("Tavrin_FieldItem");
     EXPECT_TRUE(item->_ModelSocket->Object().ActiveInHierarchy());
-    _TextData_ItemInfo_New row;
-    row.strItem_Name = "녹슨 검";
+    _TextData_ItemInfo_New sword;
+    sword.strItem_Name = "녹슨 검";
     constexpr int Sword = 100;
     constexpr uint32_t Unique = 30;
     const Int3 tile(12, 10);
-    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Sword, &row);
+    TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Sword, &sword);
     item->Init(tile.X, tile.Y, Unique, Sword, false);
     item->DoDropEffect({10, 10}); // the item flies from the place where somebody fell
     Pass(0.7);

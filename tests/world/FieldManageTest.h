@@ -7,7 +7,7 @@
 #include "engine/template/Templates.h"
 #include "engine/world/AnimationTable.h"
 #include "handlers/NetworkProcess.h"
-#include "net/CNetworkManager.h"
+#include "net/RecordingNetwork.h"
 #include "protocol/Login.h"
 #include "protocol/PackedValues.h"
 #include "protocol/World.h"
@@ -26,6 +26,15 @@
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
 
+// Keeps what is sent, but says that there is no connection. So no request waits for an answer.
+class UnansweredNetwork : public RecordingNetwork {
+public:
+    bool send(const SIOCPPacket& msg, size_t length) override {
+        RecordingNetwork::send(msg, length);
+        return CNetworkManager::send(msg, length);
+    }
+};
+
 class FieldManageTest : public FieldTest {
 protected:
     void SetUp() override {
@@ -39,7 +48,7 @@ protected:
               &game.ModelPoolManager, &game.ModelAfterimagePoolManager})
             *pool = SceneObject::Create("Pool", &manager)->AddComponent<GOPoolManager>();
         game.playerControl = manager.AddComponent<PlayerControl>();
-        manager.AddComponent<CNetworkManager>();
+        network = manager.AddComponent<UnansweredNetwork>();
         game.networkMain = manager.AddComponent<NetworkMain>();
         game.npcManage = manager.AddComponent<NPCManage>();
         game.pcManage = manager.AddComponent<PCManage>();
@@ -96,6 +105,7 @@ protected:
         return own;
     }
 
+    Ref<RecordingNetwork> network;
     std::shared_ptr<ContentPack> pack;
     _TextData_NPCInfo_New row;
     _TextData_ItemInfo_New item;

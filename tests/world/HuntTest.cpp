@@ -62,7 +62,8 @@ protected:
 
     static constexpr int Story = 2, Side = 3, Wanted = 5; // two quests, and how many hares the first one wants
     static constexpr int OtherKind = 9998;
-    static constexpr int BeforeAllOthers = 0; // the first place in the order of preferences
+    static constexpr int BeforeAllOthers = 0;            // the first place in the order of preferences
+    static constexpr int FirstTurn = 100 + Journey::Leg; // where the first part of a long way to the east ends
     Ref<AutoPlay> hunt;
     _TextData_QuestInfo_New quest;
     _TextData_NPCInfo_New other;
@@ -78,7 +79,8 @@ TEST_F(HuntTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
     EXPECT_EQ(Next(), 0u);
     hunt->StartAutoPlay();
     Pass(6);
-    EXPECT_EQ(own->curtilexy, Int3(110, 100)) << "on the way to the monsters, which the server has to hear of first";
+    EXPECT_EQ(own->curtilexy, Int3(FirstTurn, 100))
+        << "on the way to the monsters, which the server has to hear of first";
     story.iGoalCnt1 = Wanted;
     Hare(Prey, own->curtilexy.X + 2, 100);
     EXPECT_EQ(Next(), Prey);
@@ -292,7 +294,7 @@ TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
     const Int3 stopped = own->curtilexy;
     WalkFor(12);
     EXPECT_EQ(own->curtilexy, stopped) << "nobody walks on behind a window";
-    EXPECT_LT(stopped.X, 110) << "not even to the next turn";
+    EXPECT_LT(stopped.X, FirstTurn) << "not even to the next turn";
     const Ref<NPC> hare = Hare(8, stopped.X, 104);
     control->SetClickedTarget(hare); // it attacks him, so he strikes back
     isReading = false;

@@ -29,7 +29,8 @@ void QuestTalk::Begin(const List<int>& lines, Delegate_NpcTalkReceive then) {
 bool QuestTalk::IsPlayerPressing() {
     const Ref<PlayerControl>& control = Game().playerControl;
     return !Input::Presses().Empty() || !Input::KeyPresses().Empty() || InputField::Focused() ||
-           (control && control->joystickclicked) || UIManager::instance->WasTouchedSince(Clock::GameTime() - 2);
+           (control && control->joystickclicked) ||
+           UIManager::instance->WasTouchedSince(Clock::GameTime() - AfterPress);
 }
 bool QuestTalk::IsFightingBoss() {
     const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
@@ -75,11 +76,10 @@ class GearOffer {
 public:
     // Whether he may still be looking at it; asked once a frame.
     bool IsLookedAt() {
-        constexpr float Longest = 8; // seconds
         const uint64_t offered = MainScreen() ? MainScreen()->OfferedGear : 0;
         if (offered == 0 || offered == seen) return false;
         lookedFor += Clock::FrameTime();
-        if (lookedFor >= Longest) seen = offered;
+        if (lookedFor >= QuestTalk::TimeForGear) seen = offered;
         return true;
     }
 
@@ -89,27 +89,26 @@ private:
 };
 } // namespace
 
-// A window that has just closed by itself may be the one that the player was about to press, so he gets another second.
-static constexpr float Breath = 1; // seconds
-
 static float lastOpened = -1; // game time at which the last offer or talk was opened, whose window may still be loading
 static bool HasJustOpened() {
     const float now = Clock::GameTime();
-    return now >= lastOpened && now < lastOpened + Breath;
+    return now >= lastOpened && now < lastOpened + QuestTalk::Breath;
 }
 
 namespace {
+// A window that has just closed by itself may be the one that the player was about to press, so he gets a breath after
+// that, too.
 class IdleMoment {
 public:
     bool HasCome() { // asked once a frame
         if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || HasJustOpened() || hand.IsReaching())
             busyAt = Clock::GameTime();
-        return Clock::GameTime() >= busyAt + Breath;
+        return Clock::GameTime() >= busyAt + QuestTalk::Breath;
     }
 
 private:
     Hand hand;
-    float busyAt = Clock::GameTime() - Breath;
+    float busyAt = Clock::GameTime() - QuestTalk::Breath;
 };
 } // namespace
 

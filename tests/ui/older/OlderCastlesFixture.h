@@ -25,9 +25,9 @@ protected:
     using Type = enum_CastleType;
     static constexpr uint32_t Own = 30, Other = 31; // clans
     static constexpr int City = OlderCastle::Main, Fort = 2, OtherFort = 3, OfServers = OlderCastle::OfServers;
-    static constexpr int NeverHeld = -1, Lost = -1; // values in place of the number of defences
-    static constexpr int Gate = 901;                // one of the castle's defenders
-    static constexpr uint32_t OwnUnique = 7;        // the player
+    static constexpr int NoOwner = -1, JustTaken = 0; // how often a castle was defended
+    static constexpr int Gate = 901;                  // one of the castle's defenders
+    static constexpr uint32_t OwnUnique = 7;          // the player
 
     void SetUp() override {
         ScreenTest::SetUp();
@@ -61,7 +61,7 @@ protected:
         me->munpaInfo = std::make_shared<MunpaInfo>();
     }
     // What the server has told about a castle.
-    static class_CastleInfo& Castle(int id, uint32_t owner, int defences, uint32_t challenger = 0) {
+    static class_CastleInfo& Castle(int id, uint32_t owner, int defences = JustTaken, uint32_t challenger = 0) {
         auto castle = std::make_shared<class_CastleInfo>();
         castle->iCastleID = id;
         castle->iDefenseSucCnt = defences;

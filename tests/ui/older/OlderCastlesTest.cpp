@@ -27,17 +27,17 @@ TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {
         int Defences;
         const char* Tabs;
     };
-    for (const Case& one : {Case{None, 0, "castles"},
-                            {Own, 0, "castles taxes defenders army"},
-                            {Own, Lost, "castles army"},
-                            {Other, 0, "castles army"},
-                            {Uninvolved, 0, "castles"}}) {
+    for (const Case& one : {Case{None, JustTaken, "castles"},
+                            {Own, JustTaken, "castles taxes defenders army"},
+                            {Own, NoOwner, "castles army"},
+                            {Other, JustTaken, "castles army"},
+                            {Uninvolved, JustTaken, "castles"}}) {
         SCOPED_TRACE(fmt::format("{} {}", one.Clan, one.Defences));
         BeOf(one.Clan);
         Game().dic_Castle.Clear();
-        Castle(NotInTable, None, NeverHeld); // has no tab
+        Castle(NotInTable, None, NoOwner); // has no tab
         Castle(City, Own, one.Defences, Other);
-        Castle(Fort, None, NeverHeld);
+        Castle(Fort, None, NoOwner);
         window->bUISet = false;
         window->Open();
         EXPECT_EQ(Tabs(), one.Tabs);
@@ -59,9 +59,9 @@ TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {
 TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     constexpr uint32_t None = 0, Attacker = 99;
     Castle(City, Other, 5, Attacker);
-    Castle(Fort, Other, 0);
-    Castle(OtherFort, Other, 0);
-    Castle(OfServers, None, NeverHeld);
+    Castle(Fort, Other);
+    Castle(OtherFort, Other);
+    Castle(OfServers, None, NoOwner);
     BeOf(Own);
     Schedule(Type::MainCastle, State::ChallengeRequest, Now() + OneDay);
     window->Open();
@@ -105,7 +105,7 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
 // Volunteers are also taken in during the battle, so its beginning doesn't follow from the phases.
 TEST_F(OlderCastlesTest, ThePageTellsWhenTheBattleIs) {
     constexpr uint32_t Length = 900, UntilStart = 119, SinceStart = 60;
-    Castle(City, Other, 0);
+    Castle(City, Other);
     Schedule(Type::MainCastle, State::MercenaryRecruit, Now() + SiegeHours::RecruitingEnds + 300);
     window->Open();
     const auto told = [&](uint32_t start) {
@@ -150,7 +150,7 @@ TEST_F(OlderCastlesTest, OnlyTheMasterOfAClanThatIsNoFriendDeclares) {
 }
 
 TEST_F(OlderCastlesTest, TaxesAreShared) {
-    Castle(City, Own, 0);
+    Castle(City, Own);
     BeOf(Own);
     window->Open();
     SP_Castle_Tax_UI taxes;
@@ -199,7 +199,7 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
 }
 
 TEST_F(OlderCastlesTest, ServersDecideTheTaxRateOfTheirOwnCastle) {
-    Castle(City, Own, 0);
+    Castle(City, Own);
     BeOf(Own);
     window->Open();
     window->ClickMainTab(ToInt(enum_CastleUIType::CastleManage));
@@ -246,7 +246,7 @@ TEST_F(OlderCastlesTest, BuildingsAreRaisedByTheirOwner) {
     TextData_CastleBuildingInfo::Table().ReadTextData("0\t2\t61\t240\t300\t20\n0\t3\t61\t360\t450\t30\n");
     BeOf(Own);
     Castle(City, Own, 3);
-    Castle(Fort, Other, 0);
+    Castle(Fort, Other);
     window->Open();
     window->OpenBuildings();
     CastleCon_Tax& panel = *window->CastleCon_Tax;

@@ -25,7 +25,7 @@ protected:
         auto& table = TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Ensure(Gate);
         table.Set(Low, &levels[0]);
         table.Set(Highest, &levels[1]);
-        Castle(City, Own, 0);
+        Castle(City, Own);
         BeOf(Own);
         window->Open();
         Sent().Clear();

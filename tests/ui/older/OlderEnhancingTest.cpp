@@ -13,8 +13,8 @@ protected:
 
     void SetUp() override {
         OlderItemsFixture::SetUp();
-        detail = windows->ItemDetailUIContainer_;
-        panel = windows->ItemUpgradeTry_;
+        detail = root->ItemDetailUIContainer_;
+        panel = root->ItemUpgradeTry_;
     }
     // The player presses what enhances this item. First he is asked whether he means it.
     void PressEnhance(const std::shared_ptr<ItemLiveData_New>& item) {
@@ -32,9 +32,9 @@ TEST_F(OlderEnhancingTest, AnAttemptIsAskedForAndCanBeCalledOff) {
     Own(UpgradeStone);
     PressEnhance(hat);
     EXPECT_FALSE(IsShown(panel)) << "first it asks";
-    windows->ConfirmManager_->ClickConfirm();
+    Confirm();
     ASSERT_TRUE(IsShown(panel));
-    CloseByBackKey(*windows);
+    CloseByBackKey(*root);
     EXPECT_FALSE(IsShown(panel));
     EXPECT_TRUE(IsShown(detail));
 }
@@ -44,9 +44,9 @@ TEST_F(OlderEnhancingTest, CharmsCanProtectTheItem) {
     Own(UpgradeStone);
     OwnSome(GuardingCharm, 10);
     PressEnhance(hat);
-    Answer(true);
+    Confirm();
     EXPECT_FALSE(IsShown(panel)) << "the price comes next";
-    Answer(true);
+    Confirm();
     Sent().Clear();
     panel->OnAnimationEvent(BarIsFull);
     EXPECT_EQ(Sent<CP_ItemEnchant>().bProtected, 1);
@@ -66,7 +66,7 @@ TEST_F(OlderEnhancingTest, AnAttemptTellsWhatBecameOfTheItem) {
     for (const auto& each : cases) {
         const auto hat = Own(Hat, 5), stone = Own(UpgradeStone);
         PressEnhance(hat);
-        windows->ConfirmManager_->ClickConfirm();
+        Confirm();
         ASSERT_TRUE(IsShown(panel));
         Sent().Clear();
         panel->OnAnimationEvent(LastStroke);
@@ -96,7 +96,7 @@ TEST_F(OlderEnhancingTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPane
     Own(ForHighSteps);
     const auto hat = Own(Hat, 5), stone = Own(UpgradeStone);
     PressEnhance(hat);
-    windows->ConfirmManager_->ClickConfirm();
+    Confirm();
     Sent().Clear();
     panel->OnAnimationEvent(BarIsFull);
     EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);
@@ -107,5 +107,5 @@ TEST_F(OlderEnhancingTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPane
 
     hat->bDamage = true;
     detail->UpgradeClick();
-    EXPECT_FALSE(IsShown(windows->ConfirmManager_));
+    EXPECT_FALSE(IsShown(root->ConfirmManager_));
 }

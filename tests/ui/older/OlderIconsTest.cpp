@@ -65,9 +65,9 @@ TEST_F(OlderIconsTest, AnIconOfMoneyTellsItsName) {
     icon->SetMoney(CostType::Coin, "50");
     icon->ClickItemIcon();
     App::RunFrames(2);
-    EXPECT_EQ(windows->ItemIconSimpleExplain_->Text_SimpleExplain->GetText(), "엽전 50");
+    EXPECT_EQ(root->ItemIconSimpleExplain_->Text_SimpleExplain->GetText(), "엽전 50");
     icon->SetDirectly("Icon_Star", "50");
     icon->ClickItemIcon();
     App::RunFrames(2);
-    EXPECT_FALSE(IsShown(windows->ItemIconSimpleExplain_->SimpleExplain));
+    EXPECT_FALSE(IsShown(root->ItemIconSimpleExplain_->SimpleExplain));
 }

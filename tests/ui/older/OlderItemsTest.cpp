@@ -15,7 +15,7 @@ protected:
 
     // Opens the window of worn equipment.
     EquipStatUIContainer& OpenEquipment() {
-        EquipStatUIContainer& window = *windows->EquipStatUIContainer_;
+        EquipStatUIContainer& window = *root->EquipStatUIContainer_;
         window.Object().SetActive(true);
         window.Open();
         App::RunFrames(3);
@@ -28,17 +28,17 @@ TEST_F(OlderItemsTest, TheSecondPressWearsAndUses) {
     const auto bag = OpenBag();
     EXPECT_EQ(bag->Text_Cnt->GetText(), "공간 : 2 / 20");
     Sent().Clear();
-    ASSERT_TRUE(Press(bag->InvenListItem[0]));
+    ASSERT_TRUE(Tap(&bag->InvenListItem[0]->Object()));
     EXPECT_EQ(bag->Text_Selectted->GetText(), "장착");
-    EXPECT_TRUE(IsShown(windows->ItemDetailUIContainer_));
-    EXPECT_EQ(windows->ItemDetailUIContainer_->ItemUnique, hat->unique);
+    EXPECT_TRUE(IsShown(root->ItemDetailUIContainer_));
+    EXPECT_EQ(root->ItemDetailUIContainer_->ItemUnique, hat->unique);
     EXPECT_TRUE(Sent().Empty());
-    ASSERT_TRUE(Press(bag->InvenListItem[0]));
+    ASSERT_TRUE(Tap(&bag->InvenListItem[0]->Object()));
     EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, hat->unique);
     Wear(hat, ItemEquipPos_New::ITEM_POS_CAP);
-    windows->AllItemUpdate();
+    root->AllItemUpdate();
     EXPECT_EQ(bag->Text_Selectted->GetText(), "해제");
-    ASSERT_TRUE(Press(bag->InvenListItem[0]));
+    ASSERT_TRUE(Tap(&bag->InvenListItem[0]->Object()));
     EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, hat->unique);
 
     bag->ClickItemEtc();
@@ -67,12 +67,11 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
     const auto worn = Own(Hat), plain = Own(Hat), enhanced = Own(Hat, 2), locked = Own(Hat);
     Wear(worn, ItemEquipPos_New::ITEM_POS_CAP);
     locked->itemLock = ItemLock::Lock;
-    constexpr int LastOfIsland = 20; // a quest of the story; until it's done, players can't delete anything
     const auto bag = OpenBag();
-    Game().mainQuest->iQuestIndex = LastOfIsland;
+    Game().mainQuest->iQuestIndex = ToInt(OlderStory::Mainland) - 1;
     bag->ClickBundleDelete();
-    EXPECT_FALSE(bag->bBundleDeleteState);
-    Game().mainQuest->iQuestIndex = LastOfIsland + 1;
+    EXPECT_FALSE(bag->bBundleDeleteState) << "on the first island players can't delete anything";
+    Game().mainQuest->iQuestIndex = ToInt(OlderStory::Mainland);
     bag->ClickBundleDelete();
     ASSERT_TRUE(bag->bBundleDeleteState);
 
@@ -84,11 +83,11 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
     EXPECT_EQ(ofPlain->GetText(), "일반 장비(2)");
     bag->ClickBundleDeleteGrade(AllPlain);
     EXPECT_EQ(ofPlain->GetText(), "일반 장비");
-    ASSERT_TRUE(Press(bag->InvenListItem[1]));
+    ASSERT_TRUE(Tap(&bag->InvenListItem[1]->Object()));
     EXPECT_EQ(ofPlain->GetText(), "일반 장비(1)");
     Sent().Clear();
     bag->ClickBundleDelete();
-    Answer(true);
+    Confirm();
     const auto one = Sent<CP_Item_Del_Bundle>();
     EXPECT_EQ(one.itemDel[0].ui64DelUnique, plain->unique);
     EXPECT_EQ(one.itemDel[0].i32DelCount, 1);
@@ -97,9 +96,9 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
     bag->ClickBundleDelete();
     bag->ClickBundleDeleteGrade(AllPlain);
     bag->ClickBundleDelete();
-    Answer(true);
+    Confirm();
     EXPECT_TRUE(Sent().Empty()) << "one of them is enhanced";
-    Answer(true);
+    Confirm();
     EXPECT_EQ(Sent<CP_Item_Del_Bundle>().itemDel[1].ui64DelUnique, enhanced->unique);
 }
 
@@ -109,18 +108,18 @@ TEST_F(OlderItemsTest, AStackIsDeletedWhole) {
     bag->ClickBundleDelete();
     for (const auto& cell : bag->InvenListItem) {
         if (cell->KeyUnique != potions->unique) continue;
-        ASSERT_TRUE(Press(cell));
+        ASSERT_TRUE(Tap(&cell->Object()));
     }
     Sent().Clear();
     bag->ClickBundleDelete();
-    Answer(true);
+    Confirm();
     const auto stack = Sent<CP_Item_Del_Bundle>();
     EXPECT_EQ(stack.itemDel[0].ui64DelUnique, potions->unique);
     EXPECT_EQ(stack.itemDel[0].i32DelCount, 50);
 }
 
 TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
-    const auto& dialog = windows->ItemsUseContainer_;
+    const auto& dialog = root->ItemsUseContainer_;
     const auto pouches = Own(Pouch, 0, 10);
     Own(Potion);
     Game().inventoryCnt = 7; // five places are free: one for the new potion, and one for the weapon from each pouch
@@ -136,7 +135,7 @@ TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
 }
 
 TEST_F(OlderItemsTest, NoMoreAreUsedThanWhatTheyGiveCanGrow) {
-    const auto& dialog = windows->ItemsUseContainer_;
+    const auto& dialog = root->ItemsUseContainer_;
     constexpr int Coins = 206, Tendency = 209;
     const struct {
         int Stat, Each;
@@ -161,7 +160,7 @@ TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
     ASSERT_EQ(slot->KeyUnique, hat->unique);
     EXPECT_FALSE(IsShown(slot->ItemIcon->Image_Equip));
     ASSERT_TRUE(Tap(&slot->Object()));
-    const auto& detail = windows->ItemDetailUIContainer_;
+    const auto& detail = root->ItemDetailUIContainer_;
     ASSERT_TRUE(IsShown(detail));
     EXPECT_EQ(detail->Text_Name->GetText(), "+5 삿갓");
     EXPECT_EQ(detail->Text_Equip->GetText(), "해제");
@@ -174,7 +173,7 @@ TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
 TEST_F(OlderItemsTest, DetailsCompareWithWhatIsWornAndOfferWhatMayBeDeleted) {
     Wear(Own(Hat, 5), ItemEquipPos_New::ITEM_POS_CAP);
     ASSERT_TRUE(Tap(&OpenEquipment().EquipContainer->Button_Equip[0]->Object()));
-    const auto& detail = windows->ItemDetailUIContainer_;
+    const auto& detail = root->ItemDetailUIContainer_;
     ASSERT_TRUE(IsShown(detail));
     const auto other = Own(Hat);
     detail->ItemDetailOpen(other->unique, false);
@@ -192,8 +191,8 @@ TEST_F(OlderItemsTest, ClosingLeavesThePageOfMountsFirst) {
     EquipStatUIContainer& window = OpenEquipment();
     window.EquipContainer->GoMapeTab();
     window.Close();
-    EXPECT_TRUE(IsShown(windows->EquipStatUIContainer_));
+    EXPECT_TRUE(IsShown(root->EquipStatUIContainer_));
     EXPECT_EQ(window.EquipContainer->CurrentTab, 0);
     window.Close();
-    EXPECT_FALSE(IsShown(windows->EquipStatUIContainer_));
+    EXPECT_FALSE(IsShown(root->EquipStatUIContainer_));
 }

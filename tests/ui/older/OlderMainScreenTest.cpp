@@ -11,6 +11,7 @@
 #include "game/records/OlderSieges.h"
 #include "map/MapInfo.h"
 #include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "protocol/World.h"
 #include "ui/older/BadgeManager.h"
@@ -22,6 +23,7 @@
 #include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/screen/LeftTabUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
+#include "ui/older/screen/QuickViewUIContainer.h"
 #include "ui/older/social/TopQuickMenuCon.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
@@ -90,7 +92,7 @@ TEST_F(OlderMainScreenTest, OnePanelShowsTheStoryOrTheParty) {
     EXPECT_EQ(panel.ListItem_LeftTabUI[0]->Text_QuestName->GetText(), "첫걸음");
     panel.ClickTab(PartyPage);
     EXPECT_TRUE(IsShown(panel.QuestCon)) << "not before the mainland";
-    Game().mainQuest->iQuestIndex = LastOfIsland + 1;
+    Game().mainQuest->iQuestIndex = Mainland;
     panel.ClickTab(PartyPage);
     EXPECT_TRUE(IsShown(panel.PartyCon));
     Game().PartyState_ = PartyState::PartyMember;
@@ -145,7 +147,7 @@ TEST_F(OlderMainScreenTest, EntriesAreClosedWhileThoseOfTheMainMenuAre) {
     const std::string onlyHere; // what the main menu doesn't have waits for the story alone
     me->level = 1;
     EXPECT_EQ(closed(), (Names{onlyHere, "Menu_Castle", "Menu_Exchange", "Menu_Make"}));
-    Game().mainQuest->iQuestIndex = LastOfIsland + 5;
+    Game().mainQuest->iQuestIndex = Mainland;
     EXPECT_EQ(closed(), Names{"Menu_Exchange"});
     me->level = 100;
     EXPECT_EQ(closed(), Names{});
@@ -162,7 +164,7 @@ TEST_F(OlderMainScreenTest, AnEntryLeadsToTheNewerWindowUntilTheOlderOneOpens) {
     press();
     EXPECT_EQ(Sent<CP_UI_OPEN>().i32UINumber, ToInt(enum_UICon::UICon_Dungeon));
     EXPECT_FALSE(IsShown(root->TopRightUI_InnerMain));
-    Game().mainQuest->iQuestIndex = LastOfIsland + 5;
+    Game().mainQuest->iQuestIndex = Mainland;
     me->level = 100;
     Requests::EndAll(RequestEnd::TimedOut);
     press();
@@ -170,18 +172,21 @@ TEST_F(OlderMainScreenTest, AnEntryLeadsToTheNewerWindowUntilTheOlderOneOpens) {
 }
 
 TEST_F(OlderMainScreenTest, EachEntryOpensAWindowThatFillsItself) {
-    Game().mainQuest->iQuestIndex = LastOfIsland + 5;
+    Game().mainQuest->iQuestIndex = Mainland;
     me->level = 100;
+    Arrives(SP_SinSu_QuickSlot()); // without it the places of guardians can't be shown
     for (const char* entry :
-         {"InvenOpen",        "Equip_StatOpen",  "SkillOpen",    "BuffListOpen",      "MailUIOpen",
-          "RankUIOpen",       "KillingBookOpen", "DangunClick",  "ExchangeUIOpen",    "ItemMakeClick",
-          "EightStoneUIOpen", "EventUIOpen",     "RelicUIOpen",  "SinSuUIOpen",       "SinSuQuickUIOpen",
-          "QuestOpen",        "ChatOpen",        "FriendUIOpen", "QuickSettingClick", "SettingUIOpen",
-          "DungeonUIOpen"}) {
+         {"InvenOpen",   "Equip_StatOpen",  "SkillOpen",         "BuffListOpen",     "MailUIOpen",
+          "RankUIOpen",  "KillingBookOpen", "ExchangeUIOpen",    "ItemMakeClick",    "EightStoneUIOpen",
+          "EventUIOpen", "RelicUIOpen",     "SinSuUIOpen",       "SinSuQuickUIOpen", "QuestOpen",
+          "ChatOpen",    "FriendUIOpen",    "QuickSettingClick", "SettingUIOpen",    "DungeonUIOpen"}) {
+        root->AllUIOff();
         EXPECT_TRUE(root->RunAction(entry)) << entry;
         App::RunFrames(2);
-        EXPECT_FALSE(HasLogged("The older window")) << entry;
+        EXPECT_TRUE(root->IsAnyWindowOpen()) << entry;
     }
+    root->DangunClick();
+    EXPECT_TRUE(IsShown(root->QuickViewUIContainer_)) << "a panel, which doesn't count as a window";
 }
 
 TEST_F(OlderMainScreenTest, ADotShowsInTheMenuUntilItsWindowWasSeen) {
@@ -195,7 +200,7 @@ TEST_F(OlderMainScreenTest, ADotShowsInTheMenuUntilItsWindowWasSeen) {
     dots.Look();
     dots.Light(OlderDot::Market, true);
     EXPECT_FALSE(shown(OlderDot::Market)) << "the window doesn't open yet";
-    Game().mainQuest->iQuestIndex = LastOfIsland + 5;
+    Game().mainQuest->iQuestIndex = Mainland;
     me->level = 100;
     dots.Look();
     dots.Light(OlderDot::Market, true);

@@ -23,7 +23,7 @@ TEST_F(OlderMakingTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     window.ClickMatCntControl(1);
     EXPECT_FALSE(window.Button_Type1_MakeTry->TakesTouches) << "the second stack doesn't count";
     window.ClickMatCntControl(200);
-    EXPECT_EQ(window.MakeCnt, 100) << "it can fail";
+    EXPECT_EQ(window.MakeCnt, 100) << "of what can fail, no more are made at once";
     window.ClickMost();
     EXPECT_EQ(window.MakeCnt, 1) << "no more than the materials give";
     ASSERT_TRUE(Press(&window.Button_Type1_MakeTry->Object()));

@@ -1,6 +1,7 @@
 // The older window of quests: what its lists say, and what its buttons ask for.
 #include "ui/older/OlderScreenTest.h"
 
+#include "QuestNumbers.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
 #include "tables/ResultCodes.h"
@@ -11,11 +12,12 @@
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 namespace {
-constexpr int Leather = 3;                    // a quest of the story, which asks for six furs
-constexpr int TuskHunt = 1001, Patrol = 1003; // two side quests
-
 class OlderQuestsTest : public OlderScreenTest {
 protected:
+    using enum QuestNumbers::Quest;
+    using enum QuestNumbers::Mission;
+    using enum QuestNumbers::Request;
+
     QuestUIContainer& Open(QuestData_Main story) {
         *Game().mainQuest = story;
         return Show(root->QuestUIContainer_);
@@ -38,7 +40,7 @@ protected:
 
 TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
     me->_Job = JOB_TYPE::SWORDMAN;
-    QuestUIContainer& window = Open({Leather, false});
+    QuestUIContainer& window = Open({Skins, false});
     EXPECT_EQ(Rows(window), "부드러운 가죽: 수락|산토끼 소동: 다시 보기|달내골의 나그네: 다시 보기|");
     EXPECT_EQ(window.Text_GoalTitle->GetText(), "부드러운 가죽");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
@@ -46,25 +48,25 @@ TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
     root->ConfirmManager2_->ClickConfirm();
     EXPECT_EQ(Sent<CP_Quest_Process>().iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT));
 
-    Open({Leather, true, 2});
+    Open({Skins, true, 2});
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     EXPECT_TRUE(Sent().Empty()) << "one is missing";
     EXPECT_TRUE(window.Text_GoalCnt[0]->GetText().ends_with("토끼 가죽 획득  ( 2 / 6 )"))
         << window.Text_GoalCnt[0]->GetText();
-    Open({Leather, true, 6});
+    Open({Skins, true, 6});
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
     const auto request = Sent<CP_Quest_Process>();
     EXPECT_EQ(request.iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD));
-    EXPECT_EQ(request.iQIDX, Leather);
+    EXPECT_EQ(request.iQIDX, Skins);
 }
 
 TEST_F(OlderQuestsTest, WhatIsReadStaysWhileTheHuntGoesOn) {
-    QuestUIContainer& window = Open({Leather, true});
+    QuestUIContainer& window = Open({Skins, true});
     const Ref<Text>& title = window.Text_GoalTitle;
     SP_Quest_Process news;
     const auto arrives = [&](QUEST_MSG_TYPE type, int goal, int value) {
         news.iType = ToInt(type);
-        news.iQIDX = Leather;
+        news.iQIDX = Skins;
         news.iGoalNum = goal;
         news.iVar = value;
         Arrives(news);
@@ -78,15 +80,15 @@ TEST_F(OlderQuestsTest, WhatIsReadStaysWhileTheHuntGoesOn) {
     // While the player reads the present quest, it is paid. Then the window shows the next one.
     ASSERT_TRUE(Tap(window.RectTransform_QuestType1->Child(0)));
     EXPECT_EQ(title->GetText(), "부드러운 가죽");
-    arrives(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, 0, Leather + 1);
+    arrives(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, 0, Skins + 1);
     EXPECT_EQ(title->GetText(), "손에 맞는 무기");
 }
 
 TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
     EXPECT_FALSE(IsShown(Open({LastOfIsland, true}).ButtonOf(QuestType::Sub))) << "only behind the pass";
-    Game().listCompleteSubQIDX.Add(TuskHunt);
+    Game().listCompleteSubQIDX.Add(Tusks);
     Game().dic_RegistSubQuestData.Add(Patrol, std::make_shared<QuestData_Main>(QuestData_Main{Patrol, true, 8, 3}));
-    QuestUIContainer& window = Open({LastOfIsland + 1, true});
+    QuestUIContainer& window = Open({Mainland, true});
     ASSERT_TRUE(Tap(window.ButtonOf(QuestType::Sub)));
     EXPECT_EQ(Rows(window), "들판 순찰: 포기|멧돼지 엄니: 다시 보기|");
     ASSERT_TRUE(Tap(ButtonOf(window, 0)));
@@ -104,12 +106,11 @@ TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
 }
 
 TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {
-    constexpr int Hunt = 1, Next = 3;
     const auto record = std::make_shared<QuestData>();
     record->iQuestIndex = Hunt;
     record->iGoalCnt = 29;
     Game().dicQuest_Achieve.Add(Hunt, record);
-    Game().dicQuest_Achieve.Add(Next, std::make_shared<QuestData>());
+    Game().dicQuest_Achieve.Add(Spoils, std::make_shared<QuestData>());
     QuestUIContainer& window = Show(root->QuestUIContainer_);
     window.Open(QuestType::Mission);
     const auto hunt = [&]() -> ListItem_QuestType2& {
@@ -140,7 +141,6 @@ TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {
 }
 
 TEST_F(OlderQuestsTest, RewardsThatAreTakenTogetherAreShownInTurn) {
-    constexpr int Hunt = 1, Attendance = 2, Spoils = 3;
     me->_Job = JOB_TYPE::SWORDMAN;
     for (const int mission : {Hunt, Attendance, Spoils}) {
         const auto record = std::make_shared<QuestData>();
@@ -180,8 +180,7 @@ TEST_F(OlderQuestsTest, RewardsThatAreTakenTogetherAreShownInTurn) {
 }
 
 TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {
-    enum { Hares = 101, Tusks = 102, Wolves = 103 };
-    QuestUIContainer& window = Open({LastOfIsland + 1, true});
+    QuestUIContainer& window = Open({Mainland, true});
     ASSERT_TRUE(Tap(window.ButtonOf(QuestType::Area)));
     const auto hold = [](int index, bool isRunning, int count) {
         const bool isDone = count >= TextDataHolder::GetTextData_Request().Find(index)->_i32TargetValue;
@@ -191,9 +190,9 @@ TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {
                                                                                           ._bProgress = isRunning,
                                                                                           ._bClear = isDone}));
     };
-    hold(Hares, true, 4);
-    hold(Tusks, false, -1);
-    hold(Wolves, true, 8);
+    hold(HareRequest, true, 4);
+    hold(TuskRequest, false, QuestNumbers::NotCountedYet);
+    hold(WolfRequest, true, 8);
     window.ShowChanges();
     Sent().Clear();
     Requests::EndAll(RequestEnd::Answered);
@@ -201,13 +200,13 @@ TEST_F(OlderQuestsTest, TwoRequestsOfTheRegionsHaveAPlace) {
     EXPECT_EQ(window.Text_BtnReward[1]->GetText(), "포기");
     EXPECT_TRUE(window.Text_QuestGoal[1]->GetText().ends_with("(4/10)")) << window.Text_QuestGoal[1]->GetText();
 
-    window.ClickListItemBtnType2(Tusks);
+    window.ClickListItemBtnType2(TuskRequest);
     EXPECT_EQ(TakeQuestion(), "지역 의뢰는 한 번에 두 개까지 진행할 수 있습니다.");
     EXPECT_TRUE(Sent().Empty());
     window.ClickProgressAreaBtn(1);
-    EXPECT_EQ(Sent<CP_Request_Process>()._i32QIDX, Wolves);
+    EXPECT_EQ(Sent<CP_Request_Process>()._i32QIDX, WolfRequest);
     Requests::EndAll(RequestEnd::Answered);
-    Game().dic_RegistRequestData.Remove(Wolves);
-    window.ClickListItemBtnType2(Tusks);
+    Game().dic_RegistRequestData.Remove(WolfRequest);
+    window.ClickListItemBtnType2(TuskRequest);
     EXPECT_EQ(Sent<CP_Request_Process>()._i32Type, ToInt(enum_RequestProcess::REQUEST_MSG_ACCEPT));
 }

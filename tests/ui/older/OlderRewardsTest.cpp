@@ -7,7 +7,7 @@ using OlderRewardsTest = OlderItemsFixture;
 TEST_F(OlderRewardsTest, ItGrowsWithItsLinesAndTellsOnceThatItWasClosed) {
     constexpr float OfOneLine = 100, Highest = 300;
     int told = 0;
-    const auto& stats = windows->ConfirmManager_StatResult_;
+    const auto& stats = root->ConfirmManager_StatResult_;
     for (const auto& [lines, height] : {std::pair(1, OfOneLine), {6, Highest}}) {
         List<std::string> text;
         for (int i = 0; i < lines; ++i) text.Add("힘 +1");

@@ -1,5 +1,5 @@
-// The base of tests of the older windows. They are all there, over the main screen, and the tables are those of the
-// project.
+// The base of tests of older windows that need the main screen. All older windows lie over it, and the tables are those
+// of the project. Other tests take OlderWindowsTest, which begins sooner.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -11,12 +11,13 @@
 #include "map/MapManage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderStory.h"
 #include "ui/older/PlayUIManager.h"
 
 class OlderScreenTest : public ItemsFixture {
 protected:
-    // A quest of the story, after which the player reaches the mainland and more windows open.
-    static constexpr int LastOfIsland = 20;
+    // Quests of the story: with the second one the player reaches the mainland, and more windows open.
+    static constexpr int Mainland = ToInt(OlderStory::Mainland), LastOfIsland = Mainland - 1;
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().mapManage = Game().Object().AddComponent<MapManage>();

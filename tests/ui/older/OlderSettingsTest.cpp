@@ -15,50 +15,64 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-using OlderSettingsTest = OlderScreenTest;
-
-// The buttons in the window of quick settings, by their places.
-enum QuickButton {
-    HpPotions = 0,
-    BuffsInVillages = 2,
-    SavingPower = 3,
-    PkMode = 7,
-    BuffsForTarget = 13,
-    PickPotions = 14
+class OlderSettingsTest : public OlderScreenTest {
+protected:
+    using Option = QuickSetting_Option;
+    using Option2 = QuickSetting_Option2;
+    using AnyOption = OlderSettings::AnyOption;
+    // Presses a switch in the window of quick settings.
+    bool Press(AnyOption option) {
+        return Tap(&root->QuickSettingUIContainer_->Button_OnOff[QuickSettingUIContainer::PlaceOf(option)]->Object());
+    }
+    std::string TextOf(AnyOption option) const {
+        return root->QuickSettingUIContainer_->Text_OnOff[QuickSettingUIContainer::PlaceOf(option)]->GetText();
+    }
 };
 
-TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
+TEST_F(OlderSettingsTest, QuickSwitchesDoWhatTheySay) {
     QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_);
-    const List<uint32_t> before = Game().uSettings;
     window.Slider_HP->SetValue(1);
     EXPECT_EQ(Settings::Convenience_HpPotionPercent.Read(), 100u);
     EXPECT_EQ(window.Text_Per_Hp->GetText(), "100%");
-    ASSERT_TRUE(Tap(&window.Button_OnOff[HpPotions]->Object()));
+    ASSERT_TRUE(Press(Option::HP));
     EXPECT_TRUE(Settings::Convenience_HpPotionAutoUse.IsOn());
-    EXPECT_FALSE(IsShown(window.Image_InActive[HpPotions]));
+    EXPECT_FALSE(IsShown(window.Image_InActive[QuickSettingUIContainer::PlaceOf(Option::HP)]));
     for (const char* text : {"5분", "30분", "60분", "꺼짐"}) {
-        ASSERT_TRUE(Tap(&window.Button_OnOff[SavingPower]->Object()));
-        EXPECT_EQ(window.Text_OnOff[SavingPower]->GetText(), text);
+        ASSERT_TRUE(Press(Option::SAVINGMODE));
+        EXPECT_EQ(TextOf(Option::SAVINGMODE), text);
     }
-    ASSERT_TRUE(Tap(&window.Button_OnOff[PickPotions]->Object()));
+    ASSERT_TRUE(Press(Option2::RECOVERYAUTOGET));
     EXPECT_TRUE(Settings::DropItemGet_Potion.IsOn()) << "which hunting goes by";
-    EXPECT_EQ(window.Text_OnOff[PickPotions]->GetText(), "켜짐");
-    EXPECT_EQ(window.Text_OnOff[BuffsForTarget]->GetText(), "켜짐") << "buffs go to whoever is chosen";
-    ASSERT_TRUE(Tap(&window.Button_OnOff[BuffsForTarget]->Object()));
+    EXPECT_EQ(TextOf(Option2::RECOVERYAUTOGET), "켜짐");
+    EXPECT_EQ(TextOf(Option2::BUFF_USE_TARGET), "켜짐") << "buffs go to whoever is chosen";
+    ASSERT_TRUE(Press(Option2::BUFF_USE_TARGET));
     EXPECT_TRUE(Settings::Buff_OnlyMyself.IsOn());
     Settings::Targeting_Off.Write(1);
-    window.ClickOnOff2(ToInt(QuickSetting_Option2::QUESTNPCFIRSTTARGET));
+    ASSERT_TRUE(Press(Option2::QUESTNPCFIRSTTARGET));
     EXPECT_FALSE(Settings::Targeting_Off.IsOn()) << "or the choice would do nothing";
-    window.ClickOnOff2(ToInt(QuickSetting_Option2::QUESTNPCFIRSTTARGET));
-    // When these settings are switched back, no other bit may have changed.
-    Settings::Convenience_HpPotionPercent.Write(0);
-    Settings::Convenience_HpPotionAutoUse.Write(0);
-    Settings::DropItemGet_Potion.Write(0);
-    Settings::Buff_OnlyMyself.Write(0);
-    EXPECT_EQ(Game().uSettings, before);
     Sent().Clear();
     window.Close();
     EXPECT_EQ(Sent().Count(), 1);
+}
+
+TEST_F(OlderSettingsTest, AQuickSwitchLeavesAllOtherSettingsAlone) {
+    QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_);
+    const List<uint32_t> before = Game().uSettings;
+    window.Slider_HP->SetValue(1);
+    Settings::Convenience_HpPotionPercent.Write(0);
+    EXPECT_EQ(Game().uSettings, before);
+    const std::pair<AnyOption, SettingField> switches[] = {
+        {Option::HP, Settings::Convenience_HpPotionAutoUse},
+        {Option::SAVINGMODE, Settings::Convenience_AutoSavingMode},
+        {Option2::RECOVERYAUTOGET, Settings::DropItemGet_Potion},
+        {Option2::BUFF_USE_TARGET, Settings::Buff_OnlyMyself},
+        {Option2::QUESTNPCFIRSTTARGET, OlderSettings::Operation(OlderSettings::QuestOpponents)}};
+    for (const auto& [option, changed] : switches) {
+        ASSERT_TRUE(Press(option));
+        EXPECT_TRUE(changed.IsOn());
+        changed.Write(0);
+        EXPECT_EQ(Game().uSettings, before);
+    }
 }
 
 TEST_F(OlderSettingsTest, AllStacksOfThePotionCount) {
@@ -71,37 +85,37 @@ TEST_F(OlderSettingsTest, AllStacksOfThePotionCount) {
 }
 
 TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNewerWindows) {
-    QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_);
-    ASSERT_TRUE(Tap(&window.Button_OnOff[BuffsInVillages]->Object()));
+    Show(root->QuickSettingUIContainer_);
+    ASSERT_TRUE(Press(Option::BUFF));
     EXPECT_TRUE(Settings::Convenience_VillageBuff.IsOn() && Game().bvillagebuff);
-    ASSERT_TRUE(Tap(&window.Button_OnOff[BuffsInVillages]->Object()));
+    ASSERT_TRUE(Press(Option::BUFF));
     EXPECT_FALSE(Settings::Convenience_VillageBuff.IsOn() || Game().bvillagebuff);
-    EXPECT_EQ(window.Text_OnOff[BuffsInVillages]->GetText(), "조작할 때만");
+    EXPECT_EQ(TextOf(Option::BUFF), "조작할 때만");
 
     Sent().Clear();
-    ASSERT_TRUE(Tap(&window.Button_OnOff[PkMode]->Object()));
+    ASSERT_TRUE(Press(Option::PKMODE));
     EXPECT_EQ(Sent<CP_PK_MODE>().i32Mode, 1);
-    EXPECT_EQ(window.Text_OnOff[PkMode]->GetText(), "꺼짐") << "the server decides";
+    EXPECT_EQ(TextOf(Option::PKMODE), "꺼짐") << "the server decides";
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     own->IsPkOn = true;
     OlderSettings::ShowPkMode();
-    EXPECT_EQ(window.Text_OnOff[PkMode]->GetText(), "켜짐");
+    EXPECT_EQ(TextOf(Option::PKMODE), "켜짐");
 }
 
 TEST_F(OlderSettingsTest, HuntingAttacksWhomThePlayerChose) {
-    constexpr int Search = 4; // attacks whoever is found
+    constexpr int Chosen = OlderSettings::QuestOpponents;
     SettingUIContainer& window = Show(root->SettingUIContainer_);
     window.Tab_OperationAndEnvironment();
     App::RunFrames(2);
-    ASSERT_TRUE(Tap(window.ListItem_Operation[Search]));
-    EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[Search]));
+    ASSERT_TRUE(Tap(window.ListItem_Operation[Chosen]));
+    EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[Chosen]));
     EXPECT_EQ(window.Text_Operation->GetText(), "켜짐") << "one is on";
     EXPECT_FALSE(Settings::Targeting_Off.IsOn());
     ASSERT_TRUE(Tap(&window.Button_Type1_Operation->Object()));
     EXPECT_TRUE(Settings::Targeting_Off.IsOn()) << "nobody is attacked first";
-    EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[Search])) << "but it is remembered";
+    EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[Chosen])) << "but it is remembered";
     ASSERT_TRUE(Tap(&window.Button_Type1_Operation->Object()));
-    ASSERT_TRUE(Tap(window.ListItem_Operation[Search]));
+    ASSERT_TRUE(Tap(window.ListItem_Operation[Chosen]));
     EXPECT_EQ(window.Text_Operation->GetText(), "꺼짐") << "and it was the last";
 }
 

@@ -41,7 +41,7 @@ TEST_F(OlderSiegesTest, ASiegeIsFollowed) {
                              {State::Peace, "", true},
                              {State::Peace, "", false}}) {
         SCOPED_TRACE(ToInt(step.To));
-        Castle(City, Own, 0);
+        Castle(City, Own);
         notice->Object().SetActive(false);
         Schedule(Type::MainCastle, step.To, End);
         EXPECT_EQ(Announced(), step.Says);
@@ -53,7 +53,7 @@ TEST_F(OlderSiegesTest, ASiegeIsFollowed) {
 
 TEST_F(OlderSiegesTest, ANoticeNamesItsCastleAndLeadsToTheWaysThere) {
     for (const State state : {State::ChallengeWait, State::MercenaryRecruit}) {
-        Castle(City, Own, 0);
+        Castle(City, Own);
         Schedule(Type::MainCastle, state);
     }
     ASSERT_TRUE(IsShown(notice) && IsShown(notice->Heading));
@@ -65,7 +65,7 @@ TEST_F(OlderSiegesTest, ANoticeNamesItsCastleAndLeadsToTheWaysThere) {
 }
 
 TEST_F(OlderSiegesTest, ItsStartIsCountedDown) {
-    Castle(City, Own, 0);
+    Castle(City, Own);
     SP_CastleSchedules start;
     start.uVar = SiegeNews::OfCastle;
     start.uVarT = SiegeNews::StartsForOwner;
@@ -83,28 +83,24 @@ TEST_F(OlderSiegesTest, TheWayThereCountsPhases) {
     const auto button = Templates::Make<Button_CastleWarp>("Button_CastleWarp", canvas);
     EXPECT_FALSE(IsShown(button));
     using namespace SiegeHours;
-    for (const auto& [left, phase, shown] : {std::tuple{RecruitingEnds, 3, "0초"},
-                                             {RecruitingEnds - 1, 2, "14분 59초"},
-                                             {BattleBegins, 2, "0초"},
-                                             {BattleBegins - 1, 1, "59분 59초"}}) {
+    for (const auto& [untilEnd, text] : {std::pair(RecruitingEnds, "의용대 모집 마감까지 0초"),
+                                         {RecruitingEnds - 1, "공성 시작까지 14분 59초"},
+                                         {BattleBegins, "공성 시작까지 0초"},
+                                         {BattleBegins - 1, "공성 종료까지 59분 59초"}}) {
         button->Object().SetActive(false); // the button's menu is closed
-        Schedule(Type::WorldCastle, State::MercenaryRecruit, Now() + left);
+        Schedule(Type::WorldCastle, State::MercenaryRecruit, Now() + untilEnd);
         button->Object().SetActive(true);
-        EXPECT_EQ(button->Text_CastleWarp->GetText(),
-                  GameMain::GetTranslationFile(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) + shown);
+        EXPECT_EQ(button->Text_CastleWarp->GetText(), text);
     }
 
     Game().PlayUIManager_->MainUIContainer_->Button_CastleWarp = button;
     BeOf(Own); // his clan fights for a strong point, while other sieges still recruit
-    Castle(Fort, Own, 0);
+    Castle(Fort, Own);
     Schedule(Type::StrongPoint, State::MercenaryRecruit, Now() + RecruitingEnds + 100);
-    for (const auto& [phase, end] : {std::pair{State::WarWait, BattleBegins + Minute}, {State::War, Minute}}) {
-        Schedule(Type::StrongPoint, phase, Now() + end);
-        EXPECT_EQ(button->Text_CastleWarp->GetText(),
-                  GameMain::GetTranslationFile(phase == State::War ? "UI.CASTLE.WARP.STATE.MSG.1"
-                                                                   : "UI.CASTLE.WARP.STATE.MSG.2") +
-                      "1분");
-    }
+    Schedule(Type::StrongPoint, State::WarWait, Now() + BattleBegins + Minute);
+    EXPECT_EQ(button->Text_CastleWarp->GetText(), "공성 시작까지 1분");
+    Schedule(Type::StrongPoint, State::War, Now() + Minute);
+    EXPECT_EQ(button->Text_CastleWarp->GetText(), "공성 종료까지 1분");
 }
 
 TEST_F(OlderSiegesTest, EachSideHasItsWays) {
@@ -113,26 +109,25 @@ TEST_F(OlderSiegesTest, EachSideHasItsWays) {
         Schedule(type, State::MercenaryRecruit, Now() + SiegeHours::RecruitingEnds);
     Game().dicAllianceMunpaData.Set(Own, std::make_shared<MunpaData_Simple>());
     const auto ways = Templates::Make<CastleWarpUIContainer>("CastleWarpUIContainer", canvas);
-    constexpr int Won = 0; // Won: the clan has won its last defence
     struct Case {
         int Id;
         uint32_t Clan;
-        int HiredBy, Held;
+        int HiredBy, Defences;
         std::string Ways; // an empty text when the castle isn't listed
     };
-    for (const Case& now : {Case{City, Own, ArmySide::Nobody, Won, "defends inside "},
-                            {OfServers, Own, ArmySide::Nobody, Won, "defends "},
-                            {Fort, Other, ArmySide::Nobody, Won, "attacks "},
-                            {City, 0, ArmySide::Owner, Won, "defends inside "},
-                            {City, 0, ArmySide::Challenger, Won, "attacks "},
-                            {City, Own, ArmySide::Nobody, Lost, "attacks "},
-                            {City, Ally, ArmySide::Nobody, Won, "defends inside "},
-                            {Fort, Ally, ArmySide::Nobody, Won, ""},
-                            {City, 0, ArmySide::Nobody, Won, ""}}) {
+    for (const Case& now : {Case{City, Own, ArmySide::Nobody, JustTaken, "defends inside "},
+                            {OfServers, Own, ArmySide::Nobody, JustTaken, "defends "},
+                            {Fort, Other, ArmySide::Nobody, JustTaken, "attacks "},
+                            {City, 0, ArmySide::Owner, JustTaken, "defends inside "},
+                            {City, 0, ArmySide::Challenger, JustTaken, "attacks "},
+                            {City, Own, ArmySide::Nobody, NoOwner, "attacks "},
+                            {City, Ally, ArmySide::Nobody, JustTaken, "defends inside "},
+                            {Fort, Ally, ArmySide::Nobody, JustTaken, ""},
+                            {City, 0, ArmySide::Nobody, JustTaken, ""}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", now.Id, now.Clan, now.HiredBy));
         BeOf(now.Clan);
         Game().dic_Castle.Clear();
-        Castle(now.Id, Own, now.Held, Other).iMyMercenary = now.HiredBy;
+        Castle(now.Id, Own, now.Defences, Other).iMyMercenary = now.HiredBy;
         ways->Open();
         const auto& shown = *ways->Button_Type1_CastleWarp[0];
         std::string offered;

@@ -1,5 +1,5 @@
-// The base of tests of the older windows that don't need the main screen. All older windows are there, and the tables
-// are those of the project.
+// The base of tests of the older windows. They are all there, and the tables are those of the project. Tests that need
+// a bag take OlderItemsFixture, and those that need the main screen behind the windows OlderScreenTest.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -7,9 +7,9 @@
 #include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/Structures.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/market/ExchangeUIContainer.h"
 
 class OlderWindowsTest : public ItemsFixture {
 protected:
@@ -30,7 +30,13 @@ protected:
         App::RunFrame(0);
         return Tap(object);
     }
-    void Confirm() { root->ConfirmManager_->ClickConfirm(); }
+    // Presses yes in the older dialog, which must be open by now.
+    void Confirm() {
+        App::RunFrames(2);
+        ASSERT_TRUE(IsShown(root->ConfirmManager_));
+        root->ConfirmManager_->ClickConfirm();
+        App::RunFrames(2);
+    }
     static ItemInfo_New Thing(int index, int count, int step = 0) {
         ItemInfo_New item(index, 0);
         item._ui32Count = count;

@@ -30,7 +30,6 @@ protected:
             row.iCave_Index = 100 + i;
             row.iFloor = 3 - i; // the rows of the table may stand in any order
             row.iCost = 500;
-            row.iLimitTime = i == 0 ? 59 : 60;
             row.iMonster[0] = row.iMonster[1] = 2001;
             table.m_dicTraningCaveFloor.Add(row.iFloor, {&row});
             table.m_dicTextData_TraningCaveInfo.Set(row.iCave_Index, &row);

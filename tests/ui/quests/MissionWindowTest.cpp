@@ -3,10 +3,12 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
+#include "QuestNumbers.h"
 #include "game/records/Quests.h"
 #include "protocol/PackedReward.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestActions.h"
+#include "tables/ResultCodes.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/quests/ListItem_Mission.h"
@@ -18,9 +20,7 @@ namespace {
 class MissionWindowTest : public ItemsFixture {
 protected:
     using Kind = enum_UICon;
-    static constexpr int Hunt = 1, Attendance = 2, Spoils = 3, Supplies = 4, AllOfToday = 6; // missions of the day
-    // A mission of the week, and two of the character: MoreFights follows Fights.
-    static constexpr int OfWeek = 101, Fights = 1101, MoreFights = 1102;
+    using enum QuestNumbers::Mission;
 
     void SetUp() override {
         ItemsFixture::SetUp();
@@ -135,12 +135,24 @@ TEST_F(MissionWindowTest, TakesRewardsThatTheServerPaysByItself) {
     Mission(Hunt, 30, Done);
     Mission(Attendance, 1, Done);
     const Ref<UICon_Mission> window = Open<UICon_Mission>(Kind::UICon_Mission);
-    constexpr int InNoTable = 999;
-    const std::array<int, 3> first{Hunt, Fights, 0}, fine{}, next{0, MoreFights, 0};
-    window->RewardAll_Result(first, fine, next, true);
+    struct Told {
+        int Mission = 0; // 0: the place isn't used
+        int Result = SUCCESS;
+        int Next = 0; // the mission that follows
+    };
+    const auto arrives = [&](const std::array<Told, 3>& told, bool goesOn) {
+        std::array<int, 3> missions{}, results{}, next{};
+        for (size_t i = 0; i < told.size(); ++i) {
+            missions[i] = told[i].Mission;
+            results[i] = told[i].Result;
+            next[i] = told[i].Next;
+        }
+        window->RewardAll_Result(missions, results, next, goesOn);
+    };
+    constexpr int InNoTable = 999, Refused = ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
+    arrives({Told{Hunt}, Told{Fights, SUCCESS, MoreFights}, Told{}}, true);
     EXPECT_TRUE(Game().dicQuest_Achieve.Contains(Hunt)) << "more is to come";
-    const std::array<int, 3> second{Attendance, Hunt, InNoTable}, refused{7, 0, 0};
-    window->RewardAll_Result(second, refused, fine, false);
+    arrives({Told{Attendance, Refused}, Told{Hunt}, Told{InNoTable}}, false);
     App::RunFrames(4);
     EXPECT_FALSE(Game().dicQuest_Achieve.Contains(Hunt) || Game().dicQuest_Achieve.Contains(Fights));
     EXPECT_EQ(Game().dicQuest_Achieve[MoreFights]->iGoalCnt, 0) << "the next of its chain";

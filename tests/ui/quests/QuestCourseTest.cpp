@@ -12,7 +12,10 @@
 #include "ui/quests/Welcome.h"
 #include "world/control/Fighting.h"
 
-using QuestCourseTest = QuestTrackerTest;
+class QuestCourseTest : public QuestTrackerTest {
+protected:
+    static constexpr float Breath = QuestTalk::Breath;
+};
 
 TEST_F(QuestCourseTest, WhoeverComesBackAfterHoursIsLedOn) {
     Hold(Hares, true, 1);
@@ -95,62 +98,64 @@ TEST_F(QuestCourseTest, TheStoryGoesOnAfterAFight) {
     float& lastAttackedAt = Game()._FieldObjectManage->lastAttackedAt;
     lastAttackedAt = Clock::GameTime();
     QuestEndings::MainQuestComplete(0);
-    App::RunFrames(60);
+    Pass(2 * Breath);
     EXPECT_TRUE(Sent().Empty());
     lastAttackedAt -= AttackerSeconds;
     for (int i = 0; i < 6; ++i) {
         Input::Move({100.f + static_cast<float>(i), 100}); // the player moves the mouse, as he wants to press something
-        App::RunFrames(20);
+        Pass(Breath / 2);
         EXPECT_TRUE(Sent().Empty());
     }
-    App::RunFrames(180);
+    Pass(3 * Breath);
     EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Hares);
 }
 
 TEST_F(QuestCourseTest, TheNextOfferLeavesTimeToPutOnWhatIsNew) {
     uint64_t& gear = Game().UIManager_->BaseScreenUI_->OfferedGear;
     int offers = 0;
+    constexpr float HalfOfAll = QuestTalk::TimeForGear / 2 + Breath; // of the time that an offer waits at most
     const auto offer = [&offers] {
         QuestTalk::OfferOnceFree(Hares, [&offers] { ++offers; });
-        Pass(5, 0.05);
+        Pass(HalfOfAll);
     };
     gear = 71;
     offer();
     EXPECT_EQ(offers, 0);
     gear = 0; // he has put it on
-    Pass(1, 0.05);
+    Pass(Breath);
     EXPECT_EQ(offers, 1);
     gear = 72;
     offer();
-    Pass(5, 0.05);
+    Pass(HalfOfAll);
     EXPECT_EQ(offers, 2) << "he doesn't want it";
     offer();
     EXPECT_EQ(offers, 3) << "and isn't waited for again";
 }
 
 TEST_F(QuestCourseTest, NothingOpensByItselfUnderAPress) {
+    constexpr double Almost = Breath - 0.1;
     int opened = 0;
     for (int i = 0; i < 2; ++i) QuestTalk::OnceIdle([] { return true; }, [&opened] { ++opened; });
     QuestTalk::OnceIdle([] { return false; }, [&opened] { opened += 100; });
     for (int i = 0; i < 8; ++i) {
         Input::Key(KeyCode::N);
-        Pass(0.9, 0.05);
+        Pass(Almost);
         EXPECT_EQ(opened, 0);
     }
     for (int i = 0; i < 8; ++i) {
         Input::Move({100.f + static_cast<float>(i), 100}); // the player moves the mouse, as he wants to press something
-        Pass(0.5, 0.05);
+        Pass(Breath / 2);
         EXPECT_EQ(opened, 0);
     }
     Input::Press({300, 300}); // and then he keeps pressing
-    Pass(5, 0.05);
+    Pass(5 * Breath);
     EXPECT_EQ(opened, 0);
     Input::Release();
-    Pass(0.9, 0.05);
+    Pass(Almost);
     EXPECT_EQ(opened, 0);
-    Pass(2.2, 0.05);
+    Pass(QuestTalk::AfterPress + 0.2);
     EXPECT_EQ(opened, 1) << "one after the other";
-    Pass(2, 0.05);
+    Pass(2 * Breath);
     EXPECT_EQ(opened, 2);
 }
 
@@ -162,7 +167,7 @@ TEST_F(QuestCourseTest, OpensASpecialQuestForWhoIsReady) {
     EXPECT_EQ(Game().specialQuest->iQuestIndex, Special);
     EXPECT_EQ(tracker->FindNextSpecialQuest(), 0);
     Game().specialQuest->iQuestIndex = 0;
-    for (int quest : {int{Special}, Special + 1}) Game().listCompleteSpecialQIDX.Add(quest);
+    for (int quest : {Special, NextSpecial}) Game().listCompleteSpecialQIDX.Add(quest);
     tracker->CheckSpecialQuest();
     EXPECT_EQ(Game().specialQuest->iQuestIndex, 0);
 }

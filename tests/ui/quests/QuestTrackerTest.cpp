@@ -84,7 +84,7 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     EXPECT_EQ(lines(), "23레벨에 이어집니다.\nLv.30 · 흑풍 산채 · 흑풍 두령\n사냥터 · 서리 나루\n"
                        "이번 주 원혼 각궁 만들기 Lv.50 증표 (0/32)");
     me->level = 50;
-    Own(Mark, 5);
+    Own(Mark)->qtx = 5;
     EXPECT_EQ(lines(), "수락 가능\n이번 주 원혼 각궁 만들기 증표 (5/32)");
     Own(Bow);
     EXPECT_EQ(lines(), "수락 가능\n이번 주 도깨비 각궁 만들기 Lv.70 증표 (0/32)");

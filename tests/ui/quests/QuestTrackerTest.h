@@ -1,6 +1,7 @@
 // The base of tests that need quests: it has their table, a player, and the tracker of the main screen.
 #pragma once
 
+#include "QuestNumbers.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Text.h"
 #include "handlers/NetworkProcess.h"
@@ -30,9 +31,7 @@
 
 class QuestTrackerTest : public ConnectedTest {
 protected:
-    // Quests of the content. For the story: a talk, five hares, and some of their skins. Side quests: tusks of boars,
-    // and a patrol.
-    enum : int { Talk = 1, Hares = 2, Skins = 3, Tusks = 1001, Patrol = 1003, Special = 2001 };
+    using enum QuestNumbers::Quest;
     static constexpr int Village = 101; // the number of the map
 
     void SetUp() override {
@@ -65,12 +64,12 @@ protected:
         quest->QuestStart(index, true, count);
         Game().dic_RegistSubQuestData.Add(index, quest);
     }
-    // Puts something into the bag.
-    static std::shared_ptr<ItemLiveData_New> Own(int item, int count = 1) {
+    // Puts one piece of something into the bag.
+    std::shared_ptr<ItemLiveData_New> Own(int item) {
         auto held = std::make_shared<ItemLiveData_New>();
         held->index = item;
-        held->unique = static_cast<uint64_t>(item);
-        held->qtx = count;
+        held->unique = ++lastUnique;
+        held->qtx = 1;
         Game().inventoryItems_New.Add(held->unique, held);
         return held;
     }
@@ -84,4 +83,7 @@ protected:
         return text;
     }
     Ref<QuestTapCon> tracker;
+
+private:
+    uint64_t lastUnique = 100;
 };

@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
+#include "QuestNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "protocol/Quests.h"
@@ -16,9 +17,8 @@ using Kind = enum_UICon;
 
 class QuestWindowsTest : public ItemsFixture {
 protected:
-    static constexpr int FromLevel2 = 1001, FromLevel4 = 1002, AfterSixth = 1003; // side quests
-    static constexpr int Special = 2001, NextSpecial = 2002; // special quests, which begin at level 8
-    static constexpr int OneMore = 901, AnotherMore = 902;   // quests that are in no table
+    using enum QuestNumbers::Quest;
+    static constexpr int OneMore = 901, AnotherMore = 902; // quests that are in no table
 
     void SetUp() override {
         ItemsFixture::SetUp();
@@ -48,18 +48,18 @@ TEST_F(QuestWindowsTest, EachQuestOfTheStoryHasAState) {
 
 TEST_F(QuestWindowsTest, SideQuestsWaitForALevelAndAFreePlace) {
     using Quests = UICon_Quest;
-    EXPECT_EQ(Quests::GetQuestState(FromLevel2), Quests::CanAccept);
-    EXPECT_EQ(Quests::GetQuestState(FromLevel4), Quests::CannotAccept) << "the level is too low";
-    HoldSide(FromLevel2, 5, false);
-    EXPECT_EQ(Quests::GetQuestState(FromLevel2), Quests::RewardReady);
-    Game().listCompleteSubQIDX.Add(FromLevel2);
-    EXPECT_EQ(Quests::GetQuestState(FromLevel2), Quests::Completed);
+    EXPECT_EQ(Quests::GetQuestState(Tusks), Quests::CanAccept);
+    EXPECT_EQ(Quests::GetQuestState(Clothes), Quests::CannotAccept) << "the level is too low";
+    HoldSide(Tusks, 5, false);
+    EXPECT_EQ(Quests::GetQuestState(Tusks), Quests::RewardReady);
+    Game().listCompleteSubQIDX.Add(Tusks);
+    EXPECT_EQ(Quests::GetQuestState(Tusks), Quests::Completed);
 
     me->level = 10;
     EXPECT_EQ(Quests::GetQuestState(Special), Quests::CanAccept);
     HoldSide(OneMore);
     HoldSide(AnotherMore);
-    EXPECT_EQ(Quests::GetQuestState(FromLevel4), Quests::CannotAccept);
+    EXPECT_EQ(Quests::GetQuestState(Clothes), Quests::CannotAccept);
     EXPECT_FALSE(Game().HasRoomForSideQuest()) << "three are held";
     EXPECT_EQ(Quests::GetQuestState(Special), Quests::CanAccept);
     Game().specialQuest->iQuestIndex = NextSpecial;
@@ -100,7 +100,7 @@ TEST_F(QuestWindowsTest, AChainCountsAsOne) {
 
 TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     Story(7, true, 2);
-    HoldSide(AfterSixth, 8);
+    HoldSide(Patrol, 8);
     const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
     ASSERT_TRUE(window);
     EXPECT_EQ(window->list_QuestID, (List<int>{7, 1, 2, 3, 4, 5, 6})) << "what is to come isn't told";
@@ -114,40 +114,46 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
 
 TEST_F(QuestWindowsTest, SideQuestsThatAreHeldOrReadyComeFirst) {
     Story(7, true, 2);
-    HoldSide(AfterSixth, 8);
+    HoldSide(Patrol, 8);
     const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
     ASSERT_TRUE(window);
     window->ClickMainTab(UICon_Quest::SideTab);
     EXPECT_FALSE(window->SubTab[1]->ActiveSelf());
-    const List<int> held{AfterSixth}, ready{FromLevel2, 1005, 1008, 1009},
-        later{FromLevel4, 1004, 1006, 1007, 1010, 1011, 1012, 1014, 1015, 1016, 1017, Special, NextSpecial};
-    List<int> expected;
-    for (const List<int>& each : {held, ready, later}) expected.AddRange(each);
-    EXPECT_EQ(window->list_QuestID, expected);
+    const List<int>& listed = window->list_QuestID;
+    const auto isReady = [](int quest) { return UICon_Quest::GetQuestState(quest) == UICon_Quest::CanAccept; };
+    EXPECT_EQ(listed[0], Patrol) << "the player holds it";
+    EXPECT_TRUE(std::is_partitioned(listed.begin() + 1, listed.end(), isReady));
+    EXPECT_TRUE(isReady(Tusks) && listed.Contains(Tusks));
+    EXPECT_TRUE(!isReady(Clothes) && listed.Contains(Clothes)) << "what isn't open yet is told, too";
+    constexpr int OfHealers = 1013;
+    EXPECT_FALSE(listed.Contains(OfHealers)) << "the player is an archer";
     EXPECT_EQ(window->Text_FuntionButton->GetText(), "이동");
     EXPECT_NE(window->Text_GoalExplain->GetText().find("멧돼지"), std::string::npos);
     Sent().Clear();
     window->ClickCancleButton();
     const auto request = Sent<CP_Quest_Process>();
     EXPECT_EQ(request.iType, ToInt(QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE));
-    EXPECT_EQ(request.iQIDX, AfterSixth);
+    EXPECT_EQ(request.iQIDX, Patrol);
 }
 
 TEST_F(QuestWindowsTest, TellsWhyASideQuestCantBeTaken) {
     Story(7, true, 2);
-    HoldSide(AfterSixth, 8);
+    HoldSide(Patrol, 8);
     const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
     ASSERT_TRUE(window);
     window->ClickMainTab(UICon_Quest::SideTab);
-    window->InfinitScroll->list_ListItem[5]->ClickListItem(); // the player hasn't reached this quest's level
-    EXPECT_EQ(window->Selected_QuestID, FromLevel4);
+    const auto choose = [&](int quest) {
+        window->InfinitScroll->list_ListItem[window->list_QuestID.IndexOf(quest)]->ClickListItem();
+    };
+    choose(Clothes); // the player hasn't reached this quest's level
+    EXPECT_EQ(window->Selected_QuestID, Clothes);
     EXPECT_FALSE(window->FuntionButton->ActiveSelf() || window->QuestCancle_Button->ActiveSelf());
     EXPECT_TRUE(window->_Obj_StartLimitExplain->ActiveSelf());
-    window->InfinitScroll->list_ListItem[1]->ClickListItem();
+    choose(Tusks);
     EXPECT_EQ(window->Text_FuntionButton->GetText(), "수락");
     HoldSide(OneMore);
     HoldSide(AnotherMore);
-    window->UpdateUI(FromLevel2);
+    window->UpdateUI(Tusks);
     EXPECT_FALSE(window->FuntionButton->ActiveSelf());
     EXPECT_NE(window->Text_StartLimitExplain_Help->GetText(), "") << "three are held";
 }

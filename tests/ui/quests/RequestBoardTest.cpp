@@ -1,6 +1,7 @@
 // Requests of the regions, on the regions' boards and in the window of quests.
 #include "ui/items/ItemsFixture.h"
 
+#include "QuestNumbers.h"
 #include "engine/ui/Button.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
@@ -21,7 +22,7 @@ namespace {
 // The requests of the project. Region 0 is open to everybody, region 1 from level 6 on, and region 2 from level 9 on.
 class RequestBoardTest : public ItemsFixture {
 protected:
-    enum : int { Hares = 101, Tusks = 102, Wolves = 103, Bandits = 104, Foxes = 202 };
+    using enum QuestNumbers::Request;
     static constexpr int Map = 101;
 
     void SetUp() override {
@@ -59,27 +60,27 @@ using enum enum_RequestProcess;
 
 TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
     OpenWindow();
-    Hold(Hares, Offered);
-    Hold(Tusks, Running, -1);
-    Hold(Wolves, Done);
-    Hold(Bandits, Paid);
+    Hold(HareRequest, Offered);
+    Hold(TuskRequest, Running, QuestNumbers::NotCountedYet);
+    Hold(WolfRequest, Done);
+    Hold(BanditRequest, Paid);
     window->OnChange_QuestList(0);
-    EXPECT_EQ(window->_List_ListItem, (List<int>{Wolves, Tusks, Hares, Bandits}));
+    EXPECT_EQ(window->_List_ListItem, (List<int>{WolfRequest, TuskRequest, HareRequest, BanditRequest}));
     EXPECT_EQ(window->_ObjArr_MainTap.Count(), 4);
     EXPECT_TRUE(window->_ObjArr_MainTap[0]->ActiveSelf());
     EXPECT_FALSE(window->_ObjArr_MainTap[1]->ActiveSelf()) << "the rank is too low";
     EXPECT_TRUE(window->_ObjArr_MainTap_Badge[0]->ActiveSelf());
-    EXPECT_EQ(window->_i32SeletedItem, Wolves);
+    EXPECT_EQ(window->_i32SeletedItem, WolfRequest);
     EXPECT_EQ(window->_Text_Confirm->GetText(), GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.3"));
     EXPECT_EQ(window->Text_Currunt_RequestState->GetText(), "진행한 의뢰 : 2 / 6") << "the server counts what is paid";
 
     const Ref<ListItem> second = window->_infinitScroll->list_ListItem[1];
     second->ClickListItem();
-    EXPECT_EQ(window->_i32SeletedItem, Tusks);
+    EXPECT_EQ(window->_i32SeletedItem, TuskRequest);
     EXPECT_EQ(window->_Text_ReQuest_Goal->GetText(), "멧돼지 엄니 모으기 ( 0 / 6 )");
     EXPECT_TRUE(window->ItemIcon_Reward[0]->Object().ActiveInHierarchy());
     window->OnChange_QuestList(0);
-    EXPECT_EQ(window->_i32SeletedItem, Tusks) << "stays chosen";
+    EXPECT_EQ(window->_i32SeletedItem, TuskRequest) << "stays chosen";
 
     constexpr int LastRegion = 3, ItsLevel = 20;
     EXPECT_FALSE(window->GetTab_OnOff(false).Get(LastRegion));
@@ -89,12 +90,12 @@ TEST_F(RequestBoardTest, ListsWhatARegionOffers) {
 
 TEST_F(RequestBoardTest, ARequestThatRunsOpensItsRegionWhateverTheRank) {
     OpenWindow();
-    Hold(Hares, Offered);
-    Hold(Foxes, Running);
+    Hold(HareRequest, Offered);
+    Hold(FoxRequest, Running);
     window->OnChange_QuestList(0);
     EXPECT_TRUE(window->_ObjArr_MainTap[1]->ActiveSelf());
     window->_ObjArr_MainTap[1]->GetComponent<Button>()->Click();
-    EXPECT_FALSE(Game().dic_RegistRequestData.Contains(Foxes)) << "asked for anew";
+    EXPECT_FALSE(Game().dic_RegistRequestData.Contains(FoxRequest)) << "asked for anew";
     ExpectSent(REQUEST_MSG_REQUESTLIST, 1);
     window->OnChange_QuestList(1);
     EXPECT_EQ(window->_i32Last_MainTab, 0) << "the region is closed again";
@@ -102,10 +103,10 @@ TEST_F(RequestBoardTest, ARequestThatRunsOpensItsRegionWhateverTheRank) {
 
 TEST_F(RequestBoardTest, OneButtonForEachState) {
     OpenWindow();
-    Hold(Hares, Offered);
+    Hold(HareRequest, Offered);
     window->OnChange_QuestList(0);
     window->ClickConfirm();
-    ExpectSent(REQUEST_MSG_ACCEPT, Hares);
+    ExpectSent(REQUEST_MSG_ACCEPT, HareRequest);
     Game().request_ClearCount = 6; // as many as a player can do in a day
     window->UpdateDetailInfo();
     EXPECT_FALSE(window->_Obj_Confirm->Object().ActiveSelf());
@@ -113,22 +114,22 @@ TEST_F(RequestBoardTest, OneButtonForEachState) {
     EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.4"));
     EXPECT_TRUE(Sent().Empty());
 
-    Hold(Hares, Done);
+    Hold(HareRequest, Done);
     window->ClickConfirm();
-    ExpectSent(REQUEST_MSG_REWARD, Hares);
+    ExpectSent(REQUEST_MSG_REWARD, HareRequest);
 
-    Hold(Hares, Running);
+    Hold(HareRequest, Running);
     Game().money = 19; // a coin less than the way costs
     window->ClickConfirm();
     EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.NeedMoney") + " (엽전 19 / 20)"));
     Game().money = 20;
     window->ClickConfirm();
     Agree(enum_UICon::UICon_Confirm_Cost);
-    ExpectSent(REQUEST_MSG_WARP, Hares);
+    ExpectSent(REQUEST_MSG_WARP, HareRequest);
 
     window->ClickCancle();
     Agree();
-    ExpectSent(REQUEST_MSG_DECLINE, Hares);
+    ExpectSent(REQUEST_MSG_DECLINE, HareRequest);
 }
 
 TEST_F(RequestBoardTest, AnotherOfferHasItsPrice) {
@@ -142,8 +143,8 @@ TEST_F(RequestBoardTest, AnotherOfferHasItsPrice) {
     EXPECT_TRUE(window->CheckReflesh(true, 0));
     EXPECT_FALSE(window->CheckReflesh(true, 1)) << "a region that is not open";
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("Request_MaxData", "2");
-    Hold(Hares, Running);
-    Hold(Tusks, Running);
+    Hold(HareRequest, Running);
+    Hold(TuskRequest, Running);
     EXPECT_FALSE(window->CheckReflesh(true, 0));
     EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.3"));
     Game().dic_RegistRequestData.Clear();
@@ -161,17 +162,17 @@ TEST_F(RequestBoardTest, TheQuestWindowFollowsRequestsAndClaimsTheirRewards) {
     quests->ClickMainTab(UICon_Quest::RequestTab);
     RegionQuestCon& panel = *quests->_RequestCon;
     me->level = 6;
-    Hold(Hares, Done);
-    Hold(Wolves, Running);
+    Hold(HareRequest, Done);
+    Hold(WolfRequest, Running);
     panel.OnChange_QuestList(0);
     EXPECT_TRUE(panel._ObjArr_MainTap[1]->ActiveSelf()) << "the level opens regions here";
     EXPECT_EQ(panel.Text_Currunt_RequestState->GetText(), "진행한 의뢰 : 2 / 6") << "until the done one is paid";
     panel._infinitScroll->list_ListItem[1]->ClickListItem();
-    EXPECT_EQ(panel._i32SeletedItem, Wolves);
+    EXPECT_EQ(panel._i32SeletedItem, WolfRequest);
     EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대 ( 0 / 8 )");
     EXPECT_TRUE(panel._infinitScroll->list_ListItem[1].As<ListItem_Request>()->_Image_Selected->ActiveSelf());
-    Hold(Wolves, Running, 5);
-    panel.OnValueChange(Wolves);
+    Hold(WolfRequest, Running, 5);
+    panel.OnValueChange(WolfRequest);
     EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대 ( 5 / 8 )");
 
     panel.ClickRemainButton(); // the table asks 500 coins for this

@@ -24,10 +24,7 @@ protected:
         App::RunFrames(2);
         window = manager->Find<UICon_KeySetting>(enum_UICon::UICon_KeySetting);
         window->ClickMainTab(UICon_KeySetting::KeyList);
-        Run(1);
-    }
-    void Run(float seconds) {
-        for (float past = 0; past < seconds; past += 0.1f) App::RunFrame(0.1f);
+        Pass(1, 0.1);
     }
     Ref<List_KeySetting_Elem> Row(SHORTCUT_KEY shortcut) {
         for (const auto& row : window->KeySettingContent->GetComponentsInChildren<List_KeySetting_Elem>())

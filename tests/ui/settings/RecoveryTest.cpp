@@ -60,7 +60,7 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
     // When a page is empty, the list goes back to the page before it.
     ItemCSCon& list = *window->_ItemCSCon;
     list.ClickSubTab(0);
-    page._i32Result = 0;
+    page._i32Result = SUCCESS;
     Arrives(page);
     list.ClickNext();
     page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_INDEX;
@@ -75,6 +75,7 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
 TEST_F(RecoveryTest, ALatePageIsStillOfUse) {
     ItemCSCon& list = *Opened(ServiceCoupon::Weapons)->_ItemCSCon;
     const int rows = list._List_CSItem.Count();
+    // An answer holds all pages from the first one to the one that was asked for.
     const auto arrives = [&](int pages, int result) {
         SP_CONTROL_CS_COUPON_PAGE page;
         for (int i = 0; i < pages * rows; ++i) {
@@ -87,9 +88,9 @@ TEST_F(RecoveryTest, ALatePageIsStillOfUse) {
     const auto firstShown = [&] {
         return list._List_CSItem[0]->_Live_Data ? list._List_CSItem[0]->_Live_Data->unique : 0;
     };
-    arrives(1, 0);
+    arrives(1, SUCCESS);
     list.ClickNext();
-    arrives(2, 0);
+    arrives(2, SUCCESS);
     list.ClickNext();
     arrives(3, ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END);
     EXPECT_EQ(firstShown(), 1u + 2 * rows);
@@ -99,7 +100,7 @@ TEST_F(RecoveryTest, ALatePageIsStillOfUse) {
     App::RunFrames(11, 1);
     EXPECT_TRUE(list._ListObject->ActiveSelf() && list._PrevButton->Interactable());
     EXPECT_EQ(firstShown(), 1u + 2 * rows);
-    arrives(2, 0);
+    arrives(2, SUCCESS);
     EXPECT_EQ(firstShown(), 1u + rows) << "the last page that the answer holds";
     EXPECT_TRUE(list._NextButton->Interactable());
 }

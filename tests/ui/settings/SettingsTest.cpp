@@ -143,29 +143,37 @@ TEST_F(SettingsTest, TheSearchFollowsAtOnce) {
 }
 
 TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
-    const auto place = [](int kind) {
-        using enum SettingBit_Control_BattleTargeting;
-        constexpr std::array Places{AutoBattlePriority_AttackPc_Order, AutoBattlePriority_AttackNpc_Order,
-                                    AutoBattlePriority_EnemyPc_Order,  AutoBattlePriority_QuestNpc_Order,
-                                    AutoBattlePriority_Search_Order,   AutoBattlePriority_PreemptiveNpc_Order};
-        return Settings::PlaceInOrder(Places[kind]);
+    using Kind = SettingBit_Control_BattleTargeting;
+    using enum SettingBit_Control_BattleTargeting;
+    constexpr Kind AttackingPlayers = AutoBattlePriority_AttackPc_Order,
+                   AttackingMonsters = AutoBattlePriority_AttackNpc_Order;
+    std::vector<Kind> order{AutoBattlePriority_PreemptiveNpc_Order,
+                            AutoBattlePriority_Search_Order,
+                            AutoBattlePriority_QuestNpc_Order,
+                            AutoBattlePriority_EnemyPc_Order,
+                            AttackingMonsters,
+                            AttackingPlayers};
+    const auto store = [&order] {
+        for (uint32_t place = 0; place < order.size(); ++place) Settings::PlaceInOrder(order[place]).Write(place);
     };
-    // In the server's order, players that attack come last.
-    for (int i = 0; i < 6; ++i) place(i).Write(static_cast<uint32_t>(5 - i));
+    const auto stored = [&order] { // the kinds by their places
+        std::vector<Kind> kinds(order.size());
+        for (const Kind kind : order) kinds.at(Settings::PlaceInOrder(kind).Read()) = kind;
+        return kinds;
+    };
+    store();
     SettingCon_Control& control = *Open().SettingCon_Control_;
     const ReserchData& search = *Game()._ReserchData;
     ASSERT_TRUE(Tap(control.SubTab[SettingCon_Control::TargetsTab]));
-    auto order = [&] {
-        std::string places;
-        for (int i = 0; i < 6; ++i) places += ToText(place(i).Read());
-        return places;
-    };
     ListItem_Setting_Targeting& last = *control.ListItem_Setting_Targeting_[0];
+    ASSERT_EQ(last.Targeting_Order, AttackingPlayers);
     EXPECT_EQ(last.Object().SiblingIndex(), 5);
     last.ClickUpDown(false);
-    EXPECT_EQ(order(), "543210");
+    EXPECT_EQ(stored(), order) << "it is the last already";
     last.ClickUpDown(true);
-    EXPECT_EQ(order(), "453210");
+    order[4] = AttackingPlayers;
+    order[5] = AttackingMonsters;
+    EXPECT_EQ(stored(), order);
     EXPECT_EQ(last.Text_Order->GetText(), "5");
     EXPECT_EQ(search.dic_AR_Targeting[ToInt(last.Targeting_Order)], 4);
     App::RunFrames(2);
@@ -173,7 +181,8 @@ TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
     EXPECT_TRUE(search.dic_AR_TargetingCheck[ToInt(last.Targeting_Button)]);
 
     // When the window is opened later, the rows have another order.
-    for (int i = 0; i < 6; ++i) place(i).Write(std::array{2u, 3u, 1u, 0u, 4u, 5u}[i]);
+    std::ranges::reverse(order);
+    store();
     control.ClickSubTab(SettingCon_Control::SearchTab);
     control.ClickSubTab(SettingCon_Control::TargetsTab);
     for (const auto& row : control.ListItem_Setting_Targeting_)
@@ -188,18 +197,18 @@ TEST_F(SettingsTest, DismantlingNeedsASubscriptionAndAChoice) {
     Sent<CP_Setting>();
     EXPECT_FALSE(choices.Type_Equipment);
     EXPECT_EQ(Lit(control.Button_AutoBattleGet_AutoDecompositionItem), "01");
-    control.ClickAutoBattleGet_AutoDecomposition(0);
+    control.ClickAutoBattleGet_AutoDecomposition(SettingPanel::OnButton);
     const SettingField &off = Settings::DropItemGet_AutoDecompOff, &active = Settings::DropItemGet_AutoDecompActive;
     const uint32_t sent = Sent<CP_Setting>().dwSettings[off.Word];
     EXPECT_EQ(sent & (InWord(off, 1) | InWord(active, 1)), InWord(off, 1));
 
     me->DicApplyRealBuff.insert(ToInt(SubscriptionBuff::WithStorage));
-    control.ClickAutoBattleGet_AutoDecomposition(0);
+    control.ClickAutoBattleGet_AutoDecomposition(SettingPanel::OnButton);
     EXPECT_FALSE(choices.Active);
     choices.Type_Equipment = choices.Rank_Common = true;
-    control.ClickAutoBattleGet_AutoDecomposition(0);
+    control.ClickAutoBattleGet_AutoDecomposition(SettingPanel::OnButton);
     EXPECT_TRUE(choices.Active && Settings::DropItemGet_AutoDecompActive.IsOn());
-    control.ClickAutoBattleGet_AutoDecomposition(1);
+    control.ClickAutoBattleGet_AutoDecomposition(SettingPanel::OffButton);
     EXPECT_TRUE(!choices.Active && choices.Type_Equipment && Settings::DropItemGet_AutoDecompOff.IsOn());
     EXPECT_EQ(Sent().Count(), 0);
 }

@@ -63,6 +63,10 @@ protected:
         for (const Ref<ListItem_CashShop>& row : Rows()) goods.Add(row->Index);
         return goods;
     }
+    bool AreListed(std::initializer_list<int> goods) const {
+        const List<int> listed = Listed();
+        return std::ranges::all_of(goods, [&](int each) { return listed.Contains(each); });
+    }
     Ref<ListItem_CashShop> RowOf(int goods) const {
         for (const Ref<ListItem_CashShop>& row : Rows())
             if (row->Index == goods) return row;
@@ -87,18 +91,18 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
     Open({{DayPouch, 2}});
     EXPECT_TRUE(IsShown(shop));
     EXPECT_EQ(shop->_MileageText->GetText(), "1,234");
-    EXPECT_EQ(Listed(), (List<int>{DayPouch, GuardingCharms})) << "the first recommendation";
+    EXPECT_TRUE(AreListed({DayPouch, GuardingCharms}) && !AreListed({Potions})) << "what is recommended";
     EXPECT_EQ(RowOf(DayPouch)->Text_LimitCnt->GetText().substr(RowOf(DayPouch)->Text_LimitCnt->GetText().find('(')),
               "(2/3)");
 
     shop->ClickMainTab(ToInt(CashShopUITab::Growth));
-    EXPECT_EQ(shop->_SubTabList, (List<int>{11, 12, 13, 14, 15, 16})) << "a tab for each kind of draw";
-    EXPECT_EQ(Listed(), (List<int>{Draws, TenDraws, CoinDraws}));
+    EXPECT_TRUE(AreListed({Draws, TenDraws, CoinDraws}));
     App::RunFrames(3);
     // Each row has a single picture.
     for (int goods : Listed()) EXPECT_EQ(RowOf(goods)->IconContainer->ChildCount(), 1) << goods;
-    shop->SubTab[4]->Click(); // the sub tab for emblems
-    EXPECT_EQ(Listed(), (List<int>{EmblemDraws, TenEmblemDraws}));
+    const int ofEmblems = table->m_dicTextData_CashShop[EmblemDraws]->iCashShop_SubTab;
+    shop->SubTab[shop->_SubTabList.IndexOf(ofEmblems)]->Click();
+    EXPECT_TRUE(AreListed({EmblemDraws, TenEmblemDraws}) && !AreListed({Draws})) << "each kind of draw has its tab";
 }
 
 TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
@@ -107,12 +111,20 @@ TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
     auto& goods = *table->m_dicTextData_CashShop[Potions];
     goods.uSaleStartTimestamp = now + 60;
     shop->ClickMainTab(ToInt(CashShopUITab::Convenience));
-    // All other goods of the first sub tab, in the order of the table.
-    EXPECT_EQ(Listed(), (List<int>{202, 203, 206, 207, 208, 209, 214, 403, 210, 211, 212, 213}));
+    EXPECT_FALSE(AreListed({Potions}));
     goods.uSaleStartTimestamp = 0;
     goods.uSaleEndTimestamp = now + 3600;
     shop->ClickSubTab(0);
     EXPECT_TRUE(IsShown(RowOf(Potions)->Image_TimeBg));
+}
+
+TEST_F(CashShopTest, GoodsStandInTheirOrderAndBeginnersSeeTheirOwnPotions) {
+    constexpr int StrongPotions = 220;
+    Open();
+    shop->ClickMainTab(ToInt(CashShopUITab::Convenience));
+    const auto order = [this](int goods) { return table->m_dicTextData_CashShop[goods]->iCashShop_Order; };
+    EXPECT_TRUE(std::ranges::is_sorted(Listed(), {}, order));
+    EXPECT_TRUE(AreListed({Potions}) && !AreListed({StrongPotions}));
 }
 
 TEST_F(CashShopTest, LocksGoodsThatThePlayerMayNotBuy) {

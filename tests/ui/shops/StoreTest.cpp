@@ -6,6 +6,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
+#include "game/Define.h"
 #include "game/News.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
@@ -144,13 +145,14 @@ TEST_F(StoreTest, SeesAtOnceThatOneCanPay) {
 }
 
 TEST_F(StoreTest, ADealPaidInThingsTellsWhetherTheyAreEnough) {
-    Own(Hide, 0, 60); // as many as a hat costs
+    const int price = Goods(HatRow).iNPCShop_Price;
+    Own(Hide)->qtx = price; // enough for one hat
     Goods(HatRow).iNPCShop_PriceType = ToInt(enum_CoinType::Item);
     Goods(HatRow).iNPCShop_PriceIndex = Hide;
     Open(Smith);
     store->ChangeShopState(true);
     Choose(HatRow, 1);
-    ASSERT_EQ(store->Coin, 60);
+    ASSERT_EQ(store->Coin, price);
     const Color enough = store->Text_Coin->GetColor();
     Choose(HatRow, 1);
     EXPECT_NE(store->Text_Coin->GetColor(), enough);
@@ -211,18 +213,21 @@ TEST_F(StoreTest, TicksWhatCanBeSoldAsAWhole) {
 TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
     Open(Smith);
     const Item load = Own(Hide);
-    constexpr int NearlyAll = 868; // with this weight he can carry a little more without getting weak
+    const int price = Goods(HatRow).iNPCShop_Price, less = price - 1;
+    // With this weight he can carry a little more without getting weak, but no hat.
+    const int nearlyAll = static_cast<int>(DEFINE::WeightLimit) * Game().inventoryLimitWeight / 100 - 2;
+    const std::string lacks = Words("SYSTEM.ERROR.NeedMoney");
     const struct {
         enum_CoinType Currency;
         int Money, Diamonds, Weight, Bought;
         std::string Refusal;
     } cases[] = {
-        {enum_CoinType::Coin, 60, 0, 1, 0, ""},
-        {enum_CoinType::Coin, 59, 99, 1, 0, Words("SYSTEM.ERROR.NeedMoney") + " (엽전 59 / 60)"},
-        {enum_CoinType::Pay_Dia, 0, 60, 1, 0, ""},
-        {enum_CoinType::Pay_Dia, 99, 59, 1, 0, Words("SYSTEM.ERROR.NeedMoney") + " (유료 다이아 59 / 60)"},
-        {enum_CoinType::Coin, 60, 0, NearlyAll, 0, Words("SYSTEM.ERROR.Heavy")},
-        {enum_CoinType::Coin, 60, 0, 1, 2, Words("UI.SHOP.ERROR.MSG.4")},
+        {enum_CoinType::Coin, price, 0, 1, 0, ""},
+        {enum_CoinType::Coin, less, price, 1, 0, lacks + fmt::format(" (엽전 {} / {})", less, price)},
+        {enum_CoinType::Pay_Dia, 0, price, 1, 0, ""},
+        {enum_CoinType::Pay_Dia, price, less, 1, 0, lacks + fmt::format(" (유료 다이아 {} / {})", less, price)},
+        {enum_CoinType::Coin, price, 0, nearlyAll, 0, Words("SYSTEM.ERROR.Heavy")},
+        {enum_CoinType::Coin, price, 0, 1, 2, Words("UI.SHOP.ERROR.MSG.4")},
     };
     for (const auto& each : cases) {
         SCOPED_TRACE(each.Refusal);
@@ -262,12 +267,12 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     Choose(PotionRow, 10);
     Choose(PotionRow, 2);
     Choose(StrongPotionRow, 1);
-    constexpr int PotionPrice = 13, StrongPrice = 38; // prices with the tax of a tenth, rounded down
-    constexpr int Whole = 12 * PotionPrice + StrongPrice;
-    EXPECT_EQ(store->Coin, Whole);
+    const auto price = [](int row) { return Goods(row).iNPCShop_Price * 11 / 10; }; // with the tax of a tenth
+    const int whole = 12 * price(PotionRow) + price(StrongPotionRow);
+    EXPECT_EQ(store->Coin, whole);
     Game().money = 100;
     store->BuyOrSell();
-    EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.Coin.Use.1") + fmt::format(" (100 / {})", Whole)));
+    EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.Coin.Use.1") + fmt::format(" (100 / {})", whole)));
     Game().money = 1000;
     Confirm();
     const auto asked = Sent<CP_SHOPBUY_ALL>();

@@ -3,7 +3,6 @@
 
 #include "ui/items/ItemsFixture.h"
 
-#include "engine/Preferences.h"
 #include "protocol/enums/World.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/buffs/BuffInfoSmallIcon.h"
@@ -19,7 +18,6 @@ protected:
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        Preferences().Detach(); // so that settings of earlier tests don't count
         me->unique = Me;
         me->myType = CharacterType::YOU;
         Game()._FieldObjectManage->liveFieldDic.Set(Me, me);

@@ -53,7 +53,6 @@ TEST_F(BuffTest, StandsInTheBarByItsKind) {
     EXPECT_EQ(Shown(), (List<int>{Incense, Armour, Eyes, Soup}));
     End(Armour);
     EXPECT_EQ(Shown(), (List<int>{Incense, Eyes, Soup}));
-    rows[Incense]->iBuff_Type = rows[Soup]->iBuff_Type = 0;
 }
 
 TEST_F(BuffTest, TheListOfThePartyShowsThoseOfItsMembers) {

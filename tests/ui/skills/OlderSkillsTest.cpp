@@ -26,6 +26,7 @@ protected:
         Game().PlayUIManager_->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
         OlderSkills::Table().Clear();
     }
+    // place: where it stands in the list of its class
     _TextData_SKillInfo& AddSkill(int index, int place, int type = OlderSkills::Strengthens, int job = OwnClass) {
         _TextData_SKillInfo& row = rows.emplace_back();
         row.iSkill_Index = index;
@@ -96,7 +97,7 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     EXPECT_FALSE(IsShown(window));
 
     window->Open();
-    window->SetSkilllist(1); // the tab of passive skills
+    window->SetSkilllist(OlderSkills::PassiveOnes);
     EXPECT_EQ(listed(), (List<int>{OfABook, ByItself}));
 }
 
@@ -134,6 +135,8 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     List<int> offers;
     for (const auto& row : shop->SkillShopListItem)
         if (IsShown(row)) offers.Add(row->SkillIndex);
+    // First what can be learned, whatever it costs, then what lacks something, then what comes later, by level, and at
+    // last what is known. Only skills that are alike in this stand by their places.
     EXPECT_EQ(offers, (List<int>{AfterKnown, NeedsMoney, NeedsBook, Later, MuchLater, Known}));
     const auto offerOf = [&](int skill) {
         for (const auto& row : shop->SkillShopListItem)
@@ -141,9 +144,9 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
         throw std::runtime_error("it isn't offered");
     };
     EXPECT_EQ(offerOf(Later)->Text_Level->GetText(), "44레벨부터");
-    shop->SetSkillList(1);
+    shop->SetSkillList(OlderSkills::PassiveOnes);
     EXPECT_FALSE(IsShown(shop->SkillShopListItem[0])) << "the meridians give it";
-    shop->SetSkillList(0);
+    shop->SetSkillList(OlderSkills::ActiveOnes);
 
     const auto choose = [&](int skill) {
         offerOf(skill)->ClickItem();

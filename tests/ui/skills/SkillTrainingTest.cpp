@@ -32,6 +32,11 @@ protected:
         Game().holdSkill.Clear();
         held = Learn(Arrows);
     }
+    // The first tab shows all grades, the next one the highest of them, and so on down.
+    static constexpr int TabOf(int grade) {
+        constexpr int Highest = 6;
+        return Highest + 1 - grade;
+    }
     // Opens the details of the first skill. The player has money for its next level.
     Ref<MugongCon_Detail_Info> OpenDetails() {
         Game().money = 5000;
@@ -63,10 +68,10 @@ TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
     window->Choose(Piercing); // as other windows do that lead to this one
     EXPECT_EQ(window->currentSkillIdx, Piercing);
     EXPECT_EQ(window->Image_Select_ListItem->Parent(), Ref(&window->InfinitScroll->list_ListItem[1]->Object()));
-    window->ClickSubTab(1); // the tab of a grade of which he has no skill
+    window->ClickSubTab(TabOf(6)); // the player has no skill of this grade
     EXPECT_EQ(window->currentSkillIdx, Piercing);
-    window->ClickSubTab(5);
-    EXPECT_EQ(window->List_SkillIndex, (List<int>{Piercing, Rain})); // skills of the second grade
+    window->ClickSubTab(TabOf(2));
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Piercing, Rain}));
     EXPECT_FALSE(Tap(&window->Obj_GrowUpCon->Img_SkillLearnButton->Object()) &&
                  window->Obj_GrowUpCon->Confirm_growUp->Object().ActiveSelf()); // this skill isn't learnt yet
 }

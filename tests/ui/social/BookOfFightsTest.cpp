@@ -118,7 +118,7 @@ TEST_F(FightsTest, TheBeatenIsMockedOnce) {
     Agree();
     const auto mockery = Sent<CP_Revenge>();
     EXPECT_EQ(mockery._i32Type, KillReply::Mockery);
-    EXPECT_EQ(mockery._ui32RecordCharUnique, RecordOf(12));
+    EXPECT_EQ(mockery._ui32RecordCharUnique, panel->Newest()[1]->TargetUnique);
     kill->ClickListItem(); // he looks at other records, but the answer counts for the one he has asked about
     EXPECT_TRUE(IsShown(panel->_TargetInfoCon->_Btn_Laugh)) << "the large button answers the same way";
     RowAt<ListItem_KillRecord>(panel->_infinitScroll, 0)->ClickListItem();

@@ -10,15 +10,12 @@ class FriendsFixture : public PeopleFixture {
 protected:
     using Request = enum_FriendOrAlert;
 
-    // Requests since the last call, each as "befriend name unique".
+    // What was sent since the last call, each as "befriend name unique". Anything else that was sent fails the test.
     std::string Asked() {
         std::string asked;
-        for (const std::string& record : std::exchange(Sent(), {})) {
-            const auto& packet = reinterpret_cast<const CP_Friend&>(record[0]);
-            if (packet.m_Header.wID[0] == CP_Friend::ProtocolId)
-                asked += fmt::format("{} {} {}", WordOf(Request{int{packet.m_iType}}), packet.m_wszName.Text(),
-                                     uint32_t{packet.uCUnique});
-        }
+        for (const CP_Friend& request : AllSent<CP_Friend>())
+            asked += fmt::format("{} {} {}", WordOf(Request{int{request.m_iType}}), request.m_wszName.Text(),
+                                 uint32_t{request.uCUnique});
         Requests::EndAll(RequestEnd::Answered);
         return asked;
     }

@@ -14,7 +14,7 @@
 
 class MailFixture : public SocialFixture {
 protected:
-    static constexpr uint32_t Now = 1'700'000'000, Hour = 3600, Day = 24 * Hour;
+    static constexpr uint32_t Hour = 3600, Day = 24 * Hour;
     static constexpr int InNoTable = 9999;
 
     void SetUp() override {
@@ -22,6 +22,7 @@ protected:
         potion.iItem_Index = Potion;
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Potion, &potion);
     }
+    static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
     void JoinClan(const std::string& name) {
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = 4;
@@ -41,7 +42,7 @@ protected:
     static void WaitToAskAgain() { Pass(4, 0.1); }
 
     // The server sends letters with the numbers from 1 on. Each has coins, a potion, and an unknown item.
-    void ReceiveMails(int count, uint32_t limit = Now + 2 * Day) {
+    void ReceiveMails(int count, uint32_t limit = Now() + 2 * Day) {
         SP_Mail_List list;
         for (int i = 0; i < count; ++i) {
             Mail& mail = list.m_MailList[i];
@@ -65,7 +66,7 @@ protected:
             note.m_wszComment = "안녕\n하세요";
             note.m_wszSendName = "임꺽정";
             note.m_wszTitle = fmt::format("제목{}", i + 1);
-            note.m_dwLimitTime = Now + 30 * Day;
+            note.m_dwLimitTime = Now() + 30 * Day;
             note.m_byRead = i == 0;
         }
         Arrives(list);

@@ -81,7 +81,7 @@ TEST_F(MailTest, RowsTellHowLongTheyStay) {
                  {Day - 1, "23시간 59분 남음", true},
                  {Hour - 55, "59분 5초 남음", true}};
     for (const auto& one : cases) {
-        ReceiveMails(1, Now + one.Left);
+        ReceiveMails(1, Now() + one.Left);
         const Ref<Text> label = RowAt<ListItem_Mail>(window.InfinitScroll_Mail, 0)->Text_Time;
         EXPECT_EQ(label->GetText(), one.Text);
         EXPECT_EQ(label->GetColor().G == 0, one.IsRed);
@@ -91,7 +91,7 @@ TEST_F(MailTest, RowsTellHowLongTheyStay) {
     EXPECT_EQ(CountShown(window.InfinitScroll_Mail), 0);
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_TRUE(IsShown(window._Obj_NoneMail));
-    ReceiveMails(2, Now);
+    ReceiveMails(2, Now());
     App::RunFrames(2);
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
 }

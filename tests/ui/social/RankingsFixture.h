@@ -29,15 +29,17 @@ protected:
         App::RunFrames(5);
         return *manager->Find<Window>(kind);
     }
-    // A record's number. In these tests it follows from the points that the fight has brought.
-    static uint32_t RecordOf(int points) { return static_cast<uint32_t>(550 + points); }
-    static KillingBookRecord_New Fight(const char* name, uint32_t detail, int points) {
+    // A fight with somebody new.
+    KillingBookRecord_New Fight(const char* name, uint32_t detail, int points) {
         KillingBookRecord_New record;
         record._ui32TimeStamp = 1'700'000'000;
         record.m_TargetName = name;
         record._ui32DetailInfo = detail;
         record._i32Point = points;
-        record._ui32Unique = RecordOf(points);
+        record._ui32Unique = ++lastOpponent;
         return record;
     }
+
+private:
+    uint32_t lastOpponent = 550; // the number of his character
 };

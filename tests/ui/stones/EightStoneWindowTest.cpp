@@ -50,16 +50,22 @@ protected:
         answer.result = result;
         Arrives(answer);
     }
-    // The stones of the requests since the last call. A negative number is a stone that is taken off its place.
-    List<int> Asked() {
-        List<int> stones;
-        for (const auto& request : AllSent<CP_EightStone_Regist>())
-            for (int stone : request.id)
-                if (stone != 0) stones.Add(request.type == CP_EightStone_Regist::Equip ? stone : -stone);
-        return stones;
-    }
+    // The stones that were to be placed since the last call, or to be taken off. Another request fails the test.
+    List<int> Placed() { return Asked(CP_EightStone_Regist::Equip); }
+    List<int> Released() { return Asked(CP_EightStone_Regist::Release); }
 
     Ref<UICon_EightStone> window;
+
+private:
+    List<int> Asked(int type) {
+        List<int> stones;
+        for (const auto& request : AllSent<CP_EightStone_Regist>()) {
+            EXPECT_EQ(int{request.type}, type);
+            for (int stone : request.id)
+                if (stone != 0) stones.Add(stone);
+        }
+        return stones;
+    }
 };
 } // namespace
 
@@ -98,7 +104,7 @@ TEST_F(EightStoneWindowTest, BoardThatCountsCanBeFoundAgainAndSetsLightUp) {
     ASSERT_TRUE(Tap(window->ListCon->Obj_Mark));
     EXPECT_TRUE(IsShown(window->Go_EightStoneInnerCon_Info)) << "the first stone";
     for (int press = 0; press < 2; ++press) ASSERT_TRUE(Tap(window->ListCon->Obj_Mark));
-    EXPECT_TRUE(Asked().Empty()) << "it isn't released by that";
+    EXPECT_TRUE(Sent().Empty()) << "it isn't released by that";
 }
 
 TEST_F(EightStoneWindowTest, LookingAtTheOtherBoardChangesNoEffect) {
@@ -116,7 +122,7 @@ TEST_F(EightStoneWindowTest, SecondPressPlacesAStoneAndReleasesItAgain) {
     Row(Black(3, 1))->ClickListItem();
     EXPECT_NE(window->ListCon->Text_EightStoneSetEff->GetText().find("( 2/8)"), std::string::npos);
     Row(Black(3, 1))->ClickListItem();
-    EXPECT_EQ(Asked(), (List<int>{Black(3, 1)}));
+    EXPECT_EQ(Placed(), (List<int>{Black(3, 1)}));
     Answer(ENUM_ALL_ERROR_FAILED);
     EXPECT_EQ(Game().listEightStone_RegistData[0], 0) << "refused";
     Row(Black(3, 1))->ClickListItem();
@@ -125,7 +131,7 @@ TEST_F(EightStoneWindowTest, SecondPressPlacesAStoneAndReleasesItAgain) {
     EXPECT_EQ(window->ResultCon->Slots[0]->DataKey, Black(3, 1));
     Sent().Clear();
     for (int press = 0; press < 2; ++press) Row(Black(3, 1))->ClickListItem();
-    EXPECT_EQ(Asked(), (List<int>{-Black(3, 1)}));
+    EXPECT_EQ(Released(), (List<int>{Black(3, 1)}));
     Answer();
     EXPECT_EQ(window->ResultCon->Slots[0]->DataKey, 0);
 }
@@ -137,7 +143,7 @@ TEST_F(EightStoneWindowTest, AnotherGradeClosesTheDetails) {
     window->ListCon->_ClickSubTab(ToInt(EightStoneSubUITab::High));
     EXPECT_FALSE(IsShown(window->Go_EightStoneInnerCon_Info));
     window->ListCon->ClickEightStone();
-    EXPECT_TRUE(Asked().Empty()) << "the stone that stands in its row now wasn't chosen";
+    EXPECT_TRUE(Sent().Empty()) << "the stone that stands in its row now wasn't chosen";
 }
 
 TEST_F(EightStoneWindowTest, RefusedStoneLeavesTheOneInItsPlace) {
@@ -157,7 +163,7 @@ TEST_F(EightStoneWindowTest, NothingIsPlacedWhileAnAnswerMayStillCome) {
     for (int press = 0; press < 2; ++press) Row(Black(3, 2))->ClickListItem();
     EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
     window->ListCon->AutoRelease();
-    EXPECT_EQ(Asked(), (List<int>{Black(1, 1)}));
+    EXPECT_EQ(Placed(), (List<int>{Black(1, 1)}));
     Answer();
     EXPECT_EQ(Game().listEightStone_RegistData[0], Black(1, 1));
     EXPECT_EQ(Game().listEightStone_RegistData[1], 0);
@@ -218,12 +224,12 @@ TEST_F(EightStoneWindowTest, BestOfEachDirectionFillTheBoard) {
     EXPECT_EQ(window->Tab, EightStoneUITab::Info) << "nothing else works meanwhile";
     EXPECT_TRUE(window->Object().ActiveSelf());
     Pass(3);
-    EXPECT_EQ(Asked(), (List<int>{-Black(1, 1)})) << "each waits for the answer to the one before";
+    EXPECT_EQ(Released(), (List<int>{Black(1, 1)})) << "each waits for the answer to the one before";
     for (int result : {SUCCESS, SUCCESS, ENUM_ALL_ERROR_FAILED, SUCCESS}) {
         Answer(result);
         Pass(1);
     }
-    EXPECT_EQ(Asked(), (List<int>{Black(5, 1), Black(4, 2), Black(1, 8)}));
+    EXPECT_EQ(Placed(), (List<int>{Black(5, 1), Black(4, 2), Black(1, 8)}));
     EXPECT_EQ(Game().listEightStone_RegistData,
               (List<int>{Black(5, 1), 0, 0, 0, 0, 0, 0, Black(1, 8), White(1, 1), 0, 0, 0, 0, 0, 0, 0}));
     window->Close();

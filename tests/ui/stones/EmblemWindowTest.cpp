@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/SocketStone.h"
 #include "protocol/enums/Growth.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
@@ -20,7 +21,6 @@
 
 namespace {
 constexpr int MovingStone = 31061, SlotMaterial = 3006;
-constexpr int ShapeFrom = 10; // the lowest bit of the shape
 using Page = UICon_Emblem::Page;
 
 class EmblemWindowTest : public ItemsFixture {
@@ -35,7 +35,7 @@ protected:
     Item OwnWith(EMBLEM_SHAPE_TYPE shape) {
         const Item item = Own(Hat);
         item->_ItemInfo_New.i64unique = item->unique;
-        item->_ItemInfo_New.dwDetail = static_cast<uint32_t>(ToInt(shape)) << ShapeFrom;
+        item->_ItemInfo_New.dwDetail = ItemDetail::EmblemShape.Of(ToInt(shape));
         return item;
     }
     void Open(Page page) {
@@ -105,7 +105,7 @@ TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
     const Item item = OwnWith(FIGHTING_SPIRIT);
     item->_ItemInfo_New.dwDetail = 0;
     // Only the third slot is open.
-    item->_ItemInfo_New._ui32DetailThree = static_cast<uint32_t>(ToInt(MARTIAL_ARTS)) << ShapeFrom;
+    item->_ItemInfo_New._ui32DetailThree = ItemDetail::EmblemShape.Of(ToInt(MARTIAL_ARTS));
     ASSERT_EQ(item->_ItemInfo_New.GetEmblemShape(2), MARTIAL_ARTS);
     Open(Page::Engraving);
     Requests::EndAll(RequestEnd::Answered);

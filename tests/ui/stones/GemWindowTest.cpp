@@ -22,16 +22,18 @@ namespace {
 class GemWindowTest : public ItemsFixture {
 protected:
     // The place that such a gem has on a page.
-    static int PlaceOf(int kind) { return std::abs(kind) / 100 - 1; }
-    // The player has gems with the numbers 1, 2, … of these kinds; a negative kind is a locked gem. `mounted` are the
-    // gems on the first page.
-    void Deliver(const std::vector<int>& kinds, const std::vector<int64_t>& mounted = {}) {
+    static int PlaceOf(int kind) { return kind / 100 - 1; }
+    // The player has gems of these kinds, with the numbers 1, 2, … By these numbers, `mounted` names those on the first
+    // page, and `locked` those that are locked.
+    void Deliver(const std::vector<int>& kinds, const std::vector<int64_t>& mounted = {},
+                 const std::set<int64_t>& locked = {}) {
         SP_GEM_LIST list;
         for (size_t i = 0; i < kinds.size(); ++i) {
             stGem& gem = list.stGemList[static_cast<int>(i)];
-            gem._i64Unique = static_cast<int64_t>(i + 1);
-            gem._i32Index = std::abs(kinds[i]);
-            gem._i16Lock = kinds[i] < 0;
+            const auto number = static_cast<int64_t>(i + 1);
+            gem._i64Unique = number;
+            gem._i32Index = kinds[i];
+            gem._i16Lock = locked.contains(number);
             gem._stMainOption = {6, static_cast<uint16_t>(10 + i)};
         }
         Arrives(list);
@@ -83,7 +85,8 @@ TEST_F(GemWindowTest, BestGemIsMountedAgainHoweverLongTheAnswerTakes) {
 }
 
 TEST_F(GemWindowTest, JoinsWholeGroupsOfOneGrade) {
-    Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1), -Gem(6, 1), Gem(1, 2), Gem(2, 2), Gem(3, 2)}, {1});
+    Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1), Gem(6, 1), Gem(1, 2), Gem(2, 2), Gem(3, 2)}, {1},
+            {6});
     Open(Joining);
     const auto page = window->Controls[Joining].As<Control_Gem_Synthesis>();
     page->AutoAddSynthesis();
@@ -92,7 +95,8 @@ TEST_F(GemWindowTest, JoinsWholeGroupsOfOneGrade) {
     page->OnClickSynthesis();
     const auto request = Sent<CP_GEM_COMBINE>();
     std::set<int64_t> gems(request.i64UniqueList.begin(), request.i64UniqueList.end());
-    EXPECT_EQ(gems, (std::set<int64_t>{0, 2, 3, 4, 5}));
+    gems.erase(0); // unused places of the request
+    EXPECT_EQ(gems, (std::set<int64_t>{2, 3, 4, 5}));
 }
 
 TEST_F(GemWindowTest, FullPageGivesTheSetOfItsLowestGrade) {

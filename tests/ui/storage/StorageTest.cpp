@@ -45,8 +45,7 @@ protected:
     void Gather(const Item& item, int count) { storage->DeadItemAdd(count, 0, item->unique); }
     CP_STORAGE_TRADE_MANY Confirm() {
         storage->ClickStorageProcess();
-        App::RunFrames(4);
-        manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+        Agree();
         return Sent<CP_STORAGE_TRADE_MANY>();
     }
     static Ref<ListItem_Item_S> Cell(const Ref<InfinitScroll>& list, int place) {

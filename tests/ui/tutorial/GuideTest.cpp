@@ -6,7 +6,9 @@
 #include "protocol/GuideWeeks.h"
 #include "protocol/Limits.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/GuideGoals.h"
 #include "protocol/enums/QuestTutorial.h"
+#include "tables/TableReader.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
@@ -24,16 +26,20 @@ class GuideTest : public ScreenTest {
 protected:
     using Goal = enum_Achievement_Goal;
     static constexpr int Charm = 2061;
-    static constexpr Goal SideQuests{58}; // a goal that has no name in the enumeration
 
     void SetUp() override {
         ScreenTest::SetUp();
         charm.iItem_Index = Charm;
         charm.strItem_Name = "순간이동부";
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Charm, &charm);
-        std::string table = ForPoints(1, 10) + ForPoints(2, 20);
-        for (int index = 11; index <= 15; ++index) table += Row(index, 1, SideQuests, 0, Kind::UICon_Quest);
-        TextDataHolder::GetTextData_GuideMissionInfo().ReadTextData(table + Row(21, 2, Goal::Kill_Monster, 0));
+        AddRow(1, TextData_GuideMissionInfo::ForPoints).iGuideMissionQuestValue = 10;
+        AddRow(2, TextData_GuideMissionInfo::ForPoints).iGuideMissionQuestValue = 20;
+        for (int index = 11; index <= 15; ++index) {
+            _TextData_GuideMissionInfo& mission = AddRow(index, 1);
+            mission.iGuideMissionQuestInfo = ToInt(GuideGoal::SideQuestDone);
+            mission.iGuideMissionQuestUIinfo = ToInt(Kind::UICon_Quest);
+        }
+        AddRow(21, 2).iGuideMissionQuestInfo = ToInt(Goal::Kill_Monster);
 
         namespace Mission = GuideMissionState;
         state.stGuideQuestDataList[0] = {11, Mission::Claimed, 3, 3};
@@ -47,12 +53,20 @@ protected:
         EXPECT_EQ(Sent<CP_GUIDE_QUEST>().i32Week, 0) << "it asks for all";
         Receive();
     }
-    static std::string ForPoints(int index, int points) { return Row(index, 0, Goal{}, points); }
-    static std::string Row(int index, int week, Goal goal, int value, Kind window = {}) {
-        // The columns: index, guide, number, week, kind, points, goal, target, value, includes, name, text, three
-        // rewards, window.
-        return fmt::format("{}\t0\t{}\t{}\t0\t5\t{}\t0\t{}\t0\t\t\t5\t{}\t3\t0\t0\t0\t0\t0\t0\t{}\n", index, index % 10,
-                           week, ToInt(goal), value, Charm, ToInt(window));
+    // Adds a row to the guide that everybody has. Each brings five points and three charms.
+    static _TextData_GuideMissionInfo& AddRow(int index, int week) {
+        _TextData_GuideMissionInfo& row = *NewRow<_TextData_GuideMissionInfo>();
+        row.iGuideMissionIndex = index;
+        row.iGuideMissionSubIndex = index % 10;
+        row.iGuideMissionOpenWeek = week;
+        row.iGuideMissionGoalPoint = 5;
+        row.iGuideMissionRewardType1 = ToInt(enum_CoinType::Item);
+        row.iGuideMissionRewardIndex1 = Charm;
+        row.iGuideMissionRewardAmount1 = 3;
+        TextData_GuideMissionInfo& table = TextDataHolder::GetTextData_GuideMissionInfo();
+        table.m_dicTextData_NormalGuideMissionInfo.Add(index, &row);
+        table.m_dicTextData_NormalGuideMissionInfoMapping.Ensure(week).Add(&row);
+        return row;
     }
     void Receive() {
         Arrives(state);

@@ -2,7 +2,6 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
-#include "engine/Files.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/ShowPart.h"
@@ -20,6 +19,7 @@
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
+#include "ui/tutorial/TutorialSteps.h"
 #include "ui/tutorial/Tutorial_Control.h"
 
 namespace {
@@ -50,6 +50,13 @@ protected:
         const Ref<SceneObject> frame = SceneObject::Find("_ButtonEffect_Obj(Clone)");
         return frame ? frame->Parent() : nullptr;
     }
+    // Waits until a step points at the part with this name, and presses it.
+    void Follow(const std::string& name) {
+        Pass(1);
+        ASSERT_TRUE(PointedAt());
+        EXPECT_EQ(PointedAt()->Name(), name);
+        EXPECT_TRUE(Tap(PointedAt()));
+    }
     Ref<BaseScreenUI> screen;
     Ref<Tutorial_Control> run;
 };
@@ -74,8 +81,7 @@ TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
 TEST_F(ShippedTutorialTest, EndsForWhoHasSoldTheBook) {
     me->_Job = JOB_TYPE::ARCHER;
     Begin(FirstSkill);
-    Pass(1);
-    EXPECT_TRUE(Tap(PointedAt()));
+    Follow("Button_Skill");
     Pass(1);
     EXPECT_TRUE(run->TutorialCheck);
     EXPECT_FALSE(manager->Find<TutorialEditor>(enum_UICon::Tutorial)->CheckMove());
@@ -84,9 +90,7 @@ TEST_F(ShippedTutorialTest, EndsForWhoHasSoldTheBook) {
 TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
     LearnNeedles();
     Begin(FirstSkill);
-    Pass(1);
-    ASSERT_TRUE(PointedAt());
-    EXPECT_TRUE(Tap(PointedAt())); // the step leads to the window of skills
+    Follow("Button_Skill"); // the steps about things are left out, since the bag is empty
     Pass(2);
     ASSERT_TRUE(PointedAt());
     const auto row = PointedAt()->GetComponentInParent<ListItem_Skill>();
@@ -104,8 +108,7 @@ TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
     slot->SkillIndex = Needles;
     slot->bQuickSlotAuto = true;
     Begin(FirstSkill);
-    Pass(1);
-    EXPECT_TRUE(Tap(PointedAt()));
+    Follow("Button_Skill");
     Pass(2);
     EXPECT_TRUE(run->TutorialCheck);
     Pass(2);
@@ -115,8 +118,7 @@ TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
 TEST_F(ShippedTutorialTest, FindsTheSkillAgainBehindItsPractice) {
     LearnNeedles();
     Begin(FirstSkill);
-    Pass(1);
-    EXPECT_TRUE(Tap(PointedAt()));
+    Follow("Button_Skill");
     Pass(2);
     // The practice of the skill is inside the row that the step points at.
     PointedAt()->GetComponentInParent<ListItem_Skill>()->RunAction("CLickBtn");
@@ -135,8 +137,7 @@ TEST_F(ShippedTutorialTest, TurnsToThePageOfTheSkillThatIsToBeSwitchedOn) {
     slot->SkillIndex = Needles;
     slot->bQuickSlotAuto_Able = true;
     Begin(FirstSkill);
-    Pass(1);
-    EXPECT_TRUE(Tap(PointedAt()));
+    Follow("Button_Skill");
     Pass(2);
     ASSERT_TRUE(slot->Object().FindBelow("Image_Hand"));
     EXPECT_EQ(slot->Object().GetComponentInParent<PageScroller>()->CurrentPage(), 1);
@@ -146,12 +147,8 @@ TEST_F(ShippedTutorialTest, TurnsToThePageOfTheSkillThatIsToBeSwitchedOn) {
 TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
     constexpr int Quest = 2;
     constexpr float Aside = 5000; // so far is the other page moved out of the screen
-    const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
-    Templates::SetLayout("Tutorial",
-                         shipped.substr(0, shipped.find("  Tutorial_Control")) +
-                             "  Tutorial_Control QuestIndex=2\n"
-                             "    TutorialInfo tutorialType=퀵슬롯클릭 FindName=QuickSlotUIContainer_Left\n"
-                             "    TutorialInfo tutorialType=퀵슬롯무공드래그 FindName=QuickSlotUIContainer_Left\n");
+    SetTutorialSteps(Quest, "    TutorialInfo tutorialType=퀵슬롯클릭 FindName=QuickSlotUIContainer_Left\n"
+                            "    TutorialInfo tutorialType=퀵슬롯무공드래그 FindName=QuickSlotUIContainer_Left\n");
     const auto& slots = screen->QuickSlotUIContainer_->QuickSlotBtn;
     constexpr int Skill = 1101;
     slots[0]->SkillIndex = Skill; // so that the next place is the first empty one

@@ -1,7 +1,6 @@
 // The steps of the tutorial. The player can reach what a step points at, but nothing else.
 #include "ui/ScreenTest.h"
 
-#include "engine/Files.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
@@ -13,6 +12,7 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
+#include "ui/tutorial/TutorialSteps.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -41,9 +41,7 @@ protected:
     }
     // Begins the tutorial in the project's own window, but with these steps.
     void Begin(const std::string& steps) {
-        const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
-        Templates::SetLayout("Tutorial", shipped.substr(0, shipped.find("  Tutorial_Control")) +
-                                             "  Tutorial_Control QuestIndex=1\n" + steps);
+        SetTutorialSteps(Quest, steps);
         manager->TutorialStartCall(Quest, 0);
         Pass(0.5);
         editor = manager->Find<TutorialEditor>(enum_UICon::Tutorial);

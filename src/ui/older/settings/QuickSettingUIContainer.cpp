@@ -15,7 +15,6 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/OlderItems.h"
-#include "ui/older/settings/OlderSettings.h"
 #include "ui/settings/SettingPanel.h"
 
 COMPONENT(QuickSettingUIContainer, Component,
@@ -66,9 +65,6 @@ const std::vector<Switch>& AllSwitches() {
     };
     return switches;
 }
-int PlaceOf(OlderSettings::AnyOption option) {
-    return static_cast<int>(std::ranges::find(AllSwitches(), option, &Switch::Option) - AllSwitches().begin());
-}
 } // namespace
 
 void QuickSettingUIContainer::Open() {
@@ -100,6 +96,9 @@ void QuickSettingUIContainer::SliderMpUpdate() {
 
 // --- Switches
 
+int QuickSettingUIContainer::PlaceOf(OlderSettings::AnyOption option) {
+    return static_cast<int>(std::ranges::find(AllSwitches(), option, &Switch::Option) - AllSwitches().begin());
+}
 void QuickSettingUIContainer::SetOnOff(uint32_t onoff, int arr) {
     const std::vector<std::string>& values = AllSwitches().at(arr).Values;
     const bool canBeOff = values[0] == Off;

@@ -4,18 +4,19 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/older/settings/OlderSettings.h"
 
 class Image;
 class Slider;
 class Text;
-enum class QuickSetting_Option : int32_t;
 
 class QuickSettingUIContainer : public Component {
 public:
     void Open();
-    void Close();                           // sends the changed settings to the server
-    void SetPortionCnt();                   // shows how many potions the player has
-    void SetOnOff(uint32_t onoff, int arr); // shows a value, 0 for off, on the switch at that place
+    void Close();                                        // sends the changed settings to the server
+    void SetPortionCnt();                                // shows how many potions the player has
+    static int PlaceOf(OlderSettings::AnyOption option); // the place of its switch in the lists below
+    void SetOnOff(uint32_t onoff, int arr);              // shows a value, 0 for off, on the switch at that place
     void ShowRow(QuickSetting_Option option);
     void ClickOnOff(int option);  // turns the switch of a QuickSetting_Option to its next value
     void ClickOnOff2(int option); // the same for a QuickSetting_Option2
