@@ -35,15 +35,13 @@ protected:
     void CutOn(int request) {
         server.Set([&](Server::Faults& faults) { faults.CutOn = request; });
     }
-    // What the login script does from one line up to another; without the first it begins at the start.
-    static std::string Part(const char* from, const char* upTo) {
-        const std::string script = *Files::Read("scripts/drive/login.drive");
-        const size_t start = *from ? script.find(from) : 0;
-        return script.substr(start, script.find(upTo, start) - start);
-    }
     // Leaves the title for a server that doesn't exist, so that the client goes on searching for it.
     void SeekAServer() {
-        PlayText(Part("", "press \"접속\""), "title");
+        PlayText(R"(
+            play scripts/drive/parts/open-test-sign-in.drive
+            play scripts/drive/parts/enter-test-account.drive "test7"
+        )",
+                 "title");
         Preferences().SetInt("SERVER_PORT", 1); // nothing listens there
         PlayText(R"(
             press "접속"
@@ -139,21 +137,25 @@ TEST_F(ConnectionLossTest, OnTheWayIntoTheWorld) {
     EXPECT_TRUE(Driver::Locate("서버 선택"));
 
     const std::string choose = "press SelectServerManager_\nwait text \"캐릭터 생성\" 20\nwait 2\n";
+    const std::string create = choose + MakeArcher("활잡이");
     CutOn(PROTOCOL::CM_CHANNELSELECT);
     PlayText("press \"접속하기\"\nwait text \"재접속을 시도합니다.\" 30", "choice of the server");
     CutOn(0);
     PlayText(Again + choose, "the same choice");
     Lose("creation");
     CutOn(PROTOCOL::CM_CHARCREATE);
-    PlayText(choose + Part("press \"궁수\"", "wait gone LoginUI") + "wait text \"재접속을 시도합니다.\" 30",
-             "a new character");
+    PlayText(create + "wait text \"재접속을 시도합니다.\" 30", "a new character");
     // The server is told that the map is loaded, and doesn't let the character in.
     CutOn(PROTOCOL::CM_MAPLOAD_END);
-    PlayText(Again + choose + Part("press \"궁수\"", "wait scene") + "wait text \"재접속을 시도합니다.\" 30",
-             "the same character");
+    PlayText(Again + create + "wait gone LoginUI 20\nwait text \"재접속을 시도합니다.\" 30", "the same character");
     EXPECT_TRUE(LoadingUIManager::IsLoadingProgressShown());
     CutOn(0);
-    PlayText(Again + Part("wait scene", "picture build/pictures/field.png"), "map");
+    PlayText(std::string(Again) + R"(
+        wait scene Map_Scene_Game 20
+        play scripts/drive/parts/skip-greeting.drive
+        wait 1
+    )",
+             "map");
     ExpectToPlay("map");
     ExpectNoFailures();
 }
