@@ -192,6 +192,7 @@ TEST_F(PackFetching, NoNameLeadsOutOfTheFolder) {
 
 TEST_F(PackFetching, LabelledContentIsUsedByAddress) {
     PackWriter catalogue, maps;
+    // Each line has the pack's name, its version, its bytes and its labels.
     catalogue.Add("catalogue", TextAsset::PackType, "maps\t2\t1000\tAll Maps\nmissing\t1\t5\tOther\nbroken\n");
     maps.Add("Map_51_00", ObjectTemplate::PackType, "builder Map");
     served["http://packs.example/add/catalogue"] = catalogue.Bytes();
