@@ -1,5 +1,6 @@
 // Tables of quests and of the people who give them.
 #include "tables/OwnCharacterTest.h"
+#include "tables/RowOf.h"
 
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
@@ -138,25 +139,18 @@ TEST_F(QuestTablesTest, ServicesOfNpcsGetDearerWithEachUse) {
     EXPECT_EQ(services.GetNPCIndexByBuyCount(Stranger), nullptr);
 }
 
-// A row of a table with so many columns. The cells that aren't given are 0.
-static std::string RowOf(size_t columns, std::initializer_list<std::pair<int, std::string>> cells) {
-    std::vector<std::string> row(columns, "0");
-    for (const auto& [column, text] : cells) row.at(static_cast<size_t>(column)) = text;
-    return fmt::format("{}\n", fmt::join(row, "\t"));
-}
-
 TEST_F(QuestTablesTest, GoodsOfNpcsAreTaxedWhereTheyCostCoins) {
     enum { ForCoins = 1, ForDiamonds };
     enum Column { Index, Npc, Item = 4, Currency = 7, Price = 9, LimitUnit, LimitKind, Limit, Bound, Count };
     TextData_NPCShopInfo shop;
-    shop.ReadTextData(RowOf(Count, {{Index, std::to_string(ForCoins)}, {Npc, "70"}, {Item, "500"}, {Price, "1000"}}) +
-                      RowOf(Count, {{Index, std::to_string(ForDiamonds)},
-                                    {Npc, "70"},
-                                    {Item, "500"},
-                                    {Currency, "1"},
-                                    {Price, "1000"},
-                                    {LimitKind, "2"}, // a limit without a unit, as by a mistake in the table
-                                    {Bound, "1"}}));
+    shop.ReadTextData(RowOf(Count, {{Index, ForCoins}, {Npc, 70}, {Item, 500}, {Price, 1000}}) +
+                      RowOf(Count, {{Index, ForDiamonds},
+                                    {Npc, 70},
+                                    {Item, 500},
+                                    {Currency, 1},
+                                    {Price, 1000},
+                                    {LimitKind, 2}, // a limit without a unit, as by a mistake in the table
+                                    {Bound, 1}}));
     const auto& goods = shop.m_dicTextData_NPCShopInfo_New;
     Game().itax_NpcShop = 10;
     EXPECT_EQ(goods[ForCoins]->GetNpcShop_PriceWithTax(), 1100);
@@ -167,18 +161,17 @@ TEST_F(QuestTablesTest, GoodsOfNpcsAreTaxedWhereTheyCostCoins) {
 
 TEST_F(QuestTablesTest, WhatNpcsSayDuringQuests) {
     enum Column { Index, Icon = 5, Function = 23, QuestTalk = 27, Count = 107 }; // the places of the table's columns
-    const auto written = [](enum_NpcFuntion function) { return std::to_string(ToInt(function)); };
     TextData_NPCInfo npcs;
-    npcs.ReadTextData(RowOf(Count, {{Index, "5"},
+    npcs.ReadTextData(RowOf(Count, {{Index, 5},
                                     {Icon, "Icon_Shop"},
-                                    {Function, written(enum_NpcFuntion::Potion)},
+                                    {Function, ToInt(enum_NpcFuntion::Potion)},
                                     {QuestTalk, "1201/5"},
                                     {QuestTalk + 1, "1201/7/8"},
                                     {QuestTalk + 2, "0/5/6"},   // 0 means no quest
                                     {QuestTalk + 3, "1202"}}) + // the line is missing
-                      RowOf(Count, {{Index, "6"},
+                      RowOf(Count, {{Index, 6},
                                     {Icon, "Icon_Shop"},
-                                    {Function, written(enum_NpcFuntion::Talk)}})); // a function that has no button
+                                    {Function, ToInt(enum_NpcFuntion::Talk)}})); // a function that has no button
     EXPECT_EQ(npcs.Find(5)->Dic_OnQuest_TalkIndexList.Keys(), List<int>{1201});
     EXPECT_EQ(npcs.Find(5)->Dic_OnQuest_TalkIndexList[1201], (List<int>{5, 7, 8}));
     EXPECT_EQ(npcs.Find(5)->strNPC_Icon, "Icon_Shop");
