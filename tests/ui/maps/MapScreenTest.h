@@ -24,7 +24,7 @@ protected:
         game.mainQuest = std::make_shared<QuestData_Main>();
         game._PlayData->CharUnique = 1;
         game.mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-        game.mapManage->mapInfoDic.Set(Here, ReadMap("{}"));
+        game.mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}"));
         game.MyMapIndex = Here;
         me->finaltilexy = {150, 40, 0};
         // The columns: place, kind, whether it is shown, (unused), icon, currency, price, whether it is a favourite,
