@@ -27,7 +27,7 @@ TEST(EnumNames, NoValueLacksItsName) {
         return text.substr(from, text.find(end, from) - from);
     };
     static const std::regex beginning(R"(enum class (\w+)[^;{]*\{)"), value(R"((\w+)[^,]*)");
-    const std::sregex_iterator none;
+    const std::sregex_iterator none{};
     int checked = 0;
     for (std::sregex_iterator one(enumerations.begin(), enumerations.end(), beginning); one != none; ++one) {
         const std::string name = one->str(1);
