@@ -15,15 +15,6 @@
 
 namespace Server {
 
-namespace {
-struct Donation {
-    bool InRubies = false; // whether its price is in rubies, not in coins
-    int Exp = 0;           // for the clan
-    int Tokens = 0;        // items that the giver gets, for the clan's shop
-    int Credit = 0;        // contribution of the giver
-    int Price = 0;
-};
-// The gifts that members can give: those in the client's table, and a big one in rubies.
 List<Donation> DonationsIn(const World& world) {
     List<Donation> kinds;
     for (const Table::Row& row : world.ClientTable("Define").Rows()) {
@@ -41,7 +32,6 @@ List<Donation> DonationsIn(const World& world) {
     kinds.Add({.InRubies = true, .Exp = 1500, .Tokens = 540, .Credit = 180, .Price = CP_Munpa::BigGiftPrice});
     return kinds;
 }
-} // namespace
 
 int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own) {
     if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;

@@ -103,23 +103,21 @@ void PostProcessManage::SetDanger(bool bDanger) {
     SetRim(_VignetteOriginColor);
 }
 void PostProcessManage::SetRim(const Color& color) {
-    constexpr float Usual = 0.25f;
     _VignetteOriginColor = color;
     VolumeEffect* vignette = Effect("Vignette");
     if (!vignette || _DangerCoroutine) return; // Danger shows its own colour; SetDanger(false) brings back this one
     vignette->SetColor("color", color);
-    vignette->Set("smoothness", Usual);
+    vignette->Set("smoothness", UsualRim);
 }
 // The red rim grows and shrinks like a pulse.
 Routine PostProcessManage::Danger() {
-    constexpr float Wide = 0.4f, Narrow = 0.14f, Length = 0.8f; // Length is in seconds
     Effect("Vignette")->SetColor("color", _VignetteDangerColor);
     for (bool widens = true;; widens = !widens) {
         const float from = Effect("Vignette")->Get("smoothness");
-        for (float time = 0; time < Length;) {
+        for (float time = 0; time < RimTurnsAfter;) {
             co_await NextFrame();
             time += Clock::FrameTime();
-            Set("Vignette", "smoothness", Lerp(from, widens ? Wide : Narrow, Clamp01(time / Length)));
+            Set("Vignette", "smoothness", Lerp(from, widens ? WideRim : NarrowRim, Clamp01(time / RimTurnsAfter)));
         }
     }
 }

@@ -19,6 +19,8 @@ public:
     void StopDieCoroutine();
     void SetDanger(bool bDanger);
     void SetRim(const Color& color); // colours the rim of the picture while there is no danger; black is hardly seen
+    // How wide the rim is. In danger it grows and shrinks between the last two widths, each time within these seconds.
+    static constexpr float UsualRim = 0.25f, NarrowRim = 0.14f, WideRim = 0.4f, RimTurnsAfter = 0.8f;
     void SetMotionBlur(bool Active);
     void SetGrayScale(float Amount);
     void SetFilmGrain(float Amount);

@@ -38,15 +38,8 @@ protected:
     // Leaves the title for a server that doesn't exist, so that the client goes on searching for it.
     void SeekAServer() {
         PlayText(R"(
-            wait text "동의하고 시작" 60
-            wait 2
-            press "동의하고 시작"
-            wait object ConfirmManager_Request
-            press InputBg
-            type "test7"
-            wait 0.2
-            press "확인"
-            wait text "접속할 서버"
+            play scripts/drive/parts/open-test-sign-in.drive
+            play scripts/drive/parts/enter-test-account.drive "test7"
         )",
                  "title");
         Preferences().SetInt("SERVER_PORT", 1); // nothing listens there
@@ -144,8 +137,7 @@ TEST_F(ConnectionLossTest, OnTheWayIntoTheWorld) {
     EXPECT_TRUE(Driver::Locate("서버 선택"));
 
     const std::string choose = "press SelectServerManager_\nwait text \"캐릭터 생성\" 20\nwait 2\n";
-    const std::string create =
-        choose + "press \"궁수\"\nwait 2\nplay scripts/drive/parts/name-character.drive \"활잡이\"\n";
+    const std::string create = "press SelectServerManager_\n" + MakeArcher("활잡이");
     const std::string isLost = "wait text \"재접속을 시도합니다.\" 30";
     CutOn(PROTOCOL::CM_CHANNELSELECT);
     PlayText("press \"접속하기\"\n" + isLost, "choice of the server");

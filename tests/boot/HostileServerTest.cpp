@@ -2,6 +2,7 @@
 #include "boot/PlayTest.h"
 #include "game/GameMain.h"
 #include "net/CPacket.h"
+#include "net/HostileContents.h"
 #include "protocol/AllRecords.h"
 #include "protocol/EnumNames.h"
 #include "protocol/Messages.h"
@@ -13,10 +14,9 @@
 
 class HostileServerTest : public PlayTest {
 protected:
-    // A message whose content is drawn by chance: any, none, or small numbers, which reach further into the handlers.
+    // A message whose content is drawn by chance.
     void Send(uint16_t id, int size) {
-        static constexpr uint64_t masks[]{~0ull, 0, 0x0000001F'0000001F, 0x00000001'00000003};
-        const uint64_t mask = masks[random() % std::size(masks)];
+        const uint64_t mask = HostileContents::Masks[random() % std::size(HostileContents::Masks)];
         std::vector<uint64_t> bytes((static_cast<size_t>(size) + 7) / 8);
         for (uint64_t& part : bytes) part = random() & mask;
         auto& header = reinterpret_cast<SIOCPPacket&>(bytes[0]);

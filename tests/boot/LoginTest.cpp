@@ -283,8 +283,8 @@ protected:
         login->DeviceSecurity(true);
     }
     UICon_Confirm_Security& Window() { return *login->_Confirm_Security; }
-    Securitys& Terms() { return *Window().Confirm[1]; }
-    Securitys& Phone() { return *Window().Confirm[2]; }
+    Securitys& Terms() { return *Window().Confirm[ToInt(SecurityConfirm_Type::Second)]; }
+    Securitys& Phone() { return *Window().Confirm[ToInt(SecurityConfirm_Type::Third)]; }
     void AskFor(const char* number) {
         Phone().Input_PhoneNumber->SetText(number);
         Phone().ClickRequest();
@@ -324,21 +324,22 @@ TEST_F(NewDeviceTest, LeadsBackToTheSignInWithoutTheProof) {
     EXPECT_TRUE(AsksToSignIn());
 }
 
-// The device's clock may be anything: what counts is how long the answer took.
+// The device's clock may be anything: what counts is how long the answer took. Half of that was its way back.
 TEST_F(LoginTest, ServerTimeIsLearntWhateverTheDeviceShows) {
-    constexpr uint32_t Asked = 1'900'000'000, Arrived = Asked + 2;
-    const auto ask = [this](uint32_t serverTime, double seconds) {
+    constexpr int WayBack = 2;                                             // seconds
+    constexpr uint32_t Answered = 1'900'000'000, Now = Answered + WayBack; // on the server's clock
+    const auto ask = [this](uint32_t serverTime, int seconds) {
         Game().networkMain->SendTimeStampRequest();
-        App::RunFrames(static_cast<int>(seconds * 60), 1.0 / 60);
+        App::RunFrames(seconds * 60, 1.0 / 60);
         SP_TIMESTAMP_REQUEST answer;
         answer.dwTimestamp_client = Sent<CP_TIMESTAMP_REQUEST>().dwTimestamp_client;
         answer.dwTimestamp_server = serverTime;
         Handlers().ReceiveTimestampRequest(answer);
     };
     Game().differTimeStamp = 0;
-    ask(Asked, 4);
-    EXPECT_NEAR(Game().GetTimestampNow_ByServer(), Arrived, 1);
-    EXPECT_NEAR(Game().GetTImestampNowRealTime(), Arrived, 1);
-    ask(Arrived, 0); // now in server time
-    EXPECT_NEAR(Game().GetTImestampNowRealTime(), Arrived, 1);
+    ask(Answered, 2 * WayBack);
+    EXPECT_NEAR(Game().GetTimestampNow_ByServer(), Now, 1);
+    EXPECT_NEAR(Game().GetTImestampNowRealTime(), Now, 1);
+    ask(Now, 0); // this request tells the time of the server already, which mustn't be taken for the device's
+    EXPECT_NEAR(Game().GetTImestampNowRealTime(), Now, 1);
 }

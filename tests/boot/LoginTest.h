@@ -28,6 +28,7 @@ protected:
     static std::string Translated(const char* key) { return GameMain::GetTranslationFile(key); }
     bool AsksToSignIn() const { return login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf(); }
 
+    // Server 3 is of the world 한라, all others are of 백두. Each is called by its world and number, such as "백두1".
     struct ListedServer {
         int Index;
         uint32_t State = 0; // see ServerDetail

@@ -45,13 +45,26 @@ protected:
     }
 
     void Play(const std::string& path) { PlayText(*Files::Read(path), path); }
-    void PlayText(const std::string& script, const std::string& path) {
+    // `name` is what failures call the script.
+    void PlayText(const std::string& script, const std::string& name) {
         Driver::TakePicture = [](const std::string&) { return true; };
-        const Ref<Driver> driver = Driver::Play(script, path);
+        const Ref<Driver> driver = Driver::Play(script, name);
         for (int i = 0; i < 12'000 && driver && !driver->IsDone(); ++i) Frame();
         Driver::TakePicture = nullptr;
         ASSERT_TRUE(driver && driver->IsDone());
         EXPECT_EQ(driver->Failure(), "");
+    }
+    // A script that makes an archer, where the player can create a character. It ends with the press that asks the
+    // server for him.
+    static std::string MakeArcher(const char* name) {
+        return fmt::format(R"(
+            wait text "캐릭터 생성" 20
+            wait 2
+            press "궁수"
+            wait 2
+            play scripts/drive/parts/name-character.drive "{}"
+        )",
+                           name);
     }
     // A script that begins to hunt by itself, on a map outside of the village, where there is something to hunt.
     static constexpr const char* HuntInTheField = "warp 3\nwait 8\npress Toggle_Auto";

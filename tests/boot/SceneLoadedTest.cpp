@@ -10,7 +10,7 @@ using SceneLoadedTest = GameTest;
 // too, whoever has played there before.
 TEST_F(SceneLoadedTest, ForANewCharacterTheEndOfTheTutorialIsStillToBeShown) {
     constexpr int LastEarlyQuest = 20;
-    const auto isRememberedOnTheNextMap = [] {
+    const auto enterMapWithTheEndSeen = [] { // tells whether it is still remembered there
         constexpr const char* Key = UICon_Confirm_TutorialClear::SeenKey;
         Preferences().SetInt(Key, 1);
         DataHolder::Instance().InitQuestClick();
@@ -19,7 +19,7 @@ TEST_F(SceneLoadedTest, ForANewCharacterTheEndOfTheTutorialIsStillToBeShown) {
     for (const int quest : {LastEarlyQuest, LastEarlyQuest + 1}) {
         DataHolder::Instance().bCheck = false; // as the sign-in leaves it
         Game().mainQuest->iQuestIndex = quest;
-        EXPECT_EQ(isRememberedOnTheNextMap(), quest > LastEarlyQuest);
-        EXPECT_TRUE(isRememberedOnTheNextMap()) << "only the first map forgets it";
+        EXPECT_EQ(enterMapWithTheEndSeen(), quest > LastEarlyQuest);
+        EXPECT_TRUE(enterMapWithTheEndSeen()) << "only the first map forgets it";
     }
 }

@@ -13,6 +13,12 @@ protected:
     static constexpr uint32_t Closed = ServerDetail::State.Of(ServerState::Closed),
                               Recommended = ServerDetail::IsRecommended.Of(1),
                               OneCharacter = ServerDetail::Characters.Of(1);
+
+    // As if no list had come yet, and none had been opened.
+    void ForgetServers() {
+        SelectServerManager& servers = *login->SelectServerManager_;
+        servers.Panel_ServerSelect->bOneTime = servers.bOneTime = servers.bFirstCheck = false;
+    }
 };
 
 TEST_F(ServerListTest, ServersKeepTheirOrderWhileTheLogoIsAwaited) {
@@ -37,7 +43,7 @@ TEST_F(ServerListTest, TheListKeepsTheChosenServer) {
     Panel_ServerSelect_New& list = *servers.Panel_ServerSelect;
     for (const auto& [own, chosen] : cases) {
         SCOPED_TRACE(own);
-        list.bOneTime = servers.bOneTime = servers.bFirstCheck = false; // as if no list had come yet
+        ForgetServers();
         ReceiveServers({{1, Recommended}, {ChosenLast, own}, {3}});
         App::RunFrames(2);
         servers.Panel_ServerSelect_Open();
@@ -124,7 +130,7 @@ protected:
         List().ClickServerType(ToInt(ServerType::All_Server));
         List().ServerSelect(List().ListItem_ServerSelect[server - 1]);
     }
-    std::string IsShut() const { return Translated("UI.CREATE.CHAR.ERROR.MSG.7"); }
+    std::string NoticeOfShut() const { return Translated("UI.CREATE.CHAR.ERROR.MSG.7"); }
 };
 
 TEST_F(ChoiceOfServerTest, TabsShowOwnRecommendedAndAllServers) {
@@ -138,7 +144,7 @@ TEST_F(ChoiceOfServerTest, TabsShowOwnRecommendedAndAllServers) {
 TEST_F(ChoiceOfServerTest, AClosedOneSaysSo) {
     Choose(Shut);
     List().ClickConnect();
-    EXPECT_EQ(Said(), IsShut());
+    EXPECT_EQ(Said(), NoticeOfShut());
     EXPECT_TRUE(Sent().Empty());
 }
 
@@ -152,7 +158,7 @@ TEST_F(ChoiceOfServerTest, WhoseCharacterPlaysOnElsewhereIsAsked) {
     ASSERT_TRUE(Tap(&List().Button_Type1_Connect->Object()));
     EXPECT_TRUE(Contains(Said(), "백두1"));
     login->ConfirmManager->ClickConfirm();
-    EXPECT_EQ(Said(), IsShut()) << "it follows the question";
+    EXPECT_EQ(Said(), NoticeOfShut()) << "it follows the question";
     EXPECT_TRUE(Sent().Empty());
 }
 

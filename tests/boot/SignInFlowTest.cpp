@@ -4,7 +4,6 @@
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "engine/Preferences.h"
-#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
@@ -22,6 +21,12 @@ protected:
         Scenes::Load("Harvolen_Update");
         App::RunFrame(0);
     }
+    // A script that enters the chosen server, when the list of servers opens.
+    static constexpr const char* EnterServer = R"(
+        wait text "서버 선택"
+        wait 0.5
+        press "접속하기"
+    )";
     // The next client finds nothing that this one has kept. The server goes on.
     void EndClient() {
         TearDown();
@@ -38,19 +43,19 @@ TEST_F(SignInFlowTest, LeadsFromTheTitleIntoTheWorld) {
 
 // Whatever goes wrong on the way in, the player is told of it.
 TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
-    const std::string script = *Files::Read("scripts/drive/login.drive");
-    const auto until = [&](const char* last) { return script.substr(0, script.find('\n', script.find(last)) + 1); };
+    const std::string toServers = "play scripts/drive/parts/sign-in.drive\n", intoServer = toServers + EnterServer,
+                      toCharacter = intoServer + MakeArcher("활잡이");
     const struct {
         int Server::Faults::*Fault;
         int Value;
         std::string Way;
         const char* Notice;
     } cases[]{
-        {&Server::Faults::Token, TokenAnswer::CutOff, until("press \"접속\""), "서버와의 연결이 종료되었습니다."},
-        {&Server::Faults::Token, TokenAnswer::IsFull, until("press \"접속\""), "서버가 혼잡하여 접속할 수 없습니다."},
-        {&Server::Faults::Choice, ServerAnswer::Closed, until("press \"접속하기\""), "점검 중인 서버입니다."},
-        {&Server::Faults::Create, CreationAnswer::NameTaken, until("press \"생성하기\""), "이미 사용 중인 이름입니다."},
-        {&Server::Faults::CutInside, PROTOCOL::SM_MYCHARACTERINFO, until("press \"생성하기\""), "재접속을 시도합니다."},
+        {&Server::Faults::Token, TokenAnswer::CutOff, toServers, "서버와의 연결이 종료되었습니다."},
+        {&Server::Faults::Token, TokenAnswer::IsFull, toServers, "서버가 혼잡하여 접속할 수 없습니다."},
+        {&Server::Faults::Choice, ServerAnswer::Closed, intoServer, "점검 중인 서버입니다."},
+        {&Server::Faults::Create, CreationAnswer::NameTaken, toCharacter, "이미 사용 중인 이름입니다."},
+        {&Server::Faults::CutInside, PROTOCOL::SM_MYCHARACTERINFO, toCharacter, "재접속을 시도합니다."},
     };
     for (const auto& [fault, value, way, notice] : cases) {
         SCOPED_TRACE(notice);
@@ -121,18 +126,29 @@ TEST_F(SignInFlowTest, TheNextAccountBeginsAnew) {
             UIManager::instance->list_ChatID.Count(), game.dicPartyMember.Count(), game.dic_Friend_New.Count());
     };
     StartClient();
-    const std::string script = *Files::Read("scripts/drive/login.drive");
-    PlayText(script, "first");
+    Play("scripts/drive/login.drive");
     const std::string fresh = traces();
     PlayText(HuntInTheField, "hunt");
     Live(90);
     EXPECT_NE(traces(), fresh);
     UIManager::instance->Logout_ConfirmRecive(true);
-    // The same way, but for the names. The box for that of the account still holds the first one, "test7".
-    std::string again = script.substr(script.find("press InputBg"));
-    again = ReplaceAll(again, "type \"test7\"", "key Backspace\ntype 8");
-    again = ReplaceAll(again, "활잡이", "새사람");
-    PlayText("wait object ConfirmManager_Request\nwait 2\n" + again, "second");
+    // The same way as the first time. The box for the account's name still holds "test7", which is deleted.
+    const std::string signIn = R"(
+        wait object ConfirmManager_Request
+        wait 2
+        press InputBg
+        repeat 1 lines 5 times
+        key Backspace
+        play scripts/drive/parts/enter-test-account.drive "test8"
+        press "접속"
+    )";
+    const char* enter = R"(
+        wait gone LoginUI 20
+        wait scene Map_Scene_Game 20
+        play scripts/drive/parts/skip-greeting.drive
+        wait 1
+    )";
+    PlayText(signIn + EnterServer + MakeArcher("새사람") + enter, "second");
     EXPECT_EQ(traces(), fresh);
     ExpectNoFailures();
 }

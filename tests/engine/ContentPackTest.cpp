@@ -192,6 +192,7 @@ TEST_F(PackFetching, NoNameLeadsOutOfTheFolder) {
 
 TEST_F(PackFetching, LabelledContentIsUsedByAddress) {
     PackWriter catalogue, others, maps;
+    // Each line has the pack's name, its version, its bytes and its labels.
     catalogue.Add("catalogue", TextAsset::PackType,
                   "others\t1\t0\tAll\nmaps\t2\t1000\tAll Maps\nmissing\t1\t5\tOther\nbroken\n");
     others.Add("*", ObjectTemplate::PackType, "builder Any");

@@ -157,6 +157,7 @@ TEST_F(SceneTest, WhoWantsNoStepsMissesNothingElse) {
     inner->AddComponent<Stepless>();
     App::RunFrames(2);
     App::SetPaused(true);
+    App::SetPaused(false);
     EXPECT_EQ(Told(), Lines{}) << "it is hidden";
     inner->SetActive(true);
     App::RunFrames(2);

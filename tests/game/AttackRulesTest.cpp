@@ -116,7 +116,8 @@ TEST_F(AttackRulesTest, SiegesHaveSidesAndAnEve) {
     map->MapType = enum_MapType::CastleMap;
     stranger->isOurSide = true;
     EXPECT_EQ(Refusals(*stranger), All(ownSide));
-    Game().signBoardCheck = true; // from now on the sides of the siege count
+    // From now on isCastleOutSide tells who is of the own side, but skills still spare those with the other mark, too.
+    Game().signBoardCheck = true;
     EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", ownSide, ""}));
     stranger->isCastleOutSide = true;
     EXPECT_EQ(Refusals(*stranger), All(ownSide));

@@ -1,11 +1,12 @@
 // Names of enumerations, as logs and layouts use them.
 #include "protocol/EnumNames.h"
 #include "engine/Files.h"
+#include "engine/TextTools.h"
 
 #include <gtest/gtest.h>
 
 #include <filesystem>
-#include <sstream>
+#include <regex>
 
 TEST(EnumNames, AreFoundBothWays) {
     EXPECT_EQ(EnumName(CharacterType::NULL_), "NULL");
@@ -19,26 +20,23 @@ TEST(EnumNames, NoValueLacksItsName) {
     std::string enumerations, lists;
     for (const auto& file : std::filesystem::directory_iterator("src/protocol/enums")) {
         std::string& all = file.path().extension() == ".h" ? enumerations : lists;
-        std::istringstream lines(Files::Read(file.path().string()).value());
-        for (std::string line; std::getline(lines, line);) all += line.substr(0, line.find("//")) + "\n";
+        for (const std::string& line : SplitLines(*Files::Read(file.path().string())))
+            all += line.substr(0, line.find("//")) + "\n";
     }
     const auto upTo = [](const std::string& text, size_t from, const char* end) {
         return text.substr(from, text.find(end, from) - from);
     };
-    const std::string beginning = "enum class ";
+    static const std::regex beginning(R"(enum class (\w+)[^;{]*\{)"), value(R"((\w+)[^,]*)");
+    const std::sregex_iterator none{};
     int checked = 0;
-    for (size_t at = enumerations.find(beginning); at != std::string::npos; at = enumerations.find(beginning, at + 1)) {
-        const std::string name = upTo(enumerations, at + beginning.size(), " ");
+    for (std::sregex_iterator one(enumerations.begin(), enumerations.end(), beginning); one != none; ++one) {
+        const std::string name = one->str(1);
         const size_t list = lists.find("MembersOf(" + name + ")");
-        const size_t body = enumerations.find('{', at);
-        const bool isOnlyDeclared = enumerations.find(';', at) < body;
-        if (isOnlyDeclared || list == std::string::npos) continue; // its names are never asked for
+        if (list == std::string::npos) continue; // its names are never asked for
         const std::string named = upTo(lists, list, "return members;");
-        std::istringstream values(upTo(enumerations, body + 1, "}"));
-        for (std::string value; std::getline(values >> std::ws, value, ','); ++checked) {
-            value = value.substr(0, value.find_first_of(" =\n"));
-            EXPECT_NE(named.find("{" + value + ","), std::string::npos) << name << "::" << value;
-        }
+        const std::string values = upTo(enumerations, one->position() + one->length(), "}");
+        for (std::sregex_iterator each(values.begin(), values.end(), value); each != none; ++each, ++checked)
+            EXPECT_TRUE(Contains(named, "{" + each->str(1) + ",")) << name << "::" << each->str(1);
     }
     EXPECT_GT(checked, 0);
 }

@@ -16,6 +16,32 @@ protected:
         Localization::Reset();
         EngineTest::TearDown();
     }
+    static LanguageSource& Korean() { return Localization::Sources()[0]; }
+    static LanguageSource& Japanese() { return Localization::Sources()[1]; }
+
+    // A row of the client's own sheets, read by itself. What a sheet has for it is in the column "Text". "Rest" is a
+    // column too many.
+    struct SheetRow {
+        std::string Sheet;
+        LanguageSource Columns;
+    };
+    static std::vector<SheetRow> RowsOf(const std::string& language) {
+        std::vector<SheetRow> rows;
+        for (const auto& file : std::filesystem::directory_iterator("content/texts/" + language)) {
+            bool isQuoted = false; // then the text goes on in the next line
+            std::string row;
+            List<std::string> lines = SplitLines(*Files::Read(file.path().string()));
+            lines.RemoveAt(0); // the heading
+            for (const std::string& line : lines) {
+                row += line + "\n";
+                if (std::count(line.begin(), line.end(), '"') % 2 != 0) isQuoted = !isQuoted;
+                if (isQuoted) continue;
+                rows.push_back({file.path().filename().string(), {}});
+                rows.back().Columns.Import("Key,Text,Rest\n" + std::exchange(row, ""));
+            }
+        }
+        return rows;
+    }
 };
 
 TEST_F(LocalizationTest, TheClientsOwnTextsAreThere) {
@@ -47,37 +73,29 @@ TEST_F(LocalizationTest, KeysOfTheSecondLanguageAreKorean) {
     }
 }
 
-// Of two texts with the same key the game would show only the first. A key or text that has a comma but no quotes ends
-// at the comma, and the rest becomes a column too many.
-TEST_F(LocalizationTest, EachRowIsWholeAndItsKeyStandsOnce) {
+// A key or text that has a comma but no quotes ends at the comma, and the rest becomes a column too many.
+TEST_F(LocalizationTest, TextsWithCommasAreQuoted) {
+    for (const char* language : {"ko", "ja"})
+        for (const SheetRow& row : RowsOf(language))
+            for (const std::string& key : row.Columns.Terms("Rest")) ADD_FAILURE() << row.Sheet << ": " << key;
+}
+
+// Of two texts with the same key the game would show only the first.
+TEST_F(LocalizationTest, EachKeyStandsOnce) {
     for (const char* language : {"ko", "ja"}) {
-        std::map<std::string, std::string> files;
-        for (const auto& file : std::filesystem::directory_iterator(std::string("content/texts/") + language)) {
-            const std::string name = file.path().filename().string(), sheet = *Files::Read(file.path().string());
-            bool isQuoted = false;
-            std::string row;
-            for (const std::string& line : SplitLines(sheet)) {
-                row += line + "\n";
-                if (std::count(line.begin(), line.end(), '"') % 2 != 0) isQuoted = !isQuoted;
-                if (isQuoted) continue; // the text goes on in the next line
-                LanguageSource texts;
-                texts.Import("Key,Text,Rest\n" + std::exchange(row, ""));
-                EXPECT_TRUE(texts.Terms("Rest").empty()) << name << ": " << line;
-                for (const std::string& key : texts.Terms("Text")) {
-                    const auto [before, isNew] = files.emplace(key, name);
-                    EXPECT_TRUE(isNew || key == "Key" || key == "Korean")
-                        << key << ": " << before->second << ", " << name;
-                }
+        std::map<std::string, std::string> sheets; // by the keys in them
+        for (const SheetRow& row : RowsOf(language))
+            for (const std::string& key : row.Columns.Terms("Text")) {
+                const auto [before, isNew] = sheets.emplace(key, row.Sheet);
+                EXPECT_TRUE(isNew) << key << ": " << before->second << ", " << row.Sheet;
             }
-        }
-        EXPECT_GT(files.size(), 3000u) << language;
+        EXPECT_GT(sheets.size(), 3000u) << language;
     }
 }
 
 TEST_F(LocalizationTest, SheetsReplaceTexts) {
-    LanguageSource& source = Localization::Sources()[0];
-    source.Import("Key,Korean,Japanese\r\nUI.MAIN.ICON.INVEN,배낭,鞄\r\n"
-                  "Quoted,\"a, \"\"b\"\"\r\nc\",\rEmpty,,x\rShort\n,lost,lost");
+    Korean().Import("Key,Korean,Japanese\r\nUI.MAIN.ICON.INVEN,배낭,鞄\r\n"
+                    "Quoted,\"a, \"\"b\"\"\r\nc\",\rEmpty,,x\rShort\n,lost,lost");
     EXPECT_EQ(Localization::Translate("UI.MAIN.ICON.INVEN"), "배낭");
     EXPECT_EQ(Localization::Translate("UI.MAIN.ICON.SKILL"), "도술"); // not in the sheet
     EXPECT_EQ(Localization::Translate("Quoted"), "a, \"b\"\r\nc");
@@ -98,8 +116,8 @@ TEST_F(LocalizationTest, SheetsReplaceTexts) {
 
 TEST_F(LocalizationTest, AnotherLanguageFallsBackToKorean) {
     Localization::SetLanguage("Japanese");
-    Localization::Sources()[0].Import("Key,Korean\nA.Bag,보따리\nA.Step,보따리 7개\nA.Other,낯선 글\nA.Day,보따리\n");
-    Localization::Sources()[1].Import("Korean,Japanese\n보따리,包み\n보따리 #개,包み#個\nA.Day,日\n낯선 글,\n");
+    Korean().Import("Key,Korean\nA.Bag,보따리\nA.Step,보따리 7개\nA.Other,낯선 글\nA.Day,보따리\n");
+    Japanese().Import("Korean,Japanese\n보따리,包み\n보따리 #개,包み#個\nA.Day,日\n낯선 글,\n");
     const std::pair<const char*, const char*> terms[]{{"A.Bag", "包み"},      // translated by its Korean text
                                                       {"A.Day", "日"},        // its own key goes before its text
                                                       {"A.Step", "包み7個"},  // by a row with # for any number

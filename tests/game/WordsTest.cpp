@@ -24,7 +24,8 @@ static void ExpectSettledWords(const fs::path& file) {
         "문파 레벨", "도깨비방망이", "이어 갑",       "이어 가",       "바로 가기",   "상급 장비",   "유물 기운",
         "합치기",    "모두 갖기",    "똑같이 나누기", "랭킹"};
     for (const std::string& line : SplitLines(*Files::Read(file.string())))
-        for (const std::string& name : OtherNames) EXPECT_FALSE(Contains(line, name)) << file << ": " << line;
+        for (const std::string& name : OtherNames)
+            EXPECT_FALSE(Contains(line, name)) << file << ": " << name << " in: " << line;
 }
 
 TEST(WordsTest, OneThingHasOneName) {

@@ -40,29 +40,27 @@ protected:
 // that it is filled.
 class FilledSetsTest : public GrowthTest {
 protected:
-    static constexpr int FirstPlace = 11, SecondPlace = 12, OfUnknownSeason = 13;
-    static constexpr int Both = 1, Second = 2, Unknown = 99; // sets, named by the places that they want
-    static constexpr int Season = 2, UnknownSeason = 9;
-    static constexpr int Word = 7; // of those of its season, in which the second place has its mark
+    static constexpr int FirstPlace = 11, SecondPlace = 12;
+    static constexpr int SetOfBoth = 1, SetOfSecond = 2;
+    static constexpr int Season = 2, Word = 7, Bit = 3; // the bit that tells of the second place
 
     void SetUp() override {
         GrowthTest::SetUp();
+        firstPlace.iSuJibItem_SID = SetOfBoth;
         secondPlace.iType = Season;
         secondPlace.iSuJibItem_SaveGroup = Word;
-        ofUnknownSeason.iType = UnknownSeason;
-        for (const auto& [place, row] :
-             {std::pair(FirstPlace, &firstPlace), {SecondPlace, &secondPlace}, {OfUnknownSeason, &ofUnknownSeason}}) {
-            row->iSuJibItem_SID = Both;
-            TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Add(place, row);
-        }
-        both.List_SuJibItem = {FirstPlace, SecondPlace};
-        second.List_SuJibItem = {SecondPlace};
-        TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{Both, &both}, {Second, &second}};
+        secondPlace.iSuJibItem_SaveBit = Bit;
+        places.Add(FirstPlace, &firstPlace);
+        places.Add(SecondPlace, &secondPlace);
+        setOfBoth.List_SuJibItem = {FirstPlace, SecondPlace};
+        setOfSecond.List_SuJibItem = {SecondPlace};
+        TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo = {{SetOfBoth, &setOfBoth},
+                                                                           {SetOfSecond, &setOfSecond}};
         TellOfSecondPlace(true);
     }
     void TellOfSecondPlace(bool isFilled, int result = 0) {
         auto list = std::make_unique<SP_SuJib_List>();
-        list->dwSeasonSujib[list->FirstWordOf(Season) + Word] = isFilled;
+        list->dwSeasonSujib[list->FirstWordOf(Season) + Word] = isFilled ? 1u << Bit : 0;
         list->iResult = result;
         process->ReceiveSuJibList(*list);
     }
@@ -74,8 +72,10 @@ protected:
         process->ReceiveSuJibRegist(answer);
     }
 
-    _TextData_SuJibInfo_Item firstPlace, secondPlace, ofUnknownSeason;
-    _TextData_SuJibInfo both, second;
+    Dictionary<int, _TextData_SuJibInfo_Item*>& places =
+        TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item;
+    _TextData_SuJibInfo_Item firstPlace, secondPlace;
+    _TextData_SuJibInfo setOfBoth, setOfSecond;
 };
 
 using RecordsOfDeedsTest = GrowthTest;
@@ -101,16 +101,25 @@ TEST_F(FoundItemsTest, PartsOfTheListForgetNothing) {
 
 TEST_F(FilledSetsTest, SetsAreCompleteWithAllTheirPlaces) {
     EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{SecondPlace});
-    EXPECT_EQ(Game().listSuJibAttain, List<int>{Second});
+    EXPECT_EQ(Game().listSuJibAttain, List<int>{SetOfSecond});
     for (int times = 0; times < 2; ++times) Registered(FirstPlace); // the second time changes nothing
     EXPECT_EQ(Game().listSuJibAttain_Item, (List<int>{SecondPlace, FirstPlace}));
-    EXPECT_EQ(Game().listSuJibAttain, (List<int>{Both, Second}));
+    EXPECT_EQ(Game().listSuJibAttain, (List<int>{SetOfBoth, SetOfSecond}));
+}
+
+TEST_F(FilledSetsTest, APlaceOfAnUnknownSeasonIsEmpty) {
+    _TextData_SuJibInfo_Item place;
+    place.iType = SP_SuJib_List::Seasons + 1;
+    places.Add(SecondPlace + 1, &place);
+    TellOfSecondPlace(true);
+    EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{SecondPlace});
+    places.Remove(SecondPlace + 1);
 }
 
 TEST_F(FilledSetsTest, RefusalsAndUnknownSetsChangeNothing) {
-    constexpr int Refused = 5;
+    constexpr int Refused = 5, UnknownSet = 99;
     TellOfSecondPlace(false, Refused);
-    Registered(Unknown, BookEntry::All);
+    Registered(UnknownSet, BookEntry::All);
     EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{SecondPlace});
 }
 

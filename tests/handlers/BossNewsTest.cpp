@@ -94,7 +94,7 @@ TEST_F(BossNewsTest, RaidsRewardTheRanksOfTheirTable) {
     EXPECT_TRUE(Game()._bBossRaidDungeon_Clear);
 }
 
-TEST_F(BossNewsTest, TheEndOfAPhaseMovesOnlyByMoreThanItsSlack) {
+TEST_F(BossNewsTest, TheEndOfAPhaseStaysWhenItMovesByLessThanItsSlack) {
     constexpr uint32_t At = 50, Left = 10, New = At + Left; // New: when the phase ends by the present news
     const struct {
         const char* When;

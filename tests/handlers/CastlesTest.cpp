@@ -7,12 +7,33 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
-TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
-    constexpr int NoCastle = 0, Fee = 7;
+class CastlePhasesTest : public CastlesTest {
+protected:
+    static constexpr int Tax = 7;
+
+    // The server tells which phase a castle is in, and whether the player may join the battle that is near.
+    void Tell(int castle, int phase, bool mayJoin = true) {
+        const auto tell = [&](auto packet, auto receive) {
+            packet.stSaveData._i32CastleIndex = castle;
+            packet.stSaveData._eState = phase;
+            packet.i32CastleBattleType = mayJoin ? BattleJoining::CanJoin : BattleJoining::TooLate;
+            packet.i32CastleDiaTariff = Tax;
+            (process->*receive)(packet);
+        };
+        if (castle == CastleOfServers)
+            tell(SP_WORLD_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveWorldCastleInfo);
+        else
+            tell(SP_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveTavrinCastleInfo);
+    }
+};
+
+// Until a battle is near, everybody is offered the way to it; then only who may join.
+TEST_F(CastlePhasesTest, BothCastlesOfferTheirWayInTime) {
+    constexpr int NoCastle = 0;
     constexpr bool CanJoin = true, CantJoin = false, Offered = true, Closed = false;
     struct Case {
         int Castle, Phase;
-        bool CanJoin;   // whether the player may join the battle that is near
+        bool MayJoin;
         int Counted;    // the castle whose times the main screen counts down
         bool IsOffered; // whether the main screen offers the way to Castle
     };
@@ -31,30 +52,23 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
         {CastleOfServers, ToInt(WORLD_BATTLE_END), CanJoin, CastleOfServers, Closed},
         {HomeCastle, ToInt(CTS_NONE), CanJoin, CastleOfServers, Closed},
     };
-    for (const Case& now : cases) {
-        SCOPED_TRACE(fmt::format("castle {} in phase {}", now.Castle, now.Phase));
-        const auto tell = [&](auto packet, auto receive) {
-            packet.stSaveData._i32CastleIndex = now.Castle;
-            packet.stSaveData._eState = now.Phase;
-            packet.i32CastleBattleType = now.CanJoin ? BattleJoining::CanJoin : BattleJoining::TooLate;
-            packet.i32CastleDiaTariff = Fee;
-            (process->*receive)(packet);
-        };
-        if (now.Castle == CastleOfServers)
-            tell(SP_WORLD_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveWorldCastleInfo);
-        else
-            tell(SP_TAVRIN_CASTLE_INFO(), &NetworkProcess::ReceiveTavrinCastleInfo);
-        EXPECT_EQ(Game()._iCastleTimeIndex, now.Counted);
-        EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.Castle), now.IsOffered);
+    for (const auto& [castle, phase, mayJoin, counted, isOffered] : cases) {
+        SCOPED_TRACE(fmt::format("castle {} in phase {}", castle, phase));
+        Tell(castle, phase, mayJoin);
+        EXPECT_EQ(Game()._iCastleTimeIndex, counted);
+        EXPECT_EQ(screen->_Dic_CastleWarp.Get(castle), isOffered);
     }
-    List<std::pair<int, int>> told;
-    for (const Case& now : cases)
-        if (!told.Contains({now.Castle, now.Phase})) told.Add({now.Castle, now.Phase});
-    EXPECT_EQ(Game()._List_StateAlarm, told) << "each phase of each castle is told of once";
+    EXPECT_EQ(Game()._CastleInfoData->i32TempCastleDiaTariff, Tax) << "without news of the next tax it stays";
+}
+
+TEST_F(CastlePhasesTest, EachPhaseIsAnnouncedOnceUntilTheBattleIsOver) {
+    const std::pair<int, int> home{HomeCastle, ToInt(CASTLE_TIME_STATE::CTS_BATTLE)},
+        ofServers{CastleOfServers, ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START)};
+    for (const auto& [castle, phase] : {home, ofServers, home, ofServers}) Tell(castle, phase);
+    const auto& announced = Game()._List_StateAlarm;
+    EXPECT_EQ(announced, (List<std::pair<int, int>>{home, ofServers}));
     process->ReceiveWorldCastleBattleEnd({});
-    told.RemoveAll([](const auto& phase) { return phase.first == CastleOfServers; });
-    EXPECT_EQ(Game()._List_StateAlarm, told) << "the next battle for the castle of servers is told of anew";
-    EXPECT_EQ(Game()._CastleInfoData->i32TempCastleDiaTariff, Fee) << "it stays";
+    EXPECT_EQ(announced, (List<std::pair<int, int>>{home}));
 }
 
 TEST_F(CastlesTest, TheWayBetweenTowersCoolsDown) {

@@ -46,7 +46,7 @@ TEST_F(CastsTest, SkillsOfAKindCoolDownTogether) {
     EXPECT_FLOAT_EQ(Held(Cast).fEndTime_OwnCool, In(8));
     EXPECT_FLOAT_EQ(Held(Related).fEndTime_TypeCool, In(3));
     EXPECT_EQ(Held(Other).fEndTime_TypeCool, 0);
-    EXPECT_FLOAT_EQ(Held(Other).fEndTime_WholeCool, In(1));
+    EXPECT_FLOAT_EQ(Held(Other).fEndTime_WholeCool, In(SkillData::WholeCool));
 }
 
 TEST_F(CastsTest, ItemsRaiseSkillsBeyondTheTable) {

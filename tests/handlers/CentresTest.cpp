@@ -41,13 +41,16 @@ TEST_F(PackedCentresTest, TheirListUnpacksTheirState) {
 // The define table says how many bits each of the stats takes.
 TEST_F(PackedCentresTest, TheirDetailsUnpackTheirStats) {
     constexpr uint32_t Strength = 17, FreeTime = 9, PointsLeft = 30, DefendsItself = 1;
+    constexpr int Width = 5; // of each of the four stats
+    // The other numbers begin at these bits. The free hours take 4 bits, and the points that are left 5.
+    constexpr int OfTime = 4 * Width, OfPoints = OfTime + 4, OfDefence = OfPoints + 5;
     TextData_Define& define = TextDataHolder::GetTextData_Define();
     define._bUseTranningReNewAll = true;
     TranningDetailBit& widths = define._STranningDetailBit;
-    widths._i32HimBit = widths._i32ConBit = widths._i32MinBit = widths._i32MasteryBit = 5;
+    widths._i32HimBit = widths._i32ConBit = widths._i32MinBit = widths._i32MasteryBit = Width;
     SP_Training_Detail details;
     details.Int32TID = Known;
-    details.UInt32Detail2 = Strength | FreeTime << 20 | PointsLeft << 24 | DefendsItself << 29;
+    details.UInt32Detail2 = Strength | FreeTime << OfTime | PointsLeft << OfPoints | DefendsItself << OfDefence;
     process->ReceiveTrainingDetail(details);
     const _Data_TrainingCenterDetail& detail = *centres.m_Data_TrainingCenterDetail;
     EXPECT_EQ(detail.UInt32_Stat_Pow, Strength);

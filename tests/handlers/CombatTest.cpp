@@ -1,32 +1,17 @@
-// Blows and deaths as the server tells them.
+// Blows as the server tells them.
 #include "handlers/CombatTest.h"
 
 #include "engine/ui/Image.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
-#include "game/records/Social.h"
 #include "map/SimpleShaker.h"
 #include "protocol/Combat.h"
 #include "protocol/PackedDetails.h"
-#include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
-#include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_PCInfo.h"
-#include "ui/framework/UIManager.h"
 #include "world/CharacterTask.h"
-
-// Doesn't die, but notes how it would.
-class Mortal : public Walker {
-public:
-    void Die(float fDelay, bool b_DieSound) override {
-        Delay = fDelay;
-        IsHeard = b_DieSound;
-    }
-    float Delay = -1;
-    bool IsHeard = false;
-};
 
 // The own character strikes three times at the hare with one swing. The second hit misses.
 class SwingTest : public CombatTest {
@@ -143,88 +128,4 @@ TEST_F(CombatTest, AMonsterIsHeardAsOftenAsTheTableSays) {
     EXPECT_EQ(heard(0), 0);
     EXPECT_NEAR(heard(0.5f), Swings / 2, Swings / 4);
     EXPECT_EQ(heard(1), Swings);
-}
-
-TEST_F(CombatTest, DeathWaitsForTheBlow) {
-    constexpr uint32_t Victim = 9, Arrow = 1, Sword = 2, Unknown = 3; // the latter: rows of the table of attacks
-    // All times are in seconds: until the arrow leaves the bow, until it is in after its flight, until the sword cuts.
-    constexpr float Leaves = 0.8f, Sinks = 0.5f, Cuts = 0.2f;
-    _TextData_AttackInfo arrow, sword;
-    arrow._bAttack_Shot = true;
-    arrow._strAttack_EffectDelay = Leaves;
-    arrow._strAttack_HitEffectDelay = Sinks;
-    sword._strAttack_HitEffectDelay = Cuts;
-    auto& attacks = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo;
-    attacks.Set(Arrow, &arrow);
-    attacks.Set(Sword, &sword);
-    constexpr double Flight = 4.5 / 60; // over three tiles
-    constexpr double Slowest = 0.8;     // the speed of slower blows, too
-    constexpr int MostEarlierHits = 4;  // of those before the ninth only so many add to the delay
-    constexpr double Usual = 0.6;       // when it isn't known how the blow was dealt
-    const uint32_t slow = LastBlowDetail::SpeedPercent.Of(50), ninth = LastBlowDetail::Hit.Of(9);
-    const struct {
-        const char* By;
-        uint32_t Killer, Kind, Detail;
-        double Delay;
-    } cases[] = {
-        {"a slow arrow", Own, Arrow, slow, Flight + Leaves / Slowest + Sinks},
-        {"the last of nine", Own, Arrow, slow | ninth, Flight + (MostEarlierHits + Leaves) / Slowest + Sinks},
-        {"a sword", Own, Sword, 0, Cuts},
-        {"what the table doesn't know", Own, Unknown, 0, Usual},
-        {"somebody who isn't there", Stranger, Arrow, slow, Usual},
-    };
-    const Ref<Mortal> victim = Make<Mortal>({103, 100}, CharacterType::NPC, Victim);
-    Field().liveFieldDic.Set(Victim, victim);
-    for (const auto& death : cases) {
-        SP_Die packet;
-        packet.dwFieldUnique_kill = death.Killer;
-        packet.dwFieldUnique_die = Victim;
-        packet._ui32AttackIndex = death.Kind;
-        packet._ui32AttackAttackDetail = death.Detail;
-        process->ReceiveDie(packet);
-        EXPECT_NEAR(victim->Delay, death.Delay, 0.01) << death.By;
-        EXPECT_TRUE(victim->IsHeard);
-    }
-}
-
-TEST_F(CombatTest, WhatDeathsCostIsListedOnce) {
-    UIManager::instance = SceneObject::Create("UIManager")->AddComponent<UIManager>();
-    enum : uint32_t { First = 1, Free, Expired, Last };
-    constexpr uint32_t Later = 5;
-    const struct {
-        uint32_t Death;
-        int64_t Loss;
-        uint32_t Until;
-    } losses[] = {{First, 10, Later}, {First, 20, Later}, {Free, 0, Later}, {Expired, 30, 0}, {Last, 40, Later}};
-    auto list = std::make_unique<SP_RestoreInfo>();
-    int place = 0;
-    for (const auto& loss : losses) {
-        auto& told = list->restoreExp[place++];
-        told.uUid = loss.Death;
-        told.iLossExp = loss.Loss;
-        told.iLimitTime = loss.Until;
-    }
-    process->ReceiveRestoreInfo(*list);
-    EXPECT_EQ(Game().dicRestoreExp.Keys(), (List<uint32_t>{First, Last}));
-    EXPECT_EQ(Game().dicRestoreExp[First]->iLossExp, 10);
-
-    Game().restore = true;
-    SP_Restore answer;
-    for (const uint32_t death : {First, Last}) {
-        EXPECT_TRUE(Game().restore);
-        answer.u64ItemUnique = death;
-        process->ReceiveRestore(answer);
-    }
-    EXPECT_FALSE(Game().restore) << "nothing is left";
-}
-
-TEST_F(CombatTest, TheServerGivesACharacterAnotherClass) {
-    UIManager::instance = SceneObject::Create("UIManager")->AddComponent<UIManager>();
-    SP_TEST change;
-    change.dwFieldunique = Own;
-    change.iJob = ToInt(PCJob::Archer);
-    change.iGender = ToInt(PCSex::Woman);
-    process->ReceiveTest(change);
-    EXPECT_EQ(own->Job(), PCJob::Archer);
-    EXPECT_EQ(own->sex, PCSex::Woman);
 }

@@ -131,7 +131,7 @@ TEST_F(DungeonTimesTest, TimeIsBoughtInsideAndOutside) {
     SP_Dungeon_Proc bought;
     bought.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
     bought.iDungeonID = Dungeon;
-    bought.uVar = Free + 400;
+    bought.uVar = Free + 400; // seconds until the paid time is over, which begins after the free time
     process->ReceiveDungeonProc(bought);
     EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 400U);
     EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free + Paid) << "the player is elsewhere";

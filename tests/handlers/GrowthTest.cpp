@@ -151,9 +151,9 @@ TEST_F(SoulFireNewsTest, FiresNeedWhatTheirLevelsBurn) {
 }
 
 TEST_F(SoulFireNewsTest, RefinedSlotsStandBehindThoseOfEarlierFires) {
-    constexpr int Result = 6;
-    Refined(2, 1, Result);
-    EXPECT_EQ(Play()._SoulFireEnchantInfoList[Limits::SoulFireSteps], Result + 1);
+    constexpr int Level = 7;
+    Refined(2, 1, Level - 1); // the server counts these levels from 0
+    EXPECT_EQ(Play()._SoulFireEnchantInfoList[Limits::SoulFireSteps], Level);
     EXPECT_TRUE(Sent().Empty());
 }
 

@@ -5,7 +5,9 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/QuestTutorial.h"
+#include "protocol/enums/Quests.h"
 #include "tables/ResultCodes.h"
+#include "tables/RowOf.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
@@ -58,9 +60,13 @@ TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
     enum { First = 11, Second, Third, Unknown = 99 }; // missions of one chain, each for the next level
     constexpr int Wanted = 10;
     const auto row = [](int index, int level) {
-        // Index, kind, type, group, level, name, goal, target, amount, three kinds of money, the thing for each class,
-        // and how many of it.
-        return fmt::format("{}\t\t3\t1\t{}\t\t4\t0\t{}\t0\t0\t0\t0/0/0/0/0/0/0\t0\n", index, level, int{Wanted});
+        enum Column { Index, Type = 2, Group, Level, Goal = 6, Amount = 8, Columns = 14 };
+        return RowOf(Columns, {{Index, index},
+                               {Type, ToInt(enum_Achievement_Type::Character)},
+                               {Group, 1},
+                               {Level, level},
+                               {Goal, ToInt(enum_Achievement_Goal::Kill_Monster)},
+                               {Amount, Wanted}});
     };
     TextDataHolder::GetTextData_Mission().ReadTextData(row(First, 1) + row(Second, 2) + row(Third, 3));
     auto& missions = Game().dicQuest_Achieve;
@@ -104,10 +110,12 @@ protected:
 
     void SetUp() override {
         QuestAnswersTest::SetUp();
-        // Rewards are the rows of week 0; the ninth column says how many points they want.
+        // Rewards are the rows of week 0. Their amount says how many points they want.
         const auto reward = [](int number, int points) {
-            return fmt::format("{0}\t{1}\t{0}\t0\t0\t0\t0\t0\t{2}\t0\t\t\t0\t0\t0\t0\t0\t0\t0\t0\t0\t0\n", number,
-                               int{GuideKind::Newcomers}, points);
+            enum Column { Index, Guide, Number, Week, Amount = 8, Columns = 22 };
+            return RowOf(
+                Columns,
+                {{Index, number}, {Guide, GuideKind::Newcomers}, {Number, number}, {Week, 0}, {Amount, points}});
         };
         TextDataHolder::GetTextData_GuideMissionInfo().ReadTextData(reward(1, 0) + reward(2, Points));
         answer.ui32UserType = GuideKind::Newcomers;

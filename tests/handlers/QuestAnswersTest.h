@@ -26,12 +26,16 @@ protected:
         news.iGoalNum = goal;
         process->ReceiveQuestProcess(news);
     }
-    // The quest in one line, such as "2 taken 3/0/0": its number, its state, and what is done of its goals 1, 2 and 5.
+    // The quest that the player has, of the story where no other is named. It is compared with Offered or with Taken,
+    // which also says what is done of its goals 1, 2 and 5.
     static std::string Held(const QuestData_Main& quest) {
-        return fmt::format("{} {} {}/{}/{}", quest.iQuestIndex, quest.bProgress ? "taken" : "offered", quest.iGoalCnt1,
-                           quest.iGoalCnt2, quest.iGoalCnt5);
+        return Written(quest.iQuestIndex, quest.bProgress, quest.iGoalCnt1, quest.iGoalCnt2, quest.iGoalCnt5);
     }
     static std::string Held() { return Held(*Game().mainQuest); }
+    static std::string Offered(int quest) { return Written(quest, false, 0, 0, 0); }
+    static std::string Taken(int quest, int first = 0, int second = 0, int fifth = 0) {
+        return Written(quest, true, first, second, fifth);
+    }
 
     // More quests of the content: a fight with a single foe, and side quests.
     static constexpr int Chief = 9, Side = Tusks, NextSide = 1002, LastSide = Patrol;
@@ -40,6 +44,9 @@ protected:
     NetworkProcess* process = nullptr;
 
 private:
+    static std::string Written(int quest, bool isTaken, int first, int second, int fifth) {
+        return fmt::format("{} {} {}/{}/{}", quest, isTaken ? "taken" : "offered", first, second, fifth);
+    }
     static SP_Quest_Process NewsOf(int action, int quest, int value) {
         SP_Quest_Process news;
         news.iType = action;

@@ -8,17 +8,17 @@ using namespace QuestAction;
 TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     Hold(Hares, false);
     Refuse(Accept, Hares);
-    EXPECT_EQ(Held(), "2 offered 0/0/0") << "refused";
+    EXPECT_EQ(Held(), Offered(Hares)) << "refused";
     Receive(Accept, Hares);
-    EXPECT_EQ(Held(), "2 taken 0/0/0");
+    EXPECT_EQ(Held(), Taken(Hares));
     Count(Hares, 1, 3);
     constexpr int NoGoal = 6, NoQuest = 4711;
     Count(Hares, NoGoal, 9);
     Count(Skins, 1, 9);
-    EXPECT_EQ(Held(), "2 taken 3/0/0");
+    EXPECT_EQ(Held(), Taken(Hares, 3));
     EXPECT_NE(Row(0).find("산토끼 ( 3 / 5 )"), std::string::npos) << Row(0);
     Count(Hares, SP_Quest_Process::AllGoals, 4);
-    EXPECT_EQ(Held(), "2 taken 4/4/4");
+    EXPECT_EQ(Held(), Taken(Hares, 4, 4, 4));
 
     // What was hunted lies on the ground for a second and a half before the client asks for the reward.
     Sent().Clear();
@@ -28,15 +28,15 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     Pass(0.5);
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
     Receive(Reward, Hares, Skins);
-    EXPECT_EQ(Held(), "3 offered 0/0/0");
+    EXPECT_EQ(Held(), Offered(Skins));
     EXPECT_EQ(Game().tutorialData->iTutorialIndex, 2);
 
     // A single answer ends this quest and accepts the next one.
     Receive(Accept, Skins);
     Receive(GoOn, Skins, Hares);
-    EXPECT_EQ(Held(), "2 taken 0/0/0");
+    EXPECT_EQ(Held(), Taken(Hares));
     Receive(Accept, NoQuest);
-    EXPECT_EQ(Held(), "2 taken 0/0/0") << "nobody knows that quest";
+    EXPECT_EQ(Held(), Taken(Hares)) << "nobody knows that quest";
 }
 
 TEST_F(QuestAnswersTest, WhoTakesTheRewardAtOnceIsPaidOnce) {
@@ -53,7 +53,7 @@ TEST_F(QuestAnswersTest, WhoTakesTheRewardAtOnceIsPaidOnce) {
         EXPECT_TRUE(Sent().Empty()) << "neither this quest nor the next one asks for it";
         Requests::EndAll(RequestEnd::Answered);
     }
-    EXPECT_EQ(Held(), "3 offered 0/0/0");
+    EXPECT_EQ(Held(), Offered(Skins));
 }
 
 TEST_F(QuestAnswersTest, ADrawGoesOnWithTheStoryOnly) {
@@ -74,7 +74,7 @@ TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
     Receive(AcceptSide, LastSide);
     Count(LastSide, 2, 4);
     Receive(AcceptSide, LastSide); // accepting it again changes nothing
-    EXPECT_EQ(Held(*side[LastSide]), "1003 taken 0/4/0");
+    EXPECT_EQ(Held(*side[LastSide]), Taken(LastSide, 0, 4));
     Receive(GiveUpSide, LastSide);
     Receive(RewardSide, Side);
     EXPECT_TRUE(side.Empty());
@@ -87,9 +87,9 @@ TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
     EXPECT_TRUE(side.Contains(LastSide));
 
     Receive(AcceptSpecial, Special);
-    EXPECT_EQ(Held(*Game().specialQuest), "2001 taken 0/0/0");
+    EXPECT_EQ(Held(*Game().specialQuest), Taken(Special));
     Receive(RewardSpecial, Special);
-    EXPECT_EQ(Held(*Game().specialQuest), "2002 offered 0/0/0");
+    EXPECT_EQ(Held(*Game().specialQuest), Offered(Special + 1));
     EXPECT_TRUE(Game().listCompleteSpecialQIDX.Contains(Special));
 }
 

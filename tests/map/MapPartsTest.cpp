@@ -47,6 +47,10 @@ protected:
         }
         return row;
     }
+    void EnterAt(int x) {
+        blocks->EnterMap({x, 10});
+        App::RunFrames(12);
+    }
     void WalkTo(int x) {
         blocks->MoveClientPos({x, 10});
         blocks->MoveServerPos({x, 10});
@@ -80,23 +84,43 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
         WalkTo(step.X);
         EXPECT_EQ(Row(), step.Row) << step.X;
     }
+}
+
+TEST_F(MapPartsTest, BlocksOutlastAShortWalk) {
+    EnterAt(193);
+    EXPECT_EQ(Row(), ".o##o...");
     const Ref<SceneObject> second = blocks->_MapObjects[1];
+    WalkTo(225); // so far from the second block that it will be removed, and nearer to the sixth
+    EXPECT_EQ(Row(), ".oo##o..");
     Pass(MapControl::UnloadMapObjectDelay - 1);
-    WalkTo(193); // soon enough to keep the second block, but not the first
+    WalkTo(193);
     Pass(3);
-    EXPECT_EQ(Row(), ".o##oo..");
+    EXPECT_EQ(Row(), ".o##oo..") << "he has come back soon enough";
     EXPECT_TRUE(second && blocks->_MapObjects[1] == second);
+    Pass(MapControl::UnloadMapObjectDelay);
+    EXPECT_EQ(Row(), ".o##o...") << "the sixth block is removed";
+}
 
-    // The client has gone ahead of the server, which then refuses the step.
+// The client goes ahead of the server, which then refuses the step.
+TEST_F(MapPartsTest, ARefusedStepBringsTheBlocksBack) {
+    EnterAt(193);
     blocks->MoveClientPos({200, 10});
-    EXPECT_EQ(Row(), ".o##oo..");
+    EXPECT_EQ(Row(), ".o##o...");
     blocks->MoveClientPos({225, 10});
-    EXPECT_EQ(Row(), ".o###o..") << "nothing is hidden before the server agrees";
+    EXPECT_EQ(Row(), ".o###...") << "nothing is hidden before the server agrees";
     blocks->MoveFail({191, 10});
-    EXPECT_EQ(Row(), ".o##oo..");
+    EXPECT_EQ(Row(), ".o##o...");
+}
 
-    blocks->EnterMap({10, 10}); // by a warp
+TEST_F(MapPartsTest, AWarpWithinTheMapLeavesNoBlocksBehind) {
+    EnterAt(193);
+    blocks->EnterMap({10, 10});
     Pass(MapControl::UnloadMapObjectDelay + 1);
+    EXPECT_EQ(Row(), "#o......");
+}
+
+TEST_F(MapPartsTest, WhoSeesFarSeesAllBlocksAroundHim) {
+    EnterAt(10);
     EXPECT_EQ(Row(), "#o......");
     blocks->SeeFar(true);
     EXPECT_EQ(Row(), "##......");
@@ -131,6 +155,7 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
     EXPECT_TRUE(things->Child(0)->ActiveSelf());
     EXPECT_FALSE(things->Child(1)->ActiveSelf());
 
+    // Inner maps are 128 tiles long, and count upward in columns of four. There he is in number 4, and hears number 8.
     Game().NeighborMapControl(230, 20);
     Pass(0.3);
     EXPECT_EQ(Parts(), "o...#...#.......");

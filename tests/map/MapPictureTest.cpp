@@ -52,6 +52,8 @@ TEST_F(MapPictureTest, HasRockAroundCavesAndTheSeaAroundOtherMaps) {
     EXPECT_STREQ(MapPicture::Around(WithoutGround), "BG_Sea");
 }
 
+// Without margins and cuts, a step along x goes 2 pixels to the right and 1 up, and a step along y 2 to the left and 1
+// up. The picture has eight columns and rows, each for 128 such steps. Where some are cut off, the rest fills it.
 TEST(GroupPictureTest, TilesLieOnPicturesWithTheirSidesCutOff) {
     const struct {
         const char* Margin; // the picture's margins, as the map's description gives them
@@ -64,15 +66,15 @@ TEST(GroupPictureTest, TilesLieOnPicturesWithTheirSidesCutOff) {
         {"{}", 0, 512, {2048, 1024}, {0, 512}},
         {"{}", 100, 50, {2048, 1024}, {1124, 150}},
         {"{}", 100, 50, {1024, 512}, {562, 75}},
-        {R"({"MarginSide": 24, "MarginTop": 12})", 100, 50, {2048, 1024}, {1121.65625f, 158.484375f}},
-        {R"({"LeftCut": 2, "RightCut": 2})", 100, 50, {2048, 1024}, {1224, 150}},
+        {R"({"MarginSide": 24, "MarginTop": 12})", 128, 0, {2048, 1024}, {24 + 5 * 250, 12 + 125}},
+        {R"({"LeftCut": 2, "RightCut": 2})", 128, 0, {2048, 1024}, {3 * 512, 128}},
         {R"({"LeftCut": 4, "RightCut": 3})", 100, 50, {2048, 1024}, {1124, 150}}, // cuts of 7 eighths are ignored
-        {R"({"TopCut": 1, "BottomCut": 1})", 100, 50, {2048, 1024}, {1124, 29.333328f}},
+        {R"({"TopCut": 2, "BottomCut": 2})", 256, 128, {2048, 1024}, {5 * 256, 256}},
     };
     for (const auto& one : cases) {
-        const Vector2 place = GroupPicture(*ReadMap(one.Margin), 0).PlaceOf(one.X, one.Y, one.Size);
+        const Vector2 place = GroupPicture(*MakeSmallMap(one.Margin), 0).PlaceOf(one.X, one.Y, one.Size);
         EXPECT_NEAR(place.X, one.Place.X, 0.001f) << one.Margin;
         EXPECT_NEAR(place.Y, one.Place.Y, 0.001f) << one.Margin;
-        EXPECT_EQ(GroupPicture(*ReadMap(one.Margin), 0).TileAt(place, one.Size), Int3(one.X, one.Y)) << one.Margin;
+        EXPECT_EQ(GroupPicture(*MakeSmallMap(one.Margin), 0).TileAt(place, one.Size), Int3(one.X, one.Y)) << one.Margin;
     }
 }

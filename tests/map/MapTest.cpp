@@ -167,7 +167,7 @@ TEST_F(PlaceTest, HasAirThingsAndLight) {
     EXPECT_EQ(map->Object().GetComponentInChildren<PoolingMapObjectSocket>(true)->_PrefabName, "Smoke");
     const Ref<Light> lamp = map->Object().GetComponentInChildren<LightSocket>(true)->_Light;
     EXPECT_EQ(lamp->Tint, Color::Bytes(0xFF, 0xCC, 0x80));
-    EXPECT_EQ(lamp->Range, 6);
+    EXPECT_EQ(lamp->Range, 4 * 1.5f) << "four tiles";
 }
 
 // The brook is heard up to six tiles away, and gets quieter with the volume of the music.

@@ -56,6 +56,8 @@ protected:
             all.AddRange(each->Object().GetComponentsInChildren<EffectEndEvent>());
         return all;
     }
+    // The names of the skill's own effects. Those that come with any skill or blow, such as a wave in the ground, begin
+    // with "EFF_".
     static std::string Shown() {
         std::set<std::string> names;
         for (const Ref<EffectEndEvent>& each : All())

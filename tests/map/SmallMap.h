@@ -3,7 +3,7 @@
 
 #include "map/MapInfo.h"
 
-inline std::shared_ptr<MapInfo> ReadMap(const std::string& margin = "{}", const std::string& type = "Field") {
+inline std::shared_ptr<MapInfo> MakeSmallMap(const std::string& margin = "{}", const std::string& type = "Field") {
     const std::string text = fmt::format(R"({{
         "Index": 101, "MainGroupNum": 0, "MapSize": "Small_128", "MapType": "{}", "Others": {{"i_Group": -1}},
         "InnerMapInfo": {{

@@ -10,15 +10,16 @@
 #include <thread>
 #include <unistd.h>
 
-static constexpr int Patience = 5000; // milliseconds
-
 static bool Wait(int socket, short what) {
+    constexpr int LongestMs = 5000;
     pollfd one{socket, what, 0};
-    return socket >= 0 && poll(&one, 1, Patience) == 1;
+    return socket >= 0 && poll(&one, 1, LongestMs) == 1;
 }
 
 bool Comes(const std::function<bool()>& condition, double frame) {
-    for (int i = 0; i < Patience && !condition(); i++) {
+    constexpr int MostFrames = 5000;
+    for (int i = 0; i < MostFrames; i++) {
+        if (condition()) return true;
         App::RunFrame(frame);
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }

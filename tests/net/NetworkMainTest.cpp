@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "net/CPacket.h"
 #include "net/ConnectedTest.h"
+#include "net/HostileContents.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
 #include "protocol/PacketInfo.h"
@@ -52,7 +53,7 @@ TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
                                    PROTOCOL::SM_TILE_APPEAR};
     for (const MessageInfo& one : AllMessages()) {
         // SM_CERTIFY_ACCOUNT only has a length because a message of the client has the same id.
-        bool isSent = one.Name[0] == 'S' && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
+        bool isSent = one.IsOfServer() && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
         if (!isSent) continue;
         EXPECT_EQ(IsKnown(one.Id), !unheard.contains(one.Id)) << one.Name;
     }
@@ -84,8 +85,7 @@ TEST_F(ReceiveTest, SetsWhatTheAnswersOfTheServerChangeByThemselves) {
     EXPECT_EQ(net->currentOrder, ProcessOrder::regen);
 }
 
-// Whatever the server sends, the client goes on and at most writes into its log. Small numbers get further into the
-// handlers than large ones.
+// Whatever the server sends, the client goes on and at most writes into its log.
 TEST_F(ReceiveTest, LivesThroughAnyContents) {
     constexpr int Rounds = 200;
     std::mt19937_64 random(1);
@@ -96,10 +96,8 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
     ASSERT_GT(messages.size() * Rounds, 100'000u);
     Log::Entries.Clear(); // nobody reads what the handlers tell
     Log::SetConsole(false);
-    constexpr uint64_t AnyNumbers = ~0ull, Zeros = 0, SmallNumbers = 0x0000001F'0000001F, Flags = 0x00000001'00000003;
-    constexpr uint64_t masks[]{AnyNumbers, Zeros, SmallNumbers, Flags};
     for (size_t round = 0; round < Rounds; round++) {
-        const uint64_t mask = masks[round % std::size(masks)];
+        const uint64_t mask = HostileContents::Masks[round % std::size(HostileContents::Masks)];
         for (Message& message : messages) {
             SIOCPPacket header = message.As<SIOCPPacket>();
             for (uint64_t& part : message.Contents()) part = random() & mask;

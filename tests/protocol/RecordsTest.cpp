@@ -83,13 +83,13 @@ TEST(Messages, OfTwoWithOneIdTheServersGivesTheName) {
 }
 
 TEST(ItemInfo, ReadsAndChangesEmblemSlots) {
-    // A slot takes half of a 32-bit word: ten bits for the option, three for the shape and the rest for the rank.
-    const auto slot = [](uint32_t option, EMBLEM_SHAPE_TYPE shape, EMBLEM_RANK rank) {
-        return option | static_cast<uint32_t>(shape) << 10 | static_cast<uint32_t>(rank) << 13;
+    using namespace ItemDetail;
+    const auto slot = [](int option, EMBLEM_SHAPE_TYPE shape, EMBLEM_RANK rank) {
+        return EmblemOption.Of(option) | EmblemShape.Of(ToInt(shape)) | EmblemRank.Of(ToInt(rank));
     };
-    constexpr int SecondOfTwo = 16; // bits before the second of the two slots
     ItemInfo_New item;
-    item.dwDetail = slot(5, EMBLEM_SHAPE_TYPE::MARTIAL_ARTS, EMBLEM_RANK::NORMAL) << SecondOfTwo;
+    item.dwDetail = slot(5, EMBLEM_SHAPE_TYPE::MARTIAL_ARTS, EMBLEM_RANK::NORMAL) << BitsOfEmblem;
+    EXPECT_EQ(item.dwDetail, 0b001'011'0000000101'0000000000000000u) << "rank, shape and option; then the first slot";
     EXPECT_EQ(item.GetEmblemOptionSubIdx(1), 5);
     EXPECT_EQ(item.GetEmblemShape(1), EMBLEM_SHAPE_TYPE::MARTIAL_ARTS);
     EXPECT_EQ(item.GetEmblemRank(1), EMBLEM_RANK::NORMAL);

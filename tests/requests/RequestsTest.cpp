@@ -6,122 +6,181 @@
 #include "requests/NetworkMain.h"
 
 namespace {
+// The bytes of any record.
+struct PacketBytes : std::string {
+    template <typename Record>
+    requires std::is_base_of_v<SIOCPPacket, Record> PacketBytes(const Record& record)
+        : std::string(reinterpret_cast<const char*>(&record), sizeof record) {}
+};
 struct RequestCase {
     const char* Name;
     std::function<void(NetworkMain&)> Call;
-    uint16_t Id; // of the packet
-    // The packet's fields as 32-bit numbers; a 64-bit field takes two, and fields that aren't listed must be 0.
-    std::vector<int> Words;
+    PacketBytes Packet;
     std::optional<UILock> Lock; // held until the answer
 };
 } // namespace
 
 class RequestsTest : public ConnectedTest {
 protected:
+    static uint16_t IdOf(const std::string& packet) {
+        return reinterpret_cast<const SIOCPPacket&>(packet[0]).m_Header.wID[0];
+    }
+    // What follows the header, as 32-bit numbers, so that failures can be read.
+    static std::vector<int> ContentsOf(const std::string& packet) {
+        std::vector<int> words((packet.size() - sizeof(SIOCPPacket)) / sizeof(int));
+        std::memcpy(words.data(), packet.data() + sizeof(SIOCPPacket), words.size() * sizeof(int));
+        return words;
+    }
     void ExpectPacket(const RequestCase& request) {
         Sent().Clear();
         Requests::EndAll(RequestEnd::Answered);
         request.Call(*net);
         ASSERT_EQ(Sent().Count(), 1);
-        const std::string& bytes = Sent()[0];
-        EXPECT_EQ(reinterpret_cast<const SIOCPPacket&>(bytes[0]).m_Header.wID[0], request.Id);
-        std::vector<int> words((bytes.size() - sizeof(SIOCPPacket)) / 4), expected = request.Words;
-        std::memcpy(words.data(), bytes.data() + sizeof(SIOCPPacket), words.size() * 4);
-        ASSERT_GE(words.size(), expected.size());
-        expected.resize(words.size());
-        EXPECT_EQ(words, expected);
+        EXPECT_EQ(IdOf(Sent()[0]), IdOf(request.Packet));
+        EXPECT_EQ(ContentsOf(Sent()[0]), ContentsOf(request.Packet));
         EXPECT_EQ(Locks(), request.Lock ? std::set{*request.Lock} : std::set<UILock>());
     }
 };
 
 // Arguments of the same type are easily mixed up, so each one has a value of its own here.
 TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
-    using enum UILock;
-    using namespace PROTOCOL;
-    constexpr auto NoLock = Requests::NoLock;
+    constexpr auto NoLock = Requests::NoLock; // UILock::None is a lock, too: that of requests without a name
 #define CALL(Name, ...) #Name, [](NetworkMain & net) { net.Name(__VA_ARGS__); }
     const RequestCase cases[] = {
-        {CALL(ItemElementEnchant, 11, 22), CM_ELEMENT_ENCHANT, {0, 11, 0, 22, 0}, UILock::ItemElementEnchant},
-        {CALL(ItemFIVE_ELEMENT_ENCHANT, 11, 22, 3), CM_FIVE_ELEMENT_ENCHANT, {3, 22, 0, 11, 0}, ItemEngrave},
-        {CALL(Item_RingUpgrade, 11, 22), CM_RING_ENCHANT, {0, 11, 0, 22, 0}, Ring_Upgrade},
-        {CALL(ItemReforgeTry, 11, 22), CM_ITEM_REFORGE, {0, 11, 0, 22, 0}, UILock::ItemElementEnchant},
-        {CALL(SendItemRepair, 11, 22), CM_WOUND_ITEM_REPAIR, {0, 11, 0, 22, 0}, ItemUpgrade},
-        {CALL(SkillUpgrade, 5, 7), CM_SKILL_UPGRADE2, {5, 7}, UILock::SkillUpgrade},
-        {CALL(SkillGrowUp, 5, 7), CM_SKILL_EXP_UP, {5, 7}, SkillExpUp},
-        {CALL(SendRedraw, 1, 2, 3), CM_REDRAW, {1, 2, 3}, Redraw},
-        {CALL(SuhoSelect, 1, 2), CM_SINSUSELECT, {1, 2}, SinSuSelect},
-        {CALL(SinSu_Summon, 2, 7), CM_SINSU_SUMMON, {2, 7}, UILock::SinSu_Summon},
-        {CALL(SinSu_QuickSlot, 1, 0, 7), CM_SINSU_QUICKSLOT, {1, 1, 7}, UILock::SinSu_QuickSlot},
-        {CALL(SinSung_Enchant, 1, 2, 3, 4), CM_SINSUNG_BUYEO, {1, 4, 2, 3, 0}, SinSung_Buyeo},
-        {CALL(Apply_SinSung_Buyeo, 1, 2), CM_APPLY_SINSUNG_BUYEO, {1, 2}, UILock::Apply_SinSung_Buyeo},
-        {CALL(SendGyeongMaekOpen, 1, 2, 3), CM_GYEONGMAEK, {1, 2, 3}, Relic_Open},
-        {CALL(Request_Synthesis_FullStack_Reward, 1, 2), CM_SYNTHESIS_FULLSTACK_REQUEST, {1, 2}, None},
-        {CALL(Transform_Engrave, 1, 2), CM_AVATAR_ENGRAVE, {1, 2, 0}, Aatar_Engrave},
-        {CALL(RestoreRelic, 1, 2, 3), CM_RELICS_OPEN, {1, 2, 3}, RelicOpen},
-        {CALL(RegistZodiacStone, 1, 2), CM_EQUIP_ZODIACSTONE, {1, 2}, EquipZodiacStone},
-        {CALL(RegistMapae, 1, 2, 3), CM_MAPAE, {1, 2, 3}, Mapae},
-        {CALL(MapaeGrowUp, 1, 2, 3), CM_MAPAE_UPGRADE, {1, 2, 3}, Mapae},
-        {CALL(SendFortune, 1, 2, 3, 4, 5), CM_FORTUNE, {1, 2, 3, 4, 0, 5, 0}, Fortune},
-        {CALL(SendFortuneLock, 1, 2, 3, 4), CM_FORTUNE_LOCK, {2, 1, 3, 4}, Fortune},
-        {CALL(SendSkinEquip, 1, 2), CM_SKIN_EQUIP, {1, 2}, SkinChange},
-        {CALL(RequestGemEquip, true, 2, UICon_Gem_Color::Yellow, 9), CM_GEM_EQUIP, {1, 2, 7, 9, 0}, Gem},
-        {CALL(RequestGemLock, true, 9), CM_GEM_LOCK, {1, 9, 0}, Gem},
-        {CALL(RequestEmblemSlotOpen, 5), CM_EMBLEM_SLOT_OPEN, {0, 5, 0}, Emblem},
-        {CALL(RequestEmblemSlotInit, 5), CM_EMBLEM_SLOT_OPEN, {1, 5, 0}, Emblem},
-        {CALL(RequestEmblemOptionGacha, 1, 2, 3), CM_EMBLEM_OPTION_GACHA, {1, 2, 0, 3, 0}, Emblem},
-        {CALL(SendEmblemSuccession, 11, 22), CM_EMBLEM_SUCCESSION, {0, 11, 0, 22, 0}, Emblem},
-        {CALL(SendAwakenTry, enum_AwakenType::Sinsu, 2), CM_AWAKENING_TRY, {1, 2}, Awaken},
-        {CALL(DogamRegist, 1, 2, 3), CM_DOGAM_REGIST, {1, 2, 3}, UILock::DogamRegist},
-        {CALL(SuJibRegist, 1, 2, 3), CM_SUJIB_REGIST, {1, 2, 0, 3, 0}, UILock::SuJibRegist},
-        {CALL(MonsterBookReceive, 1, 2), CM_MONSTER_DOGAM_REWARD, {1, 2}, MonsterDogamReceive},
-        {CALL(SendChronicleOptionSelect, 1, 2, 3), CM_CHRONICLE_OPTION_SELECT, {1, 2, 3}, None},
+        {CALL(ItemElementEnchant, 11, 22), CP_ELEMENT_ENCHANT{.i64EquipmentUnique = 11, .i64ConsumptionUnique = 22},
+         UILock::ItemElementEnchant},
+        {CALL(ItemFIVE_ELEMENT_ENCHANT, 11, 22, 3),
+         CP_FIVE_ELEMENT_ENCHANT{._i32TargetPlace = 3, ._i64Materialunique = 22, ._i64Equipunique = 11},
+         UILock::ItemEngrave},
+        {CALL(Item_RingUpgrade, 11, 22), CP_RING_ENCHANT{.i64EquipmentUnique = 11, .i64ConsumptionUnique = 22},
+         UILock::Ring_Upgrade},
+        {CALL(ItemReforgeTry, 11, 22), CP_ITEM_REFORGE{.i64EquipmentUnique = 11, .i64ConsumptionUnique = 22},
+         UILock::ItemElementEnchant},
+        {CALL(SendItemRepair, 11, 22), CP_WOUND_ITEM_REPAIR{.i64RestoreUnique = 11, .i64MaterialUnique = 22},
+         UILock::ItemUpgrade},
+        {CALL(SkillUpgrade, 5, 7), CP_Skill_Upgrade2{.iSkillID = 5, .iUpgradeSkillLevel = 7}, UILock::SkillUpgrade},
+        {CALL(SkillGrowUp, 5, 7), CP_SKILL_EXP_UP{.i32SkillID = 5, .i32SkillExp = 7}, UILock::SkillExpUp},
+        {CALL(SendRedraw, 1, 2, 3), CP_REDRAW{.iActionType = 1, .iType = 2, .iRedrawUnique = 3}, UILock::Redraw},
+        {CALL(SuhoSelect, 1, 2), CP_SINSUSELECT{.i32Type = 1, .i32SinsuIndex = 2}, UILock::SinSuSelect},
+        {CALL(SinSu_Summon, 2, 7), CP_SinSu_Summon{.iType = 2, .iSinsuIndex = 7}, UILock::SinSu_Summon},
+        {CALL(SinSu_QuickSlot, 1, 0, 7), CP_SinSu_QuickSlot{.iType = 1, .iSlotIndex = 1, .iSinsuIndex = 7},
+         UILock::SinSu_QuickSlot},
+        {CALL(SinSung_Enchant, 1, 2, 3, 4),
+         CP_SinSung_Buyeo{.iType = 1, .iLockBit = 4, .iSinsuIndex = 2, .u64ItemUnique = 3}, UILock::SinSung_Buyeo},
+        {CALL(Apply_SinSung_Buyeo, 1, 2), CP_Apply_SinSung_Buyeo{.iConfirm = 1, .iType = 2},
+         UILock::Apply_SinSung_Buyeo},
+        {CALL(SendGyeongMaekOpen, 1, 2, 3), CP_GYEONGMAEK{._i32Type = 1, ._i32Group = 2, ._i32SubGroup = 3},
+         UILock::Relic_Open},
+        {CALL(Request_Synthesis_FullStack_Reward, 1, 2),
+         CP_SYNTHESIS_FULLSTACK_REQUSET{.i32RewardType = 1, .i32RewardGrade = 2}, UILock::None},
+        {CALL(Transform_Engrave, 1, 2), CP_AVATAR_ENGRAVE{._i32AvatarIndex = 1, ._i32MaterialUnique = 2},
+         UILock::Aatar_Engrave},
+        {CALL(RestoreRelic, 1, 2, 3), CP_RELICS_OPEN{.i32RelicsIndex = 1, .i32MaterialIndex = 2, .i32Type = 3},
+         UILock::RelicOpen},
+        {CALL(RegistZodiacStone, 1, 2), CP_EQUIP_ZODIACSTONE{.i32EquipType = 1, .i32EquipZodiacStone = 2},
+         UILock::EquipZodiacStone},
+        {CALL(RegistMapae, 1, 2, 3), CP_MAPAE{.i32RequestType = 1, .i32MapaeIndex = 2, .i32MapaeSlotIndex = 3},
+         UILock::Mapae},
+        {CALL(MapaeGrowUp, 1, 2, 3), CP_MAPAE_UPGRADE{.i32RequestType = 1, .i32MapaeIndex = 2, .i32StationIndex = 3},
+         UILock::Mapae},
+        {CALL(SendFortune, 1, 2, 3, 4, 5),
+         CP_FORTUNE{.i32RequestType = 1, .i32PageIndex = 2, .i32TabIndex = 3, .i32StepIndex = 4, .i64UseItemUnique = 5},
+         UILock::Fortune},
+        {CALL(SendFortuneLock, 1, 2, 3, 4),
+         CP_FORTUNE_LOCK{.i32PageIndex = 2, .i32TabIndex = 1, .i32StepIndex = 3, .i32OptionIndex = 4}, UILock::Fortune},
+        {CALL(SendSkinEquip, 1, 2), CP_SKIN_EQUIP{.i32Type = 1, .i32Index = 2}, UILock::SkinChange},
+        {CALL(RequestGemEquip, true, 2, UICon_Gem_Color::Yellow, 9),
+         CP_GEM_EQUIP{.i32Type = 1, .i32Page = 2, .i32Slot = 7, .i64GemUnique = 9}, UILock::Gem},
+        {CALL(RequestGemLock, true, 9), CP_GEM_LOCK{.i32Type = 1, .i64GemUnique = 9}, UILock::Gem},
+        {CALL(RequestEmblemSlotOpen, 5), CP_EMBLEM_SLOT_OPEN{.i64ItemUnique = 5}, UILock::Emblem},
+        {CALL(RequestEmblemSlotInit, 5), CP_EMBLEM_SLOT_OPEN{.i32Type = 1, .i64ItemUnique = 5}, UILock::Emblem},
+        {CALL(RequestEmblemOptionGacha, 1, 2, 3),
+         CP_EMBLEM_OPTION_GACHA{.i32Slot = 1, .i32EmblemIndex = 2, .i64ItemUnique = 3}, UILock::Emblem},
+        {CALL(SendEmblemSuccession, 11, 22),
+         CP_EMBLEM_SUCCESSION{.i64TargetItemUnique = 11, .i64MaterialItemUnique = 22}, UILock::Emblem},
+        {CALL(SendAwakenTry, enum_AwakenType::Sinsu, 2), CP_AWAKENING_TRY{.i32Type = 1, .i32Index = 2}, UILock::Awaken},
+        {CALL(DogamRegist, 1, 2, 3), CP_DogamRegist{.iType = 1, .iDogamID = 2, .ui64ItemUnique = 3},
+         UILock::DogamRegist},
+        {CALL(SuJibRegist, 1, 2, 3), CP_SuJibRegist{.iType = 1, .iSuJibID = 2, .iSujibUnique = 3}, UILock::SuJibRegist},
+        {CALL(MonsterBookReceive, 1, 2), CP_MONSTER_DOGAM_REWARD{.i32Type = 1, .i32DogamIndex = 2},
+         UILock::MonsterDogamReceive},
+        {CALL(SendChronicleOptionSelect, 1, 2, 3),
+         CP_CHRONICLE_OPTION_SELECT{._uiChronicleIndex = 1, ._uiChroniclePiece = 2, ._uiOptionIndex = 3}, UILock::None},
 
-        {CALL(BuyCashShop, 10, 2, 3), CM_BUYCASHSHOP, {10, 0, 2, 3}, UILock::BuyCashShop},
-        {CALL(CashShopLockerOut, 7, 1), CM_CASHSHOPLOCKER_OUT, {1, 7}, UILock::CashShopLockerOut},
-        {CALL(IncreaceInven, 4, 9), CM_INCREACEINVEN, {4, 9}, UILock::GetCashShopLockerList},
-        {CALL(RestoreExp, 1, 7, true), CM_RESTORE, {1, 7, 0, 1}, Restore},
+        {CALL(BuyCashShop, 10, 2, 3), CP_BuyCashShop{.iCSIDX = 10, .iBuyCnt = 2, .iTypeNum = 3}, UILock::BuyCashShop},
+        {CALL(CashShopLockerOut, 7, 1), CP_CashShopLockerOut{.iType = 1, .uLockerUnique = 7},
+         UILock::CashShopLockerOut},
+        {CALL(IncreaceInven, 4, 9), CP_Increace_Inventory{.iType = 4, .iCount = 9}, UILock::GetCashShopLockerList},
+        {CALL(RestoreExp, 1, 7, true), CP_Restore{.iType = 1, .u64ItemUnique = 7, .bRuby = Bool8(true)},
+         UILock::Restore},
 
-        {CALL(MunpaBuffRent, 5), CM_BANGPA_BUFF, {5, 30}, NoLock},
-        {CALL(BangPaBuff_Buy, 5, 10), CM_BANGPA_BUFF, {5, 10}, None},
-        {CALL(BangPa_Bid_Request, 1, 2, 3), CM_BANGPA_BUFF_BID, {1, 2, 0, 3, 0}, None},
-        {CALL(MunpaBuffUpgrade, 5), CM_MUNPA_BUFF_UPGRADE, {5}, UILock::MunpaBuffUpgrade},
-        {CALL(Munpa_QuestTask, 4, 2), CM_MUNPA_QUEST_ACCEPT, {4, 2}, None},
-        {CALL(MunpaRaidEntry, 4, 2, 3), CM_MUNPA_RAID_PROCESS, {4, 2, 3}, None},
-        {CALL(BangPa_BossProcess_Request, 4, 3), CM_MUNPA_RAID_PROCESS, {4, 0, 3}, None},
-        {CALL(Station_Requestprepare, 1, 50, 60), CM_STATION_DISTRIBUTION, {1, 60, 0, 50, 0}, Station},
-        {CALL(Station_RequestOblation, 2, 1, -5), CM_STATION_OBLATION, {2, 1, 0, -5, -1}, Station},
-        {CALL(ChangeMunpaSymbol, 1, 2, 3, 4), CM_MUNPA_SYMBOL_CHANGE, {1, 2, 3, 4}, MunpaSymbolChange},
+        {CALL(MunpaBuffRent, 5), CP_BANGPA_BUFF{.iIndex = 5, .iDay = Limits::RentDays}, NoLock},
+        {CALL(BangPaBuff_Buy, 5, 10), CP_BANGPA_BUFF{.iIndex = 5, .iDay = 10}, UILock::None},
+        {CALL(BangPa_Bid_Request, 1, 2, 3), CP_BANGPA_BUFF_BID{._i32Type = 1, ._i32BuffIndex = 2, ._ui32Bidbond = 3},
+         UILock::None},
+        {CALL(MunpaBuffUpgrade, 5), CP_MUNPA_BUFF_UPGRADE{._i32BuffIndex = 5}, UILock::MunpaBuffUpgrade},
+        {CALL(Munpa_QuestTask, 4, 2), CP_MUNPA_QUEST_ACCEPT{._i32Index = 4, ._i32Type = 2}, UILock::None},
+        {CALL(MunpaRaidEntry, 4, 2, 3), CP_MUNPA_RAID_PROCESS{._i32BossIndex = 4, ._i32Raiddiff = 2, ._i32Type = 3},
+         UILock::None},
+        {CALL(BangPa_BossProcess_Request, 4, 3), CP_MUNPA_RAID_PROCESS{._i32BossIndex = 4, ._i32Type = 3},
+         UILock::None},
+        {CALL(Station_Requestprepare, 1, 50, 60),
+         CP_STATION_DISTRIBUTION{._i32DistributionType = 1, ._i32Diamond = 60, ._i64Yepjeon = 50}, UILock::Station},
+        {CALL(Station_RequestOblation, 2, 1, -5),
+         CP_STATION_OBLATION{._i32StationIndex = 2, ._i32CostType = 1, ._i64Cost = -5}, UILock::Station},
+        {CALL(ChangeMunpaSymbol, 1, 2, 3, 4),
+         CP_MUNPA_SYMBOL_CHANGE{._i32SymbolIndex = 1, ._i32borderIndex = 2, ._i32Color = 3, ._i32borderColor = 4},
+         UILock::MunpaSymbolChange},
 
-        {CALL(CastleProcess_2914kM, 1, 2, 3, 4, 5), CM_CASTLE_PROCESS, {1, 2, 0, 3, 0, 4, 5}, CP_CastleProcess},
-        {CALL(SendCastleDeclare, 1, 2, 3), CM_TAVRIN_CASTLE_DECLARE, {1, 2, 3}, UILock::CastleProcess},
-        {CALL(SendCastleBattleMap, 1, 2, 3), CM_TAVRIN_CASTLE_BATTLEMAP, {1, 2, 3}, UILock::CastleProcess},
-        {CALL(SendCastleDeclareList, 1, 0), CM_TAVRIN_CASTLE_DECLARE_LIST, {1, 0}, NoLock},
-        {CALL(SendCastleDeclareList, 1, 2), CM_TAVRIN_CASTLE_DECLARE_LIST, {1, 2}, UILock::CastleProcess},
-        {CALL(SendCastleDungeonEnter, 1, 2, 3), CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER, {1, 2, 3}, UILock::CastleProcess},
-        {CALL(SendMunpaSettingCastleTariff, 1, 2, 3), CM_MUNPA_SETTING_CASTLE_TARIFF, {1, 2, 3}, UILock::CastleProcess},
-        {CALL(SendWorldCastleArmySetChange, 5, 6, 7), CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE, {5, 6, 7}, None},
-        {CALL(SendWorldCastleMasterProcess, 1, 2), CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS, {1, 2}, None},
-        {CALL(ReQuest_Select_Partisan_CoolCheck, 9), CM_DISPOSITION_CHANGE, {9, 3}, DISPOSITION_CHANGE},
+        {CALL(CastleProcess_2914kM, 1, 2, 3, 4, 5),
+         CP_CastleProcess{._i32Type = 1, ._i32CastleIndex = 2, ._i64Value1 = 3, ._i32Value2 = 4, ._i32Value3 = 5},
+         UILock::CP_CastleProcess},
+        {CALL(SendCastleDeclare, 1, 2, 3),
+         CP_TAVRIN_CASTLE_DECLARE{.i32CastleIndex = 1, .i32DeclareCost = 2, .i32Type = 3}, UILock::CastleProcess},
+        {CALL(SendCastleBattleMap, 1, 2, 3),
+         CP_TAVRIN_CASTLE_BATTLEMAP{.i32CastleIndex = 1, .i32Type = 2, .i32WarpIndex = 3}, UILock::CastleProcess},
+        {CALL(SendCastleDeclareList, 1, 0), CP_TAVRIN_CASTLE_DECLARE_LIST{.i32CastleIndex = 1}, NoLock},
+        {CALL(SendCastleDeclareList, 1, 2), CP_TAVRIN_CASTLE_DECLARE_LIST{.i32CastleIndex = 1, .I32UIType = 2},
+         UILock::CastleProcess},
+        {CALL(SendCastleDungeonEnter, 1, 2, 3),
+         CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER{.i32DungeonIndex = 1, .i32DungeonFloor = 2, .i32Type = 3},
+         UILock::CastleProcess},
+        {CALL(SendMunpaSettingCastleTariff, 1, 2, 3),
+         CP_MUNPA_SETTING_CASTLE_TARIFF{.i32CastleIndex = 1, .i32Type = 2, .i32Value = 3}, UILock::CastleProcess},
+        {CALL(SendWorldCastleArmySetChange, 5, 6, 7),
+         CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE{.i32RewardPercent = 5, .i32CombatPower = 6, .i32JoinType = 7},
+         UILock::None},
+        {CALL(SendWorldCastleMasterProcess, 1, 2),
+         CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS{.i32Type = 1, .i32CharUnique = 2}, UILock::None},
+        {CALL(ReQuest_Select_Partisan_CoolCheck, 9),
+         CP_DISPOSITION_CHANGE{._ui32TargetNpcFieldUnique = 9, ._i32Disposition = 3}, UILock::DISPOSITION_CHANGE},
 
-        {CALL(EventReward, 1, 2, 3), CM_EVENT, {1, 2, 3}, UILock::EventReward},
-        {CALL(ControlPage_CSCoupon, 1, 2), CM_CONTROL_CS_COUPON_PAGE, {1, 2}, None},
-        {CALL(ClickRestore_CSCoupon, 1, 2), CM_RESTORE_CS_ITEM, {1, 2, 0}, None},
-        {CALL(GetSeasonPassReward, 7, 3, 1), CM_SEASONPASS_REWARD, {7, 1, 3}, SeasonPass},
-        {CALL(GetMail, 9, 1), CM_MAIL, {1, 9}, UILock::GetMail},
+        {CALL(EventReward, 1, 2, 3), CP_Event{.iEventType = 1, .iRewardOrder = 2, .uEUnique = 3}, UILock::EventReward},
+        {CALL(ControlPage_CSCoupon, 1, 2), CP_CONTROL_CS_COUPON_PAGE{._i32Page = 1, ._i32DType = 2}, UILock::None},
+        {CALL(ClickRestore_CSCoupon, 1, 2), CP_RESTORE_CS_ITEM{._i32Type = 1, ._ui64Unique = 2}, UILock::None},
+        {CALL(GetSeasonPassReward, 7, 3, 1),
+         CP_SEASONPASS_REWARD{._i32SeasonPassIndex = 7, ._i32Grade = 1, ._i32Level = 3}, UILock::SeasonPass},
+        {CALL(GetMail, 9, 1), CP_Mail{.m_iType = 1, .m_NoteUnique = 9}, UILock::GetMail},
 
-        {CALL(PartyDungeon_Setting, 7, 2), CM_PARTY_DUNGEON_SETTING, {7, 2}, None},
-        {CALL(Daily_Dungeon_Start, 7, 2), CM_DAILY_DUNGEON_START, {7, 2}, None},
-        {CALL(DungeonStart, 7, 2), CM_DUNGEON_START, {7, 2}, UILock::DungeonStart},
-        {CALL(ClickSkip, 3, 2), CM_INFINITYTOWER_SKIP, {3, 2}, None},
-        {CALL(BossRaid_Enter, 3, 2), CM_ENTER_BOSS_RAID, {3, 2}, None},
-        {CALL(BossArea_Request_GroupData, 3), CM_BOSSAREA_REQUEST, {0, 3}, NoLock},
-        {CALL(SendDPSDungeonReward, 1, 2, 3), CM_DPS_DUNGEON_REWARD, {1, 2, 3}, None},
+        {CALL(PartyDungeon_Setting, 7, 2),
+         CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 7, .i32PartyDungeonDifficulty = 2}, UILock::None},
+        {CALL(Daily_Dungeon_Start, 7, 2), CP_DAILY_DUNGEON_START{.i32DailyDungeonIndex = 7, .i32DailyDungeonFloor = 2},
+         UILock::None},
+        {CALL(DungeonStart, 7, 2), CP_Dungeon_Start{.iDungeonID = 7, .iDungeonFloor = 2}, UILock::DungeonStart},
+        {CALL(ClickSkip, 3, 2), CP_INFINITYTOWER_SKIP{.i32SelectFloor = 3, .i32Count = 2}, UILock::None},
+        {CALL(BossRaid_Enter, 3, 2), CP_ENTER_BOSS_RAID{.i32BossIndex = 3, .i32Floor = 2}, UILock::None},
+        {CALL(BossArea_Request_GroupData, 3), CP_BossArea{._i32Data = 3}, NoLock},
+        {CALL(SendDPSDungeonReward, 1, 2, 3),
+         CP_DPS_DUNGEON_REWARD{._i32Type = 1, ._i32Index = 2, ._i32ReceiveType = 3}, UILock::None},
 
-        {CALL(Training, 1, 2, 3, 4), CP_TRAINING, {1, 2, 0, 3, 0, 4}, UILock::Training},
-        {CALL(Training_Setting, 1, 2, 3), CP_TRAINING_SETTING, {1, 2, 0, 3}, UILock::Training_Setting},
-        {CALL(NpcBuff, 1, 2), CM_NPC_BUFF, {2, 1}, UILock::NpcBuff},
-        {CALL(KillingRevenge, 1, 2, 3), CM_REVENGE, {1, 2, 3}, UILock::KillingRevenge},
-        {CALL(SendFunctionalNPC, 5), CM_FUNCTIONAL_NPC, {5}, NoLock},
+        {CALL(Training, 1, 2, 3, 4), CP_Training{.Int32Type = 1, .Int32TID = 2, .Int64BuyCost = 3, .Int32BuyTime = 4},
+         UILock::Training},
+        {CALL(Training_Setting, 1, 2, 3), CP_Training_Setting{.Int32Type = 1, .Int64Value = 2, .Int32TID = 3},
+         UILock::Training_Setting},
+        {CALL(NpcBuff, 1, 2), CP_Npc_Buff{.dwFieldUnique = 2, .iNpcID = 1}, UILock::NpcBuff},
+        {CALL(KillingRevenge, 1, 2, 3),
+         CP_Revenge{._i32Type = 1, ._ui32RecordTimestamp = 2, ._ui32RecordCharUnique = 3}, UILock::KillingRevenge},
+        {CALL(SendFunctionalNPC, 5), CP_FUNCTIONAL_NPC{._uiNpcIndex = 5}, NoLock},
     };
 #undef CALL
     for (const RequestCase& request : cases) {

@@ -98,7 +98,7 @@ static int DamageOf(const SP_Attack& blow) {
         damage += static_cast<int>(blow._ui32Damage[hit] + blow.ui32ExtraDamage[hit]);
     return damage;
 }
-int CastleFighter::LifeOf(int npc, Spot from) {
+int CastleFighter::LifeByAStrikeAt(int npc, Spot from) {
     if (!GoTo(Server::CastleMap, from)) return 0;
     server.Pass(SecondMs); // the pause after his last blow
     const uint32_t id = Nearest(npc);

@@ -58,7 +58,8 @@ public:
     bool GoesToFight(int way, int castle = MainCastle);
 
     // --- Fights with those who defend or attack a castle. `npc` is their kind
-    int LifeOf(int npc, Spot from);      // goes there and strikes once; the life before the blow, 0 when none is there
+    // Goes there and strikes once. The life before the blow, 0 when none is there.
+    int LifeByAStrikeAt(int npc, Spot from);
     bool FellsFrom(Spot place, int npc); // goes there, and strikes without leaving the place
     bool FellsHere(int npc);             // the nearest one that he sees from where he stands; goes after it
 

@@ -3,7 +3,7 @@
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
-#include "server/clans/Clan.h"
+#include "server/clans/ClanGifts.h"
 
 #include <gtest/gtest.h>
 
@@ -29,15 +29,12 @@ struct Day {
     int Exp = 0;
     int64_t Coins = 0;
 };
-// What a gift of coins brings the clan. The client's table has all kinds of gifts in one text. It begins with this one:
-// 0/experience/items/credit/price.
+// What a gift of coins brings the clan.
 Day GiftOfCoins() {
-    int exp = 0, price = 0;
-    for (const Server::Table::Row& row : TheWorld().ClientTable("Define").Rows())
-        if (row.Text("key") == "MunpaDonation") {
-            EXPECT_EQ(std::sscanf(row.Text("value").c_str(), "0/%d/%*d/%*d/%d", &exp, &price), 2);
-        }
-    return {exp, price};
+    for (const Server::Donation& gift : Server::DonationsIn(TheWorld()))
+        if (!gift.InRubies) return {gift.Exp, gift.Price};
+    ADD_FAILURE() << "there is none";
+    return {};
 }
 // What a clan gets on a day from all missions and gifts of coins. Each day one more guest comes, until there are five.
 Day DayOf(int day) {

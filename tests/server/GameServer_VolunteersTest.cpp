@@ -53,7 +53,7 @@ TEST(GameServer, WhoComesLateToAWarMeetsGuardsOfHisStrengthWithOthersBesideHim) 
     server.Pass(3 * SecondMs);
     EXPECT_GE(VolunteersSeenBy(hired), Several);
     constexpr int Times = 20; // how much more life the gate has at least than it has for beginners
-    EXPECT_GT(hired.LifeOf(SiegeRules::SouthGate, BeforeTheSouthGate),
+    EXPECT_GT(hired.LifeByAStrikeAt(SiegeRules::SouthGate, BeforeTheSouthGate),
               Times * TheWorld().Npcs.at(SiegeRules::SouthGate).Hp);
 }
 

@@ -314,7 +314,7 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
         ASSERT_TRUE(rival.GoesTo(CastlePlace::CampOfAttackers));
         server.Pass(CastleFighter::UntilWarMs);
         for (const auto& [npc, from, gains] : guards) {
-            const int life = rival.LifeOf(npc, from);
+            const int life = rival.LifeByAStrikeAt(npc, from);
             EXPECT_GT(life, 0) << npc << " stands at its post";
             if (!isRaised) usual[npc] = life;
             EXPECT_EQ(life - usual[npc], isRaised ? gains : 0) << npc;

@@ -10,6 +10,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/Items.h"
 #include "tables/growth/TextData_SinSuInfo.h"
+#include "ui/framework/UIManager.h"
 #include "world/Pet.h"
 #include "world/field/PetManage.h"
 
@@ -99,6 +100,18 @@ TEST_F(FieldManageTest, PlayersWearWhatTheServerTells) {
     Game().networkProcess->ReceiveDequip(off);
     EXPECT_EQ(player->worn[WornPlace::Cap].Is, Shape::None);
     EXPECT_EQ(player->worn[WornPlace::Shield].Is, Shape::Shield);
+}
+
+TEST_F(FieldManageTest, TheServerGivesACharacterAnotherClass) {
+    const Ref<PC> own = PlayerEnters({100, 100});
+    UIManager::instance = SceneObject::Create("UIManager")->AddComponent<UIManager>();
+    SP_TEST change;
+    change.dwFieldunique = Own;
+    change.iJob = ToInt(PCJob::Archer);
+    change.iGender = ToInt(PCSex::Woman);
+    Game().networkProcess->ReceiveTest(change);
+    EXPECT_EQ(own->Job(), PCJob::Archer);
+    EXPECT_EQ(own->sex, PCSex::Woman);
 }
 
 // Past a limit, other players all get the same body. The own character and those who are known already keep theirs.

@@ -59,6 +59,8 @@ public:
     // every frame is complete.
     void SetPatience(std::optional<double> seconds) { patience = seconds; }
     std::optional<double> Patience() const { return patience; }
+    // So many new texts are drawn even in a frame that is late anyway.
+    static constexpr size_t TextsOfALateFrame = 10;
     bool IsIncomplete() const; // whether something is still missing and will fade in
     // About how many seconds it takes to draw a picture that has nothing in common with the last one.
     double TimeOfWhole() const;

@@ -147,7 +147,8 @@ void Painter::Finish() const {
 // might otherwise take long to appear, but only one in a frame that is close to being late. In one that is late anyway,
 // a few more do no harm.
 bool Painter::TakeTimeForText(size_t length) {
-    constexpr size_t Few = 10, Long = 100; // bytes; a long text counts once more for each further part of that length
+    constexpr size_t Few = TextsOfALateFrame;
+    constexpr size_t Long = 100; // bytes; a long text counts once more for each further part of that length
     constexpr double ForFew = 0.002, Late = 1.0 / 60; // seconds
     const size_t before = frame->NewTexts;
     frame->NewTexts += 1 + length / Long;

@@ -216,7 +216,7 @@ void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle
 }
 
 void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& tint) {
-    constexpr int side = 512;
+    constexpr int side = Picture::PartSide;
     if (box.Width <= 0 || box.Height <= 0 || state.Opacity * tint.A <= Faintest || !IsVisible(box)) return;
     const PixelSize whole = SizeAtScale(box);
     for (int top = 0; top < whole.Height; top += side)

@@ -102,13 +102,13 @@ TEST(EffectArtTest, ShinesFromItsMiddleWhereverItIsDrawn) {
 // A frame that has lasted long enough leaves most new texts to the next ones.
 TEST(ManyTextsTest, ComeLater) {
     Clock::UseManual();
-    constexpr int Count = 20, Apart = 20;
+    constexpr int Few = Painter::TextsOfALateFrame, Count = 2 * Few, Apart = 20;
     Painter painter(Count * Apart, 40);
     painter.SetPatience(0.01);
     std::vector<TextLayout> texts(Count);
     const auto countShown = [&] {
         const FrameTimes::Frame frame;
-        Clock::Advance(0.02);
+        Clock::Advance(0.02); // it is late already
         painter.Begin();
         painter.Clear(Color::Black);
         for (int i = 0; i < Count; ++i)
@@ -123,7 +123,7 @@ TEST(ManyTextsTest, ComeLater) {
         return shown;
     };
     for (TextLayout& text : texts) text.SetText("가");
-    EXPECT_EQ(countShown(), Count / 2);
+    EXPECT_EQ(countShown(), Few);
     EXPECT_TRUE(painter.IsIncomplete());
     EXPECT_EQ(countShown(), Count);
     Clock::Advance(0.1);

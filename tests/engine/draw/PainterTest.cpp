@@ -80,15 +80,17 @@ TEST_F(PainterTest, LargePicturesAreDrawnInPartsThatShowNoSeam) {
             for (int x = 0; x < 100; ++x) colors.insert(ColorAt(painter, x, y));
         return colors;
     };
+    // Each time four parts meet near the middle of the screen, at 50, 50.
+    constexpr float Part = Picture::PartSide;
     const std::set<std::string> even{"808080"}, withLine{"808080", "ff0000"};
-    EXPECT_EQ(show({-460, -460}, 1), even) << "four parts meet there";
+    EXPECT_EQ(show({50 - Part, 50 - Part}, 1), even);
     EXPECT_EQ(drawn, 4);
-    EXPECT_EQ(show({-470, -950}, 1), withLine) << "all belong to one picture";
-    EXPECT_EQ(drawn, 6);
-    EXPECT_EQ(show({-460, -460}, 1), even);
+    EXPECT_EQ(show({50 - Part, 50 - 2 * Part}, 1), withLine) << "all belong to one picture";
+    EXPECT_EQ(drawn, 6) << "two of the four are new";
+    EXPECT_EQ(show({50 - Part, 50 - Part}, 1), even);
     EXPECT_EQ(drawn, 6) << "they are kept";
     for (const float scale : {0.9f, 1.37f, 2.f})
-        EXPECT_EQ(show({-512 * scale + 50, -512 * scale + 50.3f}, scale), even);
+        EXPECT_EQ(show({50 - Part * scale, 50.3f - Part * scale}, scale), even);
 }
 
 // What darkens the screen behind a window reaches far beyond it.
@@ -284,14 +286,17 @@ TEST_F(PainterTest, SurvivesWhatAnimationsDoToIt) {
 }
 
 TEST(SpriteArt, ContentComesFirst) {
+    constexpr const char* Name = "Icon_OfThisTest";
     Painter red(8, 8), painter(20, 20);
     red.Clear(Color::Red);
-    painter.DrawPicture(*SpriteArt::Find("Icon_OfThisTest"), {0, 0, 20, 20});
+    const auto before = SpriteArt::Find(Name);
+    painter.DrawPicture(*before, {0, 0, 20, 20});
     EXPECT_EQ(ColorAt(painter, 1, 1), "000000");
-    EXPECT_FALSE(SpriteArt::Add("Icon_OfThisTest", "not a picture"));
-    EXPECT_TRUE(SpriteArt::Add("Icon_OfThisTest", PngOf(red)));
-    painter.DrawPicture(*SpriteArt::Find("Icon_OfThisTest"), {0, 0, 20, 20});
+    EXPECT_FALSE(SpriteArt::Add(Name, "not a picture"));
+    EXPECT_TRUE(SpriteArt::Add(Name, PngOf(red)));
+    painter.DrawPicture(*SpriteArt::Find(Name), {0, 0, 20, 20});
     EXPECT_EQ(ColorAt(painter, 1, 1), "ff0000");
+    SpriteArt::Add(Name, before); // for whoever comes next, such as this test when it is repeated
 }
 
 } // namespace

@@ -7,15 +7,16 @@
 
 // The ground is seen from all sides, so its tiles are read in both directions.
 TEST(PixelRows, TilesAreTheSameInBothDirections) {
-    constexpr int Width = 256, Beyond = 16, Whole = 65'536; // Whole: a step of one pixel
+    constexpr int Width = TilePlace::LastPixel + 1, Beyond = 16; // the pixels behind a tile that must be readable
+    constexpr int Pixel = 1 << TilePlace::Point;                 // a step of one pixel
     std::mt19937 random(1);
     std::vector<uint32_t> upper(Width + Beyond), lower(Width + Beyond);
     for (uint32_t& pixel : upper) pixel = static_cast<uint32_t>(random());
     for (uint32_t& pixel : lower) pixel = static_cast<uint32_t>(random());
-    for (int32_t step : {1, 4'000, Whole, 100'000, 300'000}) {
-        const int count = std::min(200, Width * Whole / step);
+    for (int32_t step : {1, 4'000, Pixel, 100'000, 300'000}) {
+        const int count = std::min(200, Width * Pixel / step);
         const int32_t last = step * (count - 1);
-        for (int down : {0, 7, 15}) {
+        for (int down : {0, 7, TilePlace::Whole - 1}) {
             std::vector<uint32_t> there(static_cast<size_t>(count)), back(there);
             PixelRows::StretchTile(there.data(), count, upper.data(), lower.data(), down, 0, step);
             PixelRows::StretchTile(back.data(), count, upper.data(), lower.data(), down, last, -step);
@@ -67,15 +68,15 @@ TEST(PixelRows, LayMixesEachPixelByItself) {
 
 // What a pixel shows doesn't depend on how many are computed at a time.
 TEST(PixelRows, ARowIsStretchedAsEachOfItsPixelsIs) {
-    constexpr int width = 90, count = 61;
+    constexpr int width = 90, count = 61, down = RowPlace::Whole / 3;
     std::mt19937 random(1);
     std::vector<uint32_t> upper(width), lower(width);
     for (uint32_t& pixel : upper) pixel = static_cast<uint32_t>(random());
     for (uint32_t& pixel : lower) pixel = static_cast<uint32_t>(random());
     const auto bytes = [](const std::vector<uint32_t>& row) { return reinterpret_cast<const uint8_t*>(row.data()); };
     for (const auto& [from, step] : {std::pair(-3.3, 0.97), {5.5, 0.01}, {0.2, 1.7}, {80.9, -1.2}})
-        for (const PixelRows::Pair& rows : {PixelRows::Pair{bytes(upper), bytes(lower), width, 77},
-                                            PixelRows::Pair{nullptr, bytes(lower), width, 40}}) {
+        for (const PixelRows::Pair& rows : {PixelRows::Pair{bytes(upper), bytes(lower), width, down},
+                                            PixelRows::Pair{nullptr, bytes(lower), width, down}}) {
             const int64_t first = PixelRows::Fixed(from), way = PixelRows::Fixed(step);
             std::vector<uint32_t> row(count), single(count);
             PixelRows::Stretch(row.data(), count, rows, first, way);

@@ -188,10 +188,13 @@ TEST_F(PlacesTest, RowsShareTheRoom) {
     Ref<SceneObject> row = Box("row", {0, 0, 600, 100});
     auto layout = row->AddComponent<HorizontalLayout>();
     layout->SetControlsSize(true, false);
-    for (Vector2 wish : {Vector2{100, 0}, Vector2{200, 1}, Vector2{100, 3}}) {
+    const struct {
+        float Width, Share; // the width that it needs, and its share of the rest
+    } parts[]{{100, 0}, {200, 1}, {100, 3}};
+    for (const auto& [width, share] : parts) {
         auto element = Box("part", {0, 0, 10, 50}, row)->AddComponent<LayoutElement>();
-        element->SetPreferred({wish.X, -1});
-        element->SetFlexible({wish.Y, -1});
+        element->SetPreferred({width, -1});
+        element->SetFlexible({share, -1});
     }
     row->Rectangle()->RebuildNow();
     EXPECT_NEAR(row->Child(0)->Rectangle()->Width(), 100, 0.01);

@@ -110,9 +110,12 @@ TEST_F(ScrollTest, ListsShowThatTheyGoOn) {
     struct {
         float Row;
         float LeftOut, Faded; // units cut off at the view's end, and units that fade there
-    } const cases[]{{.Row = 100, .LeftOut = 0, .Faded = 48},     // 70 units of the last row fit, but no fade is longer
-                    {.Row = 38, .LeftOut = 0, .Faded = 16},      // 16 units fit
-                    {.Row = 120, .LeftOut = 17.5f, .Faded = 0}}; // 10 units fit: too little of a row to be shown
+    } const cases[]{
+        {.Row = 100, .LeftOut = 0, .Faded = 48}, // 70 units of the last row fit, and 48 is the longest fade
+        {.Row = 38, .LeftOut = 0, .Faded = 16},  // 16 units fit
+        // 10 units fit: too little of a row to be shown. Its marks are hidden, too, which reach into the gap above it.
+        {.Row = 120, .LeftOut = 10 + 0.75f * Between, .Faded = 0},
+    };
     for (const auto& [length, leftOut, faded] : cases) {
         const Ref<ScrollView> view = ListOfRows(20, length);
         const Ref<Mask> mask = view->Object().AddComponent<Mask>();

@@ -11,15 +11,17 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
 
+// `Screen` is the canvas here, as in all tests of the interface; `::Screen` is what a stage draws on.
 class StageTest : public InterfaceTest {
 protected:
     void SetUp() override {
         InterfaceTest::SetUp();
-        Window = std::make_unique<Stage>(::Screen::Options{.Width = 960, .Height = 540, .Title = "", .Window = false});
+        TheStage =
+            std::make_unique<Stage>(::Screen::Options{.Width = 960, .Height = 540, .Title = "", .Window = false});
         App::RunFrame(0.01);
     }
     void TearDown() override {
-        Window.reset();
+        TheStage.reset();
         InterfaceTest::TearDown();
     }
     // The pixel of the window at a point of the interface. It is two units wide, and for the window y counts downward.
@@ -27,7 +29,7 @@ protected:
     // The colour at a point of the interface.
     Color At(float x, float y) {
         const Vector2 pixel = PixelOf(x, y);
-        return Window->TheScreen.Canvas().PixelAt(static_cast<int>(pixel.X), static_cast<int>(pixel.Y));
+        return TheStage->TheScreen.Canvas().PixelAt(static_cast<int>(pixel.X), static_cast<int>(pixel.Y));
     }
     static Ref<Image> Colored(const Ref<SceneObject>& box, const Color& color) {
         Ref<Image> image = box->GetComponent<Image>();
@@ -40,7 +42,7 @@ protected:
         field->Label->Rectangle().Stretch();
         return field;
     }
-    std::unique_ptr<Stage> Window;
+    std::unique_ptr<Stage> TheStage;
 };
 
 TEST_F(StageTest, DrawsWhereThingsAreTouched) {
@@ -78,7 +80,7 @@ TEST_F(StageTest, APictureThatHoldsStillIsntDrawnAgain) {
     const Ref<Image> box = Colored(Box("box", {100, 100, 200, 100}), Color::Red);
     App::RunFrame(0.01);
     App::RunFrame(0.01);
-    Window->TheScreen.Canvas().Clear(Color::White);
+    TheStage->TheScreen.Canvas().Clear(Color::White);
     App::RunFrame(0.01);
     EXPECT_EQ(At(800, 800), Color::White);
     box->SetAlpha(0);
@@ -89,11 +91,11 @@ TEST_F(StageTest, APictureThatHoldsStillIsntDrawnAgain) {
 // A late frame has no time to draw the world. It must still show it, with what is new in the interface.
 TEST_F(StageTest, ALateFrameShowsTheWorldOfTheLastOne) {
     int times = 0;
-    Window->OnDrawWorld.Add([&](Painter& painter) {
+    TheStage->OnDrawWorld.Add([&](Painter& painter) {
         ++times;
         painter.FillBox({0, 0, 960, 540}, times == 1 ? Color::Green : Color::Blue);
     });
-    Window->Patience = 0.006;
+    TheStage->Patience = 0.006;
     App::RunFrame(0.01);
     EXPECT_EQ(At(800, 800), Color::Green);
     Colored(Box("box", {100, 100, 200, 100}), Color::Red);
@@ -115,7 +117,7 @@ TEST_F(StageTest, TheMousePressesWhatIsBelowIt) {
     auto button = Make<Button>("button", {1000, 100, 200, 100});
     int clicks = 0;
     button->OnClick.Add([&] { ++clicks; });
-    ::Screen& screen = Window->TheScreen;
+    ::Screen& screen = TheStage->TheScreen;
     for (const InputKind kind : {InputKind::PointerDown, InputKind::PointerUp})
         screen.Put({.Kind = kind, .Position = PixelOf(1100, 150)});
     App::RunFrames(2);
@@ -124,7 +126,7 @@ TEST_F(StageTest, TheMousePressesWhatIsBelowIt) {
 
 TEST_F(StageTest, WhoTouchesAFieldTypesIntoIt) {
     auto field = MakeField();
-    ::Screen& screen = Window->TheScreen;
+    ::Screen& screen = TheStage->TheScreen;
     for (const InputKind kind : {InputKind::PointerDown, InputKind::PointerUp})
         screen.Put({.Kind = kind, .Position = PixelOf(300, 130), .Pointer = InputEvent::FirstFinger});
     screen.Put({.Kind = InputKind::Text, .Text = "안녕"});
@@ -137,7 +139,7 @@ TEST_F(StageTest, TextGoesToTheClipboardAndComesBack) {
     field->SetText("안녕");
     field->Focus();
     field->SelectAll();
-    ::Screen& screen = Window->TheScreen;
+    ::Screen& screen = TheStage->TheScreen;
     screen.Put({.Kind = InputKind::KeyDown, .Key = KeyCode::X, .Control = true});
     App::RunFrame(0.01);
     EXPECT_EQ(screen.Clipboard(), "안녕");
@@ -148,7 +150,7 @@ TEST_F(StageTest, TextGoesToTheClipboardAndComesBack) {
 }
 
 TEST_F(StageTest, FollowsItsWindow) {
-    ::Screen& screen = Window->TheScreen;
+    ::Screen& screen = TheStage->TheScreen;
     screen.SetSize(1920, 1080);
     App::RunFrame(0.01);
     EXPECT_FLOAT_EQ(Screen->ScaleFactor(), 1);

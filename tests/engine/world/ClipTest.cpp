@@ -25,21 +25,7 @@ class ClipTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        AnimationTable::ReadFolder();
-        ASSERT_TRUE(AnimationTable::Read(R"({
-            "clips": {"Banner": {"length": 2, "events": [{"at": 0, "call": "Hear", "with": "start"},
-                                                         {"at": 2, "call": "Hear", "with": "end"}]},
-                      "Moment": {"length": 0, "events": [{"at": 0, "call": "Hear", "with": "now"}]},
-                      "Beat": {"length": 0.5, "loop": true, "events": [{"at": 0, "call": "Hear", "with": "b"}]}},
-            "controllers": {"Enchant": {"first": "Ready",
-                "states": {"Ready": {"loop": true}, "Progress": {"length": 1, "events": [
-                               {"at": 0.9, "call": "Result", "with": 101}, {"at": 0.5, "call": "Result", "with": 0}]},
-                           "Success": {"length": 0.5, "speed": "Pace"}},
-                "ways": [{"when": "Progress", "to": "Progress"},
-                         {"from": "Progress", "when": "Grade", "is": 3, "to": "Success"},
-                         {"from": "Success", "to": "Ready"}]}},
-            "skeletons": {"Title": {"Loop": {"length": 1, "events": [{"at": 0.5, "call": "LoopAnimation"}]},
-                                    "Black": {"length": 0.25}}}})"));
+        AnimationTable::ReadFolder(); // among others, it has the controller "Character"
         object = SceneObject::Create("one");
         listener = object->AddComponent<Listener>();
     }
@@ -48,6 +34,20 @@ protected:
         AnimationTable::Clear();
     }
     std::string Told() { return std::exchange(listener->Told, ""); }
+    Ref<Animator> MakeEnchanting() {
+        EXPECT_TRUE(AnimationTable::Read(R"({"controllers": {"Enchant": {
+            "first": "Ready",
+            "states": {"Ready": {"loop": true},
+                       "Progress": {"length": 1, "events": [{"at": 0.9, "call": "Result", "with": 101},
+                                                            {"at": 0.5, "call": "Result", "with": 0}]},
+                       "Success": {"length": 0.5, "speed": "Pace"}},
+            "ways": [{"when": "Progress", "to": "Progress"},
+                     {"from": "Progress", "when": "Grade", "is": 3, "to": "Success"},
+                     {"from": "Success", "to": "Ready"}]}}})"));
+        auto animator = object->AddComponent<Animator>();
+        animator->SetController("Enchant");
+        return animator;
+    }
 
     Ref<SceneObject> object;
     Ref<Listener> listener;
@@ -99,8 +99,7 @@ TEST_F(ClipTest, WhoWasHiddenBeginsWithTheFirstState) {
 }
 
 TEST_F(ClipTest, TriggersLeadToStatesThatTell) {
-    auto animator = object->AddComponent<Animator>();
-    animator->SetController("Enchant");
+    const Ref<Animator> animator = MakeEnchanting();
     std::string ended;
     animator->Ended.Add([&](const std::string& state) { ended += state + " "; });
     animator->SetTrigger("Progress");
@@ -120,8 +119,7 @@ TEST_F(ClipTest, TriggersLeadToStatesThatTell) {
 
 // However fast it is, an animation fires its events. When a handler starts it anew, none of the later ones follows.
 TEST_F(ClipTest, NoEventOutlivesARestart) {
-    auto animator = object->AddComponent<Animator>();
-    animator->SetController("Enchant");
+    const Ref<Animator> animator = MakeEnchanting();
     animator->Speed = 1000;
     listener->Restarts = animator;
     animator->PlayFrom("Progress", 0);
@@ -130,6 +128,10 @@ TEST_F(ClipTest, NoEventOutlivesARestart) {
 }
 
 TEST_F(ClipTest, ClipsEndAfterTheirLength) {
+    ASSERT_TRUE(AnimationTable::Read(R"({"clips": {
+        "Banner": {"length": 2, "events": [{"at": 0, "call": "Hear", "with": "start"},
+                                           {"at": 2, "call": "Hear", "with": "end"}]},
+        "Moment": {"length": 0, "events": [{"at": 0, "call": "Hear", "with": "now"}]}}})"));
     auto animation = object->AddComponent<Animation>();
     int ends = 0;
     animation->Ended.Add([&] { ++ends; });
@@ -150,6 +152,8 @@ TEST_F(ClipTest, ClipsEndAfterTheirLength) {
 }
 
 TEST_F(ClipTest, ALoopTellsOnceInEachRoundWhereverTheFramesFall) {
+    ASSERT_TRUE(AnimationTable::Read(R"({"clips": {
+        "Beat": {"length": 0.5, "loop": true, "events": [{"at": 0, "call": "Hear", "with": "b"}]}}})"));
     auto animation = object->AddComponent<Animation>();
     animation->Play("Beat");
     Pass(2.45);
@@ -171,25 +175,29 @@ TEST_F(ClipTest, PartsMoveByTheirNames) {
     const Ref<RectTransform> scenery = RectTransform::Create("Scenery"),
                              hills = RectTransform::Create("Hills",
                                                            &RectTransform::Create("Far", &scenery->Object())->Object());
-    hills->SetAnchoredPosition({5, 5});
+    constexpr Vector2 Rest{5, 5};
+    hills->SetAnchoredPosition(Rest);
     auto animation = scenery->Object().AddComponent<Animation>();
-    const auto at = [&](const char* clip, float seconds) {
+    const auto moved = [&](const char* clip, float seconds) { // how far the hills are from their place then
         animation->Play(clip);
         animation->Advance(seconds);
-        return hills->AnchoredPosition();
+        return hills->AnchoredPosition() - Rest;
     };
-    EXPECT_EQ(at("Drift", 1), Vector2(35, 15));
-    EXPECT_EQ(at("Drift", 3), Vector2(-25, -5));
-    EXPECT_GT(at("Drift", 0.5f).X, 21) << "a loop goes through its end without a stop";
-    EXPECT_LT(at("Rise", 0.2f).Y, -92) << "from rest";
-    EXPECT_NEAR(at("Rise", 1).Y, -45, 0.1f);
-    EXPECT_EQ(at("Stride", 1.4f).X, 15) << "the next step comes after 1.5 s";
-    EXPECT_EQ(at("Stride", 3.1f).X, 35) << "its end isn't left out";
+    EXPECT_EQ(moved("Drift", 1), Vector2(30, 10));
+    EXPECT_EQ(moved("Drift", 3), Vector2(-30, -10));
+    EXPECT_GT(moved("Drift", 0.5f).X, 16) << "a loop goes through its end without a stop; an even movement makes 15";
+    EXPECT_LT(moved("Rise", 0.2f).Y, -95) << "it begins from rest; an even movement makes -90";
+    EXPECT_NEAR(moved("Rise", 1).Y, -50, 0.1f);
+    EXPECT_EQ(moved("Stride", 1.4f).X, 10) << "the next step comes after 1.5 s";
+    EXPECT_EQ(moved("Stride", 3.1f).X, 30) << "its end isn't left out";
     animation->Stop();
-    EXPECT_EQ(hills->AnchoredPosition(), Vector2(5, 5));
+    EXPECT_EQ(hills->AnchoredPosition(), Rest);
 }
 
 TEST_F(ClipTest, SkeletonsTellAndComplete) {
+    ASSERT_TRUE(AnimationTable::Read(R"({"skeletons": {"Title": {
+        "Loop": {"length": 1, "events": [{"at": 0.5, "call": "LoopAnimation"}]},
+        "Black": {"length": 0.25}}}})"));
     auto skeleton = object->AddComponent<Skeleton>();
     skeleton->Art = "Title";
     std::string told;

@@ -21,6 +21,7 @@ void ExpectNear(const Vector3& a, const Vector3& b, float error = 1e-3f) {
 }
 } // namespace
 
+// All colliders here are capsules as they are made: 1 wide and 2 high.
 class SpaceTest : public EngineTest {};
 
 TEST_F(SpaceTest, TilesLieOnTheGroundAndComeBack) {

@@ -54,7 +54,7 @@ TEST_F(ShowMusicTest, AShowThatInterruptsAnotherDoesNotBringItBack) {
 TEST_F(ShowMusicTest, WhoWalksOnDuringAShowHearsTheMusicOfTheNewPlace) {
     constexpr int Map = 101, NextMap = 102, Town = 0, Woods = 4; // places of the map
     GameMain& game = Game();
-    const std::shared_ptr<MapInfo> map = ReadMap();
+    const std::shared_ptr<MapInfo> map = MakeSmallMap();
     map->InnerMapInfo_[Town].AudioClipName = "Town";
     map->InnerMapInfo_[Woods].AudioClipName = "Woods";
     game.mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();

@@ -119,7 +119,7 @@ TEST_F(DeathTest, TheMusicOfASiegeComesBackAfterIt) {
     HaveMusic();
     Game().audioSource->Loop = true;
     Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-    Game().mapManage->mapInfoDic.Set(Map, ReadMap());
+    Game().mapManage->mapInfoDic.Set(Map, MakeSmallMap());
     Game().MyMapIndex = Map;
     Game().MyMapNum = 0;
     const auto heard = [] {

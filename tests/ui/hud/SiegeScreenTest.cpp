@@ -25,11 +25,11 @@ TEST_F(SiegeScreenTest, SiegeStagesCountDownAlsoBehindAHiddenSign) {
     EXPECT_EQ(screen->Text_SiegeName->GetText(), "공성전까지");
     EXPECT_EQ(screen->Text_Siege->GetText(), "01:01:40");
     const uint32_t end = screen->fSiege_RemainT;
-    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "CastleMap"));
+    Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "CastleMap"));
     screen->SiegeIcon_FieldCheck();
     EXPECT_FALSE(screen->Btn_Siege->ActiveSelf());
     EXPECT_TRUE(screen->IsDelayed("SiegeTime_Set"));
-    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}"));
+    Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}"));
     screen->SiegeIcon_FieldCheck();
     EXPECT_TRUE(screen->Btn_Siege->ActiveSelf());
     EXPECT_EQ(screen->fSiege_RemainT, end);
@@ -71,7 +71,7 @@ TEST_F(SiegeScreenTest, TheSignLeadsWhoIsCalledToAStrongPointThere) {
 }
 
 TEST_F(SiegeScreenTest, WhoFightsForAStrongPointSeesWhatForAndHowLong) {
-    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "CastleMap"));
+    Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "CastleMap"));
     const uint32_t now = Game().GetTImestampNowRealTime();
     SP_POINT_FIGHT fight;
     fight.i32Side = SiegeRules::Defenders;
@@ -87,7 +87,7 @@ TEST_F(SiegeScreenTest, WhoFightsForAStrongPointSeesWhatForAndHowLong) {
 }
 
 TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
-    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "CastleMap"));
+    Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "CastleMap"));
     const Ref<SceneObject> panel = screen->questTanCon_Child_Castle[0];
     for (Siege_State stage : {Siege_State::Ready, Siege_State::Eve, Siege_State::Ing}) {
         SCOPED_TRACE(ToInt(stage));
@@ -142,7 +142,7 @@ TEST_F(SiegeScreenTest, TheAutomaticHuntFollowsTheGoalOfTheSiege) {
     constexpr int Castle = 901;
     constexpr uint32_t FirstFallen = 0x64'64'00;
     ReadTables({"NPCPosInfo"});
-    Game().mapManage->mapInfoDic.Set(Castle, ReadMap("{}", "CastleMap"));
+    Game().mapManage->mapInfoDic.Set(Castle, MakeSmallMap("{}", "CastleMap"));
     Game().MyMapIndex = Castle;
     me->castleteam = SiegeRules::Attackers;
     me->finaltilexy = {61, 20, 0};

@@ -25,7 +25,7 @@ protected:
         game.mainQuest = std::make_shared<QuestData_Main>();
         game._PlayData->CharUnique = 1;
         game.mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
-        game.mapManage->mapInfoDic.Set(Here, ReadMap("{}"));
+        game.mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}"));
         game.MyMapIndex = Here;
         me->finaltilexy = {150, 40, 0};
         using enum enum_WarpType;

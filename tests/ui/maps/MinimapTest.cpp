@@ -199,7 +199,7 @@ TEST_F(MinimapTest, TheWayOutStaysOnItsMap) {
                  {"Normal", Safe, false, false},
                  {"PartyDungeon", Disputed, true, false}};
     for (const auto& one : cases) {
-        Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", one.Type));
+        Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", one.Type));
         GoTo(one.X, Row);
         EXPECT_EQ(map.DungeonUICon->ActiveSelf(), one.Dungeon) << one.Type;
         EXPECT_EQ(map.SpcialMapOutUICon->ActiveSelf(), one.Alliance) << one.Type;
@@ -207,7 +207,7 @@ TEST_F(MinimapTest, TheWayOutStaysOnItsMap) {
 }
 
 TEST_F(MinimapTest, ACastleAtWarIsSafeOnlyInItsCourt) {
-    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "CastleMap"));
+    Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "CastleMap"));
     const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
     const auto older = root->MiniMapContainer_ =
         Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
@@ -252,7 +252,7 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
     newer.ResetPartyMemberPos();
     EXPECT_FALSE(IsShown(name)) << "names of people who stand together would cover each other";
 
-    Game().mapManage->mapInfoDic.Set(Here, ReadMap("{}", "SpecialDungeon"));
+    Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "SpecialDungeon"));
     Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + 2;
     older->MapTypeCheck();
     EXPECT_TRUE(older->DungeonUICon->ActiveSelf());

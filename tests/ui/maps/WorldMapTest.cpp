@@ -178,7 +178,7 @@ TEST_F(WorldMapTest, PlacesAreFoundByName) {
 }
 
 TEST_F(WorldMapTest, ItsListIsThatOfTheMapThatIsShown) {
-    Game().mapManage->mapInfoDic.Set(OtherMap, ReadMap("{}"));
+    Game().mapManage->mapInfoDic.Set(OtherMap, MakeSmallMap("{}"));
     const Ref<UICon_WorldMap> map = OpenInTown();
     ASSERT_TRUE(map);
     for (int i = 0; i < 2; ++i) map->ClickLocalIcon(OtherMap); // the second press changes nothing
@@ -346,7 +346,7 @@ TEST_F(WorldMapTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
         Vector2 Size, Place;
     } cases[] = {{"[1, 0, 0, 0]", {2048, 896}, {128, 0}}, {"[0, 1, 0, 1]", {1536, 1024}, {0, 0}}};
     for (const auto& one : cases) {
-        Game().mapManage->mapInfoDic.Set(Here, ReadMap(fmt::format("{{\"MapShape\": {}}}", one.Shape)));
+        Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap(fmt::format("{{\"MapShape\": {}}}", one.Shape)));
         older->Open();
         EXPECT_EQ(older->LocalContainer->Size(), one.Size);
         EXPECT_EQ(older->LocalContainer->Object().FindChild("LocalMap_0101")->Rectangle()->AnchoredPosition(),
