@@ -18,7 +18,7 @@
 using MonsterBookTest = MonsterBookFixture;
 
 TEST_F(MonsterBookTest, AMonsterIsCollectedAndGivesItsReward) {
-    Own(HareTail, 0, 4);
+    OwnSome(HareTail, 4);
     Open();
     EXPECT_EQ(Cards(), "1 2 3 4 5 ");
     EXPECT_TRUE(IsShown(book->SubTab_Badge[0]) && IsShown(Card(0)->Obj_MonsterBadge));

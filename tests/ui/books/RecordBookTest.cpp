@@ -67,8 +67,8 @@ protected:
 
 TEST_F(RecordBookTest, APieceIsRegisteredAndItsOptionDrawnAnew) {
     constexpr uint32_t Flood = 3; // a piece
-    Own(Sheet, 0, 1);
-    Own(Ink, 0, 1);
+    OwnSome(Sheet, 1);
+    OwnSome(Ink, 1);
     Game().money = 499;
     Open();
     EXPECT_TRUE(IsShown(book->List_Obj_SubTabBadge[0]));
@@ -204,7 +204,7 @@ TEST_F(RecordBookTest, DotsFollowTheBag) {
     Open();
     EXPECT_TRUE(HasDot());
     sheet->itemLock = ItemLock::Lock;
-    Own(Ink, 0, 9); // ink doesn't register pieces
+    OwnSome(Ink, 9); // ink doesn't register pieces
     EXPECT_FALSE(HasDot());
     sheet->itemLock = ItemLock::UnLock;
     sheet->boundType = true;

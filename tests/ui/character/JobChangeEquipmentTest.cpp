@@ -63,7 +63,7 @@ TEST_F(JobChangeEquipmentTest, EquipmentTurnsIntoThatOfTheNewClass) {
     Own(WoodenSword);
     Own(HempJacket); // all classes can wear it
     Own(BambooBow);
-    Own(Token, 0, 3);
+    OwnSome(Token, 3);
     GiveOption(*sword, 0, ITO_MELEE_ATTACK);
     GiveOption(*sword, 1, ITO_ADD_HP);
     GiveOption(*sword, 2, ITO_CRITICAL_PERSENT);

@@ -105,7 +105,7 @@ TEST_F(AlchemyTest, AVisitToTheShopLeavesTheJarAsItWas) {
 
 TEST_F(AlchemyTest, MakesOneThingOfFive) {
     for (int index : {QuiltedJacket, Sword, MailCoat, Cuff, Cuff, Cuff, Cuff}) Own(index);
-    const uint64_t lid = Own(Lid, 0, 3)->unique;
+    const uint64_t lid = OwnSome(Lid, 3)->unique;
     Open();
     for (int i = 0; i < 2; ++i) PutIn(Cuff);
     EXPECT_FALSE(IsOpen(enum_UICon::UICon_Confirm_Type1));
@@ -143,7 +143,7 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
 
 TEST_F(AlchemyTest, WhoLeavesAWorkingJarCanUseItLater) {
     for (int index : {MailCoat, QuiltedJacket, Sword, Cuff, Cuff}) Own(index);
-    Own(Lid, 0, 3);
+    OwnSome(Lid, 3);
     Open();
     for (int index : {MailCoat, QuiltedJacket, Sword, Cuff, Cuff}) PutIn(index);
     Pass(1);

@@ -92,7 +92,7 @@ TEST_F(DrawWindowTest, AnotherDrawIsOfferedToWhoHasItsPrice) {
 TEST_F(DrawWindowTest, AScrollThatIsNotUsedLeavesTheNextDrawItsShow) {
     constexpr int Scroll = 2053;
     const auto screen = BringMainScreen();
-    const uint64_t scrolls = Own(Scroll, 0, 5)->unique;
+    const uint64_t scrolls = OwnSome(Scroll, 5)->unique;
     me->_Job = JOB_TYPE::SWORDMAN;
     Game().playerControl->stun = STUN::STUN;
     screen->ClickConfirmGacha(true, scrolls, 3);

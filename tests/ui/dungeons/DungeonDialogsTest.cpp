@@ -67,7 +67,7 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
     TextData_Define& defines = TextDataHolder::GetTextData_Define();
     const ChangedForNow ticket(defines._i32Party_Dungeon_TicketID, Ticket);
     const ChangedForNow mostRewards(defines._i32Party_Dungeon_ResultCount, 10);
-    const auto tickets = Own(Ticket, 0, 5);
+    const auto tickets = OwnSome(Ticket, 5);
     using Window = UICon_Confirm_PartyDungeon_ResultCount;
     Window::_i32_ID = 1;
     const struct {

@@ -45,8 +45,8 @@ protected:
 } // namespace
 
 TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
-    const Item sword = Own(Sword, 4), plain = Own(Sword), stones = Own(ReforgeStone, 0, 9),
-               others = Own(OtherReforgeStone, 0, 9);
+    const Item sword = Own(Sword, 4), plain = Own(Sword), stones = OwnSome(ReforgeStone, 9),
+               others = OwnSome(OtherReforgeStone, 9);
     Open(Tab::Reforge);
     Ref<UpgradeCon_Reforge> panel = window->_UpgradeCon_Reforge;
     EXPECT_TRUE(IsListed(sword) && !IsGrey(sword));
@@ -62,7 +62,7 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
 }
 
 TEST_F(EnhancementPanelsTest, AStoneForgesAnItemUpToItsStep) {
-    const Item sword = Own(Sword, 4), stones = Own(ReforgeStone, 0, 9);
+    const Item sword = Own(Sword, 4), stones = OwnSome(ReforgeStone, 9);
     Open(Tab::Reforge);
     Ref<UpgradeCon_Reforge> panel = window->_UpgradeCon_Reforge;
     for (const Item& item : {sword, stones}) window->ClickListItem(item);
@@ -121,7 +121,7 @@ TEST_F(EnhancementPanelsTest, AGemIsEngravedWhereTheServerSays) {
 }
 
 TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
-    const Item cuff = Own(Cuff), stones = Own(RingStone, 0, 2);
+    const Item cuff = Own(Cuff), stones = OwnSome(RingStone, 2);
     Open(Tab::Ring_Enchant);
     window->ClickListItem(stones);
     Sent().Clear();
@@ -168,9 +168,9 @@ protected:
     static constexpr int InTriples = (Fires + Waters) / Triple * Triple;
     void SetUp() override {
         EnhancementPanelsTest::SetUp();
-        fire = Own(FireStone, 0, Fires);
-        water = Own(WaterStone, 0, Waters);
-        Own(FireStone, 0, 9)->itemLock = ItemLock::Lock;
+        fire = OwnSome(FireStone, Fires);
+        water = OwnSome(WaterStone, Waters);
+        OwnSome(FireStone, 9)->itemLock = ItemLock::Lock;
         Open(Tab::GemCombine);
         panel = window->_UpgradeCon_GemCombine;
     }
@@ -187,7 +187,7 @@ protected:
 } // namespace
 
 TEST_F(JoinedStonesTest, TriplesOfTheLowestRankAreChosenWithOnePress) {
-    const Item better = Own(FireStone + NextRank, 0, 9), best = Own(FireStone + 2 * NextRank, 0, 9);
+    const Item better = OwnSome(FireStone + NextRank, 9), best = OwnSome(FireStone + 2 * NextRank, 9);
     EXPECT_FALSE(panel->ClickMaterialItem(best->unique));
     EXPECT_TRUE(panel->Staged.Empty()) << "there is nothing better";
     panel->ClickWantSequence();
@@ -228,7 +228,7 @@ TEST_F(JoinedStonesTest, ARefusalTakesNothingAndASuccessTheTriples) {
 }
 
 TEST_F(EnhancementPanelsTest, StonesThatALateAnswerTakesCantBeJoinedAgain) {
-    const Item stones = Own(FireStone, 0, 9);
+    const Item stones = OwnSome(FireStone, 9);
     Open(Tab::GemCombine);
     Ref<UpgradeCon_GemCombine> panel = window->_UpgradeCon_GemCombine;
     panel->ClickWantSequence();
@@ -244,7 +244,7 @@ TEST_F(EnhancementPanelsTest, StonesThatALateAnswerTakesCantBeJoinedAgain) {
 }
 
 TEST_F(EnhancementPanelsTest, ARepairCanFail) {
-    const Item sword = Own(Sword, 3), stones = Own(UpgradeStone, 0, 9);
+    const Item sword = Own(Sword, 3), stones = OwnSome(UpgradeStone, 9);
     sword->bDamage = true;
     Open(Tab::Repair);
     Ref<UpgradeCon_Repair> panel = window->_UpgradeCon_Repair;

@@ -65,7 +65,7 @@ protected:
 TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
     const Item sword = Own(Sword, 2), costume = Own(HempJacket);
     Row(HempJacket).iItem_ItemRank = 0;
-    Own(UpgradeStone, 0, 5);
+    OwnSome(UpgradeStone, 5);
     Own(CraftStone);
     constexpr uint64_t Gone = 4711;
     Open(Gone);
@@ -103,7 +103,7 @@ TEST_F(EnhancementTest, AThingWithoutARankEndsAtTheTenthStep) {
 }
 
 TEST_F(EnhancementTest, TheAttemptAtTheLastProtectedStepCantBeSkipped) {
-    Own(UpgradeStone, 0, 9);
+    OwnSome(UpgradeStone, 9);
     for (const auto& [before, canSkip] : {std::pair(2, true), {1, false}}) {
         SCOPED_TRACE(before);
         Open(Own(Sword, Game().MAX_UPGRADE_PROTECTE_LIMIT() - before)->unique);
@@ -142,7 +142,7 @@ TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
         SCOPED_TRACE(test.Toast);
         Game().inventoryItems_New.Clear();
         Game().money = 100'000;
-        const Item sword = Own(Sword, test.Step), stone = Own(test.Stone, 0, 5);
+        const Item sword = Own(Sword, test.Step), stone = OwnSome(test.Stone, 5);
         Open(sword->unique);
         panel->ClickMaterialItem(stone->unique);
         if (test.Change) test.Change(*sword, *stone);
@@ -154,7 +154,7 @@ TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
 
 TEST_F(EnhancementTest, ADearStepAsksAgainWhenItHasBecomeDearer) {
     const Item sword = Own(Sword, 2);
-    Own(UpgradeStone, 0, 9);
+    OwnSome(UpgradeStone, 9);
     Open(sword->unique);
     window->SetEffectSkip(true);
     for (const auto& [price, asks] : {std::pair(20'000, true), {23'000, false}, {30'000, true}}) {
@@ -185,7 +185,7 @@ TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
     for (const Case& test : cases) {
         SCOPED_TRACE(test.Result);
         Game().inventoryItems_New.Clear();
-        const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
+        const Item sword = Own(Sword, 3), stone = OwnSome(UpgradeStone, 2);
         Try(sword);
         const auto asked = Sent<CP_ItemEnchant>();
         EXPECT_EQ(asked.u64ItemUnique_Target, sword->unique);
@@ -215,7 +215,7 @@ protected:
     void TryOnStage() {
         Game().inventoryItems_New.Clear();
         sword = Own(Sword, 3);
-        stones = Own(UpgradeStone, 0, 2);
+        stones = OwnSome(UpgradeStone, 2);
         stage = OpenStage(sword);
         ASSERT_TRUE(stage && IsShown(stage));
         EXPECT_TRUE(Sent().Empty());
@@ -292,8 +292,8 @@ TEST_F(EnhancementTest, TheTenthStepBringsTheNextStone) {
         SCOPED_TRACE(left);
         Game().inventoryItems_New.Clear();
         const Item sword = Own(Sword, 9);
-        Own(UpgradeStone, 0, 1 + left);
-        const Item beyond = Own(StoneBeyond, 0, 2);
+        OwnSome(UpgradeStone, 1 + left);
+        const Item beyond = OwnSome(StoneBeyond, 2);
         Try(sword);
         Answer(SUCCESS, 10);
         App::RunFrames(4);
@@ -302,7 +302,7 @@ TEST_F(EnhancementTest, TheTenthStepBringsTheNextStone) {
 }
 
 TEST_F(EnhancementTest, AHighItemThatIsChosenFirstBringsItsStone) {
-    const Item low = Own(Sword), high = Own(Sword, 10), beyond = Own(StoneBeyond, 0, 2);
+    const Item low = Own(Sword), high = Own(Sword, 10), beyond = OwnSome(StoneBeyond, 2);
     Open(low->unique);
     panel->ClickEquipItem(low->unique); // takes the sword out of the panel again
     ASSERT_FALSE(panel->Target());
@@ -311,7 +311,7 @@ TEST_F(EnhancementTest, AHighItemThatIsChosenFirstBringsItsStone) {
 }
 
 TEST_F(EnhancementTest, AFailedTryTakesItsStone) {
-    const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
+    const Item sword = Own(Sword, 3), stone = OwnSome(UpgradeStone, 2);
     Try(sword);
     Answer(ENUM_ALL_ERROR_FAILED);
     EXPECT_EQ(stone->qtx, 1);
@@ -319,7 +319,7 @@ TEST_F(EnhancementTest, AFailedTryTakesItsStone) {
 }
 
 TEST_F(EnhancementTest, ARefusalTakesNothing) {
-    const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
+    const Item sword = Own(Sword, 3), stone = OwnSome(UpgradeStone, 2);
     Try(sword);
     Answer(ENUM_ALL_ERROR_ENCHANT_MONEY);
     EXPECT_EQ(stone->qtx, 2);
@@ -329,7 +329,7 @@ TEST_F(EnhancementTest, ARefusalTakesNothing) {
 }
 
 TEST_F(EnhancementTest, ALateAnswerIsForTheItemThatWasTried) {
-    const Item sword = Own(Sword, 3), other = Own(Sword, 1), stone = Own(UpgradeStone, 0, 9);
+    const Item sword = Own(Sword, 3), other = Own(Sword, 1), stone = OwnSome(UpgradeStone, 9);
     Try(sword);
     App::RunFrames(12, 1);
     EXPECT_FALSE(Requests::IsLocked());
@@ -347,7 +347,7 @@ TEST_F(EnhancementTest, ALateAnswerIsForTheItemThatWasTried) {
 
 TEST_F(EnhancementTest, AsksBeforeARiskUntilThePlayerHasEnough) {
     const Item sword = Own(Sword, 6);
-    Own(UpgradeStone, 0, 9);
+    OwnSome(UpgradeStone, 9);
     auto& limits = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantWound;
     limits.Ensure(UsualSteps).Set(Row(Sword).iItem_ItemRank, 7); // the first step at which a failed try may damage it
     Open(sword->unique);
@@ -364,7 +364,7 @@ TEST_F(EnhancementTest, AsksBeforeARiskUntilThePlayerHasEnough) {
 TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     AnimationTable::ReadFolder("content/animations");
     const Item sword = Own(Sword, 1);
-    Own(UpgradeStone, 0, 9);
+    OwnSome(UpgradeStone, 9);
     Open(sword->unique);
     window->SetEffectSkip(false);
     window->ClickFuntionButton();
@@ -387,7 +387,7 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
 TEST_F(EnhancementTest, TheShowEndsWithItsWindowWhereNobodySeesThem) {
     AnimationTable::ReadFolder("content/animations");
     const Item sword = Own(Sword, 1);
-    Own(UpgradeStone, 0, 9);
+    OwnSome(UpgradeStone, 9);
     Open(sword->unique);
     window->SetEffectSkip(false);
     window->ClickFuntionButton();
@@ -419,8 +419,8 @@ TEST_F(EnhancementTest, WhoCameFromTheBagGoesBackToIt) {
 
 TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
     const Item sword = Own(Sword, 4);
-    Own(UpgradeStone, 0, 9);
-    Own(GuardingCharm, 0, 9);
+    OwnSome(UpgradeStone, 9);
+    OwnSome(GuardingCharm, 9);
     Open(sword->unique);
     window->ClickProtectedCheck(); // works before a step that needs no protection, too, as it stays on for later steps
     Agree();
@@ -428,7 +428,7 @@ TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
     EXPECT_FALSE(panel->bIsProtectedItem);
     window->CheckUseProtectItem(SUCCESS);
     EXPECT_TRUE(panel->bIsProtectedItem && window->ItemProtect_CheckMark->ActiveSelf());
-    panel->ClickMaterialItem(Own(LoweringStone, 0, 1)->unique); // this stone needs no protection
+    panel->ClickMaterialItem(OwnSome(LoweringStone, 1)->unique); // this stone needs no protection
     EXPECT_FALSE(panel->bIsProtectedItem || window->ItemProtect_CheckMark->ActiveSelf());
 }
 

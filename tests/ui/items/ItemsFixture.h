@@ -27,17 +27,21 @@ protected:
     void TearDown() override;
 
     // Puts something into the bag. Its step tells how often it was enhanced.
-    std::shared_ptr<ItemLiveData_New> Own(int index, int step = 0, int count = 1) {
+    std::shared_ptr<ItemLiveData_New> Own(int index, int step = 0) {
         auto item = std::make_shared<ItemLiveData_New>();
         item->index = index;
         item->unique = ++lastUnique;
-        item->qtx = count;
+        item->qtx = 1;
         item->reinforcement = step;
         Game().inventoryItems_New.Add(item->unique, item);
         return item;
     }
     // Puts so many pieces into one place of the bag.
-    std::shared_ptr<ItemLiveData_New> OwnSome(int index, int count) { return Own(index, 0, count); }
+    std::shared_ptr<ItemLiveData_New> OwnSome(int index, int count) {
+        const auto item = Own(index);
+        item->qtx = count;
+        return item;
+    }
     void Wear(const std::shared_ptr<ItemLiveData_New>& item, ItemEquipPos_New place) {
         Game().equipedItem.Set(item->unique, place);
         Game().equipedSet_New.Ensure(Game().applyingItemSet).Set(item->unique, place);

@@ -24,7 +24,7 @@ protected:
 };
 
 TEST_F(OlderItemsTest, TheSecondPressWearsAndUses) {
-    const auto hat = Own(Hat), potions = Own(Potion, 0, 7);
+    const auto hat = Own(Hat), potions = OwnSome(Potion, 7);
     const auto bag = OpenBag();
     EXPECT_EQ(bag->Text_Cnt->GetText(), "공간 : 2 / 20");
     Sent().Clear();
@@ -103,7 +103,7 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
 }
 
 TEST_F(OlderItemsTest, AStackIsDeletedWhole) {
-    const auto potions = Own(Potion, 0, 50);
+    const auto potions = OwnSome(Potion, 50);
     const auto bag = OpenBag();
     bag->ClickBundleDelete();
     for (const auto& cell : bag->InvenListItem) {
@@ -120,7 +120,7 @@ TEST_F(OlderItemsTest, AStackIsDeletedWhole) {
 
 TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
     const auto& dialog = root->ItemsUseContainer_;
-    const auto pouches = Own(Pouch, 0, 10);
+    const auto pouches = OwnSome(Pouch, 10);
     Own(Potion);
     Game().inventoryCnt = 7; // five places are free: one for the new potion, and one for the weapon from each pouch
     ASSERT_TRUE(dialog->SetItem(Pouch, pouches->unique));
@@ -143,7 +143,7 @@ TEST_F(OlderItemsTest, NoMoreAreUsedThanWhatTheyGiveCanGrow) {
         int Most; // the dialog only opens from 2 on
     } cases[] = {
         {Coins, 300'000'000, 1'500'000'000, 1}, {Coins, 100, 0, 10}, {Tendency, 1000, 0, 10}, {Coins, 0, 0, 0}};
-    const auto potions = Own(Potion, 0, 10);
+    const auto potions = OwnSome(Potion, 10);
     for (const auto& each : cases) {
         Row(Potion).dicItem_Stats.Clear();
         Row(Potion).dicItem_Stats.Add(each.Stat, {each.Each});

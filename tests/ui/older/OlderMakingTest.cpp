@@ -11,9 +11,9 @@ class OlderMakingTest : public OlderWindowsTest {};
 TEST_F(OlderMakingTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     Game().money = 1'000'000;
     Own(WoodenSword);
-    Own(Hide, 0, 6);
-    Own(Hide, 0, 6);
-    Own(UpgradeStone, 0, 9);
+    OwnSome(Hide, 6);
+    OwnSome(Hide, 6);
+    OwnSome(UpgradeStone, 9);
     ItemMakeUIContainer& window = Show(root->ItemMakeUIContainer_);
     window.Open();
     App::RunFrames(2);

@@ -78,7 +78,7 @@ TEST_F(OlderSettingsTest, AQuickSwitchLeavesAllOtherSettingsAlone) {
 TEST_F(OlderSettingsTest, AllStacksOfThePotionCount) {
     constexpr int Potion = 4000;
     QuickSettingUIContainer& window = Show(root->QuickSettingUIContainer_);
-    for (const int count : {20, 3}) Own(Potion, 0, count);
+    for (const int count : {20, 3}) OwnSome(Potion, count);
     Game().mainHpIndex = Potion;
     window.SetPortionCnt();
     EXPECT_EQ(window.Text_PortionCnt_Hp->GetText(), "23");

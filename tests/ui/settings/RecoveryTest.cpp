@@ -21,7 +21,7 @@ protected:
 
 TEST_F(RecoveryTest, OnePieceComesBack) {
     constexpr int Coupon = 3571;
-    Own(Coupon, 0, 2);
+    OwnSome(Coupon, 2);
     const auto window = Opened(ServiceCoupon::Weapons);
     EXPECT_TRUE(window->Text_Choose->GetText().ends_with("(보유 2장)"));
     EXPECT_EQ(Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, -1);

@@ -88,7 +88,7 @@ protected:
 } // namespace
 
 TEST_F(StoreTest, SellsPartsOfStacks) {
-    const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
+    const Item hides = OwnSome(Hide, 30), hat = Own(Hat);
     Open(Herbalist);
     EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3, 4, 9, 5, 6, 7, 8})) << "the own books first";
     Offer(hides, 10);
@@ -124,7 +124,7 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
 }
 
 TEST_F(StoreTest, TheDealShowsWhatIsBound) {
-    const Item hides = Own(Hide, 0, 30);
+    const Item hides = OwnSome(Hide, 30);
     hides->boundType = true;
     Open(Herbalist);
     Offer(hides, 10);
@@ -159,7 +159,7 @@ TEST_F(StoreTest, ADealPaidInThingsTellsWhetherTheyAreEnough) {
 }
 
 TEST_F(StoreTest, ANumberOfOneThingLeavesTheDealAsItIs) {
-    const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
+    const Item hides = OwnSome(Hide, 30), hat = Own(Hat);
     Open(Herbalist);
     Offer(hat, 1);
     Offer(hides, 25);
@@ -171,7 +171,7 @@ TEST_F(StoreTest, ANumberOfOneThingLeavesTheDealAsItIs) {
 }
 
 TEST_F(StoreTest, TakesAwayWhatWasSoldHoweverLateTheAnswerIs) {
-    const Item hides = Own(Hide, 0, 30), hat = Own(Hat);
+    const Item hides = OwnSome(Hide, 30), hat = Own(Hat);
     Open(Herbalist);
     Offer(hides, 30);
     Confirm();
@@ -188,7 +188,7 @@ TEST_F(StoreTest, TakesAwayWhatWasSoldHoweverLateTheAnswerIs) {
 }
 
 TEST_F(StoreTest, TicksWhatCanBeSoldAsAWhole) {
-    const Item hides = Own(Hide, 0, 30), locked = Own(Hide), worn = Own(Hat);
+    const Item hides = OwnSome(Hide, 30), locked = Own(Hide), worn = Own(Hat);
     locked->itemLock = ItemLock::Lock;
     Wear(worn, static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     Open(Herbalist);
@@ -249,7 +249,7 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
 TEST_F(StoreTest, AsksForAsManyAsFitBesideTheDeal) {
     Row(Potion).iItem_Weight = 10;
     Row(Potion + 1).iItem_Weight = 5;
-    Own(Hide, 0, 855); // with a weight of 870 he gets weak
+    OwnSome(Hide, 855); // with a weight of 870 he gets weak
     Open(Herbalist);
     store->ChangeShopState(true);
     Choose(StrongPotionRow, 1);
@@ -258,7 +258,7 @@ TEST_F(StoreTest, AsksForAsManyAsFitBesideTheDeal) {
 }
 
 TEST_F(StoreTest, BuysADealAsAWhole) {
-    const Item potions = Own(Potion, 0, 5);
+    const Item potions = OwnSome(Potion, 5);
     Game().itax_NpcShop = 10;
     Open(Herbalist);
     store->ChangeShopState(true);
@@ -296,7 +296,7 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
 }
 
 TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
-    const Item potions = Own(Potion, 0, 20);
+    const Item potions = OwnSome(Potion, 20);
     Open(Herbalist);
     WantFiftyPotions();
     store->ClickAutoBuyList();

@@ -61,7 +61,7 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
     App::RunFrame(3);
     EXPECT_TRUE(Sent().Empty());
     press(2);
-    Own(MovingStone, 0, 50);
+    OwnSome(MovingStone, 50);
     page->ClickSuccession();
     Pass(3, 0.1);
     const auto asked = Sent<CP_EMBLEM_SUCCESSION>();
@@ -74,7 +74,7 @@ TEST_F(EmblemWindowTest, StonesCantBeMoved) {
     OwnWith(CLOSE);
     uint32_t& stones = OwnWith(CLOSE)->_ItemInfo_New._ui32DetailThree;
     for (int socket : {0, 1}) SocketStone{socket + 1, 1}.PutInto(stones, socket);
-    Own(MovingStone, 0, 50);
+    OwnSome(MovingStone, 50);
     Open(Page::Succession);
     const auto page = window->GetSuccessionCon();
     const auto press = [&](int place) { page->ClickListItem(window->infinitScroll->list_ListItem[place]); };
@@ -90,7 +90,7 @@ TEST_F(EmblemWindowTest, StonesCantBeMoved) {
 TEST_F(EmblemWindowTest, LeavingSendsNothing) {
     OwnWith(CLOSE);
     OwnWith(GUARDIAN);
-    Own(MovingStone, 0, 50);
+    OwnSome(MovingStone, 50);
     Open(Page::Succession);
     const auto page = window->GetSuccessionCon();
     for (int place : {0, 1}) page->ClickListItem(window->infinitScroll->list_ListItem[place]);
@@ -148,7 +148,7 @@ TEST_F(EmblemWindowTest, RepeatingEndsWithARefusal) {
     Open(Page::Engraving);
     const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
     page->ClickListItem(window->infinitScroll->list_ListItem[0]);
-    Own(SlotMaterial, 0, 50);
+    OwnSome(SlotMaterial, 50);
     page->RefreshUI();
     page->OnClickAutoChangeButton();
     App::RunFrames(2);

@@ -29,7 +29,7 @@ protected:
     }
     // Something that is in the storage.
     Item Store(int index, int count = 1) {
-        const Item item = Own(index, 0, count);
+        const Item item = OwnSome(index, count);
         Game().inventoryItems_New.Remove(item->unique);
         Game().warehouseItems_New.Add(item->unique, item);
         return item;
@@ -67,7 +67,7 @@ protected:
 } // namespace
 
 TEST_F(StorageTest, GathersWhatIsToBePutIn) {
-    const Item potions = Own(Potion, 0, 12), hat = Own(Hat), worn = Own(Hat);
+    const Item potions = OwnSome(Potion, 12), hat = Own(Hat), worn = Own(Hat);
     Wear(worn, static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     Open();
     storage->ChangeStorageState(false);
@@ -87,7 +87,7 @@ TEST_F(StorageTest, GathersWhatIsToBePutIn) {
 }
 
 TEST_F(StorageTest, PutsInWhatIsLeftOfAStack) {
-    const Item potions = Own(Potion, 0, 12);
+    const Item potions = OwnSome(Potion, 12);
     Open();
     storage->ChangeStorageState(false);
     Gather(potions, 12);
@@ -179,14 +179,14 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
     Arrives(answer);
     EXPECT_EQ(Game().warehouseItems_New.Keys(), (List<uint64_t>{potions->unique}));
     EXPECT_EQ(storage->_enum_StorageAllModeType, enum_StorageAllModeType::None);
-    Own(Hide, 0, 5);
+    OwnSome(Hide, 5);
     Game().UpdateItemProcess(); // the bag gets the taken item only after the answer
     EXPECT_EQ(storage->Text_Weight->GetText(), storage->_Text_InvenWeight->GetText());
 }
 
 TEST_F(StorageTest, OnePressPutsInWhatItHoldsAlready) {
     Store(Potion, 12);
-    const Item carried = Own(Potion, 0, 3), locked = Own(Potion, 0, 4);
+    const Item carried = OwnSome(Potion, 3), locked = OwnSome(Potion, 4);
     locked->itemLock = ItemLock::Lock;
     Own(Hide);
     Open(FromAfar);
@@ -246,7 +246,7 @@ TEST_F(StorageTest, TakesOutSomeOfAStack) {
 
 TEST_F(StorageTest, PutsInSomeOfAStack) {
     constexpr uint64_t PutThere = 9002; // the number of the new stack
-    const Item carried = Own(Hide, 0, 9);
+    const Item carried = OwnSome(Hide, 9);
     Open(FromAfar);
     storage->Storage_Single(carried, 4, StorageMove::PutsIn);
     Sent().Clear();
@@ -269,7 +269,7 @@ TEST_F(StorageTest, TakesOutNothingThatCantBeCarried) {
 }
 
 TEST_F(StorageTest, WhatIsChosenByKindStaysAfterARefusal) {
-    const Item potions = Own(Potion, 0, 12), hides = Own(Hide, 0, 5);
+    const Item potions = OwnSome(Potion, 12), hides = OwnSome(Hide, 5);
     Open(FromAfar);
     storage->ClickBulk(false);
     App::RunFrames(4);
