@@ -4,6 +4,7 @@
 #include "art/GroundsOfText.h"
 #include "art/Ink.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"

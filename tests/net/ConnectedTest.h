@@ -56,11 +56,8 @@ protected:
     // The same where there may be others, which are forgotten.
     template <typename Record>
     List<Record> SentAmongOthers() {
-        List<Record> records;
-        for (const std::string& bytes : std::exchange(network->Sent, {})) {
-            const auto& record = reinterpret_cast<const Record&>(bytes[0]);
-            if (record.m_Header.wID[0] == Record::ProtocolId) records.Add(record);
-        }
+        const List<Record> records = network->SentOf<Record>();
+        network->Sent.Clear();
         return records;
     }
     // A message of the server, as it comes from the connection.

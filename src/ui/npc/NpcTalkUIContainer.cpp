@@ -142,7 +142,8 @@ void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudde
 }
 Routine NpcTalkUIContainer::StartWhen(std::function<bool()> isFree, std::shared_ptr<const List<int>> lines,
                                       Delegate_NpcTalkReceive dele) {
-    if (!isFree()) co_await Until([isFree] { return !MainScreen() || isFree(); });
+    const auto isTurn = [isFree] { return !MainScreen() || isFree(); };
+    if (!isTurn()) co_await Until(isTurn);
     if (!MainScreen()) co_return; // the player has left the game
     const List<int> told = *lines;
     lines = nullptr; // it no longer waits, so the same talk may be asked for again

@@ -45,7 +45,7 @@ TEST_F(OlderEventWindowTest, GiftsForComingBackAreTakenWhereTheyStand) {
     const AttendanceEvent days{*event};
     days.Reached = 0b1;
     Game().dic_Event.Set(enum_EventData::NewOrReturnMemberAttend, event);
-    Game().dic_event_NewAttend.Set(0, std::make_shared<EventData_2>(EventData_2{.iVar1 = Sword, .iVar2 = 1}));
+    Game().dic_event_NewAttend.Set(0, std::make_shared<EventData_2>(EventData_2{{.iVar1 = Sword, .iVar2 = 1}}));
     EventContainer_CA& page = *window.m_CAContainer;
     page.Object().SetActive(true);
     page.SetComebackeMemberAttend();

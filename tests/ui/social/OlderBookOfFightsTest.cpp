@@ -27,7 +27,7 @@ protected:
         return root->KillingBookUIContainer_;
     }
     // The server's answer: a fight that the player has lost, and one that he has won.
-    static SP_KillingBook_List AnswerOlderBook() {
+    SP_KillingBook_List AnswerOlderBook() {
         SP_KillingBook_List answer;
         answer.strWinMsg = "이겼다";
         answer.strLoseMsg = "졌다";
