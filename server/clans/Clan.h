@@ -7,6 +7,7 @@
 #include "protocol/ClanMarks.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
+#include "server/clans/Funds.h"
 
 #include <compare>
 #include <set>
@@ -19,20 +20,6 @@ class GameServer;
 class Session;
 class World;
 struct Hero;
-
-struct Funds {
-    int64_t Coins = 0, Rubies = 0;
-
-    static Funds In(bool rubies, int64_t amount) { return rubies ? Funds{0, amount} : Funds{amount, 0}; }
-    // A price in the client's tables. `goods` is their column for what a clan pays with: 0 for coins, others for
-    // rubies.
-    static Funds InTable(int goods, int64_t amount) { return In(goods != 0, amount); }
-    bool IsNone() const { return Coins == 0 && Rubies == 0; }
-    void operator+=(const Funds& more) {
-        Coins += more.Coins;
-        Rubies += more.Rubies;
-    }
-};
 
 struct Clan {
     struct Member {
