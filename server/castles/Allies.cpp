@@ -119,7 +119,7 @@ int Allies::Ask(const GameServer& server, Session& session, uint32_t clan) {
     Hero& hero = *session.Playing->Self;
     Alliances& own = hero.Of<Alliances>();
     const Stand before = own.Of(clan);
-    if (!hero.LeadsClan() || !Holds(server, hero.Of<Siege>()) || before == Stand::Refuses ||
+    if (!hero.LeadsClan() || !hero.Of<Siege>().Holds() || before == Stand::Refuses ||
         std::ranges::find(Neighbours, clan, &Neighbour::Unique) == std::end(Neighbours))
         return static_cast<int>(CantBeAsked);
     if (before != Stand::WasNotAsked) return static_cast<int>(IsAskedAlready);

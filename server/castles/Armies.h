@@ -26,10 +26,16 @@ Army& ArmyFor(Hero& master, int castle);
 
 // The service of a volunteer in the army of another clan.
 struct ArmyService {
-    uint32_t Clan = 0, AppliedAt = 0;
+    uint32_t Clan = 0;                      // 0: he serves nobody
+    uint32_t AppliedAt = 0, AdmittedAt = 0; // AdmittedAt: when the army takes him in
+    uint32_t Battle = 0;                    // when the battle begins for which he has applied
     bool IsPaid = false;
-    uint32_t LateFor = 0; // if he came shortly before a battle or during it: when that battle starts; else 0
+
+    void ReadOlder(const Json& from) { // older servers only have saved the battle of those who came late to it
+        if (from.Has("LateFor")) Battle = static_cast<uint32_t>(from["LateFor"].Long());
+    }
 };
+ArmyService& ServiceFor(Hero& hero, int castle);
 // How the service of a volunteer stands at the moment, for one castle.
 class Volunteer {
 public:
@@ -40,11 +46,11 @@ public:
     ArmyService& Service;
     bool IsFree() const; // he serves nobody and can apply
     bool IsIn() const;   // the army has taken him in
+    // When he can go to his battle, when recruiting for it closes, and when it starts and ends.
     struct Times {
-        uint32_t Closes, Start, End; // when recruiting closes, and when the battle starts and ends
+        uint32_t CalledAt, Closes, Start, End;
     };
     Times When() const;
-    uint32_t CalledAt() const; // from then on he can go to the battle
     // the battle is decided before its time is over, so nobody can go there any more and the reward waits
     bool HasEndedEarly() const;
     bool IsBattleOver() const;

@@ -1,9 +1,9 @@
 // Tells each player the next battles for castles in which he can take part: with his clan, as a volunteer who has been
 // taken in, or as one who could still apply. Also tells when each castle is fought for.
 #include "protocol/WarsAhead.h"
-#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/CastleBattles.h"
+#include "server/castles/CastleWar.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
 #include "server/castles/SiegeArmies.h"
@@ -14,38 +14,15 @@
 namespace Server {
 
 namespace {
-// When the next war for the castle begins, or when the present one has begun.
-struct Beginning {
-    uint32_t At = 0;
-    bool IsAwaited = false; // there is no fixed time: it begins once one of the castle's owners comes to defend it
-};
-Beginning BeginningFor(GameServer& server, Hero& hero) {
-    const uint32_t now = server.Clock();
-    if (const uint32_t left = SecondsToWar(server, hero); left != 0) return {now + left};
-    if (const uint32_t end = WarEndsAt(server, hero.Channel); end != 0) return {end - WarLasts};
-    // in whole minutes, so that the client isn't told a new time each second
-    return {now / Days::Minute * Days::Minute, true};
-}
-stWarAhead WarForCastle(GameServer& server, Hero& hero) {
-    const uint32_t now = server.Clock();
-    const auto [start, isAwaited] = BeginningFor(server, hero);
-    const auto service = TimesOfService(server, hero, OlderCastle::Main);
-    if (service || SideOf(server, hero) != WarFighter::Watches) {
-        const uint32_t own = service ? service->Start : start;
-        return {.i32Castle = OlderCastle::Main,
-                .i32Part = stWarAhead::Fights,
-                .ui32Start = own,
-                .ui32From = own - NoticeOfWar()};
-    }
-    if (isAwaited || !MayVolunteer(server, hero)) return {};
-    stWarAhead war{.i32Castle = OlderCastle::Main, .i32Part = stWarAhead::CanVolunteer, .ui32Start = start};
-    const bool isTooLate = now > LastApplication(OlderCastle::Main, start);
-    if (isTooLate) { // he can still apply for the next war, once this one is over
-        war.ui32Start = NextWar(std::max(now, start));
-        war.ui32From = start + WarLasts;
-    }
-    war.ui32Last = LastApplication(OlderCastle::Main, war.ui32Start);
-    return war;
+stWarAhead WarForCastle(GameServer& server, const Session& session) {
+    const PartInWar part = PartInNextWar(server, session);
+    if (part.As == PartInWar::None) return {};
+    const bool mayVolunteer = part.As == PartInWar::MayVolunteer;
+    return {.i32Castle = OlderCastle::Main,
+            .i32Part = mayVolunteer ? stWarAhead::CanVolunteer : stWarAhead::Fights,
+            .ui32Start = part.Start,
+            .ui32From = part.From,
+            .ui32Last = mayVolunteer ? LastApplication(OlderCastle::Main, part.Start) : 0};
 }
 stWarAhead FightForPoint(GameServer& server, Hero& hero) {
     if (const auto fight = StrongPoints::FightAhead(server, hero)) {
@@ -56,9 +33,8 @@ stWarAhead FightForPoint(GameServer& server, Hero& hero) {
                 .ui32From = canGoNow ? 0 : fight->Start - WaitForWar};
     }
     const int castle = StrongPoints::Both[0]; // the battles for both begin at the same time
-    if (!MayVolunteer(server, hero, castle)) return {};
-    uint32_t start = NextBattleFor(castle, server.Clock());
-    if (server.Clock() > LastApplication(castle, start)) start = NextBattleFor(castle, start);
+    const uint32_t start = BattleToJoin(server, hero, castle);
+    if (start == 0) return {};
     return {.i32Castle = castle,
             .i32Part = stWarAhead::CanVolunteer,
             .ui32Start = start,
@@ -73,21 +49,18 @@ stWarAhead BattleAhead(const GameServer& server, Hero& hero, int castle, int old
 
 // --- When the next battle for each kind of castle begins, or when the present one ends, also where he only looks on
 
-stBattleTimes TimesOfCastle(GameServer& server, Hero& hero) {
-    const uint32_t now = server.Clock();
+stBattleTimes TimesOfCastle(GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
     const auto from = [](uint32_t start) { return stBattleTimes{start, start + WarLasts}; };
-    if (const auto service = TimesOfService(server, hero, OlderCastle::Main)) return {service->Start, service->End};
     const Siege& siege = SiegeOf(server, hero);
-    const SiegePhase phase = PhaseOf(server, hero);
-    // Where all is only tried out, a declared war waits for players until the phases have led them there.
-    const bool isAwaited = Invented::IsTrial && siege.DeclaredAt != 0 && phase.State != enum_CastleState::War;
-    if (isAwaited) return from(NextDefence(siege, now));
-    if (Wants(server, siege) && now < StartOf(siege))
-        return from(StartOf(siege)); // meanwhile others may fight an earlier war
-    const uint32_t end = phase.State == enum_CastleState::War ? phase.EndsAt : WarEndsAt(server, hero.Channel);
-    if (end != 0) return from(end - WarLasts);
-    const uint32_t left = SecondsToWar(server, hero);
-    return left == 0 ? stBattleTimes() : from(now + left);
+    const bool awaitsOwnWar = siege.Wants() && PhaseOf(server, hero).State != enum_CastleState::War;
+    if (awaitsOwnWar) return from(ToldStartOf(siege)); // as the phases of the older windows say
+    const PartInWar part = PartInNextWar(server, session);
+    const bool looksOn = part.As == PartInWar::None || part.As == PartInWar::MayVolunteer;
+    if (!looksOn) return from(part.Start);
+    if (const uint32_t end = WarEndsAt(server, session.Channel)) return from(end - WarLasts);
+    const uint32_t next = NextWarOn(server, session.Channel);
+    return next > server.Clock() ? from(next) : stBattleTimes();
 }
 stBattleTimes TimesOfPoints(GameServer& server, Hero& hero) {
     const auto fight = StrongPoints::FightToTellOf(server, hero);
@@ -108,14 +81,14 @@ std::string BytesOf(const auto& list) {
 void TellWars(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (IsExiled(hero)) return;
-    List<stWarAhead> wars{WarForCastle(server, hero), FightForPoint(server, hero),
+    List<stWarAhead> wars{WarForCastle(server, session), FightForPoint(server, hero),
                           BattleAhead(server, hero, HomeCastle, OlderCastle::Keep),
                           BattleAhead(server, hero, CastleOfServers, OlderCastle::OfServers)};
     wars.RemoveAll([](const stWarAhead& war) { return war.i32Castle == 0; });
     wars.Sort([](const stWarAhead& a, const stWarAhead& b) { return a.ui32Start < b.ui32Start; });
     SP_WARS_AHEAD news;
     for (int i = 0; i < wars.Count(); ++i) news.stWars[i] = wars[i];
-    news.stBattles[static_cast<int>(enum_CastleType::MainCastle)] = TimesOfCastle(server, hero);
+    news.stBattles[static_cast<int>(enum_CastleType::MainCastle)] = TimesOfCastle(server, session);
     news.stBattles[static_cast<int>(enum_CastleType::StrongPoint)] = TimesOfPoints(server, hero);
     news.stBattles[static_cast<int>(enum_CastleType::WorldCastle)] = TimesOfCapital(server, hero);
     const std::string all = BytesOf(news.stWars) + BytesOf(news.stBattles);

@@ -44,7 +44,6 @@ struct CastleWar {
     bool IsFreeForAll = false;   // players were told that each clan fights for itself until the end
     uint32_t LastMinuteEnds = 0; // only known once that minute has begun
     uint32_t LeaveAt = 0;        // when all are led out of the castle, once the war is over
-    uint32_t SteppedAt = 0;      // the last second that was worked out
 
     // --- The soldiers who attack, and others whom nobody plays
     uint32_t Besiegers = 0;           // the clan of the soldiers; 0: only players attack
@@ -56,10 +55,10 @@ struct CastleWar {
     uint32_t FoughtAt = 0;            // when players last fought at the building that is under attack
 
     // --- The castle's signboard
-    uint32_t Taker = 0;         // the clan that has the board
-    uint32_t BoardStrikers = 0; // the clan of soldiers that strike the board
-    bool AreOwnersBack = false; // the owner's warriors have come back for the board
-    uint32_t BoardRisesAt = 0;  // when the broken board stands up again for the next fight; 0 while it stands
+    uint32_t Taker = 0;          // the clan that has the board
+    uint32_t BoardStrikers = 0;  // the clan whose soldiers or warriors have last struck the board
+    bool HaveOwnersCome = false; // the owner's warriors have come back for the board
+    uint32_t BoardRisesAt = 0;   // when the broken board stands up again for the next fight; 0 while it stands
 
     // --- The sacred objects, whose powers are carried by those who have felled them
     struct Carrier {
@@ -82,7 +81,7 @@ struct CastleWar {
     bool IsInnerOpen() const { return Phase >= WarPhase::AtBoard; }
 };
 
-// --- The war on a player's server (War.cpp)
+// --- The war on a server of the list (War.cpp). `session` is anybody's there
 CastleWar& WarOn(GameServer& server, const Session& session);
 void PrepareWar(GameServer& server, const Session& session, CastleWar& war, uint32_t start);
 void CloseWar(GameServer& server, const Session& session, CastleWar& war); // ends the war: peace begins
@@ -103,6 +102,20 @@ WarFighter& FighterIn(const CastleWar& war, Hero& hero); // begins anew in each 
 bool IsInCastle(const Session& session); // he is on the castle's map for this war, and in no other battle
 List<Session*> PeopleInCastle(const GameServer& server, const Session& session); // on the same server of the list
 List<Session*> PeopleElsewhere(const GameServer& server, const Session& session);
+// What a player has to do with the present war or the next one. The icon on his screen and the list of his next battles
+// both follow from it.
+struct PartInWar {
+    enum {
+        None,
+        Fights,      // he fights in the war that is announced or goes on
+        Awaits,      // his clan has declared the war, or he has volunteered for it
+        IsMember,    // his clan will fight in it without a declaration; he is called when it is announced
+        MayVolunteer // he can join an army for it
+    } As = None;
+    uint32_t Start = 0; // when that war begins, or has begun
+    uint32_t From = 0;  // when he can go there, or volunteer
+};
+PartInWar PartInNextWar(GameServer& server, const Session& session);
 
 // --- What clients hear (WarNews.cpp)
 void TellThere(const GameServer& server, const Session& session, const auto& news) {
@@ -128,10 +141,12 @@ void GreetInCastle(GameServer& server, Session& session);
 // --- Its parts
 void FollowPowers(GameServer& server, const Session& session, CastleWar& war);     // runs each second (WarPowers.cpp)
 void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by); // WarEnd.cpp
+
+// --- Where all is only tried out (WarTrial.cpp)
+// makes the war that this clan has declared wait for its players
+void AwaitFighters(GameServer& server, const Session& session, const Siege& siege);
 // no player has come to a declared war, so friends of the clan win it
-void LeaveToFriends(GameServer& server, Session& session, CastleWar& war);
-// Makes the war that this clan has declared wait for its players. (WarComing.cpp)
-void AwaitFighters(GameServer& server, const Session& session, Siege& siege);
+void LeaveToFriends(GameServer& server, const Session& session, CastleWar& war);
 
 // --- Those whom nobody plays (WarSoldiers.cpp)
 Spot PlaceOf(Front front); // where soldiers gather

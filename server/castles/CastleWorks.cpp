@@ -122,7 +122,7 @@ bool HoldsOlder(const GameServer& server, Hero& hero, int castle) {
     if (StrongPoints::Has(castle))
         return hero.OwnClan && StrongPoints::OwnerOf(server, hero.Channel, castle).Clan == hero.OwnClan->Unique;
     if (castle == OlderCastle::OfServers) return Castles::HoldsCastle(server, hero, CastleOfServers);
-    return castle == OlderCastle::Main && hero.OwnClan && Holds(server, SiegeOf(server, hero));
+    return castle == OlderCastle::Main && hero.OwnClan && SiegeOf(server, hero).Holds();
 }
 int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc) {
     return StandsIn(castle, npc) ? LevelIn(WorksOf(server, hero, castle), npc) : 1;

@@ -43,6 +43,11 @@ int& ContributionOf(Hero& hero, uint32_t clock) { // the contribution of this we
 }
 constexpr int Lord = 10; // the highest grade
 
+void SetSide(Hero& hero, int side) { // also for others, who see it beside his name
+    hero.Of<Faction>().Side = side;
+    hero.Of<Looks>().Faction = side;
+}
+
 // A place in the ranking of one side or of both, which begins with the best.
 struct Member {
     int Person; // the number of an invented person; Own for the player
@@ -183,7 +188,7 @@ void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
 const Answers<TellFaction, TellRanking, TakeNotice, ChangeFaction> factions(Stage::Playing);
 const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     const int side = hero.Of<Faction>().Side;
-    hero.Of<Looks>().Faction = side;
+    SetSide(hero, side);
     to._PC_Info.dwDetail |= PersonDetail::Faction.Of(side);
 });
 } // namespace
@@ -199,8 +204,7 @@ bool MayJoinFaction(GameServer& server, const Session& session) {
 }
 void JoinFaction(GameServer& server, Session& session, int side) {
     Hero& hero = *session.Playing->Self;
-    hero.Of<Faction>().Side = side;
-    hero.Of<Looks>().Faction = side;
+    SetSide(hero, side);
     hero.Of<Faction>().Contribution = 0; // it was earned for the other faction
     SP_DISPOSITION_CHANGE news;
     news._i32Disposition = side;

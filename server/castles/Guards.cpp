@@ -57,11 +57,6 @@ NpcKind Trained(const World& world, int npc, Defender as, int level) {
     kind.Hp += gain->Int("life");
     return kind;
 }
-// Spreads a loss of `hundredths` of a percent a second over time: the whole percents that are lost in this second.
-int PercentNow(uint32_t now, int hundredths) {
-    const auto lostBefore = [hundredths](int64_t second) { return second * hundredths / 100; };
-    return static_cast<int>(lostBefore(int64_t{now} + 1) - lostBefore(now));
-}
 // The level of guards whose owner nobody plays. It looks random, but stays the same until the next war.
 int LevelUntil(uint32_t war) {
     constexpr uint32_t Least = 7, Levels = 6;     // from 7 to 12; half of these beat soldiers without help
@@ -71,10 +66,6 @@ int LevelUntil(uint32_t war) {
 }
 } // namespace
 
-// How much a guard counts in a fight: 3 on level 1, and 1 more on each further level.
-static constexpr int WeightAt(int level) {
-    return 2 + level;
-}
 int CastleDefence::LevelOf(Defender defender) const {
     if (owner) return DefenderLevel(server, *owner, castle, defender);
     if (castle != OlderCastle::Main || Invented::IsTrial) return 1;
@@ -101,22 +92,29 @@ void CastleDefence::PostGuards(Post post, std::optional<Spot> at, uint32_t clan)
     }
 }
 
+// --- Soldiers against guards. All strengths are in hundredths of a percent of life a second
+
+// How much a guard counts: 3 on level 1, and 1 more on each further level.
+static constexpr int WeightAt(int level) {
+    return 2 + level;
+}
+// In HoldOff a higher level makes a guard lose less, and the soldiers more.
+static constexpr int LostOnLevel1 = 1000, LostToEachLevel = 10;
+// In Clash it only makes a guard strike harder: OfGuard is multiplied by his weight.
+static constexpr int OfSoldier = 195, OfGuard = 20;
+
 bool CastleDefence::HoldOff(Post post) const {
-    // what guards on level 1 lose, and what soldiers lose to each guard and level; in hundredths of a percent a second
-    constexpr int LostAtFirst = 1000, StruckByEach = 10;
     bool isHeld = false;
     for (const Guard& guard : Guards) {
         if (guard.At != post || field.PercentOf(guard.Npc) == 0) continue;
         const int level = LevelOf(guard.As);
-        field.Batter(guard.Npc, PercentNow(server.Clock(), LostAtFirst * WeightAt(1) / WeightAt(level)));
-        field.Batter(Soldiers, PercentNow(server.Clock(), StruckByEach * level));
+        field.Wear(guard.Npc, LostOnLevel1 * WeightAt(1) / WeightAt(level));
+        field.Wear(Soldiers, LostToEachLevel * level);
         isHeld = true;
     }
     return isHeld;
 }
 bool CastleDefence::Clash(Post post, int timesAsMuch) const {
-    // hundredths of a percent a second; that of a guard is multiplied by WeightAt
-    constexpr int OfSoldier = 195, OfGuard = 20;
     constexpr int LevelOfAllies = 7;
     List<int> there;
     const auto strike = [&](int npc, int level) {

@@ -6,7 +6,7 @@
 
 namespace Server::Castles {
 
-// 0 none; after the last row of the table it grows no more
+// 0 none; after the last row of the table it grows no more. The rows of a castle begin with the fewest times.
 static int BuffFor(const World& world, int castle, int times) {
     int buff = 0;
     for (const Table::Row& row : world.ClientTable("CastleSuccessiveReward").Rows())

@@ -8,8 +8,8 @@
 namespace Server::Castles {
 
 namespace {
-constexpr int Buildings = 3; // two towers and the keep
-constexpr int FirstTower = 976, Keep = FirstTower + Buildings - 1;
+constexpr int FirstTower = SiegeRules::FirstHomeTower, Keep = SiegeRules::HomeKeep;
+constexpr int Buildings = Keep - FirstTower + 1; // two towers and the keep
 constexpr Spot BeforeKeep{54, 52};
 
 struct KeepFight {

@@ -1,6 +1,5 @@
 // The capital in the older windows of castles: when it is fought for, who wants it, and how players come there.
 #include "protocol/Castles.h"
-#include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeNews.h"
@@ -38,11 +37,7 @@ void TellCapital(GameServer& server, Session& session) {
     const SiegePhase phase = PhaseOfCapital(server, hero);
     hero.Of<ToldCapital>().State = phase.State;
     hero.Of<ToldCapital>().Part = PartInArmy(server, hero);
-    SP_CastleSchedules news;
-    news.uVar =
-        ScheduleDetail::Kind.Of(OlderCastle::OfServers) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
-    news.uVarT = phase.ToldEnd();
-    session.Send(news);
+    TellSiegePhase(session, OlderCastle::OfServers, phase);
 }
 // Tells players who fight there that the battle is near, and counts down its last seconds.
 void FollowCapital(GameServer& server, Session& session) {

@@ -31,29 +31,33 @@ struct Assailant {
     std::string Name, Master;
     stMunpaSymbolInfo Mark;
     int Members, Exp;
-    int64_t Coins;
-    int Rubies;
+    Funds Paid;
 };
 // All clans that want the castle. The first one fights: the player's own clan if it has declared war. Then come clans
 // of other players in the order of their declarations, and then invented ones, of which the player's own is the first.
 List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
     List<std::pair<std::shared_ptr<Clan>, const Siege*>> played;
     for (const auto& [clan, master] : LedClansOn(server, hero.Channel))
-        if (const Siege& siege = master->Of<Siege>(); Wants(server, siege)) played.Add({clan, &siege});
+        if (const Siege& siege = master->Of<Siege>(); siege.Wants()) played.Add({clan, &siege});
     played.Sort([&](const auto& a, const auto& b) {
         return std::pair(a.first != hero.OwnClan, a.second->DeclaredAt) <
                std::pair(b.first != hero.OwnClan, b.second->DeclaredAt);
     });
     List<Assailant> all;
     for (const auto& [clan, siege] : played)
-        all.Add({clan->Unique, clan->Name, clan->Master().Name, clan->Mark, clan->Members.Count(), clan->Exp,
-                 siege->Paid, siege->PaidRubies});
+        all.Add(
+            {clan->Unique, clan->Name, clan->Master().Name, clan->Mark, clan->Members.Count(), clan->Exp, siege->Paid});
     auto invented = AssailantsOn(server, hero.Channel);
     const uint32_t own = BannerOf(server, hero);
     std::ranges::stable_partition(invented, [own](const Invented::Clan* other) { return other->Unique == own; });
     for (const Invented::Clan* other : invented) {
-        all.Add({AsSeenBy(server, hero, other->Unique), other->Name, other->Master, MarkOfInvented(other->Name), 1, 0,
-                 CastleAction::LeastPaid, 0});
+        all.Add({AsSeenBy(server, hero, other->Unique),
+                 other->Name,
+                 other->Master,
+                 MarkOfInvented(other->Name),
+                 1,
+                 0,
+                 {.Coins = CastleAction::LeastPaid}});
         for (const auto& clan : server.accounts.Clans) {
             if (clan->Name != other->Name) continue;
             all.Last().Members = clan->Members.Count();
@@ -64,9 +68,10 @@ List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
 }
 } // namespace
 
-static DateTime_2914kM DateOf(std::time_t time) {
+static DateTime_2914kM DateOf(std::time_t time) { // by the clock of the players
+    time += Days::Korea;
     std::tm date{};
-    localtime_r(&time, &date);
+    gmtime_r(&time, &date);
     const auto part = [](int number) { return static_cast<int16_t>(number); };
     return {part(date.tm_year + 1900), part(date.tm_mon + 1), part(date.tm_mday),
             part(date.tm_hour),        part(date.tm_min),     part(date.tm_sec)};
@@ -78,7 +83,7 @@ static void TellAllCastles(GameServer& server, Session& session, const CP_Castle
 void TellCastle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
-    const bool isOwn = hero.OwnClan && Holds(server, siege);
+    const bool isOwn = hero.OwnClan && siege.Holds();
     SP_CastleInfo answer;
     answer._i32CastleEnterType = answer.AreaIsOpen;
     CastleInfo_2914kM& castle = answer._CastleInfo;
@@ -155,7 +160,7 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
         clan._i32SymbolsIndex = one.Mark;
         clan._stGuildName = one.Name;
         clan._stMasterName = one.Master;
-        clan._i64DeclareCost = one.Coins;
+        clan._i64DeclareCost = one.Paid.Coins;
         session.Send(clan);
     }
 }
@@ -173,8 +178,8 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
     const List<Assailant> all = AllAssailants(server, hero);
     for (const Assailant& one : all) {
         if (count == answer.m_CastleChallengeInfoList.Count()) break;
-        answer.m_CastleChallengeInfoList[count++] = ChallengerWith(NamesWith(one.Clan, one.Name, one.Master, one.Mark),
-                                                                   one.Members, one.Exp, {one.Coins, one.Rubies});
+        answer.m_CastleChallengeInfoList[count++] =
+            ChallengerWith(NamesWith(one.Clan, one.Name, one.Master, one.Mark), one.Members, one.Exp, one.Paid);
     }
     RankChallengers(answer, count);
     const bool attacks = hero.OwnClan && hero.OwnClan->Unique == all.First().Clan;
@@ -188,26 +193,24 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
 int Declare(GameServer& server, Session& session, int64_t paid, int rubies) {
     Hero& hero = *session.Playing->Self;
     Siege& siege = hero.Of<Siege>();
-    if (!hero.LeadsClan() || siege.DeclaredAt != 0) return ENUM_ALL_ERROR_FAILED;
+    if (!hero.LeadsClan() || !siege.IsNone()) return ENUM_ALL_ERROR_FAILED;
     if (const int reason = PayDeclaration(session, {paid, rubies})) return reason;
-    siege.Paid = paid;
-    siege.PaidRubies = rubies;
-    siege.Defences = 0;
+    siege.Stands = Siege::Standing::Wants;
     siege.DeclaredAt = server.Clock();
-    siege.IsUndecided = !Invented::IsTrial; // where all is only tried out, friends win the war for him
+    siege.Paid = {paid, rubies};
     AnnounceWar(server, session);
-    if (Invented::IsTrial) TryOutWithRivals(server, session);
+    TryOutClaims(server, session);
     return SUCCESS;
 }
 void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     SP_Castle_Tax_UI answer;
-    answer._i32Owner = hero.LeadsClan() && Holds(server, siege) ? 1 : 0;
+    answer._i32Owner = hero.LeadsClan() && siege.Holds() ? 1 : 0;
     answer._i32TradingTax = siege.Trade;
     answer._i32RegionTax = siege.Region;
-    answer._i32UsableGoldTax = siege.Gold;
-    answer._i32UsableMoneyTax = siege.Coins;
+    answer._i32UsableGoldTax = siege.Earned.Rubies;
+    answer._i32UsableMoneyTax = siege.Earned.Coins;
     answer._i64DefenceRewardGold = TextData_CastleInfo::DefenceGold;
     answer._i64DefenceRewardMoney = TextData_CastleInfo::DefenceCoins;
     answer._i32GuildMembers = hero.OwnClan ? hero.OwnClan->Members.Count() : 0;
@@ -215,13 +218,12 @@ void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
 }
 int HandOut(GameServer& server, Session& session, const CP_CastleProcess& request) {
     Siege& siege = session.Playing->Self->Of<Siege>();
-    return Holds(server, siege) ? HandOutTaxes(server, session, request, siege.Coins, siege.Gold)
-                                : int{ENUM_ALL_ERROR_FAILED};
+    return siege.Holds() ? HandOutTaxes(server, session, request, siege.Earned) : int{ENUM_ALL_ERROR_FAILED};
 }
 int Withdraw(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = hero.Of<Siege>();
-    if (!hero.LeadsClan() || !Wants(server, siege)) return ENUM_ALL_ERROR_FAILED;
+    if (!hero.LeadsClan() || !siege.Wants()) return ENUM_ALL_ERROR_FAILED;
     const std::optional<Funds> paid = CallOffWar(server, session);
     if (!paid) return ENUM_ALL_ERROR_FAILED; // the war has begun
     hero.OwnClan->Give(PaidBack(*paid));
@@ -231,7 +233,7 @@ int Withdraw(GameServer& server, Session& session) {
 int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& request) {
     Hero& hero = *session.Playing->Self;
     Siege& siege = hero.Of<Siege>();
-    if (!hero.LeadsClan() || !Holds(server, siege)) return ENUM_ALL_ERROR_FAILED;
+    if (!hero.LeadsClan() || !siege.Holds()) return ENUM_ALL_ERROR_FAILED;
     siege.Trade = CastleTax::Trade.In(request._i32Value3);
     siege.Region = CastleTax::Region.In(request._i32Value3);
     siege.Training = CastleTax::Training.In(request._i32Value3);
@@ -254,6 +256,8 @@ void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& re
     const bool rises = request._i32Type == CastleAction::ComeBack, moves = request._i32Type == CastleAction::Move;
     // the dead can only come back to life, and the living only move
     if (session.Playing->IsAlive() == rises) return session.Send(answer, static_cast<int>(WayRefusal::NoWay));
+    const bool hasToWait = rises && server.Clock() < hero.Of<WarFighter>().RisesAt;
+    if (hasToWait) return session.Send(answer, static_cast<int>(WayRefusal::Later));
     // The same button leads to a strong point if the player has no part in the war for the castle.
     if (moves && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
         if (const int point = StrongPoints::PointToFightFor(server, hero)) {
@@ -262,8 +266,11 @@ void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& re
             return StrongPoints::Serve(server, session, there);
         }
     const WayIn way = ComeToWar(server, session, PlaceIn(request));
-    const bool knowsWhy = rises || moves; // older windows can't show a reason
-    if (!way.To) return session.Send(answer, knowsWhy ? way.WhyNot : int{ENUM_ALL_ERROR_FAILED});
+    if (!way.To || way.IsThere) {
+        const bool knowsWhy = rises || moves; // older windows can't show a reason
+        const WayRefusal why = way.IsThere ? WayRefusal::IsThereAlready : way.WhyNot;
+        return session.Send(answer, knowsWhy ? static_cast<int>(why) : int{ENUM_ALL_ERROR_FAILED});
+    }
     session.Send(answer);
     StrongPoints::Leave(hero);
     server.LoadMap(session, CastleMap, *way.To);

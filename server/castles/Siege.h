@@ -2,43 +2,45 @@
 // The newer castle window has a battle of its own: see Castles.h.
 #pragma once
 
+#include "engine/Json.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
 #include "server/Days.h"
 #include "server/GameServer.h"
 #include "server/Invented.h"
+#include "server/castles/DailyAttacks.h"
+#include "server/clans/Funds.h"
 
 namespace Server {
 
-struct Funds;
-
-// What a clan has to do with the castle: nothing, a declared war, or the castle itself. It is kept with the clan's
-// master.
+// What a clan has to do with the castle. It is kept with the clan's master.
 struct Siege {
-    uint32_t DeclaredAt = 0;  // when it has declared war; 0: it has neither declared war nor won the castle
-    int64_t Paid = 0;         // coins that the clan has paid for the declaration
-    int PaidRubies = 0;       // rubies that it has paid for it
-    int Defences = 0;         // how many attacks the clan has withstood since it won the castle
-    bool IsUndecided = false; // it has declared war, and that war isn't decided yet
-    int DaysOver = 0;         // how many of the daily attacks on the clan's castle are over
-    uint32_t DefendedOn = 0;  // the day of the last war that it has withstood; its daily attack doesn't come then
-    int Trade = 5, Region = 5, Training = 5; // the taxes in percent; see CastleTax::Trade
-    // Taxes that weren't handed out yet. Gold is in rubies, which the castle's window calls gold.
-    int64_t Gold = Invented::TaxRubies(), Coins = Invented::TaxCoins();
+    // Wants: it has declared war, and that war isn't decided yet.
+    enum class Standing { None, Wants, Holds } Stands = Standing::None;
+    uint32_t DeclaredAt = 0; // when it has declared the war that it wants to win, or has won
+    Funds Paid;              // for the declaration
+    int Defences = 0;        // how many attacks the clan has withstood since it won the castle
+    DailyAttacks Daily;      // on the clan's castle
+    // The taxes in percent, see CastleTax::Trade, and those that weren't handed out yet. The castle's window calls
+    // rubies gold.
+    int Trade = 5, Region = 5, Training = 5;
+    Funds Earned{Invented::TaxCoins(), Invented::TaxRubies()};
 
-    void CountDefence(); // counts an attack that was withstood, and gives what the windows promise for it
-    // Counts the daily attacks that are over and that nobody has played as withstood.
+    bool Wants() const { return Stands == Standing::Wants; }
+    bool Holds() const { return Stands == Standing::Holds; }
+    bool IsNone() const { return Stands == Standing::None; }
+
+    void Win();                   // the clan holds the castle from now on
+    void Withstand(uint32_t war); // it has withstood the war that began then; no other attack comes on that day
+    // counts the daily attacks that are over and that nobody has played as withstood
     void SettleDays(uint32_t now);
     Funds GiveUp(); // ends its declaration, and returns what was paid for it
+    void ReadOlder(const Json& from);
 
-    void ReadOlder(const Json& from) {
-        if (from.Has("IsFought")) IsUndecided = from["IsFought"].Int() != 0; // its former name
-        if (!from.Has("DaysOver")) DaysOver = Defences;                      // older servers had one number for both
-    }
+private:
+    void CountDefence(); // also gives what the windows promise for it
 };
-bool Holds(const GameServer& server, const Siege& siege); // whether the clan holds the castle
-bool Wants(const GameServer& server, const Siege& siege); // whether the clan has declared war and hasn't won yet
 // The master of the player's clan. If no player leads it, this is the player himself, whose own Siege is empty.
 Hero& MasterOf(const GameServer& server, Hero& hero);
 const Siege& SiegeOf(const GameServer& server, Hero& hero); // that of the player's clan
@@ -54,10 +56,13 @@ uint32_t NextWar(uint32_t clock);
 // Fights for strong points begin a quarter of an hour after the wars for the castle.
 uint32_t NextBattleFor(int castle, uint32_t clock);
 uint32_t StartOf(const Siege& siege); // when the declared war begins
-// A castle that a player's clan holds is attacked at the same time each day.
-uint32_t FirstDefence(const Siege& siege);
-uint32_t NextDefence(const Siege& siege, uint32_t clock);
-// until the next war in which he could fight or look on; 0 while one goes on, or when none has a time yet
+// The same as its clan is told. Where all is only tried out that is later, since the war waits for players.
+uint32_t ToldStartOf(const Siege& siege);
+uint32_t NextDefence(const Siege& siege, uint32_t clock); // when the clan's castle is attacked next
+// When the next war begins on that server of the list. If that time is over and there is no war, nobody has come yet to
+// defend the castle.
+uint32_t NextWarOn(GameServer& server, int channel);
+// until the next war in which he could fight or look on; 0 while one goes on, or when it only waits for defenders
 uint32_t SecondsToWar(GameServer& server, Hero& hero);
 
 // --- Who fights

@@ -32,10 +32,10 @@ bool HasArmies(int castle) {
 Army& ArmyFor(Hero& master, int castle) {
     return castle == OlderCastle::Main ? master.Of<Army>() : master.Of<ArmiesAtPoints>().Raised[NumberOfPoint(castle)];
 }
-Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)
-    : Service(castle == OlderCastle::Main ? hero.Of<ArmyService>()
-                                          : hero.Of<ArmiesAtPoints>().Services[NumberOfPoint(castle)]),
-      server(server), hero(hero), castle(castle) {}
+ArmyService& ServiceFor(Hero& hero, int castle) {
+    return castle == OlderCastle::Main ? hero.Of<ArmyService>()
+                                       : hero.Of<ArmiesAtPoints>().Services[NumberOfPoint(castle)];
+}
 
 namespace {
 using Days::Minute;
@@ -126,7 +126,7 @@ bool ShowArmyOfHirers(GameServer& server, Hero& hero, int castle, SP_MercenaryLi
     const uint32_t clan = HiredBy(server, hero, castle);
     if (clan == 0 || hero.LeadsClan()) return false;
     const int people = PeopleOf(clan);
-    const uint32_t start = Volunteer(server, hero, castle).When().Start;
+    const uint32_t start = ServiceFor(hero, castle).Battle;
     army.iBounty_Coin = Volunteer::Pay * (people + 1);
     AddPeople(army.m_MercenaryList, People(people), server.Clock() < start ? 0 : start);
     AddOwn(army.m_MercenaryList, hero, DeedsAt(hero, castle));
@@ -205,7 +205,7 @@ void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardL
         const int people = PeopleOf(volunteer.Service.Clan);
         answer.iBounty_Coin = Volunteer::Pay * (people + 1);
         answer.iMyReard = volunteer.Service.IsPaid ? 0 : 1;
-        AddPeople(answer.m_MercenaryRewardList, People(people), volunteer.When().Start, Volunteer::Pay);
+        AddPeople(answer.m_MercenaryRewardList, People(people), volunteer.Service.Battle, Volunteer::Pay);
         AddOwn(answer.m_MercenaryRewardList, hero, DeedsAt(hero, request.iCastleID), Volunteer::Pay);
     }
     session.Send(answer);
@@ -332,12 +332,9 @@ int OrderArmy(GameServer& server, Session& session, const CP_CastleProcess& requ
     const SiegePhase phase =
         castle == OlderCastle::Main ? PhaseOf(server, hero) : StrongPoints::PhaseOfPoints(server, hero);
     const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
+    if (CastleAction::IsOfMaster(request._i32Type))
+        return OrderAsMaster(server, session, request, ArmyFor(hero, castle), isRecruiting);
     switch (request._i32Type) {
-    case CastleAction::RaiseArmy:
-    case CastleAction::DismissSoldier:
-    case CastleAction::AdmitVolunteer:
-    case CastleAction::RefuseVolunteer:
-    case CastleAction::DisbandArmy: return OrderAsMaster(server, session, request, ArmyFor(hero, castle), isRecruiting);
     case CastleAction::AskForVolunteers:
         answer._i32Value2 = hero.OwnClan && !Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), castle)).empty();
         return SUCCESS;

@@ -26,11 +26,14 @@ uint32_t TimeToRecruit();           // how long defenders can recruit before the
 constexpr uint32_t WaitForWar = 15; // seconds between the end of recruiting and the battle
 // after a declaration the phases of challenging and choosing last so many seconds; then recruiting begins
 constexpr uint32_t ToChallenge = 10, ToChoose = 2;
+// castle: an OlderCastle, or 0 for all strong points together
+void TellSiegePhase(Session& session, int castle, const SiegePhase& phase);
 void TellSiegeNews(Session& session, SiegeNews::About castles, SiegeNews::What what);
 
 // --- Volunteers, who fight for another clan than theirs (SiegeArmies_Volunteers.cpp)
 // castles are numbered as in the older windows
-bool MayVolunteer(GameServer& server, Hero& hero, int castle = OlderCastle::Main);
+// The next battle for which he can volunteer now, by its start; 0 none.
+uint32_t BattleToJoin(GameServer& server, Hero& hero, int castle = OlderCastle::Main);
 // the clan for which he fights as a volunteer; 0 none
 uint32_t HiredBy(GameServer& server, Hero& hero, int castle = OlderCastle::Main);
 bool IsCalled(GameServer& server, Hero& hero, int castle);    // he can go to his battle now

@@ -19,30 +19,23 @@ namespace {
 using Days::Minute;
 constexpr uint32_t TimeToAdmit = 10;
 
-Volunteer::Times TimesOfBattle(uint32_t start) {
-    return {start - WaitForWar, start, start + WarLasts};
-}
-Volunteer::Times TimesFor(int castle, uint32_t appliedAt) {
-    const uint32_t soon = appliedAt + Minute;
-    // he can fight at once, and after a minute the battle counts as over
-    if (Invented::IsTrial) return {soon, soon, soon};
-    return TimesOfBattle(NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar));
-}
 // The last second in which somebody can apply for this battle and be taken in as usual.
 uint32_t LastUsualApplication(uint32_t battle) {
     return battle - WaitForWar - TimeToAdmit - 1;
 }
-// The start of the battle that takes him in at once. 0 when he applies for a later one, as usual.
-uint32_t BattleOfLatecomer(GameServer& server, const Hero& hero, int castle) {
-    return castle == OlderCastle::Main ? WarWithRoom(server, hero.Channel) : 0;
+uint32_t UsualBattle(int castle, uint32_t appliedAt) {
+    return NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar);
 }
-bool IsFoughtFor(GameServer& server, const Hero& hero, int castle, uint32_t start) {
+bool IsFoughtFor(GameServer& server, const Hero& hero, int castle, uint32_t battle) {
     if (castle != OlderCastle::Main || Invented::IsTrial) return true;
-    return WarWithRoom(server, hero.Channel) == start || BeginsByItself(server, hero.Channel, start);
+    return WarWithRoom(server, hero.Channel) == battle || BeginsByItself(server, hero.Channel, battle);
 }
-bool IsNeededNow(GameServer& server, const Hero& hero, int castle) {
-    return BattleOfLatecomer(server, hero, castle) != 0 ||
-           IsFoughtFor(server, hero, castle, TimesFor(castle, server.Clock()).Start);
+// The battle for which an application counts that comes now; 0 when it isn't fought. The war for the castle also takes
+// in latecomers.
+uint32_t RecruitingBattle(GameServer& server, const Hero& hero, int castle) {
+    const uint32_t present = castle == OlderCastle::Main ? WarWithRoom(server, hero.Channel) : 0;
+    const uint32_t battle = present != 0 ? present : UsualBattle(castle, server.Clock());
+    return IsFoughtFor(server, hero, castle, battle) ? battle : 0;
 }
 } // namespace
 
@@ -53,22 +46,28 @@ std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& he
     return {OwnerOn(server, hero.Channel).Clan, AssailantsOn(server, hero.Channel)[0]->Unique};
 }
 
+Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)
+    : Service(ServiceFor(hero, castle)), server(server), hero(hero), castle(castle) {
+    const bool isFromOlderServer = Service.Clan != 0 && Service.Battle == 0;
+    if (isFromOlderServer) Service.Battle = UsualBattle(castle, Service.AppliedAt);
+}
 bool Volunteer::IsFree() const {
     constexpr uint32_t Least = 6 * Minute; // from one application to the next, also when he was paid sooner
     return Service.Clan == 0 || (Service.IsPaid && server.Clock() >= Service.AppliedAt + Least);
 }
 bool Volunteer::IsIn() const {
-    return !IsFree() && (Service.LateFor != 0 || server.Clock() >= Service.AppliedAt + TimeToAdmit);
+    return !IsFree() && server.Clock() >= Service.AdmittedAt;
 }
 Volunteer::Times Volunteer::When() const {
-    return Service.LateFor != 0 ? TimesOfBattle(Service.LateFor) : TimesFor(castle, Service.AppliedAt);
-}
-uint32_t Volunteer::CalledAt() const {
-    return Invented::IsTrial ? Service.AppliedAt : When().Closes;
+    const uint32_t start = Service.Battle, closes = start - WaitForWar;
+    // where all is only tried out he can go at once, and the battle counts as over when it should begin
+    if (Invented::IsTrial) return {Service.AppliedAt, start, start, start};
+    return {closes, closes, start, start + WarLasts};
 }
 bool Volunteer::HasEndedEarly() const {
-    if (castle == OlderCastle::Main) return HasWarEndedSince(server, hero.Channel, CalledAt());
-    return StrongPoints::HasBegunAndEndedSince(server, hero.Channel, castle, CalledAt());
+    const uint32_t since = When().CalledAt;
+    if (castle == OlderCastle::Main) return HasWarEndedSince(server, hero.Channel, since);
+    return StrongPoints::HasBegunAndEndedSince(server, hero.Channel, castle, since);
 }
 bool Volunteer::IsBattleOver() const {
     return !IsFree() && (server.Clock() >= When().End || HasEndedEarly());
@@ -76,8 +75,7 @@ bool Volunteer::IsBattleOver() const {
 // If a player's clan has taken the castle since he applied, and defends it at another time, his battle doesn't take
 // place.
 bool Volunteer::IsCancelled() const {
-    const uint32_t start = When().Start;
-    return !IsFree() && server.Clock() < start && !IsFoughtFor(server, hero, castle, start);
+    return !IsFree() && server.Clock() < Service.Battle && !IsFoughtFor(server, hero, castle, Service.Battle);
 }
 // The client's lists only have the armies of the castle's owner and of the clan that wants it most. Masters only see
 // their own army.
@@ -87,10 +85,14 @@ bool Volunteer::IsPayListed() const {
 }
 int Volunteer::Apply(uint32_t clan) {
     const auto clans = ClansWithArmies(server, hero, castle);
-    if (std::ranges::find(clans, clan) == clans.end() || !IsNeededNow(server, hero, castle))
-        return CastleRefusal::NoArmy;
+    const uint32_t now = server.Clock(), battle = RecruitingBattle(server, hero, castle);
+    if (std::ranges::find(clans, clan) == clans.end() || battle == 0) return CastleRefusal::NoArmy;
     if (hero.LeadsClan() || !IsFree()) return ENUM_ALL_ERROR_FAILED;
-    Service = {.Clan = clan, .AppliedAt = server.Clock(), .LateFor = BattleOfLatecomer(server, hero, castle)};
+    const bool isLate = now > LastUsualApplication(battle); // then he is taken in at once
+    Service = {.Clan = clan,
+               .AppliedAt = now,
+               .AdmittedAt = isLate ? now : now + TimeToAdmit,
+               .Battle = Invented::IsTrial ? now + Minute : battle};
     hero.Of<WarDeeds>().At.erase(castle);
     return SUCCESS;
 }
@@ -152,7 +154,7 @@ void TellAdmission(GameServer& server, Session& session) {
             TellOne(session, NoticeLook::Siege, "의용대원이 되었습니다. 화면의 '공성전'을 눌러 싸우러 가세요.");
             continue;
         }
-        const uint32_t minutes = (volunteer.When().Start - server.Clock() + Minute - 1) / Minute;
+        const uint32_t minutes = (volunteer.Service.Battle - server.Clock() + Minute - 1) / Minute;
         TellOne(session, NoticeLook::Siege,
                 castle == OlderCastle::Main
                     ? fmt::format("의용대원이 되었습니다. {}분 뒤 '공성전'을 누르세요.", minutes)
@@ -179,7 +181,7 @@ std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int cas
 std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);
     if (volunteer.IsFree() || volunteer.IsBattleOver()) return std::nullopt;
-    return BattleTimes{volunteer.When().Start, volunteer.When().End};
+    return BattleTimes{volunteer.Service.Battle, volunteer.When().End};
 }
 uint32_t LastApplication(int castle, uint32_t battle) {
     constexpr uint32_t RoomForLate = 5 * Minute;
@@ -202,7 +204,7 @@ uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
 }
 bool IsCalled(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);
-    if (!volunteer.IsIn() || volunteer.HasEndedEarly() || server.Clock() < volunteer.CalledAt()) return false;
+    if (!volunteer.IsIn() || volunteer.HasEndedEarly() || server.Clock() < volunteer.When().CalledAt) return false;
     return Invented::IsTrial || server.Clock() < volunteer.When().End;
 }
 int PayThatWaits(GameServer& server, Hero& hero, int castle) {
@@ -215,9 +217,9 @@ int TakePay(GameServer& server, Session& session, int castle) {
     if (pay != 0) Volunteer(server, hero, castle).TakePay(*session.Playing);
     return pay;
 }
-bool MayVolunteer(GameServer& server, Hero& hero, int castle) {
-    return hero.Level >= Limits::LevelOfVolunteers && !hero.LeadsClan() && Volunteer(server, hero, castle).IsFree() &&
-           IsNeededNow(server, hero, castle);
+uint32_t BattleToJoin(GameServer& server, Hero& hero, int castle) {
+    const bool mayVolunteer = hero.Level >= Limits::LevelOfVolunteers && !hero.LeadsClan();
+    return mayVolunteer && Volunteer(server, hero, castle).IsFree() ? RecruitingBattle(server, hero, castle) : 0;
 }
 
 } // namespace Server

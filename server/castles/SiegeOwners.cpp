@@ -29,65 +29,81 @@ uint32_t StartOf(const Siege& siege) {
     constexpr uint32_t Moment = 10; // where all is only tried out, nobody waits for the next half hour
     return Invented::IsTrial ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
 }
-uint32_t FirstDefence(const Siege& siege) {
+// A clan that has won the castle is attacked a day later for the first time.
+static uint32_t FirstDefence(const Siege& siege) {
     return Invented::IsTrial ? siege.DeclaredAt + TimeToRecruit() + WaitForWar : StartOf(siege) + Day;
 }
+uint32_t ToldStartOf(const Siege& siege) {
+    return Invented::IsTrial ? FirstDefence(siege) : StartOf(siege);
+}
 uint32_t NextDefence(const Siege& siege, uint32_t clock) {
-    uint32_t start = FirstDefence(siege);
-    while (start + WarLasts <= clock || siege.DefendedOn == Days::OfPlayers(start)) start += Day;
-    return start;
+    return siege.Daily.Next(clock, WarLasts);
+}
+uint32_t NextWarOn(GameServer& server, int channel) {
+    const uint32_t now = server.Clock(), next = NextWar(now);
+    const auto owner = PlayedClan(server, OwnerOn(server, channel).Clan);
+    const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
+    const bool isDefended = // it is attacked at the hour that belongs to its owner
+        master && (Invented::IsTrial || !BeginsByItself(server, channel, next));
+    return isDefended ? NextDefence(master->Of<Siege>(), now) : next;
 }
 uint32_t SecondsToWar(GameServer& server, Hero& hero) {
-    const uint32_t now = server.Clock();
-    const Siege& siege = SiegeOf(server, hero);
-    const auto until = [now](uint32_t start) { return start > now ? start - now : 0; };
     if (IsWarFought(server, hero.Channel)) return 0;
-    if (Wants(server, siege)) return until(StartOf(siege));
-    const auto owner = PlayedClan(server, OwnerOn(server, hero.Channel).Clan);
-    const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
-    const uint32_t next = NextWar(now);
-    const bool isDefended = // it is attacked at the hour that belongs to its owner
-        master && (Invented::IsTrial || !BeginsByItself(server, hero.Channel, next));
-    // without such an hour the war waits until somebody comes to defend it
-    return until(isDefended ? NextDefence(master->Of<Siege>(), now) : next);
+    const Siege& siege = SiegeOf(server, hero);
+    const uint32_t now = server.Clock(), start = siege.Wants() ? StartOf(siege) : NextWarOn(server, hero.Channel);
+    return start > now ? start - now : 0;
 }
 
 // --- What a clan has of it
 
 void Siege::CountDefence() {
     ++Defences;
-    Gold += TextData_CastleInfo::DefenceGold;
-    Coins += TextData_CastleInfo::DefenceCoins;
+    Earned += {TextData_CastleInfo::DefenceCoins, TextData_CastleInfo::DefenceGold};
+}
+void Siege::Win() {
+    Stands = Standing::Holds;
+    Defences = 0;
+    Daily = {.First = FirstDefence(*this)};
+}
+void Siege::Withstand(uint32_t war) {
+    const auto dayOfNext = [this] { return Days::OfPlayers(Daily.StartOf(Daily.Over)); };
+    const uint32_t day = Days::OfPlayers(war);
+    for (; dayOfNext() < day; ++Daily.Over) CountDefence(); // nobody has played those of the days before
+    if (dayOfNext() == day) ++Daily.Over;
+    CountDefence();
 }
 void Siege::SettleDays(uint32_t now) {
     constexpr uint32_t Longest = Hour; // by then any war of that day is over
-    uint32_t start = FirstDefence(*this) + static_cast<uint32_t>(DaysOver) * Day;
-    for (; start + Longest <= now; start += Day) {
-        ++DaysOver;
-        if (DefendedOn != Days::OfPlayers(start)) CountDefence();
-    }
+    for (; Daily.Over < Daily.BegunBefore(now, Longest); ++Daily.Over) CountDefence();
 }
 Funds Siege::GiveUp() {
+    Stands = Standing::None;
     DeclaredAt = 0;
-    IsUndecided = false;
-    return {std::exchange(Paid, 0), std::exchange(PaidRubies, 0)};
+    return std::exchange(Paid, {});
+}
+// Older servers have saved a flag in place of Stands, which only meant something after a declaration.
+void Siege::ReadOlder(const Json& from) {
+    if (from.Has("Stands")) return;
+    Paid = {from["Paid"].Long(), from["PaidRubies"].Long()};
+    Earned = {from["Coins"].Long(Earned.Coins), from["Gold"].Long(Earned.Rubies)};
+    if (DeclaredAt == 0) return;
+    const bool isUndecided = from["IsUndecided"].Bool() || from["IsFought"].Bool();
+    Stands = isUndecided ? Standing::Wants : Standing::Holds;
+    if (isUndecided) return;
+    Daily = {FirstDefence(*this), static_cast<uint32_t>(from["DaysOver"].Int(Defences))};
+    const bool isDayOver = from["DefendedOn"].Long() == Days::OfPlayers(Daily.StartOf(Daily.Over));
+    if (isDayOver) ++Daily.Over;
 }
 Funds PaidBack(Funds paid) {
     const auto back = [](int64_t sum) { return sum - sum * Limits::LostOfDeclaration / 100; };
     return {back(paid.Coins), back(paid.Rubies)};
 }
-bool Holds(const GameServer& server, const Siege& siege) {
-    return siege.DeclaredAt != 0 && !siege.IsUndecided && server.Clock() >= StartOf(siege);
-}
-bool Wants(const GameServer& server, const Siege& siege) {
-    return siege.DeclaredAt != 0 && !Holds(server, siege);
-}
-static const EachNewMaster siegePassesOn([](GameServer& server, Hero& from, Clan& clan, Hero* to) {
+static const EachNewMaster siegePassesOn([](GameServer&, Hero& from, Clan& clan, Hero* to) {
     const Siege siege = std::exchange(from.Of<Siege>(), {});
     if (to)
         to->Of<Siege>() = siege;
-    else if (Wants(server, siege))
-        clan.Give({siege.Paid, siege.PaidRubies});
+    else if (siege.Wants())
+        clan.Give(siege.Paid);
 });
 
 // --- Clans and their numbers
@@ -140,7 +156,7 @@ const Invented::Clan& LordsOn(const GameServer& server, int channel) {
 } // namespace
 CastleOwner OwnerOn(const GameServer& server, int channel) {
     for (const auto& [clan, master] : LedClansOn(server, channel))
-        if (const Siege& siege = master->Of<Siege>(); Holds(server, siege))
+        if (const Siege& siege = master->Of<Siege>(); siege.Holds())
             return {clan->Unique, clan->Name, master->Name, clan->Mark, siege.Defences};
     const Invented::Clan& lords = LordsOn(server, channel);
     return {lords.Unique, lords.Name, lords.Master, MarkOfInvented(lords.Name)};

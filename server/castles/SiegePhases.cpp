@@ -24,6 +24,12 @@ uint32_t SiegePhase::ToldEnd() const {
     default: return EndsAt;
     }
 }
+void TellSiegePhase(Session& session, int castle, const SiegePhase& phase) {
+    SP_CastleSchedules news;
+    news.uVar = ScheduleDetail::Kind.Of(castle) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
+    news.uVarT = phase.ToldEnd();
+    session.Send(news);
+}
 void TellSiegeNews(Session& session, SiegeNews::About castles, SiegeNews::What what) {
     SP_CastleSchedules news;
     news.uVar = castles;
@@ -63,27 +69,34 @@ static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
                                                        : PhaseForMember(server, hero.Channel);
 }
 
+// --- Players whose clan has declared war, or holds the castle
+
+// The phases that lead to a battle, and the battle.
+static SiegePhase PhaseTowards(uint32_t start, uint32_t now) {
+    using enum enum_CastleState;
+    if (now + WaitForWar < start) return {MercenaryRecruit, start - WaitForWar};
+    return now < start ? SiegePhase{WarWait, start} : SiegePhase{War, start + WarLasts};
+}
+static SiegePhase PhaseOfOwner(const Siege& siege, uint32_t now) {
+    const uint32_t next = NextDefence(siege, now);
+    // owners only recruit shortly before the attack; until then clients have nothing to count down to
+    const bool isFar = now + WaitForWar + TimeToRecruit() < next;
+    return isFar ? SiegePhase() : PhaseTowards(next, now);
+}
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     const Siege& siege = SiegeOf(server, hero);
-    if (siege.DeclaredAt == 0) return PhaseForOthers(server, hero);
-    const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
+    if (siege.IsNone()) return PhaseForOthers(server, hero);
     // From the war on that the clan has declared, each war for the castle is its own. While that one only waits for
     // players, the phases lead them there.
-    const uint32_t end = IsWarPlayed(server, hero.Channel) ? WarEndsAt(server, hero.Channel) : 0;
-    if (end >= StartOf(siege) + WarLasts) return {War, end};
+    const uint32_t end = WarEndsAt(server, hero.Channel);
+    const bool isInOwnWar = IsWarPlayed(server, hero.Channel) && end >= StartOf(siege) + WarLasts;
+    if (isInOwnWar) return {War, end};
+
+    const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
     if (now < chosen) return {ChallengeRequest, chosen};
     if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose};
-
-    // A clan that has declared war fights that war first. Once it holds the castle it is attacked each day.
-    const bool attacks = !Holds(server, siege) && !Invented::IsTrial;
-    const uint32_t next = attacks ? StartOf(siege) : NextDefence(siege, now);
-    if (now >= next) return {War, next + WarLasts};
-    if (now + WaitForWar >= next) return {WarWait, next};
-    // defenders only recruit shortly before the attack
-    const bool isRecruiting = attacks || now + WaitForWar + TimeToRecruit() >= next;
-    if (isRecruiting) return {MercenaryRecruit, next - WaitForWar};
-    return {}; // peace: clients have nothing to count down to
+    return siege.Holds() ? PhaseOfOwner(siege, now) : PhaseTowards(ToldStartOf(siege), now);
 }
 
 namespace {
@@ -99,10 +112,7 @@ void TellSchedule(GameServer& server, Session& session) {
     const SiegePhase phase = PhaseOf(server, hero);
     hero.Of<ToldPhase>().State = phase.State;
     hero.Of<ToldPhase>().EndsAt = phase.EndsAt;
-    SP_CastleSchedules answer;
-    answer.uVar = ScheduleDetail::Kind.Of(OlderCastle::Main) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
-    answer.uVarT = phase.ToldEnd();
-    session.Send(answer);
+    TellSiegePhase(session, OlderCastle::Main, phase);
 }
 // Tells that the war is near, and counts down its last seconds.
 void TellStartOfWar(GameServer& server, Session& session, const SiegePhase& phase, ToldPhase& told) {
@@ -121,7 +131,7 @@ void TellStartOfWar(GameServer& server, Session& session, const SiegePhase& phas
 }
 void TellNextPhase(GameServer& server, Session& session, const SiegePhase& phase, const ToldPhase& told) {
     const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
-    if (isRecruiting && told.State == enum_CastleState::Peace && Holds(server, SiegeOf(server, *session.Playing->Self)))
+    if (isRecruiting && told.State == enum_CastleState::Peace && SiegeOf(server, *session.Playing->Self).Holds())
         TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
     // the same phase can end at another time, as each battle has its own
     if (told.State != phase.State || told.EndsAt != phase.EndsAt) TellSchedule(server, session);
@@ -133,7 +143,7 @@ void FollowSiege(GameServer& server, Session& session) {
     TellStartOfWar(server, session, phase, told);
     TellNextPhase(server, session, phase, told);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
-    const bool holds = Holds(server, siege);
+    const bool holds = siege.Holds();
     if (holds) siege.SettleDays(server.Clock());
     const auto defences = holds ? std::optional(siege.Defences) : std::nullopt;
     if (std::exchange(told.Defences, defences) != defences) TellCastle(server, session);

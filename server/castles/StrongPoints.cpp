@@ -57,8 +57,8 @@ Claim BegunClaimFor(const GameServer& server, int channel, int castle) {
 void Take(const GameServer& server, int channel, int castle, uint32_t winner) {
     Point& point = PointsOf(server)[{channel, castle}];
     // the former owner gets the taxes that weren't handed out
-    if (const auto before = PlayedClan(server, point.Clan)) before->Give({point.Coins, point.Rubies});
-    point = {.Clan = winner, .Since = server.Clock()};
+    if (const auto before = PlayedClan(server, point.Clan)) before->Give(point.Earned);
+    point = {.Clan = winner, .Daily = AttacksAfter(server.Clock())};
     point.BringTaxes();
     for (const Claim& claim : ClaimsOn(server, channel)) {
         if (claim.What->Castle != castle) continue;
@@ -107,7 +107,7 @@ int ShareOut(GameServer& server, Session& session, const CP_CastleProcess& reque
     const Hero& hero = *session.Playing->Self;
     Point* held = HeldBy(server, hero, request._i32CastleIndex);
     if (!held) return CastleRefusal::NotHeld;
-    const int result = HandOutTaxes(server, session, request, held->Coins, held->Rubies);
+    const int result = HandOutTaxes(server, session, request, held->Earned);
     if (result == SUCCESS) TellMembers(server, *hero.OwnClan);
     return result;
 }
@@ -144,8 +144,8 @@ void Tell(GameServer& server, Session& session) {
         news._CastleInfo._iCastleIndex = castle;
         news._CastleInfo._i32DefenceTradeTax = held ? held->Tax : Point().Tax;
         if (held) { // money that has come in
-            news._CastleInfo._iWinRewardGold = static_cast<int>(held->Rubies);
-            news._CastleInfo._iWinRewardMoney = held->Coins;
+            news._CastleInfo._iWinRewardGold = static_cast<int>(held->Earned.Rubies);
+            news._CastleInfo._iWinRewardMoney = held->Earned.Coins;
         }
         news._CastleInfo._iContinueConquer = owner.Defences;
         news._CastleInfo._ui32GuildUnique = owner.Clan;

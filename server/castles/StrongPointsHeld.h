@@ -13,23 +13,34 @@ constexpr uint32_t Length = 10 * Minute; // how long a fight lasts
 
 // --- Who holds the strong points, and what they bring
 
+// The daily attacks on a strong point that a player's clan has won. Recruiting for the first one begins a day after the
+// victory.
+constexpr uint32_t Recruiting = 2 * Minute;
+constexpr DailyAttacks AttacksAfter(uint32_t victory) {
+    return {.First = victory + Day + Recruiting + WaitForWar};
+}
 struct StrongPointsHeld { // by server of the list and castle; a strong point that nobody has won yet isn't in the list
     struct Point {
         uint32_t Clan = 0;
         int Defences = 0;
-        uint32_t Since = 0;   // when the clan has won it; it is attacked each day at that time
-        uint32_t Battles = 0; // how many of these attacks are over
-        int Tax = 3;          // percent
-        int64_t Coins = 0, Rubies = 0;
+        DailyAttacks Daily;
+        int Tax = 3;  // percent
+        Funds Earned; // taxes that weren't handed out yet
 
-        void BringTaxes() {
-            Coins += 1'200'000 * Tax;
-            Rubies += 80 * Tax;
-        }
+        void BringTaxes() { Earned += {1'200'000 * Tax, 80 * Tax}; }
         void WithstandDaily() { // another daily attack is over, and the clan still holds the strong point
-            ++Battles;
+            ++Daily.Over;
             ++Defences;
             BringTaxes();
+        }
+        // It has withstood an attack that another clan has declared. Taxes only come in once a day, so not with this.
+        void WithstandDeclared() { ++Defences; }
+
+        void ReadOlder(const Json& from) { // older servers have saved when the clan has won it
+            if (from.Has("Daily")) return;
+            Earned = {from["Coins"].Long(), from["Rubies"].Long()};
+            if (const auto victory = static_cast<uint32_t>(from["Since"].Long()); victory != 0)
+                Daily = {AttacksAfter(victory).First, static_cast<uint32_t>(from["Battles"].Long())};
         }
     };
     std::map<std::pair<int, int>, Point> Won;

@@ -1,6 +1,4 @@
 // What is ahead for each player at the strong points, and what he is told about it.
-#include "protocol/Castles.h"
-#include "protocol/PackedDetails.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeNews.h"
 #include "server/castles/Siege.h"
@@ -10,32 +8,20 @@
 
 namespace Server::StrongPoints {
 
-// --- The daily attack on a strong point that a player's clan has won. The first one comes a day after that
-static constexpr uint32_t Recruiting = 2 * Minute;
-// from the moment when recruiting begins
-static constexpr uint32_t UntilAttack = Recruiting + WaitForWar, UntilOver = UntilAttack + Length;
+// --- The daily attack on a strong point that a player's clan has won
 
-// When today's attack begins.
-static uint32_t StartOfDay(const Point& point, uint32_t now) {
-    return now - (now - point.Since) % Day + UntilAttack;
-}
-// For how many attacks recruiting has begun by then.
-static uint32_t AttacksUntil(const Point& point, uint32_t time) {
-    return time < point.Since ? 0 : (time - point.Since) / Day;
-}
 SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
     using enum enum_CastleState;
-    const uint32_t now = server.Clock(), start = StartOfDay(point, now);
-    const bool areAllOver = point.Battles >= AttacksUntil(point, now);
-    if (areAllOver || now >= start + Length) return {};
+    const uint32_t now = server.Clock(), start = point.Daily.Next(now, Length);
+    if (now + Recruiting + WaitForWar < start) return {};
     if (now + WaitForWar < start) return {MercenaryRecruit, start - WaitForWar};
     return now < start ? SiegePhase{WarWait, start} : SiegePhase{War, start + Length};
 }
 // Counts attacks that nobody has played as withstood.
 static void EndDays(const GameServer& server, Point& point) {
-    if (point.Since == 0) point.Since = server.Clock(); // older servers haven't saved it
-    const uint32_t over = AttacksUntil(point, server.Clock() - UntilOver);
-    while (point.Battles < over) point.WithstandDaily();
+    const uint32_t now = server.Clock();
+    if (point.Daily.First == 0) point.Daily = AttacksAfter(now); // older servers haven't saved it
+    while (point.Daily.Over < point.Daily.BegunBefore(now, Length)) point.WithstandDaily();
 }
 
 // --- What is ahead
@@ -89,10 +75,11 @@ static std::optional<Fight> FightAheadFor(GameServer& server, Hero& hero, int ca
         const auto times = TimesOfService(server, hero, castle);
         return times ? std::optional(Fight{castle, times->Start, times->End}) : std::nullopt;
     }
+    const uint32_t now = server.Clock();
     const PointFight& current = FightAt(server, hero.Channel, castle);
-    if (current.IsUnderWay(server.Clock())) return Fight{castle, current.Start, current.Start + Length};
+    if (current.IsUnderWay(now)) return Fight{castle, current.Start, current.Start + Length};
     if (PhaseOfDay(server, *held).State == enum_CastleState::Peace) return std::nullopt;
-    const uint32_t ofDay = StartOfDay(*held, server.Clock());
+    const uint32_t ofDay = held->Daily.Next(now, Length);
     return Fight{castle, ofDay, ofDay + Length};
 }
 std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {
@@ -128,7 +115,7 @@ struct ToldPoints {
 // Settles fights whose time is over. The owner has kept the strong point, or its loss would have ended them.
 static void SettleOver(GameServer& server, Hero& hero) {
     if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() >= claim.What->End()) {
-        if (Point* held = HeldByPlayers(server, hero.Channel, claim.What->Castle)) ++held->Defences;
+        if (Point* held = HeldByPlayers(server, hero.Channel, claim.What->Castle)) held->WithstandDeclared();
         *claim.What = {};
     }
     for (const int castle : Both)
@@ -137,6 +124,7 @@ static void SettleOver(GameServer& server, Hero& hero) {
 }
 static void TellPhase(GameServer& server, Session& session) {
     constexpr uint32_t CountDown = 5;
+    constexpr int AllPoints = 0; // clients show one phase for all of them
     Hero& hero = *session.Playing->Self;
     ToldPoints& told = hero.Of<ToldPoints>();
     const SiegePhase phase = PhaseOfPoints(server, hero);
@@ -145,13 +133,8 @@ static void TellPhase(GameServer& server, Session& session) {
     const bool isNews = phase.State != told.State || recruitsUntil != told.RecruitsUntil;
     told.State = phase.State;
     told.RecruitsUntil = recruitsUntil;
-    if (isNews) {
-        SP_CastleSchedules news; // its kind stays 0, which means the strong points
-        news.uVar = ScheduleDetail::State.Of(static_cast<int>(phase.State));
-        news.uVarT = phase.ToldEnd();
-        session.Send(news);
-        if (isWaiting) TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::Soon);
-    }
+    if (isNews) TellSiegePhase(session, AllPoints, phase);
+    if (isNews && isWaiting) TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::Soon);
     const bool isNear = isWaiting && phase.EndsAt <= server.Clock() + CountDown;
     if (isNear && !told.IsCountedDown) TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::StartsForOwner);
     told.IsCountedDown = isNear;

@@ -7,22 +7,21 @@
 
 namespace Server {
 
-int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold) {
+int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, Funds& earned) {
     Player& player = *session.Playing;
-    const int64_t coinsAsked = request._i64Value1, goldAsked = request._i32Value2;
-    const bool isAny = coinsAsked >= 0 && goldAsked >= 0 && coinsAsked + goldAsked > 0;
-    const bool isThere = coinsAsked <= coins && goldAsked <= gold;
+    const Funds asked{request._i64Value1, request._i32Value2};
+    const bool isAny = asked.Coins >= 0 && asked.Rubies >= 0 && !asked.IsNone();
+    const bool isThere = asked.Coins <= earned.Coins && asked.Rubies <= earned.Rubies;
     if (!player.Self->LeadsClan() || !isAny || !isThere) return ENUM_ALL_ERROR_FAILED;
-    coins -= coinsAsked;
-    gold -= goldAsked;
+    earned += {-asked.Coins, -asked.Rubies};
     Clan& clan = *player.Self->OwnClan;
     if (request._i32Type == CastleAction::PayToMembers) {
-        ShareInClan(server, clan, coinsAsked, goldAsked, request._i32Value3 == TaxShare::ByContribution);
+        ShareInClan(server, clan, asked.Coins, asked.Rubies, request._i32Value3 == TaxShare::ByContribution);
     } else if (request._i32Value3 == TaxShare::ToClan) {
-        clan.Give({coinsAsked, goldAsked});
+        clan.Give(asked);
     } else {
-        GiveMoney(player, coinsAsked);
-        GiveRubies(player, static_cast<int>(goldAsked));
+        GiveMoney(player, asked.Coins);
+        GiveRubies(player, static_cast<int>(asked.Rubies));
     }
     session.Send(clan.Treasury());
     return SUCCESS;

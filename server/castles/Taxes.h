@@ -8,9 +8,10 @@ namespace Server {
 
 class GameServer;
 class Session;
+struct Funds;
 
-// Hands out money to the master himself, to the clan, or to its members, and takes it from `coins` and `gold`. Returns
-// the result for the answer.
-int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold);
+// Hands out money to the master himself, to the clan, or to its members, and takes it from `earned`. Returns the result
+// for the answer.
+int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, Funds& earned);
 
 } // namespace Server

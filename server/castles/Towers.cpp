@@ -59,11 +59,10 @@ bool FendOff(const GameServer& server, Field& field, Hero* owner, uint32_t blow)
     using enum _TextData_CastleInfo::Defender;
     int level = 1;
     for (const auto tower : {EastTower, WestTower, SouthTower}) level = std::max(level, defence.LevelOf(tower));
-    // A tower of level 1 takes harm from three of three blows, on level 2 from three of four, and so on, evenly spread.
+    // A tower of level 1 takes harm from the first three of each three blows, on level 2 of each four, and so on.
     constexpr uint32_t Harmful = 3;
     const uint32_t ofEach = Harmful + static_cast<uint32_t>(level - 1);
-    const auto harmfulAmong = [ofEach](uint32_t blows) { return blows * Harmful / ofEach; };
-    return harmfulAmong(blow + 1) == harmfulAmong(blow);
+    return blow % ofEach >= Harmful;
 }
 
 void StrikeTowers(const GameServer& server, Field& field, const TowerFight& fight, Hero* owner, uint32_t blow) {

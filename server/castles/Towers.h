@@ -11,9 +11,11 @@
 
 namespace Server::Castles {
 
-constexpr int Servers = 3;
-// NPCs. The three towers have the numbers from OwnTower on. Behind the wall stands its captain, the last to fell.
-constexpr int OwnTower = 981, Wall = 984, LastToFell = SiegeRules::GateCaptain;
+// NPCs. The towers of all servers have the numbers from OwnTower on. Behind the wall stands its captain, the last to
+// fell.
+constexpr int OwnTower = SiegeRules::FirstServerTower, Wall = SiegeRules::WallOfCapital,
+              LastToFell = SiegeRules::GateCaptain;
+constexpr int Servers = SiegeRules::LastServerTower - OwnTower + 1;
 constexpr int OwnServer = 0, Nobody = -1; // who has won: the other servers are 1 and 2, and after a draw it is Nobody
 
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session); // in hundredths of a per cent

@@ -93,7 +93,7 @@ uint32_t AttackerOn(GameServer& server, const Session& session, uint32_t start) 
     const WarClaim* first = nullptr;
     const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
     for (const WarClaim& claim : claims)
-        if (!Holds(server, *claim.What) && StartOf(*claim.What) <= start &&
+        if (claim.What->Wants() && StartOf(*claim.What) <= start &&
             (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
             first = &claim;
     if (first) return first->Of->Unique;
@@ -194,11 +194,14 @@ void FollowState(GameServer& server, Session& session, CastleWar& war) {
         TellThere(server, session, HowItStands(server, war));
 }
 
+// In peace: what brings about the next war.
 void AwaitWar(GameServer& server, Session& session, CastleWar& war) {
-    // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
-    Siege& siege = MasterOf(server, *session.Playing->Self).Of<Siege>();
-    if (Invented::IsTrial) siege.IsUndecided = false; // friends have won the war for him
-    if (siege.IsUndecided && StartOf(siege) <= server.Clock()) siege.DeclaredAt = server.Clock();
+    for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel)) {
+        if (!claim.What->Wants()) continue;
+        if (Invented::IsTrial) return TryOutClaims(server, session);
+        // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
+        if (StartOf(*claim.What) <= server.Clock()) claim.What->DeclaredAt = server.Clock();
+    }
     CallToWar(server, session, war);
 }
 // How the war is decided; none while it goes on. Once the board is broken, whoever has it at the end of the last minute
@@ -229,14 +232,12 @@ void FollowFight(GameServer& server, Session& session, CastleWar& war) {
     if (const auto decision = DecisionNow(server, session, war)) return EndWar(server, session, war, *decision);
     if (now >= war.Start + CastleWar::UntilAllFight) LetAllFight(server, session, war);
 }
-// Runs for each player, since in peace the clan of any of them can bring about the next war. A war goes on once a
-// second, with the first player's step.
+// One second of the war, or of peace. `session` is anybody's on that server of the list, here and in all functions
+// above.
 void StepWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     const uint32_t now = server.Clock();
     if (war.IsPeace()) return AwaitWar(server, session, war);
-    if (war.SteppedAt == now) return;
-    war.SteppedAt = now;
     if (war.Phase == WarPhase::Over) {
         if (now < war.LeaveAt) return;
         for (Session* each : PeopleInCastle(server, session)) LeaveCastle(server, *each);
@@ -249,6 +250,11 @@ void StepWar(GameServer& server, Session& session) {
         Begin(server, session, war);
     }
     FollowFight(server, session, war);
+}
+void FollowWars(GameServer& server) {
+    std::set<int> stepped; // servers of the list
+    for (Session* each : server.Players())
+        if (stepped.insert(each->Channel).second) StepWar(server, *each);
 }
 
 // Whoever stands beside the board while his clan has it does something for his clan.
@@ -279,8 +285,9 @@ void TellOwnSide(Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
 
 const OwnPart ownSide(TellOwnSide);
 const Greeting greeting(GreetInCastle);
-// They run in this order, so that players are told of the state that the second before has left.
-const EachSecond stage(TellStage), owners(TellOwner), wars(StepWar), fighters(FollowFighter);
+// The wars go on first, then each player is told how they stand.
+const EachSecondForAll wars(FollowWars);
+const EachSecond stage(TellStage), owners(TellOwner), fighters(FollowFighter);
 } // namespace
 
 CastleWar& WarOn(GameServer& server, const Session& session) {

@@ -15,6 +15,8 @@
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 
+enum class WayRefusal : int32_t;
+
 namespace Server {
 
 // The part that somebody has in the war, until he leaves the castle's map.
@@ -27,6 +29,11 @@ struct WarFighter {
     uint32_t War = 0;           // when this war began; in another war he may be on another side
     bool HasStruck = false;     // he has struck people or buildings there
     int Felled = 0, Broken = 0; // Felled: people; Broken: gates and the board
+
+    void Fall(uint32_t now) {
+        constexpr uint32_t Rest = 5; // seconds
+        RisesAt = now + Rest;
+    }
 };
 // What somebody has done for his side, in thousandths of a point. DeedsAt gives whole points.
 struct WarDeeds {
@@ -70,15 +77,17 @@ bool HasWarEndedSince(GameServer& server, int channel, uint32_t since);
 void HideWar(Session& session); // the client no longer shows the war, because he goes where it isn't fought
 // Tells other clans that want or hold the castle that the player's clan has declared war.
 void AnnounceWar(GameServer& server, Session& session);
-// Where all is only tried out: lets a declared war be fought if there is such a clan. Else friends win it.
-void TryOutWithRivals(GameServer& server, Session& session);
+// These two do nothing unless all is only tried out. (WarTrial.cpp)
+// Lets a declared war be fought if other clans of players want or hold the castle. Else friends win it at its time.
+void TryOutClaims(GameServer& server, const Session& session);
 // makes a declared war wait longer, for masters who use the older windows
-void WaitForOlderWay(GameServer& server, Session& session);
+void WaitForOlderWay(GameServer& server, const Session& session);
 // Takes back his clan's declaration, and returns what was paid for it. None when the war has begun.
 std::optional<Funds> CallOffWar(GameServer& server, Session& session);
 struct WayIn {
-    std::optional<Spot> To; // the place on the castle's map; none when he can't come, or needn't move
-    int WhyNot = 0;         // a WayRefusal; IsThereAlready: he takes part now where he stands
+    std::optional<Spot> To; // the place on the castle's map; none when he can't come
+    bool IsThere = false;   // he stands there already, and takes part from now on
+    WayRefusal WhyNot{};
 };
 // Makes him a fighter of the war, and says where the caller has to bring him. `place` is a CastlePlace.
 WayIn ComeToWar(GameServer& server, Session& session, int place);

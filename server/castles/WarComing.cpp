@@ -11,43 +11,18 @@
 
 namespace Server {
 
-// Only needed where all is tried out: wars of each half hour don't wait.
-void AwaitFighters(GameServer& server, const Session& session, Siege& siege) {
-    CastleWar& war = WarOn(server, session);
-    if (war.Phase == WarPhase::Over || !Invented::IsTrial) return;
-    siege.IsUndecided = true;
-    if (war.IsPeace()) PrepareWar(server, session, war, StartOf(siege));
-}
 bool BeginsByItself(const GameServer& server, int channel, uint32_t start) {
     bool isHeld = false, isWanted = false;
     for (const WarClaim& claim : ClaimsOnCastle(server, channel)) {
-        const bool holds = Holds(server, *claim.What);
-        isHeld |= holds;
-        isWanted |= !holds && StartOf(*claim.What) <= start;
+        isHeld |= claim.What->Holds();
+        isWanted |= claim.What->Wants() && StartOf(*claim.What) <= start;
     }
     return !isHeld || isWanted;
-}
-void WaitForOlderWay(GameServer& server, Session& session) {
-    AwaitFighters(server, session, session.Playing->Self->Of<Siege>());
-    WarOn(server, session).Waits = CastleWar::LongPatience;
 }
 void AnnounceWar(GameServer& server, Session& session) {
     for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel))
         if (claim.Of != session.Playing->Self->OwnClan)
             for (Session* each : MembersThere(server, *claim.Of)) each->Send(StageNews(Siege_State::Msg));
-}
-void TryOutWithRivals(GameServer& server, Session& session) {
-    CastleWar& war = WarOn(server, session);
-    const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
-    if (war.IsPeace()) {
-        if (claims.Count() < 2) return; // there is only the claim of his own clan
-        PrepareWar(server, session, war, StartOf(session.Playing->Self->Of<Siege>()));
-    }
-    for (const WarClaim& claim : claims)
-        if (Holds(server, *claim.What))
-            war.HasFighters = true; // there is somebody to defend it
-        else
-            claim.What->IsUndecided = true;
 }
 std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
@@ -101,7 +76,7 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
                                         Cause cause) {
     constexpr uint32_t ToPrepare = 10;
     if (!war.IsPeace()) {
-        const bool isForLaterOne = cause == Cause::OwnClaim && !Invented::IsTrial && StartOf(siege) > war.Start;
+        const bool isForLaterOne = cause == Cause::OwnClaim && !IsDeclaredFor(war, siege);
         return isForLaterOne ? std::nullopt : std::optional(war.Start);
     }
     const uint32_t now = server.Clock(), soon = now + ToPrepare;
@@ -121,7 +96,7 @@ static uint32_t SoldiersBeside(GameServer& server, const Session& session, const
     return isFirst && !PlayedClan(server, war.Besiegers) ? ClanInWar(server, *session.Playing->Self) : war.Besiegers;
 }
 // Makes him a fighter in the war. In peace the war is prepared now.
-static void TakePart(GameServer& server, Session& session, uint32_t start, Cause cause, int side) {
+static void TakePart(GameServer& server, Session& session, uint32_t start, int side) {
     Hero& hero = *session.Playing->Self;
     CastleWar& war = WarOn(server, session);
     if (war.IsPeace()) {
@@ -129,7 +104,6 @@ static void TakePart(GameServer& server, Session& session, uint32_t start, Cause
         war.Besiegers = AssailantsOn(server, session.Channel)[0]->Unique;
     }
     war.HasFighters = true;
-    if (cause == Cause::OwnClaim) MasterOf(server, hero).Of<Siege>().IsUndecided = true;
     if (side == WarFighter::Attacks) war.Besiegers = SoldiersBeside(server, session, war);
     WarFighter& fighter = FighterIn(war, hero);
     fighter.Side = side;
@@ -137,7 +111,7 @@ static void TakePart(GameServer& server, Session& session, uint32_t start, Cause
 }
 WayIn ComeToWar(GameServer& server, Session& session, int place) {
     using enum WayRefusal;
-    const auto refuse = [](WayRefusal why) { return WayIn{.WhyNot = static_cast<int>(why)}; };
+    const auto refuse = [](WayRefusal why) { return WayIn{.WhyNot = why}; };
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session);
@@ -149,18 +123,17 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     // defenders can't change their place while the board is fought for
     if (!attacks && war.Phase == WarPhase::LastMinute && IsInCastle(session)) return refuse(Later);
 
-    const Cause cause = siege.DeclaredAt == 0 ? Cause::Others : attacks ? Cause::OwnClaim : Cause::OwnCastle;
+    const Cause cause = siege.IsNone() ? Cause::Others : attacks ? Cause::OwnClaim : Cause::OwnCastle;
     const std::optional<uint32_t> start = StartFor(server, war, siege, cause);
     if (!start) return refuse(TooEarly);
-    TakePart(server, session, *start, cause, side); // also if he is there already and needn't be moved
+    TakePart(server, session, *start, side);
 
     constexpr int Near = 5; // tiles
     const Spot to = !attacks && place == CastlePlace::WhereNeeded
                         ? PlaceToDefend(server.FieldOn(session, CastleMap), war)
                         : EntranceOf(attacks, place);
-    if (before != WarFighter::Watches && session.Playing->IsAlive() && hero.At.StepsTo(to) <= Near)
-        return refuse(IsThereAlready);
-    return {.To = to};
+    const bool isThere = before != WarFighter::Watches && session.Playing->IsAlive() && hero.At.StepsTo(to) <= Near;
+    return {.To = to, .IsThere = isThere};
 }
 bool RisesInCastle(GameServer& server, const Session& session) {
     const bool defends = session.Playing->Self->Of<WarFighter>().Side == WarFighter::Defends;

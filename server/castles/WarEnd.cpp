@@ -17,18 +17,16 @@ struct EndedWars {
 void SettleClaims(GameServer& server, const Session& session, const CastleWar& war, bool isTaken) {
     for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel)) {
         Siege& siege = *claim.What;
-        const bool wasOwner = Holds(server, siege);
+        const bool wasOwner = siege.Holds();
         if (!wasOwner && !IsDeclaredFor(war, siege)) continue;
         if (isTaken && claim.Of->Unique == war.Taker) {
-            siege.IsUndecided = false; // now the clan holds the castle
-            siege.Defences = 0;
+            siege.Win();
         } else if (wasOwner && isTaken) { // the former owner gets the taxes that weren't handed out
-            claim.Of->Give({siege.Coins, siege.Gold});
-            siege = {.Gold = 0, .Coins = 0};
+            claim.Of->Give(siege.Earned);
+            siege = {.Earned = {}};
         } else if (wasOwner) {
-            siege.SettleDays(server.Clock()); // those before this war, which DefendedOn doesn't tell any more then
-            siege.DefendedOn = Days::OfPlayers(war.Start);
-            siege.CountDefence();
+            siege.SettleDays(server.Clock());
+            siege.Withstand(war.Start);
         } else {
             const bool isPaidBack = StartOf(siege) > server.Clock(); // it hasn't had the war for which it has paid
             const Funds paid = siege.GiveUp();
@@ -84,19 +82,6 @@ void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by
     war.Phase = WarPhase::Over;
     war.LeaveAt = server.Clock() + Farewell;
     server.Of<EndedWars>().LastAt[session.Channel] = server.Clock();
-}
-// No player has come to a declared war. Friends win it for the clan that was the first to declare; the others get their
-// money back.
-void LeaveToFriends(GameServer& server, Session& session, CastleWar& war) {
-    const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
-    const auto first =
-        std::ranges::min_element(claims, {}, [](const WarClaim& claim) { return claim.What->DeclaredAt; });
-    for (const WarClaim& claim : claims)
-        if (claim.Of == first->Of)
-            claim.What->IsUndecided = false;
-        else
-            claim.Of->Give(claim.What->GiveUp());
-    CloseWar(server, session, war);
 }
 
 bool HasWarEndedSince(GameServer& server, int channel, uint32_t since) {

@@ -10,9 +10,9 @@ namespace Server {
 namespace {
 void TellCarriers(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO_POS& request) {
     const CastleWar& war = WarOn(server, session);
-    const auto tell = [&](uint32_t object, Spot at) {
+    const auto tell = [&](uint32_t place, Spot at) { // place: that of the sacred object in ListedObjects
         SP_CASTLE_WORLDMAP_POS answer;
-        answer.Unique = object;
+        answer.Unique = place;
         answer._poition = at.OnMap();
         answer._mapIndex = CastleMap;
         session.Send(answer);
@@ -45,27 +45,21 @@ void AddBuildings(SP_CASTLE_WORLDMAPINFO& answer, const Field& field, bool isPea
     answer.ui32CastleGate |= LivesOf(field, Gates, isPeace) << answer.FirstGate;
     answer.ui32CastleSinmul = LivesOf(field, SiegeRules::ListedObjects, isPeace);
 }
-// Seconds until a fallen attacker can come back to life. He can choose the place.
-uint32_t SecondsToRise(const GameServer& server, Hero& hero) {
-    constexpr uint32_t Rest = 5;
-    uint32_t& risesAt = hero.Of<WarFighter>().RisesAt;
-    if (risesAt == 0) risesAt = server.Clock() + Rest;
-    return SecondsUntil(server, risesAt);
-}
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
     Hero& hero = *session.Playing->Self;
-    Siege& siege = MasterOf(server, hero).Of<Siege>();
-    CastleWar& war = WarOn(server, session);
+    const Siege& siege = SiegeOf(server, hero);
+    const CastleWar& war = WarOn(server, session);
     const int atCastle = IsInCastle(session) ? FighterIn(war, hero).Side : SideOf(server, hero);
     const int point = PointInstead(server, session, atCastle);
     const int side = point != 0 ? StrongPoints::SideAt(server, hero, point) : atCastle;
     const bool attacks = side == WarFighter::Attacks;
     // the map is opened on the way to the war, so the war that his clan has declared waits for him from now on
-    if (attacks && point == 0 && hero.OwnClan && siege.DeclaredAt != 0) AwaitFighters(server, session, siege);
+    if (attacks && point == 0 && siege.Wants()) AwaitFighters(server, session, siege);
     SP_CASTLE_WORLDMAPINFO answer;
     answer.iMapIndex = CastleMap;
     answer.ui32CastleGate = attacks ? answer.Attacks : side == WarFighter::Defends ? answer.Defends : answer.LooksOn;
-    if (attacks && !session.Playing->IsAlive()) answer._ui32WarpLimitTick = SecondsToRise(server, hero);
+    if (attacks && !session.Playing->IsAlive())
+        answer._ui32WarpLimitTick = SecondsUntil(server, hero.Of<WarFighter>().RisesAt);
     if (point == 0) // strong points have no gates or sacred objects
         AddBuildings(answer, server.FieldOn(session, CastleMap), war.IsPeace());
     for (size_t i = 0; i < war.Carriers.size(); ++i)

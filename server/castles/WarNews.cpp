@@ -8,7 +8,6 @@
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanTalk.h"
-#include "server/field/Villains.h"
 
 namespace Server {
 
@@ -110,44 +109,12 @@ void TellBuildingBeside(GameServer& server, Session& session) {
 // --- Players elsewhere: an icon with the time until a fight, and a message about the winner
 
 namespace {
-// The part of a player who is elsewhere in the present war or the next one.
-struct PartInWar {
-    enum {
-        None,
-        Fights,      // in the war that is announced or goes on
-        HasDeclared, // his clan has declared a war that isn't announced yet
-        MayVolunteer // he can join an army, or has joined one
-    } As = None;
-    uint32_t Start = 0; // when that war begins
-};
-// When the next war begins that volunteers can join; 0 while there is none.
-uint32_t StartForVolunteers(GameServer& server, const Session& session, const CastleWar& war) {
-    if (!war.IsPeace()) return war.Start;
-    // if a player's clan holds the castle no war begins without a declaration
-    return PlayedOwner(server, session) ? 0 : NextWar(server.Clock());
-}
-// Players who can join an army, or have joined one, always see when the next war begins.
-PartInWar PartOfVolunteer(GameServer& server, const Session& session, const CastleWar& war) {
-    Hero& hero = *session.Playing->Self;
-    if (IsExiled(hero)) return {};
-    if (const auto service = TimesOfService(server, hero, OlderCastle::Main))
-        return {PartInWar::MayVolunteer, service->Start};
-    if (!MayVolunteer(server, hero) && !PhaseOfService(server, hero, OlderCastle::Main)) return {};
-    const uint32_t next = StartForVolunteers(server, session, war);
-    const bool isTimeLeft = server.Clock() + WaitForWar < next;
-    if (!isTimeLeft && WarWithRoom(server, session.Channel) == 0) return {};
-    return {PartInWar::MayVolunteer, next};
-}
-PartInWar PartInNextWar(GameServer& server, const Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const Siege& siege = SiegeOf(server, hero);
-    const CastleWar& war = WarOn(server, session);
-    const bool hasDeclared = Wants(server, siege);
-    const bool waitsForLaterOne = hasDeclared && !IsDeclaredFor(war, siege);
-    if (war.IsOn() && !waitsForLaterOne && SideOf(server, hero) != WarFighter::Watches)
-        return {PartInWar::Fights, war.Start};
-    if (hasDeclared) return {PartInWar::HasDeclared, StartOf(siege)};
-    return PartOfVolunteer(server, session, war);
+// Whether the icon already counts down to that war.
+bool IsOnIcon(GameServer& server, Hero& hero, const PartInWar& part) {
+    if (part.As == PartInWar::Awaits) return true;
+    if (part.As != PartInWar::IsMember) return server.Clock() >= part.From;
+    // members are called when it is announced; those who could volunteer, or have just done so, always see the next one
+    return BattleToJoin(server, hero) != 0 || PhaseOfService(server, hero, OlderCastle::Main);
 }
 
 struct FightIcon {
@@ -158,8 +125,7 @@ struct FightIcon {
 FightIcon IconOf(const GameServer& server, const CastleWar& war, const PartInWar& part) {
     const uint32_t left = SecondsUntil(server, part.Start);
     if (left > 0) return {left > SecondsOfEve ? Siege_State::Ready : Siege_State::Eve, part.Start, left};
-    const bool mayFight = part.As == PartInWar::Fights || part.As == PartInWar::MayVolunteer;
-    if (mayFight && war.HasBegun())
+    if (war.HasBegun() && part.Start == war.Start)
         return {Siege_State::Ing, part.Start, SecondsUntil(server, war.Start + CastleWar::UntilAllFight)};
     return {Siege_State::End, part.Start, 0};
 }
@@ -186,10 +152,9 @@ void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
     if (!isHired) TalkOfSiege(server, session, war.Start);
 }
 // Invites a player to volunteer. He gets this message only once after each sign-in; the icon is there for each war.
-void CallVolunteer(GameServer& server, Session& session, const CastleWar& war) {
-    Hero& hero = *session.Playing->Self;
-    ToldWar& told = hero.Of<ToldWar>();
-    if (war.IsPeace() || told.WasEverCalled() || !MayVolunteer(server, hero)) return;
+void CallVolunteer(Session& session, const CastleWar& war) {
+    ToldWar& told = session.Playing->Self->Of<ToldWar>();
+    if (war.IsPeace() || told.WasEverCalled()) return;
     told.CalledTo = war.Start;
     TellOne(session, NoticeLook::Siege, "곧 공성전입니다. '의용대 모집'을 눌러 참전해 보세요!");
 }
@@ -199,13 +164,14 @@ void TellStage(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Map == CastleMap) return;
     const CastleWar& war = WarOn(server, session);
-    const PartInWar part = PartInNextWar(server, session);
+    PartInWar part = PartInNextWar(server, session);
+    if (!IsOnIcon(server, hero, part)) part = {};
     // If his next fight is for a strong point, the same icon leads there.
     const auto point = StrongPoints::FightAhead(server, hero);
     const bool isPointFirst = point && (part.As == PartInWar::None || point->Start < part.Start);
     const FightIcon icon = isPointFirst ? IconOf(server, *point) : IconOf(server, war, part);
     if (part.As == PartInWar::Fights && !isPointFirst) CallFighter(server, session, war);
-    if (part.As == PartInWar::MayVolunteer) CallVolunteer(server, session, war);
+    if (part.As == PartInWar::MayVolunteer) CallVolunteer(session, war);
     ToldWar& told = hero.Of<ToldWar>();
     const bool countsDown = icon.Stage == Siege_State::Ready || icon.Stage == Siege_State::Ing;
     const bool isNews = icon.Stage != told.Stage || (countsDown && icon.Start != told.Start);
@@ -216,13 +182,13 @@ void TellStage(GameServer& server, Session& session) {
 void TellOwner(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Map == CastleMap || AwaitsReport(hero)) return; // he first reads the report on the war
-    const bool isOwn = Holds(server, SiegeOf(server, hero));
+    const bool isOwn = SiegeOf(server, hero).Holds();
     ToldOwner& told = hero.Of<ToldOwner>();
     if (isOwn && !told.IsOwn && hero.OwnClan) session.Send(StageNews(Siege_State::CastleStolen, 0, hero.OwnClan->Name));
     told.IsOwn = isOwn;
 }
 void RememberOwner(GameServer& server, Hero& hero) {
-    hero.Of<ToldOwner>().IsOwn = Holds(server, SiegeOf(server, hero));
+    hero.Of<ToldOwner>().IsOwn = SiegeOf(server, hero).Holds();
 }
 void HideWar(Session& session) {
     session.Playing->Self->Of<ToldWar>().Stage = Siege_State::End;

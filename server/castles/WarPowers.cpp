@@ -28,11 +28,12 @@ int PowerFrom(Hero& fallen, Hero& winner) {
 }
 
 namespace {
-void TellObject(const GameServer& server, const Session& session, ObjectNews event, size_t object,
+// Here and below, `place` is that of a sacred object in ListedObjects.
+void TellObject(const GameServer& server, const Session& session, ObjectNews event, size_t place,
                 const std::string& first, const std::string& second = "") {
     SP_CASTLE_SINMUL_BROADCAST news;
     news._ui32Type = SP_CASTLE_SINMUL_BROADCAST::News.Of(static_cast<int>(event)) |
-                     SP_CASTLE_SINMUL_BROADCAST::Object.Of(static_cast<int>(object) + 1);
+                     SP_CASTLE_SINMUL_BROADCAST::Object.Of(static_cast<int>(place) + 1);
     news._strCharName_1 = first;
     news._strCharName_2 = second;
     TellThere(server, session, news);
@@ -50,36 +51,34 @@ auto CarriersNow(const GameServer& server, const Session& session, const CastleW
     }
     return carriers;
 }
-// Tells everybody in the castle when somebody begins to strike a sacred object. `object` is its place in the client's
-// windows, from 0.
-void FollowBlows(GameServer& server, const Session& session, CastleWar& war, size_t object) {
+// Tells everybody in the castle when somebody begins to strike a sacred object.
+void FollowBlows(GameServer& server, const Session& session, CastleWar& war, size_t place) {
     const Field& field = server.FieldOn(session, CastleMap);
-    const Player* foe = field.FoeOf(ListedObjects[object]);
-    const bool isStruck = foe && field.PercentOf(ListedObjects[object]) < 100;
-    if (isStruck && !war.AreStruck[object])
-        TellObject(server, session, ObjectNews::Challenged, object, foe->Self->Name);
-    war.AreStruck[object] = isStruck;
+    const Player* foe = field.FoeOf(ListedObjects[place]);
+    const bool isStruck = foe && field.PercentOf(ListedObjects[place]) < 100;
+    if (isStruck && !war.AreStruck[place]) TellObject(server, session, ObjectNews::Challenged, place, foe->Self->Name);
+    war.AreStruck[place] = isStruck;
 }
 // A sacred object stands while nobody carries its power. Tells when the carrier has changed.
-void FollowCarrier(GameServer& server, const Session& session, size_t object, const std::string& before,
+void FollowCarrier(GameServer& server, const Session& session, size_t place, const std::string& before,
                    const std::string& now) {
     Field& field = server.FieldOn(session, CastleMap);
-    const bool stands = field.PercentOf(ListedObjects[object]) > 0;
-    if (now.empty() && !stands) field.Raise(ListedObjects[object]);
-    if (!now.empty() && stands) field.Remove(ListedObjects[object]);
+    const bool stands = field.PercentOf(ListedObjects[place]) > 0;
+    if (now.empty() && !stands) field.Raise(ListedObjects[place]);
+    if (!now.empty() && stands) field.Remove(ListedObjects[place]);
     if (now == before) return;
     if (now.empty())
-        TellObject(server, session, ObjectNews::Back, object, "");
+        TellObject(server, session, ObjectNews::Back, place, "");
     else
-        TellObject(server, session, before.empty() ? ObjectNews::Taken : ObjectNews::Stolen, object, now, before);
+        TellObject(server, session, before.empty() ? ObjectNews::Taken : ObjectNews::Stolen, place, now, before);
 }
 } // namespace
 
 void FollowPowers(GameServer& server, const Session& session, CastleWar& war) {
     const auto before = std::exchange(war.Carriers, CarriersNow(server, session, war));
-    for (size_t object = 0; object < SacredObjects; ++object) {
-        FollowBlows(server, session, war, object);
-        FollowCarrier(server, session, object, before[object].Name, war.Carriers[object].Name);
+    for (size_t place = 0; place < SacredObjects; ++place) {
+        FollowBlows(server, session, war, place);
+        FollowCarrier(server, session, place, before[place].Name, war.Carriers[place].Name);
     }
 }
 

@@ -12,20 +12,20 @@ namespace Server {
 List<WarClaim> ClaimsOnCastle(const GameServer& server, int channel) {
     List<WarClaim> claims;
     for (const auto& [clan, master] : LedClansOn(server, channel))
-        if (Siege& siege = master->Of<Siege>(); siege.DeclaredAt != 0) claims.Add({clan, master, &siege});
+        if (Siege& siege = master->Of<Siege>(); !siege.IsNone()) claims.Add({clan, master, &siege});
     return claims;
 }
 Hero* PlayedOwner(const GameServer& server, const Session& session) {
     for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel))
-        if (Holds(server, *claim.What)) return claim.Master.get();
+        if (claim.What->Holds()) return claim.Master.get();
     return nullptr;
 }
 uint32_t ClanInWar(GameServer& server, Hero& hero) {
-    const uint32_t army = SiegeOf(server, hero).DeclaredAt != 0 ? 0 : HiredBy(server, hero);
+    const uint32_t army = SiegeOf(server, hero).IsNone() ? HiredBy(server, hero) : 0;
     return army != 0 ? army : BannerOf(server, hero);
 }
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege) {
-    return siege.IsUndecided && (Invented::IsTrial || StartOf(siege) <= war.Start);
+    return siege.Wants() && (Invented::IsTrial || StartOf(siege) <= war.Start);
 }
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
     WarFighter& fighter = hero.Of<WarFighter>();
@@ -56,12 +56,31 @@ List<Session*> PeopleElsewhere(const GameServer& server, const Session& session)
 int SideOf(GameServer& server, Hero& hero) {
     if (IsExiled(hero)) return WarFighter::Watches;
     const Siege& siege = SiegeOf(server, hero);
-    if (Holds(server, siege)) return WarFighter::Defends;
-    if (siege.DeclaredAt != 0) return WarFighter::Attacks;
+    if (siege.Holds()) return WarFighter::Defends;
+    if (siege.Wants()) return WarFighter::Attacks;
     const uint32_t army = HiredBy(server, hero), clan = ClanInWar(server, hero);
     if (clan != 0 && clan == OwnerOn(server, hero.Channel).Clan) return WarFighter::Defends;
     return army != 0 || IsAssailant(server, hero.Channel, clan) ? WarFighter::Attacks : WarFighter::Watches;
 }
+PartInWar PartInNextWar(GameServer& server, const Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
+    const CastleWar& war = WarOn(server, session);
+    const auto in = [](auto as, uint32_t start) { return PartInWar{as, start, start - NoticeOfWar()}; };
+    const bool hasSide = SideOf(server, hero) != WarFighter::Watches;
+    const bool waitsForLaterOne = siege.Wants() && !IsDeclaredFor(war, siege);
+    if (war.IsOn() && hasSide && !waitsForLaterOne) return in(PartInWar::Fights, war.Start);
+    if (siege.Wants()) return in(PartInWar::Awaits, StartOf(siege));
+    if (IsExiled(hero)) return {};
+    if (const auto service = TimesOfService(server, hero, OlderCastle::Main))
+        return in(PartInWar::Awaits, service->Start);
+    if (hasSide) return in(PartInWar::IsMember, NextWarOn(server, session.Channel));
+    const uint32_t battle = BattleToJoin(server, hero), present = WarEndsAt(server, session.Channel);
+    if (battle == 0) return {};
+    // armies take nobody for the next war while the present one goes on
+    return {PartInWar::MayVolunteer, battle, battle > present ? present : 0};
+}
+
 bool OfOneClan(const Hero& one, const Hero& other) {
     return one.OwnClan && one.OwnClan == other.OwnClan;
 }

@@ -40,27 +40,26 @@ int BuildingAt(Front front) {
 namespace {
 constexpr Spot Camp{20, 61};
 
-// If players have taken the board from an invented clan, its warriors come back for it. They are already wounded. The
-// fewer of them are left, the longer the board stands.
-bool WinBack(GameServer& server, Session& session, CastleWar& war) {
+// If players have taken the board from an invented clan, its warriors come back for it once. They are already wounded.
+// True while some of them are there.
+bool AreOwnersBack(GameServer& server, const Session& session, CastleWar& war) {
     constexpr int Wounds = 75; // percent
-    const uint32_t owner = OwnerOn(server, session.Channel).Clan;
-    if (war.Phase != WarPhase::LastMinute || war.Taker == owner) return false;
+    if (war.Phase != WarPhase::LastMinute || war.Taker == OwnerOn(server, session.Channel).Clan) return false;
     Field& field = server.FieldOn(session, CastleMap);
-    if (!war.AreOwnersBack) {
-        war.AreOwnersBack = true;
+    if (!std::exchange(war.HaveOwnersCome, true)) {
         field.Raise(EscortWarriors);
         field.Batter(EscortWarriors, Wounds);
         TellThere(server, session, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
     }
+    return field.CountOf(EscortWarriors) > 0;
+}
+// One second in which the owner's warriors strike the board. The fewer of them are left, the longer it stands.
+void StrikeBoard(const GameServer& server, Field& field) {
+    // Each takes one percent of its life every other second. So half of them count in this second, the others in the
+    // next.
     const int left = field.CountOf(EscortWarriors);
-    if (left == 0) return false;
-    war.BoardStrikers = owner;
-    // Each of them takes one percent of the board's life every other second. So half of them count in this second, the
-    // others in the next.
     const bool isOdd = server.Clock() % 2 != 0;
     field.Batter(SignBoard, isOdd ? (left + 1) / 2 : left / 2);
-    return true;
 }
 
 int PaceOfSoldiers() { // they strike harder where all is only tried out
@@ -150,6 +149,13 @@ bool FightWithGuards(const Field& field, const CastleWar& war, const CastleDefen
     const Post guards = war.Reached == Front::Board ? Post::Within : Post::AtGate;
     return AreThere(field) && defence.Clash(guards, PaceOfSoldiers());
 }
+// Who strikes the building that is fought for, of those whom nobody plays. Soldiers leave the board alone once they
+// have it.
+enum class Strikers { Nobody, Owners, Soldiers };
+Strikers StrikersNow(const CastleWar& war, bool areOwnersBack) {
+    if (areOwnersBack) return Strikers::Owners;
+    return war.Taker == war.Besiegers ? Strikers::Nobody : Strikers::Soldiers;
+}
 } // namespace
 
 bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence) {
@@ -163,15 +169,22 @@ bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, co
     if (wasLastWave && !doPlayersAttack) return false;
 
     const bool doGuardsHold = FightWithGuards(field, war, defence);
+    bool areOwnersBack = false;
     if (doPlayersAttack && !defence.IsOwnerPlayed()) { // players attack a clan that no player leads
         DefendByTurns(server, session, war);
-        if (WinBack(server, session, war)) return true;
+        areOwnersBack = AreOwnersBack(server, session, war);
     }
-    const bool haveBoard = war.Taker == war.Besiegers;
-    if (haveBoard) return true;
-    war.BoardStrikers = war.Besiegers;
-    const bool doesCaptainHold = FightWithCaptains(server, session, war);
-    if (!doGuardsHold && !doesCaptainHold) StrikeBuilding(field, war, defence, doPlayersAttack);
+    switch (StrikersNow(war, areOwnersBack)) {
+    case Strikers::Nobody: break;
+    case Strikers::Owners:
+        war.BoardStrikers = OwnerOn(server, session.Channel).Clan;
+        StrikeBoard(server, field);
+        break;
+    case Strikers::Soldiers:
+        war.BoardStrikers = war.Besiegers;
+        const bool doesCaptainHold = FightWithCaptains(server, session, war);
+        if (!doGuardsHold && !doesCaptainHold) StrikeBuilding(field, war, defence, doPlayersAttack);
+    }
     return true;
 }
 

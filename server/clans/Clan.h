@@ -7,6 +7,7 @@
 #include "protocol/ClanMarks.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
+#include "server/clans/Funds.h"
 
 #include <compare>
 #include <set>
@@ -19,20 +20,6 @@ class GameServer;
 class Session;
 class World;
 struct Hero;
-
-struct Funds {
-    int64_t Coins = 0, Rubies = 0;
-
-    static Funds In(bool rubies, int64_t amount) { return rubies ? Funds{0, amount} : Funds{amount, 0}; }
-    // A price in the client's tables. `goods` is their column for what a clan pays with: 0 for coins, others for
-    // rubies.
-    static Funds InTable(int goods, int64_t amount) { return In(goods != 0, amount); }
-    bool IsNone() const { return Coins == 0 && Rubies == 0; }
-    void operator+=(const Funds& more) {
-        Coins += more.Coins;
-        Rubies += more.Rubies;
-    }
-};
 
 struct Clan {
     struct Member {
@@ -61,7 +48,7 @@ struct Clan {
         MunpaRequestList Record() const;
     };
     struct Buff {
-        int Index = 0; // of a technique (table MunpaBuffInfo) or of a buff for some days (BangpaBuffInfo)
+        int Index = 0; // of a technique or of a buff for some days: see ClanBuffKinds
         int Level = 1;
         uint32_t EndsAt = 0; // 0: it never ends
 
@@ -128,7 +115,9 @@ struct Clan {
     Limited Done;           // what was done today
     uint32_t Today = 0;     // the clan's present day, counted from 1970
     List<Buff> Buffs;
-    std::map<int, int64_t> Bids; // today's bids in coins, by buff; the highest bid of all clans wins it at midnight
+    // Today's bids for the buffs at auction, in coins, by the number of the lot. The highest bid of all clans wins it
+    // at midnight.
+    std::map<int, int64_t> Bids;
     std::map<int, int64_t> BidsBefore; // yesterday's bids; also those that didn't win bring something today
     std::array<Armory, 5> Armories;
     Raiding Raids;
@@ -165,9 +154,6 @@ struct Clan {
     void ForgetYesterday(uint32_t today); // sets back what has a daily or weekly limit; BeginDay does the rest
     bool Pay(const Funds& price);         // false when there isn't enough money; then nothing is paid
     void Give(const Funds& amount);
-    // The same for a price that is either in coins or in rubies.
-    bool Pay(bool inRubies, int64_t price) { return Pay(Funds::In(inRubies, price)); }
-    void Give(bool inRubies, int64_t amount) { Give(Funds::In(inRubies, amount)); }
     SP_Munpa_Storage Treasury() const; // what the clan has left
     // Counts what a member has done for the missions that the clan has accepted. False when it was for none of them.
     bool Count(const World& world, GoalType deed, int target, int amount, uint32_t by);

@@ -17,7 +17,9 @@ constexpr int HighestLevel = Limits::ArmoryLevels;
 using namespace ClanRefusal;
 
 const Table::Row& RowOf(const World& world, int armory, int level) { // level 0: what opening it costs
-    return *world.ClientTable("GuildArmory").Find({{"armory", armory}, {"level", level}});
+    const Table::Row* row = world.ClientTable("GuildArmory").Find({{"armory", armory}, {"level", level}});
+    if (!row) throw std::runtime_error(fmt::format("GuildArmory has no row for level {} of armory {}", level, armory));
+    return *row;
 }
 Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
     return clan && armory < clan->Armories.size() ? &clan->Armories[armory] : nullptr;

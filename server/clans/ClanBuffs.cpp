@@ -14,12 +14,26 @@
 
 namespace Server {
 
-static constexpr int BuffsAtAuction = 3; // their numbers are 1 to 3
+static constexpr int BuffsAtAuction = 3; // they are called lots here, and their numbers are 1 to 3
 using Days::Day;
 // The list of techniques for raids of the clan. Only these can be rented.
 static constexpr int OfRaids = _TextData_MunpaSpecialBuffInfo::OfRaids;
 
 namespace {
+// What a number in Clan::Buffs stands for. Messages don't say whether they mean a technique or a buff for some days, so
+// the tables of these two mustn't share a number. Buffs at auction have other numbers, and aren't in that list.
+struct ClanBuffKinds {
+    explicit ClanBuffKinds(const World& world) {
+        for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows()) Techniques.insert(row.Int("buff"));
+        for (const Table::Row& row : world.ClientTable("BangpaBuffInfo").Rows())
+            if (IsTechnique(row.Int("index")))
+                throw std::runtime_error(fmt::format("Clan buff {} is also a technique", row.Int("index")));
+    }
+    bool IsTechnique(int index) const { return Techniques.contains(index); } // else it is one for some days
+
+    std::set<int> Techniques;
+};
+
 // The result of the last auction of a buff. Clans that have lost get something, too.
 struct Outcome {
     std::string Winner;
@@ -27,26 +41,26 @@ struct Outcome {
     int Rank = 0; // the place of the player's clan; 0: it hasn't bid
 };
 // The invented clan that wins the buff if nobody bids more.
-Outcome InventedOutcome(int buff) {
+Outcome InventedOutcome(int lot) {
     static const std::array<Outcome, BuffsAtAuction> outcomes{
         {{Invented::Dragons, 72'000'000}, {Invented::Tigers, 55'000'000}, {Invented::Tortoises, 50'000'000}}};
-    return outcomes[static_cast<size_t>(buff - 1)];
+    return outcomes[static_cast<size_t>(lot - 1)];
 }
 // What a clan has bid on the day before `day`; 0 nothing. If none of its members has come since, these bids are still
 // in Bids instead of BidsBefore.
-int64_t BidBefore(const Clan& clan, uint32_t day, int buff) {
+int64_t BidBefore(const Clan& clan, uint32_t day, int lot) {
     if (clan.Today != day && clan.Today + 1 != day) return 0;
     const auto& bids = clan.Today == day ? clan.BidsBefore : clan.Bids;
-    const auto bid = bids.find(buff);
+    const auto bid = bids.find(lot);
     return bid == bids.end() ? 0 : bid->second;
 }
-Outcome OutcomeOf(const GameServer& server, const Clan& clan, int buff) {
+Outcome OutcomeOf(const GameServer& server, const Clan& clan, int lot) {
     constexpr int Lowest = 3;
-    Outcome outcome = InventedOutcome(buff);
-    const int64_t own = BidBefore(clan, clan.Today, buff);
+    Outcome outcome = InventedOutcome(lot);
+    const int64_t own = BidBefore(clan, clan.Today, lot);
     int higher = outcome.Bid > own ? 1 : 0; // how many bids are higher
     for (const auto& other : server.accounts.Clans) {
-        const int64_t bid = BidBefore(*other, clan.Today, buff);
+        const int64_t bid = BidBefore(*other, clan.Today, lot);
         if (bid > own) ++higher;
         if (bid > 0 && bid >= outcome.Bid) outcome = {other->Name, bid};
     }
@@ -64,17 +78,17 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
     Hero::Gain gain;
     for (const Clan::Buff& buff : clan.Buffs) {
         if (!buff.Works(server.Clock())) continue;
-        for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
-            if (row.Int("buff") == buff.Index && row.Int("level") == buff.Level &&
-                (row.Int("list") != OfRaids || isOnRaid))
-                gain.Add(row, "stat", 1);
-        for (const Table::Row& row : world.ClientTable("BangpaBuffInfo").Rows())
-            if (row.Int("index") == buff.Index) gain.Add(row, "stat", 1);
+        const bool isTechnique = world.Of<ClanBuffKinds>().IsTechnique(buff.Index);
+        const Table::Row* row =
+            isTechnique ? world.ClientTable("MunpaBuffInfo").Find({{"buff", buff.Index}, {"level", buff.Level}})
+                        : world.ClientTable("BangpaBuffInfo").Find({{"index", buff.Index}});
+        const bool isOnlyForRaids = isTechnique && row && row->Int("list") == OfRaids;
+        if (row && (!isOnlyForRaids || isOnRaid)) gain.Add(*row, "stat", 1);
     }
-    for (const auto& [buff, bid] : clan.BidsBefore) {
-        const int rank = OutcomeOf(server, clan, buff).Rank;
+    for (const auto& [lot, bid] : clan.BidsBefore) {
+        const int rank = OutcomeOf(server, clan, lot).Rank;
         for (const Table::Row& row : world.ClientTable("BangpaBuffRankInfo").Rows())
-            if (row.Int("buff") == buff && row.Int("rank") == rank) gain.Add(row, "stat", 1);
+            if (row.Int("buff") == lot && row.Int("rank") == rank) gain.Add(row, "stat", 1);
     }
     return gain;
 }
@@ -143,13 +157,13 @@ static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan
 static std::optional<Funds> PriceOfDays(const GameServer& server, Clan& clan, int index, int days, uint32_t from) {
     constexpr int MostDays = Limits::BuffDays;
     if (days < 1 || days > MostDays) return std::nullopt;
-    if (const Table::Row* row = server.world.ClientTable("BangpaBuffInfo").Find({{"index", index}})) {
-        // a buff can be paid for so many days ahead; a technique can be rented for longer
-        const bool isTooLong = from + static_cast<uint32_t>(days) * Day > server.Clock() + MostDays * Day;
-        if (isTooLong) return std::nullopt;
-        return Funds::InTable(row->Int("goods"), int64_t{row->Int("price of a day")} * days);
-    }
-    return days == Limits::RentDays ? RentOfTechnique(server, clan, index) : std::nullopt;
+    if (server.world.Of<ClanBuffKinds>().IsTechnique(index))
+        return days == Limits::RentDays ? RentOfTechnique(server, clan, index) : std::nullopt;
+    // a buff can be paid for so many days ahead; a technique can be rented for longer
+    const bool isTooLong = from + static_cast<uint32_t>(days) * Day > server.Clock() + MostDays * Day;
+    const Table::Row* row = server.world.ClientTable("BangpaBuffInfo").Find({{"index", index}});
+    if (!row || isTooLong) return std::nullopt;
+    return Funds::InTable(row->Int("goods"), int64_t{row->Int("price of a day")} * days);
 }
 static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF& request) {
     const Hero& hero = *session.Playing->Self;
@@ -181,8 +195,8 @@ static void ListBids(GameServer&, Session& session, const CP_BANGPA_BUFF_BIDLIST
     SP_BANGPA_BUFF_BIDLIST answer;
     int count = 0;
     if (const auto& clan = session.Playing->Self->OwnClan)
-        for (const auto& [buff, coins] : clan->Bids) {
-            answer.st_BidList[count]._i32Buff_Index = buff;
+        for (const auto& [lot, coins] : clan->Bids) {
+            answer.st_BidList[count]._i32Buff_Index = lot;
             answer.st_BidList[count++]._ui32Buff_Bidbond = coins;
         }
     session.Send(answer);
@@ -202,19 +216,19 @@ static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_B
 // Whether the clan has room for another buff or bid.
 static bool MayBid(const GameServer& server, const Clan& clan) {
     const auto bought = std::ranges::count_if(clan.Buffs, [&](const Clan::Buff& buff) {
-        return buff.Works(server.Clock()) && server.world.ClientTable("BangpaBuffInfo").Find({{"index", buff.Index}});
+        return buff.Works(server.Clock()) && !server.world.Of<ClanBuffKinds>().IsTechnique(buff.Index);
     });
     return bought < Limits::BuffsOfBidders && std::ssize(clan.Bids) < Limits::BuffBids;
 }
 // Both return false when it isn't possible; then nothing changes.
-static bool PlaceBid(const GameServer& server, Clan& clan, int buff, int64_t coins) {
+static bool PlaceBid(const GameServer& server, Clan& clan, int lot, int64_t coins) {
     const int64_t least = std::max(server.world.Define("AuctionCoin_Min"), 1);
-    if (clan.Bids.contains(buff) || coins < least || !MayBid(server, clan) || !clan.Pay({.Coins = coins})) return false;
-    clan.Bids[buff] = coins;
+    if (clan.Bids.contains(lot) || coins < least || !MayBid(server, clan) || !clan.Pay({.Coins = coins})) return false;
+    clan.Bids[lot] = coins;
     return true;
 }
-static bool WithdrawBid(Clan& clan, int buff) {
-    const auto bid = clan.Bids.find(buff);
+static bool WithdrawBid(Clan& clan, int lot) {
+    const auto bid = clan.Bids.find(lot);
     if (bid == clan.Bids.end()) return false;
     clan.Give({.Coins = bid->second});
     clan.Bids.erase(bid);
@@ -222,11 +236,11 @@ static bool WithdrawBid(Clan& clan, int buff) {
 }
 static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF_BID& request) {
     const Hero& hero = *session.Playing->Self;
-    const int buff = request._i32BuffIndex;
+    const int lot = request._i32BuffIndex;
     bool isDone = false;
-    if (hero.LeadsClan() && buff >= 1 && buff <= BuffsAtAuction) {
-        if (request._i32Type == BuffBid::Place) isDone = PlaceBid(server, *hero.OwnClan, buff, request._ui32Bidbond);
-        if (request._i32Type == BuffBid::Withdraw) isDone = WithdrawBid(*hero.OwnClan, buff);
+    if (hero.LeadsClan() && lot >= 1 && lot <= BuffsAtAuction) {
+        if (request._i32Type == BuffBid::Place) isDone = PlaceBid(server, *hero.OwnClan, lot, request._ui32Bidbond);
+        if (request._i32Type == BuffBid::Withdraw) isDone = WithdrawBid(*hero.OwnClan, lot);
     }
     SP_BANGPA_BUFF_BID answer;
     answer.iType = request._i32Type;
@@ -234,7 +248,7 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     if (!isDone) return;
     session.Send(hero.OwnClan->Treasury());
     ListBids(server, session, {});
-    DescribeBids(server, session, {._i32BuffIndex = buff});
+    DescribeBids(server, session, {._i32BuffIndex = lot});
 }
 
 static const Answers<RaiseClanBuff, RentClanBuff, TellBuffTimes, ListBids, DescribeBids, BidForBuff>

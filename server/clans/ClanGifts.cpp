@@ -58,7 +58,7 @@ int Donate(GameServer& server, Session& session, int kind, int count) {
     if (!GiveItem(*session.Playing, world.Items.at(ToInt(CoinItemIndex::BangpaCoin)), given.Tokens * count))
         return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     Pay(*session.Playing, goods, price);
-    clan.Give(given.InRubies, price);
+    clan.Give(Funds::In(given.InRubies, price));
     session.Send(clan.Treasury());
     clan.Note(given.InRubies ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, server.Clock(), hero.Name, price);
     clan.GiveExp(world, given.Exp * count, server.Clock());

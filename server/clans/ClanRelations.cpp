@@ -39,6 +39,8 @@ void NoteBoth(const GameServer& server, Clan& one, ClanEvent event, Clan& other)
     other.Note(event, server.Clock(), one.Name);
 }
 
+// --- What a clan can ask for. Each returns a result code, and tells the members when it has worked
+
 int Ally(GameServer& server, Clan& own, Clan& other) {
     if (own.Others.Allies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
     if (other.Others.Allies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT_TARGET;
@@ -50,63 +52,66 @@ int Ally(GameServer& server, Clan& own, Clan& other) {
     TellBoth(server, own, AllianceNews::Allied, other);
     return SUCCESS;
 }
-bool EndProposal(GameServer& server, Clan& own, Clan& other) {
-    std::set<uint32_t>&ours = own.Others.Asked, &theirs = other.Others.Asked;
-    if (ours.contains(other.Unique)) {
-        ours.erase(other.Unique);
-        TellBoth(server, own, AllianceNews::Withdrawn, other);
-        return true;
-    }
-    if (theirs.contains(own.Unique)) {
-        theirs.erase(own.Unique);
-        TellBoth(server, own, AllianceNews::TurnedDown, other);
-        return true;
-    }
-    return false; // there was no proposal
-}
-
-int Change(GameServer& server, Clan& own, Clan& other, int request) {
+int Propose(GameServer& server, Clan& own, Clan& other) {
     Clan::Relations &ours = own.Others, &theirs = other.Others;
-    const bool isAlly = ours.Allies.contains(other.Unique), isEnemy = ours.Enemies.contains(other.Unique);
+    if (ours.Allies.contains(other.Unique)) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ALLIEMCE;
+    if (ours.Enemies.contains(other.Unique) || theirs.Enemies.contains(own.Unique))
+        return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
+    if (ours.Asked.contains(other.Unique) || theirs.Asked.contains(own.Unique))
+        return ENUM_ALL_ERROR_MUNPA_FRIEND_REQUEST_ALREADY;
+    if (ours.Allies.size() + ours.Asked.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
+    ours.Asked.insert(other.Unique);
+    Tell(server, own, AllianceNews::HasAsked, other);
+    Tell(server, other, AllianceNews::WasAsked, own);
+    if (!PlayedMaster(server, other)) Ally(server, own, other);
+    return SUCCESS;
+}
+int Accept(GameServer& server, Clan& own, Clan& other) {
+    const bool isAsked = other.Others.Asked.contains(own.Unique);
+    return isAsked ? Ally(server, own, other) : int{ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET};
+}
+int EndProposal(GameServer& server, Clan& own, Clan& other) { // its own one, or else that of the other clan
+    if (own.Others.Asked.erase(other.Unique) != 0)
+        TellBoth(server, own, AllianceNews::Withdrawn, other);
+    else if (other.Others.Asked.erase(own.Unique) != 0)
+        TellBoth(server, own, AllianceNews::TurnedDown, other);
+    else
+        return ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
+    return SUCCESS;
+}
+int EndAlliance(GameServer& server, Clan& own, Clan& other) {
+    if (own.Others.Allies.erase(other.Unique) == 0) return ENUM_ALL_ERROR_MUNPA_FRIEND_NOT_ALLIEMCE;
+    other.Others.Allies.erase(own.Unique);
+    NoteBoth(server, own, ClanEvent::AllianceEnded, other);
+    TellBoth(server, own, AllianceNews::AllianceEnded, other);
+    return SUCCESS;
+}
+int DeclareEnemy(GameServer& server, Clan& own, Clan& other) {
+    Clan::Relations& ours = own.Others;
+    if (ours.Allies.contains(other.Unique)) return ENUM_ALL_ERROR_MUNPA_ENEMY_TARGET_ALLIEMCE;
+    if (ours.Enemies.contains(other.Unique)) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
+    if (ours.Enemies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_ENEMY_COUNT;
+    EndProposal(server, own, other);
+    ours.Enemies.insert(other.Unique);
+    own.Note(ClanEvent::MadeEnemy, server.Clock(), other.Name);
+    Tell(server, own, AllianceNews::Hostile, other);
+    return SUCCESS;
+}
+int MakePeace(GameServer& server, Clan& own, Clan& other) {
+    if (own.Others.Enemies.erase(other.Unique) == 0) return ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
+    own.Note(ClanEvent::Reconciled, server.Clock(), other.Name);
+    Tell(server, own, AllianceNews::PeaceMade, other);
+    return SUCCESS;
+}
+int Change(GameServer& server, Clan& own, Clan& other, int request) {
     switch (request) {
-    case AllianceRequest::Propose:
-        if (isAlly) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ALLIEMCE;
-        if (isEnemy || theirs.Enemies.contains(own.Unique)) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
-        if (ours.Asked.contains(other.Unique) || theirs.Asked.contains(own.Unique))
-            return ENUM_ALL_ERROR_MUNPA_FRIEND_REQUEST_ALREADY;
-        if (ours.Allies.size() + ours.Asked.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
-        ours.Asked.insert(other.Unique);
-        Tell(server, own, AllianceNews::HasAsked, other);
-        Tell(server, other, AllianceNews::WasAsked, own);
-        if (!PlayedMaster(server, other)) Ally(server, own, other);
-        return SUCCESS;
-    case AllianceRequest::Accept:
-        return theirs.Asked.contains(own.Unique) ? Ally(server, own, other) : int{ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET};
+    case AllianceRequest::Propose: return Propose(server, own, other);
+    case AllianceRequest::Accept: return Accept(server, own, other);
     case AllianceRequest::TurnDown:
-    case AllianceRequest::TakeBack:
-        return EndProposal(server, own, other) ? SUCCESS : ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
-    case AllianceRequest::EndAlliance:
-        if (!isAlly) return ENUM_ALL_ERROR_MUNPA_FRIEND_NOT_ALLIEMCE;
-        ours.Allies.erase(other.Unique);
-        theirs.Allies.erase(own.Unique);
-        NoteBoth(server, own, ClanEvent::AllianceEnded, other);
-        TellBoth(server, own, AllianceNews::AllianceEnded, other);
-        return SUCCESS;
-    case AllianceRequest::DeclareEnemy:
-        if (isAlly) return ENUM_ALL_ERROR_MUNPA_ENEMY_TARGET_ALLIEMCE;
-        if (isEnemy) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
-        if (ours.Enemies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_ENEMY_COUNT;
-        EndProposal(server, own, other);
-        ours.Enemies.insert(other.Unique);
-        own.Note(ClanEvent::MadeEnemy, server.Clock(), other.Name);
-        Tell(server, own, AllianceNews::Hostile, other);
-        return SUCCESS;
-    case AllianceRequest::MakePeace:
-        if (!isEnemy) return ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
-        ours.Enemies.erase(other.Unique);
-        own.Note(ClanEvent::Reconciled, server.Clock(), other.Name);
-        Tell(server, own, AllianceNews::PeaceMade, other);
-        return SUCCESS;
+    case AllianceRequest::TakeBack: return EndProposal(server, own, other);
+    case AllianceRequest::EndAlliance: return EndAlliance(server, own, other);
+    case AllianceRequest::DeclareEnemy: return DeclareEnemy(server, own, other);
+    case AllianceRequest::MakePeace: return MakePeace(server, own, other);
     default: return ENUM_ALL_ERROR_FAILED;
     }
 }

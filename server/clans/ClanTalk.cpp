@@ -12,7 +12,7 @@ struct ClanWords {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     struct Line {
         uint32_t At = 0, By = 0;
-        const char* Words = "";
+        std::string Words;
     };
     List<Line> Coming;
     uint32_t AnsweredAt = 0;
@@ -26,7 +26,7 @@ List<Clan::Member*> Mates(const GameServer& server, Clan& clan) {
 }
 // Lets an invented member say something at a later time. `turn` chooses the member, so that all players hear it from
 // the same one.
-void Plan(const GameServer& server, Session& session, uint32_t at, uint32_t turn, const char* words) {
+void Plan(const GameServer& server, Session& session, uint32_t at, uint32_t turn, const std::string& words) {
     Hero& hero = *session.Playing->Self;
     const List<Clan::Member*> mates = hero.OwnClan ? Mates(server, *hero.OwnClan) : List<Clan::Member*>();
     if (mates.Empty() || at < server.Clock()) return;
@@ -78,7 +78,7 @@ void AnswerInClan(GameServer& server, Session& session) {
     words.AnsweredAt = now;
     Plan(server, session, now + Thinks, turn, answers[turn % answers.size()]);
 }
-void SayInClan(const GameServer& server, Session& session, uint32_t member, const char* words) {
+void SayInClan(const GameServer& server, Session& session, uint32_t member, const std::string& words) {
     session.Playing->Self->Of<ClanWords>().Coming.Add({server.Clock() + 1, member, words});
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 namespace Server {
 
@@ -13,6 +14,6 @@ void TalkOfSiege(GameServer& server, Session& session, uint32_t start); // begin
 void TalkOfItsEnd(GameServer& server, Session& session, bool hasWon);
 void AnswerInClan(GameServer& server, Session& session); // called when the player has written in the clan's chat
 // the member says it a second later
-void SayInClan(const GameServer& server, Session& session, uint32_t member, const char* words);
+void SayInClan(const GameServer& server, Session& session, uint32_t member, const std::string& words);
 
 } // namespace Server

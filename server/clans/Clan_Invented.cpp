@@ -13,9 +13,8 @@ namespace Server {
 namespace {
 constexpr int Man = static_cast<int>(GENDER_TYPE::MALE), Woman = static_cast<int>(GENDER_TYPE::FEMALE);
 namespace ClassOf {
-constexpr int Swordsman = static_cast<int>(PCJob::SwordsMan), Archer = static_cast<int>(PCJob::Archer),
-              Magician = static_cast<int>(PCJob::Magician), Monk = static_cast<int>(PCJob::Monk),
-              Doctor = static_cast<int>(PCJob::Doctor), Fighter = static_cast<int>(PCJob::Fighter),
+constexpr int Archer = static_cast<int>(PCJob::Archer), Magician = static_cast<int>(PCJob::Magician),
+              Monk = static_cast<int>(PCJob::Monk), Doctor = static_cast<int>(PCJob::Doctor),
               Gunner = static_cast<int>(PCJob::Gunner);
 } // namespace ClassOf
 
@@ -57,112 +56,55 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
     constexpr int ViceMaster = static_cast<int>(MunpaMemberClass::ViceMaster);
     constexpr int Elder = static_cast<int>(MunpaMemberClass::Elder);
     constexpr int Village = 101;
-    const auto make = [now](Clan clan) {
+    // Who the members are follows from the clan, so that the same people fight for it at castles. The lists below only
+    // say what each does in it; the master comes first.
+    const auto make = [now](const Invented::Clan& known, Clan clan) {
+        constexpr uint32_t NumbersOfClan = 10;
+        clan.Name = known.Name;
+        clan.Mark = MarkOfInvented(clan.Name);
         clan.Today = Days::OfClans(now);
+        for (int i = 0; i < clan.Members.Count(); ++i) {
+            const int person = Invented::PersonOf(known, i);
+            Member& member = clan.Members[i];
+            member.Unique = InventedPeople + (clan.Unique - 1) * NumbersOfClan + static_cast<uint32_t>(i) + 1;
+            member.Name = Invented::People[person];
+            member.Job = Invented::JobOf(person);
+            member.Gender = Invented::GenderOf(person);
+        }
         return std::make_shared<Clan>(std::move(clan));
     };
     return {
-        make({.Unique = 1,
-              .Name = Invented::Dragons,
-              .Intro = "동쪽 마을을 지키는 이들이 모였습니다. 누구나 환영합니다.",
-              .Notice = "매일 출석하고, 임무는 함께 합시다.\n토벌은 저녁 아홉 시에 시작합니다.",
-              .Mark = MarkOfInvented(Invented::Dragons),
-              .Level = 3,
-              .Exp = 5200,
-              .Rubies = 1250,
-              .Coins = 384000,
-              .Members = {{.Unique = InventedPeople + 1,
-                           .Name = Invented::DragonClan.Master,
-                           .Job = ClassOf::Gunner,
-                           .Rank = MasterRank,
-                           .Given = 5200,
-                           .GivenThisWeek = 140,
-                           .Map = Village,
-                           .HasAttended = true},
-                          {.Unique = InventedPeople + 2,
-                           .Name = "청풍",
-                           .Job = ClassOf::Swordsman,
-                           .Gender = Woman,
-                           .Rank = ViceMaster,
-                           .Given = 3100,
-                           .GivenThisWeek = 90,
-                           .Map = Village,
-                           .HasAttended = true},
-                          {.Unique = InventedPeople + 3,
-                           .Name = "철산",
-                           .Job = ClassOf::Monk,
-                           .Rank = Elder,
-                           .Given = 900,
-                           .LeftAt = now - 5 * Hour,
-                           .HasAttended = true},
-                          {.Unique = InventedPeople + 4,
-                           .Name = "달래",
-                           .Job = ClassOf::Doctor,
-                           .Gender = Woman,
-                           .Given = 120,
-                           .GivenThisWeek = 40,
-                           .LeftAt = now - 3 * Day}}}),
-        make({.Unique = 2,
-              .Name = Invented::Tigers,
+        make(
+            Invented::DragonClan,
+            {.Unique = 1,
+             .Intro = "동쪽 마을을 지키는 이들이 모였습니다. 누구나 환영합니다.",
+             .Notice = "매일 출석하고, 임무는 함께 합시다.\n토벌은 저녁 아홉 시에 시작합니다.",
+             .Level = 3,
+             .Exp = 5200,
+             .Rubies = 1250,
+             .Coins = 384000,
+             .Members = {{.Rank = MasterRank, .Given = 5200, .GivenThisWeek = 140, .Map = Village, .HasAttended = true},
+                         {.Rank = ViceMaster, .Given = 3100, .GivenThisWeek = 90, .Map = Village, .HasAttended = true},
+                         {.Rank = Elder, .Given = 900, .LeftAt = now - 5 * Hour, .HasAttended = true},
+                         {.Given = 120, .GivenThisWeek = 40, .LeftAt = now - 3 * Day}}}),
+        make(Invented::TigerClan,
+             {.Unique = 2,
               .Intro = "신청해 주시면 답을 드립니다.",
-              .Mark = MarkOfInvented(Invented::Tigers),
               .Joining = ClanJoining::ByApplication,
               .Level = 2,
               .Exp = 2100,
-              .Members = {{.Unique = InventedPeople + 11,
-                           .Name = Invented::TigerClan.Master,
-                           .Job = ClassOf::Magician,
-                           .Gender = Woman,
-                           .Rank = MasterRank,
-                           .Given = 700,
-                           .GivenThisWeek = 10,
-                           .LeftAt = now - Hour},
-                          {.Unique = InventedPeople + 12,
-                           .Name = "적송",
-                           .Job = ClassOf::Monk,
-                           .Rank = ViceMaster,
-                           .Given = 540,
-                           .GivenThisWeek = 10,
-                           .LeftAt = now - 2 * Hour},
-                          {.Unique = InventedPeople + 13,
-                           .Name = "새벽별",
-                           .Job = ClassOf::Doctor,
-                           .Gender = Woman,
-                           .Given = 210,
-                           .LeftAt = now - Day},
-                          {.Unique = InventedPeople + 14,
-                           .Name = "무진",
-                           .Job = ClassOf::Fighter,
-                           .Given = 150,
-                           .LeftAt = now - 2 * Day}}}),
-        make({.Unique = 3,
-              .Name = Invented::Tortoises,
-              .Intro = "지금은 사람을 받지 않습니다.",
-              .Mark = MarkOfInvented(Invented::Tortoises),
-              .Joining = ClanJoining::Nobody,
-              .Exp = 400,
-              .Members = {{.Unique = InventedPeople + 21,
-                           .Name = Invented::TortoiseClan.Master,
-                           .Job = ClassOf::Swordsman,
-                           .Rank = MasterRank,
-                           .Given = 300,
-                           .LeftAt = now - 2 * Day},
-                          {.Unique = InventedPeople + 22,
-                           .Name = "월향",
-                           .Job = ClassOf::Archer,
-                           .Gender = Woman,
-                           .Given = 60,
-                           .LeftAt = now - 3 * Day},
-                          {.Unique = InventedPeople + 23,
-                           .Name = "백호랑이",
-                           .Job = ClassOf::Magician,
-                           .Given = 30,
-                           .LeftAt = now - 3 * Day},
-                          {.Unique = InventedPeople + 24,
-                           .Name = "가람",
-                           .Job = ClassOf::Monk,
-                           .Given = 10,
-                           .LeftAt = now - 3 * Day}}}),
+              .Members = {{.Rank = MasterRank, .Given = 700, .GivenThisWeek = 10, .LeftAt = now - Hour},
+                          {.Rank = ViceMaster, .Given = 540, .GivenThisWeek = 10, .LeftAt = now - 2 * Hour},
+                          {.Given = 210, .LeftAt = now - Day},
+                          {.Given = 150, .LeftAt = now - 2 * Day}}}),
+        make(Invented::TortoiseClan, {.Unique = 3,
+                                      .Intro = "지금은 사람을 받지 않습니다.",
+                                      .Joining = ClanJoining::Nobody,
+                                      .Exp = 400,
+                                      .Members = {{.Rank = MasterRank, .Given = 300, .LeftAt = now - 2 * Day},
+                                                  {.Given = 60, .LeftAt = now - 3 * Day},
+                                                  {.Given = 30, .LeftAt = now - 3 * Day},
+                                                  {.Given = 10, .LeftAt = now - 3 * Day}}}),
     };
 }
 

@@ -13,7 +13,7 @@ constexpr uint32_t DaysBetween = 3;
 
 void GiveBidBack(const GameServer& server, int index, Centre& centre) {
     const int64_t bid = std::exchange(centre.OwnBid, 0);
-    if (const auto clan = server.ClanOf(centre.Bidder)) clan->Give(TakesRubies(server, index), bid);
+    if (const auto clan = server.ClanOf(centre.Bidder)) clan->Give(Funds::In(TakesRubies(server, index), bid));
 }
 uint32_t EndOfPhaseAt(uint32_t clock) {
     return Days::StartForClans(Days::OfClans(clock)) + PhaseLasts;
@@ -39,7 +39,7 @@ void CheckUpkeep(const GameServer& server, int index, Centre& centre, bool isOwn
 }
 // The clan pays as much as the highest bid and keeps its centre. False when it hasn't enough money.
 bool KeepForBid(const GameServer& server, Clan& clan, int index, Centre& centre) {
-    if (!clan.Pay(TakesRubies(server, index), centre.HighestBid)) return false;
+    if (!clan.Pay(Funds::In(TakesRubies(server, index), centre.HighestBid))) return false;
     centre.LastBid = centre.HighestBid;
     return true;
 }
@@ -69,7 +69,7 @@ void BeginAuctions(GameServer& server, Session& session) {
 // defended its centre loses it, but gets the money that lay in it.
 void EndPhase(const GameServer& server, const Hero& hero, int index, Centre& centre) {
     const bool isLost = centre.Phase == CentrePhase::Defence && centre.IsOf(hero);
-    if (isLost) hero.OwnClan->Give(TakesRubies(server, index), std::exchange(centre.Money, 0));
+    if (isLost) hero.OwnClan->Give(Funds::In(TakesRubies(server, index), std::exchange(centre.Money, 0)));
     const bool isOurs = hero.LeadsClan() && hero.OwnClan->Unique == centre.Bidder;
     if (isOurs && centre.OwnBid != 0 && centre.OwnBid >= centre.HighestBid) {
         centre.LastBid = std::exchange(centre.OwnBid, 0);
@@ -100,7 +100,7 @@ int BidForCentre(GameServer& server, Session& session, int index, Centre& centre
     if (centre.Phase != CentrePhase::Bidding || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
     if (amount < std::max(centre.LastBid, centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
     if (centre.IsOwned() && amount > Limits::HighestCentreBid(centre.LastBid)) return ENUM_ALL_ERROR_FAILED;
-    if (!hero.OwnClan->Pay(TakesRubies(server, index), amount - centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
+    if (!hero.OwnClan->Pay(Funds::In(TakesRubies(server, index), amount - centre.OwnBid))) return ENUM_ALL_ERROR_FAILED;
     centre.OwnBid = amount;
     centre.Bidder = hero.OwnClan->Unique;
     return SUCCESS;
@@ -125,7 +125,7 @@ static const EachNewMaster centresPassOn([](GameServer& server, Hero& from, Clan
     } else {
         for (auto& [index, centre] : centres) {
             GiveBidBack(server, index, centre);
-            if (centre.Owner == CentreOwner::Player) clan.Give(TakesRubies(server, index), centre.Money);
+            if (centre.Owner == CentreOwner::Player) clan.Give(Funds::In(TakesRubies(server, index), centre.Money));
         }
     }
     for (auto& [index, centre] : centres) { // nothing is left for who founds another clan

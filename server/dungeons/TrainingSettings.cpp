@@ -20,7 +20,7 @@ bool ChangePrice(Centre& centre, bool inRubies, int64_t price, uint32_t now) {
     return true;
 }
 bool PayInFromClan(Clan& clan, Centre& centre, bool inRubies, int64_t money) {
-    if (money < 1 || !clan.Pay(inRubies, money)) return false;
+    if (money < 1 || !clan.Pay(Funds::In(inRubies, money))) return false;
     centre.Money += money;
     return true;
 }
@@ -36,7 +36,7 @@ bool TakeOut(Centre& centre, int64_t money) {
 }
 bool PayOutToClan(Clan& clan, Centre& centre, bool inRubies, int64_t money) {
     if (!TakeOut(centre, money)) return false;
-    clan.Give(inRubies, money);
+    clan.Give(Funds::In(inRubies, money));
     return true;
 }
 bool PayOutToMembers(const GameServer& server, Clan& clan, Centre& centre, bool inRubies, int64_t money) {
@@ -54,7 +54,8 @@ bool PayOutToMaster(Player& master, Centre& centre, bool inRubies, int64_t money
     return true;
 }
 bool GoToNextGrade(Clan& clan, Centre& centre, bool inRubies, uint32_t wholeExp) {
-    if (centre.Exp < wholeExp || centre.Grade >= Limits::CentreGrades || !clan.Pay(inRubies, PriceOfGrade(inRubies)))
+    if (centre.Exp < wholeExp || centre.Grade >= Limits::CentreGrades ||
+        !clan.Pay(Funds::In(inRubies, PriceOfGrade(inRubies))))
         return false;
     ++centre.Grade;
     ++centre.Points;
@@ -67,7 +68,7 @@ bool TakePointsBack(const World& world, Clan& clan, Centre& centre) {
     const bool inRubies =
         isOlder || enum_CostType{world.Define("Traninng_bAccept_ResetStat_CostType")} == enum_CostType::Gold;
     const int price = isOlder ? Limits::OlderCentreReset : world.Define("Traninng_bAccept_ResetStat_Cost");
-    if (hasNone || !clan.Pay(inRubies, price)) return false;
+    if (hasNone || !clan.Pay(Funds::In(inRubies, price))) return false;
     for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
     return true;
 }

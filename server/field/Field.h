@@ -127,7 +127,8 @@ public:
     void Remove(int npc); // takes away all NPCs of that kind
     // Clients show a fallen building for some seconds. Another one can only stand there at once if they clear it away.
     void ClearRuin(int npc);
-    void Batter(int npc, int percent); // takes a part of their life, without anybody who strikes them
+    void Batter(int npc, int percent);  // takes a part of their life, without anybody who strikes them
+    void Wear(int npc, int hundredths); // the same in hundredths of a percent
     // NPCs of the kind `by` strike the nearest NPC of these kinds, unless they have a player to strike. Each takes so
     // many hundredths of a percent of its life.
     void Assail(const List<int>& kinds, int by, int hundredths);

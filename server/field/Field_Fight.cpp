@@ -314,6 +314,7 @@ void Field::Die(Player& player, const LastBlow& blow) {
     price.iDiamonds = CP_Resurrection::PriceOnTheSpot;
     player.Link.Send(price);
     player.Self->Of<Looks>().Mount = 0;
+    if (IsWaged()) player.Self->Of<WarFighter>().Fall(Seconds());
     Tell(player.Id, DeathOf(player.Id, blow));
     if (winner && !isForHonour) Reward(*winner, player);
 }

@@ -43,10 +43,14 @@ void Field::Remove(int npc) {
     }
 }
 void Field::Batter(int npc, int percent) {
+    Wear(npc, percent * 100);
+}
+void Field::Wear(int npc, int hundredths) {
+    constexpr int Whole = 10'000;
     for (Npc& each : npcs) {
-        if (!each.Is(npc) || !each.IsAlive() || percent == 0) continue;
-        const int damage = std::min(each.Hp, each.Kind->Hp * percent / 100);
-        Wound(each, nullptr, damage);
+        if (!each.Is(npc) || !each.IsAlive() || hundredths == 0) continue;
+        const int64_t damage = (int64_t{each.Kind->Hp} * hundredths + Whole / 2) / Whole; // to the nearest point
+        Wound(each, nullptr, static_cast<int>(std::min<int64_t>(each.Hp, damage)));
     }
 }
 void Field::Wound(Npc& npc, const Npc* by, int damage) {

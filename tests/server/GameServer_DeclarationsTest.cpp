@@ -52,9 +52,9 @@ TEST_F(MasterTest, GetsWhatADefendedCastleBringsItsClan) {
 TEST(Siege, CountsTheAttackOfEachDayAfterTwoWarsOnOneDay) {
     using Server::Days::Day;
     Server::Siege siege{.DeclaredAt = 20'000 * Day};
-    const uint32_t first = Server::FirstDefence(siege);
-    siege.DefendedOn = Server::Days::OfPlayers(first);
-    for (int wars = 0; wars < 2; ++wars) siege.CountDefence();
+    siege.Win();
+    const uint32_t first = siege.Daily.First;
+    for (int wars = 0; wars < 2; ++wars) siege.Withstand(first);
     siege.SettleDays(first + 3 * Day);
     EXPECT_EQ(siege.Defences, 4);
 }

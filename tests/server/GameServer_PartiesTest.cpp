@@ -132,7 +132,7 @@ TEST_F(PartyOfTwoTest, APartyEndsWithItsLeader) {
 TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
     using PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation, PartyAction::DeclineInvitation;
     constexpr uint32_t OpenForAll = 1;
-    const std::string master = "백운", asleep = "달래";
+    const std::string master = "백운", asleep = "하랑";
     ASSERT_EQ(player.ActInClan(ClanAction::Apply, OpenForAll).iType, ClanAction::Joined);
     ASSERT_EQ(player.MakeParty(Limits::PartyMembers), SUCCESS);
     EXPECT_EQ(player.AskParty(Invite, asleep), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);

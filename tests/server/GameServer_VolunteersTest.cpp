@@ -186,6 +186,9 @@ TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
     server.Pass(SecondMs);
     EXPECT_EQ(ofCastle(), 0u) << "he is too young";
     EXPECT_EQ(hired.BattleAt(), NewWeek + Half) << "which he can read all the same";
+    hired.Send(CP_CastleInfo());
+    const DateTime_2914kM date = hired.Await<SP_CastleInfo>()->_CastleInfo._stServerTime;
+    EXPECT_EQ(std::pair(int{date.sHour}, int{date.sMinute}), std::pair(5, 30)) << "in Korea, wherever the server is";
     hired.GrowUp();
     server.Pass(SecondMs);
     EXPECT_EQ(ofCastle(), NewWeek + Half);

@@ -7,6 +7,7 @@
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
+#include "server/castles/StrongPointsHeld.h"
 #include "server/dungeons/TrainingCentres.h"
 #include "server/shops/HuntingTokens.h"
 #include "server/shops/Market.h"
@@ -144,7 +145,15 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_TRUE(read(Visit(), R"({"IsOver":1,"IsWon":1})").IsWon());
     const Visit lost = read(Visit(), R"({"IsOver":1,"IsWon":0})");
     EXPECT_TRUE(lost.IsOver() && !lost.IsWon());
-    EXPECT_TRUE(read(Siege(), R"({"IsFought":1})").IsUndecided);
+    EXPECT_TRUE(read(Siege(), R"({"DeclaredAt":9000,"IsFought":1})").Wants());
+    const Siege held = read(Siege(), R"({"DeclaredAt":9000,"IsUndecided":0,"Defences":2,"DaysOver":1,"Gold":70})");
+    EXPECT_TRUE(held.Holds());
+    EXPECT_EQ(std::pair(held.Defences, held.Daily.Over), std::pair(2, 1u));
+    EXPECT_EQ(held.Earned.Rubies, 70);
+    const auto point = read(StrongPoints::Point(), R"({"Clan":1,"Since":9000,"Battles":3,"Rubies":70})");
+    EXPECT_EQ(point.Daily.Over, 3u);
+    EXPECT_GT(point.Daily.First, 9000 + Days::Day);
+    EXPECT_EQ(point.Earned.Rubies, 70);
     EXPECT_TRUE(read(Castles::Holding(), R"({"HasWon":1,"HasLost":0})").IsHeld());
     EXPECT_EQ(read(Centre(), R"({"IsOwned":1,"IsForLeaders":1})").Owner, CentreOwner::Player);
     constexpr int StrongPoint = 3; // the last one in the list

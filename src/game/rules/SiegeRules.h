@@ -24,6 +24,10 @@ constexpr int FirstSacredObject = BlueDragon, SacredObjects = 4;
 constexpr std::array<int, SacredObjects> ListedObjects{WhiteTiger, BlueDragon, RedBird, BlackTortoise};
 constexpr int SignBoard = 998;    // a board that shows how the siege stands
 constexpr int TowerOfPoint = 979; // the tower that a fight for a strong point is about
+// In the battles of the newer castle window: two towers and the keep of the home castle; the towers of the three
+// servers that fight for the capital, and its wall.
+constexpr int FirstHomeTower = 976, HomeKeep = 978;
+constexpr int FirstServerTower = 981, LastServerTower = 983, WallOfCapital = 984;
 // The commanders of both sides, and their soldiers: Garrison to EscortWarriors belong to the defenders, Soldiers to the
 // attackers.
 constexpr int CaptainOfDefenders = 971, CaptainOfAttackers = 972;

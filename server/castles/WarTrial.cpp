@@ -1,0 +1,47 @@
+// Only runs where all is tried out at once (Invented::IsTrial). Nobody then has to wait for the next half hour: a war
+// begins seconds after its declaration, and waits for players. If none comes, friends win the castle for the clan.
+#include "server/castles/CastleWar.h"
+#include "server/castles/War.h"
+#include "server/clans/Clan.h"
+
+namespace Server {
+
+void AwaitFighters(GameServer& server, const Session& session, const Siege& siege) {
+    CastleWar& war = WarOn(server, session);
+    if (Invented::IsTrial && war.IsPeace()) PrepareWar(server, session, war, StartOf(siege));
+}
+void WaitForOlderWay(GameServer& server, const Session& session) {
+    if (!Invented::IsTrial) return;
+    AwaitFighters(server, session, session.Playing->Self->Of<Siege>());
+    WarOn(server, session).Waits = CastleWar::LongPatience;
+}
+
+static constexpr auto declaredAt = [](const WarClaim& claim) { return claim.What->DeclaredAt; };
+void TryOutClaims(GameServer& server, const Session& session) {
+    const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
+    if (!Invented::IsTrial || claims.Empty()) return;
+    CastleWar& war = WarOn(server, session);
+    const WarClaim& last = *std::ranges::max_element(claims, {}, declaredAt);
+    const uint32_t start = StartOf(*last.What);
+    const bool hasRivals = claims.Count() > 1;
+    if (war.IsPeace() && !hasRivals) {
+        if (last.What->Wants() && server.Clock() >= start) last.What->Win();
+        return;
+    }
+    if (war.IsPeace()) PrepareWar(server, session, war, start);
+    const bool isHeld = std::ranges::any_of(claims, [](const WarClaim& claim) { return claim.What->Holds(); });
+    if (isHeld) war.HasFighters = true; // there is somebody to defend it
+}
+// Friends win the war for the clan that was the first to declare. The others get their money back.
+void LeaveToFriends(GameServer& server, const Session& session, CastleWar& war) {
+    const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
+    const auto first = std::ranges::min_element(claims, {}, declaredAt);
+    for (const WarClaim& claim : claims)
+        if (claim.Of == first->Of)
+            claim.What->Win();
+        else
+            claim.Of->Give(claim.What->GiveUp());
+    CloseWar(server, session, war);
+}
+
+} // namespace Server
