@@ -71,7 +71,7 @@ std::string HourText(uint32_t stamp) {
 std::string VolunteeringText(int castle) {
     // Strong points needn't be distinguished, since all are fought for at the same time.
     const List<stWarAhead>& wars = OwnState<WarsAhead>().Wars;
-    const auto* war = std::ranges::find_if(wars, [&](const stWarAhead& one) {
+    const auto war = std::ranges::find_if(wars, [&](const stWarAhead& one) {
         return one.i32Part == stWarAhead::CanVolunteer && PrizeOf(one.i32Castle) == PrizeOf(castle);
     });
     if (war == wars.end()) return {};
