@@ -27,7 +27,8 @@ enum class e_Check_CanAwake_Page_Result : int32_t {
     ETCFaild = 6
 };
 
-// The pages of the window of guardians, UICon_Suho.
+// The pages of the window of guardians, UICon_Suho. Info, Synthesis, Sujib and Retry have a button in our layout.
+// Scrap_Ready leads to Synthesis; the others open nothing of their own.
 enum class SuhoUITab : int32_t {
     Info = 0,
     Grow = 1,

@@ -52,7 +52,7 @@ static const bool refreshes[] = {
     Follows(Refresh::Stats, [](UICon_Charinfo& window) { window.UpdateInfo(); }),
     Follows(Refresh::StatPoints,
             [](UICon_Charinfo& window) {
-                window.ForgetLaidOut();
+                window.ForgetAssigned();
                 window.UpdateInfo();
             }),
     Follows(Refresh::Life, [](UICon_Charinfo& window) { window.SetCharInfoHp_Mp(); }),
@@ -67,7 +67,7 @@ static Stat& OwnStats() {
 void UICon_Charinfo::Open() {
     if (Object().ActiveSelf()) return Close();
     UICon::Open();
-    ForgetLaidOut();
+    ForgetAssigned();
     Click_InfoType();
     Set_StatCon(0);
     if (!_Rect_EquipMent) return;
@@ -93,7 +93,7 @@ void UICon_Charinfo::CloseStatCon() {
 void UICon_Charinfo::SetPlayerStat() {
     for (int i = 0; i < Stats; ++i) _OriginStats[i] = OwnStats()._PlayerStat.Get(CHARACTER_STAT{i});
 }
-void UICon_Charinfo::ForgetLaidOut() {
+void UICon_Charinfo::ForgetAssigned() {
     _AddStats = {};
 }
 int UICon_Charinfo::_UseStat() const {
@@ -113,21 +113,21 @@ void UICon_Charinfo::ResetStat() {
 }
 
 void UICon_Charinfo::StatPlus(CHARACTER_STAT stat) {
-    if (FreePoints() > 0) LayOut(stat, 1);
+    if (FreePoints() > 0) Assign(stat, 1);
 }
 void UICon_Charinfo::StatMinus(CHARACTER_STAT stat) {
-    if (_AddStats[ToInt(stat)] > 0) LayOut(stat, -1);
+    if (_AddStats[ToInt(stat)] > 0) Assign(stat, -1);
 }
 int UICon_Charinfo::FreePoints() const {
     return std::max(0, OwnStats().BonusStatPoint() - _UseStat());
 }
-void UICon_Charinfo::LayOut(CHARACTER_STAT stat, int points) {
+void UICon_Charinfo::Assign(CHARACTER_STAT stat, int points) {
     if (points == 0) return;
     _AddStats[ToInt(stat)] += points;
     ResetStat();
 }
 void UICon_Charinfo::StatMax(CHARACTER_STAT stat) {
-    LayOut(stat, FreePoints());
+    Assign(stat, FreePoints());
 }
 void UICon_Charinfo::ClickSuitedButton() {
     const TextData_StatWeight& weights = TextDataHolder::GetTextData_StatWeight();
@@ -135,13 +135,13 @@ void UICon_Charinfo::ClickSuitedButton() {
     const bool isStrong = weights.GetStatWeight(ToInt(STR)) >= weights.GetStatWeight(ToInt(DEX));
     const CHARACTER_STAT ofWeapons = isStrong ? STR : DEX;
     const int aThird = FreePoints() / 3;
-    LayOut(CON, aThird); // a third of the points go to the constitution, since an attacker also needs life
+    Assign(CON, aThird); // a third of the points go to the constitution, since an attacker also needs life
     StatMax(HeldSkills::AreMagic() ? INT : ofWeapons);
     ClickApplyButton();
 }
 void UICon_Charinfo::ClickResetButton() {
     if (_UseStat() == 0) return;
-    ForgetLaidOut();
+    ForgetAssigned();
     ResetStat();
 }
 void UICon_Charinfo::ClickApplyButton() {

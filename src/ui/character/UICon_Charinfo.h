@@ -23,8 +23,8 @@ public:
 
     // --- Updating
     void UpdateInfo();
-    void StatUpdate();    // only the stats
-    void ForgetLaidOut(); // drops the assigned points that aren't applied yet
+    void StatUpdate();     // only the stats
+    void ForgetAssigned(); // drops the assigned points that aren't applied yet
     void SetCharInfoHp_Mp();
     void SetLevel();     // the level, and its experience
     void CloseStatCon(); // closes the details together with the window
@@ -63,7 +63,7 @@ public:
 private:
     int _UseStat() const;                         // how many points are assigned
     int FreePoints() const;                       // points that are neither spent nor assigned
-    void LayOut(CHARACTER_STAT stat, int points); // assigns points to a stat; a negative number takes them back
+    void Assign(CHARACTER_STAT stat, int points); // assigns points to a stat; a negative number takes them back
     void SetPlayerStat();
     void ResetStat(); // shows the stats and the points
     void Set_Profile();

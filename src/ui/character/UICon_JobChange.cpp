@@ -113,7 +113,7 @@ int UICon_JobChange::UsualCostItem() {
 
 void UICon_JobChange::RefreshCost() {
     const Ref<JobChangeCon>* costly = jobChangeCons.Find([](const auto& stage) { return !stage->ItemDict.Empty(); });
-    totalCostItemIdx = costly ? (*costly)->CostItem() : UsualCostItem(); // all stages are paid with the same item
+    totalCostItemIdx = costly ? (*costly)->CostItem() : UsualCostItem();
     totalCostItemValue = 0;
     for (const Ref<JobChangeCon>& stage : jobChangeCons) {
         totalCostItemValue += stage->CostAmount();

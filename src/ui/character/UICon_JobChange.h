@@ -25,7 +25,7 @@ public:
     void RefreshCost(); // adds up what the stages cost, and shows it
     void FinalConfirmOpened(JobChange_ExchangeCost& targetExchangeCost,
                             JobChange_ExchangeCost& confirmExchangeCost) const; // shows the total cost in both
-    static int UsualCostItem(); // the item that pays for everything; all rows of the table name the same one
+    static int UsualCostItem(); // the item that pays, as the first row of the table names it
 
     Ref<SceneObject> jobChangeConParent;
     List<Ref<JobChangeCon>> jobChangeCons; // the first one is the choice of the class, the last one the confirmation

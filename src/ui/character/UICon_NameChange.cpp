@@ -2,7 +2,6 @@
 
 #include "engine/DateTime.h"
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -65,8 +64,7 @@ void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
 }
 
 void UICon_NameChange::TellTime(uint32_t next) {
-    const std::string pattern = Words("UICon_NameChange.SetResult.89.48");
-    GameScreen::Toast(FormatText("{0:" + pattern + "}", GameMain::GetDateTime_ByLocal(next)));
+    GameScreen::Toast(WrittenDate(GameMain::GetDateTime_ByLocal(next), Words("UICon_NameChange.SetResult.89.48")));
     const uint32_t now = Game().GetTImestampNowRealTime(), left = next > now ? next - now : 0;
     GameScreen::Toast(Words("UICon_NameChange.SetResult.90.42") + DurationText(left));
 }

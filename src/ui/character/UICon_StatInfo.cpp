@@ -80,10 +80,11 @@ auto UICon_StatInfo::Lines() const -> List<Line> {
 std::string UICon_StatInfo::GetStat(int numbering, int stat) const {
     const Stat& own = Game()._PlayData->_Stat;
     if (numbering == Row::Parts32) return Signed(own.GetStat32(Parts32{stat})) + WithColour(gains.Of(Parts32{stat}));
+    // Stats of 16 bits are in percent, also where the table gets a new row, except for these four.
     const Parts16 kind{stat};
     int16_t value = own.GetStat16(kind);
     if (kind == Parts16::HORSE_DROP_MISS_PER || kind == Parts16::HORSE_DROP_HIT_PER) return Signed(value);
     if (kind == Parts16::STATUS_RESISTE_PER || kind == Parts16::STATUS_HIT_PER)
         return Signed(value) + WithColour(gains.Of(kind));
-    return (value >= 0 ? "+" : "") + FormatNumber(value / 100.0, "P2"); // the others are in percent
+    return (value >= 0 ? "+" : "") + FormatNumber(value / 100.0, "P2");
 }

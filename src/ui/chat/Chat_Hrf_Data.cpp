@@ -24,7 +24,7 @@
 using enum enum_HrfType;
 
 Chat_Hrf_Data::Chat_Hrf_Data(::enum_HrfType type, uint32_t key)
-    : _Str_HrfRink(key != 0 ? std::to_string(key) : ""), enum_HrfType_(type), _bIsTyping(key == 0),
+    : _Str_HrfRink(key != 0 ? std::to_string(key) : ""), enum_HrfType_(type),
       HyperRinkColor(
           TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::HyperLink_Blue))) {}
 
@@ -39,8 +39,7 @@ std::string Chat_Hrf_Data::ColoredScreenString() {
                                       GetScreenString());
 }
 std::string Chat_Hrf_Data::ScreenStringOf(uint32_t key) {
-    if (key == 0) return {};
-    const std::shared_ptr<Chat_Hrf_Data> link = FindChat_Hrf_Data_In_Uimanager(std::to_string(key));
+    const std::shared_ptr<Chat_Hrf_Data> link = Find(key);
     return link ? link->ColoredScreenString() : "";
 }
 
@@ -70,13 +69,16 @@ uint32_t Chat_Hrf_Data::MakeRandomKey(::enum_HrfType type) {
     return Null;
 }
 
-std::shared_ptr<Chat_Hrf_Data> Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(const std::string& key) {
+std::shared_ptr<Chat_Hrf_Data> Chat_Hrf_Data::Find(uint32_t key) {
     const UIManager& windows = *UIManager::instance;
     switch (FindEnum_HrfType(key)) {
-    case PCWarp: return windows.dic_Chat_Hrf_Data_PCWarp.Get(ParseNumberOr<uint32_t>(key, 0));
-    case Item_Base: return windows.dic_Chat_Hrf_Data_item.Get(ParseNumberOr<uint32_t>(key, 0));
+    case PCWarp: return windows.dic_Chat_Hrf_Data_PCWarp.Get(key);
+    case Item_Base: return windows.dic_Chat_Hrf_Data_item.Get(key);
     default: return nullptr;
     }
+}
+std::shared_ptr<Chat_Hrf_Data> Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(const std::string& key) {
+    return FindEnum_HrfType(key) == Null ? nullptr : Find(ParseNumberOr<uint32_t>(key, 0));
 }
 
 std::string Chat_Hrf_Data::MakeHrf(const std::string& Str_Inside, const std::string& Key) {
@@ -176,7 +178,7 @@ std::string Chat_Hrf_Data_PCWarp::GetScreenString() {
 
 void Chat_Hrf_Data_PCWarp::ClickLink() {
     Chat_Hrf_Data::ClickLink();
-    if (_bIsTyping || LocalName == BASELOCALNAME) return;
+    if (_bIsTyping() || LocalName == BASELOCALNAME) return;
     const int silver = Game().freeDia;
     // The question is shown even if the player can't pay, since it also names the cheaper way by the map.
     if (silver < NeedSilver) ToastWords("SYSTEM.ERROR.Silver.Use.1");

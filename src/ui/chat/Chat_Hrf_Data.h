@@ -21,14 +21,17 @@ public:
     static uint32_t MakeRandomKey(::enum_HrfType type); // a random key that no link uses yet; 0 if none is found
     static ::enum_HrfType FindEnum_HrfType(uint32_t key);
     static ::enum_HrfType FindEnum_HrfType(const std::string& key);
-    // Null if the key is unknown.
+    // The link with this key. Null if the key is unknown.
+    static std::shared_ptr<Chat_Hrf_Data> Find(uint32_t key);
     static std::shared_ptr<Chat_Hrf_Data> FindChat_Hrf_Data_In_Uimanager(const std::string& key);
     static std::string MakeHrf(const std::string& Str_Inside, const std::string& Key);
     static constexpr const char* BaseKey = "OnChat"; // the key of the link in the line that the player is writing
 
-    std::string _Str_HrfRink; // the key; empty for the link that the player is writing
+    // Whether the link is in the line that the player is writing.
+    bool _bIsTyping() const { return _Str_HrfRink.empty(); }
+
+    std::string _Str_HrfRink; // the key; empty while the player is writing the line
     ::enum_HrfType enum_HrfType_{};
-    bool _bIsTyping = false; // the link is in the line that the player is writing
     Color HyperRinkColor;
 
 protected:

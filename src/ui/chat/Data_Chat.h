@@ -6,8 +6,10 @@
 
 class Data_Chat {
 public:
+    static constexpr int Sent = 0, Received = 1;
+
     int iType = 0;            // an enum_ChatType
-    int isendOfRecv = 0;      // for whispers: 1 received, 0 sent
+    int isendOfRecv = Sent;   // for whispers: Sent or Received
     int iPcindex = 0;         // the model of the author
     bool _IsVillain = false;  // the author has the mark of a villain
     float fChatAddHeight = 0; // the height of its row in the chat window
@@ -20,7 +22,8 @@ public:
     std::string LinkText() const; // the link as it is shown before the text; empty if the line shows none
 
     // --- For each channel the keys of its stored lines, the oldest first
-    static int Data_Chat_KeyNum; // the key for the next line
+    // The key for the next line. It begins at the lowest number, so it never comes to -1.
+    static int Data_Chat_KeyNum;
     static void OnAddChatType(int i32Type, int NewChatKey);
     static int OnDequeChatType(int i32Type); // removes the oldest key and returns it; -1 if there is none
     static int GetCount_ChatType(int i32Type);

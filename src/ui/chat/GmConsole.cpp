@@ -10,7 +10,8 @@ namespace GmRules {
 // The orders by the word that is typed. Comments translate the Korean words. Numbers that other files also need are
 // named constants.
 static std::unordered_map<std::string_view, Rule> MakeRules() {
-    // When a value can't be read, the log names the order. Some orders share such a name.
+    // When a value can't be read, the log names the order. The names are given, and some orders share one: a wrong
+    // number of "수집" is told as Tester_GyungMack, too.
     const auto named = [](const std::string& name, int from = Least, int to = Most) {
         return Value{.From = from, .To = to, .Error = fmt::format("{} :  {}", FormatError, name)};
     };
@@ -27,7 +28,7 @@ static std::unordered_map<std::string_view, Rule> MakeRules() {
     Value monsters = named("Monster_Selectivity", 0, 3);
     monsters.Report = "몬스터분포 전달 :  ";
     const TwoValues stat{.From = 0, .To = 1};
-    const TwoValues spirit{.MostOfFirst = 65535, .Usual = 1, .Error = FormatError};
+    const TwoValues spirit{.MostOfFirst = 65535, .Usual = 1, .MustBeNumber = true};
     return {
         {"수집초기화", Plain(81)},      // resets collections
         {"출석", Plain(86)},            // marks the player as present today

@@ -51,8 +51,8 @@ Rule Two(int type, TwoValues values) {
     return [=](const Order& order) -> Requests {
         const Number first = order.At(1), second = order.At(2);
         if (!first) return {};
-        if (values.Error && order.Has(2) && !second) {
-            Log::Error("{}", values.Error);
+        if (values.MustBeNumber && order.Has(2) && !second) {
+            Log::Error("{}", FormatError);
             return {};
         }
         return {Request{type, std::min(*first, values.MostOfFirst),

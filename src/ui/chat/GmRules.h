@@ -52,8 +52,7 @@ Value IfMissing(int otherwise); // the same, also if the word is missing
 struct TwoValues {
     int MostOfFirst = Most;
     int From = Least, To = Most, Usual = 0; // for the second number
-    // Written into the log if the second word is no number, and nothing is sent; if this is null, Usual is sent.
-    const char* Error = nullptr;
+    bool MustBeNumber = false; // nothing is sent if the second word is no number; otherwise Usual is sent then
 };
 
 Rule Plain(int type, int value = NotSet); // the order takes no words; the three numbers of the request get this value

@@ -155,6 +155,7 @@ Rule SummonBoss(int type) {
 Rule DungeonTime(int type) {
     return [=](const Order& order) -> Requests {
         const Number a = order.At(1), b = order.At(2), c = order.At(3);
+        // As servers expect it: too few words leave the last two numbers unset, wrong ones make all of them 0.
         if (!order.Has(3)) return {Request{type, 0}};
         if (!a || !b || !c) return {Request{type, 0, 0, 0}};
         return {Request{type, *a, *b, *c}};
@@ -247,10 +248,11 @@ Requests ServerTime(const Order& order) {
     // Of 90 minutes all stay minutes, but 150 minutes become 1 hour and 90 minutes: one whole hour always stays in
     // minutes. The same goes for hours and days.
     const auto carry = [](int& small, int& large, int size) {
-        if (std::abs(int64_t{small}) < 2 * size) return;
-        const int stays = small > 0 ? 1 : -1, over = small / size - stays;
-        small -= over * size;
-        large += over;
+        while (std::abs(int64_t{small}) >= 2 * size) {
+            const int one = small > 0 ? 1 : -1;
+            small -= one * size;
+            large += one;
+        }
     };
     carry(minutes, hours, 60);
     carry(hours, days, 24);

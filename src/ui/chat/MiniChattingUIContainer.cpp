@@ -61,7 +61,7 @@ void MiniChattingUIContainer::Enabled() {
 void MiniChattingUIContainer::Arrange() {
     RectTransform_MiniChat->Rectangle()->RebuildNow();
     if (!Object().ActiveInHierarchy()) return; // the rows are fitted as soon as the strip is shown
-    FitGrounds();
+    FitGrounds();                              // else the new line would lie for a frame on the ground of the old one
     Start(FitRows());
 }
 // Only in the next frame the texts have their final widths.

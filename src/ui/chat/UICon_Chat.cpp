@@ -111,11 +111,12 @@ void UICon_Chat::SetListItem(int key, const Ref<ListItem>& listItem, bool bData,
     row.DataKey = key;
     if (!bData) return;
     const auto type = static_cast<enum_ChatType>(line->iType);
-    const char* way = type != enum_ChatType::Whisper ? "" : line->isendOfRecv == 1 ? "<<" : ">>";
+    const char* way = type != enum_ChatType::Whisper ? "" : line->isendOfRecv == Data_Chat::Received ? "<<" : ">>";
     row.Text_CharName->SetText(way + GetRichText(type, line->strName));
     row.SetVillain(line->_IsVillain);
     WriteText(row.Text_Time, line->strTime);
     const std::string link = line->LinkText();
+    // The stored text has its colour already; the second one holds where markup in the text has ended the first.
     row.SetChat(link.empty() ? GetRichText(type, GetUserTalkText(type, line->strChat))
                              : GetChatType(type) + link + "\t" + line->strChat,
                 !link.empty());

@@ -22,6 +22,8 @@ class Text;
 
 class UICon_Chat : public UICon {
 public:
+    static constexpr int LimitChatData = 200; // how many lines of each channel are stored
+
     // --- Opening (UICon_Chat.cpp)
     void Open() override; // closes the window if it is open
     void Close() override;
@@ -42,24 +44,16 @@ public:
     void ClickSettingCon();                        // leaves the settings
 
     // --- Filters (UICon_Chat_Filters.cpp)
-    void ClickChatType(enum_ChatSetting Type);
-    void SetCustumSettingIcon();
-    bool IsDeleted(enum_ChatSetting preset) const; // whether it is a filter of the player that isn't in use
-    int GetLastOffIndex() const; // the first of the player's filters that isn't in use; if all are, the last one
-    void LoadSetting();
-    void SaveSetting();
-    CustumChatSetting& Own(int slot) const;                    // the player's filter with this number, from 0
-    void CheckBadge();                                         // marks the tabs where CheckBadge_New says so
-    static bool CheckBadge_New(const ChatSetting& filter);     // it shows unread lines that the present filter hides
     static const std::shared_ptr<ChatSetting>& S_CurSetting(); // the present filter; never null
-    static void SetCurSetting_From_Prefabs();                  // loads the filter that the preferences hold
-    // Stores the present filter in the preferences, and the tab that it belongs to.
-    static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType);
-    static void ShowCurSetting(); // writes the present filter into the log
+    // Loads the filter and the tab that the preferences hold; if they hold none, stores there that all lines are shown.
+    static void SetCurSetting_From_Prefabs();
+    static void ShowCurSetting();           // writes the present filter into the log
+    CustumChatSetting& Own(int slot) const; // the player's filter with this number, from 0
+    void SaveSetting();                     // keeps the player's filters
+    void SetCustumSettingIcon();            // shows the tabs of those that are in use
+    void CheckBadge();                      // marks the tabs with unread lines that the present filter hides
 
     // --- Writing (UICon_Chat_Writing.cpp)
-    void ClickSendChatType(enum_ChatType type);
-    void SetInputBtn();
     // The server's answer whether the player can whisper to somebody; result: as in SP_Chat_Whisper.
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
     // Adds a link to the line; the field must be in view.
@@ -70,24 +64,17 @@ public:
     void PocusOn(); // lets the player type
     // The Enter key was pressed while the player isn't typing: lets him type, if no other window covers the field.
     void OnEnter();
-    void OnEditEnd(const std::string& msg);
-    static enum_ChatType DropDown_SendChatType_To_enum_ChatType(int position);
-    static int enum_ChatType_To_DropDown_SendChatType(enum_ChatType type);
-    static bool IsWrittenIn(enum_ChatType type); // the list beside the field offers this channel
 
     // --- Sending (UICon_Chat_Send.cpp). A player who writes too many lines must wait.
     void SendChat();
-    void Set_After_ChatSend();
     void ChatCheckRelease(); // a line isn't counted any more
     void ChatLimitRelease(); // another second of the wait is over
     bool MustWait() const { return iPapering_LimitRemainSec > 0; }
 
     // --- How the lines of a channel look (UICon_Chat_Colours.cpp)
-    static std::string GetChatColor(enum_ChatType type);
     static std::string GetChatType(enum_ChatType type); // the name of the channel before its lines
     static std::string GetRichText(enum_ChatType type, const std::string& Msg);
     static std::string GetUserTalkText(enum_ChatType type, const std::string& Msg);
-    static constexpr int LimitChatData = 200; // how many lines of each channel are stored
 
     Ref<SceneObject> ChatCon; // the list of lines and the field
     Ref<Text> Text_MainTab;
@@ -105,7 +92,8 @@ public:
 
     Dictionary<enum_ChatSetting, Ref<Image>> Dic_ChatSetting_Icon;
     Dictionary<enum_ChatSetting, Ref<SceneObject>> Dic_ChatSetting_Badge;
-    Dictionary<enum_ChatSetting, std::shared_ptr<ChatSetting>> Dic_ChatSetting;
+    Dictionary<enum_ChatSetting, std::shared_ptr<ChatSetting>> Dic_ChatSetting; // the filters of all tabs
+    // The chosen tab. Its filter is the present one, S_CurSetting(), which there is without the window, too.
     enum_ChatSetting Cur_ChatSetting = enum_ChatSetting::All;
 
     enum_ChatType CurChatType{}; // the channel to which the player writes
@@ -120,19 +108,38 @@ private:
     static std::shared_ptr<ChatSetting> s_CurSetting; // null until S_CurSetting is first called
 
     void Init();
-    void InitTabs();
-    void InitFilters();
-    void InitWriting();
-    void SetButton(enum_ChatSetting preset, const std::string& name);
-    std::string TabName(enum_ChatSetting preset) const;
-    void ReadTab(enum_ChatSetting Type);
-    // The chosen tab, or "all" if the player has deleted its filter or has left its party or clan.
-    enum_ChatSetting StillThere() const;
-    void KeepChannel(); // the list beside the field shows the channel in use again
-    void StartLimit();
-    void ShowSecondsToWait();
     void ShowLines(bool lines); // false: shows the settings instead
     void BackToLines();         // closes the settings
+
+    // --- Filters
+    void InitTabs();
+    void SetButton(enum_ChatSetting preset, const std::string& name);
+    void InitFilters();
+    void LoadSetting(); // the player's filters, from the preferences
+    // Stores the present filter in the preferences, and the tab that it belongs to.
+    static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType);
+    void ClickChatType(enum_ChatSetting Type);
+    void ReadTab(enum_ChatSetting Type);
+    std::string TabName(enum_ChatSetting preset) const;
+    bool IsDeleted(enum_ChatSetting preset) const; // whether it is a filter of the player that isn't in use
+    int GetLastOffIndex() const; // the first of the player's filters that isn't in use; if all are, the last one
+    // The chosen tab, or "all" if the player has deleted its filter or has left its party or clan.
+    enum_ChatSetting StillThere() const;
+    static bool CheckBadge_New(const ChatSetting& filter); // it shows unread lines that the present filter hides
+
+    // --- Writing
+    void InitWriting();
+    void ClickSendChatType(enum_ChatType type);
+    void KeepChannel(); // the list beside the field shows the channel in use again
+    static enum_ChatType DropDown_SendChatType_To_enum_ChatType(int position);
+    static int enum_ChatType_To_DropDown_SendChatType(enum_ChatType type);
+    static bool IsWrittenIn(enum_ChatType type); // the list beside the field offers this channel
+    void SetInputBtn();
+    void OnEditEnd(const std::string& msg);
+    void Set_After_ChatSend();
+    void StartLimit();
+    void ShowSecondsToWait();
+    static std::string GetChatColor(enum_ChatType type);
 
     bool IsInit = false, isSubmitted = false;
     Color hintColor; // the usual colour of the hint in the field; it is red while the player must wait

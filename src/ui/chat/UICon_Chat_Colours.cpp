@@ -32,6 +32,9 @@ const ChannelLook& LookOf(enum_ChatType type) {
 }
 } // namespace
 
+// The texts below are pieces of markup, to which the colour of the channel is added: "<color=" + "#FFFFFF" +
+// ">[일반]</color> ", and "<color=#>" + the message + "</color>".
+
 std::string UICon_Chat::GetChatColor(enum_ChatType type) {
     return LookOf(type).Color;
 }

@@ -39,10 +39,6 @@ int SlotOf(Preset preset) {
 bool IsOwn(Preset preset) {
     return SlotOf(preset) >= 0;
 }
-// False for the tab of a party or a clan if the player is in none.
-bool HasListeners(Preset preset) {
-    return ChatLimits::HasListeners(static_cast<Channel>(preset)); // a tab for one channel has the channel's number
-}
 
 struct TabOf {
     Preset Filter;
@@ -62,6 +58,15 @@ const TabOf tabs[] = {{Preset::All, "All", "UI.CHAT.MAIN.TAB.1"},
                       {Preset::Custum1, "Custom1", nullptr},
                       {Preset::Custum2, "Custom2", nullptr},
                       {Preset::Custum3, "Custom3", nullptr}};
+const TabOf* FindTab(Preset preset) { // null if it has none
+    const auto* tab = std::ranges::find(tabs, preset, &TabOf::Filter);
+    return tab == std::end(tabs) ? nullptr : tab;
+}
+// False for the tab of a party or a clan if the player is in none.
+bool HasListeners(Preset preset) {
+    const TabOf* tab = FindTab(preset);
+    return !tab || tab->Shows.Empty() || ChatLimits::HasListeners(tab->Shows.First());
+}
 
 void PaintNumber(const Ref<SceneObject>& tab, bool isChosen) {
     const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
@@ -203,10 +208,11 @@ int UICon_Chat::GetLastOffIndex() const {
 
 std::string UICon_Chat::TabName(Preset preset) const {
     if (preset == Preset::System) return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System);
+    // This one has a name, but no tab yet.
     if (preset == Preset::BroadCast) return UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
     if (IsOwn(preset)) return Own(SlotOf(preset))._strName;
-    const auto tab = std::ranges::find(tabs, preset, &TabOf::Filter);
-    return Words(tab != std::end(tabs) ? tab->Text : "UI.CHAT.MAIN.TAB.1");
+    const TabOf* tab = FindTab(preset);
+    return Words(tab ? tab->Text : "UI.CHAT.MAIN.TAB.1");
 }
 
 Preset UICon_Chat::StillThere() const {
@@ -238,8 +244,8 @@ void UICon_Chat::ReadTab(Preset Type) {
     BackToLines();
     UnreadChat::Update_Chat_Off(s_CurSetting->Dic_ChatType_Onoff);
     SetChatList();
-    const auto* tab = std::ranges::find(tabs, Type, &TabOf::Filter);
-    if (tab == std::end(tabs) || tab->Shows.Empty() || !IsWrittenIn(tab->Shows.First())) return;
+    const TabOf* tab = FindTab(Type);
+    if (!tab || tab->Shows.Empty() || !IsWrittenIn(tab->Shows.First())) return;
     ClickSendChatType(tab->Shows.First());
     KeepChannel();
 }

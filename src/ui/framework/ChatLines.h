@@ -19,7 +19,7 @@ struct str_AddChatData {
     std::string name, chat;
     uint32_t unique = 0;      // the author's unique number in the field
     uint32_t hrefDatakey = 0; // the key of the link in the line; 0 if it has none
-    int iSendOrRecv = 0;      // for whispers: 1 if received, 0 if sent
+    int iSendOrRecv = 0;      // for whispers: as isendOfRecv of Data_Chat
     bool _IsVillain = false;
 };
 

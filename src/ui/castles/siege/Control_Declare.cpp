@@ -46,7 +46,8 @@ void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCa
     SiegeStart_Time(castle._ui32RemainBattleSecond);
     Text_DeclareCnt->SetText(std::to_string(castle._i32DeclareCount));
     told = DeclaerState{castle.Standing.In(castle._ui32DeclareInfo)};
-    Declare_UIUpdate(iCastleEnterType, castle._ui32RemainBattleSecond == 0);
+    const bool bCastleTime_Check = castle._ui32RemainBattleSecond == 0; // no time is left: the siege has begun
+    Declare_UIUpdate(iCastleEnterType, bCastleTime_Check);
     if (castle._i32DeclareCount >= 1) return Request_SiegeInfo_Declare();
     SetList_SiegeDeclare();
     ShowPart(Filter, false);
@@ -108,9 +109,9 @@ bool Control_Declare::HasDeclared() const {
 bool Control_Declare::bMasterCheck() const {
     return told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
 }
-void Control_Declare::Declare_UIUpdate(int iCastleEnterType, bool bCastleTime_Check) {
+void Control_Declare::Declare_UIUpdate(int iCastleEnterType, bool bCastleWar_Ing) {
     if (const auto window = Object().GetComponentInParent<Uicon_Siege>())
-        window->SiegeTab_Control(told, bCastleTime_Check, iCastleEnterType);
+        window->SiegeTab_Control(told, bCastleWar_Ing, iCastleEnterType);
     ButtonUpdate();
 }
 void Control_Declare::ButtonUpdate() {
@@ -118,29 +119,25 @@ void Control_Declare::ButtonUpdate() {
     const bool isTooLate = stage == Siege_State::Eve || stage == Siege_State::Ing;
     const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
     const bool isOwner = told == DeclaerState::Defence;
-    iMasterDeclareState = !isOwner && HasDeclared() ? DeclaerState::Cancel : told;
     // The owner can change his taxes only between two sieges, the others can decide until the eve of the siege.
     ShowPart(Btn_Declare, bMasterCheck() && (isOwner ? isQuiet : !isTooLate));
     ShowPart(Text_WhyNot, !isTooLate && !bMasterCheck() && !CastleViews::IsOwnMaster());
-    SetLit(Btn_Declare->GetComponent<Image>(), true,
-           iMasterDeclareState == DeclaerState::Cancel ? "UI_Btn3" : "UI_Btn2");
+    const DeclaerState iMasterDeclareState = !isOwner && HasDeclared() ? DeclaerState::Cancel : told;
     switch (iMasterDeclareState) {
-    case DeclaerState::Defence: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.2"));
-    case DeclaerState::Cancel: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.3"));
-    case DeclaerState::Attack:
-    case DeclaerState::None:
-    case DeclaerState::All: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.1"));
+    case DeclaerState::Defence:
+        return SetButton("UI.SIEGE.DECLARE.STATE.UI.2", "UI_Btn2", &Control_Declare::DefenceCastle_Percentage);
+    case DeclaerState::Cancel:
+        return SetButton("UI.SIEGE.DECLARE.STATE.UI.3", "UI_Btn3", &Control_Declare::SiegeDeclare_Cancel);
+    default: return SetButton("UI.SIEGE.DECLARE.STATE.UI.1", "UI_Btn2", &Control_Declare::SiegeDeclare);
     }
 }
-
+void Control_Declare::SetButton(const char* text, const char* sprite, void (Control_Declare::*action)()) {
+    Text_Declare->SetText(Words(text));
+    SetLit(Btn_Declare->GetComponent<Image>(), true, sprite);
+    pressed = action;
+}
 void Control_Declare::OnClickDeclaer() {
-    switch (iMasterDeclareState) {
-    case DeclaerState::Defence: return DefenceCastle_Percentage();
-    case DeclaerState::Cancel: return SiegeDeclare_Cancel();
-    case DeclaerState::Attack:
-    case DeclaerState::None:
-    case DeclaerState::All: return SiegeDeclare();
-    }
+    (this->*pressed)();
 }
 static bool IsKnownCastle() {
     return TextDataHolder::GetTextData_CastleInfo_New().Find(Game().curCastleIndex) != nullptr;

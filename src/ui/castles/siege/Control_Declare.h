@@ -44,9 +44,9 @@ private:
     void SetList_SiegeDeclare();
     void SiegeStart_Time(uint32_t remain);
     void SiegeTimeOff();
-    // bCastleTime_Check: there is no time left until the siege.
-    void Declare_UIUpdate(int iCastleEnterType, bool bCastleTime_Check);
+    void Declare_UIUpdate(int iCastleEnterType, bool bCastleWar_Ing);
     void ButtonUpdate();
+    void SetButton(const char* text, const char* sprite, void (Control_Declare::*action)());
     void ShowLoadState(const char* key); // null hides the text
     bool HasDeclared() const;            // whether the player's clan has declared war
     bool bMasterCheck() const;           // whether the player can decide for his clan
@@ -59,6 +59,5 @@ private:
     int i32_SaveTradeTax = 0, i32_SaveRegionTax = 0, i32_SaveTraningTax = 0; // the present taxes
     CountDown untilSiege;
     DeclaerState told{}; // what the player's clan can do, in the words of the server
-    // What the button does: the same as `told`, but it withdraws the declaration once the clan has made one.
-    DeclaerState iMasterDeclareState{};
+    void (Control_Declare::*pressed)() = &Control_Declare::SiegeDeclare; // what the button does
 };

@@ -41,17 +41,16 @@ COMPONENT(Uicon_Siege, UICon,
 namespace {
 using namespace SiegeTab;
 
-bool Is(const char* define, const char* value) {
-    return TextDataHolder::GetTextData_Define().Value(define) == value;
+bool AlliesAreOff() {
+    return TextDataHolder::GetTextData_Define().Value("Castle_AlianceTabUse") == "0";
 }
 // The page with the ways into the siege has its own music, the others have that of the place. On the map of the castle
 // the music of the siege goes on.
-void PlayMusic(int tab) {
-    if (IsOnCastleMap()) return;
-    if (tab == Ways)
-        Game().BGMProcess("bgm_24_original", false);
-    else if (CurrentInnerMap())
-        Game().BGMProcess(SoundTrigger::MusicHere(), false);
+void PlayMusicOfWays() {
+    if (!IsOnCastleMap()) Game().BGMProcess("bgm_24_original", false);
+}
+void PlayMusicOfPlace() {
+    if (!IsOnCastleMap() && CurrentInnerMap()) Game().BGMProcess(SoundTrigger::MusicHere(), false);
 }
 } // namespace
 
@@ -78,7 +77,7 @@ void Uicon_Siege::Open() {
     TabClick(Declarations);
 }
 void Uicon_Siege::Close() {
-    PlayMusic(Declarations); // that of the place again
+    PlayMusicOfPlace();
     UICon::Close();
 }
 
@@ -95,7 +94,10 @@ void Uicon_Siege::TabClick(int iTabNum) {
     case Management: control_CastleManegement->Request_CastleManegement(); break;
     default: break;
     }
-    PlayMusic(iTabNum);
+    if (iTabNum == Ways)
+        PlayMusicOfWays();
+    else
+        PlayMusicOfPlace();
 }
 void Uicon_Siege::AllOff() {
     control_Declare->Clear();
@@ -106,6 +108,7 @@ void Uicon_Siege::AllOff() {
 void Uicon_Siege::KeepTab() {
     if (tab != Declarations) control_Declare->Clear();
     if (tab != Allies) control_Alliance->Clear();
+    if (tab != Ways) control_SiegeMove->Clear();
     if (tab != Management) control_CastleManegement->Clear();
 }
 void Uicon_Siege::Confirm_Close(SiegeConfirmType iType) {
@@ -140,12 +143,13 @@ void Uicon_Siege::SiegeTab_Control(DeclaerState state, bool bCastleWar_Ing, int 
     const Siege_State stage = Game().Base_SiegeState;
     const bool canManage =
         iCastleEnterType == SP_CastleInfo::AreaIsOpen && (stage == Siege_State::None || stage == Siege_State::End);
-    const bool canFindAllies = state == DeclaerState::Defence && !bCastleWar_Ing && !Is("Castle_AlianceTabUse", "0");
+    const bool canFindAllies = state == DeclaerState::Defence && !bCastleWar_Ing && !AlliesAreOff();
     ShowPart(MainSiegeTabs[Allies], canFindAllies);
-    ShowPart(MainSiegeTabs[Ways], true);
     ShowPart(MainSiegeTabs[Management], canManage);
-    ShowPart(MainSiegeTabLine, true);
     ShowPart(MainSiegeTabLine_MenegeMent, canManage);
+    // These are for everybody, whatever the layout begins with.
+    ShowPart(MainSiegeTabs[Ways], true);
+    ShowPart(MainSiegeTabLine, true);
 }
 
 // --- The way there

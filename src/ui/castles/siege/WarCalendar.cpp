@@ -70,10 +70,11 @@ std::string HourText(uint32_t stamp) {
 }
 std::string VolunteeringText(int castle) {
     // Strong points needn't be distinguished, since all are fought for at the same time.
-    const stWarAhead* war = nullptr;
-    for (const stWarAhead& one : OwnState<WarsAhead>().Wars)
-        if (one.i32Part == stWarAhead::CanVolunteer && PrizeOf(one.i32Castle) == PrizeOf(castle)) war = &one;
-    if (!war) return {};
+    const List<stWarAhead>& wars = OwnState<WarsAhead>().Wars;
+    const auto war = std::ranges::find_if(wars, [&](const stWarAhead& one) {
+        return one.i32Part == stWarAhead::CanVolunteer && PrizeOf(one.i32Castle) == PrizeOf(castle);
+    });
+    if (war == wars.end()) return {};
     if (!IsOpen(*war))
         return GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.NEXT", {"<CASTLE>", "<START>"},
                                             {NameOf(*war), HourText(war->ui32Start)});

@@ -38,18 +38,17 @@ static const char* TitleFor(For type) {
     default: return "SYSTEM.BASIC.DIVIDE";
     }
 }
-void UICon_Confirm_CastleCost::Open(int64_t castleCoin, int64_t castleGold, int members, For costType) {
+void UICon_Confirm_CastleCost::Open(int64_t i64_CastleCoin, int64_t i32_CastleGold, int members, For costType) {
     Object().SetActive(true);
-    i64_CastleCoin = castleCoin;
-    i32_CastleGold = castleGold;
+    gold = {.Available = i32_CastleGold, .Chooser = _slider_Animation_Gold, .Label = Text_CurValue_Gold};
+    coin = {.Available = i64_CastleCoin, .Chooser = _slider_Animation_Coin, .Label = Text_CurValue_Coin};
     i32GuildMember = members;
     type = costType;
     Text_Title->SetText(Words(TitleFor(type)));
-    for (const Money money : {Money::Tax_Gold, Money::Tax_Coin}) {
-        const Fund fund = FundOf(money);
-        fund.Chooser.slider->SetSilently(0);
-        fund.Chooser.slider->SetRange(0, static_cast<float>(std::clamp<int64_t>(fund.Available, 0, MostAtOnce)));
-        TakeValue(fund, fund.Exact.Take(0));
+    for (Fund* fund : {&gold, &coin}) {
+        fund->Chooser->slider->SetSilently(0);
+        fund->Chooser->slider->SetRange(0, static_cast<float>(std::clamp<int64_t>(fund->Available, 0, MostAtOnce)));
+        TakeValue(*fund, 0);
     }
 }
 void UICon_Confirm_CastleCost::Close() {
@@ -58,13 +57,12 @@ void UICon_Confirm_CastleCost::Close() {
     Object().SetActive(false);
 }
 
-auto UICon_Confirm_CastleCost::FundOf(Money money) -> Fund {
-    if (money == Money::Tax_Coin) return {i64_CastleCoin, iBuyCoin, coin, *_slider_Animation_Coin, *Text_CurValue_Coin};
-    return {i32_CastleGold, iBuyGold, gold, *_slider_Animation_Gold, *Text_CurValue_Gold};
+auto UICon_Confirm_CastleCost::FundOf(Money money) -> Fund& {
+    return money == Money::Tax_Coin ? coin : gold;
 }
-void UICon_Confirm_CastleCost::TakeValue(const Fund& fund, float value) {
+void UICon_Confirm_CastleCost::TakeValue(Fund& fund, float value) {
     fund.HandedOut = fund.Exact.At(value, std::min(fund.Available, MostAtOnce));
-    fund.Label.SetText(Amount(fund.HandedOut));
+    fund.Label->SetText(Amount(fund.HandedOut));
     LightShare();
 }
 void UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold(float Value) {
@@ -74,7 +72,7 @@ void UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin(float Value) {
     TakeValue(FundOf(Money::Tax_Coin), Value);
 }
 void UICon_Confirm_CastleCost::LightShare() {
-    SetLit(Button_Share, iBuyGold >= 1 || iBuyCoin >= 1); // a press on the grey button says what is missing
+    SetLit(Button_Share, iBuyGold() >= 1 || iBuyCoin() >= 1); // a press on the grey button says what is missing
 }
 
 // --- Presses
@@ -84,7 +82,7 @@ static bool TellIfMost(int64_t amount) {
     return amount >= MostAtOnce;
 }
 void UICon_Confirm_CastleCost::Add(const Fund& fund, int more) {
-    if (more < 0 || !TellIfMost(fund.HandedOut)) fund.Chooser.AddValue(static_cast<float>(more));
+    if (more < 0 || !TellIfMost(fund.HandedOut)) fund.Chooser->AddValue(static_cast<float>(more));
 }
 void UICon_Confirm_CastleCost::ClickPlus_Gold(int Num) {
     Add(FundOf(Money::Tax_Gold), Num);
@@ -124,16 +122,16 @@ void UICon_Confirm_CastleCost::ClickInputCost(int iType) {
              }});
 }
 void UICon_Confirm_CastleCost::InputCost_Value(Money money, int64_t cost) {
-    const Fund fund = FundOf(money);
-    fund.Chooser.SetValue(fund.Exact.Take(cost));
-    TakeValue(fund, fund.Chooser.slider->Value());
+    Fund& fund = FundOf(money);
+    fund.Chooser->SetValue(fund.Exact.Take(cost));
+    TakeValue(fund, fund.Chooser->slider->Value());
 }
 
 void UICon_Confirm_CastleCost::OnClickCastleCost() {
     const bool isShared = type == For::GuildMember;
-    if (iBuyGold < 1 && iBuyCoin < 1) return ToastWords("UI.CASTLE.COST.MSG.2");
+    if (iBuyGold() < 1 && iBuyCoin() < 1) return ToastWords("UI.CASTLE.COST.MSG.2");
     _CastleDistrbution->Confirm_Castle_Distribution({this, &UICon_Confirm_CastleCost::CastleCostProcess},
-                                                    Text_Title->GetText(), iBuyCoin, iBuyGold,
+                                                    Text_Title->GetText(), iBuyCoin(), iBuyGold(),
                                                     isShared ? std::optional(i32GuildMember) : std::nullopt);
 }
 static CastleOrders::Payee PayeeOf(For type) {
@@ -144,6 +142,6 @@ static CastleOrders::Payee PayeeOf(For type) {
     }
 }
 void UICon_Confirm_CastleCost::CastleCostProcess() {
-    CastleOrders::PayTaxes(Game().curCastleIndex, PayeeOf(type), iBuyCoin, static_cast<int>(iBuyGold));
+    CastleOrders::PayTaxes(Game().curCastleIndex, PayeeOf(type), iBuyCoin(), static_cast<int>(iBuyGold()));
     Close();
 }

@@ -14,8 +14,8 @@ class UICon_Confirm_CastleDistrbution;
 
 class UICon_Confirm_CastleCost : public Component {
 public:
-    // coin, gold: how much can be handed out; members: how many the clan has; type: who gets it
-    void Open(int64_t coin, int64_t gold, int members, UICon_Confirm_CastleCost_CostType type);
+    // The coins and the gold that can be handed out, how many members the clan has, and who gets it.
+    void Open(int64_t i64_CastleCoin, int64_t i32_CastleGold, int members, UICon_Confirm_CastleCost_CostType costType);
     void Close();
 
     // --- Presses
@@ -45,23 +45,22 @@ private:
     void CastleCostProcess();
     void LightShare();
 
-    // What belongs to one of the two currencies. It refers to the fields of this window: a change of HandedOut changes
-    // iBuyCoin or iBuyGold.
-    struct Fund {
-        int64_t Available; // how much there is
-        int64_t& HandedOut;
-        SliderAmount& Exact;
-        Slider_Animation& Chooser;
-        Text& Label;
+    struct Fund {              // one of the two currencies
+        int64_t Available = 0; // how much there is
+        int64_t HandedOut = 0; // how much will be handed out
+        SliderAmount Exact;
+        Ref<Slider_Animation> Chooser;
+        Ref<Text> Label;
     };
-    Fund FundOf(Control_InputDeclareCost_OpenType money);
-    void TakeValue(const Fund& fund, float value); // takes the amount from the slider's value
+    Fund& FundOf(Control_InputDeclareCost_OpenType money);
+    void TakeValue(Fund& fund, float value); // takes the amount from the slider's value
     static void Add(const Fund& fund, int more);
     void ChooseMost(Control_InputDeclareCost_OpenType money);
 
-    SliderAmount gold, coin;
-    int64_t i64_CastleCoin = 0, i32_CastleGold = 0; // how much there is
-    int64_t iBuyCoin = 0, iBuyGold = 0;             // how much will be handed out
+    int64_t iBuyGold() const { return gold.HandedOut; }
+    int64_t iBuyCoin() const { return coin.HandedOut; }
+
+    Fund gold, coin; // players know gold as diamonds
     int i32GuildMember = 0;
     UICon_Confirm_CastleCost_CostType type = UICon_Confirm_CastleCost_CostType::Master;
 };

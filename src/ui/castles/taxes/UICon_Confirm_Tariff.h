@@ -1,5 +1,5 @@
-// Sets the taxes that a castle takes from the next period on: one in gold, and at the castle of this server another one
-// in coins.
+// Sets the taxes that a castle takes from the next period on: one in gold, which players know as diamonds, and at the
+// castle of this server another one in coins.
 #pragma once
 
 #include "ui/framework/UICon.h"

@@ -27,6 +27,7 @@ COMPONENT(TaxCon, Component,
 OPTIONAL(TaxCon, _Text_BangPaBuffTax) // it would always say "-", since there is no such tax
 COMPONENT(UICon_Tax, UICon, FIELDS(UICon_Confirm_Castle, _TaxCon),
           ACTIONS(OnClickMaster, OnClickGuild, OnClickGuildMember, Close))
+OPTIONAL(UICon_Tax, _TaxCon) // without its panel the window closes at once
 
 static bool refreshes = WindowKinds::RefreshesWith<UICon_Tax>(Refresh::Tax, enum_UICon::UICon_Tax,
                                                               [](UICon_Tax& window) { window.TaxUpdate(); });
@@ -40,23 +41,18 @@ void UICon_Tax::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Tax)) return;
     UICon::Open();
     UICon_Confirm_Castle->Close();
-    if (_TaxCon)
-        _TaxCon->Open();
-    else
-        Close();
+    if (!_TaxCon) return Close();
+    _TaxCon->Open();
 }
 void UICon_Tax::TaxConRequest() {
     _TaxCon->Open();
 }
 void UICon_Tax::Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer) {
-    if (!_TaxCon) return;
-    l_TotalGold = answer._i32UsableGoldTax;
-    l_TotalCoin = answer._i32UsableMoneyTax;
     i32_GuildMember = answer._i32GuildMembers;
     _TaxCon->Castle_TaxUI_Update(answer);
 }
 void UICon_Tax::TaxUpdate() {
-    if (_TaxCon) _TaxCon->TaxUpdate();
+    _TaxCon->TaxUpdate();
 }
 
 void UICon_Tax::OnClickMaster() {
@@ -69,6 +65,7 @@ void UICon_Tax::OnClickGuildMember() {
     Share(For::GuildMember);
 }
 void UICon_Tax::Share(For type) {
+    const int64_t l_TotalGold = _TaxCon->_i64UsableGoldTax, l_TotalCoin = _TaxCon->_i64UsableMoneyTax;
     UICon_Confirm_Castle->Open(l_TotalCoin, l_TotalGold, i32_GuildMember, type);
 }
 

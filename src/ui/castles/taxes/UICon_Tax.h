@@ -15,6 +15,8 @@ public:
     void Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer); // notes them; the news Refresh::Tax then shows them
     void TaxUpdate();                                         // shows the noted amounts
 
+    int64_t _i64UsableGoldTax = 0, _i64UsableMoneyTax = 0; // how much can be handed out
+
     Ref<Text> _Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax;
     Ref<Text> _Text_UsableGold, _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney;
     Ref<SceneObject> _Button_Master, _Button_Guild, _Button_GuildMembers;
@@ -22,17 +24,19 @@ public:
     TaxCon() : Component(Steps::None) {}
 
 private:
-    int64_t _i64UsableGoldTax = 0, _i64UsableMoneyTax = 0, _i64DefenceRewardGold = 0, _i64DefenceRewardMoney = 0;
+    int64_t _i64DefenceRewardGold = 0, _i64DefenceRewardMoney = 0;
 };
 
 class UICon_Tax : public UICon {
 public:
     void Open() override;
+
+    // --- What its panel does, see TaxCon
     void TaxConRequest(); // asks the server again
-    // Both as in TaxCon.
     void Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer);
     void TaxUpdate();
-    // These hand the income out: to the leader, to the clan, or to each member.
+
+    // --- Presses that hand the income out: to the leader, to the clan, or to each member
     void OnClickMaster();
     void OnClickGuild();
     void OnClickGuildMember();
@@ -42,6 +46,5 @@ public:
 
 private:
     void Share(UICon_Confirm_CastleCost_CostType type);
-    int64_t l_TotalGold = 0, l_TotalCoin = 0; // how much can be handed out
-    int i32_GuildMember = 0;                  // how many members the clan has
+    int i32_GuildMember = 0; // how many members the clan has
 };

@@ -12,8 +12,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_JobChange.h"
 
-using enum UniqueEffectChangeState;
-
 // Turns a life option into the corresponding energy option, or the other way round.
 static int OtherForm(int option) {
     return UICon_JobChange::IsHpOption(option) ? UICon_JobChange::GetMpOption(option)
@@ -38,26 +36,26 @@ EquipData::EquipData(const Item& livedata, int changedItemIdx, const Ref<UICon_J
         creationInfos[place] = &InfoOf(effect);
         uniqueEffectStates[place] = ConvertOption(i);
     }
-    canChangeUniqueEffect = std::ranges::count(uniqueEffectStates, False) != 0;
+    canChangeUniqueEffect = std::ranges::count(uniqueEffectStates, Offered) != 0;
     if (liveData_New->_ItemInfo_New.IsValidEmblemData()) ConvertEmblems();
 }
 
-UniqueEffectChangeState EquipData::ConvertOption(int idx) {
+auto EquipData::ConvertOption(int idx) -> State {
     const int option = InfoAt(idx).iOption;
     if (IsShield()) { // a table says what most of its options turn into
         if (const _TextData_ChangeJob* row = RowOf(_TextData_ChangeJob::Shields, option))
-            return Replace(idx, TargetOf(*row)) ? Auto : Cant;
+            return Replace(idx, TargetOf(*row)) ? State::Auto : State::Cant;
     } else if (uicon_jobChange->IsChangableHpMpOption(option) && RowOf(_TextData_ChangeJob::LifeAndEnergy, option)) {
         // The player will decide, if the new item can have the other option at all.
-        return GetAnotherUniqueEffect(InfoAt(idx), OtherForm(option)) != NoEffect ? False : Cant;
+        return GetAnotherUniqueEffect(InfoAt(idx), OtherForm(option)) != NoEffect ? Offered : State::Cant;
     }
     // Attack options follow the class. All others stay as they are.
     const int changedOption = uicon_jobChange->GetChangedAtkOption(option);
-    if (changedOption == 0) return Cant;
+    if (changedOption == 0) return State::Cant;
     if (!Replace(idx, changedOption))
         throw std::runtime_error(changedItemInfo->strItem_Name +
                                  GameMain::GetAutoTranslate("EquipData.UnknownMethod.99.76"));
-    return Auto;
+    return State::Auto;
 }
 bool EquipData::Replace(int idx, int option) {
     const int effect = GetAnotherUniqueEffect(InfoAt(idx), option);
@@ -117,7 +115,12 @@ void EquipData::ConvertEmblems() {
 // --- What the player decides
 
 bool EquipData::IsUniqueEffectChanged() const {
-    return std::count(uniqueEffectStates.begin(), uniqueEffectStates.end(), True) != 0;
+    return std::ranges::count(uniqueEffectStates, Chosen) != 0;
+}
+void EquipData::Take(const States& states) {
+    uniqueEffectStates = states;
+    for (size_t i = 0; i < states.size(); ++i)
+        if (IsForPlayer(states[i])) ChangeUniqueEffect(static_cast<int>(i), states[i] == Chosen);
 }
 void EquipData::ChangeUniqueEffect(int idx, bool change) {
     changedLiveData->_Array_UniqueEffect[idx] = UniqueEffectAfter(idx, change);
@@ -129,7 +132,7 @@ int EquipData::UniqueEffectAfter(int idx, bool change) const {
 auto EquipData::GetUniqueEffectChangeCost(const States& states) const -> Cost {
     Cost cost{.costItemIdx = UICon_JobChange::UsualCostItem()};
     for (size_t i = 0; i < states.size(); ++i) {
-        if (states[i] != True) continue;
+        if (states[i] != Chosen) continue;
         const _TextData_ChangeJob& row = *RowOf(_TextData_ChangeJob::LifeAndEnergy, creationInfos[i]->iOption);
         cost.costItemValue += liveData_New->boundType ? row.iBoundValue : row.iNonBoundValue;
     }

@@ -12,17 +12,22 @@ class _TextData_ItemInfo_New;
 class EquipData : public JobChangeChoice {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
-    using States = std::array<UniqueEffectChangeState, 3>; // one state for each option of the item
+    using State = UniqueEffectChangeState;
+    // An option that the player can decide about is Offered until he chooses to exchange it.
+    static constexpr State Offered = State::False, Chosen = State::True;
+    static bool IsForPlayer(State state) { return state == Offered || state == Chosen; }
+    using States = std::array<State, 3>; // one state for each option of the item
 
     // Throws an exception if the tables lack something that is needed here.
     EquipData(const Item& livedata, int changedItemIdx, const Ref<UICon_JobChange>& uicon_jobChange);
 
     bool IsUniqueEffectChanged() const; // whether the player has chosen to exchange an option
-    // What the exchanges cost that are True in `states`: an item, and how many of it.
+    // What the exchanges cost that are Chosen in `states`: an item, and how many of it.
     struct Cost {
         int costItemIdx = 0, costItemValue = 0;
     };
     Cost GetUniqueEffectChangeCost(const States& states) const;
+    void Take(const States& states); // what the player has decided
     // For an option that the player can decide about: exchanges it, or gives the new item the old option.
     void ChangeUniqueEffect(int idx, bool change);
     int UniqueEffectAfter(int idx, bool change) const; // the effect that the new item would get by that
@@ -38,7 +43,7 @@ public:
 
 private:
     // Turns an option into that of the new class, if the player needn't decide. Returns the state of the option.
-    UniqueEffectChangeState ConvertOption(int idx);
+    State ConvertOption(int idx);
     bool Replace(int idx, int option); // false if the new item can't have this option
     void ConvertEmblems();
     // The first row of this type (a _TextData_ChangeJob::Type) that has the option for the old class, and a different

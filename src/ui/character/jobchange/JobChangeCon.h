@@ -38,9 +38,11 @@ public:
     std::string maintabName;
     bool NeedCurStateCon = true;
     Ref<JobChange_ExchangeCost> exchangeCost;
-    Ref<SceneObject> Summary;          // this stage's part of the summary, which the last stage shows
-    Dictionary<int, int64_t> ItemDict; // the costs of the choices: how many of each item, which is always the same one
-    bool Confirmed = false;            // the player has finished this stage
+    Ref<SceneObject> Summary; // this stage's part of the summary, which the last stage shows
+    // The costs of the choices: how many of each item. The table could name several, but all its rows name one. Of
+    // several, the windows would show the first with the sum of all.
+    Dictionary<int, int64_t> ItemDict;
+    bool Confirmed = false; // the player has finished this stage
 
     JobChangeCon() : Component(Steps::None) {}
 

@@ -15,7 +15,7 @@
 
 COMPONENT(JobChangeCon_Equip, JobChangeCon_Lists, FIELDS(UICon_OptionTrade), ACTIONS())
 
-// The table lacks these items on purpose, so the log doesn't mention them.
+// Items of running servers whose table of class changes lacks them on purpose, so the log doesn't mention them.
 static constexpr int WithoutRows[] = {90904, 90909};
 
 static const _TextData_ChangeJob* EquipmentRow(int item) {

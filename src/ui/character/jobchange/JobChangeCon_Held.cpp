@@ -22,13 +22,13 @@ COMPONENT(JobChangeCon_Transform, JobChangeCon_Lists, FIELDS(), ACTIONS())
 
 static constexpr int GradeOfShop = 0; // the grade of tablets and transforms from the shop
 
-template <typename SummaryRow>
-bool JobChangeCon_Held<SummaryRow>::IsChangableMyOption(const List<int>& options) const {
-    return std::any_of(options.begin(), options.end(), [&](int option) { return owner->IsChangableMyOption(option); });
+// Whether one of the options is useful for the old class, but not for the new one.
+static bool LosesOption(const UICon_JobChange& window, const List<int>& options) {
+    return std::any_of(options.begin(), options.end(), [&](int option) { return window.IsChangableMyOption(option); });
 }
-template <typename SummaryRow>
-bool JobChangeCon_Held<SummaryRow>::Changes(int index, const _TextData_ChangeJob& row) const {
-    const int counterpart = row.CounterpartFor(owner->TargetJob);
+// Whether there would be any change; otherwise the player would pay for nothing.
+static bool TurnsIntoOther(const UICon_JobChange& window, int index, const _TextData_ChangeJob& row) {
+    const int counterpart = row.CounterpartFor(window.TargetJob);
     return counterpart != 0 && counterpart != index;
 }
 
@@ -41,8 +41,8 @@ void JobChangeCon_Mapae::Init(const Ref<UICon_JobChange>& newOwner) {
     for (const auto& [index, held] : Game().dicMapae_HoldData) {
         const auto* info = Tablets::RowOf(index);
         const _TextData_ChangeJob* row = TextDataHolder::GetTextData_ChangeJobInfo().m_dicMapae.Get(index);
-        if (!info || !row || !IsChangableMyOption({info->iMapae_Stat.begin(), info->iMapae_Stat.end()}) ||
-            !Changes(index, *row))
+        if (!info || !row || !LosesOption(*owner, {info->iMapae_Stat.begin(), info->iMapae_Stat.end()}) ||
+            !TurnsIntoOther(*owner, index, *row))
             continue;
         const auto choice = std::make_shared<HeldJobChangeData>();
         choice->Index = index;
@@ -73,12 +73,14 @@ void JobChangeCon_Mapae::ShowInSummary(ListItem_Mapae& row, const HeldJobChangeD
 
 // --- Guardians and transforms
 
-void JobChangeCon_Spirit::FindChoices(const Spirits& all, const Dictionary<int, _TextData_ChangeJob*>& rows) {
+void JobChangeCon_Spirit::FindChoices(const Dictionary<int, _TextData_ChangeJob*>& rows) {
+    const Spirits& all = All();
     choices.Clear();
     for (int index : all.AllHeld()) {
         const std::optional<Spirit> info = all.Find(index);
         const _TextData_ChangeJob* row = rows.Get(index);
-        if (!info || !row || index == Spirits::OwnLook || !Changes(index, *row) || !IsOfOldClass(*info)) continue;
+        if (!info || !row || index == Spirits::OwnLook || !TurnsIntoOther(*owner, index, *row) || !IsOfOldClass(*info))
+            continue;
         const HeldSpirit held = *all.Held(index);
         const auto choice = std::make_shared<HeldJobChangeData>();
         choice->Index = index;
@@ -96,34 +98,34 @@ void JobChangeCon_Spirit::FindChoices(const Spirits& all, const Dictionary<int, 
 bool JobChangeCon_Spirit::IsOfOldClass(const Spirit& spirit) const {
     List<int> options;
     for (const class_SinSuEff& effect : spirit.Effects) options.Add(effect.iStat);
-    return IsChangableMyOption(options);
+    return LosesOption(*owner, options);
 }
 void JobChangeCon_Spirit::ShowInSummary(SpiritRow& row, const HeldJobChangeData& choice, bool isChanged) {
     const int index = isChanged ? choice.ChangeIndex : choice.Index;
     row.Icon().SetIcon(index);
     row.Icon().SetAwakenImage(choice.Step);
-    ShowPart(row.Object().FindBelow("Image_Swiching"), isChanged && IsHeld(index));
+    ShowPart(row.Object().FindBelow("Image_Swiching"), isChanged && All().Held(index));
 }
 
 void JobChangeCon_Sinsu::Init(const Ref<UICon_JobChange>& newOwner) {
     JobChangeCon::Init(newOwner);
     MakeGrades("UI.Suho.Grade.Entire", "UI.Suho.Grade.", "UI.Suho.Grade.Event", Spirit::EventGrade);
-    FindChoices(Spirits::Guardians(), TextDataHolder::GetTextData_ChangeJobInfo().m_dicSinsu);
+    FindChoices(TextDataHolder::GetTextData_ChangeJobInfo().m_dicSinsu);
 }
-bool JobChangeCon_Sinsu::IsHeld(int index) const {
-    return Spirits::Guardians().Held(index).has_value();
+const Spirits& JobChangeCon_Sinsu::All() const {
+    return Spirits::Guardians();
 }
 
 void JobChangeCon_Transform::Init(const Ref<UICon_JobChange>& newOwner) {
     JobChangeCon::Init(newOwner);
     MakeGrades("UI.Transform.Entire", "UI.Transform.", "UI.Transform.Event", GradeOfShop);
-    FindChoices(Spirits::Transforms(), TextDataHolder::GetTextData_ChangeJobInfo().m_dicTransform);
+    FindChoices(TextDataHolder::GetTextData_ChangeJobInfo().m_dicTransform);
 }
 // Transforms from the shop belong to a class, whatever stats they give.
 bool JobChangeCon_Transform::IsOfOldClass(const Spirit& spirit) const {
     return spirit.Grade == GradeOfShop ? HasClass(spirit.Jobs, ToInt(owner->MyJob))
                                        : JobChangeCon_Spirit::IsOfOldClass(spirit);
 }
-bool JobChangeCon_Transform::IsHeld(int index) const {
-    return Spirits::Transforms().Held(index).has_value();
+const Spirits& JobChangeCon_Transform::All() const {
+    return Spirits::Transforms();
 }

@@ -30,15 +30,15 @@ protected:
     // The names of the tabs: `all` and `shop` are text keys; `grade` is the beginning of the keys for the grades.
     void MakeGrades(const std::string& all, const std::string& grade, const std::string& shop, int gradeOfShop) {
         static constexpr std::array names{"Normal", "Common", "Uncommon", "Rare", "Hero", "Legend"}; // from grade 1 on
-        this->MakeSubtabs({{"", {All, 6, 5, 4, 3, 2, 1, gradeOfShop}}}, [&](int shown) {
-            if (shown == All) return GameMain::GetTranslationFile(all);
+        this->MakeSubtabs({{"", {AllGrades, 6, 5, 4, 3, 2, 1, gradeOfShop}}}, [&](int shown) {
+            if (shown == AllGrades) return GameMain::GetTranslationFile(all);
             if (shown == gradeOfShop) return GameMain::GetTranslationFile(shop);
             return GameMain::GetTranslationFile(grade + names[static_cast<size_t>(shown - 1)]);
         });
     }
     bool IsIn(const HeldJobChangeData& choice, int subtab) const override {
         const int shown = this->subtabKeys[subtab];
-        return shown == All || choice.Grade == shown;
+        return shown == AllGrades || choice.Grade == shown;
     }
     void ShowRow(ListItem_JobChange_Held& row, const std::shared_ptr<HeldJobChangeData>& choice,
                  bool isCurTab) override {
@@ -48,10 +48,6 @@ protected:
         for (const auto& choice : this->Chosen()) this->AddCost(*choice->changeJobInfo);
     }
 
-    // Whether one of the options is useful for the old class, but not for the new one.
-    bool IsChangableMyOption(const List<int>& options) const;
-    // Whether there would be any change; otherwise the player would pay for nothing.
-    bool Changes(int index, const _TextData_ChangeJob& row) const;
     // Writes the choices into the request. Those for which it has no room aren't changed.
     template <int Room>
     void Write(WireArray<stChangeContent, Room>& list) const {
@@ -61,7 +57,7 @@ protected:
     }
 
 private:
-    static constexpr int All = -1; // in place of a grade
+    static constexpr int AllGrades = -1; // in place of a grade
 };
 
 class JobChangeCon_Mapae : public JobChangeCon_Held<ListItem_Mapae> {
@@ -77,9 +73,9 @@ protected:
 // Guardians and transforms
 class JobChangeCon_Spirit : public JobChangeCon_Held<SpiritRow> {
 protected:
-    void FindChoices(const Spirits& all, const Dictionary<int, _TextData_ChangeJob*>& rows);
+    virtual const Spirits& All() const = 0;
+    void FindChoices(const Dictionary<int, _TextData_ChangeJob*>& rows);
     void ShowInSummary(SpiritRow& row, const HeldJobChangeData& choice, bool isChanged) override;
-    virtual bool IsHeld(int index) const = 0;
     virtual bool IsOfOldClass(const Spirit& spirit) const; // false if the new class can use it, too
 };
 class JobChangeCon_Sinsu : public JobChangeCon_Spirit {
@@ -88,7 +84,7 @@ public:
     void ModifyPacket(CP_CHANGE_JOB& packet) override { Write(packet._stSinsuList); }
 
 protected:
-    bool IsHeld(int index) const override;
+    const Spirits& All() const override;
 };
 class JobChangeCon_Transform : public JobChangeCon_Spirit {
 public:
@@ -96,6 +92,6 @@ public:
     void ModifyPacket(CP_CHANGE_JOB& packet) override { Write(packet._stAvatarList); }
 
 protected:
-    bool IsHeld(int index) const override;
+    const Spirits& All() const override;
     bool IsOfOldClass(const Spirit& spirit) const override;
 };

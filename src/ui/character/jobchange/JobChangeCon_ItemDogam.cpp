@@ -31,17 +31,18 @@ void JobChangeCon_ItemDogam::Init(const Ref<UICon_JobChange>& newOwner) {
     List<int> registered;
     for (const auto& [index, isRegistered] : TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam)
         if (isRegistered) registered.Add(index);
-    FindTrades(_TextData_ChangeJob::ItemBook, registered, registered, keys);
+    FindTrades(_TextData_ChangeJob::ItemBook, registered, keys);
 }
 
+List<int> JobChangeCon_ItemDogam::StatsOf(int index) const {
+    return {BookEntry(index).iAbility};
+}
 bool JobChangeCon_ItemDogam::IsChangable(int index) const {
     return UICon_JobChange::IsValidChangeOption(BookEntry(index).iAbility) && SubtabKeyOf(index) != ToInt(SHIELD);
 }
-bool JobChangeCon_ItemDogam::IsLost(int index) const {
-    return owner->IsChangableMyOption(BookEntry(index).iAbility);
-}
 bool JobChangeCon_ItemDogam::ServesTarget(int index) const {
     const int stat = BookEntry(index).iAbility;
+    // Some stats are for all classes.
     return !UICon_JobChange::IsValidChangeOption(stat) || owner->IsChangableTargetOption(stat);
 }
 int JobChangeCon_ItemDogam::RankOf(int index) const {
@@ -51,9 +52,6 @@ int JobChangeCon_ItemDogam::RankOf(int index) const {
 int JobChangeCon_ItemDogam::SubtabKeyOf(int index) const {
     const auto* item = ItemOf(index);
     return item ? item->iItem_DetailType : -1;
-}
-bool JobChangeCon_ItemDogam::GivesTargetAttack(int index) const {
-    return owner->IsTargetAtkOption(BookEntry(index).iAbility);
 }
 std::string JobChangeCon_ItemDogam::NameOf(int index) const {
     return ReplaceAll(BookEntry(index).strItemName, "|", " ");

@@ -13,11 +13,10 @@ public:
     Ref<UICon_Confirm_JobChange_DogamList> confirmDogamList;
 
 protected:
+    List<int> StatsOf(int index) const override;
     bool IsChangable(int index) const override;
-    bool IsLost(int index) const override;
     bool ServesTarget(int index) const override;
     int RankOf(int index) const override;
     int SubtabKeyOf(int index) const override;
-    bool GivesTargetAttack(int index) const override;
     UICon_Confirm_JobChange_Trade& Picker() const override { return *confirmDogamList; }
 };

@@ -14,11 +14,6 @@ COMPONENT(JobChangeCon_ItemSujib, JobChangeCon_Lists, FIELDS(confirmSujibList), 
 static const _TextData_SuJibInfo* FindSet(int index) {
     return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(index);
 }
-template <typename Test>
-static bool GivesAny(int set, Test test) {
-    const List<int> stats = FindSet(set)->dicSuJib_Reward.Keys();
-    return std::any_of(stats.begin(), stats.end(), test);
-}
 
 void JobChangeCon_ItemSujib::Init(const Ref<UICon_JobChange>& newOwner) {
     using enum enum_ItemRank_Harvolen;
@@ -28,25 +23,17 @@ void JobChangeCon_ItemSujib::Init(const Ref<UICon_JobChange>& newOwner) {
     MakeSubtabs({{"등급", Keys({Legend, Hero, Rare, Uncommon, Common, Normal})}}, [](int rank) {
         return GameMain::GetTranslationFile("UI.Sujib.List.Grade." + EnumName(enum_ItemRank_Harvolen{rank}));
     });
-    const List<int>& complete = Game().listSuJibAttain;
-    List<int> forSomeClasses;
-    for (int index : complete) {
-        const _TextData_SuJibInfo* set = FindSet(index);
-        if (!set || set->iSujib_RewardType != set->GivesStats) continue;
-        const List<int> stats = set->dicSuJib_Reward.Keys();
-        if (!UICon_JobChange::IsAllJobAtkOptions(stats) && !UICon_JobChange::IsAllJobHpMpOptions(stats))
-            forSomeClasses.Add(index);
-    }
-    FindTrades(_TextData_ChangeJob::Collections, forSomeClasses, complete, keys);
+    FindTrades(_TextData_ChangeJob::Collections, Game().listSuJibAttain, keys);
 }
 
+List<int> JobChangeCon_ItemSujib::StatsOf(int index) const {
+    const _TextData_SuJibInfo* set = FindSet(index);
+    return set && set->iSujib_RewardType == set->GivesStats ? set->dicSuJib_Reward.Keys() : List<int>();
+}
 bool JobChangeCon_ItemSujib::IsChangable(int index) const {
     const _TextData_SuJibInfo& set = *FindSet(index);
     const bool isOfEquipment = set.iSuJib_Type == 0 && set.iSuJib_Tab == ToInt(ItemBookListTab::Equip);
     return isOfEquipment && GivesAny(index, UICon_JobChange::IsValidChangeOption);
-}
-bool JobChangeCon_ItemSujib::IsLost(int index) const {
-    return GivesAny(index, [this](int stat) { return owner->IsChangableMyOption(stat); });
 }
 bool JobChangeCon_ItemSujib::ServesTarget(int index) const {
     return GivesAny(index, [this](int stat) { return owner->IsChangableTargetOption(stat); });
@@ -54,9 +41,6 @@ bool JobChangeCon_ItemSujib::ServesTarget(int index) const {
 int JobChangeCon_ItemSujib::RankOf(int index) const {
     const _TextData_SuJibInfo* set = FindSet(index);
     return set ? set->iSuJib_Class : -1;
-}
-bool JobChangeCon_ItemSujib::GivesTargetAttack(int index) const {
-    return GivesAny(index, [this](int stat) { return owner->IsTargetAtkOption(stat); });
 }
 std::string JobChangeCon_ItemSujib::NameOf(int index) const {
     return ReplaceAll(FindSet(index)->strSuJib_Name, "|", " ");

@@ -13,11 +13,10 @@ public:
     Ref<UICon_Confirm_JobChange_SujibList> confirmSujibList;
 
 protected:
+    List<int> StatsOf(int index) const override;
     bool IsChangable(int index) const override;
-    bool IsLost(int index) const override;
     bool ServesTarget(int index) const override;
     int RankOf(int index) const override;
     int SubtabKeyOf(int index) const override { return RankOf(index); }
-    bool GivesTargetAttack(int index) const override;
     UICon_Confirm_JobChange_Trade& Picker() const override { return *confirmSujibList; }
 };

@@ -199,10 +199,11 @@ void ListItem_JobChange_SkillPractice::Init(const Ref<JobChangeCon_Skill>& stage
     Init(*shown);
 }
 void ListItem_JobChange_SkillPractice::Init(const SkillPracticeData& data) {
-    ShowSkill(
-        *data.skillInfo, Image_Skill, Text_SkillName,
-        fmt::format(" {}{}", data.skillData->iSkillProficiencyLevel,
-                    ReplaceAll(GameMain::GetAutoTranslate("ListItem_JobChange_SkillPractice.Init.38.86"), "->", "→")));
+    // The given text has "->", while all others have an arrow.
+    const std::string toNone =
+        ReplaceAll(GameMain::GetAutoTranslate("ListItem_JobChange_SkillPractice.Init.38.86"), "->", "→");
+    ShowSkill(*data.skillInfo, Image_Skill, Text_SkillName,
+              fmt::format(" {}{}", data.skillData->iSkillProficiencyLevel, toNone));
     Text_SkillTotalExp->SetText(ToText(data.GetTotalExp()));
     ShowPart(Obj_CheckMark, data.isChecked);
     ShowPart(Obj_Blur, !data.IsCheckable());

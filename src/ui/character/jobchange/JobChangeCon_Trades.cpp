@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
+#include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
 
 static const _TextData_ChangeJob* GroupOf(_TextData_ChangeJob::Type type, int index) {
@@ -15,12 +16,16 @@ static bool IsAlone(const _TextData_ChangeJob& group) {
     return group.ChangeList[1] == 0; // the group has only one entry
 }
 
-void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<int>& concerned,
-                                     const List<int>& registered, const ProblemKeys& keys) {
+void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<int>& registered,
+                                     const ProblemKeys& keys) {
     confirmedDict.Clear();
     std::string problems;
     Dictionary<int, const _TextData_ChangeJob*> groups; // the groups of the entries that have counterparts
-    for (int index : concerned) {
+    for (int index : registered) {
+        const List<int> stats = StatsOf(index);
+        const bool servesAll =
+            UICon_JobChange::IsAllJobAtkOptions(stats) || UICon_JobChange::IsAllJobHpMpOptions(stats);
+        if (stats.Empty() || servesAll) continue;
         const _TextData_ChangeJob* group = GroupOf(type, index);
         problems += ProblemsOf(index, group, keys);
         if (group && !IsAlone(*group)) groups.Set(index, group);
@@ -29,7 +34,7 @@ void JobChangeCon_Trades::FindTrades(_TextData_ChangeJob::Type type, const List<
 
     List<TradeRef> found;
     for (const auto& [index, group] : groups) {
-        if (!IsLost(index)) continue;
+        if (!GivesAny(index, [this](int stat) { return owner->IsChangableMyOption(stat); })) continue;
         const auto trade = std::make_shared<TradeData>();
         trade->Index = index;
         trade->changeList = CounterpartsOf(index, *group, registered);
@@ -85,7 +90,7 @@ int JobChangeCon_Trades::BestFree(const TradeData& trade) const {
     int firstFree = -1;
     for (int i = 0; i < trade.changeList.Count(); ++i) {
         if (confirmedDict.Contains(trade.changeList[i])) continue;
-        if (GivesTargetAttack(trade.changeList[i])) return i;
+        if (GivesAny(trade.changeList[i], [this](int stat) { return owner->IsTargetAtkOption(stat); })) return i;
         if (firstFree < 0) firstFree = i;
     }
     return firstFree;

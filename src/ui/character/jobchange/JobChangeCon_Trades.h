@@ -34,7 +34,6 @@ protected:
     void ShowInSummary(ListItem_JobChange_Trade& row, const TradeData& trade, bool isChanged) override;
     void Moved(const TradeRef& trade) override;
     void AddCosts() override;
-    virtual bool GivesTargetAttack(int index) const = 0; // such entries are taken first
     // The place in changeList that the trade takes by default; -1: none is free.
     int BestFree(const TradeData& trade) const;
     virtual UICon_Confirm_JobChange_Trade& Picker() const = 0;
@@ -44,11 +43,17 @@ protected:
     struct ProblemKeys {
         const char *NoGroup, *WrongGroup, *OtherRank;
     };
-    void FindTrades(_TextData_ChangeJob::Type type, const List<int>& concerned, const List<int>& registered,
-                    const ProblemKeys& keys);
-    virtual bool IsChangable(int index) const = 0;  // whether it gives a stat that only some classes use
-    virtual bool IsLost(int index) const = 0;       // whether its stat is useless for the new class
-    virtual bool ServesTarget(int index) const = 0; // whether its stat is useful for the new class
+    void FindTrades(_TextData_ChangeJob::Type type, const List<int>& registered, const ProblemKeys& keys);
+    virtual List<int> StatsOf(int index) const = 0; // what the entry gives, as numbers of Item_Option
+    template <typename Test>
+    bool GivesAny(int index, Test test) const {
+        const List<int> stats = StatsOf(index);
+        return std::any_of(stats.begin(), stats.end(), test);
+    }
+    // Whether there must be equal entries for other classes: it gives a stat that only some of them use, and isn't of a
+    // kind that stays as it is.
+    virtual bool IsChangable(int index) const = 0;
+    virtual bool ServesTarget(int index) const = 0; // whether the new class has a use for it
     virtual int RankOf(int index) const = 0;        // -1 if there is no such entry
     virtual int SubtabKeyOf(int index) const = 0;
     // Marks an entry in the request by its bit in one of the words. An entry for which there is no word isn't changed.

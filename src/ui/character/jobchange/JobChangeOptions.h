@@ -9,33 +9,34 @@
 
 class JobChangeOptions {
 public:
-    // --- Attack options: each class uses one kind of attack
-    enum AttackType { NoAttack, Melee, Ranged, Sorcery }; // NoAttack: an unknown class
-    static AttackType GetAttackType(PCJob job);
-    static std::span<const int> GetJobAtkOption(PCJob job);
-    static bool IsAtkOption(int option);                      // whether it is an attack option of any class
+    // --- Attack: each class uses one kind of it
     static bool IsAllJobAtkOptions(const List<int>& options); // whether they are useful for all classes together
 
-    // --- Options for life (HP) and energy (MP): fighters need more life, casters more energy
+    // --- Life (HP) and energy (MP): fighters need more life, casters more energy
     static bool IsHpOption(int option);
-    static bool IsMpOption(int option);
-    static bool IsHpMpOption(int option) { return IsHpOption(option) || IsMpOption(option); }
-    // Whether the option is the one of the two that this class needs.
-    static bool IsValidHpMpOption(PCJob pcJob, int option);
     static int GetHpOption(int mpOption); // the life option that corresponds to this energy option
     static int GetMpOption(int hpOption);
     static bool IsAllJobHpMpOptions(const List<int>& options); // whether they are useful for all classes together
 
-    // --- Both kinds: whether the option is only useful for some classes
+    // --- Both: whether the option is only useful for some classes
     static bool IsValidChangeOption(int option);
 
     // --- For the present change of class
     PCJob MyJob{}, TargetJob = PCJob::Archer; // TargetJob is only valid after the player has chosen a class
     bool IsTargetAtkOption(int option) const;
     bool IsChangableTargetOption(int option) const; // whether it is useful for the new class
-    // These are true for options that are useful for the old class, but not for the new one.
-    bool IsChangableMyAtkOption(int curOption) const;
-    bool IsChangableHpMpOption(int option) const;
-    bool IsChangableMyOption(int option) const;   // one of the two above is true
-    int GetChangedAtkOption(int curOption) const; // what an attack option turns into; 0: it stays as it is
+    bool IsChangableMyOption(int option) const;     // whether it is useful for the old class, but not for the new one
+    bool IsChangableHpMpOption(int option) const;   // the same, for life and energy alone
+    int GetChangedAtkOption(int curOption) const;   // what an attack option turns into; 0: it stays as it is
+
+private:
+    enum AttackType { NoAttack, Melee, Ranged, Sorcery }; // NoAttack: an unknown class
+    static AttackType GetAttackType(PCJob job);
+    static std::span<const int> GetJobAtkOption(PCJob job);
+    static bool IsAtkOption(int option); // whether it is an attack option of any class
+    static bool IsMpOption(int option);
+    static bool IsHpMpOption(int option) { return IsHpOption(option) || IsMpOption(option); }
+    // Whether the option is the one of the two that this class needs.
+    static bool IsValidHpMpOption(PCJob pcJob, int option);
+    bool IsChangableMyAtkOption(int curOption) const; // IsChangableMyOption, for attack options alone
 };

@@ -53,14 +53,14 @@ void ListItem_JobChange_Held::ShowStats(const List<std::pair<int, int>>& stats) 
 
 MapaeRef ListItem_JobChange_Mapae::Preview(const HeldJobChangeData& choice) {
     const auto* info = Tablets::RowOf(choice.ChangeIndex);
-    const auto* grown = Tablets::GrownRow(choice.ChangeIndex, choice.Step);
+    const auto* grown = Tablets::GrownRow(choice.ChangeIndex, choice.Step); // null for the first level
     if (!info || (choice.Step > 1 && !grown)) return nullptr;
     const auto tablet = std::make_shared<MapaeData>();
     tablet->iMapae_Index = choice.ChangeIndex;
     tablet->iMapae_Level = choice.Step;
     tablet->iMapae_BonusPercent = choice.Percent;
-    const auto& stats = choice.Step > 1 ? grown->iMapae_Stat : info->iMapae_Stat;
-    const auto& values = choice.Step > 1 ? grown->iMapae_StatValue : info->iMapae_StatValue;
+    const auto& stats = grown ? grown->iMapae_Stat : info->iMapae_Stat;
+    const auto& values = grown ? grown->iMapae_StatValue : info->iMapae_StatValue;
     for (int i = 0; i < stats.Count(); ++i) {
         tablet->iMapae_OptionStat[i] = stats[i];
         tablet->iMapae_OptionStatValue[i] = MapaeInfo::Raised(values[i], choice.Percent);

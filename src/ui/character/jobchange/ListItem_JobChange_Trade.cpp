@@ -31,6 +31,7 @@ void ListItem_JobChange_Trade::Init(const Ref<JobChangeCon_Trades>& stage, const
     owner = stage;
     trade = shown;
     conflicted = other;
+    pressed = &ListItem_JobChange_Trade::OnClickCheck;
     Show(trade->changeConfirmed ? trade->CurChange() : trade->Index);
     ShowMarks({.CanChange = trade->changeConfirmed && trade->changeList.Count() > 1, .IsInOpenTab = isCurTab});
 }
@@ -40,6 +41,7 @@ void ListItem_JobChange_Trade::InitBySelect(const Ref<UICon_Confirm_JobChange_Tr
     selectOwner = picker;
     conflicted = other;
     selectIdx = place;
+    pressed = &ListItem_JobChange_Trade::OnClickSelect;
     Show(index);
     ShowMarks({});
 }
@@ -49,9 +51,8 @@ void ListItem_JobChange_Trade::InitByFinal(int index) {
     ShowMarks({});
 }
 void ListItem_JobChange_Trade::InitByDebug(int index, const IconSetter& itemIconSetter) {
-    conflicted = nullptr;
-    Show(index, itemIconSetter);
-    ShowMarks({});
+    ownSetter = itemIconSetter;
+    InitByFinal(index);
 }
 void ListItem_JobChange_Trade::ShowMarks(const Marks& marks) {
     ShowPart(Obj_Change, marks.CanChange);
@@ -63,8 +64,7 @@ void ListItem_JobChange_Trade::SelectObjActive(bool active) {
 }
 
 void ListItem_JobChange_Trade::ClickListItem() {
-    if (selectOwner) return OnClickSelect();
-    if (owner) OnClickCheck();
+    if (pressed) (this->*pressed)();
 }
 void ListItem_JobChange_Trade::OnClickCheck() {
     if (conflicted) return TellConflict(NoneLeft());
@@ -86,6 +86,16 @@ std::string ListItem_JobChange_Trade::FormerName(int index) const {
     const bool isChanged = trade && trade->changeConfirmed && index != trade->Index;
     return isChanged ? owner->NameOf(trade->Index) + " → " : "";
 }
+void ListItem_JobChange_Trade::SetIcon(const Ref<ItemIcon_New>& icon, int item, int upOrCnt) const {
+    if (ownSetter)
+        ownSetter(icon, item);
+    else
+        icon->SetItemIcon(item, false, upOrCnt);
+    icon->HideWearMarks();
+}
+std::string ListItem_JobChange_Trade::NumberBefore(int index, const char* gap) const {
+    return IsForDevelopers() ? fmt::format("[{}]{}", index, gap) : "";
+}
 
 // --- The item book
 
@@ -93,16 +103,12 @@ const char* ListItem_JobChange_ItemDogam::NoneLeft() const {
     return "ListItem_JobChange_ItemDogam.OnClickCheck.64.60";
 }
 
-void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) {
+void ListItem_JobChange_ItemDogam::Show(int index) {
     const _TextData_ItemDogam& entry = *TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam[index];
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex);
     const int rank = item ? item->iItem_ItemRank : 0;
     for (int i = 0; i < Image_GradeBg.Count(); ++i) ShowPart(Image_GradeBg[i], rank == i + 1);
-    if (ownSetter)
-        ownSetter(itemIcon_New, entry.iItemIndex);
-    else
-        itemIcon_New->SetItemIcon(entry.iItemIndex);
-    itemIcon_New->HideWearMarks();
+    SetIcon(itemIcon_New, entry.iItemIndex);
     // The row itself takes the presses.
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);
     if (const auto surface = itemIcon_New->Button_Base ? itemIcon_New->Button_Base->GetComponent<Image>() : nullptr)
@@ -112,9 +118,8 @@ void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) 
     const bool hasBreak = entry.strItemName.find('|') != std::string::npos;
     RectTransform& place = Text_Name->Rectangle();
     place.SetAnchoredPosition({place.AnchoredPosition().X, hasBreak ? OnTwoLines : OnOneLine});
-    Text_Name->SetText((ownSetter ? fmt::format("[{}]\n", index) : "") + FormerName(index) +
-                       TextData_ItemInfo::GetItemHexColorCodes(rank) + ReplaceAll(entry.strItemName, "|", "\n") +
-                       "</color>");
+    Text_Name->SetText(NumberBefore(index, "\n") + FormerName(index) + TextData_ItemInfo::GetItemHexColorCodes(rank) +
+                       ReplaceAll(entry.strItemName, "|", "\n") + "</color>");
     TextColours::SetTwoLineText(TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat), Text_StatDesc);
 }
 
@@ -125,15 +130,16 @@ const char* ListItem_JobChange_ItemSujib::NoneLeft() const {
 }
 
 // Writes the name in the colour of its rank, and below it in smaller letters the stats of the set.
-void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) {
+void ListItem_JobChange_ItemSujib::Show(int index) {
     const _TextData_SuJibInfo& set = *TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[index];
     const int smaller = static_cast<int>(Text_Title->FontSize()) - 2;
     List<std::string> rewards;
     for (const auto& [stat, value] : set.dicSuJib_Reward)
-        rewards.Add(fmt::format("<size={}>{}</size>", smaller,
-                                ownSetter ? TextData_ItemInfo::GetStatData(stat, value) : StatGainText(stat, value)));
+        rewards.Add(
+            fmt::format("<size={}>{}</size>", smaller,
+                        IsForDevelopers() ? TextData_ItemInfo::GetStatData(stat, value) : StatGainText(stat, value)));
     Text_Title->SetText(
-        (ownSetter ? fmt::format("[{}] ", index) : "") + FormerName(index) +
+        NumberBefore(index, " ") + FormerName(index) +
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set.iSuJib_Class), set.strSuJib_Name) +
         TextColours::RichTextColor(TextColours::Bright, "\n" + Join(rewards, "\n")));
 
@@ -145,10 +151,6 @@ void ListItem_JobChange_ItemSujib::Show(int index, const IconSetter& ownSetter) 
         const _TextData_SuJibInfo_Item& place = *places[set.List_SuJibItem[i]];
         slot->DataKey = place.iSuJibItem_Index;
         ShowPart(slot->_obj_Badge, false);
-        if (ownSetter)
-            ownSetter(slot->ItemIcon, place.List_iSuJibItem_ItemIndex[0]);
-        else
-            slot->ItemIcon->SetItemIcon(place.List_iSuJibItem_ItemIndex[0], false, place.List_iSuJibItem_Var[0]);
-        slot->ItemIcon->HideWearMarks();
+        SetIcon(slot->ItemIcon, place.List_iSuJibItem_ItemIndex[0], place.List_iSuJibItem_Var[0]);
     }
 }

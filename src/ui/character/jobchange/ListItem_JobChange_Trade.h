@@ -33,19 +33,23 @@ public:
     Ref<SceneObject> Obj_Select;
     Ref<SceneObject> Obj_Change;    // opens the choice of what it is traded for
     Ref<SceneObject> Obj_Filter;    // covers an entry that another trade has taken
-    Ref<JobChangeCon_Trades> owner; // null in the last stage, where a row can't be pressed
+    Ref<JobChangeCon_Trades> owner; // null in the last stage
     Trade trade;                    // the trade that the row stands for; null where the player chooses its counterpart
     Trade conflicted;               // as `other` above
-    // Where the player chooses the counterpart: that window, and the row's place in it. Null elsewhere.
+    // Where the player chooses the counterpart: that window, and the row's place in it.
     Ref<UICon_Confirm_JobChange_Trade> selectOwner;
     int selectIdx = -1;
 
 protected:
-    virtual void Show(int index, const IconSetter& ownSetter = nullptr) = 0;
+    virtual void Show(int index) = 0;
     // The key of the text that others have taken all that this entry could become.
     virtual const char* NoneLeft() const = 0;
     // The name before the trade, with an arrow after it; empty if this entry wasn't traded for another.
     std::string FormerName(int index) const;
+    // --- What is different in the developers' tool
+    bool IsForDevelopers() const { return ownSetter != nullptr; }
+    void SetIcon(const Ref<ItemIcon_New>& icon, int item, int upOrCnt = 0) const;
+    std::string NumberBefore(int index, const char* gap) const; // empty for players
 
 private:
     struct Marks {
@@ -53,6 +57,10 @@ private:
     };
     void ShowMarks(const Marks& marks);
     void TellConflict(const char* whyKey) const;
+
+    // What a press does; null in the last stage and in the developers' tool.
+    void (ListItem_JobChange_Trade::*pressed)() = nullptr;
+    IconSetter ownSetter; // that of the developers' tool; null for players
 };
 
 // An entry of the item book.
@@ -63,7 +71,7 @@ public:
     Ref<Text> Text_Name, Text_StatDesc;
 
 protected:
-    void Show(int index, const IconSetter& ownSetter) override;
+    void Show(int index) override;
     const char* NoneLeft() const override;
 };
 
@@ -74,6 +82,6 @@ public:
     List<Ref<::ListItem_Book_EachItem>> ListItem_Book_EachItem;
 
 protected:
-    void Show(int index, const IconSetter& ownSetter) override;
+    void Show(int index) override;
     const char* NoneLeft() const override;
 };

@@ -17,15 +17,13 @@ COMPONENT(UICon_Confirm_JobChange_OptionTrade, UICon,
           FIELDS(Listitems_Option, Image_BG, Image_Check, srcItemIcon, targetItemIcon, exchangeCost, Text_Fixed),
           ACTIONS(OnClickListItem, OnClickConfirmButton))
 
-using enum UniqueEffectChangeState;
-
 void UICon_Confirm_JobChange_OptionTrade::Open(const Ref<JobChangeCon_Equip>& stage,
                                                const std::shared_ptr<EquipData>& edited) {
     OpenInStage(*this);
     owner = stage;
     equipData = edited;
     tempStates = equipData->uniqueEffectStates;
-    ShowPart(Text_Fixed, std::find(tempStates.begin(), tempStates.end(), Auto) != tempStates.end());
+    ShowPart(Text_Fixed, std::ranges::count(tempStates, State::Auto) != 0);
     RefreshExchangeCost();
     SetCheckBoxImages();
     srcItemIcon->SetItemIcon(equipData->liveData_New);
@@ -47,15 +45,15 @@ void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages() {
             ShowOption(i, effect);
         else
             Listitems_Option[i]->Setting(0, 0, "");
-        ShowBox(i, effect != 0 ? tempStates.at(static_cast<size_t>(i)) : None);
+        ShowBox(i, effect != 0 ? tempStates.at(static_cast<size_t>(i)) : State::None);
     }
 }
 // Shows the old option, and after it the one that it turns into.
 void UICon_Confirm_JobChange_OptionTrade::ShowOption(int place, int effect) {
     const auto& effects = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo;
-    const UniqueEffectChangeState state = tempStates.at(static_cast<size_t>(place));
-    const int effectAfter = state == Auto ? int{equipData->changedLiveData->_Array_UniqueEffect[place]}
-                                          : equipData->UniqueEffectAfter(place, state == True);
+    const State state = tempStates.at(static_cast<size_t>(place));
+    const int effectAfter = state == State::Auto ? int{equipData->changedLiveData->_Array_UniqueEffect[place]}
+                                                 : equipData->UniqueEffectAfter(place, state == EquipData::Chosen);
     const auto& before = *effects[effect];
     const auto* known = effects.Get(effectAfter);
     const auto& after = known ? *known : before;
@@ -65,27 +63,24 @@ void UICon_Confirm_JobChange_OptionTrade::ShowOption(int place, int effect) {
         row.Text_Stat->SetText(TextData_ItemInfo::GetStatData(before.iOption) + " → " + row.Text_Stat->GetText());
     ShowPart(row._Obj_LockCon, false);
 }
-void UICon_Confirm_JobChange_OptionTrade::ShowBox(int place, UniqueEffectChangeState state) {
+void UICon_Confirm_JobChange_OptionTrade::ShowBox(int place, State state) {
     constexpr float Fixed = 0.5f; // the opacity of a tick that the player can't remove
-    const bool hasBox = state != None && state != Cant;
+    const bool hasBox = state != State::None && state != State::Cant;
     ShowPart(Image_BG[place], hasBox);
-    ShowPart(Image_Check[place], state == Auto || state == True);
-    if (hasBox) Image_Check[place]->SetColor(Color::White.WithAlpha(state == Auto ? Fixed : 1));
+    ShowPart(Image_Check[place], state == State::Auto || state == EquipData::Chosen);
+    if (hasBox) Image_Check[place]->SetColor(Color::White.WithAlpha(state == State::Auto ? Fixed : 1));
 }
 
 void UICon_Confirm_JobChange_OptionTrade::OnClickListItem(int idx) {
-    UniqueEffectChangeState& state = tempStates.at(static_cast<size_t>(idx));
-    if (state == Auto) return ToastWords("UICon_Confirm_JobChange_OptionTrade.Auto");
-    if (state != True && state != False) return;
-    state = state == True ? False : True;
+    State& state = tempStates.at(static_cast<size_t>(idx));
+    if (state == State::Auto) return ToastWords("UICon_Confirm_JobChange_OptionTrade.Auto");
+    if (!EquipData::IsForPlayer(state)) return;
+    state = state == EquipData::Chosen ? EquipData::Offered : EquipData::Chosen;
     RefreshExchangeCost();
     SetCheckBoxImages();
 }
 void UICon_Confirm_JobChange_OptionTrade::OnClickConfirmButton() {
-    equipData->uniqueEffectStates = tempStates;
-    for (size_t i = 0; i < tempStates.size(); ++i)
-        if (tempStates[i] == True || tempStates[i] == False)
-            equipData->ChangeUniqueEffect(static_cast<int>(i), tempStates[i] == True);
+    equipData->Take(tempStates);
     owner->RefreshUI();
     Close();
 }

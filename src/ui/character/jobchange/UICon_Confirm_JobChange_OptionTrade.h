@@ -28,8 +28,9 @@ public:
     EquipData::States tempStates{}; // what the player has ticked but not confirmed
 
 private:
+    using State = EquipData::State;
     void RefreshExchangeCost();
     void SetCheckBoxImages(); // also updates the options beside the boxes
     void ShowOption(int place, int effect);
-    void ShowBox(int place, UniqueEffectChangeState state);
+    void ShowBox(int place, State state);
 };

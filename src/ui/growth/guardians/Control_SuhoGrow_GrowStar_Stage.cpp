@@ -16,6 +16,7 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
     const Guardian before = std::make_shared<SinSuData>(*Game().dicSinSu_HoldData[guardian]);
     Close();
     const Ref<Control_SuhoGrow_GrowStar> self = this;
+    const auto pressed = [guardian, before] { AskFromStage(guardian, before); };
     const auto outcomeShown = [self, guardian, before] {
         const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
         if (self && now) self->OnGrowAnimEnd(before, now);
@@ -25,10 +26,8 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
         // Whoever has left the guardians' window as well doesn't want to go on.
         if (self && now && IsShown(Ref<UICon_Suho>(&self->Window()))) self->GoOn(before, now);
     };
-    LoadingUIManager::Cover(*this, [=] {
-        UIManager::instance->ConfirmWin_SuhoUpgradeTry(
-            guardian, [guardian, before] { AskFromStage(guardian, before); }, outcomeShown, left);
-    });
+    LoadingUIManager::Cover(
+        *this, [=] { UIManager::instance->ConfirmWin_SuhoUpgradeTry(guardian, pressed, outcomeShown, left); });
 }
 void Control_SuhoGrow_GrowStar::AskFromStage(int guardian, const Guardian& before) {
     const auto stage =

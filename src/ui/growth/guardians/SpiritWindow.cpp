@@ -16,6 +16,7 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
@@ -101,6 +102,13 @@ void SpiritWindow::ApplySwitch() {
 }
 
 // --- What the open windows hear
+
+static bool ShowsHeldWith(Refresh what) {
+    for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
+        WindowKinds::RefreshesWith<SpiritWindow>(what, kind, [](SpiritWindow& window) { window.ShowHeld(); });
+    return true;
+}
+static const bool heldIsShown[] = {ShowsHeldWith(Refresh::Points), ShowsHeldWith(Refresh::Items)};
 
 static void ForOpenSpiritWindows(void (*refresh)(SpiritWindow& window)) {
     if (!UIManager::instance) return;

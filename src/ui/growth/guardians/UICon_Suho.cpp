@@ -41,12 +41,6 @@ static const int suhoCanBeRedrawn =
     Notices::Of(BadgeNews::SuhoRedraw).Add([] { Waiting::Set(enum_UICon::UICon_Suho, true); });
 static const bool suhoHasDots = WindowKinds::RefreshesWith<UICon_Suho>(
     Refresh::Badges, enum_UICon::UICon_Suho, [](UICon_Suho& window) { window.UpdateSuho_Badge(); });
-static const bool suhoRefreshes[] = {
-    WindowKinds::RefreshesWith<UICon_Suho>(Refresh::Points, enum_UICon::UICon_Suho,
-                                           [](UICon_Suho& window) { window.ShowHeld(); }),
-    WindowKinds::RefreshesWith<UICon_Suho>(Refresh::Items, enum_UICon::UICon_Suho,
-                                           [](UICon_Suho& window) { window.ShowHeld(); }),
-};
 
 UICon_Suho::UICon_Suho()
     : SpiritWindow({.Kind = enum_UICon::UICon_Suho,
@@ -101,7 +95,8 @@ void UICon_Suho::ClickMainTab(int tab) {
 void UICon_Suho::MarkMainTab(int tab) {
     PaintTabs(Text_MainTab, image_SelectedMainTab, tab);
     if (tab != ToInt(SuhoUITab::Synthesis) && tab != ToInt(SuhoUITab::Scrap)) return;
-    const int joined = ToInt(SuhoUITab::Scrap_Ready); // Synthesis and Scrap share this tab
+    // Layouts may have one tab for Synthesis and Scrap together, with this number.
+    const int joined = ToInt(SuhoUITab::Scrap_Ready);
     if (image_SelectedMainTab.Has(joined)) ShowPart(image_SelectedMainTab[joined], true);
     if (Text_MainTab.Has(joined) && Text_MainTab[joined])
         TextColours::SetTextColor(enum_TextColor::Yellow, Text_MainTab[joined]);

@@ -35,12 +35,6 @@ static const int transformCanBeRedrawn =
     Notices::Of(BadgeNews::TransformRedraw).Add([] { Waiting::Set(enum_UICon::UICon_Transform, true); });
 static const bool transformHasDots = WindowKinds::RefreshesWith<UICon_Transform>(
     Refresh::Badges, enum_UICon::UICon_Transform, [](UICon_Transform& window) { window.UpdateTransform_Badge(); });
-static const bool transformRefreshes[] = {
-    WindowKinds::RefreshesWith<UICon_Transform>(Refresh::Points, enum_UICon::UICon_Transform,
-                                                [](UICon_Transform& window) { window.ShowHeld(); }),
-    WindowKinds::RefreshesWith<UICon_Transform>(Refresh::Items, enum_UICon::UICon_Transform,
-                                                [](UICon_Transform& window) { window.ShowHeld(); }),
-};
 
 UICon_Transform::UICon_Transform()
     : SpiritWindow({.Kind = enum_UICon::UICon_Transform,

@@ -39,12 +39,10 @@ static const bool meditationRefreshes = WindowKinds::RefreshesWith<UICon_Meditat
 namespace {
 constexpr int EmptyLines = 3; // shown above the top of a tower
 
-// Lines count from the top of the list, steps from the foot of the tower. Step 0 means that no step is taken yet.
-int LineOfStep(int step, int lines) {
-    return lines - 1 - step;
-}
-int StepOfLine(int line, int lines) {
-    return lines - 1 - line;
+// The line of a step, or the step of a line: lines count from the top of the list, steps from the foot of the tower.
+// Step 0 means that no step is taken yet.
+int FromOtherEnd(int place, int lines) {
+    return lines - 1 - place;
 }
 
 const TextData_MeditationInfo& Table() {
@@ -128,7 +126,7 @@ void UICon_Meditation::ShowStep() {
     _Text_MeditationStep->SetText(std::to_string(_iStep));
     _Text_MeditationMax->SetText(_iStep == _iMaxStep ? Words("UI.MEDITATION.STEP_MAX") : "");
     _InfinitScroll->ScrollListSet(_iDataCount);
-    _InfinitScroll->SetLine(LineOfStep(_iSelectStep, _iDataCount));
+    _InfinitScroll->SetLine(FromOtherEnd(_iSelectStep, _iDataCount));
 }
 
 static ListItem_MeditationTower::Piece PieceAt(int step, int top) {
@@ -139,7 +137,7 @@ static ListItem_MeditationTower::Piece PieceAt(int step, int top) {
 void UICon_Meditation::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const Ref<ListItem_MeditationTower> piece = listItem.As<ListItem_MeditationTower>();
     if (!piece) return;
-    const int step = StepOfLine(listArr, _iDataCount);
+    const int step = FromOtherEnd(listArr, _iDataCount);
     piece->SetListItem(PieceAt(step, _iMaxStep), _iStep >= step, step);
     piece->SelectListItemEffect(_iSelectStep == piece->_iStep);
 }
@@ -170,7 +168,7 @@ const char* UICon_Meditation::WhyItStops() const {
     return IsMeditationStep(_iStep + 1) ? nullptr : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT";
 }
 bool UICon_Meditation::GetCostCheck() const {
-    const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));
+    const _TextData_MeditationInfo* next = StepAt(_iStep + 1);
     return next && Game()._iMeditationPoint >= next->iCost;
 }
 
@@ -238,7 +236,7 @@ void UICon_Meditation::ClickWarnningSkip() {
 void UICon_Meditation::AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)()) {
     if (WhyItStops()) return; // the message of the pale button says why
     if (_bWarnnigSkip) return (this->*start)();
-    const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));
+    const _TextData_MeditationInfo* next = StepAt(_iStep + 1);
     const std::string text = ReplaceAll(Words(content), "<POINTS>", Amount(next ? next->iCost : 0));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, start},
                                           {.Content = text, .Title = Words(title)});
@@ -274,9 +272,13 @@ void UICon_Meditation::TellGains(int before) {
         {.Type = enum_StatRewardType::Meditation, .Row = RowOf(_iStep), .Before = RowOf(before)});
 }
 
-int UICon_Meditation::RowOf(int step) const {
+const _TextData_MeditationInfo* UICon_Meditation::StepAt(int step) const {
     const auto* steps = StepsOf(_iTap);
-    return steps && steps->Has(step) ? (*steps)[step]->iIndex : 0;
+    return steps && steps->Has(step) ? (*steps)[step] : nullptr;
+}
+int UICon_Meditation::RowOf(int step) const {
+    const _TextData_MeditationInfo* row = StepAt(step);
+    return row ? row->iIndex : 0;
 }
 
 void UICon_Meditation::MeditationTryResult() {

@@ -71,7 +71,8 @@ private:
     void AutoTry();
     void AutoMeditationResultStat(int start); // the automatic run that began at this step is over
     void TellGains(int before);               // tells what the steps above this one have brought, as one sum
-    int RowOf(int step) const;                // the table row of this step; 0 if there is none
+    const _TextData_MeditationInfo* StepAt(int step) const; // of the shown tower; null if it has no such step
+    int RowOf(int step) const;                              // the number of its table row; 0 if there is none
     int _iIndex() const { return RowOf(_iSelectStep); }
 
     int _iTap = 0;              // the tower that is shown

@@ -15,6 +15,8 @@ public:
     bool bComplete() const { return State == RelicIconState::Open; }
     bool bWait() const { return State == RelicIconState::Unlock; } // see Wait
 
+    // "Wait" means three things: Wait, a point that lights up soon; WaitCheck, the one that opens next; Obj_Wait, a
+    // small icon whose point is closed.
     void Fail();                 // closes the point
     void GmIconReset();          // the same after a reset, with a flash
     void Wait();                 // the point has just been opened, and lights up when its turn comes

@@ -34,6 +34,9 @@ void GyeongMaekIconCtrl::PosSetting(const Gyeongmaek_Pos::Places& MainVec, const
         list_GyeongMaekIcons[i]->Object().Rectangle()->SetAnchoredPosition(MainVec[place]);
         List_GyeongMaekSubIcons[i]->Object().Rectangle()->SetAnchoredPosition(SubVec[place]);
     }
+    for (const auto* points : {&list_GyeongMaekIcons, &List_GyeongMaekSubIcons})
+        for (int i = 0; i < points->Count(); ++i)
+            (*points)[i]->SetLine(points->Has(i + 1) ? (*points)[i + 1] : nullptr);
 }
 void GyeongMaekIconCtrl::ImageSetting(std::shared_ptr<Sprite> sprite) {
     Image_Gyeongmaek->SetSprite(std::move(sprite));
@@ -56,21 +59,7 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     if (isOther) lit = told = open;
     const int before = std::max(lit, iSaveResetCnt.Get(iFindKey)); // how many were open until now
     iSaveResetCnt.Remove(iFindKey);
-    for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
-        GyeongMaekIcon& point = *list_GyeongMaekIcons[i];
-        GyeongMaekIcon& sub = *List_GyeongMaekSubIcons[i];
-        const bool isOpen = i < open, isLit = i < lit;
-        if (isOpen && !isLit)
-            point.Wait(); // lights up in its turn
-        else if (!isOpen && i < before)
-            point.GmIconReset();
-        else
-            point.Fail(); // those that are open are lit again below
-        sub.SubFail();
-        const bool hasNext = list_GyeongMaekIcons.Has(i + 1);
-        point.SetLine(hasNext ? list_GyeongMaekIcons[i + 1] : nullptr);
-        sub.SetLine(hasNext ? List_GyeongMaekSubIcons[i + 1] : nullptr);
-    }
+    for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) Dim(i, open, before);
     lit = std::min(lit, open); // fewer after a reset
     told = std::min(told, open);
     for (int i = 0; i < lit; ++i) Open(i);
@@ -78,6 +67,16 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     Stop(openAction);
     Object().SetActive(true);
     Start(openAction, OpenAction(open));
+}
+void GyeongMaekIconCtrl::Dim(int point, int open, int before) {
+    GyeongMaekIcon& icon = *list_GyeongMaekIcons[point];
+    if (point >= lit && point < open)
+        icon.Wait(); // has just opened
+    else if (point >= open && point < before)
+        icon.GmIconReset(); // has just been closed
+    else
+        icon.Fail();
+    List_GyeongMaekSubIcons[point]->SubFail();
 }
 void GyeongMaekIconCtrl::GmIconListReset() {
     for (const auto& [key, meridian] : Game().dic_GyeongMaek)

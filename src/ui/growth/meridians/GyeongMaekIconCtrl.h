@@ -30,7 +30,7 @@ private:
 
 class GyeongMaekIconCtrl : public Component {
 public:
-    // Place the points and the small icons behind them, and choose the picture.
+    // Place the points and the small icons behind them with their lines, and choose the picture.
     void PosSetting(const Gyeongmaek_Pos::Places& MainVec, const Gyeongmaek_Pos::Places& SubVec);
     void ImageSetting(std::shared_ptr<Sprite> sprite);
     // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards. If the
@@ -54,6 +54,8 @@ private:
     Routine OpenAction(int open); // lights the points up to this number
     int OpenCount() const;        // in the player's record
     int LastPoint() const;
+    // Shows a point without its light, before those that are open are lit. open: how many are; before: how many were.
+    void Dim(int point, int open, int before);
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
     void MarkNext();            // marks the point that opens next

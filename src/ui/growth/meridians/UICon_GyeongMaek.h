@@ -24,29 +24,19 @@ public:
     // Tabs and the meridians in them count from 0.
     static std::string NameOfTab(int tab) { return SetMainTab(tab); }
     static std::string NameOfMeridian(int tab, int sub) { return SetSubTab(tab, sub); }
-    // The same two; they set nothing.
-    static std::string SetMainTab(int type);
-    static std::string SetSubTab(int type, int subtype);
+    // The place of the meridian in the player's record; that of the first one if there is no such sub tab.
+    static int FindIndex(int iMaintab, int iSubTab);
 
-    static int FindIndex(int iMaintab, int iSubTab); // the place of the meridian in the player's record
-    void FindGyeongMaekPrefab();                     // shows the meridian's picture, and what its points give
-    void SetGyeongMaekText();                        // shows what the points give, and what the player needs for them
-    void UpdateUI();                                 // refreshes everything below the picture
-    void GoodsUpdate();                              // shows how much the player has of what a try costs
-    void GyeongMaekInfoUpdate();                     // refreshes the number of tries, and the buttons
+    void GoodsUpdate();           // shows how much the player has of what a try costs
     void ButtonUpdate();          // writes on the buttons what they do and cost, or why there are no tries
-    void CurGrade();              // shows the name of the last open point
     void GyeongMaekPercentage();  // shows the chances of the next try, or hides them
     void MarkOption(int point);   // marks the row of a point that has just opened
     void ActiveBtn(bool bActive); // only the button for a reset: false covers it while points light up
     bool AllOpen() const;         // whether all points of the shown meridian are open
-    // Whether points are lighting up. The player can't reset or change the tab then.
-    bool bAnimCheck() const;
 
     // --- Tries and resets (UICon_GyeongMaek_Tries.cpp)
     void ClickOneTry() { GyeongMaekFiveTry(false); }
     void ClickFiveTry() { GyeongMaekFiveTry(true); }
-    void GyeongMaekFiveTry(bool bFiveCheck); // false: one try; true: as many as the second button offers
     void GyeongMaekReset();
     void FirstReward(int iRewardIndex); // shows the skill that a point has given
     void SetPrefab();                   // the server has sent the list of all meridians
@@ -74,6 +64,19 @@ public:
     List<Ref<SceneObject>> Obj_Price; // on both buttons for tries
 
 private:
+    // --- Refresh a part of the window
+    void FindGyeongMaekPrefab(); // the meridian's picture, and what its points give
+    void SetGyeongMaekText();    // what the points give, and what the player needs for them
+    void UpdateUI();             // everything below the picture
+    void GyeongMaekInfoUpdate(); // the number of tries, and the buttons
+    void CurGrade();             // the name of the last open point
+
+    void GyeongMaekFiveTry(bool bFiveCheck); // false: one try; true: as many as the second button offers
+    // Whether points are lighting up. The player can't reset or change the tab then.
+    bool bAnimCheck() const;
+    // NameOfTab and NameOfMeridian; they set nothing.
+    static std::string SetMainTab(int type);
+    static std::string SetSubTab(int type, int subtype);
     std::shared_ptr<GyeongMaekData> Shown() const;
     const _TextData_GyeongMaekEnchantInfo* BaseRow() const;
     bool IsShownTab(int main, int sub) const { return main == iMainTap && sub == iSubTab; }

@@ -73,6 +73,7 @@ void RelicDetailCon::UpdateRelic() {
     if (!window) return;
     RelicImage->Material = isComplete ? window->completeMaterial : "";
     window->SetCompleteEff(isComplete);
+    // At its climax the relic has another glow, which takes the place of the one before.
     window->SetClimaxCompleteEff(isComplete && IsRelicClimaxComplete());
 }
 
@@ -86,17 +87,19 @@ void RelicDetailCon::SelectRelic(const Ref<RelicIcon>& _SelectIcon) {
 }
 
 bool RelicDetailCon::SelectNextRelic(int RelicPartsIndex) {
-    const auto choose = [this](auto fits) {
-        for (const Ref<RelicIcon>& slot : RelicIcons) {
-            if (slot->isMaxLevel || !fits(*slot)) continue;
-            SelectRelic(slot);
-            return true;
-        }
-        return false;
-    };
-    if (choose([&](const RelicIcon& slot) { return slot.RelicPartsID == RelicPartsIndex; })) return true;
-    if (RelicIcons.Empty() || RelicIcons[0]->RelicPartsID == RelicPartsIndex) return false;
-    return choose([](const RelicIcon&) { return true; });
+    const Ref<RelicIcon>* named =
+        RelicIcons.Find([&](const Ref<RelicIcon>& slot) { return slot->RelicPartsID == RelicPartsIndex; });
+    if (named && !(*named)->isMaxLevel) {
+        SelectRelic(*named);
+        return true;
+    }
+    const bool isFirst = named && *named == RelicIcons.First();
+    return !isFirst && SelectUnfinished();
+}
+bool RelicDetailCon::SelectUnfinished() {
+    const Ref<RelicIcon>* unfinished = RelicIcons.Find([](const Ref<RelicIcon>& slot) { return !slot->isMaxLevel; });
+    if (unfinished) SelectRelic(*unfinished);
+    return unfinished != nullptr;
 }
 
 void RelicDetailCon::OpenRelic() {

@@ -21,8 +21,8 @@ public:
     // Chooses this part. If it is at its best already, chooses the first part of the relic that isn't; but if it is the
     // first part itself, chooses none. Returns whether a part was chosen.
     bool SelectNextRelic(int RelicPartsIndex);
+    bool SelectUnfinished(); // chooses the first part that isn't at its best yet; false if all are
     void RedrawChosen() { OpenRelic(); }
-    void OpenRelic(); // the same: draws the chosen slot anew
     bool GetLock() const { return RelicLock; }
     const Ref<RelicIcon>& GetCurrentRelic() const { return SelectIcon; }
     // The place of the chosen slot, for effects over it.
@@ -30,9 +30,7 @@ public:
     Vector2 GetSlotAnchoredPosition(const Ref<RelicIcon>& relicIcon) const;
     // The slot that the player should restore next.
     Ref<RelicIcon> NextSlot() const { return GetNextStepAnchoredPosition(); }
-    Ref<RelicIcon> GetNextStepAnchoredPosition() const; // the same: a slot, not its position
-    bool HasFourCorners() const { return CheckSlotShape(); }
-    bool CheckSlotShape() const;        // the same: whether the chosen slot has four corners; other slots have eight
+    bool HasFourCorners() const { return CheckSlotShape(); } // of the chosen slot; others have eight
     bool IsRelicClimaxTry() const;      // whether all parts have their best outcome, so that a climax can be tried
     bool IsRelicClimaxComplete() const; // whether each part that can have a climax has one
 
@@ -53,6 +51,11 @@ protected:
     void Created() override;
 
 private:
+    // --- RedrawChosen, NextSlot and HasFourCorners under their names from outside
+    void OpenRelic();
+    Ref<RelicIcon> GetNextStepAnchoredPosition() const;
+    bool CheckSlotShape() const;
+
     void UpdateSlots();
     void AddLine();
 };

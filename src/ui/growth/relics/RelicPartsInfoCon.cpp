@@ -218,10 +218,13 @@ bool RelicPartsInfoCon::CanPay() const {
            (CheckCollectionAble(AnyMaterial) || CheckCollectionAble(ChosenMaterial()));
 }
 
-const char* RelicPartsInfoCon::ReasonAgainst() const {
+const char* RelicPartsInfoCon::ReasonAgainstRelic() const {
     if (currentPart && RelicEffects::HasEnded(*currentPart)) return "UI.RELIC.ENDED";
     if (RelicWindow()->IsLevelTooLow()) return "UI.RELIC.RESTORE.LEVEL_ERROR";
-    if (!currentPart) return "UI.RELIC.RESTORE.UNLOCK_ERROR";
+    return currentPart ? nullptr : "UI.RELIC.RESTORE.UNLOCK_ERROR";
+}
+const char* RelicPartsInfoCon::ReasonAgainst() const {
+    if (const char* ofRelic = ReasonAgainstRelic()) return ofRelic;
     switch (FindCondition()) {
     case Condition::Completed: return "UI.RELIC.RESTORE.COMPLETED_ERROR";
     case Condition::NeedMoreCash: return "UI.RELIC.RESTORE.COST_ERROR";
@@ -270,8 +273,9 @@ void RelicPartsInfoCon::SetButton() {
     ShowPart(Obj_Price, !isBest);
     ShowPart(Text_DrawsAgain, isRestored && !isBest);
     if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
-    SetUsableUnless(OpenBtn, isAutoActivating ? "UI.RELIC.RESTORE_AUTO.RUNNING" : ReasonAgainst());
-    SetUsableUnless(AutoOpenBtn, ReasonAgainst());
+    const char* why = ReasonAgainst();
+    SetUsableUnless(OpenBtn, isAutoActivating ? "UI.RELIC.RESTORE_AUTO.RUNNING" : why);
+    SetUsableUnless(AutoOpenBtn, why);
     if (!isAutoActivating) return;
     Text_BtnAutoRestore->SetText(Words("UI.RELIC.RESTORE_STOP.BUTTON_TEXT"));
     AutoOpenBtn->SetSprite(UIManager::instance->GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));

@@ -88,6 +88,7 @@ private:
     bool IsAtItsBest() const;                    // the part has its best outcome, so there is nothing left to restore
     bool IsItsTurn() const;                      // the part before this one is restored, or there is none
     bool _isAutoActivating() const;              // an automatic run is on
+    const char* ReasonAgainstRelic() const;      // as ReasonAgainst, but what holds for all parts of the relic
     Enum_RelicCondition FindCondition() const;   // whether the chosen part can be restored now
     bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material
     bool HasDiamonds() const;

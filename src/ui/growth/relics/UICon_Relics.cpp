@@ -132,11 +132,10 @@ void UICon_Relics::ClickMainTab(int maintab) {
 
 void UICon_Relics::ClickSubTab(int Subtab) {
     if (bisRestoring()) return;
-    const bool isOpen = Subtab == iSubTab && Image_SubTabSelected[Subtab]->ActiveSelf();
     if (iSubTab >= 0) CloseDropDown(iSubTab);
-    PaintTabs(Text_SubTab, Image_SubTabSelected, isOpen ? -1 : Subtab);
-    iSubTab = Subtab;
-    if (isOpen) return;
+    iSubTab = Subtab == iSubTab ? -1 : Subtab;
+    PaintTabs(Text_SubTab, Image_SubTabSelected, iSubTab);
+    if (iSubTab < 0) return;
     ClickDropDown(Subtab);
     const SceneObject& group = *List_SubTab[Subtab];
     if (group.ChildCount() <= FirstRelic) return;
@@ -230,7 +229,8 @@ void UICon_Relics::ShowNextPart() {
     delaySelectRelic();
 }
 void UICon_Relics::delaySelectRelic() {
-    SelectRelic->SelectRelic(SelectRelic->NextSlot());
+    RelicDetailCon& board = *SelectRelic;
+    board.SelectRelic(board.NextSlot());
     PartsInfoCon->Object().SetActive(true);
     PartsInfoCon->ShowWholeRelic();
 }

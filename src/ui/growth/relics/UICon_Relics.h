@@ -90,6 +90,7 @@ private:
     void Ask(const std::string& title, const std::string& question, std::function<void()> yes);
     void Pay(const std::function<void()>& restore); // for the chosen part, or the first try of a run
     void Request();                                 // asks the server to restore the chosen part
+    void SetRun(Run now);
     void StartRun(Run newRun);
     void StopRun(); // the player has stopped the run; the try that is under way still ends
     void EndRun();  // no further try follows, neither of a run nor of the player
@@ -104,7 +105,7 @@ private:
     Ref<RelicInnerTabButton> currentInnerTab;
     RunningRoutine showing;          // shows the last result
     Ref<RelicDetailCon> SelectRelic; // the board that is shown
-    int iMainTab = 0, iSubTab = -1;  // the open tabs; -1: no sub tab is open
+    int iMainTab = 0, iSubTab = -1;  // the open tabs; -1: every group is folded up
     bool bIsSkipConfirm = false;     // the player doesn't want to be asked
     bool isRestoring = false;
     bool isFirst = true; // the window was just opened, and its parts aren't in their places yet

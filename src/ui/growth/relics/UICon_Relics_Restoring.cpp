@@ -94,27 +94,25 @@ void UICon_Relics::ClickAutoBtn() {
     Ask(Words(key + "TITLE"), Words(key + "CONTENT"), [this, newRun] { StartRun(newRun); });
 }
 
+void UICon_Relics::SetRun(Run now) {
+    run = now;
+    // Whoever is asked before a run is also shown what it has brought, so he can't leave before it ends.
+    if (Btn_Close) Btn_Close->SetInteractable(!IsRunning() || bIsSkipConfirm);
+    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index); // its buttons start a run, or stop it
+}
 void UICon_Relics::StartRun(Run newRun) {
-    run = newRun;
+    SetRun(newRun);
     lastResultId = 0;
-    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index);
-    if (Btn_Close) Btn_Close->SetInteractable(bIsSkipConfirm);
     Request();
 }
-
 void UICon_Relics::StopRun() {
-    run = Run::None;
-    if (Btn_Close) Btn_Close->SetInteractable(true);
-    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index);
+    SetRun(Run::None);
     if (const auto held = Game().dicRelicParts_HoldData.Get(lastResultId))
         ShowReward(lastResultId, held->iRelic_Option);
 }
 void UICon_Relics::EndRun() {
     SetRestoring(false);
-    if (Btn_Close) Btn_Close->SetInteractable(true);
-    if (!IsRunning()) return;
-    run = Run::None;
-    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index); // so that the button starts a run again
+    if (IsRunning()) SetRun(Run::None);
 }
 
 void UICon_Relics::ClickSkipBtn() {
@@ -189,14 +187,13 @@ bool UICon_Relics::RunGoesOn(const SP_RELICS_OPEN& result) const {
 }
 
 void UICon_Relics::TellRestored(const SP_RELICS_OPEN& result, int iOldOption) {
-    const int next = result.i32RelicsIndex + 1;
     if (IsLastPart(result.i32RelicsIndex)) {
         // If all parts have their best outcome, the panel shows what the whole relic gives.
-        if (!SelectRelic->SelectNextRelic(next)) PartsInfoCon->ShowWholeRelic();
+        if (!SelectRelic->SelectUnfinished()) PartsInfoCon->ShowWholeRelic();
         if (iOldOption == 0) ShowPart(Eff_Success, true);
     } else {
         const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
-        if (slot && slot->isMaxLevel) SelectRelic->SelectNextRelic(next);
+        if (slot && slot->isMaxLevel) SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
         ResetNextSlot();
     }
     SelectRelic->RedrawChosen();
