@@ -49,13 +49,14 @@ Question QuestionOf(PartyUIState state) {
 } // namespace
 
 void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_t unique) {
-    if (state < PartySetting || state > MunpaAllianceAsk) return;
-    Object().SetActive(true);
     strResponsName = name;
     returnUnique = unique;
     UIState = state;
     Stop(corRoutine); // the countdown of an earlier question would close this one
-    if (state == PartySetting && Game().PartyState_ == PartyState::PartyMember) return Close();
+    const bool isKnown = state >= PartySetting && state <= MunpaAllianceAsk;
+    const bool isForLeader = state == PartySetting && Game().PartyState_ == PartyState::PartyMember;
+    if (!isKnown || isForLeader) return Close();
+    Object().SetActive(true);
     ShowQuestion();
     switch (state) {
     case PartySetting: ClickMemberCnt(Game().LimitMemberCnt); return ClickShareMethod(Game().ShareMethod_Auto);
