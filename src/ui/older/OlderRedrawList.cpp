@@ -12,8 +12,8 @@ void OlderRedrawList::ScrollInit() {
     DataUpdate(0);
     SetLine(1);
 }
-void OlderRedrawList::DataUpdate(int count) {
-    ElementCount = count;
+void OlderRedrawList::DataUpdate(int _redrawCount) {
+    ElementCount = _redrawCount;
     ComputeDataCount();
     SetData();
 }
@@ -22,23 +22,23 @@ void OlderRedrawList::ComputeDataCount() {
     InfiniteScrollBase::ComputeDataCount();
 }
 
-Ref<OlderRedrawRow> OlderRedrawList::RowAt(int _ItemIndex) const {
+Ref<OlderRedrawRow> OlderRedrawList::listItems(int _ItemIndex) const {
     return BaseItems[_ItemIndex]->GetComponent<OlderRedrawRow>();
 }
 void OlderRedrawList::SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) {
     InfiniteScrollBase::SetItemData(_ItemIndex, _ElementIndex, _Active);
     if (const STRUCT_REDRAWINFO* entry = OlderRedraws::At(Entries(), _ElementIndex))
-        RowAt(_ItemIndex)->ItemSetting(*entry);
+        listItems(_ItemIndex)->ItemSetting(*entry);
     else
-        RowAt(_ItemIndex)->ItemInit();
+        listItems(_ItemIndex)->ItemInit();
 }
 void OlderRedrawList::CurrentSelectItem(int _ItemIndex, bool _Select) {
-    const int entry = RowAt(_ItemIndex)->m_ID;
+    const int entry = listItems(_ItemIndex)->m_ID;
     if (entry != 0 && entry == Chosen()) Mark(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
 }
 
 Ref<OlderRedrawRow> OlderRedrawList::GetItem(int entry) const {
     for (int i = 0; i < BaseItems.Count(); ++i)
-        if (const auto row = RowAt(i); row->m_ID == entry && IsShown(row)) return row;
+        if (const auto row = listItems(i); row->m_ID == entry && IsShown(row)) return row;
     return nullptr;
 }

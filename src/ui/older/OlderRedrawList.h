@@ -19,7 +19,7 @@ protected:
 class OlderRedrawList : public InfiniteScrollBase {
 public:
     void ScrollInit();                            // empties the list and goes back to its top
-    void DataUpdate(int count);                   // shows so many entries, without scrolling
+    void DataUpdate(int _redrawCount);            // shows so many entries, without scrolling
     Ref<OlderRedrawRow> GetItem(int entry) const; // null when the entry isn't in view
 
     void ComputeDataCount() override;
@@ -33,5 +33,5 @@ protected:
     virtual void Mark(const Ref<SceneObject>& cell) = 0; // the cell of the chosen entry; null while it isn't in view
 
 private:
-    Ref<OlderRedrawRow> RowAt(int _ItemIndex) const;
+    Ref<OlderRedrawRow> listItems(int _ItemIndex) const;
 };
