@@ -37,6 +37,8 @@ struct Settings {
     static constexpr Field Convenience_ItemPickUpBroadCastHideName{0, 26, 1};
     static constexpr Field Convenience_CharacterHPBar{0, 27, 1};
     static constexpr Field Convenience_VillageBuff{0, 28, 1};
+    // The older windows have a third choice: a value of OlderSettings::VillageBuffs.
+    static constexpr Field Convenience_OlderVillageBuff{3, 26, 2};
     static constexpr Field Convenience_SystemMsg{0, 29, 1};
     static constexpr Field Convenience_OtherPlayerSuhoShow{0, 31, 1};
 

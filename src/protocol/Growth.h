@@ -359,8 +359,9 @@ struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
 
 struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
     // The stones to combine; unused entries are 0. The newer window lists each stone. The older one lists up to
-    // OlderKinds pairs, a stone and its count; its last entries are the items that are offered with them.
+    // OlderKinds pairs, a stone and its count, and at the end the items that are offered with them.
     enum : int { Entries = 40, OlderKinds = 4 };
+    static constexpr int PlaceOfOffering(int kind) { return Entries - 1 - kind; } // kind: in KnownItem::StoneOfferings
     WireArray<int, Entries> EightStone_Info;
 };
 

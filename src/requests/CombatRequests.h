@@ -73,8 +73,7 @@ public:
     void WarpToChaos(uint32_t unique); // leads to one of them
     void SendVillainList();
     void SendVillainWarp(uint32_t VillainCharunique);
-    // The switches and texts that were sent last. SendFightWords keeps them here for the answer, which doesn't repeat
-    // them.
+    // The switches and texts that were sent last. SetPKMsg keeps them here for the answer, which doesn't repeat them.
     uint32_t uModifyOnOff = 0;
     std::string strModifyKillingWinMsg, strModifyKillingLoseMsg, strModifyKillingMonkeyMsg;
 

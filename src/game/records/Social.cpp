@@ -1,6 +1,12 @@
 #include "game/records/Social.h"
 
 #include "protocol/Growth.h"
+#include "protocol/enums/Combat.h"
+
+PCJob JobNumbered(uint32_t number) {
+    const PCJob job{static_cast<int32_t>(number)};
+    return job >= PCJob::SwordsMan && job <= PCJob::Gunner ? job : PCJob::SwordsMan;
+}
 
 void CloneSetting::DataCopy(const stCloneSetting& other) {
     *this = {other.i32PresetNumber, other.i32CloneType, other.i32Setting1, other.i32Setting2};

@@ -9,6 +9,8 @@ struct stCloneSetting;
 enum class ENUM_CLONE_SUMMON_STATE : int32_t;
 enum class PCJob : int32_t;
 
+PCJob JobNumbered(uint32_t number); // the class from a packed number; the first class if it is unknown
+
 // A line of the older chat.
 struct ChatData {
     int iType = 0;        // an enum_Chat

@@ -12,6 +12,7 @@
 #include "game/records/Growth.h"
 #include "game/records/Social.h"
 #include "game/state/DeadlyBlow.h"
+#include "game/state/FightRecords.h"
 #include "game/state/OwnState.h"
 #include "game/state/RevivalPrice.h"
 #include "game/state/Waiting.h"
@@ -31,6 +32,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/social/KillingBookUIContainer.h"
+#include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/PC.h"
@@ -40,10 +42,6 @@
 namespace {
 Ref<UICon_PVPBook> Book() {
     return UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-}
-Ref<PVPBookCon_Record> RecordPanel() {
-    const Ref<UICon_PVPBook> book = Book();
-    return book ? book->pVPBookCon_Record : nullptr;
 }
 } // namespace
 
@@ -117,21 +115,22 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
 // --- The book
 
 void WorldPackets::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
+    OwnState<FightRecords>().Take(packet);
     if (const Ref<UICon_PVPBook> book = Book()) book->SetKillingBookData(packet);
     News::Tell(Refresh::Fights);
 }
 
 void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
-    TellIfRefused(packet.iResult);
+    if (TellIfRefused(packet.iResult)) return;
     const NetworkMain& asked = *Game().networkMain;
-    if (const Ref<PVPBookCon_Record> panel = packet.iResult == 0 ? RecordPanel() : nullptr)
-        panel->SetMsg(asked.uModifyOnOff, asked.strModifyKillingWinMsg, asked.strModifyKillingLoseMsg,
-                      asked.strModifyKillingMonkeyMsg);
+    OwnState<FightRecords>().SetMsg(asked.uModifyOnOff, asked.strModifyKillingWinMsg, asked.strModifyKillingLoseMsg,
+                                    asked.strModifyKillingMonkeyMsg);
+    if (const Ref<UICon_PVPBook> book = Book()) book->pVPBookCon_Message->ShowSaved();
 }
 
 void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
     TellIfRefused(packet.iResult);
-    if (const Ref<PVPBookCon_Record> panel = RecordPanel()) panel->RevengeResult(packet.iResult == 0);
+    if (const Ref<UICon_PVPBook> book = Book()) book->pVPBookCon_Record->RevengeResult(packet.iResult == 0);
     if (packet.iResult == 0) KillingBookUIContainer::CloseOpened(); // he was brought to the other player
 }
 

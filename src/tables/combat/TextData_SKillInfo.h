@@ -83,10 +83,10 @@ public:
     int Skill_RangeTile = 0, Skill_Cost_Dosul = 0;                               // tiles, and energy
     int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0, Skill_DurationTime = 0; // milliseconds
     std::string Skill_Name, Skill_Explain, Skill_Icon;
-    List<float> listSkill_Var;     // its strength
+    List<float> listSkill_Var;     // its strength; of basic skills the third number is their chance for each level
     int Skill_MaxLevelByPoint = 0; // the highest level that can be learned
     int Skill_AttachedSID = 0;     // the skill that may happen in addition; 0: none
-    List<int> Skill_ListItemPos;   // its place in the list, for each class
+    List<int> Skill_ListItemPos;   // its place in the list, for each class; OlderSkills::NoPlace: behind the others
 };
 
 class TextData_SKillInfo {

@@ -135,13 +135,10 @@ void QuickSlotUIContainer_Skill::SetCool() {
     for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) slot->SetCool();
 }
 
-void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, int kind) {
+void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, std::optional<int> place) {
     isChoosing = skillIndex != 0;
-    for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) {
-        // Each of the three slots on a page takes its own kind of skills.
-        const int ownKind = slot->SlotNum % SkillBars::PlacesOnPage + 1;
-        ShowPart(slot->Image_Eff, isChoosing && (kind == 0 || kind == ownKind));
-    }
+    for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn)
+        ShowPart(slot->Image_Eff, isChoosing && (!place || *place == slot->SlotNum % SkillBars::PlacesOnPage));
     ShowPage();
 }
 

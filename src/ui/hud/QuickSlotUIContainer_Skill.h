@@ -44,8 +44,8 @@ public:
     void SetSlot();
     void SetEachSlot(int key);
     void SetCool();
-    // Marks the slots that can take this skill; kind: 0 for all slots.
-    void SetSlotStatus_Skill(int skillIndex, int kind = 0);
+    // Marks the slots that can take this skill. place: the only one of each page that can, from 0; empty: all.
+    void SetSlotStatus_Skill(int skillIndex, std::optional<int> place = {});
     void ClickSlot(QuickSlotBtn_Skill& slot) const; // casts the skill in this slot
 
     List<Ref<QuickSlotBtn_Skill>> QuickSlotBtn; // in the order of their numbers

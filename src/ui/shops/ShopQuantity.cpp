@@ -22,8 +22,7 @@ std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
     const char* why = WhyNotSold(oneMore);
     return why ? Words(why) : "";
 }
-// How many the player can pay and carry; -1 if there is no such item.
-static int RoomFor(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {
+int MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     if (!item) return -1;
     const int64_t budget = std::max<int64_t>(BalanceFor(goods).value_or(0) - beside.Price, 0);
@@ -38,7 +37,7 @@ std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside
     if (std::string why = WhyNotSold(goods, beside.Same); !why.empty()) return why;
     const int64_t price = beside.Price + PriceOf(goods, 1), balance = BalanceFor(goods).value_or(0);
     if (balance < price) return ShortageText(MoneyNameFor(goods), price, balance, "SYSTEM.ERROR.NeedMoney");
-    return RoomFor(goods, beside, staysStrong) < 1 ? Words("SYSTEM.ERROR.Heavy") : "";
+    return MostToBuy(goods, beside, staysStrong) < 1 ? Words("SYSTEM.ERROR.Heavy") : "";
 }
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(ShopIndex);
@@ -104,7 +103,7 @@ StragyClass_SingleBuy_FormShop::StragyClass_SingleBuy_FormShop(Dele_GetResult an
 }
 
 int StragyClass_SingleBuy_FormShop::Room(bool staysStrong) const {
-    return TextData_Shop ? RoomFor(*TextData_Shop, Beside, staysStrong) : -1;
+    return TextData_Shop ? MostToBuy(*TextData_Shop, Beside, staysStrong) : -1;
 }
 float StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
     return BagWith(Beside.Weight + int64_t{TextData_Item ? TextData_Item->iItem_Weight : 0} * CurValue);

@@ -41,6 +41,8 @@ std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen = 0);
 std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {},
                       bool staysStrong = false);
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {}); // if not, tells the player why
+// How many the player can pay and carry; -1 if there is no such item.
+int MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {}, bool staysStrong = false);
 
 // Whether the item is a book for a skill that the player doesn't have yet. One such book is enough, so the store
 // doesn't ask how many.

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -28,7 +29,7 @@ ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& p
     : _ui32CharUnique(player._ui32CharUnique),
       KillCount(static_cast<uint32_t>(HuntedDetail::Kills.In(player._ui32KillDeath))),
       DeathCount(static_cast<uint32_t>(HuntedDetail::Deaths.In(player._ui32KillDeath))),
-      job(PlayerLists::JobNumbered(HuntedDetail::Job.In(player._ui32Detail))),
+      job(JobNumbered(HuntedDetail::Job.In(player._ui32Detail))),
       IsOnline(HuntedDetail::IsOnline.In(player._ui32Detail) != 0), Name(player._wcName),
       GuildName(player._wcGuildName), _ui32LastOnlineTime(player._ui32LastLoginTime),
       _ui32ExpectReward(player._ui32ExpectReward), GuildImage(HuntedDetail::Mark.In(player._ui32Detail)) {}

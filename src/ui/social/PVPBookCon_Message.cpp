@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "protocol/FightWords.h"
 #include "requests/NetworkMain.h"
@@ -15,38 +16,24 @@ COMPONENT(PVPBookCon_Message, UICon,
                  Button_OnOff_L, Text_OnOff_W, Text_OnOff_L),
           ACTIONS(ClickOnOff, ClickConfirm))
 
+using enum FightRecords::FightEnd;
+
 void PVPBookCon_Message::Open() {
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M}) field->SetText("");
-    ShowSwitches();
+    ShowSaved();
     UICon::Open();
 }
 
-void PVPBookCon_Message::SetMsg(uint32_t onOff, const std::string& win, const std::string& lose,
-                                const std::string& monkey) {
+// A tick is for all words, a switch for those after each outcome. While nothing is said, both switches are on.
+void PVPBookCon_Message::ShowSaved() {
+    const FightRecords::Sayings said = OwnState<FightRecords>().Said.value_or(FightRecords::Sayings());
     const auto show = [](const Ref<InputField>& field, const std::string& text) {
         if (!text.empty()) field->Placeholder->SetText(text);
     };
-    show(InputBg_W, win);
-    show(InputBg_L, lose);
-    show(InputBg_M, monkey);
-    switches = onOff;
-    ShowSwitches();
-}
-bool PVPBookCon_Message::Says(FightEnd end) const {
-    return FightWords::SaysAfter(end == AfterWin ? FightWords::Win : FightWords::Loss, switches);
-}
-// The placeholder of each field holds the words that are said at present.
-std::string PVPBookCon_Message::SaidAfter(FightEnd end) const {
-    return (end == AfterWin ? InputBg_W : InputBg_L)->Placeholder->GetText();
-}
-std::string PVPBookCon_Message::Mockery() const {
-    return InputBg_M->Placeholder->GetText();
-}
-
-// --- A tick for all words, and a switch for those after each outcome. While nothing is said, both switches are on.
-
-void PVPBookCon_Message::ShowSwitches() {
-    const bool win = Says(AfterWin), loss = Says(AfterLoss);
+    show(InputBg_W, said.After[AfterWin]);
+    show(InputBg_L, said.After[AfterLoss]);
+    show(InputBg_M, said.Mockery);
+    const bool win = said.SaysAfter(AfterWin), loss = said.SaysAfter(AfterLoss);
     toggle_Check->SetSilently(win || loss);
     SetState(AfterWin, win || !loss);
     SetState(AfterLoss, loss || !win);

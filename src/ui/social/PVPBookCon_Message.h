@@ -2,6 +2,7 @@
 // stays empty keeps its previous words.
 #pragma once
 
+#include "game/state/FightRecords.h"
 #include "ui/framework/UICon.h"
 
 class Image;
@@ -12,14 +13,10 @@ class Toggle;
 class PVPBookCon_Message : public UICon {
 public:
     void Open() override;
-    enum FightEnd { AfterWin, AfterLoss };
+    using FightEnd = FightRecords::FightEnd;
     void ClickOnOff(FightEnd end);
     void ClickConfirm();
-    void SetMsg(uint32_t onOff, const std::string& win, const std::string& lose, const std::string& monkey);
-
-    bool Says(FightEnd end) const;             // whether anything is said, as last saved
-    std::string SaidAfter(FightEnd end) const; // the saved words, even while their switch is off
-    std::string Mockery() const;
+    void ShowSaved(); // what is said has changed
 
     Ref<InputField> InputBg_W, InputBg_L, InputBg_M;
     Ref<Toggle> toggle_Check;                            // whether anything is said
@@ -28,7 +25,6 @@ public:
     Ref<Text> Text_OnOff_W, Text_OnOff_L;
 
 private:
-    void ShowSwitches(); // shows what is saved
     void SetState(FightEnd end, bool on);
     struct Switch {
         Ref<SceneObject> Cover;
@@ -37,6 +33,5 @@ private:
     };
     Switch SwitchOf(FightEnd end) const;
 
-    uint32_t switches = 0;      // as last saved, a number of FightWords
     std::array<bool, 2> isOn{}; // by FightEnd: as the player has set them in the window
 };

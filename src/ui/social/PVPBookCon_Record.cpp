@@ -6,12 +6,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
-#include "protocol/PackedDetails.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
@@ -23,7 +23,6 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/social/PVPBookCon_MadChase.h"
-#include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_PVPBook.h"
 
@@ -44,19 +43,6 @@ static void ShowMark(const KillRecord& record, const Ref<Image>& symbol, const R
     ShowPart(symbol, hasClan);
     ShowPart(background, hasClan);
     if (hasClan) Game().SetMunpaIcon(record._TargetMunpaSimbolInfo, symbol, background);
-}
-
-KillRecord::KillRecord(const KillingBookRecord_New& record)
-    : strName(record.m_TargetName), strMunpaName(record.m_TargetMunpaName),
-      _TargetMunpaSimbolInfo(record._stTargetMunpaSimbolInfo), TargetUnique(record._ui32Unique),
-      uPKTime(record._ui32TimeStamp), iPKPoint(record._i32Point) {
-    const uint32_t detail = record._ui32DetailInfo;
-    bisCanUseFuntion = FightDetail::IsAnswered.In(detail) == 0;
-    iKillerJob = PlayerLists::JobNumbered(FightDetail::Job.In(detail));
-    bIsCanKill = FightDetail::HasKilled.In(detail) == 0;
-    e_Partisan = static_cast<PCPartisan_2914K>(FightDetail::Side.In(detail));
-    iAssist = FightDetail::OnlyHelped.In(detail) != 0;
-    iAssasin = FightDetail::FromAmbush.In(detail) != 0;
 }
 
 // --- A row
@@ -192,19 +178,17 @@ void PVPBookCon_Record::LookForFreeWay(const std::shared_ptr<KillRecord>& record
 // --- The pages
 
 void PVPBookCon_Record::AskForNewest() {
-    dic_killRecordPage.Clear();
+    OwnState<FightRecords>().dic_killRecordPage.Clear();
     _curPageIdx = _endPageIdx = 0;
     Game().networkMain->GetKillingBookList(0);
 }
-const PVPBookCon_Record::Page& PVPBookCon_Record::Newest() const {
-    static const Page none;
-    const Page* page = dic_killRecordPage.Find(0);
-    return page ? *page : none;
+const FightRecords::Page* PVPBookCon_Record::CurPage() const {
+    return OwnState<FightRecords>().dic_killRecordPage.Find(_curPageIdx);
 }
 
 void PVPBookCon_Record::ShowAgain() {
     Object().SetActive(true);
-    const Page* page = CurPage();
+    const FightRecords::Page* page = CurPage();
     const int count = page ? page->Count() : 0;
     chosen = count > 0 ? page->First() : nullptr;
     ShowPart(_Obj_ListNone, page && count == 0);
@@ -221,16 +205,12 @@ void PVPBookCon_Record::ShowAgain() {
 void PVPBookCon_Record::SetKillingBookData(const SP_KillingBook_List& packet) {
     _curPageIdx = packet.i32CurrentPage;
     _endPageIdx = packet.i32PageEnd;
-    Page page;
-    for (const KillingBookRecord_New& record : packet.m_KillingBookList)
-        if (record._ui32TimeStamp != 0) page.Add(std::make_shared<KillRecord>(record));
-    dic_killRecordPage.Set(_curPageIdx, std::move(page));
     if (Object().ActiveSelf()) ShowAgain();
 }
 
 void PVPBookCon_Record::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_KillRecord>();
-    const Page* page = CurPage();
+    const FightRecords::Page* page = CurPage();
     const bool isThere = row && page && page->Has(listArr);
     ShowPart(listItem, isThere);
     if (isThere) row->Set((*page)[listArr], (*page)[listArr] == chosen);
@@ -248,15 +228,10 @@ void PVPBookCon_Record::ClickPrevPage() {
     if (_curPageIdx > 0) GoTo(_curPageIdx - 1);
 }
 void PVPBookCon_Record::GoTo(uint32_t page) {
-    if (!dic_killRecordPage.Contains(page)) return Game().networkMain->GetKillingBookList(page);
+    if (!OwnState<FightRecords>().dic_killRecordPage.Contains(page))
+        return Game().networkMain->GetKillingBookList(page);
     _curPageIdx = page;
     ShowAgain();
-}
-
-void PVPBookCon_Record::SetMsg(uint32_t onOff, const std::string& win, const std::string& lose,
-                               const std::string& monkey) {
-    if (const auto book = Object().GetComponentInParent<UICon_PVPBook>())
-        book->pVPBookCon_Message->SetMsg(onOff, win, lose, monkey);
 }
 
 // --- Answering a record

@@ -2,7 +2,7 @@
 // revenge, which leads to the killer, and a kill with mockery.
 #pragma once
 
-#include "protocol/Structures.h"
+#include "game/state/FightRecords.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
@@ -10,31 +10,7 @@ class Button;
 class Image;
 class InfinitScroll;
 class Text;
-enum class PCJob : int32_t;
-enum class PCPartisan_2914K : int32_t;
-struct KillingBookRecord_New;
 struct SP_KillingBook_List;
-
-struct KillRecord {
-    explicit KillRecord(const KillingBookRecord_New& record);
-
-    bool bIsCanKill = false;                // see WasKilled
-    bool bisCanUseFuntion = false;          // the player hasn't answered it yet
-    bool iAssist = false, iAssasin = false; // he only helped with the kill; the attack was an ambush
-    // The opponent:
-    PCJob iKillerJob{};
-    PCPartisan_2914K e_Partisan{};
-    std::string strName, strMunpaName;
-    stMunpaSymbolInfo _TargetMunpaSimbolInfo;
-    uint32_t TargetUnique = 0;
-
-    uint32_t uPKTime = 0; // server time
-    int iPKPoint = 0;     // how much the player's points for killing changed
-
-    bool WasKilled() const { return bIsCanKill; } // true: the player was killed; false: he has killed
-    bool CanBeAvenged() const { return WasKilled() && bisCanUseFuntion; }
-    bool CanBeMocked() const { return !WasKilled() && bisCanUseFuntion; }
-};
 
 class ListItem_KillRecord : public ListItem {
 public:
@@ -69,18 +45,13 @@ private:
 
 class PVPBookCon_Record : public UICon {
 public:
-    using Page = List<std::shared_ptr<KillRecord>>;
-
     void AskForNewest();
-    const Page& Newest() const; // the first page; empty until it has come
-    void ShowAgain();           // shows the current page anew
-    void SetKillingBookData(const SP_KillingBook_List& packet);
+    void ShowAgain();                                           // shows the current page anew
+    void SetKillingBookData(const SP_KillingBook_List& packet); // a page has come, which FightRecords keeps
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Choose(const std::shared_ptr<KillRecord>& record);
     void ClickNextPage();
     void ClickPrevPage();
-    // Hands on the words that are said after a fight, see PVPBookCon_Message.
-    void SetMsg(uint32_t onOff, const std::string& win, const std::string& lose, const std::string& monkey);
 
     // --- Answering a record
     void Revenge(const std::shared_ptr<KillRecord>& record); // the button in its row, which asks shortly
@@ -97,13 +68,12 @@ public:
     Ref<SceneObject> _Obj_ListNone;
 
 private:
-    const Page* CurPage() const { return dic_killRecordPage.Find(_curPageIdx); } // null until it has come
+    const FightRecords::Page* CurPage() const; // null until it has come
     void GoTo(uint32_t page);
     // Finds out whether the way to the killer is free just now; if so, `say` adds a line to the open question.
     void LookForFreeWay(const std::shared_ptr<KillRecord>& record,
                         const std::function<void(const std::string& line)>& say);
 
-    Dictionary<uint32_t, Page> dic_killRecordPage; // the pages that have come since AskForNewest
     uint32_t _curPageIdx = 0, _endPageIdx = 0;
     std::shared_ptr<KillRecord> chosen, inQuestion, answered; // `answered` waits for the server's reply
 };

@@ -34,10 +34,6 @@ std::string PlayerLists::OwnClan() {
     return clan ? ClanOr(clan->MunpaUnique != 0, clan->MunpaName) : ClanOr(false, "");
 }
 
-PCJob PlayerLists::JobNumbered(uint32_t number) {
-    const PCJob job{static_cast<int32_t>(number)};
-    return job >= PCJob::SwordsMan && job <= PCJob::Gunner ? job : PCJob::SwordsMan;
-}
 void PlayerLists::ShowJob(const Ref<Image>& picture, PCJob job) {
     picture->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(job), AtlasType::BundleUIAtlas));
 }

@@ -14,7 +14,6 @@ void ShowChange(const Ref<Text>& label, int64_t change, const char* none);
 std::string PlacesGained(int places);                      // "▲2" in green, "▼3" in red, "-" for none
 std::string ClanOr(bool hasClan, const std::string& name); // the clan's name, or that he has no clan
 std::string OwnClan();
-PCJob JobNumbered(uint32_t number); // the class from a packed number; the first class if it is unknown
 void ShowJob(const Ref<Image>& picture, PCJob job);
 std::string Sex(int sex);                                  // "남" or "여", for a PCSex
 void ShowStanding(const Ref<Image>& picture, int pkGrade); // hidden for most people, whose grade has no picture

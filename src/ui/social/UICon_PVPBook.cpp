@@ -3,7 +3,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/Localization.h"
+#include "game/state/FightRecords.h"
+#include "game/state/OwnState.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
@@ -56,7 +57,7 @@ void UICon_PVPBook::ClickMainTab(MainTab tab) {
     PaintTabs(Text_MainTab, Img_selected, tab);
 }
 void UICon_PVPBook::AskForRecords() {
-    if (!_PVPRecordRequestTime.IsOver() && !pVPBookCon_Record->Newest().Empty()) return;
+    if (!_PVPRecordRequestTime.IsOver() && !OwnState<FightRecords>().Newest().Empty()) return;
     _PVPRecordRequestTime.Begin();
     pVPBookCon_Record->AskForNewest();
 }
@@ -85,8 +86,6 @@ void UICon_PVPBook::SetHakSalList(int page, std::span<const stServerHaksalPlayer
     pVPBookCon_MadChase->GetServerData(page, players);
 }
 void UICon_PVPBook::SetKillingBookData(const SP_KillingBook_List& packet) {
-    pVPBookCon_Message->SetMsg(packet.m_dwMsgOnOff, Localization::Say(packet.strWinMsg.Text()),
-                               Localization::Say(packet.strLoseMsg.Text()),
-                               Localization::Say(packet.strMonkeyMsg.Text()));
+    pVPBookCon_Message->ShowSaved();
     pVPBookCon_Record->SetKillingBookData(packet);
 }

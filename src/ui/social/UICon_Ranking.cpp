@@ -4,10 +4,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "requests/NetworkMain.h"
+#include "requests/WebRankings.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowRules.h"
@@ -53,6 +55,15 @@ void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
     for (const Ref<Text>& label : {Text_Value_Sub, Text_Value_Sub2})
         PlayerLists::ShowChange(label, int64_t{rank._i32score} - rank._i32lastscore, "");
     Text_Previus_Value2->SetText(Amount(rank._i32lastscore));
+}
+
+void ListItem_Rank::SetLevel(const WebRank& rank) {
+    Arrange(Type::Level);
+    ShowPart(_MyRankObject, rank.CharUnique == Game()._PlayData->CharUnique);
+    SetWho(rank.Name, rank.Job, PlayerLists::ClanOr(!rank.Clan.empty(), rank.Clan));
+    Text_Rank->SetText(rank.Place == 0 ? "-" : std::to_string(rank.Place));
+    Text_Value->SetText(LevelText(rank.Score));
+    for (const Ref<Text>& label : {Text_Rank_Sub, Text_Value_Sub}) label->SetText(""); // nobody tells the last ones
 }
 
 void ListItem_Rank::SetMyData(Type type) {

@@ -13,11 +13,13 @@
 class InfinitScroll;
 class Text;
 class UICon_Confirm_RankingReward;
+struct WebRank;
 enum class enum_RankingType : int32_t;
 
 class ListItem_Rank : public ListItem {
 public:
     void SetData(enum_RankingType type, const stRankingInfo& rank);
+    void SetLevel(const WebRank& rank);    // a rank among the highest levels of all servers
     void SetMyData(enum_RankingType type); // the player's own row while he has no rank
     void RewardButtonClick();
 

@@ -85,5 +85,5 @@ TEST_F(OlderRedrawsTest, AnotherOneTakesThePlaceOfTheChanged) {
 TEST_F(OlderRedrawsTest, OnceOneIsKeptTheOthersAreAskedForAnew) {
     Answer(RedrawAnswer::Keep, 1, Haetae);
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 0);
-    EXPECT_EQ(tab->EntryAt(0), nullptr);
+    EXPECT_TRUE(tab->m_RedrawIndexInfos.Empty());
 }

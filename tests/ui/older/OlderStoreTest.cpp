@@ -114,6 +114,10 @@ TEST_F(OlderStoreTest, PartOfAStackIsSold) {
     store.DealAdd(10);
     const int each = Row(Hide).iItem_SellingPrice;
     EXPECT_EQ(store.Text_Coin->GetText(), std::to_string(10 * each));
+    store.ClickDealItem(0);
+    EXPECT_TRUE(IsShown(store.Image_ItemSelected));
+    store.SetShopList(NpcShopUIContainer::Equipment);
+    EXPECT_FALSE(IsShown(store.Image_ItemSelected)) << "the next press chooses it again, and doesn't take it out";
     store.BuyOrSell();
     Confirm();
     const auto asked = Sent<CP_ShopSell>();

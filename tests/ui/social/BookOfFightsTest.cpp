@@ -8,6 +8,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
+#include "game/state/OwnState.h"
 #include "protocol/Castles.h"
 #include "protocol/Events.h"
 #include "protocol/FightWords.h"
@@ -46,7 +47,8 @@ protected:
         EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
         SP_WORLD_HAKSALLIST hunted;
         hunted._32Page = 1;
-        hunted._stHaksalPlayerInfo[0]._ui32CharUnique = isKiller ? panel->Newest()[0]->TargetUnique : 90;
+        hunted._stHaksalPlayerInfo[0]._ui32CharUnique =
+            isKiller ? OwnState<FightRecords>().Newest()[0]->TargetUnique : 90;
         hunted._stHaksalPlayerInfo[0]._ui32Detail = HuntedDetail::IsOnline.Of(1);
         Arrives(hunted);
         App::RunFrames(5);
@@ -118,7 +120,7 @@ TEST_F(FightsTest, TheBeatenIsMockedOnce) {
     Agree();
     const auto mockery = Sent<CP_Revenge>();
     EXPECT_EQ(mockery._i32Type, KillReply::Mockery);
-    EXPECT_EQ(mockery._ui32RecordCharUnique, panel->Newest()[1]->TargetUnique);
+    EXPECT_EQ(mockery._ui32RecordCharUnique, OwnState<FightRecords>().Newest()[1]->TargetUnique);
     kill->ClickListItem(); // he looks at other records, but the answer counts for the one he has asked about
     EXPECT_TRUE(IsShown(panel->_TargetInfoCon->_Btn_Laugh)) << "the large button answers the same way";
     RowAt<ListItem_KillRecord>(panel->_infinitScroll, 0)->ClickListItem();

@@ -32,7 +32,7 @@ COMPONENT(SinSuCombineCon, Component,
           ACTIONS(ClickAutoRegist, ClickCombine, ClickCombineProspectResult))
 
 namespace {
-constexpr int Group = DEFINE_COST::Joined, MostInBatch = DEFINE_COST::MostAtATime;
+constexpr int Group = DEFINE_COST::Joined;
 
 bool IsOfEvent(int guardian) {
     const auto spirit = Spirits::Guardians().Find(guardian);
@@ -42,21 +42,21 @@ int JoinableOf(int guardian) { // those of events can't be joined
     const auto held = Spirits::Guardians().Held(guardian);
     return held && !IsOfEvent(guardian) ? held->Spare() : 0;
 }
-SinSuClass ClassOf(int guardian) {
-    return SinSuUIContainer::ClassOf(Spirits::Guardians().Find(guardian)->Grade);
+int ClassOf(int guardian) {
+    return ToInt(SinSuUIContainer::ClassOf(Spirits::Guardians().Find(guardian)->Grade));
 }
 } // namespace
 
 // --- A slot
 
-void ListItem_SinSuCombine::Show(int guardian, int count) {
+void ListItem_SinSuCombine::Show(int guardian, const SinSuCombineData& registered) {
     ID = guardian;
-    CombineCnt = count;
+    CombineCnt = registered.iCnt;
     ShowPart(Image_SinSuBg, false);
     ShowPart(Button_SinSu, true);
     ShowPart(SinSuIcon, true);
     SinSuIcon->SetIcon(guardian);
-    Text_Cnt->SetText(ToText(count));
+    Text_Cnt->SetText(ToText(CombineCnt));
 }
 void ListItem_SinSuCombine::ShowEmpty() {
     ID = CombineCnt = 0;
@@ -76,32 +76,26 @@ void ListItem_SinSuCombine::ClickListItem() {
 
 // --- Guardians that are registered to be joined
 
+SinSuCombineCon::SinSuCombineCon()
+    : Component(Steps::None),
+      materials(PiecesToJoin::Source{
+          .All = [] { return Spirits::Guardians().All(); }, .Free = JoinableOf, .GradeOf = ClassOf}) {}
+
 void SinSuCombineCon::CombineListInit() {
-    SetGrade({});
-    dicCombineMaterials.Clear();
-    for (const auto& slot : ListItem_SinSuCombine) slot->ShowEmpty();
+    materials.dicCombineMaterials.Clear();
+    ShowMaterials();
     ShowTotals();
 }
 
-void SinSuCombineCon::SetGrade(std::optional<SinSuClass> grade) {
-    CombineGrade = grade;
-    SetOlderButton(Button_Type1_ProspectResult, grade.has_value(), "Button_05");
-}
-
-int SinSuCombineCon::Registered(int guardian) const {
-    const SinSuCombineData* data = dicCombineMaterials.Find(guardian);
-    return data ? data->iCnt : 0;
-}
-int SinSuCombineCon::GetRemainMaterialCnt() const {
-    int sum = 0;
-    for (const auto& [guardian, data] : dicCombineMaterials) sum += data.iCnt;
-    return sum;
-}
-
 int SinSuCombineCon::GetCombineCost(int cnt) const {
-    return CombineGrade ? DEFINE_COST::OfSinSu(ToInt(*CombineGrade)) * cnt : 0;
+    return DEFINE_COST::OfSinSu(materials.CombineGrade()) * cnt;
 }
 
+void SinSuCombineCon::ShowMaterials() {
+    for (const auto& slot : ListItem_SinSuCombine) slot->ShowEmpty();
+    for (const auto& [guardian, registered] : materials.dicCombineMaterials)
+        ListItem_SinSuCombine[registered.iArr]->Show(guardian, registered);
+}
 void SinSuCombineCon::ShowTotals() {
     const int sum = GetRemainMaterialCnt(), results = sum / Group, cost = GetCombineCost(results);
     std::string told = ToText(results) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
@@ -109,90 +103,45 @@ void SinSuCombineCon::ShowTotals() {
     Text_ResultCnt->SetText(told);
     PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetOlderButton(Button_CombineTry, sum > 0 && sum % Group == 0, "Button_01");
+    SetOlderButton(Button_Type1_ProspectResult, sum > 0, "Button_05");
 }
-
-void SinSuCombineCon::Register(int guardian, int slot, int count) {
-    dicCombineMaterials.Set(guardian, {slot, count});
-    ListItem_SinSuCombine[slot]->Show(guardian, count);
-    ListItem_SinSuCombine[slot]->Flash();
+void SinSuCombineCon::ShowAnew() {
+    ShowMaterials();
+    ShowTotals();
+    Object().GetComponentInParent<SinSuUIContainer>()->SetSinSuList(0);
 }
 
 void SinSuCombineCon::AddCombineList(int guardian) {
     if (IsOfEvent(guardian)) return SpiritSynthesis::TellNoEvents();
     if (!Spirits::Guardians().Find(guardian) || JoinableOf(guardian) < 1) return;
-    const SinSuClass grade = ClassOf(guardian);
-    if (!CombineGrade) SetGrade(grade);
-    if (CombineGrade != grade) return ToastWords("UI.SINSU.COMBINE_REGIST.RANK_ERROR");
-    if (const SinSuCombineData* data = dicCombineMaterials.Find(guardian)) {
-        if (data->iCnt >= JoinableOf(guardian)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-        Register(guardian, data->iArr, data->iCnt + 1);
-    } else {
-        int free = 0;
-        while (ListItem_SinSuCombine.Has(free) && ListItem_SinSuCombine[free]->ID != 0) ++free;
-        if (!ListItem_SinSuCombine.Has(free)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-        Register(guardian, free, 1);
-    }
-    ShowTotals();
-    Object().GetComponentInParent<SinSuUIContainer>()->SetSinSuList(0);
+    if (!materials.TakesGradeOf(guardian)) return ToastWords("UI.SINSU.COMBINE_REGIST.RANK_ERROR");
+    if (materials.Add(guardian) != PiecesToJoin::Added::Yes) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    ShowAnew();
+    ListItem_SinSuCombine[materials.dicCombineMaterials[guardian].iArr]->Flash();
 }
 
-void SinSuCombineCon::CombineListItemClick(::ListItem_SinSuCombine& slot) {
-    const int guardian = slot.ID;
-    SinSuCombineData* data = dicCombineMaterials.Find(guardian);
-    if (!data) return;
-    if (--data->iCnt > 0) {
-        slot.Show(guardian, data->iCnt);
-    } else {
-        dicCombineMaterials.Remove(guardian);
-        slot.ShowEmpty();
-    }
-    if (dicCombineMaterials.Empty()) SetGrade({});
-    ShowTotals();
-    Object().GetComponentInParent<SinSuUIContainer>()->SetSinSuList(0);
+void SinSuCombineCon::CombineListItemClick(const ::ListItem_SinSuCombine& slot) {
+    if (Registered(slot.ID) == 0) return;
+    materials.TakeOut(slot.ID);
+    ShowAnew();
 }
 
-// Each kind needs a slot of its own.
-int SinSuCombineCon::SparesOf(SinSuClass grade) const {
-    int spares = 0, kinds = 0;
-    for (int guardian : Spirits::Guardians().All())
-        if (JoinableOf(guardian) > 0 && ClassOf(guardian) == grade && kinds < ListItem_SinSuCombine.Count()) {
-            ++kinds;
-            spares += JoinableOf(guardian);
-        }
-    return spares;
-}
-SinSuClass SinSuCombineCon::GradeToJoin(SinSuClass shown) const {
-    using enum SinSuClass;
-    if (shown != All) return shown;
-    for (const SinSuClass grade : {Normal, Middle, High, Rare, Hero})
-        if (SparesOf(grade) >= Group) return grade;
-    return Legend;
-}
 void SinSuCombineCon::ClickAutoRegist() {
-    SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
-    const SinSuClass grade = GradeToJoin(window.CurSinSuClass);
-    const int spares = SparesOf(grade);
-    if (spares < Group) return ToastWords("UI.SINSU.COMBINE.TOO_FEW");
-
-    CombineListInit();
-    SetGrade(grade);
-    int left = spares - spares % Group, slot = 0;
-    for (int guardian : Spirits::Guardians().All()) {
-        if (left < 1 || !ListItem_SinSuCombine.Has(slot)) break;
-        if (JoinableOf(guardian) < 1 || ClassOf(guardian) != grade) continue;
-        const int count = std::min(JoinableOf(guardian), left);
-        Register(guardian, slot++, count);
-        left -= count;
-    }
-    ShowTotals();
-    window.SetSinSuList(0);
+    const SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
+    const int grade = materials.GradeToJoin(ToInt(window.CurSinSuClass)), groups = materials.SparesOf(grade) / Group;
+    if (groups < 1) return ToastWords("UI.SINSU.COMBINE.TOO_FEW");
+    materials.Fill(grade, groups * Group);
+    ShowAnew();
+    for (const auto& [guardian, registered] : materials.dicCombineMaterials)
+        ListItem_SinSuCombine[registered.iArr]->Flash();
 }
 
 void SinSuCombineCon::ClickCombineProspectResult() {
     const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
-    if (!info || !CombineGrade) return;
+    const int grade = materials.CombineGrade();
+    if (!info || grade == PiecesToJoin::NoGrade) return;
     ShowPart(info, true);
-    info->SinSuAcquireOpen(SinSuUIContainer::GradeOf(*CombineGrade));
+    info->SinSuAcquireOpen(SinSuUIContainer::GradeOf(SinSuClass{grade}));
 }
 
 // --- Joining
@@ -211,8 +160,14 @@ void SinSuCombineCon::Combine() {
     if (sum < Group || sum % Group != 0) return;
     if (Game().money < GetCombineCost(sum / Group))
         return OlderNotice(GameMain::GetTranslationFile("SYSTEM.ERROR.Coin.Use.1"));
-    SetOlderButton(Button_CombineTry, false);
-    const List<int> joined = TakeBatch();
+    SinSu_Info = materials.TakeBatch();
+    List<int> joined;
+    for (const auto& [guardian, count] : SinSu_Info)
+        for (int i = 0; i < count; ++i) joined.Add(guardian);
+    joined.Resize(DEFINE_COST::MostAtATime); // the request always has so many places
+    ShowMaterials();
+    ShowTotals();
+    SetOlderButton(Button_CombineTry, false); // until this batch is answered
     Asked.Ask(
         *this, CP_SinSu_Combine::ProtocolId,
         [&joined] { Game().networkMain->SinSu_Combine(joined, SpiritKind::Guardian); },
@@ -224,21 +179,6 @@ void SinSuCombineCon::Combine() {
                 IsShown(window) && IsShown(Ref(this)))
                 window->CombineUpdate();
         });
-}
-
-List<int> SinSuCombineCon::TakeBatch() {
-    SinSu_Info.Clear();
-    List<int> joined;
-    for (int guardian : dicCombineMaterials.Keys()) {
-        const int count = std::min(Registered(guardian), MostInBatch - joined.Count());
-        if (count < 1) break;
-        SinSu_Info.Add(guardian, count);
-        for (int i = 0; i < count; ++i) joined.Add(guardian);
-        dicCombineMaterials[guardian].iCnt -= count;
-        if (Registered(guardian) == 0) dicCombineMaterials.Remove(guardian);
-    }
-    while (joined.Count() < MostInBatch) joined.Add(0); // the request always has so many places
-    return joined;
 }
 
 void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {

@@ -5,18 +5,20 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "ui/older/OwnRequests.h"
+#include "ui/older/synthesis/PiecesToJoin.h"
 
 class Animator;
 class Image;
 class SuhoIcon;
 class Text;
-enum class SinSuClass : int32_t;
+
+using SinSuCombineData = CombineData; // guardians of one kind
 
 // A slot: guardians of one kind that are to be joined.
 class ListItem_SinSuCombine : public Component {
 public:
     void ClickListItem(); // takes one guardian out of the slot
-    void Show(int guardian, int count);
+    void Show(int guardian, const SinSuCombineData& registered);
     void ShowEmpty();
     void Flash();
 
@@ -31,16 +33,17 @@ public:
 
 class SinSuCombineCon : public Component {
 public:
-    void CombineListInit();                                 // empties all slots
-    void AddCombineList(int guardian);                      // registers one more of this kind
-    void CombineListItemClick(ListItem_SinSuCombine& slot); // takes one out again
-    void ClickAutoRegist();                                 // registers as many as can be joined
+    void CombineListInit();                                       // empties all slots
+    void AddCombineList(int guardian);                            // registers one more of this kind
+    void CombineListItemClick(const ListItem_SinSuCombine& slot); // takes one out again
+    void ClickAutoRegist();                                       // registers as many as can be joined
     void ClickCombine();
-    void Combine();                     // joins the first batch of those that are registered
-    void TestCombine();                 // for developers: shows an invented result and joins nothing
-    void ClickCombineProspectResult();  // shows which guardians can come out
-    int Registered(int guardian) const; // how many of this kind; those of a batch that is being joined don't count
-    int GetRemainMaterialCnt() const;   // the same for all kinds
+    void Combine();                    // joins the first batch of those that are registered
+    void TestCombine();                // for developers: shows an invented result and joins nothing
+    void ClickCombineProspectResult(); // shows which guardians can come out
+    // How many of this kind. Those of the present request don't count any more.
+    int Registered(int guardian) const { return materials.CountOf(guardian); }
+    int GetRemainMaterialCnt() const { return materials.Count(); } // the same for all kinds
 
     void CombineNetworkResult(std::span<const int> Id); // Id: the new guardians; 0 for an empty place
     void Recive_RandomResult();                         // the player has seen the results: joins the next batch
@@ -55,21 +58,13 @@ public:
     Ref<Text> Text_ResultCnt, Text_Cost;
     List<Ref<::ListItem_SinSuCombine>> ListItem_SinSuCombine;
 
-    SinSuCombineCon() : Component(Steps::None) {}
+    SinSuCombineCon();
 
 private:
-    struct SinSuCombineData {
-        int iArr = 0, iCnt = 0; // the guardian's slot; how many are registered
-    };
-    List<int> TakeBatch(); // takes the guardians for one request out of those that are registered
     void ShowResults(const List<int>& guardians, int left);
     void ShowTotals();
-    void Register(int guardian, int slot, int count);
-    void SetGrade(std::optional<SinSuClass> grade);
-    int SparesOf(SinSuClass grade) const; // how many of a grade can be registered
-    // the shown grade; if all are shown, the lowest grade with enough guardians
-    SinSuClass GradeToJoin(SinSuClass shown) const;
+    void ShowMaterials();
+    void ShowAnew(); // other guardians are registered now
 
-    Dictionary<int, SinSuCombineData> dicCombineMaterials;
-    std::optional<SinSuClass> CombineGrade; // the grade of all registered guardians; empty while there are none
+    PiecesToJoin materials; // by grades of SinSuClass
 };

@@ -19,9 +19,9 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 
-COMPONENT(ListItem_SinSuRedraw, Component,
+COMPONENT(ListItem_SinSuRedraw, OlderRedrawRow,
           FIELDS(m_SinSuIcon, m_Text_Having, m_Text_RemainTime, m_Image_BotBG, m_Image_Badge), ACTIONS(ClickListItem))
-COMPONENT(SinsuInfinityScroll, InfiniteScrollBase, FIELDS(), ACTIONS())
+COMPONENT(SinsuInfinityScroll, OlderRedrawList, FIELDS(), ACTIONS())
 COMPONENT(SinSuConfirmation, Component,
           FIELDS(m_SinsuInfinityScroll, m_Text_SinSuName, m_Text_SinSuEffText, m_Text_SinSuChangeCost,
                  m_Text_SinSuRemainTime, m_Text_SinSuRemainCount, m_SinSuIcon, m_Button_Confirm, m_Button_Change,
@@ -62,41 +62,14 @@ void ListItem_SinSuRedraw::ClickListItem() {
 SinSuConfirmation& SinsuInfinityScroll::Owner() const {
     return *Object().GetComponentInParent<SinSuConfirmation>();
 }
-
-void SinsuInfinityScroll::ScrollInit() {
-    Init();
-    DataUpdate(0);
-    SetLine(1);
+const OlderRedraws::Entries& SinsuInfinityScroll::Entries() const {
+    return Owner().m_RedrawIndexInfos;
 }
-void SinsuInfinityScroll::DataUpdate(int _redrawCount) {
-    ElementCount = _redrawCount;
-    ComputeDataCount();
-    SetData();
+int SinsuInfinityScroll::Chosen() const {
+    return Owner().m_SelectedSinSuID;
 }
-void SinsuInfinityScroll::ComputeDataCount() {
-    MinItemCount = ColCount * RowCount(); // empty cells have a frame, too
-    InfiniteScrollBase::ComputeDataCount();
-}
-
-void SinsuInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) {
-    InfiniteScrollBase::SetItemData(_ItemIndex, _ElementIndex, _Active);
-    ListItem_SinSuRedraw& row = *BaseItems[_ItemIndex]->GetComponent<ListItem_SinSuRedraw>();
-    if (const STRUCT_REDRAWINFO* entry = Owner().EntryAt(_ElementIndex))
-        row.ItemSetting(*entry);
-    else
-        row.ItemInit();
-}
-void SinsuInfinityScroll::CurrentSelectItem(int _ItemIndex, bool _Select) {
-    const int entry = BaseItems[_ItemIndex]->GetComponent<ListItem_SinSuRedraw>()->m_ID;
-    if (entry != 0 && entry == Owner().m_SelectedSinSuID)
-        Owner().Mark(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
-}
-
-Ref<ListItem_SinSuRedraw> SinsuInfinityScroll::GetItem(int _iIndex) const {
-    for (const Ref<RectTransform>& slot : BaseItems)
-        if (const auto row = slot->GetComponent<ListItem_SinSuRedraw>(); row->m_ID == _iIndex && IsShown(row))
-            return row;
-    return nullptr;
+void SinsuInfinityScroll::Mark(const Ref<SceneObject>& cell) {
+    Owner().Mark(cell);
 }
 
 // --- The tab
@@ -130,14 +103,14 @@ void SinSuConfirmation::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reD
     const int m_ViewCount = m_RedrawIndexInfos.Count();
     if (m_ViewCount > before && m_ViewCount < _count) // there is another page
         Game().networkMain->SendRedrawList(ToInt(Kind), m_ViewCount);
-    m_SinsuInfinityScroll->DataUpdate(_count);
+    m_SinsuInfinityScroll->DataUpdate(m_ViewCount);
 }
 
 void SinSuConfirmation::Mark(const Ref<SceneObject>& cell) {
     MoveMark(m_Image_Selected, cell, &Object());
 }
 
-void SinSuConfirmation::ListRedrawItemClick(ListItem_SinSuRedraw& row) {
+void SinSuConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
     STRUCT_REDRAWINFO* entry = m_RedrawIndexInfos.Find(row.m_ID);
     const auto spirit = entry ? Spirits::Guardians().Find(entry->iItemIndex) : std::nullopt;
     if (!spirit) return;

@@ -36,6 +36,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+COMPONENT(StatInfoListItem, Component, FIELDS(Text_Before, Text_After), ACTIONS())
 COMPONENT(ItemUpgradeTry, Component,
           FIELDS(ItemIcon, Text_ItemName, Text_Result, Text_UpBefore, Text_UpArrow, Text_UpAfter, Text_Button_Confirm,
                  Image_ResultBg, StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),

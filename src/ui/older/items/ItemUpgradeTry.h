@@ -11,9 +11,15 @@ class Animator;
 class Image;
 class ItemIcon;
 class ItemLiveData_New;
-class StatInfoListItem;
 class Text;
 class _TextData_ItemInfo_New;
+
+// A stat with its values before and after the attempt.
+class StatInfoListItem : public Component {
+public:
+    Ref<Text> Text_Before, Text_After;
+    StatInfoListItem() : Component(Steps::None) {}
+};
 
 class ItemUpgradeTry : public Component {
 public:

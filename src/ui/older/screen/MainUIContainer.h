@@ -7,7 +7,6 @@
 
 class Button_CastleWarp;
 class CastleTopUICon;
-class Clickable;
 class Image;
 class PC;
 class SliderMoveEff;
@@ -63,10 +62,9 @@ public:
     void SetMainPotionCnt();
     void ClickTopHp(); // both open the quick settings, where potions have their thresholds
     void ClickTopMp();
-    void OpenRestoreUI();   // opens the window that brings lost things back
-    void ClickMenuNotice(); // opens the list of earlier announcements
-    // shows the menu for another player; hides it for anybody else
-    void SetTopQuickMenuCon(const Ref<Clickable>& target);
+    void OpenRestoreUI();                           // opens the window that brings lost things back
+    void ClickMenuNotice();                         // opens the list of earlier announcements
+    void SetTopQuickMenuCon(const Ref<PC>& target); // shows the menu on another player; hides it for an enemy or none
 
     Ref<Text> Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff,
         Text_Main_Skill, Text_PortionCnt_Hp, Text_PortionCnt_Mp;

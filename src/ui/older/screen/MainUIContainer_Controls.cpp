@@ -102,7 +102,7 @@ void MainUIContainer::HideClosedSwitches() {
     ShowPart(Button_Type2_PickUp, !IsInExile());
 }
 void MainUIContainer::ShowWeapon(bool isAttacking) {
-    static constexpr const char* weapons[] = {"sword", "archer", "sorcerer", "monk"};
+    static constexpr const char* weapons[] = {"sword", "archer", "sorcerer", "monk", "doctor", "fighter", "gunner"};
     if (const int job = ToInt(OwnCharacter()->Job()) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
         Draw(Image_Job, fmt::format("Icon_{}_attack_0{}", weapons[job], isAttacking ? 2 : 1).c_str());
 }
@@ -168,7 +168,7 @@ void MainUIContainer::OpenRestoreUI() {
 // --- The menu on another player
 
 // Shows the menu for the player who was pressed, unless he is an enemy.
-static void ShowMenuOf(const Ref<Clickable>& player) {
+static void ShowMenuOf(const Ref<PC>& player) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (Game().isOlderScreen && root && root->MainUIContainer_) root->MainUIContainer_->SetTopQuickMenuCon(player);
 }
@@ -176,11 +176,10 @@ static const int menuFollowsChoice[] = {
     FieldNews::PlayerChosen.Add([](PC& player) { ShowMenuOf(&player); }),
     FieldNews::PlayerLetGo.Add([] { ShowMenuOf(nullptr); }),
 };
-void MainUIContainer::SetTopQuickMenuCon(const Ref<Clickable>& target) {
+void MainUIContainer::SetTopQuickMenuCon(const Ref<PC>& target) {
     if (!TopQuickMenuCon_) return;
-    const Ref<PC> player = target && target->myType == CharacterType::PC ? target.As<PC>() : nullptr;
-    const bool hasSides = player && IsOnCastleMap() && player->castleTeamUnique != 0;
-    const bool isShown = player && (hasSides ? player->isOurSide : !Game().bPkMode());
+    const bool hasSides = target && IsOnCastleMap() && target->castleTeamUnique != 0;
+    const bool isShown = target && (hasSides ? target->isOurSide : !Game().bPkMode());
     ShowPart(TopQuickMenuCon_, isShown);
-    if (isShown) TopQuickMenuCon_->SetTopQuickMenu(player);
+    if (isShown) TopQuickMenuCon_->SetTopQuickMenu(target);
 }

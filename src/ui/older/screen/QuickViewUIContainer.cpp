@@ -22,7 +22,7 @@ void QuickViewUIContainer::OpenDangunQuickView() {
 }
 static const bool blessingIsUsed = News::Hears(Refresh::Coins, [] {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    const bool bQuickViewUIContainer = older && IsShown(older->QuickViewUIContainer_);
+    const bool bQuickViewUIContainer = older && IsShown(older->QuickViewUIContainer_); // whether the view is open
     if (bQuickViewUIContainer) older->QuickViewUIContainer_->ShowDangun();
 });
 void QuickViewUIContainer::ShowDangun() {

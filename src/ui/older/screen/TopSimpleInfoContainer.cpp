@@ -18,9 +18,9 @@
 COMPONENT(TopSimpleInfoContainer, Component, FIELDS(Text_Explain, Text_Stat, Image_Icon_Att), ACTIONS(ClickExplain))
 
 namespace {
-// The kind of attack that a class has: its texts, its icon and its stat.
+// The kind of attack that a class has: the text with the names under the five values, its icon and its stat.
 struct Fighting {
-    const char *Key, *Icon;
+    const char *Names, *Icon;
     BALANCE_POWER_PARTS32 Attack;
 };
 const Fighting* OwnFighting() {
@@ -46,10 +46,9 @@ const Fighting* OwnFighting() {
 } // namespace
 
 void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
-    if (const Fighting* own = OwnFighting(); own && own->Key != writtenNames) {
-        writtenNames = own->Key;
-        constexpr const char* Between = "    "; // one text holds all names, with these blanks between them
-        const List<std::string> names = Split(Words(own->Key), Between);
+    if (const Fighting* own = OwnFighting()) {
+        constexpr const char* Between = "    "; // LocalizationTest sees to it that translations keep these blanks
+        const List<std::string> names = Split(Words(own->Names), Between);
         for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i) Text_Explain[i]->SetText(names[i]);
         Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));
     }

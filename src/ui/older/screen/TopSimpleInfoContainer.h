@@ -22,7 +22,4 @@ public:
     Ref<Image> Image_Icon_Att;
 
     TopSimpleInfoContainer() : Component(Steps::None) {}
-
-private:
-    const char* writtenNames = nullptr; // the key of the text whose names stand there
 };

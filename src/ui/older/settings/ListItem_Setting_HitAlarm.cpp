@@ -45,16 +45,16 @@ void ListItem_Setting_HitAlarm::Click_Hit_Sound() {
 }
 
 void ListItem_Setting_HitAlarm::SetHitAlarmSlider() {
-    uPer = std::max(Settings::ETC_HitAlarmRepeatTime.Read(), Shortest) - Shortest;
-    if (Slider_Term) Slider_Term->SetSilently(static_cast<float>(uPer) / Range);
+    uPer = std::max(Settings::ETC_HitAlarmRepeatTime.Read(), Shortest);
+    if (Slider_Term) Slider_Term->SetSilently(static_cast<float>(uPer - Shortest) / Range);
     ShowTerm();
 }
 void ListItem_Setting_HitAlarm::HitAlarm_SliderUpdateOrEnd() {
-    uPer = NearestStep(TruncateToInt<uint32_t>(Slider_Term->Value() * Range) + Shortest) - Shortest;
+    uPer = NearestStep(Shortest + TruncateToInt<uint32_t>(Slider_Term->Value() * Range));
     ShowTerm();
-    Settings::ETC_HitAlarmRepeatTime.Write(uPer + Shortest);
+    Settings::ETC_HitAlarmRepeatTime.Write(uPer);
 }
 void ListItem_Setting_HitAlarm::ShowTerm() {
-    WriteText(Text_Term, ReplaceAll(GameMain::GetTranslationFile("UI.SETTING.HITALARM.TIMING"), "<TIME>",
-                                    ToText(uPer + Shortest)));
+    WriteText(Text_Term,
+              ReplaceAll(GameMain::GetTranslationFile("UI.SETTING.HITALARM.TIMING"), "<TIME>", ToText(uPer)));
 }

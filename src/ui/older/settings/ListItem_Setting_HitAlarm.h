@@ -18,7 +18,7 @@ public:
     Ref<Slider> Slider_Term;
     Ref<Text> Text_Term, Text_Hit_Sound;
     Ref<Image> Button_Type1_Hit_Sound;
-    uint32_t uPer = 0; // the seconds that the slider adds to the shortest time
+    uint32_t uPer = 0; // the shown time, in seconds
 
     ListItem_Setting_HitAlarm() : Component(Steps::None) {}
 

@@ -14,25 +14,19 @@
 #include "ui/older/settings/SettingUIContainer.h"
 #include "world/auto/AutoManager.h"
 
-// Where options are stored that only the older windows have: in bits that nothing else uses.
-namespace {
-constexpr int HuntingWord = 2, SecondList = 1;    // numbers of the words in the settings that hold the two lists
-constexpr SettingField BuffsInVillages{3, 26, 2}; // a value of VillageBuffs
-} // namespace
-
 SettingField OlderSettings::FieldOf(QuickSetting_Option option) {
     using enum QuickSetting_Option;
     switch (option) {
     case HP: return Settings::Convenience_HpPotionAutoUse;
     case MP: return Settings::Convenience_MpPotionAutoUse;
-    case BUFF: return BuffsInVillages;
+    case BUFF: return Settings::Convenience_OlderVillageBuff;
     case SAVINGMODE: return Settings::Convenience_AutoSavingMode;
     case MANNERMODE: return Settings::Convenience_MannerMode;
     case ITEMGAIN: return Settings::DropItemGet_ItemPriority;
     case USEPAD: return Settings::TouchMove_On;
     case PKMODE: break; // the server keeps this mode, not the settings
     }
-    return {HuntingWord, ToInt(option), 4};
+    return {};
 }
 SettingField OlderSettings::FieldOf(QuickSetting_Option2 option) {
     using enum QuickSetting_Option2;
@@ -45,8 +39,11 @@ SettingField OlderSettings::FieldOf(QuickSetting_Option2 option) {
     case RECOVERYAUTOGET: return Settings::DropItemGet_Potion;
     case BUFF_USE_TARGET: return Settings::Buff_OnlyMyself;
     case NORMAL_ATTACK: return Settings::Attack_OnlySkills;
-    default: return {SecondList, ToInt(option), 1};
+    default: break;
     }
+    // Newer windows don't have the others, such as RELIC. Their bits in this word are free.
+    constexpr int Word = ToInt(SettingArray::SettingBit_Control_Search);
+    return {Word, ToInt(option), 1};
 }
 SettingField OlderSettings::FieldOf(QuickSetting_Recovery threshold) {
     return threshold == QuickSetting_Recovery::HP ? Settings::Convenience_HpPotionPercent
@@ -64,8 +61,9 @@ namespace {
 // The newer settings only know whether buffs are always used in villages. If they say so, that counts.
 OlderSettings::VillageBuffs ChosenBuffs() {
     if (Settings::Convenience_VillageBuff.IsOn()) return OlderSettings::BuffsAlways;
-    return BuffsInVillages.Read() == OlderSettings::BuffsWhilePlaying ? OlderSettings::BuffsWhilePlaying
-                                                                      : OlderSettings::NoBuffs;
+    return Settings::Convenience_OlderVillageBuff.Read() == OlderSettings::BuffsWhilePlaying
+               ? OlderSettings::BuffsWhilePlaying
+               : OlderSettings::NoBuffs;
 }
 uint32_t ValueOfOne(QuickSetting_Option option) {
     switch (option) {

@@ -11,7 +11,7 @@ enum class QuickSetting_Option2 : int32_t;
 enum class QuickSetting_Recovery : int32_t;
 
 namespace OlderSettings {
-SettingField FieldOf(QuickSetting_Option option);
+SettingField FieldOf(QuickSetting_Option option); // PKMODE has none
 SettingField FieldOf(QuickSetting_Option2 option);
 SettingField FieldOf(QuickSetting_Recovery threshold); // a threshold in percent
 SettingField Operation(int item); // whom automatic hunting attacks first; item: a row of the window, from 0

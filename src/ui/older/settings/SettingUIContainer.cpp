@@ -110,14 +110,14 @@ void SettingUIContainer::SetPortionCnt() {
 
 // --- Hunting
 
-static bool IsAnyTargetFirst() {
+static bool IsPriorityOn() {
     return !Settings::Targeting_Off.IsOn();
 }
-static void LetTargetsBeFirst(bool on) {
+static void TurnPriority(bool on) {
     Settings::Targeting_Off.Write(on ? 0 : 1);
 }
 void SettingUIContainer::SetOperation() {
-    const bool isOn = IsAnyTargetFirst();
+    const bool isOn = IsPriorityOn();
     Button_Type1_Operation->SetSpriteName(isOn ? "Button_01" : "Button_04");
     Text_Operation->SetText(GameMain::GetTranslationFile(isOn ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
     for (int i = 0; i < ListItem_Operation.Count(); ++i) {
@@ -134,13 +134,13 @@ void SettingUIContainer::ClickOperation(int shift) {
     constexpr int Whole = 0;
     if (Game().uSettings.Empty()) return;
     if (shift == Whole) {
-        LetTargetsBeFirst(!IsAnyTargetFirst());
+        TurnPriority(!IsPriorityOn());
     } else {
         const SettingField kind = OlderSettings::Operation(shift - 1);
         Settings::AttackFirst(kind, !kind.IsOn());
         bool isAnyOn = false;
         for (int i = 0; i < ListItem_Operation.Count(); ++i) isAnyOn |= OlderSettings::Operation(i).IsOn();
-        if (!isAnyOn) LetTargetsBeFirst(false);
+        if (!isAnyOn) TurnPriority(false);
     }
     SetOperation();
 }

@@ -108,19 +108,22 @@ private:
     void ClickCell(const Ref<::InvenListItem>& cell);
     // chooses goods or an item of the bag; the other one is 0. Both are 0 for none.
     void Choose(int goods, uint64_t unique);
-    void ForgetGoods() { Choose(0, Selected_Unique); }
-    void ForgetThing() { Choose(Selected_Index, 0); }
+    // The goods or the bag are listed anew: what was chosen there is forgotten, and so is a place of the deal.
+    void ForgetGoods() { Choose(0, Selected_DealArr == -1 ? Selected_Unique : 0); }
+    void ForgetThing() { Choose(Selected_DealArr == -1 ? Selected_Index : 0, 0); }
     enum class Mode { Buying, Selling, Ticking }; // Ticking: the player ticks items to sell them at once
     void ChangeShopState(Mode wanted);            // empties the deal when it changes between buying and selling
     bool IsBuying() const { return mode == Mode::Buying; }
-    int InDeal(int goods) const;                 // how many of these goods are in the deal
-    int PlacesTaken() const;                     // places of the bag that are in use, with those that the deal needs
-    int64_t PriceOf(const DealItem& deal) const; // what it costs or brings
-    int AddedWeight() const;                     // how much heavier the deal makes the bag
-    void StageGoods(int count);                  // puts the chosen goods into the deal, to buy them
-    bool IsPaidAlike(const Goods& goods) const;  // whether they cost the same currency as the goods in the deal
-    void StageItem(int count);                   // puts the chosen item into the deal, to sell it
-    void ShowDeal();                             // draws the deal, its price, the weight and the limits anew
+    int InDeal(int goods) const; // how many of these goods are in the deal
+    int PlacesTaken() const;     // places of the bag that are in use, with those that the deal needs
+    int64_t PriceOf(const List<DealItem>& deals) const; // what they cost or bring
+    int AddedWeight() const;                            // how much heavier the deal makes the bag
+    // Why the goods can't join the deal, as the key of a text; null if they can.
+    const char* WhyNotStaged(const Goods& goods, bool needsPlaceInDeal, bool needsPlaceInBag) const;
+    void StageGoods(int count);                 // puts the chosen goods into the deal, to buy them
+    bool IsPaidAlike(const Goods& goods) const; // whether they cost the same currency as the goods in the deal
+    void StageItem(int count);                  // puts the chosen item into the deal, to sell it
+    void ShowDeal();                            // draws the deal, its price, the weight and the limits anew
     void ShowWeight();
     void CoverOffered(); // covers items of the bag that are completely in the deal
     void ShowLimits();

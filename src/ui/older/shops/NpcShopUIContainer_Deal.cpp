@@ -61,26 +61,27 @@ int NpcShopUIContainer::PlacesTaken() const {
     return Game().inventoryItems_New.Count() +
            static_cast<int>(std::ranges::count_if(DealItemList, &DealItem::bInven_Occupied));
 }
+const char* NpcShopUIContainer::WhyNotStaged(const Goods& goods, bool needsPlaceInDeal, bool needsPlaceInBag) const {
+    if (needsPlaceInDeal && DealItemList.Count() >= DealItem::Most) return "SYSTEM.ERROR.CANT_REGISTER";
+    if (!IsPaidAlike(goods)) return "SYSTEM.ERROR.CANT_REGISTER";
+    if (needsPlaceInBag && PlacesTaken() >= Game().inventoryCnt) return "SYSTEM.INVENTORY.ERROR.MSG.1";
+    return nullptr;
+}
 void NpcShopUIContainer::StageGoods(int count) {
     const Goods* goods = GoodsOf(Selected_Index);
     const Row* item = goods ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
     if (!item) return;
     // Goods that can be stacked need only one place in the deal and in the bag. Of others each piece needs its own.
     const bool isStacked = item->iItem_OverlapMaxCnt > 1;
-    DealItem* same = DealItemList.Find([&](const DealItem& deal) { return deal.Goods == Selected_Index; });
-    const bool growsInDeal = same && isStacked;
-    const bool needsPlace = !isStacked || (!same && !Game().CheckInvenItem(item->iItem_Index));
-    const bool isDealFull = DealItemList.Count() >= DealItem::Most && !growsInDeal;
-    if (isDealFull || !IsPaidAlike(*goods)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    if (needsPlace && PlacesTaken() >= Game().inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
-    int64_t spent = 0;
-    for (const DealItem& deal : DealItemList) spent += PriceOf(deal);
-    const ChosenBeside beside{spent, AddedWeight(), InDeal(Selected_Index)};
+    const auto isSame = [&](const DealItem& deal) { return deal.Goods == Selected_Index; };
+    DealItem* stack = isStacked ? DealItemList.Find(isSame) : nullptr;
+    const bool needsPlace = !stack && !(isStacked && Game().CheckInvenItem(item->iItem_Index));
+    if (const char* why = WhyNotStaged(*goods, !stack, needsPlace)) return ToastWords(why);
+    const ChosenBeside beside{PriceOf(DealItemList), AddedWeight(), InDeal(Selected_Index)};
     if (!CanBuyOne(Selected_Index, beside)) return;
-    StragyClass_SingleBuy_FormShop more(nullptr, Selected_Index, beside);
-    const int added = std::min(isStacked ? count : 1, more.UICon_Confirm_ItemQtx_GetRealMaxNumber());
-    if (growsInDeal)
-        same->Cnt += added;
+    const int added = std::min(isStacked ? count : 1, MostToBuy(*goods, beside));
+    if (stack)
+        stack->Cnt += added;
     else
         DealItemList.Add({.Index = item->iItem_Index,
                           .Goods = Selected_Index,
@@ -122,27 +123,29 @@ const _TextData_ItemInfo_New* NpcShopUIContainer::ItemOf(const DealItem& deal) c
     return OlderItems::RowOf(deal.Index);
 }
 
-int64_t NpcShopUIContainer::PriceOf(const DealItem& deal) const {
-    const Goods* goods = IsBuying() ? GoodsOf(deal.Goods) : nullptr;
-    const Row* item = ItemOf(deal);
-    return goods  ? goods->GetNpcShop_PriceWithTax() * deal.Cnt
-           : item ? int64_t{item->iItem_SellingPrice} * deal.Cnt
-                  : 0;
+// What these items bring, in coins.
+static int64_t WorthOf(const List<DealItem>& offered) {
+    int64_t total = 0;
+    for (const DealItem& deal : offered)
+        if (const auto* item = OlderItems::RowOf(deal.Index)) total += int64_t{item->iItem_SellingPrice} * deal.Cnt;
+    return total;
+}
+int64_t NpcShopUIContainer::PriceOf(const List<DealItem>& deals) const {
+    if (!IsBuying()) return WorthOf(deals);
+    int64_t total = 0;
+    for (const DealItem& deal : deals)
+        if (const Goods* goods = GoodsOf(deal.Goods)) total += ::PriceOf(*goods, deal.Cnt);
+    return total;
 }
 int NpcShopUIContainer::AddedWeight() const {
-    int weight = 0;
-    for (const DealItem& deal : DealItemList)
-        if (const Row* item = ItemOf(deal)) weight += item->iItem_Weight * deal.Cnt;
-    return IsBuying() ? weight : -weight;
+    return IsBuying() ? WeightOf(DealItemList) : -WeightOf(DealItemList);
 }
 
 void NpcShopUIContainer::ShowDeal() {
-    int64_t total = 0;
     for (const auto& place : NpcShopDealListItem_List) place->Clear();
     for (int i = 0; i < DealItemList.Count(); ++i) {
         DealItem& deal = DealItemList[i];
         deal.ObjArray = i;
-        total += PriceOf(deal);
         if (const Row* item = ItemOf(deal); item && NpcShopDealListItem_List.Has(i))
             NpcShopDealListItem_List[i]->Show(deal, *item, IsBuying() ? nullptr : OlderItems::Find(deal.Unique));
     }
@@ -150,7 +153,7 @@ void NpcShopUIContainer::ShowDeal() {
     Text_BuyOrSell->SetText(name);
     Text_DealBtn->SetText(name);
     SetLit(Button_Deal, !DealItemList.Empty()); // pressed while the deal is empty, it says what to do first
-    Text_Coin->SetText(PriceLook::SumText(total));
+    Text_Coin->SetText(PriceLook::SumText(PriceOf(DealItemList)));
     const Goods* first = IsBuying() && !DealItemList.Empty() ? GoodsOf(DealItemList[0].Goods) : nullptr;
     if (first)
         Image_Coin->SetSprite(MoneyFor(*first));
@@ -205,26 +208,16 @@ void NpcShopUIContainer::BuyOrSell() {
 }
 void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
     List<ItemShopBuy> wanted;
-    int64_t price = 0;
-    for (const DealItem& each : deal) {
-        wanted.Add({each.Goods, each.Cnt});
-        price += PriceOf(each);
-    }
+    for (const DealItem& each : deal) wanted.Add({each.Goods, each.Cnt});
     const auto buy = [this, wanted] {
         Asked.Ask(*this, CP_SHOPBUY_ALL::ProtocolId, [&] {
             Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
         });
     };
     const Goods* first = deal.Empty() ? nullptr : GoodsOf(deal[0].Goods);
-    Dialogs::Pay(price, first ? CurrencyOf(*first) : enum_CostType::Null, {this, buy});
+    Dialogs::Pay(PriceOf(deal), first ? CurrencyOf(*first) : enum_CostType::Null, {this, buy});
 }
 
-// What these items bring, in coins.
-static int64_t WorthOf(const List<DealItem>& offered) {
-    int64_t total = 0;
-    for (const DealItem& deal : offered) total += int64_t{OlderItems::RowOf(deal.Index)->iItem_SellingPrice} * deal.Cnt;
-    return total;
-}
 void NpcShopUIContainer::SellIfSure(const List<DealItem>& offered, const char* warningKey) {
     List<DealItem> dear;
     for (const DealItem& deal : offered) {

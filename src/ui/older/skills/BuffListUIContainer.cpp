@@ -50,14 +50,14 @@ void BuffListUIContainer::BuffTab(int tab) {
 }
 void BuffListUIContainer::ReSet() {
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == curTab);
-    for (Rows* rows : {&dicListItem_Buff, &dicListItem_BuJeog, &dicListItem_Passive})
+    for (Rows* rows : {&dicListItem_Buff, &stateRows, &dicListItem_BuJeog, &dicListItem_Passive})
         for (const auto& [key, row] : *rows) ShowPart(row, false);
     for (const LastingEffect& effect : lasting) ShowPart(effect.Row, false);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (curTab == Passing && own) {
         for (int buff : own->dicApplyBuff.Keys()) SetBuffListItem(buff);
         for (const auto& [index, state] : own->dicApplySpecialSkill)
-            if (state->bHasBuff()) ShowRow(dicListItem_Buff, index)->SetListItem(state);
+            if (state->bHasBuff()) ShowRow(stateRows, index)->SetListItem(state);
         for (int talisman : own->dicApplyBuJeog.Keys())
             ShowRow(dicListItem_BuJeog, talisman)->SetListItem(std::make_shared<ItemEffect>(talisman));
     }

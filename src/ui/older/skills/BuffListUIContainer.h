@@ -29,7 +29,7 @@ public:
     BuffListUIContainer() : Component(Steps::None) {}
 
 private:
-    using Rows = Dictionary<int, Ref<ListItem_Buff>>; // rows by their buff or skill; they are kept and used again
+    using Rows = Dictionary<int, Ref<ListItem_Buff>>; // by what they show; they are kept and used again
     Ref<ListItem_Buff> ShowRow(Rows& rows, int key);
     void SetBuffListItem(int sid);
     // Sources of effects that last, by the numbers that their rows give to ClickLasting.
@@ -42,6 +42,6 @@ private:
     std::array<LastingEffect, LastingOnes> lasting; // by Lasting, as they were shown last
     void SetPassiveSkillListItem();
 
-    Rows dicListItem_Buff, dicListItem_BuJeog, dicListItem_Passive;
+    Rows dicListItem_Buff, stateRows, dicListItem_BuJeog, dicListItem_Passive;
     int curTab = Passing;
 };

@@ -17,7 +17,6 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
-#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -75,20 +74,22 @@ void MugongCon_Detail_Info::Close() {
 
 void MugongCon_Detail_Info::ShowLines() {
     const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(iSelected_SkillID);
-    if (!raised) return;
-    const SkillType_New kind = raised->_SkillDetailType;
-    const bool isAttack = kind == SkillType_New::Attack || kind == SkillType_New::Tranning,
-               isDefence = kind == SkillType_New::Special;
-    if (!isAttack && !isDefence && kind != SkillType_New::ETC && kind != SkillType_New::Passive) return;
-    ShowPart(skillInfoText_Set_Atk_Parent, isAttack);
-    ShowPart(skillInfoText_Set_Def_Parent, isDefence);
+    switch (raised ? raised->_SkillDetailType : SkillType_New{}) {
+    case SkillType_New::Attack:
+    case SkillType_New::Tranning: return SetSkillInfo_AttackPreSet();
+    case SkillType_New::Special: return SetSkillInfo_DeffensePreSet();
+    case SkillType_New::ETC: return SetSkillInfo_ETCPreSet();
+    case SkillType_New::Passive: return SetSkillInfo_PassivePreSet();
+    default: return;
+    }
+}
+void MugongCon_Detail_Info::ShowKind(const Ref<SceneObject>& itsLines) {
+    for (const Ref<SceneObject>& lines : {skillInfoText_Set_Atk_Parent, skillInfoText_Set_Def_Parent})
+        ShowPart(lines, lines == itsLines);
     Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
-    if (isAttack) return SetSkillInfo_AttackPreSet();
-    if (isDefence) return SetSkillInfo_DeffensePreSet();
-    if (kind == SkillType_New::Passive) return SetSkillInfo_PassivePreSet();
-    SetSkillInfo_ETCPreSet();
 }
 void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
+    ShowKind(skillInfoText_Set_Atk_Parent);
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
     Tell(skillInfoText_Set_Atk_Job, TextDataHolder::GetTextData_SKillInfo().GetSkillJob(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.Skill_Own_CoolTime));
@@ -98,6 +99,7 @@ void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
     SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
+    ShowKind(skillInfoText_Set_Def_Parent);
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
     Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.Skill_Own_CoolTime));
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
@@ -105,11 +107,13 @@ void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
     SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetSkillInfo_ETCPreSet() {
+    ShowKind(nullptr);
     Fold(skillInfoText_Set_Atk_CoolTime);
     Fold(skillInfoText_Set_Atk_Mana);
     SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
+    ShowKind(nullptr);
     Fold(skillInfoText_Set_Atk_CoolTime);
     Fold(skillInfoText_Set_Atk_Mana);
     const std::string effect = HeldSkills::Row(iSelected_SkillID)->Skill_Explain;
@@ -141,65 +145,70 @@ void MugongCon_Detail_Info::ShowNumbers(int place) {
     Tell(line, effect);
 }
 
-static std::string TextOfButton(Result result) {
-    static const std::map<Result, const char*> texts{
-        {Result::CanUpgrade, "MugongCon_Detail_Info.Open.112.43"},
-        {Result::CanNotUpgrade_MaxLevel, "MugongCon_Detail_Info.Open.132.43"},
-        {Result::CanNotUpgrade_Not_Enough_Item, "MugongCon_Detail_Info.Open.128.43"},
-        {Result::CanNotUpgrade_EXP, "MugongCon_Detail_Info.Open.124.43"},
-        {Result::Error_HoldSkill, "MugongCon_Detail_Info.Open.116.43"}};
-    if (result == Result::CanNotUpgrade_Not_Enough_Level)
-        return Words("MugongCon_Detail_Info.Open.120.43") + std::to_string(DEFINE::SKILL_LV_Need_Item) +
-               Words("MugongCon_Detail_Info.Open.120.81");
-    const auto text = texts.find(result);
-    return text == texts.end() ? "" : Words(text->second);
-}
-void MugongCon_Detail_Info::ShowButton() {
-    const Result result = Check_CanUprageSkill(iSelected_SkillID).Result;
-    SetPale(Image_UpgradeButton, result != Result::CanUpgrade);
-    Text_UpgradeButton->SetText(TextOfButton(result));
-}
-
 // --- Raising a skill with a stone
 
-static uint64_t FindStone(int grade) {
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-        if (!row || item->itemLock == ItemLock::Lock) continue;
-        if (row->iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade) &&
-            (row->iItem_ItemRank == grade || item->index == KnownItem::SureSkillStone))
-            return unique;
+namespace {
+struct Answer {
+    std::string OnButton, Toast; // Toast: what a press on the button says while the skill can't rise
+};
+Answer InWords(Result result, int skill) {
+    const auto both = [](const char* key) { return Answer{Words(key), Words(key)}; };
+    const std::string level = std::to_string(DEFINE::SKILL_LV_Need_Item);
+    switch (result) {
+    case Result::CanUpgrade: return {Words("MugongCon_Detail_Info.Open.112.43"), ""};
+    case Result::Error_HoldSkill: return both("MugongCon_Detail_Info.Open.116.43");
+    case Result::CanNotUpgrade_Not_Enough_Level:
+        return {Words("MugongCon_Detail_Info.Open.120.43") + level + Words("MugongCon_Detail_Info.Open.120.81"),
+                GameMain::GetTranslationFile("UI.MUGONG.DETAIL.MSG.3", "<SKILL_LV>", level)};
+    case Result::CanNotUpgrade_EXP: return both("MugongCon_Detail_Info.Open.124.43");
+    case Result::CanNotUpgrade_Not_Enough_Item:
+        return {Words("MugongCon_Detail_Info.Open.128.43"),
+                Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.64") +
+                    std::to_string(HeldSkills::Row(skill)->iSkill_Grade) +
+                    Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.100")};
+    case Result::CanNotUpgrade_MaxLevel:
+        return {Words("MugongCon_Detail_Info.Open.132.43"), Words("UI.ALREADY.MAXIMUM")};
+    default: return {"", "ErrorMsg-" + std::to_string(ToInt(result))};
+    }
+}
+
+// The first stone that fits; 0: none. The skill's books also raise it, but only if the player chooses one himself.
+uint64_t FindStone(int skill) {
+    for (const uint64_t unique : TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(skill)) {
+        const int index = Game().inventoryItems_New[unique]->index;
+        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
+        if (item && item->iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade)) return unique;
     }
     return 0;
 }
+} // namespace
+
+void MugongCon_Detail_Info::ShowButton() {
+    const Result result = Check_CanUprageSkill(iSelected_SkillID).Result;
+    SetPale(Image_UpgradeButton, result != Result::CanUpgrade);
+    Text_UpgradeButton->SetText(InWords(result, iSelected_SkillID).OnButton);
+}
 
 MugongCon_Detail_Info::Check MugongCon_Detail_Info::Check_CanUprageSkill(int SkillIndex) {
-    const auto fault = [](Result why) { return Check{why, "ErrorMsg-" + std::to_string(ToInt(why))}; };
     const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
-    if (!held) return {Result::Error_HoldSkill, TextOfButton(Result::Error_HoldSkill)};
-    if (held->iSkillLevel < DEFINE::SKILL_LV_Need_Item)
-        return {Result::CanNotUpgrade_Not_Enough_Level,
-                GameMain::GetTranslationFile("UI.MUGONG.DETAIL.MSG.3", "<SKILL_LV>",
-                                             std::to_string(DEFINE::SKILL_LV_Need_Item))};
+    if (!held) return {Result::Error_HoldSkill};
+    if (held->iSkillLevel < DEFINE::SKILL_LV_Need_Item) return {Result::CanNotUpgrade_Not_Enough_Level};
     const _TextData_SKillInfo_New* row = HeldSkills::Row(SkillIndex);
-    if (!row) return fault(Result::Error_TextData);
+    if (!row) return {Result::Error_TextData};
     if (held->iSkillLevel == TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[SkillIndex].Count())
-        return {Result::CanNotUpgrade_MaxLevel, GameMain::GetTranslationFile("UI.ALREADY.MAXIMUM")};
+        return {Result::CanNotUpgrade_MaxLevel};
     if (row->iSkill_Grade == 0) Log::Error("Cash Skill Rank?");
-    const uint64_t stone = FindStone(row->iSkill_Grade);
-    if (stone == 0)
-        return {Result::CanNotUpgrade_Not_Enough_Item, Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.64") +
-                                                           std::to_string(row->iSkill_Grade) +
-                                                           Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.100")};
+    const uint64_t stone = FindStone(SkillIndex);
+    if (stone == 0) return {Result::CanNotUpgrade_Not_Enough_Item};
     if (!TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(row->iSkill_Index,
                                                                                    row->iSkill_Level))
-        return fault(Result::Error_TextData_UpgradeInfo);
-    return {.Result = Result::CanUpgrade, .Stone = stone};
+        return {Result::Error_TextData_UpgradeInfo};
+    return {Result::CanUpgrade, stone};
 }
 
 void MugongCon_Detail_Info::Click_Upgrade() {
     const Check check = Check_CanUprageSkill(iSelected_SkillID);
-    if (check.Result != Result::CanUpgrade) return GameScreen::Toast(check.WhyNot);
+    if (check.Result != Result::CanUpgrade) return GameScreen::Toast(InWords(check.Result, iSelected_SkillID).Toast);
     const _TextData_SkillUpgradeInfo& chances =
         *TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(
             iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
@@ -221,7 +230,7 @@ void MugongCon_Detail_Info::Click_Upgrade() {
 void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique) {
     if (!bConfirm) return;
     const Check check = Check_CanUprageSkill(iSelected_SkillID);
-    if (check.Result != Result::CanUpgrade) return GameScreen::Toast(check.WhyNot);
+    if (check.Result != Result::CanUpgrade) return GameScreen::Toast(InWords(check.Result, iSelected_SkillID).Toast);
     const bool isGone = !Game().inventoryItems_New.Contains(ItemUnique);
     if (isGone || ItemUnique == check.Stone)
         return Game().networkMain->SkillUpgrade(iSelected_SkillID, CP_Skill_Upgrade2::OneMoreByStone);

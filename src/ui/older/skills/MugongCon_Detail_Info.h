@@ -30,7 +30,6 @@ public:
     using Check_CanUprageSkill_Result = MugongCon_Detail_Info_Check_CanUprageSkill_Result;
     struct Check {
         Check_CanUprageSkill_Result Result{}; // CanUpgrade, or why the skill can't rise
-        std::string WhyNot;                   // the same for a toast
         uint64_t Stone = 0;                   // the unique id of the stone that this would use up
     };
     static Check Check_CanUprageSkill(int SkillIndex);
@@ -48,11 +47,12 @@ public:
     MugongCon_Detail_Info() : Component(Steps::None) {}
 
 private:
-    void ShowLines(); // by one of the next four, depending on the kind of the skill
+    void ShowLines(); // by one of the next four; for other kinds of skills the lines stay as they are
     void SetSkillInfo_AttackPreSet();
     void SetSkillInfo_DeffensePreSet();
     void SetSkillInfo_ETCPreSet();
     void SetSkillInfo_PassivePreSet();
+    void ShowKind(const Ref<SceneObject>& itsLines); // itsLines: those that only skills of this kind have
     void SetText_AblityExplain();
     void ShowEffects(const List<std::string>& explained); // a line for each, and then one with the numbers
     void ShowNumbers(int place);                          // place: of the line

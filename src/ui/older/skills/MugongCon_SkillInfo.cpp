@@ -36,24 +36,22 @@ using Places = MugongCon_SkillInfo_New;
 // Shown on an empty place of a preset: the type of skill that belongs there.
 static constexpr std::array WordsOfPlaces{"UI.MUGONG.PLACE.1", "UI.MUGONG.PLACE.2", "UI.MUGONG.PLACE.3"};
 
-// There are three kinds of passive places, numbered from 1. Each kind has two places side by side.
-static constexpr int KindsOfPassive = 3, PlacesOfKind = 2;
-static constexpr int FirstPlaceOf(int kind) {
-    return (kind - 1) * PlacesOfKind;
+// Where a skill fits: this place of each preset, and this pair of passive places. Both are counted from 0. Empty for
+// skills without places.
+static std::optional<int> PlaceOfType(const _TextData_SKillInfo_New* row) {
+    if (!row) return std::nullopt;
+    switch (row->_SkillDetailType) {
+    case SkillType_New::Attack:
+    case SkillType_New::Tranning: return 0;
+    case SkillType_New::Special: return 1;
+    case SkillType_New::ETC: return 2;
+    default: return std::nullopt;
+    }
 }
-static constexpr int KindOfPlace(int place) {
-    return place / PlacesOfKind + 1;
+static std::optional<int> PlaceOfSkill(int skill) {
+    return PlaceOfType(TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1));
 }
-
-// The type of a skill, which decides where it can be placed. Training skills count as attacks. 0 when the table lacks
-// the skill.
-static int TypeOf(const _TextData_SKillInfo_New* row) {
-    if (!row) return 0;
-    return ToInt(row->_SkillDetailType == SkillType_New::Tranning ? SkillType_New::Attack : row->_SkillDetailType);
-}
-static int FirstTypeOf(int skill) {
-    return TypeOf(TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1));
-}
+static constexpr int PlacesOfPair = SkillBars::PassivePlaces / SkillBars::Pairs;
 
 void SkillInfo_Single::Set(int iSkillIndex) {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(iSkillIndex);
@@ -72,11 +70,12 @@ void MugongCon_SkillInfo::ClickSkillListItem(int SkillIndex) {
     Detail_Info->Open(SkillIndex);
     const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
     if (!held) return;
-    const int type = FirstTypeOf(SkillIndex);
-    if (type < 1 || type > KindsOfPassive) return MugongCon_Detail_InfoClosed();
-    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(SkillIndex, type);
-    const std::pair<const Ref<SceneObject>&, int> frames[]{{PassiveSeletedItem1, FirstPlaceOf(type) + 1},
-                                                           {PassiveSeletedItem2, FirstPlaceOf(type)}};
+    const std::optional<int> fits = PlaceOfSkill(SkillIndex);
+    if (!fits) return MugongCon_Detail_InfoClosed();
+    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(SkillIndex, fits);
+    const int first = *fits * PlacesOfPair;
+    const std::pair<const Ref<SceneObject>&, int> frames[]{{PassiveSeletedItem1, first + 1},
+                                                           {PassiveSeletedItem2, first}};
     for (const auto& [frame, place] : frames) {
         if (!frame || !SkillIcon_Passive.Has(place)) continue;
         frame->SetParent(&SkillIcon_Passive[place]->Object(), Keep::Local);
@@ -122,9 +121,9 @@ void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
 }
 
 bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
-    const int type = TypeOf(HeldSkills::Row(Chosen()));
-    if (type == 0) return false;
-    if (SkillSlot >= 0 && SkillSlot % QuickSlotArrayNum + 1 == type) return true;
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(Chosen());
+    if (!row) return false;
+    if (SkillSlot >= 0 && PlaceOfType(row) == SkillSlot % QuickSlotArrayNum) return true;
     ToastWords("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68");
     return false;
 }
@@ -152,7 +151,7 @@ void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
     if (wanted == 0) return Places::Remove_PassiveSkill(Num);
     const std::shared_ptr<SkillData> held = HeldSkills::Find(wanted);
     if (!held) return;
-    if (FirstTypeOf(wanted) != KindOfPlace(Num)) return Log::Info("잘못된 타입 선택");
+    if (PlaceOfSkill(wanted) != Num / PlacesOfPair) return Log::Info("잘못된 타입 선택");
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
     if (holds == wanted) return Places::Remove_PassiveSkill(Num);
     Places::Regist_PassiveSkill(Num, wanted);
@@ -166,9 +165,9 @@ void MugongCon_SkillInfo::Update_SelectedQuickSlot_PassiveSkill() {
 void MugongCon_SkillInfo::SetBottonCon() {
     const auto& passive = Game().quickSlotPassiveSkill;
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i) {
-        const int kind = i + 1, first = FirstPlaceOf(kind);
+        const int first = i * PlacesOfPair;
         Text_PassiveEffect[i]->SetText(
-            TextData_SKillInfo::GetStringPassiveEffect(passive.Get(first), passive.Get(first + 1), kind));
+            TextData_SKillInfo::GetStringPassiveEffect(passive.Get(first), passive.Get(first + 1), i + 1));
     }
     for (int i = 0; i < SkillIcon_Passive.Count(); ++i) SkillPlaces::ShowOn(*SkillIcon_Passive[i], passive.Get(i));
 }

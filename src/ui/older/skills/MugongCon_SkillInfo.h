@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/SkillBars.h"
 
 class ItemIcon_New;
 class MugongCon_Detail_Info;
@@ -37,7 +38,7 @@ public:
     // puts the chosen skill there if it fits, or takes off the skill that lies there. place: counted over all presets.
     void PutOnPlace(int place);
 
-    // --- Passive places, where a skill works all the time: two for each of three kinds
+    // --- Passive places, where a skill works all the time. They lie in pairs, see SkillBars
     void Click_PassiveSkill(int Num);             // puts the chosen skill there, or takes off what lies there
     void Click_PassiveSkillBonus(int i);          // changes to that set of passive skills; i: from 0
     void Update_SelectedQuickSlot_PassiveSkill(); // marks the set in use
@@ -50,8 +51,8 @@ public:
     List<Ref<ItemIcon_New>> SkillIcon_Passive;
     // frames around the two places that take the chosen skill
     Ref<SceneObject> PassiveSeletedItem1, PassiveSeletedItem2;
-    int QuickSlotArrayNum = 3; // how many places a preset has
-    int iSeletedPreSetTab = 1; // counted from 0, unlike TabNum
+    int QuickSlotArrayNum = SkillBars::PlacesOnPage; // how many places a preset has
+    int iSeletedPreSetTab = 1;                       // counted from 0, unlike TabNum
 
     MugongCon_SkillInfo() : Component(Steps::None) {}
 

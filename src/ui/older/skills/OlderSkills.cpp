@@ -53,7 +53,7 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.Skill_Explain = skill.Skill_Explain;
     row.Skill_Icon = skill.Skill_Icon;
     row.Skill_MaxLevelByPoint = skill.iSkill_MaxLevel;
-    for (int job = 0; job < Jobs; ++job) row.Skill_ListItemPos.Add(place);
+    for (int job = 0; job < Jobs; ++job) row.Skill_ListItemPos.Add(place); // newer rows have one order for all classes
     const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill.iSkill_Index);
     row.iSkill_NeedHoldSIDX = terms.Before;
     // higher levels are reached with books or points, which need no character level
@@ -68,10 +68,10 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
 Dictionary<int, Dictionary<int, OlderSkills::Row*>>& OlderSkills::Table() {
     static std::deque<Row> rows;
     static Dictionary<int, Dictionary<int, Row*>> table;
-    // the first row of the newer table; it is another one when that table was read again
-    static const void* madeFrom = nullptr;
+    // Rows are never freed, so the newer table begins with another one after it was read again.
+    static const _TextData_SKillInfo_New* madeFrom = nullptr;
     const auto& newer = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
-    const void* first = newer.Empty() ? nullptr : newer.begin()->Value.begin()->Value;
+    const _TextData_SKillInfo_New* first = newer.Empty() ? nullptr : newer.begin()->Value.begin()->Value;
     if (first == madeFrom) return table;
     madeFrom = first;
     table.Clear(); // the newer table may have texts of another language now
@@ -95,7 +95,7 @@ int OlderSkills::PlaceOf(const Row& skill) {
     return skill.Skill_ListItemPos.Has(job) ? skill.Skill_ListItemPos[job] : NoPlace;
 }
 List<int> OlderSkills::OfOwnClass(int tab) {
-    constexpr int Last = 1000;
+    constexpr int BehindOthers = 1000;
     const int job = OwnJob();
     List<std::pair<int, int>> found;
     for (const auto& [index, levels] : Table()) {
@@ -104,7 +104,7 @@ List<int> OlderSkills::OfOwnClass(int tab) {
         const Tab own = skill->iSkill_Type == Passive ? PassiveOnes : ActiveOnes;
         if (own != tab) continue;
         const int place = PlaceOf(*skill);
-        found.Add({place == NoPlace ? Last : place, index});
+        found.Add({place == NoPlace ? BehindOthers : place, index});
     }
     std::stable_sort(found.begin(), found.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
     List<int> skills;
@@ -148,7 +148,7 @@ static std::string LevelLine(int needed) {
     const bool isHighEnough = Game()._FieldObjectManage->GetMyPC()->level >= needed;
     return Words("SYSTEM.SKILL_LIMIT_LEVEL") + (isHighEnough ? level : Coloured("#ff0000", level));
 }
-// Basic skills work only with some probability.
+// Basic skills work only with some probability. No newer row tells it, so Translate leaves listSkill_Var empty.
 static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
     constexpr int LastBasic = 4, Chance = 2;
     if (skill.iSkill_Index > LastBasic || !skill.listSkill_Var.Has(Chance)) return "";

@@ -5,7 +5,6 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -35,34 +34,34 @@ COMPONENT(SkillShopNeedItemListItem, Component, FIELDS(Image_InActive, ItemIcon,
 COMPONENT(SkillShopDetailUIContainer, Component, FIELDS(Text_Name, Text_TopExplain), ACTIONS(Close))
 COMPONENT(SkillShopUIContainer, Component,
           FIELDS(SkillShopDetailUIContainer, Image_Tab, SkillListItem, SkillShopListItem, SkillShopNeedItemListItem,
-                 NeedContainer, RectTransform_NeedSkill, RectTransform_NeedItem, NeedRest, Image_NeedSkillInActive,
+                 NeedContainer, RectTransform_NeedSkill, RectTransform_NeedItem, Image_NeedSkillInActive,
                  Image_ShopSelected, SimpleExplain_Need, SimpleExplain_My, TitleContainer, ScrollRect_MySkill,
                  ScrollRect, Image_NeedSkillIcon, Button_Training, Image_SpineNpc_hoonjang, Image_SpineNpc_gangyun,
-                 Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin, Text_NeedStat, Text_NeedSource,
-                 Text_SimpleExplain_Need, Text_SimpleExplain_My),
+                 Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Word_NeedCoin, Text_NeedCoin, Text_NeedStat,
+                 Text_NeedSource, Text_SimpleExplain_Need, Text_SimpleExplain_My),
           ACTIONS(Close, SetSkillList, ClickNeedSkill, TrainingClick))
 
 // --- Rows
 
-static bool IsForLater(const OlderSkills::Row& skill) {
-    return OlderSkills::LevelOf(skill.iSkill_Index) == 0 && OwnCharacter()->level < skill.iSkill_NeedCharLv;
-}
-static bool HasBookOf(const OlderSkills::Row& skill) { // false for skills that need none
-    const List<int> needed = skill.dicSkill_NeedItem.Keys();
-    return !needed.Empty() && Game().CheckInvenItem(needed[0]);
-}
-static bool KnowsSkillBefore(const OlderSkills::Row& skill) { // true for skills that need no other one
-    const int before = skill.iSkill_NeedHoldSIDX;
-    return !OlderSkills::Find(before) || OlderSkills::LevelOf(before) != 0;
-}
 static bool HasEnough(int item, int count) {
     return Game().CountToSpend(item) >= count;
 }
-static bool HasItemsFor(const OlderSkills::Row& skill) {
-    for (const auto& [item, count] : skill.dicSkill_NeedItem)
-        if (!HasEnough(item, count)) return false;
-    return true;
+
+namespace {
+// What a skill asks for, and whether the player has it. What it doesn't ask for counts as there.
+struct Needs {
+    bool SkillBefore = true, Items = true, Coins = true, Level = true;
+};
+Needs NeedsOf(const OlderSkills::Row& skill) {
+    const int before = skill.iSkill_NeedHoldSIDX;
+    Needs needs{.SkillBefore = !OlderSkills::Find(before) || OlderSkills::LevelOf(before) != 0,
+                .Coins = Game().money >= skill.iSkill_NeedCoin,
+                .Level = OwnCharacter()->level >= skill.iSkill_NeedCharLv};
+    for (const auto& [item, count] : skill.dicSkill_NeedItem) needs.Items &= HasEnough(item, count);
+    return needs;
 }
+} // namespace
+
 void SkillShopListItem::SetListItem(int skill) {
     const auto* row = OlderSkills::Find(skill);
     if (!row) return;
@@ -71,14 +70,15 @@ void SkillShopListItem::SetListItem(int skill) {
     Text_Name->SetText(row->Skill_Name);
     const bool isLearned = OlderSkills::LevelOf(skill) != 0;
     ShowPart(Image_Already, isLearned);
-    const bool isForLater = IsForLater(*row);
+    const Needs needs = NeedsOf(*row);
+    const bool isForLater = !isLearned && !needs.Level;
     ShowPart(Text_Level, isForLater);
     // in words, since "Lv." beside the own skills is the level of a skill
     Text_Level->SetText(
         GameMain::GetTranslationFile("UI.SKILL.FROM_LEVEL", "<LEVEL>", std::to_string(row->iSkill_NeedCharLv)));
     Image_Icon->SetColor(isForLater ? Color::White.WithAlpha(0.4f) : Color::White);
     Text_Name->SetColor(isForLater ? Color::White.WithAlpha(0.5f) : Color::White);
-    ShowPart(Text_ItemHold, !isLearned && !isForLater && HasBookOf(*row));
+    ShowPart(Text_ItemHold, !isLearned && !isForLater && !row->dicSkill_NeedItem.Empty() && needs.Items);
 }
 void SkillShopListItem::ClickItem() {
     if (const auto shop = Object().GetComponentInParent<SkillShopUIContainer>()) shop->ClickShopSkill(this);
@@ -153,14 +153,14 @@ void SkillShopUIContainer::CallUIAllOff() {
 }
 
 namespace {
-// Whether the player can learn a skill now. The teacher's list has them in this order.
-enum class Offer { CanBeLearned, LacksSomething, ComesLater, IsLearned, HasNoPlace };
+// How near the player is to learning a skill, whatever it costs. The teacher's list has them in this order.
+enum class Offer { IsWithinReach, LacksSomething, ComesLater, IsLearned, HasNoPlace };
 Offer OfferOf(const OlderSkills::Row& skill) {
     if (OlderSkills::PlaceOf(skill) == OlderSkills::NoPlace) return Offer::HasNoPlace;
     if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
-    if (IsForLater(skill)) return Offer::ComesLater;
-    const bool lacksBook = !skill.dicSkill_NeedItem.Empty() && !HasBookOf(skill);
-    return lacksBook || !KnowsSkillBefore(skill) ? Offer::LacksSomething : Offer::CanBeLearned;
+    const Needs needs = NeedsOf(skill);
+    if (!needs.Level) return Offer::ComesLater;
+    return needs.SkillBefore && needs.Items ? Offer::IsWithinReach : Offer::LacksSomething;
 }
 
 // A skill of the teacher's list. The list is sorted by these fields, in this order.
@@ -217,8 +217,9 @@ void SkillShopUIContainer::ClickShopSkill(const Ref<::SkillShopListItem>& listIt
 
 bool SkillShopUIContainer::bAllCheck() const {
     const auto* skill = OlderSkills::Find(Selected_Index);
-    return skill && OlderSkills::LevelOf(Selected_Index) == 0 && KnowsSkillBefore(*skill) && HasItemsFor(*skill) &&
-           Game().money >= skill->iSkill_NeedCoin && OwnCharacter()->level >= skill->iSkill_NeedCharLv;
+    if (!skill || OlderSkills::LevelOf(Selected_Index) != 0) return false;
+    const Needs needs = NeedsOf(*skill);
+    return needs.SkillBefore && needs.Items && needs.Coins && needs.Level;
 }
 // Shows a condition in red if it isn't met.
 static void PaintNeed(const Ref<Text>& label, bool isMet) {
@@ -240,9 +241,7 @@ void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
     SimpleExplainOff();
     Selected_Index = row->SkillIndex;
     ShowPart(NeedContainer, true);
-    Image_ShopSelected->SetParent(&row->Object(), Keep::Local);
-    Image_ShopSelected->SetLocalPosition(Vector3::Zero);
-    Image_ShopSelected->SetActive(true);
+    MoveMark(Image_ShopSelected, &row->Object(), &Object());
     ShowNeededSkill(skill);
     ShowNeededItems(skill);
     ShowNeededRest(skill);
@@ -252,44 +251,32 @@ void SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
     const auto* before = OlderSkills::Find(skill.iSkill_NeedHoldSIDX);
     ShowPart(RectTransform_NeedSkill, before != nullptr);
     if (!before) return;
-    const bool knowsIt = KnowsSkillBefore(skill);
+    const bool knowsIt = NeedsOf(skill).SkillBefore;
     Image_NeedSkillIcon->SetSpriteName(before->Skill_Icon);
     ShowPart(Image_NeedSkillInActive, !knowsIt);
     PaintNeed(Text_NeedSkill, knowsIt);
 }
-// The items stand beside the needed skill, or in its place if there is none.
 void SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
-    constexpr float Left = 24, BesideSkill = 190;
-    const bool needsSkill = OlderSkills::Find(skill.iSkill_NeedHoldSIDX) != nullptr;
-    for (const Ref<SceneObject>& part : {Text_NeedItem->Object().Parent(), RectTransform_NeedItem}) {
-        RectTransform& place = *part->Rectangle();
-        place.SetAnchoredPosition({needsSkill ? BesideSkill : Left, place.AnchoredPosition().Y});
-    }
     const List<int> items = skill.dicSkill_NeedItem.Keys();
     for (int i = 0; i < SkillShopNeedItemListItem.Count(); ++i) {
         ShowPart(SkillShopNeedItemListItem[i], items.Has(i));
         if (items.Has(i)) SkillShopNeedItemListItem[i]->SetListItem(items[i], skill.dicSkill_NeedItem[items[i]]);
     }
     ShowPart(RectTransform_NeedItem, !items.Empty());
-    ShowPart(Text_NeedItem, !items.Empty());
-    PaintNeed(Text_NeedItem, HasItemsFor(skill));
-    const std::string sources = HasItemsFor(skill) ? "" : SourcesOf(items);
+    const bool hasAll = NeedsOf(skill).Items;
+    PaintNeed(Text_NeedItem, hasAll);
+    const std::string sources = hasAll ? "" : SourcesOf(items);
     ShowPart(Text_NeedSource, !sources.empty());
     Text_NeedSource->SetText(NamedText(Words("SYSTEM.SKILL_BOOK_DROPTABLE"), sources));
 }
-// Coins and level stand below the needed skill and items.
 void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
-    constexpr float Left = 24, AtTheTop = -76, BelowOthers = -220;
-    const bool needsNothing = !OlderSkills::Find(skill.iSkill_NeedHoldSIDX) && skill.dicSkill_NeedItem.Empty();
-    ShowPart(Text_NoNeed, needsNothing);
-    NeedRest->SetAnchoredPosition({Left, needsNothing ? AtTheTop : BelowOthers});
+    ShowPart(Text_NoNeed, !OlderSkills::Find(skill.iSkill_NeedHoldSIDX) && skill.dicSkill_NeedItem.Empty());
     PriceLook::ShowPrice(Text_NeedCoin, skill.iSkill_NeedCoin, enum_CostType::Coin);
     if (skill.iSkill_NeedCoin == 0) Text_NeedCoin->SetText(Words("UI.SKILLSHOP.FREE"));
-    if (const Ref<SceneObject> word = NeedRest->Object().FindBelow("Word_NeedCoin"))
-        word->GetComponent<Text>()->SetColor(Text_NeedCoin->GetColor());
+    Word_NeedCoin->SetColor(Text_NeedCoin->GetColor());
     const int level = skill.iSkill_NeedCharLv;
     Text_NeedStat->SetText(ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? "-" : std::to_string(level)));
-    PaintNeed(Text_NeedStat, OwnCharacter()->level >= level);
+    PaintNeed(Text_NeedStat, NeedsOf(skill).Level);
 }
 
 // --- Learning

@@ -24,7 +24,7 @@ public:
     Ref<Image> Image_Icon;
     // Text_Level: the level from which the player can learn it, if that is higher than his own
     Ref<Text> Text_Name, Text_Level;
-    Ref<SceneObject> Text_ItemHold; // shown when the player has its book
+    Ref<SceneObject> Text_ItemHold; // shown when the player has the items for it
     Ref<SceneObject> Image_Already; // shown when he has learned it
 
     SkillShopListItem() : Component(Steps::None) {}
@@ -78,12 +78,12 @@ public:
     List<Ref<::SkillShopListItem>> SkillShopListItem;
     List<Ref<::SkillShopNeedItemListItem>> SkillShopNeedItemListItem;
     Ref<SceneObject> NeedContainer, RectTransform_NeedSkill, RectTransform_NeedItem, Image_NeedSkillInActive;
-    Ref<RectTransform> NeedRest; // the needed coins and level
     Ref<SceneObject> Image_ShopSelected, SimpleExplain_Need, SimpleExplain_My, TitleContainer;
     Ref<ScrollView> ScrollRect_MySkill, ScrollRect;
     Ref<Image> Image_NeedSkillIcon, Button_Training;
     Ref<SceneObject> Image_SpineNpc_hoonjang, Image_SpineNpc_gangyun;
-    Ref<Text> Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin, Text_NeedStat, Text_NeedSource;
+    Ref<Text> Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Word_NeedCoin, Text_NeedCoin, Text_NeedStat,
+        Text_NeedSource;
     Ref<Text> Text_SimpleExplain_Need, Text_SimpleExplain_My;
     int Selected_Index = 0; // the chosen skill; 0: none
     int NpcIndex = 0, CurTab = 0;

@@ -30,7 +30,6 @@ COMPONENT(StatContainer, Component,
           FIELDS(Button_Decision, Button_Type1_Init, Image_Char, Text_Bonus, Text_StatVolume, Text_Stat,
                  Text_BalanceStats, Text_BalanceStats_2, StatDetailUIContainer, Sums, Text_Sums, Button_Up, Button_Max),
           ACTIONS(StatVolumeChange, StatUp, StatUp_Max, StatDecision, StatInit, DetailOpen, DetailClose, ClickSums))
-COMPONENT(StatInfoListItem, Component, FIELDS(Text_Before, Text_After), ACTIONS())
 
 // The stats over which points can be spread, in the order of the page.
 static constexpr struct {

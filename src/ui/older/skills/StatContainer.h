@@ -26,9 +26,10 @@ public:
 
     Ref<Image> Button_Decision, Button_Type1_Init, Image_Char;
     Ref<Text> Text_Bonus, Text_StatVolume;
-    List<Ref<Text>> Text_Stat;           // strength, agility, vigour and intellect
+    List<Ref<Text>> Text_Stat; // strength, agility, vigour and intellect
+    // Values, whose names stand in the same order in StatContainer.layout.
     List<Ref<Text>> Text_BalanceStats;   // with what the spread points would add
-    List<Ref<Text>> Text_BalanceStats_2; // other values, which points don't change
+    List<Ref<Text>> Text_BalanceStats_2; // others, which points don't change
     Ref<SceneObject> StatDetailUIContainer, Sums;
     Ref<Text> Text_Sums;
     List<Ref<Button>> Button_Up, Button_Max;
@@ -48,11 +49,4 @@ private:
     void ShowOtherStats(const Stat& stat);
 
     int StatVolume = 1; // how many points one press spreads
-};
-
-// A stat with its values before and after a change.
-class StatInfoListItem : public Component {
-public:
-    Ref<Text> Text_Before, Text_After;
-    StatInfoListItem() : Component(Steps::None) {}
 };

@@ -95,10 +95,7 @@ void UICon_Mugong::ClickMainTap(int _Maintap) {
     }
     PaintTabs(Text_MainTap, List<Ref<SceneObject>>(), _Maintap);
     InfinitScroll->ScrollListSet(List_SkillIndex.Count());
-    if (List_SkillIndex.Empty())
-        _MugongCon_SkillInfo->Close();
-    else
-        _MugongCon_SkillInfo->ClickSkillListItem(0); // no skill of this tab is chosen yet
+    _MugongCon_SkillInfo->Close(); // no skill of this tab is chosen yet
     _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
 }
 

@@ -30,21 +30,74 @@ COMPONENT(ListItem_OlderFriend, Component,
           FIELDS(Background, Image_JobIcon, Text_Name, Text_LoginTime, _obj_Badge_Parent_ListItem), ACTIONS(ClickBg))
 
 namespace {
+// What a tab is about. That of requests has a second list, of players who ask this one.
+struct Page {
+    const FriendLists::People& Listed;
+    int Most = 0;                // so many fit in the list
+    const char* Count = nullptr; // the text before their number
+
+    // The background of somebody who is playing now, and the text that says so. Requests have looks of their own.
+    const char *Online = nullptr, *IsOnline = nullptr;
+    List<int> Offered; // in the menu for one of them: each a FriendUIContainer::Choice
+
+    const char* Add = nullptr;                           // the caption of the button for adding somebody
+    enum_FriendOrAlert Adding{};                         // what it asks the server for
+    const char *Title = nullptr, *Placeholder = nullptr; // of the dialog that asks for his name
+    const char* Explained = nullptr;                     // what the list is good for, unless everybody knows
+};
+Page PageOf(FriendTab tab) {
+    using Window = FriendUIContainer;
+    const GameMain& game = Game();
+    switch (tab) {
+    case FriendTab::Request:
+        return {.Listed = game.dic_FriendRequest_New,
+                .Most = FriendLists::MostRequests,
+                .Count = "FriendUIContainer.SetRequestList.163.31",
+                .Offered = {Window::Cancel},
+                .Add = "FriendUIContainer.SetRequestList.148.25",
+                .Adding = enum_FriendOrAlert::RequestFriend,
+                .Title = "FriendUIContainer.ClickAdd.365.82",
+                .Placeholder = "FriendUIContainer.ClickAdd.365.90"};
+    case FriendTab::Alert:
+        return {.Listed = game.dic_Alert_New,
+                .Most = FriendLists::MostWatched,
+                .Count = "FriendUIContainer.SetAlertList.218.31",
+                .Online = "Button_02",
+                .IsOnline = "FriendUIContainer.SetListItem_Alert.237.44",
+                .Offered = {Window::Unwatch},
+                .Add = "FriendUIContainer.SetAlertList.216.25",
+                .Adding = enum_FriendOrAlert::AddAlert,
+                .Title = "FriendUIContainer.ClickAdd.369.82",
+                .Placeholder = "FriendUIContainer.ClickAdd.369.90",
+                .Explained = "UI.FRIEND.WATCH.EXPLAIN"};
+    case FriendTab::Friend: break;
+    }
+    return {.Listed = game.dic_Friend_New,
+            .Most = FriendLists::MostFriends,
+            .Count = "FriendUIContainer.SetFriendList.111.31",
+            .Online = "Button_00",
+            .IsOnline = "FriendUIContainer.SetListItem_Friend.130.44",
+            .Offered = {Window::Party, Window::Whisper, Window::Remove},
+            .Add = "FriendUIContainer.SetFriendList.110.25",
+            .Adding = enum_FriendOrAlert::RequestFriend,
+            .Title = "FriendUIContainer.ClickAdd.365.82",
+            .Placeholder = "FriendUIContainer.ClickAdd.365.90"};
+}
+
 // The background of a row, its text and its dot.
 struct Look {
     const char* Background;
     std::string State;
     bool HasBadge = false;
 };
-Look LookOf(const FriendData_New& known, FriendTab tab) {
-    if (tab == FriendTab::Request) {
-        if (known.byType == FriendInfo::AskedByPlayer)
-            return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44")};
-        return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44"), true};
-    }
+Look LookOfRequest(const FriendData_New& known) {
+    if (known.byType == FriendInfo::AskedByPlayer)
+        return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44")};
+    return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44"), true};
+}
+Look LookOf(const FriendData_New& known, const Page& page) {
     if (known.uLogoutTime != 0) return {"Button_04", FriendUIContainer::GetLogoutPassedTime(known.uLogoutTime)};
-    return tab == FriendTab::Friend ? Look{"Button_00", Words("FriendUIContainer.SetListItem_Friend.130.44")}
-                                    : Look{"Button_02", Words("FriendUIContainer.SetListItem_Alert.237.44")};
+    return {page.Online, Words(page.IsOnline)};
 }
 // A label with a count and the highest count. The label's text ends with an opening bracket.
 std::string OfMost(const std::string& label, int count, int most) {
@@ -86,53 +139,28 @@ void FriendUIContainer::GetFriendListResult() {
 // --- The list
 
 List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> FriendUIContainer::PeopleOfTab() const {
-    const GameMain& game = Game();
     List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> people;
     const auto take = [&people](const People& list) {
         for (const uint32_t unique : FriendLists::InOrder(list)) people.Add({unique, list.Get(unique)});
     };
-    switch (enum_FriendTab) {
-    case FriendTab::Friend: take(game.dic_Friend_New); break;
-    case FriendTab::Request:
-        take(game.dic_FriendRequest_New);
-        take(game.dic_FriendAccept_New);
-        break;
-    case FriendTab::Alert: take(game.dic_Alert_New); break;
-    }
+    take(PageOf(enum_FriendTab).Listed);
+    if (enum_FriendTab == FriendTab::Request) take(Game().dic_FriendAccept_New);
     return people;
-}
-void FriendUIContainer::ShowCounts() {
-    using namespace FriendLists;
-    const GameMain& game = Game();
-    const auto show = [this](const char* add, const char* label, int count, int most) {
-        Text_Add->SetText(Words(add));
-        Text_FriendCnt->SetText(OfMost(Words(label), count, most));
-    };
-    switch (enum_FriendTab) {
-    case FriendTab::Friend:
-        return show("FriendUIContainer.SetFriendList.110.25", "FriendUIContainer.SetFriendList.111.31",
-                    game.dic_Friend_New.Count(), MostFriends);
-    case FriendTab::Request:
-        Text_RequestedCnt->SetText(
-            OfMost(Words("FriendUIContainer.SetRequestList.165.34"), game.dic_FriendAccept_New.Count(), MostRequests));
-        return show("FriendUIContainer.SetRequestList.148.25", "FriendUIContainer.SetRequestList.163.31",
-                    game.dic_FriendRequest_New.Count(), MostRequests);
-    case FriendTab::Alert:
-        return show("FriendUIContainer.SetAlertList.216.25", "FriendUIContainer.SetAlertList.218.31",
-                    game.dic_Alert_New.Count(), MostWatched);
-    }
 }
 void FriendUIContainer::SetListItem() {
     FriendClickedConClose();
+    const Page page = PageOf(enum_FriendTab);
     const bool isRequests = enum_FriendTab == FriendTab::Request;
+    Text_Add->SetText(Words(page.Add));
+    Text_FriendCnt->SetText(OfMost(Words(page.Count), page.Listed.Count(), page.Most));
+    Text_RequestedCnt->SetText(OfMost(Words("FriendUIContainer.SetRequestList.165.34"),
+                                      Game().dic_FriendAccept_New.Count(), FriendLists::MostRequests));
     ShowPart(Text_RequestedCnt, isRequests);
-    ShowCounts();
-    Text_Nobody->SetText(Words("UI.FRIEND.NOBODY") +
-                         (enum_FriendTab == FriendTab::Alert ? "\n" + Words("UI.FRIEND.WATCH.EXPLAIN") : ""));
+    Text_Nobody->SetText(Words("UI.FRIEND.NOBODY") + (page.Explained ? "\n" + Words(page.Explained) : ""));
     const auto people = PeopleOfTab();
     ShowRows(ListItem_Friend, people.Count(), [&](int i, ListItem_OlderFriend& row) {
         const auto& [unique, known] = people[i];
-        const Look look = LookOf(*known, enum_FriendTab);
+        const Look look = isRequests ? LookOfRequest(*known) : LookOf(*known, page);
         row.uCUnique = unique;
         row.ReqeustType = isRequests ? known->byType : 0;
         row.Background->SetSpriteName(look.Background);
@@ -158,14 +186,10 @@ void FriendUIContainer::UpdateList() {
 // --- The menu
 
 FriendUIContainer::Menu FriendUIContainer::MenuOf(int requestType) const {
-    const GameMain& game = Game();
-    switch (enum_FriendTab) {
-    case FriendTab::Friend: return {game.dic_Friend_New, {Party, Whisper, Remove}};
-    case FriendTab::Alert: return {game.dic_Alert_New, {Unwatch}};
-    case FriendTab::Request: break;
-    }
-    if (requestType == FriendInfo::AskedByPlayer) return {game.dic_FriendRequest_New, {Cancel}};
-    return {game.dic_FriendAccept_New, {Accept, Reject}};
+    const bool isAsked = enum_FriendTab == FriendTab::Request && requestType != FriendInfo::AskedByPlayer;
+    if (isAsked) return {Game().dic_FriendAccept_New, {Accept, Reject}};
+    const Page page = PageOf(enum_FriendTab);
+    return {page.Listed, page.Offered};
 }
 
 void ListItem_OlderFriend::ClickBg() {
@@ -223,15 +247,12 @@ void FriendUIContainer::ClickWhisper() {
 // --- Adding a player by name
 
 void FriendUIContainer::ClickAdd() {
-    const bool isWatch = enum_FriendTab == FriendTab::Alert;
+    const Page page = PageOf(enum_FriendTab);
     const Ref<ConfirmManager_Request> dialog = Game().PlayUIManager_->ConfirmManager_Request_;
     dialog->Object().SetActive(true);
-    dialog->SetConfirm(ToInt(isWatch ? enum_FriendOrAlert::AddAlert : enum_FriendOrAlert::RequestFriend),
-                       isWatch ? Words("FriendUIContainer.ClickAdd.369.82")
-                               : Words("FriendUIContainer.ClickAdd.365.82"),
-                       Words(isWatch ? "FriendUIContainer.ClickAdd.369.90" : "FriendUIContainer.ClickAdd.365.90"),
+    dialog->SetConfirm(ToInt(page.Adding), Words(page.Title), Words(page.Placeholder),
                        {this, &FriendUIContainer::Add_ConfirmRecive}, "");
-    if (isWatch) dialog->Text_Note->SetText(Words("UI.FRIEND.WATCH.EXPLAIN"));
+    if (page.Explained) dialog->Text_Note->SetText(Words(page.Explained));
 }
 
 void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::string& name) {

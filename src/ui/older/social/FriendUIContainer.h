@@ -60,7 +60,6 @@ private:
     using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
 
     List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> PeopleOfTab() const;
-    void ShowCounts(); // the number of players in the tab, and the caption of its button for adding one
     struct Menu {
         const People& Where; // the list that must have the player whom the menu is for
         List<int> Offered;   // each a Choice

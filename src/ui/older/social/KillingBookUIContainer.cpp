@@ -8,6 +8,8 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/DeathNotes.h"
+#include "game/state/FightRecords.h"
+#include "game/state/OwnState.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -22,7 +24,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/social/KillingRankContainer.h"
-#include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_PVPBook.h"
@@ -41,7 +42,8 @@ COMPONENT(KillingBookUIContainer, Component,
                  Button_Type1_Revenge),
           ACTIONS(Open, Close, ClickMainTab, OpenInfo, InfoTab, ClickSetMsg, ClickRevenge))
 
-Ref<UICon_PVPBook> FightBook() {
+// The newer window, which asks the server for the records, and the player about revenge. Nobody has to see it.
+static Ref<UICon_PVPBook> FightBook() {
     const auto known = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     return known ? known : LoadWindowNow(enum_UICon::UICon_PVPBook).As<UICon_PVPBook>();
 }
@@ -104,8 +106,8 @@ void KillingBookUIContainer::InfoTab(int tab) {
 // --- The records
 
 std::shared_ptr<KillRecord> KillingBookUIContainer::Chosen() const {
-    const auto book = FightBook();
-    return book && book->pVPBookCon_Record->Newest().Has(chosen) ? book->pVPBookCon_Record->Newest()[chosen] : nullptr;
+    const FightRecords::Page& records = OwnState<FightRecords>().Newest();
+    return records.Has(chosen) ? records[chosen] : nullptr;
 }
 static Ref<KillingBookUIContainer> OpenedBook() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
@@ -122,13 +124,13 @@ void KillingBookUIContainer::ShowRecords() {
 }
 void KillingBookUIContainer::Choose(int place) {
     chosen = place;
-    const auto book = FightBook();
-    if (!book) return;
-    const PVPBookCon_Record::Page& records = book->pVPBookCon_Record->Newest();
+    const FightRecords::Page& records = OwnState<FightRecords>().Newest();
     ShowRows(ListItem_KillingBook_, records.Count(),
              [&](int i, ListItem_KillingBook& row) { row.Set(i, *records[i], i == chosen); });
     ShowChosen();
 }
+
+using enum FightRecords::FightEnd;
 
 namespace {
 struct Fight {
@@ -144,10 +146,9 @@ Fight FightOf(const KillRecord& record) {
         return {other, ClanOf(record), ownName, death ? death->Said : "", death};
     }
     const auto ownClan = OwnClanInfo();
-    const auto book = FightBook();
-    const bool speaks = book && book->pVPBookCon_Message->Says(PVPBookCon_Message::AfterWin);
+    const auto& said = OwnState<FightRecords>().Said;
     return {ownName, ownClan ? PlayerText(ownClan->MunpaName) : "-", other,
-            speaks ? book->pVPBookCon_Message->SaidAfter(PVPBookCon_Message::AfterWin) : "", std::nullopt};
+            said && said->SaysAfter(AfterWin) ? said->After[AfterWin] : "", std::nullopt};
 }
 } // namespace
 
@@ -193,21 +194,18 @@ void KillingBookUIContainer::ClickRevenge() {
 
 // --- What the player says after a fight
 
-using enum PVPBookCon_Message::FightEnd;
-
 void KillingBookUIContainer::ClickSetMsg() {
+    if (!OwnState<FightRecords>().Said) return ToastWords("SYSTEM.ERROR.Awaited");
     ShowPart(SetKillingMsgCon, true);
     SetKillingMsgCon->Open();
 }
 
 void SetKillingMsgCon::Open() {
-    const auto book = FightBook();
-    if (!book) return Close();
-    const PVPBookCon_Message& said = *book->pVPBookCon_Message;
+    const FightRecords::Sayings& said = *OwnState<FightRecords>().Said;
     for (const auto end : {AfterWin, AfterLoss}) {
         InputBg[end]->SetText("");
-        InputBg[end]->Placeholder->SetText(said.SaidAfter(end));
-        SetState(end, said.Says(end));
+        InputBg[end]->Placeholder->SetText(said.After[end]);
+        SetState(end, said.SaysAfter(end));
     }
 }
 void SetKillingMsgCon::Close() {
@@ -232,10 +230,8 @@ void SetKillingMsgCon::ClickConfirm() {
             for (const Ref<InputField>& each : InputBg) each->SetText("");
             return OlderNotice(GameMain::GetAutoTranslate("SetKillingMsgCon.ClickConfirm.79.74"));
         }
-    const auto book = FightBook();
-    if (!book) return Close();
     // the older window has no field for this text, so it stays as it is
-    const std::string mockery = book->pVPBookCon_Message->Mockery();
+    const std::string mockery = OwnState<FightRecords>().Said->Mockery;
     if (Game().networkMain->SetPKMsg(true, says[AfterWin], says[AfterLoss], said(*InputBg[AfterWin]),
                                      said(*InputBg[AfterLoss]), mockery))
         Close();

@@ -1,4 +1,4 @@
-// The older book of fights between players: records of the player's fights, and the ranking of the week. UICon_PVPBook
+// The older book of fights between players: records of the player's fights, and the ranking of the week. FightRecords
 // keeps the records.
 #pragma once
 
@@ -13,7 +13,6 @@ class InputField;
 class ItemIcon;
 class KillingRankContainer;
 class Text;
-class UICon_PVPBook;
 struct DeathNote;
 struct KillRecord;
 
@@ -33,7 +32,7 @@ class SetKillingMsgCon : public Component {
 public:
     void Open();
     void Close();
-    void ClickOnOff(int type); // type: a PVPBookCon_Message::FightEnd
+    void ClickOnOff(int type); // type: a FightRecords::FightEnd
     void ClickConfirm();
 
     List<Ref<InputField>> InputBg;
@@ -84,4 +83,3 @@ private:
 
     int chosen = 0;
 };
-Ref<UICon_PVPBook> FightBook(); // the newer window, which keeps the records whether it is shown or not

@@ -126,8 +126,9 @@ void KillingRankContainer::ShowChosen(const WebRank& rank) {
 }
 
 std::string KillingRankContainer::BenefitOf(int rank) const {
-    static constexpr int last[] = {1, 2, 3, 10, 30, 50};
-    for (int i = 0; rank >= 1 && i < Text_Benefit.Count() && i < static_cast<int>(std::size(last)); ++i)
-        if (rank <= last[i]) return Text_Benefit[i]->GetText();
+    // The last rank that gets each benefit. The layout writes them in this order.
+    static constexpr int LastRanks[] = {1, 2, 3, 10, 30, 50};
+    for (int i = 0; rank >= 1 && i < Text_Benefit.Count() && i < static_cast<int>(std::size(LastRanks)); ++i)
+        if (rank <= LastRanks[i]) return Text_Benefit[i]->GetText();
     return "-";
 }

@@ -49,13 +49,14 @@ Question QuestionOf(PartyUIState state) {
 } // namespace
 
 void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_t unique) {
-    Object().SetActive(true);
     strResponsName = name;
     returnUnique = unique;
     UIState = state;
     Stop(corRoutine); // the countdown of an earlier question would close this one
-    if (state < PartySetting || state > MunpaAllianceAsk) return;
-    if (state == PartySetting && Game().PartyState_ == PartyState::PartyMember) return Close();
+    const bool isKnown = state >= PartySetting && state <= MunpaAllianceAsk;
+    const bool isForLeader = state == PartySetting && Game().PartyState_ == PartyState::PartyMember;
+    if (!isKnown || isForLeader) return Close();
+    Object().SetActive(true);
     ShowQuestion();
     switch (state) {
     case PartySetting: ClickMemberCnt(Game().LimitMemberCnt); return ClickShareMethod(Game().ShareMethod_Auto);
@@ -95,15 +96,18 @@ Routine PartyUIContainer::PartyJoinWait(float ftime) {
 
 // --- Buttons
 
+uint32_t PartyUIContainer::AskingClan() const {
+    return UIState == MunpaAllianceAsk ? returnUnique : 0;
+}
 void PartyUIContainer::ClickConfirm() {
     const std::string name = UIState == PartyInvite ? InputBg->GetText() : strResponsName;
     const PartyQuestion question{
-        .What = UIState, .Name = name, .Most = memberCnt, .Share = shareMethod_Auto, .Clan = returnUnique};
+        .What = UIState, .Name = name, .Most = memberCnt, .Share = shareMethod_Auto, .Clan = AskingClan()};
     question.Accept();
     Close();
 }
 void PartyUIContainer::ClickCancel() {
-    PartyQuestion{.What = UIState, .Name = strResponsName, .Clan = returnUnique}.Decline();
+    PartyQuestion{.What = UIState, .Name = strResponsName, .Clan = AskingClan()}.Decline();
     Close();
 }
 

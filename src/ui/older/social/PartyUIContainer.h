@@ -42,5 +42,6 @@ private:
     void ShowQuestion();
     // shows the question with that player's or clan's name, and starts its countdown
     void AskFor(const std::string& who);
+    uint32_t AskingClan() const; // the clan that proposes an alliance; 0: this is another question
     RunningRoutine corRoutine;
 };

@@ -62,28 +62,16 @@ static void ShowNewRanks() {
 }
 static const bool ranksHaveCome = News::Hears(Refresh::Ranks, ShowNewRanks);
 static const int allRanksHaveCome = WebRankings::Came.Add([](WebRankType) { ShowNewRanks(); });
-static void ShowLevel(ListItem_Rank& row, const stRankingInfo& rank) {
-    row.SetData(enum_RankingType::Level, rank);
-    row.Text_Value->SetText(fmt::format("Lv.{}", int{rank._i32score}));
-}
 void RankUIContainer::ShowAllRanks() {
     const WebRanking* known = WebRankings::Known(WebRankType::LevelOfAll);
-    std::optional<stRankingInfo> mine;
+    const WebRank* mine = nullptr;
     ShowRows(list_ListItem_Rank, known ? known->Ranks.Count() : 0, [&](int i, ListItem_Rank& row) {
-        const WebRank& one = known->Ranks[i];
-        stRankingInfo rank;
-        rank.i32rank = one.Place;
-        rank.dwcharunique = one.CharUnique;
-        rank._wUserName = one.Name;
-        rank.m_byJob = static_cast<uint8_t>(one.Job);
-        rank.dwGuildunique = one.Clan.empty() ? 0 : 1; // the row only looks whether there is a clan
-        rank._wGuildName = one.Clan;
-        rank._i32score = rank._i32lastscore = one.Score;
-        if (one.CharUnique == Game()._PlayData->CharUnique) mine = rank;
-        ShowLevel(row, rank);
+        const WebRank& rank = known->Ranks[i];
+        if (rank.CharUnique == Game()._PlayData->CharUnique) mine = &rank;
+        row.SetLevel(rank);
     });
     if (mine)
-        ShowLevel(*ListItem_Rank_My, *mine);
+        ListItem_Rank_My->SetLevel(*mine);
     else
         ListItem_Rank_My->SetMyData(enum_RankingType::Level);
 }

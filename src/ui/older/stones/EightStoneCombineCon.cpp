@@ -39,15 +39,20 @@ COMPONENT(EightStoneCombineCon, Component,
           ACTIONS(CombineMaterialAutoRegist, ClickJemulItemCheckBox, Combine, GoShop, ClickCombineProspectResult))
 
 namespace {
-constexpr int Group = DEFINE_COST::Joined, MostAtATime = DEFINE_COST::MostAtATime;
-constexpr int Kinds = CP_EightStone_Combine::OlderKinds; // how many kinds of stones can be joined together
-constexpr int NoGrade = -1;                              // of no materials
+constexpr int Group = DEFINE_COST::Joined;
 constexpr const auto& Offerings = KnownItem::StoneOfferings;
 } // namespace
 
 void ListItem_ESCombine::ClickListItem() {
     Object().GetComponentInParent<EightStoneCombineCon>()->CombineListItemClick(this);
 }
+
+EightStoneCombineCon::EightStoneCombineCon()
+    : Component(Steps::None),
+      materials(PiecesToJoin::Source{
+          .All = [] { return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys(); },
+          .Free = PlacedStones::Free,
+          .GradeOf = [](int stone) { return EightStoneRow(stone)->iES_Grade; }}) {}
 
 EightStoneUIContainer& EightStoneCombineCon::Window() const {
     return *Object().GetComponentInParent<EightStoneUIContainer>();
@@ -70,29 +75,17 @@ void EightStoneCombineCon::CombineTab() {
     }
 }
 
-int EightStoneCombineCon::CombineGrade() const {
-    return dicCombineMaterials.Empty() ? NoGrade : EightStoneRow(dicCombineMaterials.begin()->Key)->iES_Grade;
-}
 void EightStoneCombineCon::CombineListInit() {
-    dicCombineMaterials.Clear();
+    materials.dicCombineMaterials.Clear();
     ShowTotals();
     ShowMaterials();
-}
-int EightStoneCombineCon::CountOf(int stone) const {
-    const CombineData* material = dicCombineMaterials.Find(stone);
-    return material ? material->iCnt : 0;
-}
-int EightStoneCombineCon::GetRemainMaterialCnt() const {
-    int count = 0;
-    for (const auto& [stone, material] : dicCombineMaterials) count += material.iCnt;
-    return count;
 }
 
 void EightStoneCombineCon::ShowMaterials() {
     for (int i = 0; i < ListItem_ESCombine.Count(); ++i) {
         ::ListItem_ESCombine& row = *ListItem_ESCombine[i];
         row.ID = row.CombineCnt = 0;
-        for (const auto& [stone, material] : dicCombineMaterials)
+        for (const auto& [stone, material] : materials.dicCombineMaterials)
             if (material.iArr == i) {
                 row.ID = stone;
                 row.CombineCnt = material.iCnt;
@@ -103,12 +96,12 @@ void EightStoneCombineCon::ShowMaterials() {
     }
 }
 void EightStoneCombineCon::ShowTotals() {
-    const int count = GetRemainMaterialCnt(), results = count / Group, grade = CombineGrade();
+    const int count = GetRemainMaterialCnt(), results = count / Group, grade = materials.CombineGrade();
     const int cost = GetCombineCost(grade, results);
     Text_ResultCnt->SetText(std::to_string(results) + Words("EightStoneUIContainer.AddCombineList.707.58"));
     PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetOlderButton(Button_CombineTry, results > 0 && count % Group == 0);
-    SetOlderButton(Button_Type1_ProspectResult, grade != NoGrade, "Button_05");
+    SetOlderButton(Button_Type1_ProspectResult, grade != PiecesToJoin::NoGrade, "Button_05");
 }
 
 int EightStoneCombineCon::GetCombineCost(int grade, int cnt) {
@@ -118,76 +111,37 @@ int EightStoneCombineCon::GetCombineCost(int grade, int cnt) {
 // --- Materials
 
 void EightStoneCombineCon::AddCombineList(const Ref<::ListItem_ESHold>& row) {
-    const int stone = row->ID, held = PlacedStones::Free(stone);
-    const auto* info = EightStoneRow(stone);
-    if (!info || held < 1) return;
-    if (!dicCombineMaterials.Empty() && info->iES_Grade != CombineGrade())
-        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.615.29"));
+    const int stone = row->ID;
+    if (!EightStoneRow(stone) || PlacedStones::Free(stone) < 1) return;
+    if (!materials.TakesGradeOf(stone)) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.615.29"));
     if (GetRemainMaterialCnt() / Group >= GetCombinelimitCntByJemulItem())
         return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
-    if (CombineData* material = dicCombineMaterials.Find(stone)) {
-        if (material->iCnt >= held) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.638.29"));
-        ++material->iCnt;
-    } else {
-        if (dicCombineMaterials.Count() >= Kinds)
-            return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.647.29"));
-        std::set<int> taken;
-        for (const auto& [other, data] : dicCombineMaterials) taken.insert(data.iArr);
-        int place = 0;
-        while (taken.contains(place)) ++place;
-        dicCombineMaterials.Add(stone, {place, 1});
+    switch (materials.Add(stone)) {
+    case PiecesToJoin::Added::NoneLeft: return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.638.29"));
+    case PiecesToJoin::Added::NoPlace: return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.647.29"));
+    case PiecesToJoin::Added::Yes: return ShowAnew(stone);
     }
-    ShowMaterials();
-    Window().ShowLeft(stone);
-    ShowTotals();
-    UpdateCombineJemulItem();
 }
-
 void EightStoneCombineCon::CombineListItemClick(const Ref<::ListItem_ESCombine>& row) {
     const int stone = row->ID;
-    CombineData* material = dicCombineMaterials.Find(stone);
-    if (!material) return;
-    if (--material->iCnt < 1) dicCombineMaterials.Remove(stone);
+    if (CountOf(stone) == 0) return;
+    materials.TakeOut(stone);
+    ShowAnew(stone);
+}
+void EightStoneCombineCon::ShowAnew(int stone) {
     ShowMaterials();
     ShowTotals();
     Window().ShowLeft(stone);
     UpdateCombineJemulItem();
 }
 
-// How many spare stones of a grade can be joined. Each kind takes one of the places.
-int EightStoneCombineCon::SparesOf(int grade) const {
-    int spares = 0, kinds = 0;
-    for (const auto& [stone, info] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
-        if (info->iES_Grade == grade && PlacedStones::Free(stone) > 0 && kinds < Kinds) {
-            ++kinds;
-            spares += PlacedStones::Free(stone);
-        }
-    return spares;
-}
-int EightStoneCombineCon::GradeToJoin() const {
-    constexpr int All = EightStoneUIContainer::AllGrades, LastGrade = All - 1;
-    if (const int shown = Window().CurGradeTab; shown != All) return shown;
-    int grade = 0;
-    while (grade < LastGrade && SparesOf(grade) < Group) ++grade;
-    return grade;
-}
 void EightStoneCombineCon::CombineMaterialAutoRegist() {
-    CombineListInit();
-    Window().ListStones(Window().CurGradeTab);
-    const int grade = GradeToJoin(), count = SparesOf(grade);
-    if (count < Group) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
-
-    int left = Group * std::min(GetCombinelimitCntByJemulItem(), count / Group);
-    for (const auto& [stone, info] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo) {
-        if (left < 1 || dicCombineMaterials.Count() >= Kinds) break;
-        const int used = info->iES_Grade == grade ? std::min(PlacedStones::Free(stone), left) : 0;
-        if (used < 1) continue;
-        dicCombineMaterials.Add(stone, {dicCombineMaterials.Count(), used});
-        left -= used;
-    }
+    const int grade = materials.GradeToJoin(Window().CurGradeTab), groups = materials.SparesOf(grade) / Group;
+    if (groups < 1) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
+    materials.Fill(grade, Group * std::min(GetCombinelimitCntByJemulItem(), groups));
     ShowMaterials();
     ShowTotals();
-    for (const int stone : dicCombineMaterials.Keys()) Window().ShowLeft(stone);
+    Window().ListStones(Window().CurGradeTab);
     UpdateCombineJemulItem();
 }
 
@@ -251,23 +205,14 @@ static void ShowCards(EightStoneCombineCon& page, const List<int>& stones, int l
 }
 
 // By the form of the request the server recognises this window, whose prices differ from those of the newer one.
-List<int> EightStoneCombineCon::TakeBatch() {
+List<int> EightStoneCombineCon::Request() const {
     List<int> told;
-    int left = MostAtATime;
-    eightStone_Info.Clear();
-    for (int stone : dicCombineMaterials.Keys()) {
-        CombineData& material = dicCombineMaterials[stone];
-        const int taken = std::min(material.iCnt, left);
-        if (taken < 1) break;
-        left -= taken;
-        eightStone_Info.Add({stone, taken});
+    for (const auto& [stone, count] : eightStone_Info) {
         told.Add(stone);
-        told.Add(taken);
-        material.iCnt -= taken;
-        if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
+        told.Add(count);
     }
     told.Resize(CP_EightStone_Combine::Entries);
-    for (const int place : tickedOfferings) told[told.Count() - 1 - place] = Offerings[place];
+    for (const int kind : tickedOfferings) told[CP_EightStone_Combine::PlaceOfOffering(kind)] = Offerings[kind];
     return told;
 }
 
@@ -278,23 +223,24 @@ void EightStoneCombineCon::TestCombine() {
 }
 
 void EightStoneCombineCon::Combine() {
-    Dialogs::Pay(GetCombineCost(CombineGrade(), GetRemainMaterialCnt() / Group), enum_CostType::Coin,
+    Dialogs::Pay(GetCombineCost(materials.CombineGrade(), GetRemainMaterialCnt() / Group), enum_CostType::Coin,
                  {this, &EightStoneCombineCon::JoinBatch});
 }
 void EightStoneCombineCon::JoinBatch() {
     const int count = GetRemainMaterialCnt();
-    if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
+    if (count < Group || count % Group != 0) return;
     // the input isn't locked while this request is on its way
     if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return;
-    if (Game().money < GetCombineCost(CombineGrade(), count / Group))
+    if (Game().money < GetCombineCost(materials.CombineGrade(), count / Group))
         return OlderNotice(Words("EightStoneUIContainer.Combine.1059.82"));
-    const List<int> stones = TakeBatch();
+    eightStone_Info = materials.TakeBatch();
+    const List<int> request = Request();
     ShowMaterials();
     ShowTotals();
     SetOlderButton(Button_CombineTry, false); // until this batch is answered
     EightStoneUIContainer& window = Window();
     window.Asked.Ask(
-        window, CP_EightStone_Combine::ProtocolId, [&stones] { Game().networkMain->EightStoneCombine(stones); },
+        window, CP_EightStone_Combine::ProtocolId, [&request] { Game().networkMain->EightStoneCombine(request); },
         [this](RequestEnd how) {
             // The request failed, or its result is unknown. The player has to choose the materials anew.
             if (how != RequestEnd::Answered && Window().UIType == EightStoneUIType::Combine) CombineTab();
@@ -311,10 +257,10 @@ void EightStoneCombineCon::CombineNetworkResult(std::span<const int> Id) {
 }
 void EightStoneCombineCon::UseUp() {
     auto& held = Game().dicEightStone_HoldData;
-    for (const Batch& batch : eightStone_Info)
-        if (const auto stone = held.Get(batch.index)) {
-            stone->iESCnt -= batch.cnt;
-            if (stone->iESCnt < 1) held.Remove(batch.index);
+    for (const auto& [index, count] : eightStone_Info)
+        if (const auto stone = held.Get(index)) {
+            stone->iESCnt -= count;
+            if (stone->iESCnt < 1) held.Remove(index);
         }
     eightStone_Info.Clear();
 }
@@ -353,5 +299,5 @@ void EightStoneCombineCon::ClickCombineProspectResult() {
     const Ref<ItemMakeAcquireInfo>& outcomes = Game().PlayUIManager_->ItemMakeAcquireInfo_;
     if (!outcomes) return;
     outcomes->Object().SetActive(true);
-    outcomes->EightStoneAcquireOpen(CombineGrade());
+    outcomes->EightStoneAcquireOpen(materials.CombineGrade());
 }

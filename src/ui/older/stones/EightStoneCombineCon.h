@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/older/synthesis/PiecesToJoin.h"
 
 class EightStoneIcon;
 class EightStoneUIContainer;
@@ -24,11 +25,6 @@ public:
     ListItem_ESCombine() : Component(Steps::None) {}
 };
 
-// Stones of one kind that are to be joined.
-struct CombineData {
-    int iArr = 0, iCnt = 0; // its place among the materials; how many of these stones
-};
-
 class EightStoneCombineCon : public Component {
 public:
     void CombineTab();                                               // begins with no materials
@@ -44,8 +40,8 @@ public:
     void GoShop();
     void ClickCombineProspectResult();             // shows which stones can come out
     static int GetCombineCost(int grade, int cnt); // in coins; cnt: the number of results
-    int CountOf(int stone) const;                  // how many of these stones are among the materials
-    int GetRemainMaterialCnt() const;              // the same for all
+    int CountOf(int stone) const { return materials.CountOf(stone); }
+    int GetRemainMaterialCnt() const { return materials.Count(); } // those of the present request don't count any more
 
     List<Ref<::ListItem_ESCombine>> ListItem_ESCombine;
     Ref<Image> Button_CombineTry, Button_Type1_ProspectResult;
@@ -53,19 +49,14 @@ public:
     List<Ref<Text>> Text_JemulCnt, Text_JemulNeedCnt;
     List<Ref<SceneObject>> JemulCheckMark, Image_JemulInActive;
 
-    EightStoneCombineCon() : Component(Steps::None) {}
+    EightStoneCombineCon();
 
 private:
-    struct Batch {
-        int index, cnt;
-    };
     EightStoneUIContainer& Window() const;
     static void SetErrorMsg(const std::string& strMsg); // shows it as a toast
     void ShowMaterials();
     void ShowTotals();
-    int CombineGrade() const; // the grade of all materials; NoGrade while there are none
-    int SparesOf(int grade) const;
-    int GradeToJoin() const; // the shown grade; if all are shown, the lowest grade with enough stones
+    void ShowAnew(int stone); // more or fewer of it are among the materials
     void TickOffering(int place, bool isTicked);
     bool CanOffer(int place) const; // the player has one for each joining
     void UpdateCombineJemulItem();
@@ -73,11 +64,11 @@ private:
     int GetCombinelimitCntByJemulItem() const;
     static int OfferingCount(int place); // how many the player has
     void JoinBatch();                    // joins the first batch of the materials
-    List<int> TakeBatch();               // takes the stones for one request out of the materials
+    List<int> Request() const;           // tells the server what to join
     void UseUp();                        // the materials of the present request are gone
     void Receive(int stone);
 
-    Dictionary<int, CombineData> dicCombineMaterials; // by stone
-    std::set<int> tickedOfferings;                    // their places
-    List<Batch> eightStone_Info;                      // the stones of the present request
+    PiecesToJoin materials;
+    std::set<int> tickedOfferings;        // their places
+    Dictionary<int, int> eightStone_Info; // the stones of the present request, and how many of each
 };

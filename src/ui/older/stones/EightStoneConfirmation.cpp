@@ -21,10 +21,10 @@
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/stones/EightStoneIcon.h"
 
-COMPONENT(ListItem_ESRedraw, Component,
+COMPONENT(ListItem_ESRedraw, OlderRedrawRow,
           FIELDS(m_EightStoneIcon, m_Text_Having, m_Text_RemainTime, m_Image_BotBG, m_Image_Badge),
           ACTIONS(ClickListItem))
-COMPONENT(EightStoneInfinityScroll, InfiniteScrollBase, FIELDS(), ACTIONS())
+COMPONENT(EightStoneInfinityScroll, OlderRedrawList, FIELDS(), ACTIONS())
 COMPONENT(EightStoneConfirmation, Component,
           FIELDS(m_EightStoneInfinityScroll, m_Text_None, m_Choose, m_Chosen, m_Text_Detail_Name, m_Text_Detail_Effect,
                  m_Text_ESChangeCost, m_Text_ESRemainTime, m_Text_ESRemainCount, m_Text_ConfirmESInfo,
@@ -64,42 +64,14 @@ void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
 EightStoneConfirmation& EightStoneInfinityScroll::Owner() const {
     return *Object().GetComponentInParent<EightStoneConfirmation>();
 }
-void EightStoneInfinityScroll::ScrollInit() {
-    Init();
-    DataUpdate(0);
-    SetLine(1);
+const OlderRedraws::Entries& EightStoneInfinityScroll::Entries() const {
+    return Owner().m_RedrawIndexInfos;
 }
-void EightStoneInfinityScroll::DataUpdate(int count) {
-    ElementCount = count;
-    ComputeDataCount();
-    SetData();
+int EightStoneInfinityScroll::Chosen() const {
+    return Owner().m_SelectedESID;
 }
-void EightStoneInfinityScroll::ComputeDataCount() {
-    MinItemCount = ColCount * RowCount(); // empty cells have a frame, too
-    InfiniteScrollBase::ComputeDataCount();
-}
-
-Ref<ListItem_ESRedraw> EightStoneInfinityScroll::listItems(int _ItemIndex) const {
-    return BaseItems[_ItemIndex]->GetComponent<ListItem_ESRedraw>();
-}
-void EightStoneInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) {
-    InfiniteScrollBase::SetItemData(_ItemIndex, _ElementIndex, _Active);
-    ListItem_ESRedraw& row = *listItems(_ItemIndex);
-    if (const STRUCT_REDRAWINFO* entry = OlderRedraws::At(Owner().m_RedrawIndexInfos, _ElementIndex))
-        row.ItemSetting(*entry);
-    else
-        row.ItemInit();
-}
-void EightStoneInfinityScroll::CurrentSelectItem(int _ItemIndex, bool _Select) {
-    const int entry = listItems(_ItemIndex)->m_ID;
-    if (entry != 0 && entry == Owner().m_SelectedESID)
-        Owner().MarkRedraw(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
-}
-
-Ref<ListItem_ESRedraw> EightStoneInfinityScroll::GetItem(int entry) const {
-    for (int i = 0; i < BaseItems.Count(); ++i)
-        if (const auto row = listItems(i); row->m_ID == entry) return row;
-    return nullptr;
+void EightStoneInfinityScroll::Mark(const Ref<SceneObject>& cell) {
+    Owner().MarkRedraw(cell);
 }
 
 // --- The page
@@ -166,7 +138,7 @@ static std::string TimeLeft(int64_t seconds) {
     return Words("EightStoneUIContainer.ListRedrawItemClick.1305.36") + DurationText(seconds);
 }
 
-void EightStoneConfirmation::ListRedrawItemClick(const ListItem_ESRedraw& row) {
+void EightStoneConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
     STRUCT_REDRAWINFO* entry = m_RedrawIndexInfos.Find(row.m_ID);
     const _TextData_EightStoneInfo* stone = entry ? EightStoneRow(entry->iItemIndex) : nullptr;
     if (!stone) return;

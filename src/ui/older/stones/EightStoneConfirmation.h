@@ -2,9 +2,7 @@
 // page of EightStoneUIContainer.
 #pragma once
 
-#include "engine/Component.h"
-#include "ui/framework/InfiniteScrollBase.h"
-#include "ui/older/OlderRedraws.h"
+#include "ui/older/OlderRedrawList.h"
 
 class Button;
 class EightStoneConfirmation;
@@ -13,32 +11,25 @@ class EightStoneUIContainer;
 class Text;
 class _TextData_EightStoneInfo;
 
-class ListItem_ESRedraw : public Component {
+class ListItem_ESRedraw : public OlderRedrawRow {
 public:
     void ClickListItem();
-    void ItemInit(); // empties the row
-    void ItemSetting(const STRUCT_REDRAWINFO& entry);
+    void ItemInit() override;
+    void ItemSetting(const STRUCT_REDRAWINFO& entry) override;
 
-    int m_ID = 0; // the number of the waiting stone's entry; 0: none
     Ref<EightStoneIcon> m_EightStoneIcon;
     Ref<Text> m_Text_Having, m_Text_RemainTime;
     Ref<SceneObject> m_Image_BotBG, m_Image_Badge;
-
-    ListItem_ESRedraw() : Component(Steps::None) {}
 };
 
-class EightStoneInfinityScroll : public InfiniteScrollBase {
-public:
-    void ScrollInit();          // empties the list and goes back to its top
-    void DataUpdate(int count); // shows so many stones, without scrolling
-    void ComputeDataCount() override;
-    void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
-    void CurrentSelectItem(int _ItemIndex, bool _Select) override;
-    Ref<ListItem_ESRedraw> GetItem(int entry) const; // null while no row shows that entry
+class EightStoneInfinityScroll : public OlderRedrawList {
+protected:
+    const OlderRedraws::Entries& Entries() const override;
+    int Chosen() const override;
+    void Mark(const Ref<SceneObject>& cell) override;
 
 private:
     EightStoneConfirmation& Owner() const;
-    Ref<ListItem_ESRedraw> listItems(int _ItemIndex) const; // the row at that place of the view
 };
 
 class EightStoneConfirmation : public Component, public OlderRedrawPage {
@@ -47,7 +38,7 @@ public:
     void AskForList() override { ConfirmationTab(); }
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) override;
     void RedrawItemView(int _iRedrawIndex, int _iItemIndex) override;
-    void ListRedrawItemClick(const ListItem_ESRedraw& row);
+    void ListRedrawItemClick(const OlderRedrawRow& row);
     void MarkRedraw(const Ref<SceneObject>& cell); // null: no entry that is chosen is in view
     void CloseConfirmInfo();                       // no entry is chosen any more
 

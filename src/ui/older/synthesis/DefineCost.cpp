@@ -4,15 +4,6 @@
 
 #include <span>
 
-static constexpr const auto& Usual = Limits::OlderJoiningPrices;
-
-int DEFINE_COST::EightStoneCombineCost_Normal = Usual[0], DEFINE_COST::EightStoneCombineCost_Middle = Usual[1],
-    DEFINE_COST::EightStoneCombineCost_High = Usual[2], DEFINE_COST::EightStoneCombineCost_Rare = Usual[3],
-    DEFINE_COST::EightStoneCombineCost_Hero = Usual[4], DEFINE_COST::EightStoneCombineCost_Legend = Usual[5];
-int DEFINE_COST::SinSuCombineCost_Normal = Usual[0], DEFINE_COST::SinSuCombineCost_Middle = Usual[1],
-    DEFINE_COST::SinSuCombineCost_High = Usual[2], DEFINE_COST::SinSuCombineCost_Rare = Usual[3],
-    DEFINE_COST::SinSuCombineCost_Hero = Usual[4], DEFINE_COST::SinSuCombineCost_Legend = Usual[5];
-
 namespace {
 struct JoiningPrice {
     const char* Key; // its name in the table of defines

@@ -17,8 +17,12 @@ public:
     static int OfSinSu(int grade);
     static void Read(const TextData_Define& defines); // takes the prices from the table of defines, where it has them
 
-    static int EightStoneCombineCost_Normal, EightStoneCombineCost_Middle, EightStoneCombineCost_High,
-        EightStoneCombineCost_Rare, EightStoneCombineCost_Hero, EightStoneCombineCost_Legend;
-    static int SinSuCombineCost_Normal, SinSuCombineCost_Middle, SinSuCombineCost_High, SinSuCombineCost_Rare,
-        SinSuCombineCost_Hero, SinSuCombineCost_Legend;
+    // --- These prices, by grade
+    static constexpr const auto& Usual = Limits::OlderJoiningPrices;
+    static inline int EightStoneCombineCost_Normal = Usual[0], EightStoneCombineCost_Middle = Usual[1],
+                      EightStoneCombineCost_High = Usual[2], EightStoneCombineCost_Rare = Usual[3],
+                      EightStoneCombineCost_Hero = Usual[4], EightStoneCombineCost_Legend = Usual[5];
+    static inline int SinSuCombineCost_Normal = Usual[0], SinSuCombineCost_Middle = Usual[1],
+                      SinSuCombineCost_High = Usual[2], SinSuCombineCost_Rare = Usual[3],
+                      SinSuCombineCost_Hero = Usual[4], SinSuCombineCost_Legend = Usual[5];
 };

@@ -23,6 +23,7 @@ static constexpr int Good = Limits::PlainStones; // stones and guardians above t
 void ListItem_RandomResult::Created() {
     myAnimator = GetComponent<Animator>();
     if (!myAnimator) myAnimator = Object().AddComponent<Animator>();
+    if (myAnimator->Controller.empty()) myAnimator->SetController("OlderCard");
 }
 
 struct ListItem_RandomResult::Source {

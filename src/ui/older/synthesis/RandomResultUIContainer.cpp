@@ -98,6 +98,7 @@ void RandomResultUIContainer::Confirm() {
     // calling it can start this window anew, which sets another function
     const Delegate_RandomResult tell = std::exchange(dgConfirm, nullptr);
     if (tell) tell();
+    // Without it, the caller was told before, but the next joining was refused. Then this press closes the window.
     if (!tell || isLast) Close();
 }
 void RandomResultUIContainer::Close() {

@@ -15,7 +15,7 @@ public:
     void Close();
     void CallUIAllOff();        // called when all older windows close
     void ClickPage(int chosen); // chosen: a Page
-    void Refresh();             // draws the page anew after the player's talismans or mounts have changed
+    void Refresh();             // lists the talismans anew after they have changed
 
     // --- Talismans
     void SelectGrade(int iGrade); // lists the talismans of that grade

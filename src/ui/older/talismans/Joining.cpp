@@ -48,10 +48,8 @@ bool BuJeogCombineCon::IsJoining() const {
     return isBusy || IsShown(Result);
 }
 void BuJeogCombineCon::Open() {
-    if (IsShown(Result))
-        Result->Close();
-    else
-        ListTalismans();
+    if (!IsShown(Result)) return ListTalismans();
+    Result->Close(); // this lists them, too: see JoinResult
 }
 void BuJeogCombineCon::ListTalismans() {
     List<int> talismans;
@@ -109,15 +107,15 @@ void BuJeogCombineCon::JoinNext() {
 }
 void BuJeogCombineCon::Join(const Ref<::ListItem_BuJeogCombine>& row) {
     const int times = std::min(row->CombineCnt / Joined, Result->ListItem_BuJeogCombineResult.Count());
-    const int recipe = RowOf(*row).iBuJeog_Recipe, left = row->CombineCnt - times * Joined;
+    const int recipe = RowOf(*row).iBuJeog_Recipe;
+    row->Choose(row->CombineCnt - times * Joined); // the others wait for the next request
     MadeItems::ShowIn(*this,
                       [this](int joined, int success, int, int perfect) { JoinResult(joined, success, perfect); });
     Requests::Ask(
         *this, [&] { Game().networkMain->ItemMake(recipe, times, {row->BIdx}); },
-        [this, row, left](RequestEnd how) {
+        [this](RequestEnd how) {
             isBusy = false;
-            if (how != RequestEnd::Answered) return Open();
-            row->Choose(left);
+            if (how != RequestEnd::Answered) Open();
         });
 }
 void BuJeogCombineCon::JoinResult(int recipe, int made, int better) {
@@ -127,7 +125,7 @@ void BuJeogCombineCon::JoinResult(int recipe, int made, int better) {
     for (int i = 0; i < made; ++i) talismans.Add(row.iMakeItem_SuccessIndex);
     ShowPart(Result, true);
     Result->ResultStart(
-        talismans, Chosen() - (made + better) * Joined, [this] { JoinNext(); }, [this] { ListTalismans(); });
+        talismans, Chosen(), [this] { JoinNext(); }, [this] { ListTalismans(); });
 }
 
 // --- Mounts
