@@ -88,7 +88,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     for (OwnedItem& item : hero->Items)                 // an item without options gets those that its kind always has
         if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
     if (HasMissedEnd(*this, session, *hero) || hero->Hp <= 0) BringHome(world, *hero);
-    session.Playing.reset(new Player{session, hero, now, accounts.NextItem(), nextFieldId++});
+    session.Playing.reset(new Player{session, hero, now, nextFieldId++});
     session.Playing->FightsPlayers = IsWhereAllFight(*hero); // as before the connection was lost
     accounts.Of(session.Account).InPlay = hero->Unique;
     TellCharacter(*this, session);

@@ -22,8 +22,8 @@ OwnedItem* Hero::Find(uint64_t unique) {
     return Items.Find([&](const OwnedItem& item) { return item.Unique == unique; });
 }
 
-OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now, bool isBound) {
-    OwnedItem item{nextUnique, kind.Index, count};
+OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t number, uint32_t now, bool isBound) {
+    OwnedItem item{number, kind.Index, count};
     item.Options = kind.Born;
     item.IsBound = isBound;
     // what is worn has a socket for each rank, up to three; toshi only have one, from the second rank on

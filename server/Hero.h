@@ -172,7 +172,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
 
     OwnedItem* Find(uint64_t unique); // null when it has no such item
     // Puts new things of that kind into the bag. Returns where they lie; null when there is no room.
-    OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now, bool isBound = false);
+    OwnedItem* Take(const ItemKind& kind, int count, uint64_t number, uint32_t now, bool isBound = false);
     int CountOf(int kind) const;           // how many things of that kind it has
     void Remove(uint64_t unique);          // takes it off, too; its quick slot stays for the next item of that kind
     bool IsWearing(uint64_t unique) const; // in the set that is worn now

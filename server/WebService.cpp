@@ -242,7 +242,7 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
     // that clients load it anew.
     for (const auto& hero : accounts.Of(*account).Heroes) {
         if (!hero->LeadsClan()) continue;
-        hero->OwnClan->Mark._wMunpaCustum = fmt::format("mark{}", accounts.NextItem()++); // clients add the ending
+        hero->OwnClan->Mark._wMunpaCustum = fmt::format("mark{}", accounts.NumberForItem()); // clients add the ending
         hero->OwnClan->Picture = Ciphers::ToBase64(picture);
     }
     return answer(true, name);

@@ -73,7 +73,7 @@ static void RewardWeek(GameServer& server, const Clan& clan) {
         if (const Session* there = server.SessionOf(member.Unique))
             SendMail(*there->Playing, clan.Name, text, gifts);
         else if (const auto hero = server.accounts.Numbered(member.Unique))
-            PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NextItem());
+            PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NumberForItem());
     }
 }
 void BeginDay(GameServer& server, Clan& clan) {
