@@ -177,7 +177,7 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     int place = 0;
     for (const auto& [skill, level] : Skills) {
         const auto trained = Trained.find(skill);
-        const Stage stage = trained == Trained.end() ? Stage() : trained->second;
+        const TrainedStage stage = trained == Trained.end() ? TrainedStage() : trained->second;
         record.Skills[place++] = {OwnDetail::Skill.Of(skill) | OwnDetail::SkillLevel.Of(level), stage.Number,
                                   static_cast<uint32_t>(stage.Exp)};
     }

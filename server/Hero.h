@@ -89,11 +89,11 @@ struct Growth {
     std::array<int, 6> Spent{}; // by CHARACTER_STAT
     std::map<int, int> Skills;  // the level of each skill that was learned
     int SkillPoints = 2;        // not spent yet; the first ones are a gift
-    struct Stage {
+    struct TrainedStage {
         int Number = 0, Exp = 0;
     };
-    std::map<int, Stage> Trained; // how far each skill was trained
-    int Training = 1000;          // experience for training skills; new characters have some
+    std::map<int, TrainedStage> Trained; // how far each skill was trained
+    int Training = 1000;                 // experience for training skills; new characters have some
     std::array<QuickSlot, 50> QuickSlots{};
     std::array<int, 10> Meditation{}; // the step reached in each tower; its points are in growth/Meditation.cpp
     struct Gain {
