@@ -4,6 +4,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -52,7 +53,7 @@ struct Alliances {
 using Stand = Alliances::Stand;
 
 void Answer(GameServer& server, Session& session) {
-    const uint32_t thinks = Invented::IsTrial ? 5 : 40;
+    const uint32_t thinks = ForTrying::IsWorldReady ? 5 : 40;
     Hero& hero = *session.Playing->Self;
     Alliances& own = hero.Of<Alliances>();
     for (const Neighbour& clan : Neighbours) {

@@ -3,6 +3,7 @@
 #include "protocol/WarsAhead.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
@@ -80,7 +81,7 @@ stBattleTimes TimesOfCastle(GameServer& server, Hero& hero) {
     const Siege& siege = SiegeOf(server, hero);
     const SiegePhase phase = PhaseOf(server, hero);
     // Where all is only tried out, a declared war waits for players until the phases have led them there.
-    const bool isAwaited = Invented::IsTrial && siege.DeclaredAt != 0 && phase.State != enum_CastleState::War;
+    const bool isAwaited = ForTrying::IsWorldReady && siege.DeclaredAt != 0 && phase.State != enum_CastleState::War;
     if (isAwaited) return from(NextDefence(siege, now));
     if (Wants(server, siege) && now < StartOf(siege))
         return from(StartOf(siege)); // meanwhile others may fight an earlier war

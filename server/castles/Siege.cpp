@@ -8,6 +8,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/castles/Allies.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
@@ -194,9 +195,9 @@ int Declare(GameServer& server, Session& session, int64_t paid, int rubies) {
     siege.PaidRubies = rubies;
     siege.Defences = 0;
     siege.DeclaredAt = server.Clock();
-    siege.IsUndecided = !Invented::IsTrial; // where all is only tried out, friends win the war for him
+    siege.IsUndecided = !ForTrying::IsWorldReady; // where all is only tried out, friends win the war for him
     AnnounceWar(server, session);
-    if (Invented::IsTrial) TryOutWithRivals(server, session);
+    if (ForTrying::IsWorldReady) TryOutWithRivals(server, session);
     return SUCCESS;
 }
 void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {

@@ -2,11 +2,12 @@
 // and a battle begins every half hour. The war for the castle also takes in players who apply in its first minutes.
 // After the battle the pay comes with the report, or waits to be fetched. Then they can apply again after a while.
 //
-// Where all is only tried out (Invented::IsTrial) nobody waits for a battle: a volunteer can go to the castle as soon
-// as he is taken in, and a minute after his application the battle counts as over.
+// Where all is only tried out (ForTrying::IsWorldReady) nobody waits for a battle: a volunteer can go to the castle as
+// soon as he is taken in, and a minute after his application the battle counts as over.
 #include "protocol/enums/CastleActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/castles/Armies.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
@@ -25,7 +26,7 @@ Volunteer::Times TimesOfBattle(uint32_t start) {
 Volunteer::Times TimesFor(int castle, uint32_t appliedAt) {
     const uint32_t soon = appliedAt + Minute;
     // he can fight at once, and after a minute the battle counts as over
-    if (Invented::IsTrial) return {soon, soon, soon};
+    if (ForTrying::IsWorldReady) return {soon, soon, soon};
     return TimesOfBattle(NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar));
 }
 // The last second in which somebody can apply for this battle and be taken in as usual.
@@ -37,7 +38,7 @@ uint32_t BattleOfLatecomer(GameServer& server, const Hero& hero, int castle) {
     return castle == OlderCastle::Main ? WarWithRoom(server, hero.Channel) : 0;
 }
 bool IsFoughtFor(GameServer& server, const Hero& hero, int castle, uint32_t start) {
-    if (castle != OlderCastle::Main || Invented::IsTrial) return true;
+    if (castle != OlderCastle::Main || ForTrying::IsWorldReady) return true;
     return WarWithRoom(server, hero.Channel) == start || BeginsByItself(server, hero.Channel, start);
 }
 bool IsNeededNow(GameServer& server, const Hero& hero, int castle) {
@@ -64,7 +65,7 @@ Volunteer::Times Volunteer::When() const {
     return Service.LateFor != 0 ? TimesOfBattle(Service.LateFor) : TimesFor(castle, Service.AppliedAt);
 }
 uint32_t Volunteer::CalledAt() const {
-    return Invented::IsTrial ? Service.AppliedAt : When().Closes;
+    return ForTrying::IsWorldReady ? Service.AppliedAt : When().Closes;
 }
 bool Volunteer::HasEndedEarly() const {
     if (castle == OlderCastle::Main) return HasWarEndedSince(server, hero.Channel, CalledAt());
@@ -187,7 +188,7 @@ uint32_t LastApplication(int castle, uint32_t battle) {
 }
 uint32_t WarWithRoom(GameServer& server, int channel) {
     const uint32_t end = WarEndsAt(server, channel), now = server.Clock();
-    if (end == 0 || Invented::IsTrial) return 0;
+    if (end == 0 || ForTrying::IsWorldReady) return 0;
     const uint32_t start = end - WarLasts;
     // this war began late, for its owner; volunteers only fight in those of each half hour
     if (NextWar(start - 1) != start) return 0;
@@ -203,7 +204,7 @@ uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
 bool IsCalled(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);
     if (!volunteer.IsIn() || volunteer.HasEndedEarly() || server.Clock() < volunteer.CalledAt()) return false;
-    return Invented::IsTrial || server.Clock() < volunteer.When().End;
+    return ForTrying::IsWorldReady || server.Clock() < volunteer.When().End;
 }
 int PayThatWaits(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);

@@ -1,6 +1,7 @@
 // When this server's castle is fought for, which clans hold and want it, and by which numbers they are known. What
 // players ask and order is in Siege.cpp.
 #include "protocol/Limits.h"
+#include "server/ForTrying.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
@@ -27,10 +28,10 @@ uint32_t NextBattleFor(int castle, uint32_t clock) {
 }
 uint32_t StartOf(const Siege& siege) {
     constexpr uint32_t Moment = 10; // where all is only tried out, nobody waits for the next half hour
-    return Invented::IsTrial ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
+    return ForTrying::IsWorldReady ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
 }
 uint32_t FirstDefence(const Siege& siege) {
-    return Invented::IsTrial ? siege.DeclaredAt + TimeToRecruit() + WaitForWar : StartOf(siege) + Day;
+    return ForTrying::IsWorldReady ? siege.DeclaredAt + TimeToRecruit() + WaitForWar : StartOf(siege) + Day;
 }
 uint32_t NextDefence(const Siege& siege, uint32_t clock) {
     uint32_t start = FirstDefence(siege);
@@ -47,7 +48,7 @@ uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
     const uint32_t next = NextWar(now);
     const bool isDefended = // it is attacked at the hour that belongs to its owner
-        master && (Invented::IsTrial || !BeginsByItself(server, hero.Channel, next));
+        master && (ForTrying::IsWorldReady || !BeginsByItself(server, hero.Channel, next));
     // without such an hour the war waits until somebody comes to defend it
     return until(isDefended ? NextDefence(master->Of<Siege>(), now) : next);
 }

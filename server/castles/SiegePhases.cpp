@@ -5,6 +5,7 @@
 #include "protocol/enums/SiegeNews.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
@@ -30,8 +31,8 @@ void TellSiegeNews(Session& session, SiegeNews::About castles, SiegeNews::What w
     news.uVarT = what;
     session.Send(news);
 }
-uint32_t TimeToRecruit() {
-    return Invented::IsTrial ? 2 * Minute : NoticeOfWar() - WaitForWar; // afterwards the owners can go to the castle
+uint32_t TimeToRecruit() { // afterwards the owners can go to the castle
+    return ForTrying::IsWorldReady ? 2 * Minute : NoticeOfWar() - WaitForWar;
 }
 
 // --- Players whose clan has neither declared war nor won the castle
@@ -76,7 +77,7 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose};
 
     // A clan that has declared war fights that war first. Once it holds the castle it is attacked each day.
-    const bool attacks = !Holds(server, siege) && !Invented::IsTrial;
+    const bool attacks = !Holds(server, siege) && !ForTrying::IsWorldReady;
     const uint32_t next = attacks ? StartOf(siege) : NextDefence(siege, now);
     if (now >= next) return {War, next + WarLasts};
     if (now + WaitForWar >= next) return {WarWait, next};

@@ -1,5 +1,6 @@
 #include "server/castles/Towers.h"
 #include "protocol/Castles.h"
+#include "server/ForTrying.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
@@ -148,7 +149,7 @@ std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& sessio
 int WinnerNow(GameServer& server, const Session& session) {
     TowerFight fight = FightOn(server, session.Channel);
     const Course course = CourseOf(server, *session.Playing->Self, CastleOfServers);
-    const uint32_t now = server.Clock(), end = course.IsBattle && !Invented::IsTrial ? course.End() : now;
+    const uint32_t now = server.Clock(), end = course.IsBattle && !ForTrying::IsWorldReady ? course.End() : now;
     for (uint32_t time = now; time < end && fight.IsOpen(); time += EachBlow)
         for (int team = 0; team < Servers; ++team)
             if (fight.IsStruck(team)) fight.Lives[static_cast<size_t>(team)] -= BlowAgainst(team) * WholeLife / 100;

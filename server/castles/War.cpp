@@ -2,6 +2,7 @@
 #include "server/castles/War.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/enums/Castles.h"
+#include "server/ForTrying.h"
 #include "server/castles/Allies.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/CastleWorks.h"
@@ -197,7 +198,7 @@ void FollowState(GameServer& server, Session& session, CastleWar& war) {
 void AwaitWar(GameServer& server, Session& session, CastleWar& war) {
     // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
     Siege& siege = MasterOf(server, *session.Playing->Self).Of<Siege>();
-    if (Invented::IsTrial) siege.IsUndecided = false; // friends have won the war for him
+    if (ForTrying::IsWorldReady) siege.IsUndecided = false; // friends have won the war for him
     if (siege.IsUndecided && StartOf(siege) <= server.Clock()) siege.DeclaredAt = server.Clock();
     CallToWar(server, session, war);
 }
@@ -307,7 +308,7 @@ void CloseWar(GameServer& server, const Session& session, CastleWar& war) {
     war = {};
 }
 uint32_t NoticeOfWar() {
-    return (Invented::IsTrial ? 1 : 10) * Minute;
+    return (ForTrying::IsWorldReady ? 1 : 10) * Minute;
 }
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];
