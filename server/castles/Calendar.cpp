@@ -15,30 +15,31 @@
 namespace Server {
 
 namespace {
-// When the next war for the castle begins, or when the present one has begun.
-struct Beginning {
-    uint32_t At = 0;
-    bool IsAwaited = false; // there is no fixed time: it begins once one of the castle's owners comes to defend it
-};
-Beginning BeginningFor(GameServer& server, Hero& hero) {
-    const uint32_t now = server.Clock();
-    if (const uint32_t left = SecondsToWar(server, hero); left != 0) return {now + left};
-    if (const uint32_t end = WarEndsAt(server, hero.Channel); end != 0) return {end - WarLasts};
-    // in whole minutes, so that the client isn't told a new time each second
-    return {now / Days::Minute * Days::Minute, true};
+// When his next war for the castle begins, or when the present one has begun. 0 while it has no fixed time: then it
+// begins once one of the castle's owners comes to defend it.
+uint32_t StartOfWar(GameServer& server, Hero& hero) {
+    if (const auto service = TimesOfService(server, hero, OlderCastle::Main)) return service->Start;
+    const Siege& siege = SiegeOf(server, hero);
+    if (Wants(server, siege) && server.Clock() < StartOf(siege))
+        return StartOf(siege); // meanwhile others may fight an earlier war
+    const SiegePhase phase = PhaseOf(server, hero);
+    const uint32_t end = phase.State == enum_CastleState::War ? phase.EndsAt : WarEndsAt(server, hero.Channel);
+    if (end != 0) return end - WarLasts;
+    const uint32_t left = SecondsToWar(server, hero);
+    return left == 0 ? 0 : server.Clock() + left;
 }
 stWarAhead WarForCastle(GameServer& server, Hero& hero) {
-    const uint32_t now = server.Clock();
-    const auto [start, isAwaited] = BeginningFor(server, hero);
-    const auto service = TimesOfService(server, hero, OlderCastle::Main);
-    if (service || SideOf(server, hero) != WarFighter::Watches) {
-        const uint32_t own = service ? service->Start : start;
+    const uint32_t now = server.Clock(), start = StartOfWar(server, hero);
+    const bool isInService = TimesOfService(server, hero, OlderCastle::Main).has_value();
+    if (isInService || SideOf(server, hero) != WarFighter::Watches) {
+        // Without a fixed time it begins when he comes: now, in whole minutes, so that not each second tells a new one.
+        const uint32_t own = start != 0 ? start : now / Days::Minute * Days::Minute;
         return {.i32Castle = OlderCastle::Main,
                 .i32Part = stWarAhead::Fights,
                 .ui32Start = own,
                 .ui32From = own - NoticeOfWar()};
     }
-    if (isAwaited || !MayVolunteer(server, hero)) return {};
+    if (start == 0 || !MayVolunteer(server, hero)) return {};
     stWarAhead war{.i32Castle = OlderCastle::Main, .i32Part = stWarAhead::CanVolunteer, .ui32Start = start};
     const bool isTooLate = now > LastApplication(OlderCastle::Main, start);
     if (isTooLate) { // he can still apply for the next war, once this one is over
@@ -75,20 +76,14 @@ stWarAhead BattleAhead(const GameServer& server, Hero& hero, int castle, int old
 // --- When the next battle for each kind of castle begins, or when the present one ends, also where he only looks on
 
 stBattleTimes TimesOfCastle(GameServer& server, Hero& hero) {
-    const uint32_t now = server.Clock();
-    const auto from = [](uint32_t start) { return stBattleTimes{start, start + WarLasts}; };
     if (const auto service = TimesOfService(server, hero, OlderCastle::Main)) return {service->Start, service->End};
     const Siege& siege = SiegeOf(server, hero);
-    const SiegePhase phase = PhaseOf(server, hero);
-    // Where all is only tried out, a declared war waits for players until the phases have led them there.
-    const bool isAwaited = ForTrying::IsWorldReady && siege.DeclaredAt != 0 && phase.State != enum_CastleState::War;
-    if (isAwaited) return from(NextDefence(siege, now));
-    if (Wants(server, siege) && now < StartOf(siege))
-        return from(StartOf(siege)); // meanwhile others may fight an earlier war
-    const uint32_t end = phase.State == enum_CastleState::War ? phase.EndsAt : WarEndsAt(server, hero.Channel);
-    if (end != 0) return from(end - WarLasts);
-    const uint32_t left = SecondsToWar(server, hero);
-    return left == 0 ? stBattleTimes() : from(now + left);
+    // Where all is only tried out, a declared war waits for players until the phases have led them there. So here it
+    // begins later than in the list above, by which they can come at once.
+    const bool isAwaited =
+        ForTrying::IsWorldReady && siege.DeclaredAt != 0 && PhaseOf(server, hero).State != enum_CastleState::War;
+    const uint32_t start = isAwaited ? NextDefence(siege, server.Clock()) : StartOfWar(server, hero);
+    return start == 0 ? stBattleTimes() : stBattleTimes{start, start + WarLasts};
 }
 stBattleTimes TimesOfPoints(GameServer& server, Hero& hero) {
     const auto fight = StrongPoints::FightToTellOf(server, hero);
