@@ -38,7 +38,7 @@ public:
             }
             const Server::NpcKind& npc = *KindOf(foe);
             const bool isVisitor = IsVisitor(npc);
-            FightOne(foe, places[foe], byHand, isVisitor ? Visitor : Prey);
+            FightOne(foe, places[foe], byHand ? StepsAside : StandsStill, isVisitor ? Visitor : Prey);
             EXPECT_FALSE(hasFallen) << "to " << npc.Name;
             if (hasFallen) break;
             spent += now; // the time that this fight took

@@ -45,7 +45,7 @@ void EnhanceGear(Fighter& player) {
     player.Strength = grown._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BATTLE_POINT)];
 }
 // Fights a step of a raid, with two companions and in the gear of the level that the step asks for.
-Fighter::Outcome RaidFor(const StepOfRaid& step, int job, bool stepsAside) {
+Fighter::Outcome RaidFor(const StepOfRaid& step, int job, Manner manner) {
     constexpr int EnhancedFrom = 4; // the first step that is fought in enhanced gear
     constexpr double Almost = 1.04; // the power of classes differs by as much
     constexpr int UntilCompanionsComeMs = 2000;
@@ -61,10 +61,9 @@ Fighter::Outcome RaidFor(const StepOfRaid& step, int job, bool stepsAside) {
     player.Order(Wanderer::Money, 1'000'000);
     EXPECT_TRUE(player.EnterRaid(step.Raid, step.Floor));
     server.Pass(UntilCompanionsComeMs);
-    for (const PartyMemberInfo& each : player.Companions()) player.Company[each.charunique] = 100;
     const Spot home = TheWorld().Maps.at(row.Int("map")).Places[0].At;
-    const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, stepsAside);
-    TellFight(level, fmt::format("{} step {}", row.Text("name"), step.Floor), job, stepsAside, fight);
+    const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, manner);
+    TellFight(level, fmt::format("{} step {}", row.Text("name"), step.Floor), job, manner, fight);
     return fight;
 }
 } // namespace
@@ -195,7 +194,7 @@ TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
     int lost = 0;
     for (const StepOfRaid& step : {StepOfRaid{Goblin, 3}, {Fox, 2}, {King, 1}, {Drought, 1}, {Haetae, 1}}) {
         const int job = classes.Next();
-        lost += !InTwoTries([&](bool stepsAside) { return RaidFor(step, job, stepsAside); }).IsWon;
+        lost += !InTwoTries([&] { return RaidFor(step, job, StepsAside); }).IsWon;
     }
     EXPECT_LE(lost, 1);
 }
@@ -203,13 +202,11 @@ TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
 // Its shield only breaks when it charges into a stone. A player who waits beside a stone isn't hit.
 TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
     constexpr int IronEater = 8, Shielded = 2, Grown = 42;
-    const auto fight = [](bool stepsAside) {
-        return RaidFor({IronEater, Shielded, Grown}, ToInt(PCJob::Monk), stepsAside);
-    };
+    const auto fight = [](Manner manner) { return RaidFor({IronEater, Shielded, Grown}, ToInt(PCJob::Monk), manner); };
     const Fighter::Outcome still = fight(StandsStill);
     EXPECT_FALSE(still.IsWon);
     EXPECT_EQ(still.Lesson, "돌진은 돌 해태로 막게!");
-    EXPECT_TRUE(InTwoTries(fight).IsWon);
+    EXPECT_TRUE(InTwoTries([&] { return fight(StepsAside); }).IsWon);
 }
 
 // The goblin king lives on a ground 30 levels lower, but also has his turn among the raids of level 100, as the ghost
@@ -220,9 +217,9 @@ TEST(GameServer, RaidsThatHaveGrownAreStillWonOnlyByWhoStepsAside) {
     int lost = 0;
     for (const StepOfRaid& step : {StepOfRaid{King, 3, 100}, {King, 7, 100}, {Ghost, 1, 70}}) {
         const int job = classes.Next();
-        const auto fight = [&](bool stepsAside) { return RaidFor(step, job, stepsAside); };
+        const auto fight = [&](Manner manner) { return RaidFor(step, job, manner); };
         EXPECT_FALSE(fight(StandsStill).IsWon);
-        const Fighter::Outcome outcome = InTwoTries(fight);
+        const Fighter::Outcome outcome = InTwoTries([&] { return fight(StepsAside); });
         lost += !outcome.IsWon;
         EXPECT_GE(outcome.Seconds, Least);
     }
@@ -232,7 +229,7 @@ TEST(GameServer, RaidsThatHaveGrownAreStillWonOnlyByWhoStepsAside) {
 // Each step advises a power and has a rule of its own. A player who has the power and knows the rule wins.
 TEST(GameServer, TheDragonsSecondStepIsWonByWhoKnowsItsRule) {
     constexpr int Dragon = 5, Shielded = 2;
-    const auto fight = [](bool stepsAside) { return RaidFor({Dragon, Shielded}, ToInt(PCJob::Doctor), stepsAside); };
+    const auto fight = [](Manner manner) { return RaidFor({Dragon, Shielded}, ToInt(PCJob::Doctor), manner); };
     EXPECT_FALSE(fight(StandsStill).IsWon);
-    EXPECT_TRUE(InTwoTries(fight).IsWon);
+    EXPECT_TRUE(InTwoTries([&] { return fight(StepsAside); }).IsWon);
 }

@@ -206,6 +206,9 @@ bool Wanderer::IsDead(uint32_t id) {
 }
 List<PartyMemberInfo> Wanderer::Companions() {
     Settle();
+    return KnownCompanions();
+}
+List<PartyMemberInfo> Wanderer::KnownCompanions() {
     const auto lists = All<SP_Party_MemberInfo>();
     List<PartyMemberInfo> all;
     for (int i = 1; !lists.Empty() && i < Limits::PartyMembers; i++) // the first member is the player himself
