@@ -1,4 +1,4 @@
-// The armies that fight for the capital: who leads them, who asks to join, and how the fighters did before.
+// The armies that fight for the capital: who leads and follows them, who asks to join, and how the fighters did before.
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"

@@ -12,7 +12,7 @@ class World;
 namespace Castles {
 
 enum class CoursePhase {
-    None,
+    None,    // he takes part in no battle
     Open,    // masters can declare the battle at home, or raise an army for the capital
     Joining, // others can join that army
     Closed,  // the battle is about to begin
