@@ -173,7 +173,7 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
         const bool isForClass = start.Job == 0 || start.Job == job;
         if (!isForClass || (start.IsForTrying && !ForTrying::IsGiven)) continue;
         const ItemKind& kind = world.Items.at(start.Item);
-        OwnedItem* item = hero->Take(kind, start.Count, numbers.Item++, now);
+        OwnedItem* item = hero->Take(kind, start.Count, NumberForItem(), now);
         if (start.IsWorn) hero->Worn[0].at(static_cast<size_t>(kind.Place)) = item->Unique;
         if (kind.Is(ItemDetailType::HEALTHPOTION)) hero->HpPotion = kind.Index;
         if (kind.Is(ItemDetailType::MANAPOTION)) hero->MpPotion = kind.Index;
@@ -183,7 +183,7 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     HeroStats stats = hero->Stats(world);
     hero->Hp = stats.MaxHp;
     hero->Mp = stats.MaxMp;
-    PutMail(*hero, KeepsThings, "먼 길에 보태 쓰시오.", world.StartGifts, now, numbers.Item);
+    PutMail(*hero, KeepsThings, "먼 길에 보태 쓰시오.", world.StartGifts, now, NumberForItem());
     account.Heroes.Add(hero);
     return hero;
 }

@@ -42,8 +42,8 @@ public:
     std::shared_ptr<Hero> Numbered(uint32_t unique) const;                 // null when no character has that number
     List<std::shared_ptr<Hero>> HeroesOn(const Account& account, int channel) const;
     std::map<std::string, Account>& ByName() { return accounts; }
-    uint64_t& NextItem() { return numbers.Item; } // the number for the next new item; whoever uses it raises it by one
-    uint32_t NumberForClan() { return numbers.Clan++; } // another one for each new clan
+    uint64_t NumberForItem() { return numbers.Item++; } // another one each time, also for letters and sales
+    uint32_t NumberForClan() { return numbers.Clan++; } // another one each time
     const Tokens& Passes() const { return tokens; }     // issues and checks sign-in tokens
 
     List<std::shared_ptr<Clan>> Clans;

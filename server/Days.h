@@ -30,7 +30,8 @@ constexpr uint32_t WeekOf(uint32_t day) {
 constexpr uint32_t FirstOfWeek(uint32_t week) {
     return 7 * week - 3;
 }
-constexpr uint32_t DayOfWeek(uint32_t clock) { // in Korea, 0 for Sunday
+// 0 for Sunday. It goes by the clock, not by the number of a day, and changes at midnight in Korea, for players too.
+constexpr uint32_t DayOfWeek(uint32_t clock) {
     return (OfClans(clock) + 4) % 7;
 }
 // Whether a player who comes today was away for weeks. before: the day on which he came last; 0 if he is new

@@ -56,7 +56,13 @@ public:
     using Called::Called;
 };
 
-// Called for each player who comes into the game: adds to the record that tells a client of its own character.
+// Called for each player who comes into the game, before his client is told anything of the character.
+class EachSignIn : public Called<EachSignIn, Hero&, const World&> {
+public:
+    using Called::Called;
+};
+
+// Adds to the record that tells the client of a player who comes into the game of its own character.
 class OwnPart : public Called<OwnPart, Hero&, const World&, SP_MyCharacterInfo_New&> {
 public:
     using Called::Called;

@@ -2,9 +2,6 @@
 // --trying takes these back, and players earn them as they play. Each feature says how to take back its own:
 //
 //     static const ForTrying tablets([](Hero& hero) { hero.Of<Tablets>().Held.clear(); });
-//
-// How rich clans and castles are, and how soon sieges begin, is a switch of its own: Invented::IsTrial. The option sets
-// both. Tests begin with the things of characters, but with usual clans and castles.
 #pragma once
 
 #include "server/Called.h"
@@ -16,7 +13,14 @@ struct Hero;
 class ForTrying : public Called<ForTrying, Hero&> {
 public:
     using Called::Called;
-    static inline bool IsGiven = true; // true for tests and scripts; a server for players sets it to false
+
+    // Two switches for all servers of a process. The option --trying sets both; tests begin with the first one only.
+
+    // Players have these things, and some of what takes long is done already, such as a mission of their clan.
+    static inline bool IsGiven = true;
+    // Clans and castles are ready, too: new clans are grown and rich, castles and stations have brought plenty, and a
+    // siege begins seconds after its declaration.
+    static inline bool IsWorldReady = false;
 };
 
 } // namespace Server

@@ -17,7 +17,7 @@ struct GameServer::Entrance {
 GameServer::GameServer(const Host& host, const World& world, Accounts& accounts)
     : world(world), accounts(accounts), entrance(new Entrance{asio::ip::tcp::acceptor(host.Context)}), tell(host.Tell),
       faults(host.Wrong), operators(host.Given.Operators),
-      now((host.Given.FollowsClient() ? host.Given.Beginning() : time(nullptr)) * int64_t{1000}),
+      now((host.Given.FollowsClient() ? host.Given.Date : time(nullptr)) * int64_t{1000}),
       followsPings(host.Given.FollowsClient()) {
     crypt.setCryptKey(true, host.Key);
     if (accounts.Clans.Empty()) accounts.Clans = Clan::First(Clock());

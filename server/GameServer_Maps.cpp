@@ -65,7 +65,6 @@ static void TellCharacter(GameServer& server, Session& session) {
         return isKept(lost) && CountsInLevel(hero, server.world, lost.Exp);
     };
     own.dwBitOnOff = hero.Losses.Find(canBeRestored) || hero.Of<LostItems>().Items.Find(isKept);
-    hero.SignIn();
     OwnPart::CallAll(hero, server.world, own);
     session.Send(own);
     SP_MYCHARACTERINFO_SUB more;
@@ -88,13 +87,15 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     for (OwnedItem& item : hero->Items)                 // an item without options gets those that its kind always has
         if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
     if (HasMissedEnd(*this, session, *hero) || hero->Hp <= 0) BringHome(world, *hero);
-    session.Playing.reset(new Player{session, hero, now, accounts.NextItem(), nextFieldId++});
+    session.Playing.reset(new Player{session, hero, now, nextFieldId++});
     session.Playing->FightsPlayers = IsWhereAllFight(*hero); // as before the connection was lost
     accounts.Of(session.Account).InPlay = hero->Unique;
+    hero->SignIn();
+    EachSignIn::CallAll(*hero, world);
     TellCharacter(*this, session);
     TellEightStones(session);
     BeginMissions(*hero, world, Clock());
-    session.Send(QuestsOf(*hero, world)); // after TellCharacter: NewChapters.cpp changes them at that moment
+    session.Send(QuestsOf(*hero, world));
     TellSettings(world, session);
     TellSwitches(*this, session);
     ListFriends(*this, session);
@@ -185,7 +186,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     const int grownTo = Places::GrownLevelNow(hero);
     session.Playing->Copy = CopyFor(hero, grownTo);
     Field& field = FieldOf(session);
-    if (HasOtherFoes(hero.Dungeon.Place, grownTo)) BringOtherFoes(world, field, *hero.Dungeon.Place, grownTo);
+    if (session.Playing->Copy.HasOtherFoes) BringOtherFoes(world, field, *hero.Dungeon.Place, grownTo);
     field.Step(now);                                 // a field stands still while nobody is there
     if (field.Players().empty()) field.TakeBosses(); // bosses that came while nobody was there aren't announced
     field.Enter(*session.Playing);

@@ -22,8 +22,8 @@ OwnedItem* Hero::Find(uint64_t unique) {
     return Items.Find([&](const OwnedItem& item) { return item.Unique == unique; });
 }
 
-OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now, bool isBound) {
-    OwnedItem item{nextUnique, kind.Index, count};
+OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t number, uint32_t now, bool isBound) {
+    OwnedItem item{number, kind.Index, count};
     item.Options = kind.Born;
     item.IsBound = isBound;
     // what is worn has a socket for each rank, up to three; toshi only have one, from the second rank on
@@ -177,7 +177,7 @@ SP_MyCharacterInfo_New Hero::OwnRecord(const World& world, uint32_t fieldId, uin
     int place = 0;
     for (const auto& [skill, level] : Skills) {
         const auto trained = Trained.find(skill);
-        const Stage stage = trained == Trained.end() ? Stage() : trained->second;
+        const TrainedStage stage = trained == Trained.end() ? TrainedStage() : trained->second;
         record.Skills[place++] = {OwnDetail::Skill.Of(skill) | OwnDetail::SkillLevel.Of(level), stage.Number,
                                   static_cast<uint32_t>(stage.Exp)};
     }

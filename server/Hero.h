@@ -89,11 +89,11 @@ struct Growth {
     std::array<int, 6> Spent{}; // by CHARACTER_STAT
     std::map<int, int> Skills;  // the level of each skill that was learned
     int SkillPoints = 2;        // not spent yet; the first ones are a gift
-    struct Stage {
+    struct TrainedStage {
         int Number = 0, Exp = 0;
     };
-    std::map<int, Stage> Trained; // how far each skill was trained
-    int Training = 1000;          // experience for training skills; new characters have some
+    std::map<int, TrainedStage> Trained; // how far each skill was trained
+    int Training = 1000;                 // experience for training skills; new characters have some
     std::array<QuickSlot, 50> QuickSlots{};
     std::array<int, 10> Meditation{}; // the step reached in each tower; its points are in growth/Meditation.cpp
     struct Gain {
@@ -172,7 +172,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
 
     OwnedItem* Find(uint64_t unique); // null when it has no such item
     // Puts new things of that kind into the bag. Returns where they lie; null when there is no room.
-    OwnedItem* Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now, bool isBound = false);
+    OwnedItem* Take(const ItemKind& kind, int count, uint64_t number, uint32_t now, bool isBound = false);
     int CountOf(int kind) const;           // how many things of that kind it has
     void Remove(uint64_t unique);          // takes it off, too; its quick slot stays for the next item of that kind
     bool IsWearing(uint64_t unique) const; // in the set that is worn now

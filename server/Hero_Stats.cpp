@@ -163,28 +163,13 @@ static int ThirdsOf(const HeroStats& stats) {
     return InThirds::Attack * stats.Attack + InThirds::Life * stats.MaxHp +
            InThirds::Defence * std::accumulate(stats.Defence.begin(), stats.Defence.end(), 0);
 }
-// The attack, defence and life among the stats of a gain.
-static HeroStats StatsIn(const Growth::Gain& gain, size_t attackKind) {
-    const auto of = [&](Item_Option option) {
-        const auto found = gain.Stats.find(static_cast<int>(option));
-        return found == gain.Stats.end() ? 0 : found->second;
-    };
-    HeroStats stats;
-    stats.Attack = of(powers[attackKind].AttackOption);
-    for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] = of(powers[i].DefenceOption);
-    stats.MaxHp = of(Item_Option::ITO_ADD_HP);
-    return stats;
-}
 int Hero::BattlePower(const World& world) const {
-    const size_t attackKind = AttackKindOf(world, Job);
     HeroStats stats = OwnStats(*this, world);
     const HeroStats skills = GivenBySkills(*this, world, stats);
-    AddBonuses(stats, Bonuses(*this, world), attackKind);
-    int thirds = ThirdsOf(stats) + ThirdsOf(skills);
-    // The bonuses contain these gains already. What their stats are worth is taken off again, and the power that their
-    // own windows show is added.
-    for (const auto& [place, gain] : Gains) thirds += 3 * PowerOf(world, gain) - ThirdsOf(StatsIn(gain, attackKind));
-    return thirds / 3;
+    AddBonuses(stats, Bonuses::WithoutGains(*this, world), AttackKindOf(world, Job));
+    int power = (ThirdsOf(stats) + ThirdsOf(skills)) / 3;
+    for (const auto& [place, gain] : Gains) power += PowerOf(world, gain);
+    return power;
 }
 
 HeroStats Hero::Stats(const World& world) const {

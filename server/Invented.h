@@ -1,6 +1,8 @@
 // People and clans that nobody plays, so that lists have somebody in them.
 #pragma once
 
+#include "server/ForTrying.h"
+
 #include <cstdint>
 #include <iterator>
 
@@ -47,17 +49,12 @@ inline constexpr const char* PeopleElsewhere[] = {"흑월",   "비연",   "철�
                                                   "은하랑", "천둥벌", "매향", "무흔", "하늬비", "솔바람"};
 inline constexpr const char* ClansElsewhere[] = {"금강회", "천마단", "해동문", "무학당"};
 
-// With this on, clans and castles can be tried at once: new clans are grown and rich, castles and stations have brought
-// plenty, and a siege begins seconds after its declaration. The server's option --trying sets it together with
-// ForTrying::IsGiven, which stands for what new characters have.
-inline bool IsTrial = false;
-
 // The taxes that a castle has already brought when the server starts.
 inline int64_t TaxRubies() {
-    return IsTrial ? 12'450 : 120;
+    return ForTrying::IsWorldReady ? 12'450 : 120;
 }
 inline int64_t TaxCoins() {
-    return IsTrial ? 48'230'000 : 480'000;
+    return ForTrying::IsWorldReady ? 48'230'000 : 480'000;
 }
 
 } // namespace Server::Invented

@@ -85,8 +85,8 @@ constexpr bool IsPair = requires(T value) {
     value.first;
 };
 
-// Whether T is a record of the protocol. Such a record is saved as its bytes, which are the same that are sent. All
-// other types are the server's own.
+// Whether T is saved as its bytes, as records of the protocol are, whose bytes are also sent. So is any other plain
+// type that isn't the server's own, even std::optional<int>.
 template <typename T>
 consteval bool IsRecord() {
     constexpr std::string_view name = __PRETTY_FUNCTION__;
@@ -148,9 +148,12 @@ void Write(std::string& to, const T& value) {
         to += '"' + Ciphers::ToHex({reinterpret_cast<const char*>(&value), sizeof value}) + '"';
     else if constexpr (form == Form::Own)
         value.Write(to);
-    else if constexpr (form == Form::Pointer)
-        Write(to, *value);
-    else if constexpr (form == Form::Pair) {
+    else if constexpr (form == Form::Pointer) {
+        if (value)
+            Write(to, *value);
+        else
+            to += "null"; // which Read takes as missing
+    } else if constexpr (form == Form::Pair) {
         to += '[';
         Write(to, value.first);
         to += ',';

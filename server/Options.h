@@ -17,17 +17,13 @@ struct Options {
     std::string Packs;    // folder of content packs; empty: none are served
     std::string Accounts; // file that keeps accounts and characters; empty: they are lost when the server ends
     std::set<std::string> Operators; // accounts whose orders the game server obeys
-    bool IsTrial = false;            // clans and castles can be tried at once: see Invented::IsTrial
     int GamePort = 0, WebPort = 0;   // 0: any free port
-    // The world's time follows one of two clocks: that of this machine, or, when Date or Present is set, that of a
-    // client, as its pings tell it. Client and world then begin at the same moment and go on together, however fast the
-    // client runs.
-    int Date = 0; // when this world begins, in seconds since 1970
-    // When all worlds without a Date begin. Tests set it to a noon, so that no day ends while they run, and move the
-    // time on themselves.
+    // When worlds begin for which no other Date is given. Tests set it to a noon, so that no day ends while they run.
     static inline int Present = 0;
-    int Beginning() const { return Date != 0 ? Date : Present; } // 0: now
-    bool FollowsClient() const { return Beginning() != 0; }      // which of the two clocks it is
+    // When this world begins, in seconds since 1970. Its time then follows the clock of a client, as pings tell it, so
+    // that both go on together however fast the client runs. 0: it begins now and follows the clock of this machine.
+    int Date = Present;
+    bool FollowsClient() const { return Date != 0; }
     Faults Wrong;
     // True: a thread serves clients, and the world's time follows the clock. False: both only happen inside
     // StandIn::Pass.

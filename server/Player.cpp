@@ -11,6 +11,10 @@
 
 namespace Server {
 
+uint64_t Player::NumberForItem() const {
+    return Link.server.accounts.NumberForItem();
+}
+
 void SendHealth(Player& player) {
     SP_UpdateMyHP_MP_PC health;
     health.iType = health.OfPlayer;
@@ -58,9 +62,9 @@ void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& 
 }
 
 void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
-             uint64_t& nextItem) {
+             uint64_t number) {
     Letter mail;
-    mail.Id = static_cast<uint32_t>(nextItem++);
+    mail.Id = static_cast<uint32_t>(number);
     mail.From = from;
     mail.Text = text;
     mail.EndsAt = now + Letter::Stays;
@@ -68,11 +72,11 @@ void PutMail(Hero& hero, const std::string& from, const std::string& text, List<
     hero.Mails.Insert(0, mail);
 }
 void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts) {
-    PutMail(*player.Self, from, text, std::move(gifts), player.Clock(), player.NextItem);
+    PutMail(*player.Self, from, text, std::move(gifts), player.Clock(), player.NumberForItem());
     TellBadge(player.Link, BadgeNews::NewMail);
 }
 void WriteNote(Player& player, const std::string& from, const std::string& title, const std::string& text) {
-    player.Self->Notes.Add({.Id = static_cast<uint32_t>(player.NextItem++),
+    player.Self->Notes.Add({.Id = static_cast<uint32_t>(player.NumberForItem()),
                             .From = from,
                             .Title = title,
                             .Text = text,

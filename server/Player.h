@@ -29,7 +29,6 @@ struct Player {
     Session& Link;
     std::shared_ptr<Hero> Self;
     const int64_t& Now; // milliseconds, in the world's time, as all times here
-    uint64_t& NextItem; // the number for the next new item or letter
     uint32_t Id = 0;    // his number in the field
     MapCopy Copy;
     std::set<uint32_t> Seen;         // what its client shows at the moment
@@ -73,6 +72,7 @@ struct Player {
 
     bool IsAlive() const { return Self->Hp > 0; }
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
+    uint64_t NumberForItem() const; // see Accounts.h
 };
 
 // --- Money. A price in diamonds is paid with silver as far as there is some, then with rubies
@@ -107,7 +107,7 @@ void ForgetStats(Hero& hero); // gives back the points that were spent on stats
 
 void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts);
 void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
-             uint64_t& nextItem); // works for characters that aren't in the game, too
+             uint64_t number); // works for characters that aren't in the game, too; `number`: see NumberForItem
 // Sends a note: a letter with a title and without gifts, as players write them to each other.
 void WriteNote(Player& player, const std::string& from, const std::string& title, const std::string& text);
 void TellBadge(Session& session, BadgeNews news);

@@ -35,8 +35,8 @@ struct Stranger {
     const char *Name, *Clan;
     const Channel& From;
 };
-// `own` is the number of the player's server. The people come from all servers in turn, and `turn` says where that
-// begins: with 1 the first person comes from the second one.
+// `own` is the number of the player's server, and `person` goes from 0 to 11. The people come from all servers in turn,
+// and `turn` says where that begins: with 1 the first person comes from the second one.
 Stranger StrangerOf(int own, int person, int turn = 0);
 
 } // namespace Server

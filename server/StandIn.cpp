@@ -2,8 +2,8 @@
 
 #include "net/ScramblerKey.h"
 #include "server/Days.h"
+#include "server/ForTrying.h"
 #include "server/GameServer.h"
-#include "server/Invented.h"
 #include "server/WebService.h"
 #include "server/social/Notices.h"
 
@@ -29,7 +29,6 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
         std::lock_guard guard(logLock);
         log.push_back(line);
     };
-    Invented::IsTrial = options.IsTrial;
     const Host host{*context, options, faults, ReadScramblerKey(options.Content + "/connection.json"), tell};
     world = std::make_unique<World>(options.Content, options.World);
     accounts = std::make_unique<Accounts>(*world, options.Accounts, tell);
@@ -45,6 +44,7 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
 StandIn::~StandIn() {
     context->stop();
     if (thread.joinable()) thread.join();
+    if (isTrial) ForTrying::IsWorldReady = false;
     accounts->Save();
 }
 
@@ -101,8 +101,9 @@ bool StandIn::HasClients() {
     return has;
 }
 
-void StandIn::SetTrial(bool isTrial) {
-    Do([isTrial] { Invented::IsTrial = isTrial; });
+void StandIn::SetTrial(bool given) {
+    isTrial = given;
+    Do([given] { ForTrying::IsWorldReady = given; });
 }
 
 void StandIn::Pass(int milliseconds) {

@@ -38,7 +38,8 @@ public:
     // Tells all clients that the server is about to end. False when nobody is connected.
     bool SayGoodbye(int seconds);
     bool HasClients();
-    void SetTrial(bool isTrial = true); // like Options::IsTrial
+    // Whether clans and castles can be tried at once: ForTrying::IsWorldReady. This lasts as long as the server.
+    void SetTrial(bool isTrial = true);
     // Moves the world's time on at once, without waiting: monsters walk, potions cool down.
     void Pass(int milliseconds);
 
@@ -59,6 +60,7 @@ private:
     struct Clock;
     std::unique_ptr<Clock> clock;
     std::thread thread;
+    bool isTrial = false; // as SetTrial has said
     mutable std::mutex logLock;
     std::vector<std::string> log;
 };

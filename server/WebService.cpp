@@ -33,10 +33,12 @@ static WebAnswer Result(int result) {
     return JsonAnswer(Json::Object({{"result", result}}));
 }
 
+static WebAnswer PageOf(const std::string& title, const std::string& body) {
+    return {200, "text/html; charset=utf-8",
+            fmt::format("<!doctype html><html lang=\"ko\"><title>{0}</title><h1>{0}</h1>{1}</html>", title, body)};
+}
 static WebAnswer Page(const std::string& title, const std::string& text) {
-    return {
-        200, "text/html; charset=utf-8",
-        fmt::format("<!doctype html><html lang=\"ko\"><title>{0}</title><h1>{0}</h1><p>{1}</p></html>", title, text)};
+    return PageOf(title, fmt::format("<p>{}</p>", text));
 }
 
 static const WebAnswer NothingHere{404, "text/plain", "Nothing here"};
@@ -77,8 +79,6 @@ WebAnswer WebService::Answer(const WebRequest& request) {
 }
 
 WebAnswer WebService::Mark(const std::string& name) const {
-    const auto mark = marks.find(name);
-    if (mark != marks.end()) return {200, "image/png", mark->second};
     for (const auto& clan : accounts.Clans)
         if (!clan->Picture.empty() && clan->Mark._wMunpaCustum.Text() + ".png" == name)
             return {200, "image/png", Ciphers::FromBase64(clan->Picture).value_or("")};
@@ -227,25 +227,24 @@ WebAnswer WebService::Ranking(const WebRequest& request) const {
     return JsonAnswer(WebRankingOf(accounts.All(), WebRankType{type}, own.get(), game.Clock()));
 }
 
+// The clan that a character of this account leads gets the picture.
 WebAnswer WebService::TakeMark(const WebRequest& request) {
     constexpr size_t Largest = 1'000'000;
-    std::optional<std::string> account = AccountOf(request, "token");
+    const std::optional<std::string> account = AccountOf(request, "token");
     const std::string picture = FieldOf(request, "imgfile");
     const auto answer = [](bool success, const std::string& name) {
         return JsonAnswer(Json::Object({{"success", success}, {"name", name}}));
     };
-    if (!account) return answer(false, "");
-    const std::string name = fmt::format("mark{}.png", accounts.Of(*account).Id);
-    if (faults.Upload != 0 || picture.empty() || picture.size() > Largest) return answer(false, name);
-    marks[name] = picture;
-    // If a character of this account leads a clan, that clan gets the picture, too. There its name is new each time, so
-    // that clients load it anew.
+    if (!account || faults.Upload != 0 || picture.empty() || picture.size() > Largest) return answer(false, "");
+    const std::string name = fmt::format("mark{}", accounts.NumberForItem()); // a new one, so that clients load it anew
+    bool isTaken = false;
     for (const auto& hero : accounts.Of(*account).Heroes) {
         if (!hero->LeadsClan()) continue;
-        hero->OwnClan->Mark._wMunpaCustum = fmt::format("mark{}", accounts.NextItem()++); // clients add the ending
+        hero->OwnClan->Mark._wMunpaCustum = name; // clients add the ending
         hero->OwnClan->Picture = Ciphers::ToBase64(picture);
+        isTaken = true;
     }
-    return answer(true, name);
+    return answer(isTaken, isTaken ? name + ".png" : "");
 }
 
 // How to play, and a form for questions. These need no token; whoever runs the server reads them among its messages.
@@ -255,10 +254,10 @@ WebAnswer WebService::Help(const WebRequest& request) const {
     std::ranges::replace_if(
         question, [](unsigned char letter) { return letter < ' ' || letter == 127; }, ' ');
     if (question.find_first_not_of(' ') == std::string::npos)
-        return Page(
+        return PageOf(
             "도움말과 문의",
-            fmt::format("{}</p><p>{}</p><form method=\"post\"><textarea name=\"question\" rows=\"8\" cols=\"60\" "
-                        "maxlength=\"{}\" required></textarea><p><button>{}</button></p></form><p>",
+            fmt::format("<p>{}</p><p>{}</p><form method=\"post\"><textarea name=\"question\" rows=\"8\" cols=\"60\" "
+                        "maxlength=\"{}\" required></textarea><p><button>{}</button></p></form>",
                         "땅을 누르면 걷고, 몬스터를 누른 뒤 오른쪽의 큰 버튼을 누르면 싸웁니다.",
                         "궁금한 점이나 불편한 점을 적어 보내 주세요. 서버를 운영하는 사람이 읽습니다.", Letters,
                         "보내기"));

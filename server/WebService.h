@@ -57,7 +57,6 @@ private:
     const std::string packs;
     const std::function<void(const std::string&)> tell;
     std::map<std::string, std::string> codes; // the code sent to each phone number
-    std::map<std::string, std::string> marks; // pictures by name
 };
 
 } // namespace Server

@@ -9,7 +9,10 @@ namespace Server {
 namespace {
 Power KindOfAttack(const Table::Row& row) {
     const std::string& name = row.Text("power");
-    return name == "magic" ? Power::Magic : name == "ranged" ? Power::Ranged : Power::Melee;
+    if (name == "melee") return Power::Melee;
+    if (name == "ranged") return Power::Ranged;
+    if (name == "magic") return Power::Magic;
+    throw std::runtime_error(fmt::format("Nobody strikes with the power \"{}\"", name));
 }
 } // namespace
 

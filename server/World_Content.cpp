@@ -164,7 +164,7 @@ static void ReadSkills(World& world) {
                 if (Further{row.Int(further)} == does) return static_cast<int>(ValueOf(row.Text(formula)));
             return 0;
         };
-        constexpr int Whole = 10'000; // the table has the power of these skills in ten-thousandths
+        constexpr int Whole = 10'000; // harm to others and blows that follow are written in ten-thousandths
         const double power = ValueOf(row.Text("formula 1")) / (effect == Effect::HarmToOthers ? Whole : 1);
         skill.Levels.Add({.Power = power,
                           .Range = row.Int("range"),

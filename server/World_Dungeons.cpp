@@ -80,7 +80,7 @@ std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon) const {
     std::map<int, NpcKind> harder;
     for (const Place& place : Maps.at(dungeon.Map).Places) {
         const NpcKind kind = MetIn(dungeon, Npcs.at(place.Npc));
-        if (kind.ToldHp != 0) harder[place.Npc] = kind; // otherwise it is as usual
+        if (kind.IsChanged()) harder[place.Npc] = kind;
     }
     return harder;
 }

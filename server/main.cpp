@@ -153,8 +153,7 @@ static int Run(int count, char** arguments) {
     Server::Options options;
     options.GamePort = ServerAddress::UsualPort;
     options.WebPort = UsualWebPort;
-    // Tests begin with what new characters have for trying, but in a usual world. Here both come with --trying.
-    ForTrying::IsGiven = false;
+    ForTrying::IsGiven = false; // unless --trying is among the options
     options.Tell = [](const std::string& line) {
         fmt::print("{}\n", line);
         std::fflush(stdout);
@@ -167,7 +166,7 @@ static int Run(int count, char** arguments) {
             return 0;
         }
         if (name == "--trying") {
-            ForTrying::IsGiven = options.IsTrial = true;
+            ForTrying::IsGiven = ForTrying::IsWorldReady = true;
             continue;
         }
         const bool hasValue = i + 1 < count;

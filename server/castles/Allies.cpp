@@ -4,6 +4,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
@@ -19,17 +20,15 @@ struct Neighbour {
     bool (*Agrees)(const GameServer& server, const Session& session, const Siege& siege);
     const char *Yes, *No;
 };
-// The strongest clan that wants the castle.
-uint32_t Enemy(const GameServer& server, const Session& session) {
-    return AssailantsOn(server, session.Channel)[0]->Unique;
-}
 constexpr Neighbour Neighbours[]{
     {911, "해동파", "운해", [](const GameServer&, const Session&, const Siege& siege) { return siege.Trade <= 5; },
      "해동파: 세금이 낮아 장사가 잘됩니다. 돕겠습니다!", "해동파: 세금이 이리 높아서야 도울 수 없습니다."},
     {912, "백운회", "학송", [](const GameServer&, const Session&, const Siege& siege) { return siege.Defences > 0; },
      "백운회: 성을 지켜 낸 분과 함께 싸우겠습니다!", "백운회: 먼저 혼자서 성을 한 번 지켜 보십시오."},
-    {913, "송림방", "솔이", // has a feud with clans of even numbers
-     [](const GameServer& server, const Session& session, const Siege&) { return Enemy(server, session) % 2 == 0; },
+    {913, "송림방", "솔이", // has a feud with the Dragons, who usually want the castle back
+     [](const GameServer& server, const Session& session, const Siege&) {
+         return AssailantsOn(server, session.Channel)[0] == &Invented::DragonClan;
+     },
      "송림방: 그 문파에는 갚을 것이 있습니다. 가겠습니다!", "송림방: 쳐들어오는 문파와 오랜 벗이라 못 갑니다."}};
 
 struct Alliances {
@@ -52,7 +51,7 @@ struct Alliances {
 using Stand = Alliances::Stand;
 
 void Answer(GameServer& server, Session& session) {
-    const uint32_t thinks = Invented::IsTrial ? 5 : 40;
+    const uint32_t thinks = ForTrying::IsWorldReady ? 5 : 40;
     Hero& hero = *session.Playing->Self;
     Alliances& own = hero.Of<Alliances>();
     for (const Neighbour& clan : Neighbours) {

@@ -1,9 +1,5 @@
-// How the battles for the castles end. Each player has an end of his own:
-// - EndOwnBattle: he has declared the battle, leads an army or has volunteered. That is used up, so it counts once.
-// - EndForFollower: he fights for his clan's master. This also ends the battle for a master who isn't there.
-// - LeaveBattle: he goes before the end. His battle ends then, unless others of his clan stay there.
-//
-// The result is told when he is outside again (TellResult).
+// How the battles for the castles end. Each player has an end of his own, and is told the result when he is outside
+// again (TellResult).
 #include "protocol/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/CastleBattles.h"
@@ -77,7 +73,7 @@ void EndForAbsentMaster(GameServer& server, const Session& follower, int castle)
 // to them.
 bool IsLeftToOthers(GameServer& server, const Session& session, int castle) {
     const Hero& hero = *session.Playing->Self;
-    if (!hero.LeadsClan() || (castle == CastleOfServers && IsDecided(server, session))) return false;
+    if (!hero.LeadsClan()) return false;
     return std::ranges::any_of(FightersFor(server, session, castle), [&](const Session* each) {
         return each != &session && OfOneClan(hero, *each->Playing->Self);
     });
@@ -119,8 +115,10 @@ void TellLate(GameServer& server, Session& session) {
 }
 const Greeting result(TellResult);
 const EachSecond late(TellLate);
-} // namespace
 
+// --- The ends
+
+// For who has declared the battle, leads an army or has volunteered. That is used up, so it counts once.
 void EndOwnBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     if (castle == HomeCastle) {
@@ -131,20 +129,9 @@ void EndOwnBattle(GameServer& server, Session& session, int castle) {
     if (IsInBattleFor(hero, CastleOfServers) && OwnArmySince(hero) != 0) RecordBattle(server, session, winner);
     SettleCapital(hero, winner);
 }
-void TellResult(GameServer& server, Session& session) {
+// For who fights for his clan's master. This also ends the battle for a master who isn't there.
+void EndForFollower(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
-    EndedBattle& battle = hero.Of<Declaration>().Ended;
-    if (hero.Dungeon.Place || battle.Castle == 0 || server.Clock() < battle.HearsAt) return;
-    const EndedBattle told = std::exchange(battle, {});
-    if (told.Castle == CastleOfServers)
-        TellResultOfCapital(server, session, told);
-    else if (hero.OwnClan)
-        TellResultOfKeep(server, session);
-    TellCastles(server, session, {});
-}
-void EndForFollower(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const int castle = hero.Dungeon.Number();
     EndForAbsentMaster(server, session, castle);
     Declaration& declared = hero.Of<Declaration>();
     declared.Ended = {.Castle = castle, .HasFollowed = true};
@@ -157,11 +144,37 @@ void EndForFollower(GameServer& server, Session& session) {
     RecordBattle(server, session, declared.Ended.Winner);
     hero.Of<CapitalService>() = {}; // he may have applied to another army before
 }
+bool HasFollowed(const GameServer& server, Hero& hero, int castle) {
+    if (hero.LeadsClan()) return false;
+    // his master's end may have come first; then he follows nobody any more, but he wasn't a volunteer either
+    return castle == HomeCastle || FollowsMaster(server, hero) || OwnArmySince(hero) == 0;
+}
+} // namespace
+
+void EndBattle(GameServer& server, Session& session, int castle) {
+    if (HasFollowed(server, *session.Playing->Self, castle))
+        EndForFollower(server, session, castle);
+    else
+        EndOwnBattle(server, session, castle);
+}
+void TellResult(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    EndedBattle& battle = hero.Of<Declaration>().Ended;
+    if (hero.Dungeon.Place || battle.Castle == 0 || server.Clock() < battle.HearsAt) return;
+    const EndedBattle told = std::exchange(battle, {});
+    if (told.Castle == CastleOfServers)
+        TellResultOfCapital(server, session, told);
+    else if (hero.OwnClan)
+        TellResultOfKeep(server, session);
+    TellCastles(server, session, {});
+}
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
-    if (CourseOf(server, hero, castle).IsBattle) {
-        if (!IsLeftToOthers(server, session, castle))
+    if (CourseOf(server, hero, castle).IsBattle()) {
+        if (castle == CastleOfServers && IsDecided(server, session))
+            EndBattle(server, session, castle);
+        else if (!IsLeftToOthers(server, session, castle))
             EndOwnBattle(server, session, castle);
         else if (castle == CastleOfServers)
             RecordBattle(server, session, Nobody); // what he has done so far; the battle itself goes on

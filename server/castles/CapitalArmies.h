@@ -15,7 +15,7 @@ struct CapitalArmy {
     int Percent = 10;      // the part of the taxes that volunteers get
     int Power = 50'000;    // the battle power that they need at least
     int JoinType = 0;      // how they come into the army: an ArmyJoining
-    // Numbers of invented volunteers (CastleArmies.cpp): those who were answered, and those of them who were taken in.
+    // Numbers of invented volunteers (CapitalArmies.cpp): those who were answered, and those of them who were taken in.
     std::set<int> Settled, Soldiers;
 };
 CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero); // that of the player's clan

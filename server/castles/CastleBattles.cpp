@@ -2,7 +2,6 @@
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
-#include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Beasts.h"
@@ -19,38 +18,34 @@ namespace Server::Castles {
 namespace {
 // --- Their course
 
-// What a client has been told of the battles ahead. A phase is 0 while there is none.
+// What a client has been told of the battles ahead.
 struct ToldCourses {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    int AtHome = 0, AtCapital = 0; // the phase at each castle
-    bool IsInArmy = false;         // a volunteer was taken in by the army for the capital
+    CoursePhase AtHome = CoursePhase::None, AtCapital = CoursePhase::None;
+    bool IsInArmy = false; // a volunteer was taken in by the army for the capital
     bool operator==(const ToldCourses&) const = default;
 };
-// Whether the battle is over in which somebody fights for his clan. `toldPhase` is what he was told last: an operator
-// who has gone there without a battle isn't told of one, and stays.
-bool HasEndedFor(const Hero& follower, int castle, int toldPhase, const Course& now) {
-    const int battle = castle == HomeCastle ? static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE)
-                                            : static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START);
-    return !follower.LeadsClan() && IsInBattleFor(follower, castle) && toldPhase == battle && !now.IsBattle;
+// Whether the time of his battle is over. `told` is the phase that he was told last: an operator who has gone there
+// without a battle isn't told of one, and stays.
+bool HasEndedFor(const GameServer& server, const Hero& hero, int castle, CoursePhase told, const Course& now) {
+    if (now.IsBattle()) return server.Clock() >= now.End();
+    return !hero.LeadsClan() && IsInBattleFor(hero, castle) && told == CoursePhase::Battle;
 }
 // Each second: leads a player out of a battle whose time is over, or else tells him what has changed of those ahead.
 void FollowCourses(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     ToldCourses& told = hero.Of<ToldCourses>();
     const Course home = CourseOf(server, hero, HomeCastle), capital = CourseOf(server, hero, CastleOfServers);
-    if (HasEndedFor(hero, HomeCastle, told.AtHome, home) ||
-        HasEndedFor(hero, CastleOfServers, told.AtCapital, capital)) {
-        EndForFollower(server, session);
-        return Places::LeavePlace(server, session);
-    }
-    for (const auto& [castle, course] : {std::pair(HomeCastle, home), {CastleOfServers, capital}}) {
-        if (!course.IsBattle || server.Clock() < course.End()) continue;
-        EndOwnBattle(server, session, castle);
+    for (const auto& [castle, phase, course] :
+         {std::tuple(HomeCastle, told.AtHome, home), {CastleOfServers, told.AtCapital, capital}}) {
+        if (!HasEndedFor(server, hero, castle, phase, course)) continue;
+        EndBattle(server, session, castle);
         if (IsInBattleFor(hero, castle)) return Places::LeavePlace(server, session);
         return TellResult(server, session);
     }
-    const ToldCourses now{.AtHome = DeclarationOf(server, hero).Paid != 0 || home.IsBattle ? home.Phase : 0,
-                          .AtCapital = ArmySince(server, hero) != 0 ? capital.Phase : 0,
+    const bool takesPartAtHome = DeclarationOf(server, hero).Paid != 0 || home.IsBattle();
+    const ToldCourses now{.AtHome = takesPartAtHome ? home.Phase : CoursePhase::None,
+                          .AtCapital = ArmySince(server, hero) != 0 ? capital.Phase : CoursePhase::None,
                           .IsInArmy = PartInArmy(server, hero) == ArmyPart::Fights};
     if (told == now) return;
     told = now;
@@ -122,7 +117,7 @@ bool IsInBattleFor(const Hero& hero, int castle) {
     return IsInBattle(hero) && hero.Dungeon.Number() == castle;
 }
 int EnterBattle(GameServer& server, Session& session, int castle) {
-    const bool isOn = CourseOf(server, *session.Playing->Self, castle).IsBattle;
+    const bool isOn = CourseOf(server, *session.Playing->Self, castle).IsBattle();
     if (!isOn && !server.IsOperator(session)) return CastleRefusal::NoBattle; // operators can go there at any time
     const DungeonKind* place = Places::Find(server, Places::Battle, castle);
     const int reason = Places::ReasonNotToEnter(server, session, place);
@@ -153,7 +148,7 @@ List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle) {
         if (each->Playing->Copy.Castle != castle || battles.Find(isThere)) continue;
         const Course course = CourseOf(server, *each->Playing->Self, castle);
         const bool isOver = server.Clock() > course.End(); // what falls in the last second still counts
-        if (course.IsBattle && !isOver) battles.Add({each->Channel, course, FightersFor(server, *each, castle)});
+        if (course.IsBattle() && !isOver) battles.Add({each->Channel, course, FightersFor(server, *each, castle)});
     }
     return battles;
 }

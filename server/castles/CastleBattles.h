@@ -11,13 +11,21 @@ class World;
 
 namespace Castles {
 
+enum class CoursePhase {
+    None,    // he takes part in no battle
+    Open,    // masters can declare the battle at home, or raise an army for the capital
+    Joining, // others can join that army
+    Closed,  // the battle is about to begin
+    Battle
+};
 struct Course {
-    // as clients are told it: a CASTLE_TIME_STATE at home, a WORLD_CASTLE_TIME_STATE at the capital
-    int Phase = 0;
+    CoursePhase Phase = CoursePhase::None;
     uint32_t Start = 0; // of the battle
-    bool IsBattle = false;
     static constexpr uint32_t Length = 50 * Minute;
     uint32_t End() const { return Start + Length; }
+    // For who has declared the battle, leads an army or has volunteered this stays true after its end, until EndBattle
+    // has settled it. For who follows his clan's master it is over at its end.
+    bool IsBattle() const { return Phase == CoursePhase::Battle; }
     // Whether this is another battle than the last one, which was fought until `foughtUntil`, and which may have been
     // decided before its time was over. Who was away for a moment comes back to the same battle.
     bool BeginsAnew(uint32_t now, uint32_t foughtUntil, bool wasDecided = false) const {
@@ -55,10 +63,7 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
 void RecordBattle(GameServer& server, Session& session, int winner);
 
 // --- How a battle ends (BattleEnds.cpp). Clients are told outside, since windows close on the way there
-// For who has declared the battle himself, leads an army or has volunteered: when its time is over, or when he leaves
-// and nobody else of his clan is there.
-void EndOwnBattle(GameServer& server, Session& session, int castle);
-void EndForFollower(GameServer& server, Session& session); // for somebody who fights for his clan's master
+void EndBattle(GameServer& server, Session& session, int castle); // for him, as it is decided or its time is over
 void TellResult(GameServer& server, Session& session); // tells the result of the last battle, as soon as he can be told
 
 } // namespace Castles

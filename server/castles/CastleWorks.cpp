@@ -21,8 +21,10 @@ constexpr int Highest = TextData_CastleBuildingInfo::HighestLevel;
 constexpr int MaterialOfDay = 20;
 constexpr int InventedLevels[] = {3, 5, 2, 4}; // the levels of buildings in castles whose clans nobody plays
 
+// All castles with works, in the order in which older servers have saved them.
+constexpr int AllWithWorks[]{OlderCastle::Main, OlderCastle::OfServers, StrongPoints::Both[0], StrongPoints::Both[1]};
 bool IsCastle(int castle) {
-    return castle == OlderCastle::Main || castle == OlderCastle::OfServers || StrongPoints::Has(castle);
+    return std::ranges::count(AllWithWorks, castle) > 0;
 }
 CastleWorks::Works& WorksOf(const GameServer& server, Hero& hero, int castle) {
     return MasterOf(server, hero).Of<CastleWorks>().ByCastle[castle];
@@ -118,6 +120,12 @@ void FillBuildings(GameServer& server, Hero& hero, SP_CastleProcess& answer) {
 }
 } // namespace
 
+void CastleWorks::ReadOlder(const Json& from) {
+    int place = 0;
+    for (const int castle : AllWithWorks)
+        if (const Json works = from["Castles"][place++]; !works.IsNone()) Keeping::Read(works, ByCastle[castle]);
+}
+
 bool HoldsOlder(const GameServer& server, Hero& hero, int castle) {
     if (StrongPoints::Has(castle))
         return hero.OwnClan && StrongPoints::OwnerOf(server, hero.Channel, castle).Clan == hero.OwnClan->Unique;
@@ -165,7 +173,7 @@ static const Answers<TellDefenders> castleDefenders(Stage::Playing);
 static const EachSecond countingOfCastleBuildings([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Hero::Gain gain;
-    for (const int castle : {OlderCastle::Main, StrongPoints::Both[0], StrongPoints::Both[1], OlderCastle::OfServers}) {
+    for (const int castle : AllWithWorks) {
         if (!HoldsOlder(server, hero, castle)) continue;
         const auto& levels = WorksOf(server, hero, castle).Buildings;
         for (const Table::Row& row : server.world.ClientTable("CastleBuildingInfo").Rows())

@@ -22,11 +22,7 @@ struct CastleWorks {
     };
     std::map<int, Works> ByCastle; // numbered as in the older windows
 
-    void ReadOlder(const Json& from) { // older servers have saved a list of the castles in this order
-        int place = 0;
-        for (const int castle : {OlderCastle::Main, OlderCastle::OfServers, 2, 3})
-            if (const Json works = from["Castles"][place++]; !works.IsNone()) Keeping::Read(works, ByCastle[castle]);
-    }
+    void ReadOlder(const Json& from); // older servers have saved a list
 };
 
 // whether his clan holds it; castles are numbered as in the older windows

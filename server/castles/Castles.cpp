@@ -1,5 +1,4 @@
-// The castles of the newer castle window: when they are fought for, declarations, and what a castle brings. The other
-// clans are invented.
+// The castles of the newer castle window: declarations, and what a castle brings. The other clans are invented.
 #include "server/castles/Castles.h"
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
@@ -38,11 +37,26 @@ Info Held(int index, const Invented::Clan& owner, uint32_t start) {
     return castle;
 }
 
+// The phase as clients are told it: the record of each castle has an enumeration of its own.
+CASTLE_TIME_STATE ToldAs(CoursePhase phase, const SP_TAVRIN_CASTLE_INFO&) {
+    using enum CASTLE_TIME_STATE;
+    if (phase == CoursePhase::Battle) return CTS_BATTLE;
+    return phase == CoursePhase::Closed ? CTS_DECLARE_END : CTS_DECLARE_START;
+}
+WORLD_CASTLE_TIME_STATE ToldAs(CoursePhase phase, const SP_WORLD_TAVRIN_CASTLE_INFO&) {
+    using enum WORLD_CASTLE_TIME_STATE;
+    switch (phase) {
+    case CoursePhase::Joining: return WORLD_CTS_ARMY_JOIN_START;
+    case CoursePhase::Closed: return WORLD_CTS_ARMY_JOIN_END;
+    case CoursePhase::Battle: return WORLD_BATTLE_START;
+    default: return WORLD_CTS_ARMY_SETTING_START;
+    }
+}
 template <typename Info>
 Info Castle(int index, const Course& course, const Invented::Clan& owner) {
     Info castle = Held<Info>(index, owner, course.Start);
     castle.ui32BattleEndTimeStmap = course.End();
-    castle.stSaveData._eState = course.Phase;
+    castle.stSaveData._eState = static_cast<int>(ToldAs(course.Phase, castle));
     return castle;
 }
 } // namespace
@@ -62,21 +76,6 @@ void EndMembership(Hero& hero) {
 Declaration& DeclarationOf(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Declaration>();
 }
-CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero) {
-    return MasterOf(server, hero).Of<CapitalArmy>();
-}
-bool FollowsMaster(const GameServer& server, Hero& hero) {
-    return &MasterOf(server, hero) != &hero && ArmyOfClan(server, hero).RaisedAt != 0;
-}
-bool FightsForClan(const GameServer& server, Hero& hero) {
-    return hero.LeadsClan() || FollowsMaster(server, hero);
-}
-uint32_t OwnArmySince(Hero& hero) {
-    return hero.LeadsClan() ? hero.Of<CapitalArmy>().RaisedAt : hero.Of<CapitalService>().AppliedAt;
-}
-uint32_t ArmySince(const GameServer& server, Hero& hero) {
-    return FollowsMaster(server, hero) ? ArmyOfClan(server, hero).RaisedAt : OwnArmySince(hero);
-}
 bool HoldsCastle(const GameServer& server, Hero& hero, int castle) {
     return hero.OwnClan && DeclarationOf(server, hero).Of(castle).IsHeld();
 }
@@ -88,70 +87,6 @@ const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
     const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
     const bool hasLost = DeclarationOf(server, hero).Of(HomeCastle).Last == Holding::Outcome::Lost;
     return isOfLords && hasLost ? OtherLords : Invented::OwnerOfCastle;
-}
-
-// --- When the battles are
-
-// How soon the battle for the home castle follows a declaration.
-static constexpr uint32_t AfterDeclaration = 2 * Minute;
-// How soon the battle for the capital begins after a volunteer has applied to an army, and after a master has set the
-// terms of his own army.
-static constexpr uint32_t AfterApplication = Minute, AfterTerms = 3 * Minute;
-
-// The course for those whose clan has declared nothing. If no player leads it, they fight each evening.
-static Course CourseOfEvening(const GameServer& server, const Hero& hero) {
-    using enum CASTLE_TIME_STATE;
-    constexpr uint32_t Evening = 12 * Hour; // of UTC, which is nine in the evening in Korea
-    const uint32_t now = server.Clock(), last = (now - Evening) / Day * Day + Evening;
-    const bool isFought = IsOfInventedClan(server, hero) && now < Course{.Start = last}.End();
-    if (isFought) return {static_cast<int>(CTS_BATTLE), last, true};
-    return {static_cast<int>(CTS_DECLARE_START), last + Day, false};
-}
-static Course CourseOfHome(const GameServer& server, Hero& hero) {
-    using enum CASTLE_TIME_STATE;
-    constexpr uint32_t Last = 10; // seconds before the battle in which nothing can be declared
-    const Declaration& declared = DeclarationOf(server, hero);
-    const uint32_t now = server.Clock(), start = declared.DeclaredAt + AfterDeclaration;
-    // Only the master's return settles a battle. For the others of his clan it is over when its time is over.
-    const bool isOver = !hero.LeadsClan() && now >= Course{.Start = start}.End();
-    if (declared.Paid == 0 || isOver) return CourseOfEvening(server, hero);
-    const bool isBattle = now >= start, isOpen = now + Last < start;
-    const auto phase = isBattle ? CTS_BATTLE : isOpen ? CTS_DECLARE_START : CTS_DECLARE_END;
-    return {static_cast<int>(phase), start, isBattle};
-}
-static WORLD_CASTLE_TIME_STATE PhaseBefore(uint32_t start, uint32_t now, bool setsTerms) {
-    using enum WORLD_CASTLE_TIME_STATE;
-    // Joining: the time in which others can join an army; Last: after it nobody can
-    constexpr uint32_t Joining = Minute, Last = 10;
-    if (now >= start) return WORLD_BATTLE_START;
-    if (now + Last >= start) return WORLD_CTS_ARMY_JOIN_END;
-    return setsTerms && now + Joining < start ? WORLD_CTS_ARMY_SETTING_START : WORLD_CTS_ARMY_JOIN_START;
-}
-static Course CourseOfCapital(const GameServer& server, Hero& hero) {
-    constexpr uint32_t Usual = 6 * Hour; // the time between two battles in which he doesn't take part
-    const bool isOfClan = FightsForClan(server, hero);
-    const uint32_t now = server.Clock(), since = ArmySince(server, hero);
-    const uint32_t own = since + (isOfClan ? AfterTerms : AfterApplication);
-    // A battle is settled when the master comes back. For those who follow him it is over when its time is over.
-    const bool isOver = FollowsMaster(server, hero) && now >= Course{.Start = own}.End();
-    // not the very next one, since he may be too late to join that
-    const uint32_t nextButOne = (now / Usual + 2) * Usual;
-    const uint32_t start = since != 0 && !isOver ? own : nextButOne;
-    return {static_cast<int>(PhaseBefore(start, now, isOfClan)), start, now >= start};
-}
-Course CourseOf(const GameServer& server, Hero& hero, int castle) {
-    return castle == HomeCastle ? CourseOfHome(server, hero) : CourseOfCapital(server, hero);
-}
-
-bool IsBattleForCapital(const GameServer& server, Hero& hero) {
-    return CourseOfCapital(server, hero).IsBattle;
-}
-
-uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
-    const bool takesPart = castle == HomeCastle
-                               ? DeclarationOf(server, hero).Paid != 0 || IsOfInventedClan(server, hero)
-                               : ArmySince(server, hero) != 0;
-    return takesPart ? CourseOf(server, hero, castle).Start : 0;
 }
 
 // Fills in the owner, taxes and money of a castle. Two kinds of records have these fields.
@@ -203,7 +138,7 @@ static SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO ArmiesFor(const GameServer& server
 }
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
     Hero& hero = *session.Playing->Self;
-    const Course ofHome = CourseOfHome(server, hero), ofCapital = CourseOfCapital(server, hero);
+    const Course ofHome = CourseOf(server, hero, HomeCastle), ofCapital = CourseOf(server, hero, CastleOfServers);
     auto home = Castle<SP_TAVRIN_CASTLE_INFO>(HomeCastle, ofHome, LordsFor(server, hero));
     FillOwner(server, home, hero);
     auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(CastleOfServers, ofCapital, Invented::OwnerOfCapital);
@@ -272,7 +207,7 @@ int TakeDeclarationBack(Hero& hero) { // takes back everything that was paid
 void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE& request) {
     Hero& hero = *session.Playing->Self;
     const int64_t price = PriceOfOne(server, request.i32CastleIndex);
-    const bool isOpen = CourseOfHome(server, hero).Phase == static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START);
+    const bool isOpen = CourseOf(server, hero, HomeCastle).Phase == CoursePhase::Open;
     SP_TAVRIN_CASTLE_DECLARE answer;
     const bool mayDeclare = hero.LeadsClan() && hero.OwnClan->Level >= Limits::ClanLevelToDeclare;
     if (!mayDeclare || !isOpen || price <= 0)

@@ -1,6 +1,6 @@
-// The castles that clans and servers fight for in the newer castle window (Castles.cpp, CastleBattles.cpp,
-// BattleEnds.cpp, CastleArmies.cpp, CastleDungeons.cpp, OlderCapital.cpp). The other windows have a siege of their own:
-// see Siege.h.
+// The castles that clans and servers fight for in the newer castle window (Castles.cpp, Courses.cpp,
+// CastleBattles.cpp, BattleEnds.cpp, CapitalArmies.cpp, CastleDungeons.cpp, OlderCapital.cpp). The other windows have a
+// siege of their own: see Siege.h.
 #pragma once
 
 #include "protocol/Forward.h"

@@ -45,13 +45,14 @@ struct EndedBattle {
     uint32_t HearsAt = 0;     // when he can be told; 0: as soon as he is outside
 };
 
+constexpr int64_t FirstGoldOfCapital = 31'800; // the taxes that the capital has taken in at first; it only takes gold
+
 // What a clan has to do with the castles of the newer window: the battle that it has declared, what it has won there,
 // and the last result. It is kept with the clan's master; others have only the last result.
 struct Declaration {
     int64_t Paid = 0; // what was paid for the next battle for the home castle; 0: nothing is declared
     uint32_t DeclaredAt = 0;
-    // the capital only takes gold
-    std::array<Holding, 2> Castles{{{}, {.Taxes = {8, 0}, .Balance = {31'800, 0}}}};
+    std::array<Holding, 2> Castles{{{}, {.Taxes = {8, 0}, .Balance = {FirstGoldOfCapital, 0}}}};
     EndedBattle Ended;
 
     Holding& Of(int castle) { return Castles[static_cast<size_t>(castle - HomeCastle)]; }

@@ -7,6 +7,7 @@
 #include "protocol/enums/Network.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/Invented.h"
 #include "server/clans/Clan.h"
 #include "server/field/Looks.h"
@@ -218,7 +219,7 @@ void ServeFaction(Hero& hero, uint32_t clock, Served what) {
     if (grade == 0) return;
     // a tenth more for each grade, as the faction's window tells
     const int worth = (what == Served::Player ? ForPlayer : ForMonster) * (10 + grade) / 10;
-    ContributionOf(hero, clock) += Invented::IsTrial ? worth * Plenty : worth;
+    ContributionOf(hero, clock) += ForTrying::IsWorldReady ? worth * Plenty : worth;
 }
 
 } // namespace Server

@@ -1,5 +1,6 @@
 #include "server/castles/Guards.h"
 #include "game/rules/SiegeRules.h"
+#include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
@@ -68,7 +69,7 @@ int LevelUntil(uint32_t war) {
 
 int CastleDefence::LevelOf(Defender defender) const {
     if (owner) return DefenderLevel(server, *owner, castle, defender);
-    if (castle != OlderCastle::Main || Invented::IsTrial) return 1;
+    if (castle != OlderCastle::Main || ForTrying::IsWorldReady) return 1;
     return LevelUntil(NextWar(server.Clock()));
 }
 void CastleDefence::Fortify() const {

@@ -17,11 +17,10 @@ SiegePhase PhaseOfCapital(const GameServer& server, Hero& hero) {
     // how long players who are in no army yet can always still join, as clients show it
     constexpr uint32_t Recruiting = 45 * Minute;
     const Course course = CourseOf(server, hero, CastleOfServers);
-    if (course.IsBattle) return {enum_CastleState::War, course.End()};
-    const auto phase = WORLD_CASTLE_TIME_STATE{course.Phase};
-    if (phase == WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_END) return {enum_CastleState::WarWait, course.Start};
+    if (course.IsBattle()) return {enum_CastleState::War, course.End()};
+    if (course.Phase == CoursePhase::Closed) return {enum_CastleState::WarWait, course.Start};
     // Masters and those who fight in their clan's army use the newer window for that.
-    if (FightsForClan(server, hero) || phase != WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_JOIN_START) return {};
+    if (FightsForClan(server, hero) || course.Phase != CoursePhase::Joining) return {};
     return {enum_CastleState::MercenaryRecruit,
             ArmySince(server, hero) == 0 ? server.Clock() + Recruiting : course.Start};
 }

@@ -2,11 +2,12 @@
 // and a battle begins every half hour. The war for the castle also takes in players who apply in its first minutes.
 // After the battle the pay comes with the report, or waits to be fetched. Then they can apply again after a while.
 //
-// Where all is only tried out (Invented::IsTrial) nobody waits for a battle: a volunteer can go to the castle as soon
-// as he is taken in, and a minute after his application the battle counts as over.
+// Where all is only tried out (ForTrying::IsWorldReady) nobody waits for a battle: a volunteer can go to the castle as
+// soon as he is taken in, and a minute after his application the battle counts as over.
 #include "protocol/enums/CastleActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/castles/Armies.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
@@ -27,7 +28,7 @@ uint32_t UsualBattle(int castle, uint32_t appliedAt) {
     return NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar);
 }
 bool IsFoughtFor(GameServer& server, const Hero& hero, int castle, uint32_t battle) {
-    if (castle != OlderCastle::Main || Invented::IsTrial) return true;
+    if (castle != OlderCastle::Main || ForTrying::IsWorldReady) return true;
     return WarWithRoom(server, hero.Channel) == battle || BeginsByItself(server, hero.Channel, battle);
 }
 // The battle for which an application counts that comes now; 0 when it isn't fought. The war for the castle also takes
@@ -61,7 +62,7 @@ bool Volunteer::IsIn() const {
 Volunteer::Times Volunteer::When() const {
     const uint32_t start = Service.Battle, closes = start - WaitForWar;
     // where all is only tried out he can go at once, and the battle counts as over when it should begin
-    if (Invented::IsTrial) return {Service.AppliedAt, start, start, start};
+    if (ForTrying::IsWorldReady) return {Service.AppliedAt, start, start, start};
     return {closes, closes, start, start + WarLasts};
 }
 bool Volunteer::HasEndedEarly() const {
@@ -92,7 +93,7 @@ int Volunteer::Apply(uint32_t clan) {
     Service = {.Clan = clan,
                .AppliedAt = now,
                .AdmittedAt = isLate ? now : now + TimeToAdmit,
-               .Battle = Invented::IsTrial ? now + Minute : battle};
+               .Battle = ForTrying::IsWorldReady ? now + Minute : battle};
     hero.Of<WarDeeds>().At.erase(castle);
     return SUCCESS;
 }
@@ -189,7 +190,7 @@ uint32_t LastApplication(int castle, uint32_t battle) {
 }
 uint32_t WarWithRoom(GameServer& server, int channel) {
     const uint32_t end = WarEndsAt(server, channel), now = server.Clock();
-    if (end == 0 || Invented::IsTrial) return 0;
+    if (end == 0 || ForTrying::IsWorldReady) return 0;
     const uint32_t start = end - WarLasts;
     // this war began late, for its owner; volunteers only fight in those of each half hour
     if (NextWar(start - 1) != start) return 0;
@@ -205,7 +206,7 @@ uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
 bool IsCalled(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);
     if (!volunteer.IsIn() || volunteer.HasEndedEarly() || server.Clock() < volunteer.When().CalledAt) return false;
-    return Invented::IsTrial || server.Clock() < volunteer.When().End;
+    return ForTrying::IsWorldReady || server.Clock() < volunteer.When().End;
 }
 int PayThatWaits(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);

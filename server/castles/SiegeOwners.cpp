@@ -1,6 +1,7 @@
 // When this server's castle is fought for, which clans hold and want it, and by which numbers they are known. What
 // players ask and order is in Siege.cpp.
 #include "protocol/Limits.h"
+#include "server/ForTrying.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
@@ -27,14 +28,14 @@ uint32_t NextBattleFor(int castle, uint32_t clock) {
 }
 uint32_t StartOf(const Siege& siege) {
     constexpr uint32_t Moment = 10; // where all is only tried out, nobody waits for the next half hour
-    return Invented::IsTrial ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
+    return ForTrying::IsWorldReady ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
 }
 // A clan that has won the castle is attacked a day later for the first time.
 static uint32_t FirstDefence(const Siege& siege) {
-    return Invented::IsTrial ? siege.DeclaredAt + TimeToRecruit() + WaitForWar : StartOf(siege) + Day;
+    return ForTrying::IsWorldReady ? siege.DeclaredAt + TimeToRecruit() + WaitForWar : StartOf(siege) + Day;
 }
 uint32_t ToldStartOf(const Siege& siege) {
-    return Invented::IsTrial ? FirstDefence(siege) : StartOf(siege);
+    return ForTrying::IsWorldReady ? FirstDefence(siege) : StartOf(siege);
 }
 uint32_t NextDefence(const Siege& siege, uint32_t clock) {
     return siege.Daily.Next(clock, WarLasts);
@@ -44,7 +45,7 @@ uint32_t NextWarOn(GameServer& server, int channel) {
     const auto owner = PlayedClan(server, OwnerOn(server, channel).Clan);
     const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
     const bool isDefended = // it is attacked at the hour that belongs to its owner
-        master && (Invented::IsTrial || !BeginsByItself(server, channel, next));
+        master && (ForTrying::IsWorldReady || !BeginsByItself(server, channel, next));
     return isDefended ? NextDefence(master->Of<Siege>(), now) : next;
 }
 uint32_t SecondsToWar(GameServer& server, Hero& hero) {

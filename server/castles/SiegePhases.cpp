@@ -5,6 +5,7 @@
 #include "protocol/enums/SiegeNews.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
@@ -36,8 +37,8 @@ void TellSiegeNews(Session& session, SiegeNews::About castles, SiegeNews::What w
     news.uVarT = what;
     session.Send(news);
 }
-uint32_t TimeToRecruit() {
-    return Invented::IsTrial ? 2 * Minute : NoticeOfWar() - WaitForWar; // afterwards the owners can go to the castle
+uint32_t TimeToRecruit() { // afterwards the owners can go to the castle
+    return ForTrying::IsWorldReady ? 2 * Minute : NoticeOfWar() - WaitForWar;
 }
 
 // --- Players whose clan has neither declared war nor won the castle

@@ -1,5 +1,6 @@
 #include "server/castles/Towers.h"
 #include "protocol/Castles.h"
+#include "server/ForTrying.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
@@ -87,16 +88,15 @@ void TellFall(const GameServer& server, const List<Session*>& fighters, const Fi
     for (Session* each : fighters) each->Send(news);
 }
 void LeadOut(GameServer& server, const List<Session*>& fighters) {
-    // those who fight for their master hear the result first, since his leaving would end that
-    for (Session* each : fighters)
-        if (FollowsMaster(server, *each->Playing->Self)) EndForFollower(server, *each);
-    for (Session* each : fighters) {
-        SP_TAVRIN_CASTLE_BATTLEMAP out;
-        out.i32Type = BattleMove::Leave;
-        out.i32CastleIndex = CastleOfServers;
-        each->Send(out);
-        LeaveBattle(server, *each);
-    }
+    for (const bool leadsClan : {false, true}) // masters last: with their end it is over for who follows them
+        for (Session* each : fighters) {
+            if (each->Playing->Self->LeadsClan() != leadsClan) continue;
+            SP_TAVRIN_CASTLE_BATTLEMAP out;
+            out.i32Type = BattleMove::Leave;
+            out.i32CastleIndex = CastleOfServers;
+            each->Send(out);
+            LeaveBattle(server, *each);
+        }
 }
 void BeginBattle(Field& field, TowerFight& fight) {
     fight = {};
@@ -147,7 +147,7 @@ std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& sessio
 int WinnerNow(GameServer& server, const Session& session) {
     TowerFight fight = FightOn(server, session.Channel);
     const Course course = CourseOf(server, *session.Playing->Self, CastleOfServers);
-    const uint32_t now = server.Clock(), end = course.IsBattle && !Invented::IsTrial ? course.End() : now;
+    const uint32_t now = server.Clock(), end = course.IsBattle() && !ForTrying::IsWorldReady ? course.End() : now;
     for (uint32_t time = now; time < end && fight.IsOpen(); time += EachBlow)
         for (int team = 0; team < Servers; ++team)
             if (fight.IsStruck(team)) fight.Lives[static_cast<size_t>(team)] -= BlowAgainst(team) * WholeLife / 100;

@@ -2,6 +2,7 @@
 #include "server/castles/War.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/enums/Castles.h"
+#include "server/ForTrying.h"
 #include "server/castles/Allies.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/CastleWorks.h"
@@ -198,7 +199,7 @@ void FollowState(GameServer& server, Session& session, CastleWar& war) {
 void AwaitWar(GameServer& server, Session& session, CastleWar& war) {
     for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel)) {
         if (!claim.What->Wants()) continue;
-        if (Invented::IsTrial) return TryOutClaims(server, session);
+        if (ForTrying::IsWorldReady) return TryOutClaims(server, session);
         // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
         if (StartOf(*claim.What) <= server.Clock()) claim.What->DeclaredAt = server.Clock();
     }
@@ -314,7 +315,7 @@ void CloseWar(GameServer& server, const Session& session, CastleWar& war) {
     war = {};
 }
 uint32_t NoticeOfWar() {
-    return (Invented::IsTrial ? 1 : 10) * Minute;
+    return (ForTrying::IsWorldReady ? 1 : 10) * Minute;
 }
 uint32_t WarEndsAt(GameServer& server, int channel) {
     const CastleWar& war = server.Of<Wars>().On[channel];

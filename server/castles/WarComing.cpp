@@ -1,6 +1,7 @@
 // Declaring a war for the castle, coming to it and leaving it.
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
+#include "server/ForTrying.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
@@ -85,13 +86,13 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
         if (defence > now + NoticeOfWar()) return std::nullopt;
         return std::max(soon, defence);
     }
-    if (!Invented::IsTrial) return std::nullopt; // wars of each half hour begin without him
+    if (!ForTrying::IsWorldReady) return std::nullopt; // wars of each half hour begin without him
     return cause == Cause::OwnClaim ? StartOf(siege) : soon;
 }
 // The clan whose soldiers attack from now on, since a player attacks, too. The first attacker brings those of his own
 // side.
 static uint32_t SoldiersBeside(GameServer& server, const Session& session, const CastleWar& war) {
-    if (Invented::IsTrial) return 0; // where all is tried out players fight without soldiers, and see each stage
+    if (ForTrying::IsWorldReady) return 0; // where all is tried out players fight without soldiers, and see each stage
     const bool isFirst = !war.HasBegun() && PeopleInCastle(server, session).Empty();
     return isFirst && !PlayedClan(server, war.Besiegers) ? ClanInWar(server, *session.Playing->Self) : war.Besiegers;
 }

@@ -1,4 +1,5 @@
 // Who fights on which side of a war for the castle, and for which clan.
+#include "server/ForTrying.h"
 #include "server/castles/Allies.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/SiegeArmies.h"
@@ -25,7 +26,7 @@ uint32_t ClanInWar(GameServer& server, Hero& hero) {
     return army != 0 ? army : BannerOf(server, hero);
 }
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege) {
-    return siege.Wants() && (Invented::IsTrial || StartOf(siege) <= war.Start);
+    return siege.Wants() && (ForTrying::IsWorldReady || StartOf(siege) <= war.Start);
 }
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
     WarFighter& fighter = hero.Of<WarFighter>();

@@ -1,4 +1,5 @@
 // The soldiers who attack a server's castle, and the owner's warriors who come back to win the board.
+#include "server/ForTrying.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Guards.h"
@@ -63,10 +64,10 @@ void StrikeBoard(const GameServer& server, Field& field) {
 }
 
 int PaceOfSoldiers() { // they strike harder where all is only tried out
-    return Invented::IsTrial ? 4 : 1;
+    return ForTrying::IsWorldReady ? 4 : 1;
 }
 int WavesOfSoldiers() {
-    return Invented::IsTrial ? 5 : 8;
+    return ForTrying::IsWorldReady ? 5 : 8;
 }
 bool AreThere(const Field& field) {
     return field.PercentOf(Soldiers) > 0 || field.PercentOf(CaptainOfAttackers) > 0;

@@ -1,5 +1,6 @@
-// Only runs where all is tried out at once (Invented::IsTrial). Nobody then has to wait for the next half hour: a war
-// begins seconds after its declaration, and waits for players. If none comes, friends win the castle for the clan.
+// Only runs where all is tried out at once (ForTrying::IsWorldReady). Nobody then has to wait for the next half hour: a
+// war begins seconds after its declaration, and waits for players. If none comes, friends win the castle for the clan.
+#include "server/ForTrying.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
@@ -8,10 +9,10 @@ namespace Server {
 
 void AwaitFighters(GameServer& server, const Session& session, const Siege& siege) {
     CastleWar& war = WarOn(server, session);
-    if (Invented::IsTrial && war.IsPeace()) PrepareWar(server, session, war, StartOf(siege));
+    if (ForTrying::IsWorldReady && war.IsPeace()) PrepareWar(server, session, war, StartOf(siege));
 }
 void WaitForOlderWay(GameServer& server, const Session& session) {
-    if (!Invented::IsTrial) return;
+    if (!ForTrying::IsWorldReady) return;
     AwaitFighters(server, session, session.Playing->Self->Of<Siege>());
     WarOn(server, session).Waits = CastleWar::LongPatience;
 }
@@ -19,7 +20,7 @@ void WaitForOlderWay(GameServer& server, const Session& session) {
 static constexpr auto declaredAt = [](const WarClaim& claim) { return claim.What->DeclaredAt; };
 void TryOutClaims(GameServer& server, const Session& session) {
     const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
-    if (!Invented::IsTrial || claims.Empty()) return;
+    if (!ForTrying::IsWorldReady || claims.Empty()) return;
     CastleWar& war = WarOn(server, session);
     const WarClaim& last = *std::ranges::max_element(claims, {}, declaredAt);
     const uint32_t start = StartOf(*last.What);

@@ -9,6 +9,7 @@
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -73,7 +74,7 @@ static void RewardWeek(GameServer& server, const Clan& clan) {
         if (const Session* there = server.SessionOf(member.Unique))
             SendMail(*there->Playing, clan.Name, text, gifts);
         else if (const auto hero = server.accounts.Numbered(member.Unique))
-            PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NextItem());
+            PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NumberForItem());
     }
 }
 void BeginDay(GameServer& server, Clan& clan) {
@@ -85,7 +86,7 @@ void BeginDay(GameServer& server, Clan& clan) {
     const auto isInvented = [&](const Clan::Member& one) { return !server.accounts.Numbered(one.Unique); };
     const int guests = static_cast<int>(std::ranges::count_if(clan.Members, isInvented));
     if (guests == clan.Members.Count()) return;
-    if (!Invented::IsTrial && PlayedMaster(server, clan)) clan.WelcomeGuest();
+    if (!ForTrying::IsWorldReady && PlayedMaster(server, clan)) clan.WelcomeGuest();
     clan.Give({.Coins = int64_t{Clan::CoinsOfGuest} * guests});
     clan.GiveExp(server.world, Clan::ExpOfGuest * guests, server.Clock());
 }

@@ -7,6 +7,7 @@
 #include "protocol/enums/Clans.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/Invented.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanGifts.h"
@@ -66,7 +67,7 @@ static int ReasonAgainstFounding(const GameServer& server, Hero& hero, const std
     if (hero.OwnClan) return ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA;
     if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME;
     // where all is to be tried the level doesn't matter
-    if (hero.Level < CP_Munpa_Make::LeastLevel && !Invented::IsTrial) return ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL;
+    if (hero.Level < CP_Munpa_Make::LeastLevel && !ForTrying::IsWorldReady) return ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL;
     if (hero.Money < CP_Munpa_Make::Price) return ENUM_ALL_ERROR_MUNPA_MAKE_MONEY;
     return ReasonAgainstName(server.accounts.Clans, name);
 }
@@ -86,7 +87,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     clan->Take(hero, MasterRank);
     RenewMissions(server, *clan);
     clan->Note(ClanEvent::Founded, server.Clock(), hero.Name);
-    if (Invented::IsTrial)
+    if (ForTrying::IsWorldReady)
         clan->FillForTrying(server.Clock());
     else
         clan->WelcomeGuest();

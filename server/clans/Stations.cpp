@@ -7,6 +7,7 @@
 #include "protocol/enums/Network.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/ForTrying.h"
 #include "server/Invented.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -32,10 +33,10 @@ struct Income { // what a station has brought in a past season
 struct Share {                                          // what a clan has given and earned; kept with its master
     std::array<uint32_t, StationLevels.size()> Given{}; // the points for what was given this season, by station
     std::array<Funds, StationLevels.size()> Paid{};     // the money that was given for these points
-    int64_t Coins = Invented::IsTrial ? Invented::TaxCoins() : 0;
-    int Rubies = Invented::IsTrial ? 1'250 : 0;
+    int64_t Coins = ForTrying::IsWorldReady ? Invented::TaxCoins() : 0;
+    int Rubies = ForTrying::IsWorldReady ? 1'250 : 0;
     List<Income> History = // past seasons, the latest first
-        Invented::IsTrial ? List<Income>{Income{0, Stations, 720, 1'250, Invented::TaxCoins()}} : List<Income>();
+        ForTrying::IsWorldReady ? List<Income>{Income{0, Stations, 720, 1'250, Invented::TaxCoins()}} : List<Income>();
 };
 
 // The clans that hold the stations.

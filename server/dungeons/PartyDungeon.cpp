@@ -205,7 +205,7 @@ struct Unasked {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // worked out anew at each sign-in
     int Seconds = 0;                                         // seconds until he gets it; 0: there is nothing to give
 };
-const OwnPart comingBack([](Hero& hero, const World&, SP_MyCharacterInfo_New&) {
+const EachSignIn comingBack([](Hero& hero, const World&) {
     constexpr int UntilItIsSeen = 10; // at first windows of quests could hide it
     hero.Of<Unasked>().Seconds = !hero.Dungeon.Place && hero.Of<Won>().Keys.contains(Party) ? UntilItIsSeen : 0;
 });

@@ -4,6 +4,7 @@
 #include "protocol/enums/Events.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
+#include "server/ForTrying.h"
 #include "server/Invented.h"
 #include "server/Ranks.h"
 #include "server/Table.h"
@@ -52,7 +53,7 @@ enum ScoreOf { // the kinds of goals in the client's table
 static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
     // What invented people on the server and in the clan have reached. Where all is to be tried the player has some
     // points of his own, too.
-    std::array<int64_t, 3> scores{Invented::IsTrial ? 2300 : 0, 412'000, hero.OwnClan ? 16'500 : 0};
+    std::array<int64_t, 3> scores{ForTrying::IsWorldReady ? 2300 : 0, 412'000, hero.OwnClan ? 16'500 : 0};
     for (const auto& other : server.accounts.All()) {
         const int64_t points = int64_t{PointsForKill} * HuntOf(*other, server.Clock()).Kills;
         if (other->Unique == hero.Unique) scores[OfHero] += points;

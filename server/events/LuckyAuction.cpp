@@ -62,7 +62,7 @@ List<std::shared_ptr<Hero>> Bidders(const GameServer& server, uint32_t hour) {
 
 void GivePrize(GameServer& server, Hero& hero, const Table::Row& prize) {
     PutMail(hero, "행운왕", "행운왕 이벤트에 당첨되었습니다.", {Gift::Things(prize.Int("item"), prize.Int("count"))},
-            server.Clock(), server.accounts.NextItem());
+            server.Clock(), server.accounts.NumberForItem());
     if (Session* there = server.SessionOf(hero.Unique)) TellBadge(*there, BadgeNews::NewMail);
 }
 // Draws one of all who have taken part. Null when that is an invented person.

@@ -80,8 +80,7 @@ static SP_NPC_CHANGE NewLook(uint32_t npc, int kind) {
 void Field::ChangeShape(Npc& npc, const NpcKind& to) {
     npc.Born = npc.Kind;
     npc.Kind = &to;
-    const bool isStronger = npc.Born->ToldHp != 0;
-    if (isStronger) {
+    if (npc.Born->IsChanged()) {
         NpcKind& grown = trained[to.Index];
         grown = AsStrongAs(*npc.Born, world.Npcs.at(npc.Born->Index), to);
         npc.Kind = &grown;

@@ -30,8 +30,7 @@ struct Strengths {
 const NpcKind& Field::StrengthOf(const Npc& npc, const Player& foe) const {
     const NpcKind& born = npc.TrueKind();
     const DungeonKind* place = foe.Self->Dungeon.Place;
-    const bool isExchanged = born.ToldHp != 0;
-    if (!place || !born.IsBoss || isExchanged) return *npc.Kind;
+    if (!place || !born.IsBoss || born.IsChanged()) return *npc.Kind;
     const auto& raids = world.Of<Strengths>().OfRaids;
     const auto raid = raids.find(place->Key);
     const int level = raid == raids.end() ? place->Level : raid->second;

@@ -129,11 +129,16 @@ void AddSpentPoints(const Hero& hero, const World& world, std::map<int, int>& su
 }
 } // namespace
 
-Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, world)) {
+Bonuses Bonuses::WithoutGains(const Hero& hero, const World& world) {
+    Bonuses bonuses;
+    bonuses.sums = StatsOfWorn(hero, world);
+    AddCards(hero, world, bonuses.sums);
+    AddSpentPoints(hero, world, bonuses.sums);
+    return bonuses;
+}
+Bonuses::Bonuses(const Hero& hero, const World& world) : Bonuses(WithoutGains(hero, world)) {
     for (const auto& [place, gain] : hero.Gains)
         for (const auto& [option, value] : gain.Stats) sums[option] += value;
-    AddCards(hero, world, sums);
-    AddSpentPoints(hero, world, sums);
 }
 int Bonuses::Of(Item_Option option) const {
     const auto sum = sums.find(static_cast<int>(option));

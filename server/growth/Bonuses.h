@@ -14,9 +14,11 @@ struct Hero;
 class Bonuses {
 public:
     Bonuses(const Hero& hero, const World& world);
+    static Bonuses WithoutGains(const Hero& hero, const World& world); // without what Hero::Gains adds
     int Of(Item_Option option) const;
 
 private:
+    Bonuses() = default;
     std::map<int, int> sums;
 };
 

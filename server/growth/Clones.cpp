@@ -240,7 +240,7 @@ void Loot(GameServer& server, Session& session, const Clone& clone, const NpcKin
     own.Exp += prey.Exp;
     for (const Drop& drop : prey.Drops) {
         if (clone.Setting.i32Setting2 != PicksUp || !server.chance.Percent(drop.Percent)) continue;
-        const OwnedItem* item = Put({server.accounts.NextItem()++, drop.Item, drop.Least},
+        const OwnedItem* item = Put({server.accounts.NumberForItem(), drop.Item, drop.Least},
                                     server.world.Items.at(drop.Item), own.Gathered, Limits::CloneThings);
         if (!item) continue;
         SP_INSERT_CLONE_INVEN found;

@@ -43,7 +43,7 @@ public:
         return true;
     }
     // A skill becomes a book for the new class, or the experience of its training is given back.
-    int TurnSkill(const stChangeSkill& wanted, uint64_t& nextItem, uint32_t now) {
+    int TurnSkill(const stChangeSkill& wanted, uint64_t numberOfBook, uint32_t now) {
         const int skill = wanted._i32OriginIndex, book = wanted._i32ChangeIndex;
         if (Changed.SkillLevel(skill) == 0) return ENUM_ALL_ERROR_FAILED;
         if (wanted._i32Proficiency != 0) {
@@ -52,7 +52,8 @@ public:
         }
         if (book == 0) return SUCCESS;
         if (!Exchange(ChangeOf::Skills, skill, book)) return ENUM_ALL_ERROR_FAILED;
-        if (!Changed.Take(world.Items.at(book), 1, nextItem++, now)) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+        if (!Changed.Take(world.Items.at(book), 1, numberOfBook, now))
+            return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
         exchanged.insert(skill);
         return SUCCESS;
     }
@@ -203,7 +204,7 @@ int TurnAll(GameServer& server, Change& change, const CP_CHANGE_JOB& request) {
         if (item._i64OriginUnique != 0 && !change.TurnItem(item)) return ENUM_ALL_ERROR_FAILED;
     for (const stChangeSkill& skill : request._stSkillList) {
         if (skill._i32OriginIndex == 0) continue;
-        const int result = change.TurnSkill(skill, server.accounts.NextItem(), server.Clock());
+        const int result = change.TurnSkill(skill, server.accounts.NumberForItem(), server.Clock());
         if (result != SUCCESS) return result;
     }
     return SUCCESS;

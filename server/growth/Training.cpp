@@ -33,7 +33,7 @@ static const List<StageOfTraining>& StagesOf(const World& world, int skill) {
     return found == all.end() ? none : found->second;
 }
 // The last stage that the skill has reached; an empty one before the first.
-static StageOfTraining StageReached(const World& world, int skill, const Hero::Stage& training) {
+static StageOfTraining StageReached(const World& world, int skill, const Hero::TrainedStage& training) {
     const List<StageOfTraining>& stages = StagesOf(world, skill);
     return stages.Has(training.Number - 1) ? stages[training.Number - 1] : StageOfTraining();
 }
@@ -63,7 +63,7 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
         request.i32SkillExp > hero.Training)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     else {
-        Hero::Stage& training = hero.Trained[request.i32SkillID];
+        Hero::TrainedStage& training = hero.Trained[request.i32SkillID];
         hero.Training -= request.i32SkillExp;
         training.Exp += request.i32SkillExp;
         while (stages.Has(training.Number) && training.Exp >= stages[training.Number].Takes) {

@@ -33,10 +33,10 @@ static bool Give(Player& player, const ItemKind& kind, int count, Purpose purpos
         for (int i = 0; i < count; ++i) Give(player, kind, 1, purpose, origin);
         return true;
     }
-    OwnedItem* item = player.Self->Take(kind, count, player.NextItem, player.Clock(), origin == Origin::Bound);
+    const uint64_t number = player.NumberForItem();
+    OwnedItem* item = player.Self->Take(kind, count, number, player.Clock(), origin == Origin::Bound);
     if (!item) return false;
-    const bool isNew = item->Unique == player.NextItem;
-    if (isNew) player.NextItem++;
+    const bool isNew = item->Unique == number;
     if (isNew && origin == Origin::Found && kind.IsWorn && kind.Rank > 0) item->Quality = QualityOf(item->Unique);
     TellOf(player, *item, isNew, purpose);
     return true;
@@ -48,20 +48,18 @@ bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin) 
     return Give(player, kind, count, Purpose::ToKeep, origin);
 }
 bool GiveEnhanced(Player& player, const ItemKind& kind, int step, Origin origin) {
-    OwnedItem* item = player.Self->Take(kind, 1, player.NextItem, player.Clock(), origin == Origin::Bound);
+    OwnedItem* item = player.Self->Take(kind, 1, player.NumberForItem(), player.Clock(), origin == Origin::Bound);
     if (!item) return false;
-    ++player.NextItem;
     item->Step = step;
     TellOf(player, *item, true, Purpose::ToKeep);
     return true;
 }
 
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
-    thing.Unique = player.NextItem;
+    thing.Unique = player.NumberForItem();
     thing.IsLocked = false;
     const OwnedItem* there = Put(thing, kind, player.Self->Items, player.Self->Places);
     if (!there) return false;
-    ++player.NextItem;
     TellOf(player, *there, true, Purpose::ToKeep);
     return true;
 }
@@ -149,7 +147,7 @@ ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const ItemKind
                       int places) {
     OwnedItem moved = item;
     moved.Count = count;
-    if (count < item.Count) moved.Unique = player.NextItem++;
+    if (count < item.Count) moved.Unique = player.NumberForItem();
     const OwnedItem* there = Put(moved, kind, to, places);
     if (!there) return {};
     item.Count -= count;

@@ -98,7 +98,7 @@ void GiveGem(GameServer& server, Hero& hero, int kind) {
     };
     const GemKind& drawn = server.world.Of<GemKinds>().All.at(kind);
     stGem gem;
-    gem._i64Unique = static_cast<int64_t>(server.accounts.NextItem()++);
+    gem._i64Unique = static_cast<int64_t>(server.accounts.NumberForItem());
     gem._i32Index = kind;
     gem._stMainOption = draw(drawn.Main);
     int place = 0;

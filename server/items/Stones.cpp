@@ -236,7 +236,7 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
     int place = 0; // stones that go by mail aren't in the answer
     for (int i = 0; i < results; i++) {
         const ItemKind& kind = world.Items.at(server.chance.OneOf(better));
-        const OwnedItem* made = hero.Take(kind, 1, server.accounts.NextItem()++, server.Clock());
+        const OwnedItem* made = hero.Take(kind, 1, server.accounts.NumberForItem(), server.Clock());
         if (!made) {
             HandItem(player, kind, 1);
             continue;

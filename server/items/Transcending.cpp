@@ -36,7 +36,7 @@ int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, int index
     Hero& hero = *session.Playing->Self;
     const OwnedItem before = *hero.Find(old);
     HandIn(*session.Playing, old, 1);
-    OwnedItem& item = *hero.Take(server.world.Items.at(index), 1, server.accounts.NextItem()++, server.Clock());
+    OwnedItem& item = *hero.Take(server.world.Items.at(index), 1, server.accounts.NumberForItem(), server.Clock());
     const OwnedItem asNew = std::exchange(item, before);
     item.Unique = asNew.Unique;
     item.Index = asNew.Index;

@@ -17,9 +17,8 @@ static void NumberAnew(Hero& hero, const World& world) {
 }
 
 // Players who have finished the story without choosing a way get the quest that asks for it. All others who have
-// finished it go on where new chapters were added. The record stays as it is: this is the moment before the client is
-// told of the character's quests (GameServer::Enter).
-static const OwnPart goesOnInStory([](Hero& hero, const World& world, SP_MyCharacterInfo_New&) {
+// finished it go on where new chapters were added.
+static const EachSignIn goesOnInStory([](Hero& hero, const World& world) {
     NumberAnew(hero, world);
     if (hero.Story.Index != 0) return;
     int next = 0;

@@ -99,7 +99,6 @@ void ListRequests(Session& session, const World& world, int region) {
     list._bReflesh = true;
     list._i32RefleshCount = today.Refreshes;
     list._i32ClearCount = CountDone(hero, world);
-    constexpr int NotTaken = -1;
     int count = 0, done = 0;
     for (const auto& [index, request] : world.Requests) {
         if (request.Region != region) continue;
@@ -114,7 +113,7 @@ void ListRequests(Session& session, const World& world, int region) {
     const List<const LocalRequest*> free = FreeIn(region, hero, world);
     for (int i = 0; i < std::min(free.Count(), Offered) && list._i32Arr_RequestIndex.Has(count); i++)
         list._i32Arr_RequestIndex[count++] = {free[(i + Offered * today.RefreshesAt[region]) % free.Count()]->Index,
-                                              NotTaken};
+                                              QuestInfo_Reqeust::IsOffered};
     session.Send(list);
 }
 

@@ -110,20 +110,19 @@ static std::optional<std::set<uint64_t>> PutIntoBag(GameServer& server, Hero& he
                                                     size_t most) {
     const List<OwnedItem> before = hero.Items;
     std::set<uint64_t> changed;
-    uint64_t& next = server.accounts.NextItem();
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
         const GoodsKind& goods = GoodsOf(server).at(each.iProductID);
         const ItemKind& kind = server.world.Items.at(goods.Item);
         for (int left = each.iProductCnt; left > 0; left -= kind.MostInStack) {
             const int count = std::min(left, kind.MostInStack);
-            const OwnedItem* item = hero.Take(kind, count, next, server.Clock(), goods.IsBound);
+            const OwnedItem* item =
+                hero.Take(kind, count, server.accounts.NumberForItem(), server.Clock(), goods.IsBound);
             if (item) changed.insert(item->Unique);
             if (!item || changed.size() > most) {
                 hero.Items = before;
                 return std::nullopt;
             }
-            if (item->Unique == next) ++next;
         }
     }
     return changed;

@@ -28,7 +28,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     if (!CanPay(hero, Currency::Diamonds, sale->Price)) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
     const List<OwnedItem> before = hero.Items;
     OwnedItem thing = sale->Thing;
-    if (sale->IsInvented()) thing.Unique = server.accounts.NextItem()++;
+    if (sale->IsInvented()) thing.Unique = server.accounts.NumberForItem();
     if (!Put(thing, server.world.Items.at(thing.Index), hero.Items, hero.Places))
         return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(*session.Playing, before);
@@ -88,7 +88,7 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
 
     const List<OwnedItem> before = hero.Items;
     OwnedItem& item = *hero.Find(request.u64ItemUnique);
-    Sale sale{.Id = static_cast<uint32_t>(server.accounts.NextItem()++), .Zone = ToInt(market)};
+    Sale sale{.Id = static_cast<uint32_t>(server.accounts.NumberForItem()), .Zone = ToInt(market)};
     sale.Price = static_cast<int>(std::min(uint32_t{request.m_Price}, MostPrice));
     sale.Tax = WholeFee(server, hero, market);
     sale.EndsAt = server.Clock() + Length;

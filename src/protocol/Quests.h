@@ -51,7 +51,8 @@ struct QuestInfo_Main {
 
 struct QuestInfo_Reqeust {
     int iQIDX = 0;
-    int iCur = 0; // how far the player has come; below 0: he hasn't accepted the request
+    int iCur = 0;            // how far the player has come, or IsOffered
+    enum { IsOffered = -1 }; // he hasn't accepted the request
 };
 
 struct GuideQuestData {

@@ -84,7 +84,7 @@ protected:
             EXPECT_NE(entry.Kind, LogKind::Exception) << entry.Text << "\n" << entry.Trace;
     }
 
-    Server::StandIn server{{.Date = Server::Options::Present}}; // its clock follows that of the client
+    Server::StandIn server;
     TemporaryFolder folder;
     StartOptions before;
 };

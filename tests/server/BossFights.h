@@ -19,16 +19,16 @@ private:
     int last;
 };
 
-inline void TellFight(int level, const std::string& what, int job, bool stepsAside, const Fighter::Outcome& fight) {
+inline void TellFight(int level, const std::string& what, int job, Manner manner, const Fighter::Outcome& fight) {
     const char* end = fight.IsWon ? "wins" : fight.FoeHasGone ? "loses him" : "falls";
     fmt::print("{:3} {:20} job {} {:12} {:9} after {:3} s, {:3} % of {} left, companions lay {} %\n", level, what, job,
-               stepsAside ? "steps aside" : "stands still", end, fight.Seconds, fight.PercentLeft, fight.WholeLife,
-               fight.PercentLain);
+               manner == StepsAside ? "steps aside" : "stands still", end, fight.Seconds, fight.PercentLeft,
+               fight.WholeLife, fight.PercentLain);
 }
 
 // The outcome of a fight, or of a second try when the first one is lost.
 template <typename Fight>
 Fighter::Outcome InTwoTries(const Fight& fight) {
-    const Fighter::Outcome first = fight(StepsAside);
-    return first.IsWon ? first : fight(StepsAside);
+    const Fighter::Outcome first = fight();
+    return first.IsWon ? first : fight();
 }

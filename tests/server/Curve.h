@@ -55,16 +55,8 @@ protected:
         return (stages[stage].at(column) + stages[std::min(stage + 1, stages.Count() - 1)].at(column)) / 2;
     }
     int MiddleLevel(int stage) const { return static_cast<int>(Middle(stage, "level")); }
-    const NpcKind& MonsterOf(int stage, bool isBoss) const {
-        for (const auto& [key, place] : world.Dungeons) {
-            if (place.WayIn() != DungeonKind::Window || place.Level != LevelOf(stage) || place.Price == 0) continue;
-            for (const Place& there : world.Maps.at(place.Map).Places)
-                if (const NpcKind& npc = world.Npcs.at(there.Npc);
-                    npc.IsMonster && npc.IsBoss == isBoss && npc.Level == LevelOf(stage))
-                    return npc;
-        }
-        throw std::runtime_error(fmt::format("no ground for level {}", LevelOf(stage)));
-    }
+    const NpcKind& BossOf(int stage) const { return MonsterOf(stage, true); }
+    const NpcKind& CommonOf(int stage) const { return MonsterOf(stage, false); }
     std::map<int, int> WeaponsOf(int level) const { // the weapon of each class
         std::map<int, int> weapons;
         for (const auto& [index, item] : world.Items)
@@ -89,6 +81,18 @@ protected:
     int PriceOf(int item) const {
         const Table::Row* row = world.ClientTable("NPCShopInfo").Find({{"item", item}});
         return row ? row->Int("price") : 0;
+    }
+
+private:
+    const NpcKind& MonsterOf(int stage, bool isBoss) const {
+        for (const auto& [key, place] : world.Dungeons) {
+            if (place.WayIn() != DungeonKind::Window || place.Level != LevelOf(stage) || place.Price == 0) continue;
+            for (const Place& there : world.Maps.at(place.Map).Places)
+                if (const NpcKind& npc = world.Npcs.at(there.Npc);
+                    npc.IsMonster && npc.IsBoss == isBoss && npc.Level == LevelOf(stage))
+                    return npc;
+        }
+        throw std::runtime_error(fmt::format("no ground for level {}", LevelOf(stage)));
     }
 };
 } // namespace Server

@@ -65,7 +65,7 @@ TEST_F(CurveOfDeeds, PayAtMostThreeTimesAsMuchAsHunting) {
 
 TEST_F(CurveOfDeeds, OnAGroundPayWhatThePageTells) {
     for (int stage = 0; stage < stages.Count(); stage++) {
-        const NpcKind &boss = MonsterOf(stage, true), &prey = MonsterOf(stage, false);
+        const NpcKind &boss = BossOf(stage), &prey = CommonOf(stage);
         ExpectPay("the boss of a ground", MiddleLevel(stage), boss.Coins * MoreCoins,
                   static_cast<double>(boss.Exp) * MoreExp);
         for (const Table::Row& who : world.OwnTable("encounters").Rows())

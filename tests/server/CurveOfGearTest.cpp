@@ -58,7 +58,7 @@ TEST_F(CurveOfGear, SixteenFallsOfABossMakeTheWeaponOfItsLevel) {
             SCOPED_TRACE(world.Items.at(weapon).Name);
             const Table::Row* recipe = world.ClientTable("ItemMakeInfo").Find({{"item", weapon}});
             ASSERT_TRUE(recipe);
-            const List<Drop>& drops = MonsterOf(stage, true).Drops;
+            const List<Drop>& drops = BossOf(stage).Drops;
             const auto mark = std::ranges::find(drops, recipe->Int("materials1"), &Drop::Item);
             ASSERT_NE(mark, drops.end());
             EXPECT_EQ(mark->Percent, 100);
@@ -80,7 +80,7 @@ TEST_F(CurveOfGear, WeaponsAreWorthTheirPrice) {
             SCOPED_TRACE(world.Items.at(weapon).Name);
             EXPECT_EQ(PriceOf(weapon), stages[stage].at("weapon costs"));
             EXPECT_EQ(AttackOf(job, weapon), stages[stage].at("weapon's attack"));
-            const NpcKind& monster = MonsterOf(stage, false);
+            const NpcKind& monster = CommonOf(stage);
             const auto blow = [&](int item, int step) { return BlowOn(monster, Grown(job, level, item, step)); };
             EXPECT_NEAR(blow(weapon, 0) / blow(older.at(job), 0), 1.27, 0.1) << "some 25 % more damage";
             EXPECT_GT(blow(weapon, 0), blow(older.at(job), HalfWay)) << "enhancing the older one would do, too";
@@ -126,7 +126,6 @@ protected:
     // Which pieces of a table count: so many of the strongest ones, up to a grade.
     struct Choice {
         const char* Table;
-        int FirstStat; // the column where their stats begin
         int Count, Grade;
     };
     int PowerOfStrongest(const Hero& hero, const Choice& choice) const {
@@ -135,7 +134,7 @@ protected:
         for (const Table::Row& row : world.ClientTable(choice.Table).Rows()) {
             if (row.Int("grade") > choice.Grade && !gifts.contains(row.Int("index"))) continue;
             Hero::Gain gain;
-            gain.Add(row, choice.FirstStat, Stats);
+            gain.Add(row, "stat1", Stats);
             powers.push_back(hero.PowerOf(world, gain));
         }
         std::ranges::sort(powers, std::greater());
@@ -152,7 +151,6 @@ protected:
 };
 
 TEST_F(CurveOfDraws, AreWorthLessThanGear) {
-    constexpr int StatsOfForm = 6, StatsOfGuardian = 9;
     struct Collector {
         int Level, Grade, Guardians, GradeOfStones;
     };
@@ -168,11 +166,8 @@ TEST_F(CurveOfDraws, AreWorthLessThanGear) {
             PutOnTheBest(hero);
             const int gear = hero.BattlePower(world) - bare;
             const int drawn =
-                PowerOfStrongest(hero,
-                                 {.Table = "TransformInfo", .FirstStat = StatsOfForm, .Count = 1, .Grade = has.Grade}) +
-                PowerOfStrongest(
-                    hero,
-                    {.Table = "SinSuInfo", .FirstStat = StatsOfGuardian, .Count = has.Guardians, .Grade = has.Grade}) +
+                PowerOfStrongest(hero, {.Table = "TransformInfo", .Count = 1, .Grade = has.Grade}) +
+                PowerOfStrongest(hero, {.Table = "SinSuInfo", .Count = has.Guardians, .Grade = has.Grade}) +
                 PowerOfStones(hero, has.GradeOfStones);
             EXPECT_GT(gear, drawn) << "class " << job << " at level " << has.Level;
         }

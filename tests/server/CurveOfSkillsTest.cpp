@@ -58,11 +58,12 @@ TEST_F(CurveOfSkills, TheFirstStagesOfTrainingComeAtOnceAndTheLastTakeHours) {
     constexpr int FirstGift = 1000, Stages = 30; // FirstGift: the experience for training that a beginner has
     // Each stage has three columns: the experience that it takes, the damage that it adds, and the experience that
     // comes back when all stages up to it are forgotten.
-    constexpr int First = 3, OfEach = 3, Last = First + OfEach * (Stages - 1), Returned = 2;
-    const double hour = MonsterOf(stages.Count() - 1, false).Exp * KillsAnHour;
+    constexpr int OfEach = 3, Returned = 2;
+    const double hour = CommonOf(stages.Count() - 1).Exp * KillsAnHour;
     for (const Table::Row& skill : world.ClientTable("SkillproficiencyInfo").Rows()) {
-        EXPECT_LE(skill.Int(First) + skill.Int(First + OfEach), FirstGift);
-        EXPECT_NEAR(skill.Int(Last) / hour, 2, 1) << "hours for the last stage of " << skill.Int("skill");
-        EXPECT_NEAR(skill.Int(Last + Returned) / hour, 10, 5) << "hours for all of " << skill.Int("skill");
+        const int first = skill.Place("experience"), last = first + OfEach * (Stages - 1);
+        EXPECT_LE(skill.Int(first) + skill.Int(first + OfEach), FirstGift);
+        EXPECT_NEAR(skill.Int(last) / hour, 2, 1) << "hours for the last stage of " << skill.Int("skill");
+        EXPECT_NEAR(skill.Int(last + Returned) / hour, 10, 5) << "hours for all of " << skill.Int("skill");
     }
 }

@@ -12,7 +12,7 @@ using namespace Server;
 TEST_F(Curve, EveryGroundBringsWhatThePagePromises) {
     for (int stage = 0; stage < stages.Count(); stage++) {
         SCOPED_TRACE(LevelOf(stage));
-        const NpcKind &common = MonsterOf(stage, false), &boss = MonsterOf(stage, true);
+        const NpcKind &common = CommonOf(stage), &boss = BossOf(stage);
         EXPECT_EQ(common.Hp, stages[stage].at("monster's life"));
         EXPECT_EQ(common.Attack, stages[stage].at("monster's attack"));
         EXPECT_EQ(common.Defence, stages[stage].at("monster's defence"));
@@ -74,7 +74,7 @@ TEST_F(Curve, PotionsAreSoldWhereTheyAreDrunkAndCostLittle) {
             if (place.WayIn() == DungeonKind::Window && place.Level == LevelOf(stage) && place.Price > 0)
                 for (const Place& each : world.Maps.at(place.Map).Places) there.insert(each.Npc);
         std::map<ItemDetailType, int> dropped;
-        for (const Drop& drop : MonsterOf(stage, false).Drops)
+        for (const Drop& drop : CommonOf(stage).Drops)
             for (const ItemDetailType kind : {ItemDetailType::HEALTHPOTION, ItemDetailType::MANAPOTION})
                 if (world.Items.at(drop.Item).Is(kind)) dropped[kind] = drop.Item;
         EXPECT_EQ(dropped.size(), 2u);

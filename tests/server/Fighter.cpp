@@ -76,20 +76,20 @@ void Fighter::PutOnly(const List<CP_Equip>& gear) {
     }
 }
 
-Fighter::Outcome Fighter::Fight(int kind, Spot home, bool stepsAside) {
-    return FightOne(Nearest(kind), home, stepsAside);
+Fighter::Outcome Fighter::Fight(int kind, Spot home, Manner manner) {
+    return FightOne(Nearest(kind), home, manner);
 }
-Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int longestMs) {
+Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, Manner manner, int longestMs) {
     boss = foe;
     lair = home;
     EXPECT_NE(boss, 0u);
-    Begin(stepsAside);
+    Begin(manner);
     places[boss] = SpotOf(boss);
     Listen();
     int lain = 0; // ticks that companions lay on the ground, summed up over all of them
     for (; now < longestMs && !isOver; now += Tick) {
         WaitForTick();
-        for (const auto& [companion, left] : Company) lain += left <= 0;
+        for (const auto& [companion, left] : company) lain += left <= 0;
         soFar.Seconds = static_cast<int>(now / 1000);
         if (CaresForHimself() || FollowsRaid()) continue;
         const bool guardsFirst = stepsAside && !raid.Guards.empty();
@@ -99,7 +99,7 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int
     soFar.IsWon = bossHasFallen && life > 0;
     soFar.WholeLife = mostLife;
     soFar.PercentLeft = mostLife > 0 ? life * 100 / mostLife : 0;
-    const int64_t ticks = now / Tick * static_cast<int64_t>(Company.size());
+    const int64_t ticks = now / Tick * static_cast<int64_t>(company.size());
     soFar.PercentLain = ticks > 0 ? static_cast<int>(lain * 100 / ticks) : 0;
     return soFar;
 }
@@ -116,8 +116,10 @@ bool Fighter::SeesBossRecover() {
     return false;
 }
 
-void Fighter::Begin(bool stepsAside) {
-    this->stepsAside = stepsAside;
+void Fighter::Begin(Manner manner) {
+    stepsAside = manner == StepsAside;
+    company.clear();
+    for (const PartyMemberInfo& each : KnownCompanions()) company[each.charunique] = each.fHp;
     isOver = bossHasFallen = bossHasGone = false;
     refusals = 0;
     soFar = {};
@@ -173,7 +175,7 @@ void Fighter::GoAndStrike(uint32_t foe, int reach) {
     const auto isWise = [&] {
         const bool carriesHim = TheWorld().Skills.at(skill).At(1).Dash > 0;
         const bool isDangerous = !marks.Empty() || now < raid.WatchesUntil;
-        return !(carriesHim && isDangerous) && (!raid.Gathers || now < raid.GathersUntil);
+        return !(carriesHim && isDangerous) && (!raid.SavesSkills || now < raid.GathersUntil);
     };
     if (skill != 0 && now >= skillsReadyAt[skill] && (!stepsAside || isWise())) {
         strikesAt = now + SkillMs;

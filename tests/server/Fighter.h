@@ -1,13 +1,18 @@
-// A player in the gear of his level, who fights by what the server tells his client. He either stands still, as
-// automatic hunting does, or looks at the ground and steps aside.
+// A player in the gear of his level, who fights by what the server tells his client.
 #pragma once
 
 #include "TheWorld.h"
 #include "Wanderer.h"
+#include "server/field/BossMove.h"
 
 #include <gtest/gtest.h>
 
-constexpr bool StandsStill = false, StepsAside = true; // values for the parameter stepsAside
+// How he fights: as automatic hunting does, or looking at the ground and stepping aside from what will hit it.
+enum class Manner { StandsStill, StepsAside };
+using enum Manner;
+
+// What bosses do on grounds and in raids besides plain blows.
+List<Server::BossMove> AnnouncedMoves();
 
 class Fighter : public Wanderer {
 public:
@@ -28,14 +33,11 @@ public:
         std::string Lesson;      // what the game has told him about his death
     };
     // Fights until he or his foe has fallen, or until the foe has left. Home is the place that the foe stays near.
-    Outcome Fight(int kind, Spot home, bool stepsAside); // against the nearest foe of that kind
-    Outcome FightOne(uint32_t foe, Spot home, bool stepsAside, int longestMs = 600'000);
+    Outcome Fight(int kind, Spot home, Manner manner); // against the nearest foe of that kind
+    Outcome FightOne(uint32_t foe, Spot home, Manner manner, int longestMs = 600'000);
     bool SeesBossRecover(); // waits for it for some seconds
 
     int Strength = 0; // his power, as the client shows it
-    // Who fights beside him, and how many percent of their life are left. A test that wants to know PercentLain enters
-    // them before the fight.
-    std::map<uint32_t, int> Company;
 
 protected:
     struct Potion {
@@ -52,7 +54,7 @@ protected:
 
     // --- What he does. Each hit of a swing takes time, and he can't walk at once after it
     static constexpr int Tick = 100; // ms
-    void Begin(bool stepsAside);     // forgets everything about the last fight
+    void Begin(Manner manner);       // forgets everything about the last fight
     bool CaresForHimself();          // drinks, and leaves ground that will be hit; true while he is leaving it
     bool FollowsRaid(); // does what the present step of a raid asks for; true while he strikes nobody because of that
     void GoAndStrike(uint32_t foe, int reach);
@@ -101,6 +103,7 @@ protected:
 
     // --- The present fight. Times are in ms since it began
     bool stepsAside = false;
+    std::map<uint32_t, int> company; // who fights beside him, and how many percent of their life are left
     uint32_t boss = 0;               // the foe whom he fights
     Spot lair;                       // the place that the boss stays near
     std::map<uint32_t, Spot> places; // where everybody stands whom he sees
@@ -122,9 +125,9 @@ protected:
         std::set<uint32_t> Guards; // they must fall before the boss
         int64_t MirrorsUntil = 0;  // until then blows come back to him, so he doesn't strike
         int64_t WatchesUntil = 0;  // until then whoever walks is hit
-        bool Gathers = false;      // the boss gathers strength; only skills stop that, so he saves them for it
-        int64_t GathersUntil = 0;
-        bool IsHard = false; // he crosses no marked ground on this step
+        bool SavesSkills = false;  // for when the boss gathers strength, as only skills stop that
+        int64_t GathersUntil = 0;  // it does so now
+        bool IsHard = false;       // he crosses no marked ground
     };
     RaidStep raid;
 };

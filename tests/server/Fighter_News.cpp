@@ -2,7 +2,6 @@
 #include "Fighter.h"
 
 #include "server/Table.h"
-#include "server/field/BossMove.h"
 
 void Fighter::WaitForTick() {
     Listen();
@@ -72,7 +71,7 @@ void Fighter::NoteDeath(const SP_Die& news) {
 }
 
 void Fighter::NoteCompanion(const SP_Party_Info& news) {
-    if (const auto one = Company.find(news.dwMemberUnique); one != Company.end()) one->second = news.iValue;
+    if (const auto one = company.find(news.dwMemberUnique); one != company.end()) one->second = news.iValue;
 }
 
 void Fighter::NoteState(const SP_DEBUFF& news) { // a dizzy foe does nothing of what it has announced
@@ -100,18 +99,23 @@ void Fighter::NoteLeaving(const SP_DisAppear& news) {
         isOver = bossHasGone = true;
 }
 
-// Skills that bosses use in later steps of raids. Their texts tell a player what to do.
-enum RaidSkill {
-    FirstOfThem = 4013,
-    CallsGuards = FirstOfThem,
-    Darkens = 4014,
-    Mirrors = 4015,
-    Gathers = 4017,
-    Watches = 4023,
-    Whirls = 4024,
-    RaisesBlade = 4030, // also gives blows back
-    GathersLess = 4032
-};
+List<Server::BossMove> AnnouncedMoves() {
+    List<Server::BossMove> moves;
+    for (const char* table : {"bossmoves", "raidrules"})
+        for (const Server::Table::Row& row : TheWorld().OwnTable(table).Rows())
+            moves.Add(Server::MoveOf(TheWorld(), row));
+    return moves;
+}
+// What a skill announces. A charge that a stone can stop has skills of its own, which no table lists.
+static Server::BossMove::Kind MoveShownBy(int skill) {
+    static const auto kinds = [] {
+        std::map<int, Server::BossMove::Kind> all;
+        for (const Server::BossMove& move : AnnouncedMoves()) all[move.Skill] = move.Does;
+        return all;
+    }();
+    const auto found = kinds.find(skill);
+    return found == kinds.end() ? Server::BossMove::Charges : found->second;
+}
 
 void Fighter::NoteAnnouncement(const SP_Skill& news) {
     const uint32_t by = news.dwFieldUnique1;
@@ -119,15 +123,15 @@ void Fighter::NoteAnnouncement(const SP_Skill& news) {
     const int index = static_cast<int>(news.iSkillIndex);
     const Server::SkillKind::Level& skill = TheWorld().Skills.at(index).At(1);
     const int64_t comesAt = now + TheWorld().ClientTable("SkillInfo").Find({{"skill", index}})->Int("time 1");
-    raid.IsHard |= index >= FirstOfThem;
-    switch (index) { // those that hit no ground
-    case CallsGuards: raid.HasGuards = true; return;
-    case Watches: raid.WatchesUntil = comesAt; return;
-    case RaisesBlade:
-    case Mirrors: raid.MirrorsUntil = comesAt; return;
-    case GathersLess:
-    case Gathers:
-        raid.Gathers = true;
+    constexpr int LastOfGrounds = 4012; // up to this skill are the moves of bosses of hunting grounds
+    raid.IsHard |= index > LastOfGrounds;
+    const Server::BossMove::Kind move = MoveShownBy(index);
+    switch (move) { // those that hit no ground
+    case Server::BossMove::Guards: raid.HasGuards = true; return;
+    case Server::BossMove::Watches: raid.WatchesUntil = comesAt; return;
+    case Server::BossMove::Mirrors: raid.MirrorsUntil = comesAt; return;
+    case Server::BossMove::Gathers:
+        raid.SavesSkills = true;
         raid.GathersUntil = comesAt;
         return;
     default: break;
@@ -138,7 +142,7 @@ void Fighter::NoteAnnouncement(const SP_Skill& news) {
               .Tiles = std::max(skill.AroundUser, skill.AroundTarget),
               .SeenAt = now,
               .EndsAt = comesAt};
-    if (index == Whirls || index == Darkens) { // nobody is hit near the target
+    if (Server::BossMove{.Does = move}.HasShelter()) { // nobody is hit near the target
         mark.Light = target;
         mark.LightTiles = skill.AroundTarget;
     }

@@ -64,7 +64,7 @@ TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
         std::set<int> requests;
         const SP_Request_List list = List();
         for (const QuestInfo_Reqeust& request : list._i32Arr_RequestIndex)
-            if (request.iCur < 0) requests.insert(request.iQIDX);
+            if (request.iCur == request.IsOffered) requests.insert(request.iQIDX);
         return requests;
     };
     ASSERT_EQ(Ask(Accept, Hares), SUCCESS);
@@ -98,7 +98,7 @@ TEST_F(BoardTest, AScrollGivesItsTaskBesideAllOfTheBoard) {
     constexpr int Scroll = 2065, ItsTask = 105;
     const auto isTaken = [](const SP_Request_List& list) {
         return std::ranges::any_of(list._i32Arr_RequestIndex, [](const QuestInfo_Reqeust& task) {
-            return task.iQIDX == ItsTask && task.iCur == 0;
+            return task.iQIDX == ItsTask && task.iCur != task.IsOffered;
         });
     };
     for (const int request : {Hares, Tusks, Wolves, Last}) EXPECT_EQ(Ask(RequestAction::Accept, request), SUCCESS);

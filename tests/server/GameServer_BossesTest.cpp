@@ -51,7 +51,7 @@ static void ExpectNoMoreThanRecommended(int power, const Ground& ground) {
         }
 }
 // Fights the boss of the ground in the gear of its level. `way`: see Fighter::Prepare.
-static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside, int way = 0) {
+static Fighter::Outcome FightFor(const Ground& ground, int job, Manner manner, int way = 0) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
@@ -60,11 +60,11 @@ static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside,
     Spot at{ground.At.X + 3, ground.At.Y};
     while (!TheWorld().Maps.at(ground.Map).IsWalkable(at)) at.X--;
     EXPECT_TRUE(player.GoTo(ground.Map, at)) << at.X << ", " << at.Y;
-    const Fighter::Outcome fight = player.Fight(ground.Boss, ground.At, stepsAside);
+    const Fighter::Outcome fight = player.Fight(ground.Boss, ground.At, manner);
     if (!fight.IsWon) {
         EXPECT_FALSE(player.SeesBossRecover()) << "who has fallen may rise on the spot and go on";
     }
-    TellFight(ground.Level, TheWorld().Npcs.at(ground.Boss).Name, job, stepsAside, fight);
+    TellFight(ground.Level, TheWorld().Npcs.at(ground.Boss).Name, job, manner, fight);
     return fight;
 }
 
@@ -75,7 +75,7 @@ TEST(GameServer, BossesLoseOnlyToWhoStepsAside) {
     for (const Ground& ground : Grounds()) {
         const int job = classes.Next();
         EXPECT_FALSE(FightFor(ground, job, StandsStill).IsWon);
-        const auto fight = InTwoTries([&](bool stepsAside) { return FightFor(ground, job, stepsAside); });
+        const auto fight = InTwoTries([&] { return FightFor(ground, job, StepsAside); });
         lost += !fight.IsWon || fight.PercentLeft < LifeToSpare;
     }
     EXPECT_LE(lost, 1) << "one in a hundred has bad luck";
@@ -94,15 +94,6 @@ TEST(GameServer, NoTwoBossesOfGroundsFightAlike) {
                 << TheWorld().Npcs.at(ground.Boss).Name << " and " << TheWorld().Npcs.at(like->second).Name;
         }
     }
-}
-
-// What bosses do on grounds and in raids besides plain blows.
-static List<Server::BossMove> AnnouncedMoves() {
-    List<Server::BossMove> moves;
-    for (const char* table : {"bossmoves", "raidrules"})
-        for (const Server::Table::Row& row : TheWorld().OwnTable(table).Rows())
-            moves.Add(Server::MoveOf(TheWorld(), row));
-    return moves;
 }
 
 TEST(GameServer, WhoWalksAwayFromABossIsOutInTime) {
@@ -125,8 +116,7 @@ TEST(GameServer, EachClassFellsABossInItsTime) {
     int lost = 0;
     for (const Ground& ground : GroundsOfLevel(Level))
         for (const auto& [job, kind] : TheWorld().Jobs) {
-            const auto fight =
-                InTwoTries([&, job = job](bool stepsAside) { return FightFor(ground, job, stepsAside); });
+            const auto fight = InTwoTries([&, job = job] { return FightFor(ground, job, StepsAside); });
             lost += !fight.IsWon;
             if (fight.IsWon) {
                 EXPECT_TRUE(fight.Seconds > Least && fight.Seconds < Most) << fight.Seconds;

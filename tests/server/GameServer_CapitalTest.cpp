@@ -4,9 +4,10 @@
 #include "server/castles/CastleBattles.h"
 #include "server/castles/Siege.h"
 
-// A clan whose master raises the army of his server.
+// A clan whose master raises the army of his server. Friends win the battle for him, as all can be tried at once.
 class CapitalTest : public ClanTestOf<CastleFighter> {
 protected:
+    CapitalTest() { server.SetTrial(); }
     bool RaisesArmy(int leastPower = 0, int joining = ArmyJoining::ByApplication) {
         CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE terms;
         terms.i32CombatPower = leastPower;
@@ -91,7 +92,7 @@ TEST_F(CapitalTest, EveryArmyFindsItsOwnVolunteers) {
 TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {
     constexpr int GuardsStandMs = 21 * MinuteMs, TowerStandsMs = 4 * MinuteMs;
     server.SetTrial(false);
-    ASSERT_FALSE(FriendsWin()) << "they only win where all is tried out";
+    ASSERT_FALSE(FriendsWin()) << "they only win where all can be tried at once";
     server.SetTrial();
     ASSERT_TRUE(FriendsWin());
     ASSERT_TRUE(RaisesArmy());

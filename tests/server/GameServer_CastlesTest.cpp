@@ -193,7 +193,7 @@ TEST_F(MasterTest, WhoHoldsACastleAgainGrowsStronger) {
 }
 
 TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .IsTrial = true, .Date = NewWeek});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     CastleFighter player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
     ASSERT_TRUE(player.WinsServerCastle());

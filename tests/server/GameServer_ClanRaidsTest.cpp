@@ -7,6 +7,15 @@
 static constexpr int LastsMs = 31 * MinuteMs;       // how long a called boss stays, and a little more
 static constexpr int FirstBoss = 1, FirstPlace = 1; // of those that a clan can call, and of its dungeons
 
+static SP_BANGPA_RAID_PROCESS ProcessRaid(Wanderer& player, RaidProcess_Type type, int difficulty) {
+    CP_MUNPA_RAID_PROCESS request;
+    request._i32BossIndex = type == RaidProcess_Type::Summon ? FirstBoss : 0;
+    request._i32Raiddiff = difficulty;
+    request._i32Type = ToInt(type);
+    player.Send(request);
+    return *player.Await<SP_BANGPA_RAID_PROCESS>();
+}
+
 // A player whose clan can call a boss.
 class CalledBossTest : public PlayerTest {
 protected:
@@ -18,13 +27,8 @@ protected:
         friend void PrintTo(const Raid& raid, std::ostream* out) { *out << raid.Boss << " on " << raid.Difficulty; }
     };
     Raid Process(RaidProcess_Type type, int difficulty = 0) { // returns the raid of which the server's answer tells
-        CP_MUNPA_RAID_PROCESS request;
-        request._i32BossIndex = type == RaidProcess_Type::Summon ? FirstBoss : 0;
-        request._i32Raiddiff = difficulty;
-        request._i32Type = ToInt(type);
-        player.Send(request);
-        const auto answer = player.Await<SP_BANGPA_RAID_PROCESS>();
-        return {int{answer->_i32BossIndex}, int{answer->_i32Raiddiff}, answer->_ui32RemainTime != 0};
+        const SP_BANGPA_RAID_PROCESS answer = ProcessRaid(player, type, difficulty);
+        return {int{answer._i32BossIndex}, int{answer._i32Raiddiff}, answer._ui32RemainTime != 0};
     }
     void GoThere() {
         Process(RaidProcess_Type::Summon, Harder);
@@ -129,12 +133,7 @@ TEST_F(CalledBossTest, IsFoughtNoMoreByWhoHasSlainIt) {
 
 TEST_F(ClanTest, AllMembersHearOfRaids) {
     constexpr int Easiest = 1;
-    CP_MUNPA_RAID_PROCESS call;
-    call._i32BossIndex = FirstBoss;
-    call._i32Raiddiff = Easiest;
-    call._i32Type = static_cast<int>(RaidProcess_Type::Summon);
-    master.Send(call);
-    ASSERT_EQ(int{master.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result}, SUCCESS);
+    ASSERT_EQ(int{ProcessRaid(master, RaidProcess_Type::Summon, Easiest)._i32Result}, SUCCESS);
     const auto news = member.Await<SP_BANGPA_RAID_MESSAGE>();
     ASSERT_TRUE(news);
     EXPECT_EQ(int{news->_i32Type}, SP_BANGPA_RAID_MESSAGE::BossIsThere);

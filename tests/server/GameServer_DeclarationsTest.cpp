@@ -49,6 +49,7 @@ TEST_F(MasterTest, GetsWhatADefendedCastleBringsItsClan) {
     EXPECT_EQ(after.Defences, 1);
     EXPECT_EQ(after.Gold, before.Gold + before.GoldOfEach);
 }
+
 TEST(Siege, CountsTheAttackOfEachDayAfterTwoWarsOnOneDay) {
     using Server::Days::Day;
     Server::Siege siege{.DeclaredAt = 20'000 * Day};
@@ -63,6 +64,7 @@ TEST(Siege, CountsTheAttackOfEachDayAfterTwoWarsOnOneDay) {
 class SharedSiegeTest : public ClanTestOf<CastleFighter> {
 protected:
     void SetUp() override {
+        server.SetTrial(); // a war begins seconds after its declaration, and friends win it
         ASSERT_EQ(master.Declare(), SUCCESS);
         server.Pass(CastleFighter::UntilWarMs);
     }
@@ -149,7 +151,7 @@ TEST_F(RivalsTest, SeeEachOthersDeclarationsForTheCastle) {
 }
 
 TEST_F(MasterTest, NeedntComeToTheWarThatHeHasDeclared) {
-    server.SetTrial(false); // in a trial, the war begins at once
+    server.SetTrial(false); // else the war begins at once
     ASSERT_EQ(master.Declare(), SUCCESS);
     server.Pass(MinuteMs);
     EXPECT_EQ(master.PhaseOfCastle(), enum_CastleState::MercenaryRecruit) << "until it begins";

@@ -131,18 +131,21 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHunted) {
 }
 
 TEST_F(DuelTest, AllServersHearOfThePriceOnAVillainsHead) {
-    constexpr int LastPage = 2; // he is there, as his price is the lowest
     ASSERT_TRUE(FellsHer());
     first.Order(Wanderer::Money, Held);
     first.Settle();
-    CP_WORLD_HAKSALLIST everywhere;
-    everywhere._i32Page = LastPage;
-    second.Send(everywhere);
-    const SP_WORLD_HAKSALLIST cheapest = *second.Await<SP_WORLD_HAKSALLIST>();
-    int last = 0;
-    while (cheapest._stHaksalPlayerInfo[last + 1]._ui32CharUnique != 0) ++last;
-    EXPECT_EQ(std::string(cheapest._stHaksalPlayerInfo[last]._wcName), "견우");
-    EXPECT_EQ(cheapest._stHaksalPlayerInfo[last]._ui32ExpectReward, static_cast<uint32_t>(bounty));
+    List<stServerHaksalPlayerInfo> villains;
+    CP_WORLD_HAKSALLIST page;
+    for (int before = -1; villains.Count() != before;) { // until a page is empty
+        before = villains.Count();
+        page._i32Page = page._i32Page + 1;
+        second.Send(page);
+        const SP_WORLD_HAKSALLIST answer = *second.Await<SP_WORLD_HAKSALLIST>();
+        for (const stServerHaksalPlayerInfo& one : answer._stHaksalPlayerInfo)
+            if (one._ui32CharUnique != 0) villains.Add(one);
+    }
+    EXPECT_EQ(std::string(villains.Last()._wcName), "견우") << "his price is the lowest";
+    EXPECT_EQ(villains.Last()._ui32ExpectReward, static_cast<uint32_t>(bounty));
 }
 
 TEST_F(DuelTest, AnHourLaterNobodyCallsHimAVillainAnyMore) {

@@ -7,7 +7,7 @@
 #include <gtest/gtest.h>
 
 // The monsters of a party dungeon grow with the level of its leader. He fights alone on its last step.
-static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
+static Fighter::Outcome PartyBossFor(int level, int job, Manner manner) {
     constexpr int Bandits = 1, LastStep = 3; // a party dungeon, and its hardest step
     constexpr int FallBefore = 5;            // so many bandits must fall before their boss comes
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -21,11 +21,11 @@ static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
     player.Send(party);
     EXPECT_TRUE(player.EnterMap());
     for (int kills = 0; kills < FallBefore; kills++)
-        if (const Fighter::Outcome one = player.Fight(Bandit, player.At, stepsAside); !one.IsWon) return one;
+        if (const Fighter::Outcome one = player.Fight(Bandit, player.At, manner); !one.IsWon) return one;
     server.Pass(SecondMs); // the boss comes to him
     player.Settle();
-    const Fighter::Outcome fight = player.Fight(BanditChief, player.At, stepsAside);
-    TellFight(level, "party dungeon", job, stepsAside, fight);
+    const Fighter::Outcome fight = player.Fight(BanditChief, player.At, manner);
+    TellFight(level, "party dungeon", job, manner, fight);
     return fight;
 }
 
@@ -34,9 +34,9 @@ TEST(GameServer, BossesOfPartyDungeonsLoseOnlyToWhoStepsAside) {
     ClassesInTurn classes(PCJob::SwordsMan);
     for (const int level : {40, 100, 150}) {
         const int job = classes.Next();
-        const auto fight = [&](bool stepsAside) { return PartyBossFor(level, job, stepsAside); };
+        const auto fight = [&](Manner manner) { return PartyBossFor(level, job, manner); };
         EXPECT_FALSE(fight(StandsStill).IsWon) << level;
-        EXPECT_TRUE(InTwoTries(fight).IsWon) << level;
+        EXPECT_TRUE(InTwoTries([&] { return fight(StepsAside); }).IsWon) << level;
     }
 }
 
@@ -48,7 +48,7 @@ static void KeepClimber(const std::string& file, int job, int floor) {
 }
 
 // Each fifth floor of the tower has a lord. Nobody can drink potions there.
-static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
+static Fighter::Outcome FloorFor(int floor, int job, Manner manner) {
     const Server::DungeonKind& place = TheWorld().Dungeons.at({Server::DungeonKind::Tower, 1, floor});
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
@@ -65,14 +65,14 @@ static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
     const int prey = place.Met(TheWorld().Npcs.at(WildDog)).Index,
               lord = place.Met(TheWorld().Npcs.at(BanditChief)).Index;
     for (int kills = 1; kills < place.Kills; kills++)
-        if (const Fighter::Outcome one = player.Fight(prey, player.At, stepsAside); !one.IsWon) return one;
+        if (const Fighter::Outcome one = player.Fight(prey, player.At, manner); !one.IsWon) return one;
     server.Pass(SecondMs); // the lord comes by himself
     player.Settle();
-    const Fighter::Outcome fight = player.Fight(lord, player.At, stepsAside);
+    const Fighter::Outcome fight = player.Fight(lord, player.At, manner);
     server.Pass(SecondMs);
     player.Settle();
     EXPECT_EQ(player.All<SP_INFINITYTOWER_RESULT>().Count(), fight.IsWon) << floor;
-    TellFight(place.Level, fmt::format("floor {}", floor), job, stepsAside, fight);
+    TellFight(place.Level, fmt::format("floor {}", floor), job, manner, fight);
     return fight;
 }
 
@@ -80,8 +80,8 @@ TEST(GameServer, LordsOfTheTowerLoseOnlyToWhoStepsAside) {
     ClassesInTurn classes;
     for (const int floor : {25, 55, 85}) {
         const int job = classes.Next();
-        const auto fight = [&](bool stepsAside) { return FloorFor(floor, job, stepsAside); };
+        const auto fight = [&](Manner manner) { return FloorFor(floor, job, manner); };
         EXPECT_FALSE(fight(StandsStill).IsWon) << floor;
-        EXPECT_TRUE(InTwoTries(fight).IsWon) << floor;
+        EXPECT_TRUE(InTwoTries([&] { return fight(StepsAside); }).IsWon) << floor;
     }
 }

@@ -6,7 +6,7 @@
 #include <gtest/gtest.h>
 
 // Fights all who come together, one after the other, and returns the last outcome.
-static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bool stepsAside) {
+static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, Manner manner) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
@@ -22,12 +22,12 @@ static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bo
     Fighter::Outcome fight;
     int seconds = 0;
     for (int i = 0; i < who.Int("count"); i++) {
-        fight = player.Fight(npc, at, stepsAside);
+        fight = player.Fight(npc, at, manner);
         seconds += fight.Seconds;
         if (!fight.IsWon) break;
     }
     fight.Seconds = seconds;
-    TellFight(level, who.Text("name"), job, stepsAside, fight);
+    TellFight(level, who.Text("name"), job, manner, fight);
     return fight;
 }
 

@@ -38,7 +38,8 @@ public:
             }
             const Server::NpcKind& npc = *KindOf(foe);
             const bool isVisitor = IsVisitor(npc);
-            const bool isWon = FightOne(foe, places[foe], byHand, isVisitor ? Visitor : Prey).IsWon;
+            const Manner manner = byHand ? StepsAside : StandsStill;
+            const bool isWon = FightOne(foe, places[foe], manner, isVisitor ? Visitor : Prey).IsWon;
             EXPECT_FALSE(hasFallen) << "to " << npc.Name;
             if (hasFallen) break;
             spent += now; // the time that this fight took

@@ -4,10 +4,14 @@
 #include "PlayerTest.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
-// A master whose clan has just declared war for the castle of sieges, and one of its members.
+// A master whose clan has just declared war for the castle of sieges, and one of its members. Friends win it within
+// seconds, as all can be tried at once.
 class OwnersTest : public ClanTestOf<CastleFighter> {
 protected:
-    void SetUp() override { ASSERT_EQ(master.Declare(), SUCCESS); }
+    void SetUp() override {
+        server.SetTrial();
+        ASSERT_EQ(master.Declare(), SUCCESS);
+    }
     int64_t ClanCoins() {
         master.Settle();
         return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin};
@@ -68,6 +72,7 @@ TEST_F(ArmyLeaderTest, StillGetsWhatHeEarnedInAnotherArmy) {
     ASSERT_EQ(player.ApplyTo(player.ArmyOf(CastleFighter::Defends)), SUCCESS);
     server.Pass(UntilAdmittedMs);
     ASSERT_NE(player.FoundClan(), 0u);
+    server.SetTrial(); // both battles are over within a minute
     ASSERT_EQ(player.Declare(), SUCCESS);
     server.Pass(CastleFighter::UntilRecruitingMs);
     const auto bounty = [&] {

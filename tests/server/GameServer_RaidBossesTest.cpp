@@ -46,7 +46,7 @@ void EnhanceGear(Fighter& player) {
     player.Strength = grown._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::BATTLE_POINT)];
 }
 // Fights a step of a raid, with two companions and in the gear of the level that the step asks for.
-Fighter::Outcome RaidFor(const StepOfRaid& step, int job, bool stepsAside) {
+Fighter::Outcome RaidFor(const StepOfRaid& step, int job, Manner manner) {
     constexpr int EnhancedFrom = 4; // the first step that is fought in enhanced gear
     constexpr double Almost = 1.04; // the power of classes differs by as much
     constexpr int UntilCompanionsComeMs = 2000;
@@ -62,10 +62,9 @@ Fighter::Outcome RaidFor(const StepOfRaid& step, int job, bool stepsAside) {
     player.Order(Wanderer::Money, 1'000'000);
     EXPECT_TRUE(player.EnterRaid(step.Raid, step.Floor));
     server.Pass(UntilCompanionsComeMs);
-    for (const PartyMemberInfo& each : player.Companions()) player.Company[each.charunique] = 100;
     const Spot home = TheWorld().Maps.at(row.Int("map")).Places[0].At;
-    const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, stepsAside);
-    TellFight(level, fmt::format("{} step {}", row.Text("name"), step.Floor), job, stepsAside, fight);
+    const Fighter::Outcome fight = player.Fight(row.Int("boss"), home, manner);
+    TellFight(level, fmt::format("{} step {}", row.Text("name"), step.Floor), job, manner, fight);
     return fight;
 }
 } // namespace
@@ -196,7 +195,7 @@ TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
                                    {Raids::DroughtRaid, 1},
                                    {Raids::HaetaeRaid, 1}}) {
         const int job = classes.Next();
-        lost += !InTwoTries([&](bool stepsAside) { return RaidFor(step, job, stepsAside); }).IsWon;
+        lost += !InTwoTries([&] { return RaidFor(step, job, StepsAside); }).IsWon;
     }
     EXPECT_LE(lost, 1);
 }
@@ -204,13 +203,13 @@ TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
 // Its shield only breaks when it charges into a stone. A player who waits beside a stone isn't hit.
 TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
     constexpr int Shielded = 2, Grown = 42;
-    const auto fight = [](bool stepsAside) {
-        return RaidFor({RaidFighter::IronRaid, Shielded, Grown}, ToInt(PCJob::Monk), stepsAside);
+    const auto fight = [](Manner manner) {
+        return RaidFor({RaidFighter::IronRaid, Shielded, Grown}, ToInt(PCJob::Monk), manner);
     };
     const Fighter::Outcome still = fight(StandsStill);
     EXPECT_FALSE(still.IsWon);
     EXPECT_EQ(still.Lesson, "돌진은 돌 해태로 막게!");
-    EXPECT_TRUE(InTwoTries(fight).IsWon);
+    EXPECT_TRUE(InTwoTries([&] { return fight(StepsAside); }).IsWon);
 }
 
 // The goblin king lives on a ground 30 levels lower, but also has his turn among the raids of level 100, as the ghost
@@ -223,9 +222,9 @@ TEST(GameServer, RaidsThatHaveGrownAreStillWonOnlyByWhoStepsAside) {
     for (const StepOfRaid& step :
          {StepOfRaid{Raids::KingRaid, 3, 100}, {Raids::KingRaid, 7, 100}, {Raids::GhostRaid, 1, 70}}) {
         const int job = classes.Next();
-        const auto fight = [&](bool stepsAside) { return RaidFor(step, job, stepsAside); };
+        const auto fight = [&](Manner manner) { return RaidFor(step, job, manner); };
         EXPECT_FALSE(fight(StandsStill).IsWon);
-        const Fighter::Outcome outcome = InTwoTries(fight);
+        const Fighter::Outcome outcome = InTwoTries([&] { return fight(StepsAside); });
         lost += !outcome.IsWon;
         EXPECT_GE(outcome.Seconds, Least);
     }
@@ -235,9 +234,9 @@ TEST(GameServer, RaidsThatHaveGrownAreStillWonOnlyByWhoStepsAside) {
 // Each step advises a power and has a rule of its own. A player who has the power and knows the rule wins.
 TEST(GameServer, TheDragonsSecondStepIsWonByWhoKnowsItsRule) {
     constexpr int Shielded = 2;
-    const auto fight = [](bool stepsAside) {
-        return RaidFor({RaidFighter::DragonRaid, Shielded}, ToInt(PCJob::Doctor), stepsAside);
+    const auto fight = [](Manner manner) {
+        return RaidFor({RaidFighter::DragonRaid, Shielded}, ToInt(PCJob::Doctor), manner);
     };
     EXPECT_FALSE(fight(StandsStill).IsWon);
-    EXPECT_TRUE(InTwoTries(fight).IsWon);
+    EXPECT_TRUE(InTwoTries([&] { return fight(StepsAside); }).IsWon);
 }

@@ -31,9 +31,9 @@ public:
         return true;
     }
     // Fights until the war is decided.
-    Course Live(bool stepsAside) {
+    Course Live(Manner manner) {
         constexpr int Patience = 1'000'000;
-        Begin(stepsAside);
+        Begin(manner);
         Course course;
         int64_t atBuildingSince = 0; // since when he has only struck a building
         for (; now < Patience && outcome == Siege_State::None; now += Tick) {
@@ -162,15 +162,15 @@ private:
     Siege_State outcome = Siege_State::None;
 };
 
-Besieger::Course SiegeFor(int level, PCJob job, bool attacks, bool stepsAside) {
+Besieger::Course SiegeFor(int level, PCJob job, bool attacks, Manner manner) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Besieger player(server, ToInt(job));
     EXPECT_TRUE(player.Play("장보고", job));
     player.Prepare(level);
     EXPECT_TRUE(player.Comes(attacks));
-    const Besieger::Course siege = player.Live(stepsAside);
+    const Besieger::Course siege = player.Live(manner);
     fmt::print("{:3} {} job {} {:12} {} after {:3} s, {} falls, at most {} s with a building alone\n", level,
-               attacks ? "attacks" : "defends", ToInt(job), stepsAside ? "steps aside" : "stands still",
+               attacks ? "attacks" : "defends", ToInt(job), manner == StepsAside ? "steps aside" : "stands still",
                siege.IsWon ? "wins " : "loses", siege.Seconds, siege.Falls, siege.MostAtBuilding);
     return siege;
 }

@@ -184,6 +184,7 @@ TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
     CastleFighter master(server), hired(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
+    server.SetTrial(); // nobody waits for the hour of the battle
     ASSERT_EQ(master.Declare(Point), SUCCESS);
     ASSERT_EQ(hired.ApplyTo(clan, Point), SUCCESS);
     hired.Settle();

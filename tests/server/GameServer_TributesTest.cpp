@@ -20,7 +20,7 @@ protected:
     }
 
     static constexpr int Days = 7;
-    Server::StandIn server{Server::Options{.Operators = {"test1"}, .IsTrial = true, .Date = NewWeek}};
+    Server::StandIn server{Server::Options{.Operators = {"test1"}, .Date = NewWeek}};
     Wanderer player{server};
 };
 

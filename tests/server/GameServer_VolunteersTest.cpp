@@ -61,6 +61,7 @@ TEST(GameServer, WhoeverAttacksWithAClanOfHisOwnIsntAloneEither) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Volunteer master(server);
     master.FoundClan();
+    server.SetTrial(); // the war begins at once
     ASSERT_EQ(master.Declare(), SUCCESS);
     ASSERT_TRUE(master.GoesTo(CastlePlace::CampOfAttackers));
     EXPECT_EQ(VolunteersSeenBy(master), 0) << "it has yet to begin";
@@ -167,6 +168,7 @@ TEST(GameServer, NobodyVolunteersForAWarThatIsntFought) {
     server.Pass(SecondMs);
     EXPECT_NE(hired.NextWarAt(CastleFighter::MainCastle), 0u) << "while nobody of the players holds it";
     const uint32_t clan = master.FoundClan();
+    server.SetTrial();
     ASSERT_EQ(master.Declare(), SUCCESS);
     server.Pass(static_cast<int>(CastleFighter::BetweenWars) * 1000 + MinuteMs); // by then friends have won it for him
     server.SetTrial(false);
@@ -241,7 +243,8 @@ TEST_F(MasterTest, SeesThatVolunteersWait) {
 
 TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     constexpr int UntilItBeginsMs = 61'000;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .IsTrial = true});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    server.SetTrial(); // friends win the battle, so he is paid
     Volunteer hired(server);
     const auto record = [&] {
         hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK());

@@ -303,6 +303,7 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
         CastleFighter master(server, "test1"), rival(server, "test2");
         ASSERT_TRUE(master.Play("홍길동") && rival.Play("임꺽정"));
         master.FoundClan();
+        server.SetTrial(); // friends win the castle for him
         ASSERT_EQ(master.Declare(), SUCCESS);
         server.Pass(CastleFighter::UntilWarMs);
         if (isRaised) {

@@ -126,6 +126,14 @@ TEST(Keeping, KeepsWhatFeaturesHaveAsLongAsTheySay) {
     EXPECT_EQ(tomorrow.Of<Errands>().Done, 0);
 }
 
+TEST(Keeping, WhatPointsToNothingStillDoesSo) {
+    std::string written;
+    Keeping::Write(written, std::shared_ptr<Kites>());
+    std::shared_ptr<Kites> read;
+    Keeping::Read(Json::Parse(written), read);
+    EXPECT_FALSE(read);
+}
+
 TEST(Keeping, MissionsAndRaidsThatOlderServersHaveSavedGoOn) {
     constexpr Clan::Raid Called{.Boss = 3, .Difficulty = 2};
     Clan clan;

@@ -1,5 +1,6 @@
 // What most tests of sieges begin with: a new and rich clan, whose master is in the game and may give an operator's
-// orders. When it can't be founded, the test ends there.
+// orders. When it can't be founded, the test ends there. All can be tried at once, so a war begins seconds after it was
+// declared, and friends win it for a master who doesn't come.
 #pragma once
 
 #include "CastleFighter.h"
@@ -13,6 +14,7 @@ protected:
     MasterTest() {
         if (master.Play("홍길동")) clan = master.FoundClan();
         if (clan == 0) throw std::runtime_error("the clan can't be founded");
+        server.SetTrial();
     }
 
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};

@@ -8,12 +8,11 @@
 
 #include <stdexcept>
 
-// One player, who may also give an operator's orders. `date` is when his world begins; with 0 it begins at the noon of
-// Noon.cpp.
+// One player, who may also give an operator's orders. `date` is when his world begins.
 template <typename Player>
 class PlayerTestOf : public testing::Test {
 protected:
-    explicit PlayerTestOf(PCJob job = PCJob::SwordsMan, int date = 0)
+    explicit PlayerTestOf(PCJob job = PCJob::SwordsMan, int date = Server::Options::Present)
         : server(Server::Options{.Operators = {"test1"}, .Date = date}) {
         if (!player.Play("홍길동", job)) throw std::runtime_error("the player can't get into the game");
     }
@@ -50,7 +49,8 @@ protected:
 template <typename Player>
 class ClanTestOf : public testing::Test {
 protected:
-    explicit ClanTestOf(int date = 0) : server(Server::Options{.Operators = {"test1"}, .Date = date}) {
+    explicit ClanTestOf(int date = Server::Options::Present)
+        : server(Server::Options{.Operators = {"test1"}, .Date = date}) {
         if (!master.Play("홍길동") || !member.Play("임꺽정"))
             throw std::runtime_error("a player can't get into the game");
         clan = master.FoundClan();

@@ -7,6 +7,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/PeopleActions.h"
+#include "server/ForTrying.h"
 
 Wanderer::Wanderer(Server::StandIn& server, std::string account)
     : BareClient(server.GamePort()), server(server), account(std::move(account)) {}
@@ -206,6 +207,9 @@ bool Wanderer::IsDead(uint32_t id) {
 }
 List<PartyMemberInfo> Wanderer::Companions() {
     Settle();
+    return KnownCompanions();
+}
+List<PartyMemberInfo> Wanderer::KnownCompanions() {
     const auto lists = All<SP_Party_MemberInfo>();
     List<PartyMemberInfo> all;
     for (int i = 1; !lists.Empty() && i < Limits::PartyMembers; i++) // the first member is the player himself
@@ -517,12 +521,14 @@ int Wanderer::MissionCount(int mission) {
 // --- Clans
 
 uint32_t Wanderer::FoundClan(const std::string& name) {
-    server.SetTrial();
+    const bool wasTrial = Server::ForTrying::IsWorldReady;
+    server.SetTrial(); // new clans are rich then
     Order(Money, 400'000);
     CP_Munpa_Make clan;
     clan.strName = name;
     Send(clan);
     const auto answer = Await<SP_Munpa_Make>();
+    server.SetTrial(wasTrial);
     return answer && answer->iResult == SUCCESS ? answer->_Munpa_Info.munpaUnique : 0;
 }
 int Wanderer::Join(uint32_t clan) {

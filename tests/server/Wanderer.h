@@ -90,6 +90,7 @@ public:
     bool IsDead(uint32_t id);
     // Companions that no player controls, as the list of his party shows them.
     List<PartyMemberInfo> Companions();
+    List<PartyMemberInfo> KnownCompanions(); // the same by the news that have come so far
 
     // --- Things
     uint64_t HeldFromStart(int item) const; // the item's unique number; 0 without one

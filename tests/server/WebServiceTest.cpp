@@ -153,6 +153,9 @@ TEST_F(WebServiceTest, TakesClanMarks) {
                     {{"imgfile", "\x89PNG\r\n\r\n--", "sampleimage.png", "image/png"}, {"token", token}});
     };
     EXPECT_FALSE(upload("nobody")["success"].Bool());
+    EXPECT_FALSE(upload(server.TokenFor("test2"))["success"].Bool()) << "who leads no clan";
+    Wanderer master(server);
+    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
     Json taken = upload(server.TokenFor("test1"));
     ASSERT_TRUE(taken["success"].Bool());
     EXPECT_EQ(Get("/marks/" + taken["name"].Text()), "\x89PNG\r\n\r\n--");

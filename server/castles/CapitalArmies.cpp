@@ -1,11 +1,11 @@
-// The armies that fight for the capital: who leads them, who asks to join, and how the fighters did before.
+// The armies that fight for the capital: who leads and follows them, who asks to join, and how the fighters did before.
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
-#include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/CastleBattles.h"
+#include "server/castles/Siege.h"
 #include "server/castles/Towers.h"
 #include "server/clans/Clan.h"
 
@@ -45,16 +45,8 @@ int64_t LifeToFell(const GameServer& server) {
     return life;
 }
 
-struct Volunteer {
-    const char* Name;
-    int Job; // a class
-    const Invented::Clan& Of;
-};
 constexpr int Enlisted = 5; // so many are in the army from the beginning; the others ask its leader to take them
-constexpr Volunteer Volunteers[] = {{"월향", 2, Invented::TortoiseClan}, {"적송", 4, Invented::TigerClan},
-                                    {"달빛검객", 1, Invented::BirdClan}, {"청풍", 1, Invented::DragonClan},
-                                    {"단풍", 5, Invented::TortoiseClan}, {"초롱", 6, Invented::TigerClan},
-                                    {"달래", 7, Invented::BirdClan},     {"산들", 3, Invented::DragonClan}};
+constexpr int Volunteers[] = {4, 5, 14, 7, 16, 13, 10, 15}; // their numbers among Invented::People
 
 struct Fighter {
     std::string Name, Clan;
@@ -63,9 +55,7 @@ struct Fighter {
 // Volunteers get the part of the taxes that their leader has promised, more for those who have felled more. Both
 // numbers are in percent.
 int GoldFor(int promised, int felled) {
-    // what every castle has taken in at first
-    const int64_t taxes = Declaration().Of(CastleOfServers).Balance[TariffMoney::Gold];
-    return static_cast<int>(taxes * promised / 100 * felled / 100);
+    return static_cast<int>(FirstGoldOfCapital * promised / 100 * felled / 100);
 }
 // The last battle of each player who has fought, and of some invented people.
 List<Fighter> BestFighters(const GameServer& server) {
@@ -73,8 +63,8 @@ List<Fighter> BestFighters(const GameServer& server) {
     constexpr int Promised = 10;                                      // by the leader of their army
     List<Fighter> best;
     for (int rank = 1; rank <= InventedOnes; ++rank) {
-        const Volunteer& who = Volunteers[rank - 1];
-        best.Add({who.Name, who.Of.Name,
+        const int who = Volunteers[rank - 1];
+        best.Add({Invented::People[who], Invented::ClanOf(who).Name,
                   ArmyRecords::Battle{.At = server.Clock() - Day,
                                       .Kills = MostKills / rank,
                                       .Percent = MostPercent / rank,
@@ -111,11 +101,12 @@ void FillArmy(auto& list, const std::set<int>& who) {
     int place = 0;
     for (const int number : who) {
         auto& member = list[place++];
-        member._i32Job = Volunteers[number].Job;
+        const int who = Volunteers[number];
+        member._i32Job = Invented::JobOf(who);
         member._i32CombatPower = PowerOf(number);
         member._i32CharUnique = FirstVolunteer + number;
-        member._wCharName = Volunteers[number].Name;
-        member._wCharMunpaName = Volunteers[number].Of.Name;
+        member._wCharName = Invented::People[who];
+        member._wCharMunpaName = Invented::ClanOf(who).Name;
     }
 }
 void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {
@@ -165,10 +156,9 @@ void TellTerms(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING
 }
 void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& request) {
     Hero& hero = *session.Playing->Self;
-    const int phase = CourseOf(server, hero, CastleOfServers).Phase;
+    const CoursePhase phase = CourseOf(server, hero, CastleOfServers).Phase;
     SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE answer;
-    if (phase != static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START) || !hero.LeadsClan())
-        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (phase != CoursePhase::Open || !hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     CapitalArmy& army = hero.Of<CapitalArmy>();
     army.Percent = request.i32RewardPercent;
     army.Power = request.i32CombatPower;
@@ -213,6 +203,22 @@ void TellArmyRanking(GameServer& server, Session& session, const CP_WORLD_TAVRIN
 const Answers<TellArmy, TellArmyRecords, TellArmyRanking, SettleVolunteers, TellTerms, SetTerms, Join>
     armies(Stage::Playing);
 } // namespace
+
+CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero) {
+    return MasterOf(server, hero).Of<CapitalArmy>();
+}
+bool FollowsMaster(const GameServer& server, Hero& hero) {
+    return &MasterOf(server, hero) != &hero && ArmyOfClan(server, hero).RaisedAt != 0;
+}
+bool FightsForClan(const GameServer& server, Hero& hero) {
+    return hero.LeadsClan() || FollowsMaster(server, hero);
+}
+uint32_t OwnArmySince(Hero& hero) {
+    return hero.LeadsClan() ? hero.Of<CapitalArmy>().RaisedAt : hero.Of<CapitalService>().AppliedAt;
+}
+uint32_t ArmySince(const GameServer& server, Hero& hero) {
+    return FollowsMaster(server, hero) ? ArmyOfClan(server, hero).RaisedAt : OwnArmySince(hero);
+}
 
 void RecordBattle(GameServer& server, Session& session, int winner) {
     Hero& hero = *session.Playing->Self;

@@ -1,0 +1,63 @@
+// When the battles of Castles.h are: those that a clan has declared, those for which it has raised an army, and those
+// that others fight.
+#include "server/GameServer.h"
+#include "server/castles/CastleBattles.h"
+
+namespace Server::Castles {
+
+// How soon the battle for the home castle follows a declaration.
+static constexpr uint32_t AfterDeclaration = 2 * Minute;
+// How soon the battle for the capital begins after a volunteer has applied to an army, and after a master has set the
+// terms of his own army.
+static constexpr uint32_t AfterApplication = Minute, AfterTerms = 3 * Minute;
+
+// The course for those whose clan has declared nothing. If no player leads it, they fight each evening.
+static Course CourseOfEvening(const GameServer& server, const Hero& hero) {
+    constexpr uint32_t Evening = 12 * Hour; // of UTC, which is nine in the evening in Korea
+    const uint32_t now = server.Clock(), last = (now - Evening) / Day * Day + Evening;
+    const bool isFought = IsOfInventedClan(server, hero) && now < Course{.Start = last}.End();
+    return isFought ? Course{CoursePhase::Battle, last} : Course{CoursePhase::Open, last + Day};
+}
+static Course CourseOfHome(const GameServer& server, Hero& hero) {
+    constexpr uint32_t Last = 10; // seconds before the battle in which nothing can be declared
+    const Declaration& declared = DeclarationOf(server, hero);
+    const uint32_t now = server.Clock(), start = declared.DeclaredAt + AfterDeclaration;
+    const bool isOver = !hero.LeadsClan() && now >= Course{.Start = start}.End();
+    if (declared.Paid == 0 || isOver) return CourseOfEvening(server, hero);
+    if (now >= start) return {CoursePhase::Battle, start};
+    return {now + Last < start ? CoursePhase::Open : CoursePhase::Closed, start};
+}
+static CoursePhase PhaseAtCapital(uint32_t start, uint32_t now, bool setsTerms) {
+    // ToJoin: how long others can join an army; Last: seconds before the battle in which nobody can
+    constexpr uint32_t ToJoin = Minute, Last = 10;
+    if (now >= start) return CoursePhase::Battle;
+    if (now + Last >= start) return CoursePhase::Closed;
+    return setsTerms && now + ToJoin < start ? CoursePhase::Open : CoursePhase::Joining;
+}
+static Course CourseOfCapital(const GameServer& server, Hero& hero) {
+    constexpr uint32_t Usual = 6 * Hour; // the time between two battles in which he doesn't take part
+    const bool isOfClan = FightsForClan(server, hero);
+    const uint32_t now = server.Clock(), since = ArmySince(server, hero);
+    const uint32_t own = since + (isOfClan ? AfterTerms : AfterApplication);
+    const bool isOver = FollowsMaster(server, hero) && now >= Course{.Start = own}.End();
+    // not the very next one, since he may be too late to join that
+    const uint32_t nextButOne = (now / Usual + 2) * Usual;
+    const uint32_t start = since != 0 && !isOver ? own : nextButOne;
+    return {PhaseAtCapital(start, now, isOfClan), start};
+}
+Course CourseOf(const GameServer& server, Hero& hero, int castle) {
+    return castle == HomeCastle ? CourseOfHome(server, hero) : CourseOfCapital(server, hero);
+}
+
+bool IsBattleForCapital(const GameServer& server, Hero& hero) {
+    return CourseOfCapital(server, hero).IsBattle();
+}
+
+uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
+    const bool takesPart = castle == HomeCastle
+                               ? DeclarationOf(server, hero).Paid != 0 || IsOfInventedClan(server, hero)
+                               : ArmySince(server, hero) != 0;
+    return takesPart ? CourseOf(server, hero, castle).Start : 0;
+}
+
+} // namespace Server::Castles
