@@ -46,7 +46,8 @@ void SoulFireDetailCon::Disabled() {
 
 void SoulFireDetailCon::OpenGroup(int SoulFireGroupIndex) {
     for (int i = 0; i < _Slot.Count(); ++i)
-        _Slot[i]->SetSoulFire(SoulFireGroupIndex, i + 1, SoulFireSlot::GetSoulFireEnchantInfo(SoulFireGroupIndex, i));
+        _Slot[i]->SetSoulFire(SoulFireGroupIndex, i + 1,
+                              SoulFireSlot::GetSoulFireEnchantInfo(SoulFireGroupIndex - 1, i));
 }
 
 void SoulFireDetailCon::SetSoulFireSlotsOpen(int Index, SoulFireInfoType eSoulFireInfoType) {
@@ -83,10 +84,10 @@ Vector3 SoulFireDetailCon::GetStepScale(int Step) const {
 
 // --- A slot
 
-int SoulFireSlot::GetSoulFireEnchantInfo(int group, int stepIndex) {
+int SoulFireSlot::GetSoulFireEnchantInfo(int listIndex, int stepIndex) {
     if (stepIndex < 0 || stepIndex >= UICon_SoulFire::StepCount)
         throw std::out_of_range("There is no such slot of a soul fire");
-    return UICon_SoulFire::LevelOf(UICon_SoulFire::FirstSlotOf(group) + stepIndex);
+    return UICon_SoulFire::LevelOf(UICon_SoulFire::FirstSlotOf(listIndex + 1) + stepIndex);
 }
 
 void SoulFireSlot::SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant) {

@@ -43,8 +43,8 @@ protected:
 
 class SoulFireSlot : public Component {
 public:
-    // The level to which a slot is refined. group: the number of the fire, from 1; stepIndex: the slot, from 0.
-    static int GetSoulFireEnchantInfo(int group, int stepIndex);
+    // The level to which a slot is refined. Both count from 0, unlike the numbers of fires and steps elsewhere.
+    static int GetSoulFireEnchantInfo(int listIndex, int stepIndex);
     void SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant); // the slot stands for this step
     void SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType);               // IsOpen: the step is reached
     void SetSoulFireInfo(); // shows this slot in the panel beside the board
