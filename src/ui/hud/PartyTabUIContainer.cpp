@@ -107,13 +107,14 @@ void PartyTabUIContainer::ShowShare() {
                                                                          : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
 }
 
-// The button makes a party, or invites others to it.
-void PartyTabUIContainer::SetPartyControlBtn() {
+std::string PartyTabUIContainer::CreateOrInviteText() {
     const bool hasParty = Game().PartyState_ != State::None;
+    return Words(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3" : "SYSTEM.BASIC.COMMUNICATION.TYPE.8");
+}
+void PartyTabUIContainer::SetPartyControlBtn() {
     ShowPart(Button_PartyTarget, IsLeader());
-    ShowPart(Button_PartyControl, !hasParty || CanInvite());
-    WriteText(Text_PartyControl,
-              Words(hasParty ? "SYSTEM.BASIC.COMMUNICATION.TYPE.3" : "SYSTEM.BASIC.COMMUNICATION.TYPE.8"));
+    ShowPart(Button_PartyControl, Game().PartyState_ == State::None || CanInvite());
+    WriteText(Text_PartyControl, CreateOrInviteText());
 }
 
 void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> members) {

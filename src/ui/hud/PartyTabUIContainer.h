@@ -35,7 +35,8 @@ public:
     void ClickCreateOrInvite();
     void ClickOption();        // opens the settings of the party; only for its leader
     void ClickPartySetting();  // this panel's own button: the same for every member
-    void SetPartyControlBtn(); // writes on the button what it does now
+    void SetPartyControlBtn(); // writes on the button for ClickCreateOrInvite what it does now
+    static std::string CreateOrInviteText();
 
     // --- The target that all attack
     void ClickPartyTarget();

@@ -43,7 +43,10 @@ void Cover(SceneObject& part, bool isCovered) {
 }
 
 void CoverMapAndQuests(BaseScreenUI& screen, bool isCovered) {
-    if (screen.questTapCon) Cover(screen.questTapCon->Object(), isCovered);
+    if (const Ref<QuestTapCon>& tracker = screen.questTapCon) {
+        Cover(tracker->Object(), isCovered);
+        if (isCovered && !IsShown(tracker->QuestCon)) tracker->ShowTab(QuestTapCon::QuestTab);
+    }
     if (screen.rect_MiniMapCon) Cover(screen.rect_MiniMapCon->Object(), isCovered);
 }
 void ShowKeysOfMapAndQuests(const BaseScreenUI& screen, bool isShown) {

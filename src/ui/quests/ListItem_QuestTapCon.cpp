@@ -64,6 +64,15 @@ void ListItem_QuestTapCon::ShowLine(int place, const std::string& text) {
 void ListItem_QuestTapCon::HideLines() {
     for (const Ref<Text>& line : Text_Complete) ShowPart(line, false);
 }
+std::string ListItem_QuestTapCon::Title() const {
+    return Text_QuestTitle->GetText();
+}
+std::string ListItem_QuestTapCon::Goals() const {
+    std::string goals;
+    for (const Ref<Text>& line : Text_Complete)
+        if (IsShown(line)) goals += (goals.empty() ? "" : "  ") + line->GetText();
+    return goals;
+}
 void ListItem_QuestTapCon::ShowProgress(bool isCleared) {
     ShowPart(_ProcessEffect, !isCleared);
     ShowPart(_ClearEffect, isCleared);

@@ -21,6 +21,8 @@ public:
     void ProgressEffect();             // a flash, when the progress of a goal has changed
     void SetRectSize();                // makes the row as high as its texts, unless SetRect is false
     void SetSize();                    // makes the row as high as its texts in any case
+    std::string Title() const;
+    std::string Goals() const; // its lines, in one
 
     QuestType_New QuestType{}; // decides what a press does; rows of requests and dungeons have none
     Ref<Image> Image_Icon;     // its picture shows the state

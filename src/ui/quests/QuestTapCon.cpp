@@ -79,6 +79,7 @@ void QuestTapCon::Click_QuestPartyCon(int Click) {
     if (!_bIsOn_Real && List_TabObjects.Has(Click)) ShowPart(List_TabObjects[Click], false);
 }
 void QuestTapCon::ShowTab(int tab) {
+    if (Game().isOlderScreen) tab = QuestTab;
     for (int i = 0; i < List_TabObjects.Count(); ++i) ShowPart(List_TabObjects[i], i == tab);
     i32LastSelectTab = tab;
     if (tab < QuestTab || tab > TargetTab) return;

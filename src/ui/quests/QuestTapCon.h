@@ -1,6 +1,8 @@
 // The quest tracker: a panel of the main screen that can be folded. It has three tabs, for the player's quests, the
 // party and the search for targets. A press on a quest takes its next step: the quest is offered, leads to its goal, or
 // gives its reward. The server's answers also come to this class.
+//
+// On the older screen it can't be seen, but goes on working: LeftTabUIContainer shows the rows of its quests there.
 #pragma once
 
 #include "engine/Callback.h"
@@ -30,7 +32,9 @@ public:
     void OnOff(bool IsTryOn);
     void ClickOnOffButton() { OnOff(!_bIsOn_Real); }
     void Click_QuestPartyCon(int Click); // Click: a Tab. Unfolds the panel; a press on the open tab folds it again
-    void ShowTab(int tab);               // changes the tab, but neither unfolds nor folds the panel
+    // Changes the tab, but neither unfolds nor folds the panel. On the older screen that of the quests stays open,
+    // since their rows are updated only then.
+    void ShowTab(int tab);
 
     // --- The rows of the quests
     void Update_QuestCon(); // draws the rows anew, but not while the player is pressing one

@@ -49,7 +49,7 @@ void Control_EightStone_Synthesis::Open() {
 }
 void Control_EightStone_Synthesis::Close() {
     if (!IsShown(Ref<SceneObject>(&Object()))) return;
-    GiveBackAll(); // the list isn't filled anew, since whoever shows it next does that
+    GiveBackAll();
     Object().SetActive(false);
 }
 
@@ -99,9 +99,6 @@ void Control_EightStone_Synthesis::AddPageData(const Ref<ListItem_EightStone>& r
         return GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.GRADE.CANT.USE", "<GRADE>",
                                                               TextData_ItemInfo::GetRankText(BestGrade)));
     SynthesisPages::AddPageData(row->DataKey);
-}
-void Control_EightStone_Synthesis::PageReset_Combine() {
-    ClearPages();
 }
 void Control_EightStone_Synthesis::AutoAddPageData() {
     FillPages(Joinable(), Window().ListCon->iClassList());

@@ -13,7 +13,6 @@ public:
     void Open() override;
     void Close() override;
     void AddPageData(const Ref<ListItem_EightStone>& row); // puts a stone of this row on a page
-    void PageReset_Combine(); // takes all stones off the pages, without filling the list anew
     void AutoAddPageData();
     void OnClickBlack(); // the board whose stones are joined
     void OnClickWhite();

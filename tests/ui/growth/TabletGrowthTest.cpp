@@ -214,6 +214,11 @@ TEST_F(TabletGrowthTest, FourDifferentOnesOfTheGradeAreGiven) {
     EXPECT_EQ(request._i32MainMapeIndex, Pony);
     EXPECT_EQ((List<int>(request._i32MaterialIndex.begin(), request._i32MaterialIndex.end())),
               (List<int>{Mule, Foal, Packhorse, Donkey}));
+    SP_MAPAE_EVOLUTION refusal;
+    refusal._i32Result = ENUM_ALL_ERROR_FAILED;
+    Arrives(refusal);
+    Pass(1.3);
+    EXPECT_EQ(page.Text_Grown->GetText(), "") << "nothing has grown";
 }
 
 TEST_F(TabletGrowthTest, EngravingLocksUntilItsResultIsShown) {

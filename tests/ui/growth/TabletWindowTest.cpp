@@ -127,6 +127,9 @@ TEST_F(TabletWindowTest, OnlySpareCopiesAreTakenApart) {
     Open(Enum_MapaeMainTab::Info);
     window->ClickScrap_Auto();
     EXPECT_NE(window->Text_ScrapGrown->GetText().find("강화를 끝까지 마친 마패 2개"), std::string::npos);
+    App::RunFrames(2);
+    window->infiniteScroll_Scrap->list_ListItem[0].As<ListItem_Mapae>()->ClickMapaeIcon();
+    EXPECT_FALSE(IsShown(window->InfoCon->Obj_SelectMapae)) << "the page below is covered";
     window->ClickScrap_Confirm();
     const auto request = Sent<CP_MAPAE_AUTO>();
     EXPECT_EQ(request.i32ScrapCount, 1);

@@ -61,7 +61,8 @@ TEST_F(OlderEnhancingTest, AnAttemptTellsWhatBecameOfTheItem) {
                  {SUCCESS, 4, 4, "저주강화에 성공하였습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_FAIL, 0, 5, "강화에 실패하였습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_DOWN, 4, 4, "강화에 실패하여 강화수치가 4(으)로 하락하였습니다."},
-                 {ENUM_ALL_ERROR_ENCHANT_DAMAGE, 3, 3, "강화에 실패하여 아이템이 손상되었습니다."},
+                 {ENUM_ALL_ERROR_ENCHANT_RESET, 0, 0, "강화에 실패하여 강화수치가 초기화되었습니다."},
+                 {ENUM_ALL_ERROR_ENCHANT_DAMAGE, 0, 0, "강화에 실패하여 아이템이 손상되었습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, -1, "강화에 실패하여 아이템이 파괴되었습니다."}};
     for (const auto& each : cases) {
         const auto hat = Own(Hat, 5), stone = Own(UpgradeStone);

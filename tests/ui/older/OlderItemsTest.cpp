@@ -185,6 +185,7 @@ TEST_F(OlderItemsTest, DetailsCompareWithWhatIsWornAndOfferWhatMayBeDeleted) {
     other->itemLock = ItemLock::Lock;
     detail->ItemDetailUpdate();
     EXPECT_TRUE(IsShown(detail->Image_Delete_InActive));
+    EXPECT_FALSE(IsShown(detail->CompareUIContainer)) << "he has closed it";
 }
 
 TEST_F(OlderItemsTest, ClosingLeavesThePageOfMountsFirst) {

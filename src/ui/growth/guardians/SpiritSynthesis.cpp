@@ -37,7 +37,7 @@ void SpiritSynthesis::Open() {
 }
 void SpiritSynthesis::Close() {
     if (!IsShown(Ref<SceneObject>(&Object()))) return;
-    GiveBackAll(); // without listing it anew: the next page does that
+    GiveBackAll();
     ShowPart(_AutoEquipBtnCool, false);
     ShowPart(Obj_SynthesisEffect, false);
     Object().SetActive(false);
@@ -80,9 +80,6 @@ void SpiritSynthesis::TellNoEvents() {
 void SpiritSynthesis::AddPageData(int index) {
     if (GradeOf(index) == Spirit::EventGrade) return TellNoEvents();
     if (SpareOf(index) > 0) SynthesisPages::AddPageData(index);
-}
-void SpiritSynthesis::PageReset_Combine() {
-    ClearPages();
 }
 void SpiritSynthesis::AutoAddPageData() {
     if (Rests()) return ToastWords(ways.Resting);

@@ -18,7 +18,6 @@ public:
     void Close() override;
     void PageReset_AfterSynthesis() override;
     void AddPageData(int index); // lays one copy of it on a page
-    void PageReset_Combine();    // gives back all copies on the pages, without filling the list anew
     void AutoAddPageData();      // fills the pages automatically; works once in three seconds
     void ClickSynthesisRate();
 

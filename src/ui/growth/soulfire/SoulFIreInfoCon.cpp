@@ -135,6 +135,7 @@ void SoulFIreInfoCon::UpdateInfo() {
     UpdateRedDot();
     if (eCurSoulFireInfoType == SoulFireInfoType::Enchant) {
         SetSoulFire_EnchantInfo();
+        SetSoulFire_EnchantStat();
     } else {
         SetSoulFire_StepUpInfo();
         SetSoulFire_StepUpStat();

@@ -31,6 +31,7 @@ void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int selectStep) {
     ShowLevel(Words("SoulFIreInfoCon.SetSelectEnchantInfo.166.37"), Words("SoulFIreInfoCon.SetSelectStepInfo.NextInfo"),
               Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));
     CheckSoulFire_EnchantNeedItem();
+    SetSoulFire_EnchantStat();
     _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(); // moves the mark to this slot
 }
 
@@ -58,23 +59,22 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
 
 void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
     _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant2"));
-    if (const Levels* levels = GroupLevels()) {
-        const auto* following = UICon_SoulFire::NextLevel(_CurrentGroupIndex, _iCurrentSoulFireEnchantIndex);
-        const bool hasNext = following != nullptr;
-        const _TextData_SoulFireEnchantInfo& next = hasNext ? *following : *levels->Last();
-        ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, next.iEnchantUseItem1);
-        ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, next.iEnchantUseItem2);
-        const auto held = [](int item) { return Game().CountToSpend(item); };
-        const auto show = [hasNext](const Ref<Text>& label, int have, int need) {
-            PriceLook::ShowMaterial(label, hasNext ? need : 0, hasNext ? have : 0);
-        };
-        ShowTries(hasNext);
-        show(_ItemEnchantCountText1, held(next.iEnchantUseItem1), next.iEnchantUseItemValue1);
-        show(_ItemEnchantCountText2, held(next.iEnchantUseItem2), next.iEnchantUseItemValue2);
-        show(_EnchantUselSoulFire_CountText, Game()._PlayData->_SoulFireCount, next.iEnchantUseSoulFire);
-        EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
-    }
-    SetSoulFire_EnchantStat();
+    const Levels* levels = GroupLevels();
+    if (!levels) return;
+    const auto* following = UICon_SoulFire::NextLevel(_CurrentGroupIndex, _iCurrentSoulFireEnchantIndex);
+    const bool hasNext = following != nullptr;
+    const _TextData_SoulFireEnchantInfo& next = hasNext ? *following : *levels->Last();
+    ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, next.iEnchantUseItem1);
+    ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, next.iEnchantUseItem2);
+    const auto held = [](int item) { return Game().CountToSpend(item); };
+    const auto show = [hasNext](const Ref<Text>& label, int have, int need) {
+        PriceLook::ShowMaterial(label, hasNext ? need : 0, hasNext ? have : 0);
+    };
+    ShowTries(hasNext);
+    show(_ItemEnchantCountText1, held(next.iEnchantUseItem1), next.iEnchantUseItemValue1);
+    show(_ItemEnchantCountText2, held(next.iEnchantUseItem2), next.iEnchantUseItemValue2);
+    show(_EnchantUselSoulFire_CountText, Game()._PlayData->_SoulFireCount, next.iEnchantUseSoulFire);
+    EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
 }
 
 void SoulFIreInfoCon::SetSoulFire_EnchantStat() {

@@ -87,7 +87,7 @@ Vector3 SoulFireDetailCon::GetStepScale(int Step) const {
 int SoulFireSlot::GetSoulFireEnchantInfo(int listIndex, int stepIndex) {
     if (stepIndex < 0 || stepIndex >= UICon_SoulFire::StepCount)
         throw std::out_of_range("There is no such slot of a soul fire");
-    return UICon_SoulFire::LevelOf(listIndex * UICon_SoulFire::StepCount + stepIndex);
+    return UICon_SoulFire::LevelOf(UICon_SoulFire::FirstSlotOf(listIndex + 1) + stepIndex);
 }
 
 void SoulFireSlot::SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant) {

@@ -43,7 +43,7 @@ protected:
 
 class SoulFireSlot : public Component {
 public:
-    // The level to which a slot is refined. Both are places in the player's list of levels, from 0.
+    // The level to which a slot is refined. Both count from 0, unlike the numbers of fires and steps elsewhere.
     static int GetSoulFireEnchantInfo(int listIndex, int stepIndex);
     void SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant); // the slot stands for this step
     void SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType);               // IsOpen: the step is reached

@@ -33,9 +33,6 @@ Control_SynthesisBouns::GiftParts Control_SynthesisBouns::PartsOf(Gift gift) con
     if (gift == Small) return {Text_Grade4_CurSynthesisCnt, Image_Grade_4, Image_Grade4_BG, Image_Item};
     return {Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Image_Item2};
 }
-bool Control_SynthesisBouns::IsReady(Gift gift) const {
-    return (gift == Small ? fGrade4_Value : fGrade5_Value) >= 1;
-}
 std::span<const Control_SynthesisBouns::Gift> Control_SynthesisBouns::Gifts() const {
     static constexpr Gift all[]{Small, Big};
     return std::span(all).first(rewardType == RewardType::Gyeongmaek ? 1 : 2);
@@ -44,11 +41,10 @@ std::span<const Control_SynthesisBouns::Gift> Control_SynthesisBouns::Gifts() co
 void Control_SynthesisBouns::Setting(Progress small, Progress big) {
     for (const Gift gift : Gifts()) {
         const auto [count, needed] = gift == Small ? small : big;
-        const float reached = PartOfAll(count, needed);
-        (gift == Small ? fGrade4_Value : fGrade5_Value) = reached;
+        Reached(gift) = PartOfAll(count, needed);
         const GiftParts parts = PartsOf(gift);
         WriteText(parts.Count, fmt::format("{}/{}", std::min(count, needed), needed));
-        if (parts.Bar) parts.Bar->SetFillAmount(reached);
+        if (parts.Bar) parts.Bar->SetFillAmount(Reached(gift));
     }
     Set_Color();
     ShowGifts();

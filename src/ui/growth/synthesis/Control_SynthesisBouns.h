@@ -47,7 +47,8 @@ private:
     };
     GiftParts PartsOf(Gift gift) const;
     static int PlaceOf(Gift gift) { return gift - Small; } // in Text_Item and Image_Receive
-    bool IsReady(Gift gift) const;                         // whether the player can claim the gift
+    float& Reached(Gift gift) { return gift == Small ? fGrade4_Value : fGrade5_Value; }
+    bool IsReady(Gift gift) { return Reached(gift) >= 1; } // whether the player can claim the gift
     std::span<const Gift> Gifts() const;                   // both gifts, or the only one that this panel has
     void ShowGifts();
     void ShowItems(); // shows the gifts that the define table names

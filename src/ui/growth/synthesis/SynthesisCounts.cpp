@@ -8,46 +8,46 @@
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/growth/synthesis/SynthesisFailReward.h"
 
-static enum_UICon WindowOf(RewardType kind) {
-    using enum enum_UICon;
-    switch (kind) {
-    case RewardType::Transform: return UICon_Transform;
-    case RewardType::ZodiacStone: // zodiac stones and eight stones are counted together
-        return UIManager::instance->IsUIConActive(UICon_EightStone) ? UICon_EightStone : UICon_ZodiacStone;
-    case RewardType::Suho:
-    case RewardType::Suho_Confirmed: return UICon_Suho;
-    case RewardType::Gyeongmaek: return UICon_GyeongMaek;
-    case RewardType::Mapae: return UICon_Mapae;
-    case RewardType::Gem: return UICon_Gem;
-    default: return UICon_None;
-    }
+using Counts = const List<int>&;
+
+// A count for each grade.
+static void ShowFailures(enum_UICon window, RewardType kind, Counts full, Counts failed) {
+    if (const auto gauge = PartOf<SynthesisFailReward>(window)) gauge->SetBonusInfo(full, failed, kind);
+}
+// A count for the small gift, and one for the big.
+static void ShowGifts(enum_UICon window, RewardType, Counts full, Counts failed) {
+    using Bonus = Control_SynthesisBouns;
+    const auto towards = [&](Bonus::Gift gift) { return Bonus::Progress{.Count = failed[gift], .Needed = full[gift]}; };
+    if (const auto gauge = PartOf<Bonus>(window)) gauge->Setting(towards(Bonus::Small), towards(Bonus::Big));
 }
 
-// Shows the counts in the gauge of the window. Some windows have a SynthesisFailReward, others a
-// Control_SynthesisBouns. The window of guardians has both; there the second one counts guardians that were kept as
-// drawn.
-static bool ShowCounts(enum_UICon window, RewardType kind, const List<int>& full, const List<int>& failed) {
-    using Bonus = Control_SynthesisBouns;
-    const auto gauge = kind == RewardType::Suho_Confirmed ? nullptr : PartOf<SynthesisFailReward>(window);
-    if (gauge) {
-        gauge->SetBonusInfo(full, failed, kind);
-        return true;
-    }
-    const auto bonus = PartOf<Bonus>(window);
-    if (!bonus) return false;
-    const auto towards = [&](Bonus::Gift gift) { return Bonus::Progress{.Count = failed[gift], .Needed = full[gift]}; };
-    bonus->Setting(towards(Bonus::Small), towards(Bonus::Big));
-    return true;
-}
+static constexpr struct {
+    RewardType Kind;
+    enum_UICon Window; // where the player sees how far he has come
+    void (*Show)(enum_UICon window, RewardType kind, Counts full, Counts failed);
+} gauges[]{
+    {RewardType::Transform, enum_UICon::UICon_Transform, ShowFailures},
+    // Zodiac stones and eight stones are counted together.
+    {RewardType::ZodiacStone, enum_UICon::UICon_EightStone, ShowGifts},
+    {RewardType::ZodiacStone, enum_UICon::UICon_ZodiacStone, ShowFailures},
+    {RewardType::Suho, enum_UICon::UICon_Suho, ShowFailures},
+    {RewardType::Suho_Confirmed, enum_UICon::UICon_Suho, ShowGifts}, // guardians that were kept as drawn
+    {RewardType::Gyeongmaek, enum_UICon::UICon_GyeongMaek, ShowGifts},
+    {RewardType::Mapae, enum_UICon::UICon_Mapae, ShowFailures},
+    {RewardType::Gem, enum_UICon::UICon_Gem, ShowFailures},
+};
 
 void SynthesisFullstackUpdate(RewardType kind) {
-    const enum_UICon window = WindowOf(kind);
     List<int>* full = Game()._Dic_TradeCount.Find(ToInt(kind));
     List<int>* failed = Game()._Dic_FailCount.Find(ToInt(kind));
-    if (!UIManager::instance->CheckUIActive(window) || !full || !failed || full->Empty()) return;
-    if (!ShowCounts(window, kind, *full, *failed)) return;
-    full->Clear(); // they are shown now, and the window asks for new ones when it opens again
-    failed->Clear();
+    if (!full || !failed || full->Empty()) return;
+    for (const auto& gauge : gauges) {
+        if (gauge.Kind != kind || !UIManager::instance->CheckUIActive(gauge.Window)) continue;
+        gauge.Show(gauge.Window, kind, *full, *failed);
+        full->Clear(); // they are shown now, and the window asks for new ones when it opens again
+        failed->Clear();
+        return;
+    }
 }
 
 float PartOfAll(int count, int needed) {

@@ -132,13 +132,13 @@ void SynthesisPages::GiveBackAll() {
     Pages.Clear();
     iCurPageCnt = 0;
 }
-void SynthesisPages::ClearPages() {
+void SynthesisPages::PageReset_Combine() {
     GiveBackAll();
     ShowPage();
     ShowCounts();
 }
 void SynthesisPages::PageReset() {
-    ClearPages();
+    PageReset_Combine();
     RefreshList();
 }
 

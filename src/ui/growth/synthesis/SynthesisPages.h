@@ -20,8 +20,10 @@ public:
     void AddPageData(int piece);   // the player puts a piece on a page
     void DeletePageData(int seat); // the player removes a piece from the shown page
     void PageUpAndDown(int iPage); // iPage: 1 for the next page, -1 for the one before
-    void PageReset();              // empties all pages and gives back their pieces, unless they have been sent
-    int Laid(int piece) const;     // how many of this piece lie on pages; for the server the player still has them
+    // Empties all pages and gives back their pieces, unless they have been sent.
+    void PageReset();
+    void PageReset_Combine();  // the same for who fills the window's list anew himself
+    int Laid(int piece) const; // how many of this piece lie on pages; for the server the player still has them
     int BesideLaid(int piece, int held) const { return std::max(held - Laid(piece), 0); }
     // Fills pages with all pieces that the player has more than once, as far as he can pay. onlyGrade: 0 or less for
     // all grades.
@@ -69,18 +71,10 @@ protected:
     // Adds the new pieces to what the player has; returns those that he had none of.
     List<int> Take(std::span<const int> made);
     void ShowMade(GachaType kind, std::span<const int> made);
-    void GiveBackAll(); // empties all pages, as PageReset does, but shows nothing anew
-    void ClearPages();  // shows the empty pages, too, but not the window's list
-    int64_t PriceOfAll() const;
-    void ShowPage();              // shows the page iCurPageCnt, with the effect of CelebrateSeat on each of its pieces
-    void ShowCounts();            // other pieces lie here now: shows the price and the number of full pages
-    void PriceAndCntUpdate();     // shows the price of all pages, and whether they can be joined
-    void PageUpDownCheck();       // shows the number of the page, and the buttons that turn pages
-    void ButtonActive(bool ison); // the button that joins the pages; PriceAndCntUpdate does this
+    void GiveBackAll(); // for a panel that closes: empties all pages, as PageReset does, and draws nothing
     void CelebrateSeat(SceneObject& icon); // plays an effect where a piece has been put
-    bool IsShownFull() const { return Pages.Has(iCurPageCnt) && Pages[iCurPageCnt].IsFull(); }
-    using ByGrade = std::array<int, 7>; // grades count from 1 to 6
-    ByGrade ReadyByGrade() const;       // the number of full pages for each grade
+    using ByGrade = std::array<int, 7>;    // grades count from 1 to 6
+    ByGrade ReadyByGrade() const;          // the number of full pages for each grade
 
     // Makes the button that fills the pages automatically pale while there is nothing to fill them with.
     void LightAuto(const Ref<Image>& button) const;
@@ -91,6 +85,14 @@ protected:
     Routine SetCool();
 
 private:
+    void ShowPage();   // the pieces of the page iCurPageCnt, and what turns pages
+    void ShowCounts(); // what follows from the pieces on all pages: the price, and how many are full
+    void PageUpDownCheck();
+    void PriceAndCntUpdate();
+    void ButtonActive(bool ison); // the button that joins the pages
+    bool IsShownFull() const { return Pages.Has(iCurPageCnt) && Pages[iCurPageCnt].IsFull(); }
+    int64_t PriceOfAll() const;
+
     void Lay(int piece, int page);
     void GiveBack(int piece); // adds the piece to what the player has
     void RemovePage();

@@ -40,9 +40,8 @@ void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, int count) {
     Count = count;
     WriteText(Text_Count, Count < 2 ? "" : std::to_string(Count));
 }
-void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae) {
+void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae, Enum_MapaeMainTab page) {
     ShowPlain(mapae);
-    const Enum_MapaeMainTab page = Tablets::ShownPage();
     if (page == Enum_MapaeMainTab::GrowUp) {
         Count = mapae.iMapae_Cnt;
         ShowPart(Image_Equip, mapae.iMapae_RegistCnt < mapae.iMapae_Cnt);
@@ -72,20 +71,5 @@ bool ListItem_Mapae::IsDimmed() const {
 }
 void ListItem_Mapae::ClickMapaeIcon() {
     UIManager::instance->Select_ListItem(&Object());
-    const Ref<UICon_Mapae> window = Tablets::Window();
-    if (!window) return;
-    switch (window->currentMainTab) {
-    case Enum_MapaeMainTab::Appearance:
-        if (IsDimmed()) return;
-        window->AppearanceCon->ClickMapaeIcon(this);
-        window->InfoCon->SelectMapae(this);
-        return;
-    case Enum_MapaeMainTab::GrowUp:
-        if (IsDimmed()) return;
-        window->InfoCon->SelectMapae(this);
-        window->GrowUpCon->SetSelectedMapae(iEachIndex, false);
-        return;
-    case Enum_MapaeMainTab::Info: return window->InfoCon->ClickMapaeIcon(this);
-    default: return;
-    }
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickRow(this);
 }

@@ -5,12 +5,13 @@
 
 class Image;
 class Text;
+enum class Enum_MapaeMainTab : int32_t;
 struct MapaeData;
 
 class ListItem_Mapae : public ListItem {
 public:
-    void SetMapaeIcon(const MapaeData& mapae);            // the count depends on the page that is open
-    void SetMapaeIcon(const MapaeData& mapae, int count); // the count is shown from 2 on
+    void SetMapaeIcon(const MapaeData& mapae, Enum_MapaeMainTab page); // as a row of this page's list
+    void SetMapaeIcon(const MapaeData& mapae, int count);              // the count is shown from 2 on
     void SetMapaeLevel(int iLevel);
     void SetSkinIcon(int index);
     void ClickMapaeIcon();

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -30,7 +29,7 @@ static std::string Percent(const NumberValue& value) {
     return FormatNumber(value, DEFINE::NumberFormat) + "%";
 }
 
-void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int currentMapaeIdx) {
+void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int currentMapaeIdx, bool toEvolve) {
     const TextData_StationInfo& stations = TextDataHolder::GetTextData_StationInfo();
     const int index = data._i32StationIndex;
     const auto* grades = stations.m_dicTextData_StationInfo.Find(index);
@@ -39,27 +38,24 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     Object().SetActive(isKnown);
     if (!isKnown) return;
     iStationIndex = index;
-    UIManager& windows = *UIManager::instance;
     for (const Ref<SceneObject>& line : {Obj_Cost, Obj_Chance}) ShowPart(line, true);
     if (Image_Icon)
-        Image_Icon->SetSprite(
-            windows.GetSprite(ReplaceAll(row->strStationIconName, "\r", ""), AtlasType::BundleUIAtlas));
+        Image_Icon->SetSprite(UIManager::instance->GetSprite(row->strStationIconName, AtlasType::BundleUIAtlas));
     WriteText(Text_Name, LevelText(data._i32StationGrade) + " " + row->strStationName);
     WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
     if (row->iResetStation == 1) return ShowReset();
     WriteText(Text_Owner, data._wMunpaName.Text().empty() ? "-" : PlayerText(data._wMunpaName.Text()));
     WriteText(Text_Ability, Percent(row->iAbilityRate / Tablets::OnePercent));
-    ShowOffer(*row, data, currentMapaeIdx);
+    ShowOffer(*row, data, currentMapaeIdx, toEvolve && row->iEvolution == 1);
 }
 
 // Shows what it costs to let the tablet grow or evolve at this station, and how likely it succeeds.
-void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stStationInfo_Client& data, int tablet) {
-    const Ref<UICon_Mapae> window = Tablets::Window();
-    const bool evolves = window && window->GrowUpCon->bIsEvolutionTab && row.iEvolution == 1;
+void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stStationInfo_Client& data, int tablet,
+                                     bool evolves) {
     const bool isChosen = Tablets::RowOf(tablet) != nullptr;
     ShowPart(Obj_Cost, isChosen);                                 // the price depends on the grade of the tablet
     if (evolves && !isChosen) return ShowPart(Obj_Chance, false); // so does the chance that it evolves
-    const MapaeGrowUpCon::StationOffer offer = MapaeGrowUpCon::OfferFor(tablet, row, data, evolves);
+    const MapaeGrowUpCon::StationOffer offer = MapaeGrowUpCon::OfferFor(GetGrade(tablet), row, data, evolves);
     WriteText(Text_CostTitle, Words(evolves ? "UI.MAPAE.COST.EVOLUTION" : "UI.MAPAE.COST.UPGRADE"));
     ShowCurrency(offer.Goods == enum_CoinType::Pay_Dia ? enum_CostType::Gold : enum_CostType::Coin);
     WriteText(Text_Cost, PriceLook::SumText(offer.Price));

@@ -11,8 +11,10 @@ struct stStationInfo_Client;
 
 class ListItem_StationInfo : public ListItem {
 public:
-    void SetStationInfo(const stStationInfo_Client& data, int currentMapaeIdx); // currentMapaeIdx: 0 for no tablet
-    static int GetGrade(int selectMapaeIdx); // the place of the tablet's grade in the lists of the station table
+    // currentMapaeIdx: the chosen tablet; 0 for none. toEvolve: the player wants it to evolve, not to grow.
+    void SetStationInfo(const stStationInfo_Client& data, int currentMapaeIdx, bool toEvolve);
+    // The place of the tablet's grade in the lists of the station table; 0 for no tablet.
+    static int GetGrade(int selectMapaeIdx);
     void SelectStation();
 
     int iStationIndex = 0;
@@ -22,6 +24,6 @@ public:
 
 private:
     void ShowReset();
-    void ShowOffer(const _TextData_StationInfo& row, const stStationInfo_Client& data, int tablet);
+    void ShowOffer(const _TextData_StationInfo& row, const stStationInfo_Client& data, int tablet, bool evolves);
     void ShowCurrency(enum_CostType currency);
 };

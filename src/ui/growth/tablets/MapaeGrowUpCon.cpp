@@ -103,7 +103,7 @@ void MapaeGrowUpCon::ShowStations() {
         if (!List_Stations.Has(place)) break;
         const Ref<ListItem_StationInfo>& row = List_Stations[place++];
         if (index != 0 && (!bIsEvolutionTab || evolves(index)))
-            row->SetStationInfo(station, currentMapaeIdx);
+            row->SetStationInfo(station, currentMapaeIdx, bIsEvolutionTab);
         else
             ShowPart(row, false);
     }
@@ -116,9 +116,8 @@ void MapaeGrowUpCon::ShowChoice() {
     ShowStations();
     SetMapaeGrowthCost();
     SetMapaeEff();
-}
-void MapaeGrowUpCon::ListTablets() {
-    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->SetScrollData();
+    const Ref<UICon_Mapae> window = Tablets::Window();
+    if (window && Object().ActiveSelf()) window->SetScrollData(); // otherwise the list belongs to another page
 }
 
 // --- The tabs for growing and evolving, and the stations
@@ -135,34 +134,40 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(ToInt(Enum_MapaeGrade::All));
 }
 void MapaeGrowUpCon::SetStationList() {
+    ShowStations();
+    if (currentStationIdx == 0 && CanWorkHere() && Object().ActiveInHierarchy())
+        for (const Ref<ListItem_StationInfo>& row : List_Stations)
+            if (IsShown(row)) return SetSelectedStation(row);
     ShowChoice();
-    if (currentStationIdx != 0 || !CanWorkHere() || !Object().ActiveInHierarchy()) return;
-    for (const Ref<ListItem_StationInfo>& row : List_Stations)
-        if (IsShown(row)) return SetSelectedStation(row);
 }
 
-const _TextData_StationInfo* MapaeGrowUpCon::ChosenStation() const {
-    const stStationInfo_Client* station = Game().dicStation_Data.Find(currentStationIdx);
+// The row for the station's present grade; null for no station.
+static const _TextData_StationInfo* RowOfStation(int index) {
+    const stStationInfo_Client* station = Game().dicStation_Data.Find(index);
     const auto* grades =
-        station ? TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(currentStationIdx) : nullptr;
+        station ? TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(index) : nullptr;
     return grades ? grades->Get(station->_i32StationGrade) : nullptr;
 }
-MapaeGrowUpCon::Work MapaeGrowUpCon::WorkHere() const {
-    const _TextData_StationInfo* station = ChosenStation();
-    if (station && station->iResetStation == 1) return Work::BeginAnew;
+const _TextData_StationInfo* MapaeGrowUpCon::ChosenStation() const {
+    return RowOfStation(currentStationIdx);
+}
+MapaeGrowUpCon::Work MapaeGrowUpCon::WorkAt(int station) const {
+    const _TextData_StationInfo* row = RowOfStation(station);
+    if (row && row->iResetStation == 1) return Work::BeginAnew;
     return bIsEvolutionTab ? Work::Evolve : Work::Grow;
 }
-bool MapaeGrowUpCon::CanWorkHere() const {
-    return WorkHere() != Work::Grow || !IsHighRankFullUpgradeMapae(currentMapaeIdx);
+bool MapaeGrowUpCon::CanWorkAt(int station) const {
+    return WorkAt(station) != Work::Grow || !IsHighRankFullUpgradeMapae(currentMapaeIdx);
 }
 void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
-    if (!data || data->iStationIndex != currentStationIdx) Interrupt();
-    currentStationIdx = data ? data->iStationIndex : 0;
-    if (data && !CanWorkHere()) {
+    int station = data ? data->iStationIndex : 0;
+    if (station != currentStationIdx) Interrupt();
+    if (data && !CanWorkAt(station)) {
         ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64");
-        currentStationIdx = 0;
+        station = 0;
     }
-    if (currentStationIdx != 0) Tablets::PutOnto(Obj_SelectStation, &data->Object());
+    currentStationIdx = station;
+    if (station != 0) Tablets::PutOnto(Obj_SelectStation, &data->Object());
     ShowChoice();
 }
 
@@ -177,7 +182,6 @@ void MapaeGrowUpCon::ResetSelect() {
     for (const Ref<MapaeRegistIcon>& material : List_MapaeMaterials) material->ResetMapae();
     WriteText(Text_Grown, "");
     ShowChoice();
-    ListTablets();
 }
 // Both names have the colour of the chosen tablet.
 void MapaeGrowUpCon::NameChange(const std::string& before, const std::string& after) {
@@ -239,7 +243,6 @@ void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipSound) {
     Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));
     Restart(Obj_EquipBgEff);
     ShowChoice();
-    ListTablets();
 }
 void MapaeGrowUpCon::AddMaterial(int index, int rank) {
     const int place = list_MapaeMaterialsIdx.Count();
@@ -250,8 +253,7 @@ void MapaeGrowUpCon::AddMaterial(int index, int rank) {
         return ToastWords("MapaeGrowUpCon.SetSelectedMapae.223.72");
     List_MapaeMaterials[place]->SetRegistMapaeInfo(index, false);
     list_MapaeMaterialsIdx.Add(index);
-    ShowParts();
-    ListTablets();
+    ShowChoice();
 }
 void MapaeGrowUpCon::ClickMapaeMaterial(int slotIdx) {
     // The first place holds the tablet that grows or evolves, the others hold the tablets that are given for it.
@@ -264,6 +266,5 @@ void MapaeGrowUpCon::ClickMapaeMaterial(int slotIdx) {
         List_MapaeMaterials[i]->SetRegistMapaeInfo(list_MapaeMaterialsIdx[i], false);
     List_MapaeMaterials[list_MapaeMaterialsIdx.Count()]->ResetMapae();
     Restart(Obj_EquipBgEff);
-    ShowParts();
-    ListTablets();
+    ShowChoice();
 }

@@ -34,7 +34,8 @@ public:
     // The row for the station's present grade; null if none is chosen.
     const _TextData_StationInfo* ChosenStation() const;
     enum class Work { Grow, Evolve, BeginAnew };
-    Work WorkHere() const;                             // what the chosen station can do with a tablet
+    Work WorkAt(int station) const; // what this station does with a tablet; 0: no station
+    Work WorkHere() const { return WorkAt(currentStationIdx); }
     void SetSelectedMapae(int index, bool bskipSound); // chooses this tablet, or adds it to those that are given
     void SetLegendMapaeInfo(int index);                // shows a fully grown tablet, which can only go back to level 1
     void ClickMapaeMaterial(int slotIdx);              // takes a tablet off its place; 0: the one that grows or evolves
@@ -54,8 +55,9 @@ public:
         int Price;
         float Chance; // that the work succeeds, in per cent
     };
-    // What the station takes to let this tablet evolve or grow, and how likely that succeeds.
-    static StationOffer OfferFor(int tablet, const _TextData_StationInfo& row, const stStationInfo_Client& station,
+    // What the station takes to let a tablet evolve or grow, and how likely that succeeds. grade: the place of the
+    // tablet's grade in the lists of the station table.
+    static StationOffer OfferFor(int grade, const _TextData_StationInfo& row, const stStationInfo_Client& station,
                                  bool evolves);
     TabletPrice price() const; // for the chosen tablet at the chosen station
     void SetMapaeGrowthCost(); // shows it
@@ -117,13 +119,14 @@ protected:
     void Disabled() override;
 
 private:
-    // --- What is shown follows from the tab, the station and the tablets that are chosen
-    void ShowChoice();   // shows all of it anew: the parts, the stations, the price and the stats
+    // What is shown follows from the tab, the station and the tablets that are chosen. To be called after each change
+    // of these: shows all of it anew, the list of tablets, too.
+    void ShowChoice();
     void ShowParts();    // shows and hides the parts, and lights the buttons
     void ShowStations(); // fills the rows of the stations
-    void ListTablets();  // fills the list of tablets anew
     // False if the chosen tablet can only go back to level 1, and this station doesn't do that.
-    bool CanWorkHere() const;
+    bool CanWorkAt(int station) const;
+    bool CanWorkHere() const { return CanWorkAt(currentStationIdx); }
     struct Growth {
         Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // the stats now, and afterwards
     };

@@ -50,9 +50,8 @@ int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStati
     const bool isOwn = clan != 0 && clan == station._dwMunpaUnique;
     return isOwn ? Limits::PriceAtOwnStation(amount, row.iDiscountRate) : amount;
 }
-MapaeGrowUpCon::StationOffer MapaeGrowUpCon::OfferFor(int tablet, const _TextData_StationInfo& row,
+MapaeGrowUpCon::StationOffer MapaeGrowUpCon::OfferFor(int grade, const _TextData_StationInfo& row,
                                                       const stStationInfo_Client& station, bool evolves) {
-    const int grade = ListItem_StationInfo::GetGrade(tablet);
     const auto ofGrade = [grade](const Array<int, 6>& values) { return values.Has(grade) ? values[grade] : 0; };
     if (evolves)
         return {enum_CoinType{row.iEvolutionCostType}, StationPrice(row, station, ofGrade(row.iEvolutionCost_Value)),
@@ -62,7 +61,8 @@ MapaeGrowUpCon::StationOffer MapaeGrowUpCon::OfferFor(int tablet, const _TextDat
             static_cast<float>(wholePercents)};
 }
 MapaeGrowUpCon::StationOffer MapaeGrowUpCon::ChosenOffer(const _TextData_StationInfo& station) const {
-    return OfferFor(currentMapaeIdx, station, Game().dicStation_Data[currentStationIdx], WorkHere() == Work::Evolve);
+    return OfferFor(ListItem_StationInfo::GetGrade(currentMapaeIdx), station, Game().dicStation_Data[currentStationIdx],
+                    WorkHere() == Work::Evolve);
 }
 
 TabletPrice MapaeGrowUpCon::price() const {

@@ -149,7 +149,7 @@ void MapaeGrowUpCon::AutoUpgradeWithDelay() {
                           .Ended =
                               [this] {
                                   AutoGrowUp->Hide();
-                                  ListTablets();
+                                  ShowChoice();
                               }});
     };
     Dialogs::Pay(price().Diamonds, enum_CostType::Gold, {this, begin});
@@ -205,11 +205,12 @@ Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
     if (IsShown(ConfirmGrowUp)) ConfirmGrowUp->Close();
     if (IsShown(ConfirmEvolution)) ConfirmEvolution->Close();
     AutoGrowUp->Close();
-    if (IsFullyGrown(currentMapaeIdx))
+    if (!IsFullyGrown(currentMapaeIdx))
+        SetSelectedMapae(currentMapaeIdx, true);
+    else if (result == SUCCESS)
         LeaveGrown();
     else
-        SetSelectedMapae(currentMapaeIdx, true);
-    ListTablets();
+        ResetSelect(); // it was grown already, and the server has refused to let it evolve or begin anew
 }
 void MapaeGrowUpCon::SetEvolutionResult(bool result, int resultIdx) {
     if (Object().ActiveInHierarchy()) Start(EvolutionCoroutine(result, resultIdx));

@@ -215,7 +215,8 @@ bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank) const {
 // The type of a list is the page that it belongs to. The list of tablets to be taken apart belongs to no page.
 void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
     const auto row = listItem.As<ListItem_Mapae>();
-    switch (static_cast<Page>(type)) {
+    const auto page = static_cast<Page>(type);
+    switch (page) {
     case Page::Engraving: return; // this page has no list
     case Page::Collect:
         if (const auto collection = listItem.As<ListItem_MapaeCollection>())
@@ -227,16 +228,31 @@ void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     case Page::Info:
     case Page::GrowUp:
         if (!row) return;
-        FillRow(*row, List_Mapae, listArr);
+        FillRow(*row, List_Mapae, listArr, page);
         if (IsShown(row)) InfoCon->RowFilled(row);
         return;
     default:
-        if (row) FillRow(*row, scrapList, listArr);
+        if (row) FillRow(*row, scrapList, listArr, Page::Info); // they look like those of the page below
     }
 }
-void UICon_Mapae::FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place) {
+void UICon_Mapae::ClickRow(const Ref<ListItem_Mapae>& row) {
+    if (IsShown(Obj_ScrapPopup)) return; // the question only shows its tablets
+    switch (currentMainTab) {
+    case Page::Appearance:
+        if (row->IsDimmed()) return;
+        AppearanceCon->ClickMapaeIcon(row);
+        return InfoCon->SelectMapae(row);
+    case Page::GrowUp:
+        if (row->IsDimmed()) return;
+        InfoCon->SelectMapae(row);
+        return GrowUpCon->SetSelectedMapae(row->iEachIndex, false);
+    case Page::Info: return InfoCon->ClickMapaeIcon(row);
+    default: return;
+    }
+}
+void UICon_Mapae::FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place, Enum_MapaeMainTab page) {
     row.Object().SetActive(tablets.Has(place));
-    if (tablets.Has(place)) row.SetMapaeIcon(*tablets[place]);
+    if (tablets.Has(place)) row.SetMapaeIcon(*tablets[place], page);
 }
 void UICon_Mapae::FillLook(const Ref<ListItem_Mapae>& row, int place) {
     const List<int>& looks = AppearanceCon->List_MapaeSkin;

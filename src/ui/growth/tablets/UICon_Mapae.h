@@ -24,6 +24,7 @@ public:
     void ClickSubTab(int tab); // tab: the place of a tab for grades, an Enum_MapaeGrade
     void SetScrollData();      // lists the tablets of the chosen grade; for an evolution only fully grown ones
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickRow(const Ref<ListItem_Mapae>& row); // what a press on a tablet does, depends on the page
     void AllOff();
 
     // --- News
@@ -66,7 +67,7 @@ private:
     void OpenPage(); // opens the page of the chosen tab
     void ShowRedraws(bool on);
     void PlaceList(Vector2 lowerLeft, Vector2 upperRight);
-    void FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place);
+    void FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place, Enum_MapaeMainTab page);
     void FillLook(const Ref<ListItem_Mapae>& row, int place);
     void ListTablet(const class _TextData_MapaeInfo& row);
     void TellEmptyList(); // shows the text for an empty list, or hides it

@@ -27,7 +27,7 @@ void ZodiacSynthesisCon::Enabled() {
     Start(SetCool());
 }
 void ZodiacSynthesisCon::Disabled() {
-    if (GameMain::Instance) GiveBackAll(); // without filling the list anew: the next page does that
+    if (GameMain::Instance) GiveBackAll();
     ShowPart(Obj_SynthesisEffect, false);
 }
 

@@ -30,7 +30,6 @@
 #include "ui/older/items/ItemLines.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/market/ExchangeUIContainer.h"
-#include "ui/older/screen/MainUIContainer.h"
 
 COMPONENT(RestoreEventUIContainer, Component,
           FIELDS(Text_Title, Text_Page, Page_Before, Page_Next, Text_Detail_Title, Text_Detail_Content, Image_Selected,
@@ -90,8 +89,6 @@ void RestoreEventUIContainer::Open(::RestoreType _type) {
 }
 void RestoreEventUIContainer::Close() {
     LendTopBar(nullptr);
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && root->MainUIContainer_) root->MainUIContainer_->SetInvenWeight();
     Object().SetActive(false);
 }
 

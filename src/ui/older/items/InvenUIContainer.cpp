@@ -45,6 +45,17 @@ static const bool bagFollowsItems = PlayUIManager::FollowsItems([](const PlayUIM
 
 static constexpr int MostPlaces = CP_Increace_Inventory::Most[CP_Increace_Inventory::Bag];
 
+// What the player can tick as refuse, besides the grades of equipment, to delete it.
+static bool IsRefuse(const OlderItems::Row& row) {
+    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
+    return OlderItems::IsMaterial(row) && (kind == ItemDetailType::Product_Item || kind == ItemDetailType::ETC);
+}
+
+InvenUIContainer::InvenUIContainer()
+    : Component(Steps::None),
+      ticks(::InvenListItem::Deleting,
+            {InvenListItem, Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade}, IsRefuse) {}
+
 // --- Opening and closing
 
 Ref<InvenListItem> InvenUIContainer::MakeRow() {

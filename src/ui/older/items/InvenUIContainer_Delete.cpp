@@ -10,7 +10,6 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenListItem.h"
@@ -19,16 +18,6 @@
 #include "ui/older/items/OlderItems.h"
 
 static constexpr int LastPlainGrade = OlderItems::High; // the player is asked twice before he deletes rarer items
-
-static bool IsRefuse(const OlderItems::Row& row) {
-    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
-    return OlderItems::IsMaterial(row) && (kind == ItemDetailType::Product_Item || kind == ItemDetailType::ETC);
-}
-
-InvenUIContainer::InvenUIContainer()
-    : Component(Steps::None),
-      ticks(::InvenListItem::Deleting,
-            {InvenListItem, Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade}, IsRefuse) {}
 
 void InvenUIContainer::ClickBundleDeleteGrade(int grade) {
     ticks.PressGroup(grade);
@@ -98,7 +87,7 @@ void InvenUIContainer::DeleteTicked() {
     const std::vector<uint64_t> uniques(ticks.Chosen().begin(), ticks.Chosen().end());
     std::vector<int> counts;
     for (uint64_t unique : uniques) counts.push_back(std::max(OlderItems::Find(unique)->qtx, 1));
-    // the request takes a limited number and leaves out the rest
+    // the request has room for all that the largest bag holds
     Game().networkMain->SendItemDeleteBundle(ItemPlace::Bag, uniques, counts);
     SetBundleDeleteState(false);
     ItemUpdate();

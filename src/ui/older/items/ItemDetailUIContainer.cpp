@@ -8,12 +8,14 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/ItemLines.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/screen/MainUIContainer.h"
 
@@ -36,14 +38,6 @@ static const bool detailsFollowItems = PlayUIManager::FollowsItems([](const Play
         details->Close();
 });
 
-static std::string Explained(const OlderItems::Row& row, int step, const char* effectKey) {
-    std::string text = row.GetExplain();
-    const std::string stats = OlderItems::StatsUnder(GameMain::GetAutoTranslate(effectKey), row, step);
-    if (!text.empty()) text += "\n\n";
-    if (!stats.empty()) text += stats + "\n\n";
-    return text + OlderItems::RightsOf(row);
-}
-
 // --- Details without buttons
 
 void InnerDetailUIContainer::DetailOpen(int index) {
@@ -63,9 +57,9 @@ void InnerDetailUIContainer::SetDetail(int ItemIndex, const std::shared_ptr<Item
         ItemIcon->SetItemIcon(ItemIndex, 0, true);
     Text_Name->SetText(item ? OlderItems::NameOf(*item) : row->strItem_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
-    Text_TopExplain->SetText(
-        Explained(*row, item ? item->reinforcement : 0,
-                  item ? "InnerDetailUIContainer.SetDetail.117.41" : "InnerDetailUIContainer.SetDetail.119.41"));
+    Text_TopExplain->SetText(DescribeItem(
+        *row, item ? item->reinforcement : 0, "",
+        Words(item ? "InnerDetailUIContainer.SetDetail.117.41" : "InnerDetailUIContainer.SetDetail.119.41")));
 }
 void InnerDetailUIContainer::Close() {
     // The window with the other details has to close this one, so that its button for comparing changes, too.
@@ -99,6 +93,12 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
     RightBtnContainer->Rectangle()->RebuildNow();
 }
 
+void ItemDetailUIContainer::ItemDetailUpdate() {
+    const bool wasClosed = CompareEquipUnique != 0 && !bCompare;
+    ItemDetailOpen(ItemUnique, bEquip);
+    if (wasClosed) CompareClose();
+}
+
 void ItemDetailUIContainer::SetPotionMarks(const Row& row) {
     const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
     const bool isLife = kind == ItemDetailType::HEALTHPOTION, isEnergy = kind == ItemDetailType::MANAPOTION;
@@ -128,7 +128,7 @@ void ItemDetailUIContainer::ItemExplain() {
     const auto item = OlderItems::Find(ItemUnique);
     if (row)
         Text_TopExplain->SetText(
-            Explained(*row, item ? item->reinforcement : 0, "ItemDetailUIContainer.ItemExplain.397.37"));
+            DescribeItem(*row, item ? item->reinforcement : 0, "", Words("ItemDetailUIContainer.ItemExplain.397.37")));
 }
 void ItemDetailUIContainer::SetInfoBtn() {
     Button_Type1_SetEff->SetSpriteName(bSetInfo ? "Button_01" : "Button_00");

@@ -31,7 +31,7 @@ class ItemDetailUIContainer : public Component {
 public:
     // The caller makes the window visible. bEquipOpen: the item was pressed where it is worn, not in the bag.
     void ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen);
-    void ItemDetailUpdate() { ItemDetailOpen(ItemUnique, bEquip); }
+    void ItemDetailUpdate(); // shows the item anew; a comparison that the player has closed stays so
     void Close();
 
     // --- Its buttons

@@ -67,18 +67,17 @@ static std::string SetOf(uint64_t unique) {
     return sets.Empty() ? "" : ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1"), "<SET>", Join(sets, ", "));
 }
 
-// What the large button says, which calls EquipClick.
-static std::string UseOf(const ItemLiveData_New& item, const OlderItems::Row& row) {
-    if (row.IsEquipment())
-        return OlderItems::IsWorn(item.unique) ? Words("ItemDetailUIContainer.ItemDetailOpen.199.35")
-                                               : Words("ItemDetailUIContainer.ItemDetailOpen.217.35");
-    const bool leadsToMaking = OlderItems::IsMaterial(row) && KindOf(row) == ItemDetailType::Material_Item;
-    return leadsToMaking ? Words("ItemDetailUIContainer.ItemDetailOpen.265.35")
-                         : Words("ItemDetailUIContainer.ItemDetailOpen.317.31");
+// What the large button does, which calls EquipClick. Make: leads to where things are made of this material.
+enum class ItemUse { Wear, Consume, Make, None };
+static ItemUse UseOf(const OlderItems::Row& row) {
+    if (row.IsEquipment()) return ItemUse::Wear;
+    if (!OlderItems::IsMaterial(row) || KindOf(row) == ItemDetailType::Skill_Book) return ItemUse::Consume;
+    return KindOf(row) == ItemDetailType::Material_Item ? ItemUse::Make : ItemUse::None;
 }
-static bool HasUse(const OlderItems::Row& row) {
-    return !OlderItems::IsMaterial(row) || KindOf(row) == ItemDetailType::Material_Item ||
-           KindOf(row) == ItemDetailType::Skill_Book;
+static const char* LabelOf(ItemUse use, bool isWorn) { // the key of a text
+    if (use == ItemUse::Make) return "ItemDetailUIContainer.ItemDetailOpen.265.35";
+    if (use != ItemUse::Wear) return "ItemDetailUIContainer.ItemDetailOpen.317.31";
+    return isWorn ? "ItemDetailUIContainer.ItemDetailOpen.199.35" : "ItemDetailUIContainer.ItemDetailOpen.217.35";
 }
 
 void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& row) {
@@ -87,9 +86,10 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
                                 : Words("ItemDetailUIContainer.ItemDetailOpen.185.30"));
     Button_Lock->SetSpriteName(isLocked ? "Icon_Lock1" : "Icon_Lock2");
 
-    Text_Equip->SetText(UseOf(item, row));
+    const ItemUse use = UseOf(row);
+    Text_Equip->SetText(Words(LabelOf(use, OlderItems::IsWorn(item.unique))));
     Text_Set->SetText(SetOf(item.unique));
-    Allow(Button_Equip, Image_Equip_InActive, HasUse(row), "UI_Btn2");
+    Allow(Button_Equip, Image_Equip_InActive, use != ItemUse::None, "UI_Btn2");
 
     const bool isWorn = row.IsEquipment() && OlderItems::IsInAnySet(item.unique);
     const char* whyKept = isWorn ? "UI.PC.ERROR.MSG.9" : isLocked ? "UI.PC.ERROR.MSG.8" : nullptr;
@@ -109,14 +109,15 @@ void ItemDetailUIContainer::EquipClick() {
     const auto item = OlderItems::Find(ItemUnique);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
     if (!row) return;
-    if (row->IsEquipment())
-        OlderItems::WearOrTakeOff(*item, "ItemDetailUIContainer.EquipClick.432.81");
-    else if (OlderItems::IsConsumable(*row) || KindOf(*row) == ItemDetailType::Skill_Book)
-        OlderItems::Use(*item, "ItemDetailUIContainer.EquipClick.456.77");
-    else if (KindOf(*row) == ItemDetailType::Material_Item)
-        OlderQuestion(Words("ItemDetailUIContainer.EquipClick.484.78"), [](bool bConfirm) {
+    switch (UseOf(*row)) {
+    case ItemUse::Wear: return OlderItems::WearOrTakeOff(*item, "ItemDetailUIContainer.EquipClick.432.81");
+    case ItemUse::Consume: OlderItems::Use(*item, "ItemDetailUIContainer.EquipClick.456.77"); break;
+    case ItemUse::Make:
+        return OlderQuestion(Words("ItemDetailUIContainer.EquipClick.484.78"), [](bool bConfirm) {
             if (bConfirm) Game().PlayUIManager_->ItemMakeClick();
         });
+    case ItemUse::None: break;
+    }
 }
 
 void ItemDetailUIContainer::LockClick() {

@@ -24,6 +24,8 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/UpgradeCon.h"
 #include "ui/hud/messages/ChangedStats.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -31,7 +33,6 @@
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
-#include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/skills/StatContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -42,7 +43,20 @@ COMPONENT(ItemUpgradeTry, Component,
                  Image_ResultBg, StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),
           ACTIONS(OnAnimationEvent, ButtonClick, StartFadeOut))
 
-static constexpr int NoAnswerYet = -2, AnswerHasCome = -1; // of the animation's "Result", before it gets the outcome
+// The animation's "Result": first one of these two, then the end that belongs to the result code of the answer.
+static constexpr int NoAnswerYet = -2, AnswerHasCome = -1;
+static std::optional<int> EndOf(int result) { // empty if the server has refused, and nothing was tried
+    enum { Success, Kept, Sunk, Reset, Broken };
+    switch (result) {
+    case SUCCESS: return Success;
+    case ENUM_ALL_ERROR_ENCHANT_FAIL: return Kept;
+    case ENUM_ALL_ERROR_ENCHANT_DOWN: return Sunk;
+    case ENUM_ALL_ERROR_ENCHANT_DAMAGE: // has no end of its own
+    case ENUM_ALL_ERROR_ENCHANT_RESET: return Reset;
+    case ENUM_ALL_ERROR_ENCHANT_DISTROY: return Broken;
+    default: return std::nullopt;
+    }
+}
 
 void ItemUpgradeTry::Created() {
     MyAnimator = GetComponent<Animator>(); // it has to be on this object, so that its events arrive here
@@ -55,7 +69,7 @@ void ItemUpgradeTry::Disabled() {
 // When the panel closes before the result was shown, the result still counts, and a toast tells it.
 void ItemUpgradeTry::ApplyUnseen() {
     ApplyUpgradeResult();
-    GameScreen::Toast(Text_ItemName->GetText() + ": " + Text_Result->GetText(), iUpgradeResult == Success);
+    GameScreen::Toast(Text_ItemName->GetText() + ": " + Text_Result->GetText(), iUpgradeResult == SUCCESS);
 }
 
 // --- The hammer strokes and the request
@@ -134,9 +148,11 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
 void ItemUpgradeTry::BarReached_New() {
     phase = Phase::Asking;
     ShowPart(Button_Confirm, false);
-    if (bTest) return ItemNetworkResult(Sunk, TestStep);
+    if (bTest) return ItemNetworkResult(ENUM_ALL_ERROR_ENCHANT_DOWN, TestStep);
     // One of the two may be gone by now: its time was over, or the player has lost it by dying.
-    if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return Leave();
+    const auto stone = OlderItems::Find(materialUnique);
+    if (!stone || !OlderItems::Find(targetUnique)) return Leave();
+    stoneGroup = ItemUpgradeTry_New::_iEnchantGroup(stone->index);
     requests.Ask(
         *this, CP_ItemEnchant::ProtocolId,
         [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, luckyCharmUnique != 0); },
@@ -162,19 +178,12 @@ Routine ItemUpgradeTry::Fade() {
 
 // --- The answer
 
-bool ItemUpgradeTry::TakeAnswer(int code, int step) {
+bool ItemUpgradeTry::TakeAnswer(int result, int step) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     const Ref<ItemUpgradeTry> panel = older ? older->ItemUpgradeTry_ : nullptr;
     if (!panel || !panel->requests.TakeAnswer(CP_ItemEnchant::ProtocolId)) return false;
-    static const std::map<int, Outcome> kinds{{0, Success},
-                                              {ENUM_ALL_ERROR_ENCHANT_FAIL, Kept},
-                                              {ENUM_ALL_ERROR_ENCHANT_DOWN, Sunk},
-                                              {ENUM_ALL_ERROR_ENCHANT_RESET, Reset},
-                                              {ENUM_ALL_ERROR_ENCHANT_DISTROY, Broken},
-                                              {ENUM_ALL_ERROR_ENCHANT_DAMAGE, Damaged}};
-    const auto kind = kinds.find(code);
-    if (kind == kinds.end()) TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
-    panel->ItemNetworkResult(kind == kinds.end() ? Refused : kind->second, step);
+    if (!EndOf(result)) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    panel->ItemNetworkResult(result, step);
     if (panel->bSetResult() && !IsShown(panel)) {
         panel->ApplyUnseen();
         older->AllItemUpdate();
@@ -188,14 +197,11 @@ void ItemUpgradeTry::UseUp(uint64_t& unique) {
     Game().SetItemCount(unique, stack->qtx - 1);
     if (stack->qtx < 1) unique = 0;
 }
-void ItemUpgradeTry::ItemNetworkResult(Outcome result, int step) {
-    if (result == Refused) return Leave();
+void ItemUpgradeTry::ItemNetworkResult(int result, int step) {
+    if (!EndOf(result)) return Leave();
     iUpgradeResult = result;
     iUpgradeResultDetail = step;
-    if (!bTest) {
-        UseUp(materialUnique);
-        if (const auto& screen = Game().PlayUIManager_->MainUIContainer_) screen->SetInvenWeight();
-    }
+    if (!bTest) UseUp(materialUnique);
     phase = Phase::Answered;
     MyAnimator->SetInteger("Result", AnswerHasCome);
     ShowPart(Button_Confirm, true);
@@ -215,36 +221,30 @@ void ItemUpgradeTry::ShowSteps(int before, int after) {
 
 void ItemUpgradeTry::ApplyUpgradeResult() {
     phase = Phase::Told;
-    // damage has no animation of its own
-    MyAnimator->SetInteger("Result", iUpgradeResult == Damaged ? Reset : iUpgradeResult);
+    MyAnimator->SetInteger("Result", *EndOf(iUpgradeResult));
+    ShowPart(Image_ResultBg, true);
     const auto target = bTest ? nullptr : OlderItems::Find(targetUnique);
     const int before = target ? target->reinforcement : bTest ? TestStep + 1 : 0;
-    ShowPart(Image_ResultBg, true);
+    if (target) UpgradeCon::Renew(*target, iUpgradeResult, iUpgradeResultDetail, stoneGroup);
+    const int after = target ? target->reinforcement : iUpgradeResultDetail;
     switch (iUpgradeResult) {
-    case Success: return ShowSuccess(target, before);
-    case Kept: return Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.536.44"));
-    case Sunk:
-    case Reset:
-    case Damaged: return ShowLoss(target, before);
-    case Broken: return Destroy();
-    case Refused: return; // the panel has closed instead
+    case SUCCESS: return ShowSuccess(target, before, after);
+    case ENUM_ALL_ERROR_ENCHANT_FAIL: return Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.536.44"));
+    case ENUM_ALL_ERROR_ENCHANT_DISTROY: return ShowDestroyed();
+    default: return ShowLoss(target, before, after);
     }
 }
 
-static std::string LossText(ItemUpgradeTry::Outcome outcome, int step) {
-    if (outcome == ItemUpgradeTry::Damaged) return GameMain::GetTranslationFile("UI.ItemUpgradeTry.New.Fail.Damage");
-    if (outcome == ItemUpgradeTry::Reset) return Words("ItemUpgradeTry.ApplyUpgradeResult.561.40");
+static std::string LossText(int result, int step) {
+    if (result == ENUM_ALL_ERROR_ENCHANT_DAMAGE) return Words("UI.ItemUpgradeTry.New.Fail.Damage");
+    if (result == ENUM_ALL_ERROR_ENCHANT_RESET) return Words("ItemUpgradeTry.ApplyUpgradeResult.561.40");
     return Words("ItemUpgradeTry.ApplyUpgradeResult.547.40") + ToText(step) +
            Words("ItemUpgradeTry.ApplyUpgradeResult.547.83");
 }
-void ItemUpgradeTry::ShowLoss(const std::shared_ptr<ItemLiveData_New>& target, int before) {
-    const int after = iUpgradeResult == Reset ? 0 : iUpgradeResultDetail;
+void ItemUpgradeTry::ShowLoss(const std::shared_ptr<ItemLiveData_New>& target, int before, int after) {
     ShowSteps(before, after);
     Text_Result->SetText(LossText(iUpgradeResult, after));
-    if (!target) return;
-    target->reinforcement = after;
-    if (iUpgradeResult == Damaged) target->bDamage = true;
-    ItemIcon->SetItemIcon(target);
+    if (target) ItemIcon->SetItemIcon(target);
 }
 
 // Whether the whole server is told when an item of this rank reaches this step.
@@ -256,12 +256,10 @@ static bool IsFamousStep(int rank, int step) {
     return row && row->iEnchant_Broadcast == 1;
 }
 
-void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before) {
-    const int after = iUpgradeResultDetail;
+void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before, int after) {
     const bool hasRisen = before < after;
     ShowPart(StatContainer, true);
     ShowPart(SucEffObj, true);
-    if (target) target->reinforcement = after;
     Text_Result->SetText(hasRisen ? Words("ItemUpgradeTry.ApplyUpgradeResult.426.36")
                                   : Words("ItemUpgradeTry.ApplyUpgradeResult.428.36"));
     ShowSteps(before, after);
@@ -285,13 +283,12 @@ void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, in
     }
 }
 
-void ItemUpgradeTry::Destroy() {
+void ItemUpgradeTry::ShowDestroyed() {
     Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.569.40"));
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
         for (const ItemEquipPos place : me->equipedDisplay.Keys())
             if (me->equipedDisplay[place] && me->equipedDisplay[place]->unique == targetUnique)
                 me->equipedDisplay.Remove(place);
-    Game().RemoveItem(targetUnique); // also from all sets of equipment
     if (const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_) detail->Close();
     targetUnique = 0;
 }

@@ -32,13 +32,11 @@ public:
     void OnAnimationEvent(int etype);
     void StartFadeOut();   // the animation darkens the screen before the result
     void BarReached_New(); // sends the request
-    // What has become of the item. Success: it has the wanted step. Kept: nothing has changed. Sunk: it has lost a
-    // step. Reset: it has lost all steps. Broken: it is gone. Damaged: it has lost a step and is damaged.
-    enum Outcome { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
-    void ItemNetworkResult(Outcome result, int step); // keeps the answer until the show is over; step: the item's now
-    // Takes the server's answer to a request of this panel. False when the request came from elsewhere.
-    static bool TakeAnswer(int code, int step);
-    void ApplyUpgradeResult(); // changes the item as the answer says, and shows it
+    // Takes the server's answer to a request of this panel: a result code, and the item's step now. False when the
+    // request came from elsewhere.
+    static bool TakeAnswer(int result, int step);
+    void ItemNetworkResult(int result, int step); // keeps the answer until the show is over
+    void ApplyUpgradeResult();                    // changes the item as the answer says, and shows it
     void ButtonClick(); // calls the attempt off, shows the result or closes the panel, depending on how far it is
     void TryClose();    // ends the show; a result that wasn't shown still counts
 
@@ -47,7 +45,7 @@ public:
     Ref<SceneObject> Image_ResultBg, StatContainer, SucEffObj;
     List<Ref<::StatInfoListItem>> StatInfoListItem;
     Ref<Image> Button_Confirm, FadeInOutImage;
-    Ref<Animator> MyAnimator; // its "Result" is the Outcome once it is to be shown
+    Ref<Animator> MyAnimator;
 
     ItemUpgradeTry() : Component(Steps::None) {}
 
@@ -59,17 +57,19 @@ private:
     void Begin(const _TextData_ItemInfo_New& row);
     void SetButton(const char* sprite, const char* key);
     void UseUp(uint64_t& unique);
-    void ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before);
+    // target: null in a test. before, after: its steps.
+    void ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before, int after);
     void ShowStats(const _TextData_ItemInfo_New& row, int before, int after);
-    void ShowLoss(const std::shared_ptr<ItemLiveData_New>& target, int before);
+    void ShowLoss(const std::shared_ptr<ItemLiveData_New>& target, int before, int after);
     void ShowSteps(int before, int after);
-    void Destroy();
+    void ShowDestroyed();
     void ApplyUnseen();
     void Leave(); // closes the panel and draws the windows behind it anew
     Routine Fade();
     RunningRoutine fading;
 
     uint64_t targetUnique = 0, materialUnique = 0; // the item and the stone; 0 once they are gone
+    int stoneGroup = 0;                            // the EnchantGroup of the stone
     uint64_t luckyCharmUnique = 0;                 // the charms; 0: a failure can harm the item
     bool bTest = false;                            // opened by OpenTest
     enum class Phase {
@@ -81,8 +81,7 @@ private:
     Phase phase = Phase::Hammering;
     bool bCancelable() const { return phase == Phase::Hammering; }
     bool bSetResult() const { return phase == Phase::Answered; } // the answer has come, but isn't shown yet
-    Outcome iUpgradeResult = Kept;                               // the answer
-    int iUpgradeResultDetail = 0;                                // the item's step after it
+    int iUpgradeResult = 0, iUpgradeResultDetail = 0;            // the answer: the result code and the step
     ShowMusic music;
     OwnRequests requests;
 };

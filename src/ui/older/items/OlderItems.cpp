@@ -53,10 +53,26 @@ std::optional<ItemEquipPos> PlaceOf(const Row& row) {
 }
 ItemEquipPos PlaceOf(ItemEquipPos_New place) {
     using enum ItemEquipPos;
-    static constexpr ItemEquipPos places[] = {cap,       chest, leg,   shoes, weapon,   shield, necklace, bracelet1,
-                                              bracelet2, ring1, ring2, belt,  shoulder, gloves, norigea,  armwarmer};
-    const int number = ToInt(place);
-    return number >= 0 && number < static_cast<int>(std::size(places)) ? places[number] : hair;
+    using enum ItemEquipPos_New;
+    switch (place) {
+    case ITEM_POS_CAP: return cap;
+    case ITEM_POS_TOP: return chest;
+    case ITEM_POS_BOTTOM: return leg;
+    case ITEM_POS_SHOES: return shoes;
+    case ITEM_POS_WEAPON: return weapon;
+    case ITEM_POS_SUB_WEAPON: return shield;
+    case ITEM_POS_NECKLACE: return necklace;
+    case ITEM_POS_NOMAL_BRACELET: return bracelet1;
+    case ITEM_POS_CASH_BRACELET: return bracelet2;
+    case ITEM_POS_NOMAL_RING: return ring1;
+    case ITEM_POS_CASH_RING: return ring2;
+    case ITEM_POS_BELT: return belt;
+    case ITEM_POS_SHOULDER: return shoulder;
+    case ITEM_POS_GLOVE: return gloves;
+    case ITEM_POS_NORIGAE: return norigea;
+    case ITEM_POS_PALTOSHI: return armwarmer;
+    default: return hair;
+    }
 }
 bool MayBe(const Row& row, uint32_t deal) {
     return (row.iItem_DealType & deal) != 0;

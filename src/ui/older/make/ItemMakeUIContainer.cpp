@@ -88,7 +88,8 @@ std::shared_ptr<_TextData_ItemMakeInfo> OlderRecipe(int index, const _TextData_I
     return recipe;
 }
 } // namespace
-// All recipes: first those of the older table, then those of the newer window. Each item has only one, the first.
+// Each item has one recipe: that of the older table, or else the first one of the newer window. The older table is
+// empty now; only its recipes could make things that are enhanced already (iItemMake_Upgrade).
 void ItemMakeUIContainer::ReadRecipes() {
     recipes.Clear();
     for (const auto& [item, row] : TextDataHolder::GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo)
@@ -258,12 +259,15 @@ void SetListItemMat(ListItem_MakeItemMat& row, const Need& need) {
 }
 } // namespace
 
-// How many can be made at once, whatever the player has.
+// How many can be made at once, whatever money and materials the player has. At least 1.
 static int MostOf(const _TextData_ItemMakeInfo& recipe) {
     if (recipe.NeedCoin < 1) return 1; // recipes that cost no coins are made one at a time
     constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
-    const int most = std::min(MostCoins / recipe.NeedCoin, Limits::MadeAtOnce);
-    return recipe.IsCertain() ? most : std::min(most, MostUncertain);
+    int most = std::min(MostCoins / recipe.NeedCoin, Limits::MadeAtOnce);
+    if (!recipe.IsCertain()) most = std::min(most, MostUncertain);
+    if (const Recipes::Recipe* limited = Recipes::Find(recipe.iItemMake_Index))
+        most = std::min(most, Recipes::Left(*limited));
+    return std::max(most, 1);
 }
 
 void ItemMakeUIContainer::ShowNeeds() {
@@ -297,16 +301,14 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
 void ItemMakeUIContainer::SetMakeCount(int wanted) {
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe || bMakeTryBar()) return;
-    MakeCnt = std::min(std::max(wanted, 1), MostOf(*recipe));
+    MakeCnt = std::clamp(wanted, 1, MostOf(*recipe));
     ShowNeeds();
 }
 
 void ItemMakeUIContainer::ClickMost() {
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe || recipe->NeedCoin < 1) return;
-    int64_t most = std::min<int64_t>(Game().money / recipe->NeedCoin, Limits::MadeAtOnce);
-    if (const Recipes::Recipe* limited = Recipes::Find(recipe->iItemMake_Index))
-        most = std::min<int64_t>(most, Recipes::Left(*limited));
+    int64_t most = std::min<int64_t>(Game().money / recipe->NeedCoin, MostOf(*recipe));
     for (const auto& [material, need] : recipe->dicItem_Material)
         if (need.iCnt > 0) most = std::min<int64_t>(most, Held(material, need.iUp) / need.iCnt);
     SetMakeCount(static_cast<int>(most));

@@ -39,7 +39,7 @@ void ItemMakeUIContainer::SetMakingBg(bool on) {
     BtnContainer->SetAsLastSibling();
 }
 
-// Why the chosen item can't be made so many times. A text; empty when it can.
+// Why the chosen item can't be made. A text; empty when it can.
 std::string ItemMakeUIContainer::WhyNotMake() const {
     const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
     const Recipes::Recipe* recipe = chosen ? Recipes::Find(chosen->iItemMake_Index) : nullptr;
@@ -47,7 +47,7 @@ std::string ItemMakeUIContainer::WhyNotMake() const {
     if (!Recipes::HasLevel(*recipe))
         return ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe->iLimitLevel));
     if (!Recipes::IsKnown(*recipe)) return Words("UI.MAKE.LIMIT.RECIPE");
-    return Recipes::Left(*recipe) < MakeCnt ? Words("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR") : "";
+    return Recipes::Left(*recipe) == 0 ? Words("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR") : "";
 }
 void ItemMakeUIContainer::ClickMakeTry() {
     if (bMakeTryBar()) return StopBar(); // calls it off

@@ -12,7 +12,7 @@ class Text;
 class MiniMapContainer : public Component {
 public:
     // PosX, PosY: the tile on which the player stands now. Where he has just come to a place that his mount may not
-    // enter, this also lets him get off.
+    // enter, this also lets him get off; while he uses the newer screen, that is left to the server.
     void MiniMapUpdate(int PosX, int PosY);
     void MapTypeCheck();         // in special maps, shows the way out and the time that is left
     static bool WarpAbleCheck(); // whether the world map can be opened here

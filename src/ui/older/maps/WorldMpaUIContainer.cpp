@@ -163,28 +163,32 @@ void WorldMpaUIContainer::FitTo(const Rect& ground) {
     ForMarks([&](SceneObject& mark) { mark.SetLocalScale(Vector3::One * (usualScale / scale)); });
     KeepNamesOffPlayer(usualScale / scale);
 
-    // Moves the place to look at to the middle, as far as the edges of the ground allow. Ground that is lower than the
-    // view lies in the middle of it.
+    // The middle of the ground lies in the middle of the view. From there the place to look at is moved towards that
+    // middle, as far as the edges of the ground allow.
+    const auto shift = [scale](float from, float seen, float length, float visible) {
+        const float beyond = std::max(0.f, (length * scale - visible) / 2); // what each edge has out of view
+        return std::clamp((from - seen) * scale, -beyond, beyond);
+    };
     const bool isHere = Image_MyPoint && Image_MyPoint->Object().ActiveSelf();
     const Vector2 seen = bZoom && isHere ? Image_MyPoint->AnchoredPosition() : middle;
-    const float beyondSide = std::max(0.f, (ground.Width * scale - view.X) / 2);
-    const float free = view.Y - ground.Height * scale;
-    const float x = std::clamp((middle.X - seen.X) * scale, -beyondSide, beyondSide);
-    const float y = free > 0 ? free / 2 : std::clamp(view.Y / 2 - (seen.Y - ground.Y) * scale, free, 0.f);
-    LocalContainer->SetAnchoredPosition({x, y});
+    const float toMiddle = (view.Y - ground.Height * scale) / 2; // LocalContainer hangs by its lower edge
+    LocalContainer->SetAnchoredPosition(
+        {shift(middle.X, seen.X, ground.Width, view.X), toMiddle + shift(middle.Y, seen.Y, ground.Height, view.Y)});
 }
 
 // A place's name stands above the place, or above the player's mark if the name would cover that.
 void WorldMpaUIContainer::KeepNamesOffPlayer(float size) {
-    constexpr float Usual = 0.8f; // how far the name stands above its place, as a part of the name's height
+    constexpr float Usual = 0.8f; // part of a name's height
     const float radius = Image_MyPoint->Height() / 2 * size;
     for (const Ref<RectTransform>& name : Place_Name) {
         const Vector2 player = Image_MyPoint->AnchoredPosition() - name->AnchoredPosition();
-        const float height = name->Height() * size, from = Usual * height;
+        const float height = name->Height() * size;
+        float above = Usual * height; // how far the name stands above its place
         const bool isOver = Image_MyPoint->Object().ActiveSelf() &&
-                            std::abs(player.X) < name->Width() * size / 2 + radius && from < player.Y + radius &&
-                            from + height > player.Y - radius;
-        name->SetPivot({0.5f, isOver ? -(player.Y + radius) / height : -Usual});
+                            std::abs(player.X) < name->Width() * size / 2 + radius && above < player.Y + radius &&
+                            above + height > player.Y - radius;
+        if (isOver) above = player.Y + radius;
+        name->SetPivot({0.5f, -above / height}); // the pivot lies on the place, so it is below the name
     }
 }
 

@@ -56,7 +56,7 @@ private:
     // The usual way: the part of the map that has ground fills the view.
     void FitTo(const Rect& ground);
     void KeepNamesOffPlayer(float size);
-    // For a map without pictures of its ground (WorldMpaUIContainer_Rows.cpp).
+    // For a map without pictures of its ground (WorldMpaUIContainer_Rows.cpp). All of today's maps have them.
     struct RowsCut;
     void FitToRows(const MapInfo& map);
     void BringHere(const RowsCut& cut, float height);

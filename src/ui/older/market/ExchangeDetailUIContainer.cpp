@@ -101,8 +101,10 @@ void ExchangeDetailUIContainer::AskToBuy(const Sale& sale) {
                                   {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"),
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"), CostType::Dia);
-    if (const auto goods = OpenMarket().dicExchangeItem.Get(sale.ProductID))
-        OlderDialog().AddCostNote(OlderItems::ListOf({{Text_Name->GetText(), std::max(goods->ItemCnt, 1)}}));
+    const auto goods = OpenMarket().dicExchangeItem.Get(sale.ProductID);
+    if (const auto* item = goods ? OlderItems::RowOf(goods->ItemID) : nullptr)
+        OlderDialog().AddCostNote(
+            OlderItems::ListOf({{NameWithStep(*item, goods->ItemUp), std::max(goods->ItemCnt, 1)}}));
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;

@@ -13,7 +13,8 @@ class ExchangeDetailUIContainer : public Component {
 public:
     void DetailOpen(uint64_t unique);                               // unique: an item of the bag
     void DetailOpen(const Ref<ListItem_Exchange_Search>& listItem); // an item that another player sells
-    void ShowPrice();                                               // in red when the player has too few diamonds
+    bool Offers(uint32_t sale) const { return shownSale && shownSale->ProductID == sale; }
+    void ShowPrice();        // in red when the player has too few diamonds
     void ClickExchangeBtn(); // asks for how much to sell the item, or whether to buy it
     // The player's answers: he sells cnt of the item for `price` diamonds altogether; he buys.
     void ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price);

@@ -22,7 +22,6 @@
 #include "ui/older/market/ExchangeDetailUIContainer.h"
 #include "ui/older/market/ExchangeInvenContainer.h"
 #include "ui/older/market/ExchangeRows.h"
-#include "ui/older/screen/MainUIContainer.h"
 
 COMPONENT(ExchangeUIContainer, Component,
           FIELDS(Text_TaxRate, Text_Page, Text_MyExchangeCount, Text_Class, Text_Job, Text_Sort, Image_InActive_Zone,
@@ -52,8 +51,6 @@ void ExchangeUIContainer::Open(const std::string& _Search) {
 }
 void ExchangeUIContainer::Close() {
     LendTopBar(nullptr);
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (root && root->MainUIContainer_) root->MainUIContainer_->SetInvenWeight();
     ShowPart(OptionCon, false);
     Object().SetActive(false);
 }

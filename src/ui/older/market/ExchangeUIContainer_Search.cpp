@@ -151,4 +151,5 @@ void ExchangeUIContainer::Set_Image_Selected(const Ref<::ListItem_Exchange_Searc
 }
 void ExchangeUIContainer::SearchListItemTimeOut(uint32_t productID) {
     dicExchangeItem.Remove(productID);
+    if (ExchangeDetailUIContainer->Offers(productID)) Set_Image_Selected(nullptr);
 }

@@ -58,7 +58,7 @@ int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int g
     return isLevel && own ? static_cast<int>(own->level) : CountOf(progress, goal);
 }
 float OlderQuests::Part(int count, int target) {
-    return target > 0 ? static_cast<float>(count) / static_cast<float>(target) : 1;
+    return target > 0 ? std::min(static_cast<float>(count) / static_cast<float>(target), 1.f) : 1;
 }
 
 List<int> OlderQuests::TalksOf(const Quest& quest) {

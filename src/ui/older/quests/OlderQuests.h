@@ -10,7 +10,8 @@ enum class QuestType : int32_t;
 namespace OlderQuests {
 using Quest = _TextData_QuestInfo_New;
 
-constexpr int FirstRegion = 3; // inner tabs 0 to 2 are those of missions, the regions follow
+// Quests are divided by regions, and the inner tabs of regions begin with this one. Those of missions begin with 0.
+constexpr int FirstRegion = 3;
 
 const Quest* Find(int quest);
 std::optional<QuestType> KindOf(const Quest& quest); // empty for kinds that the window doesn't list

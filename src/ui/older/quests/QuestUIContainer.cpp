@@ -54,13 +54,12 @@ static bool IsOffered(QuestType type) {
 // --- Opening
 
 void QuestUIContainer::Open(::QuestType type) {
-    const bool isOfQuests = !OlderQuests::IsMission(type);
-    QuestUIType = isOfQuests ? ::QuestUIType::Quest : ::QuestUIType::Mission;
+    const bool areMissions = OlderQuests::IsMission(type);
+    QuestUIType = areMissions ? ::QuestUIType::Mission : ::QuestUIType::Quest;
     LendTopBar(TitleContainer);
-    Text_Title->SetText(GameMain::GetTranslationFile(isOfQuests ? "SYSTEM.BASE.QUEST" : "UI.QUESTINFO.TYPE.MISSION"));
-    if (Image_TitleIcon) Image_TitleIcon->SetSpriteName(isOfQuests ? "Icon_Quest" : "Icon_Mission");
+    if (Image_TitleIcon) Image_TitleIcon->SetSpriteName(areMissions ? "Icon_Mission" : "Icon_Quest");
     for (const ::QuestType tab : mainTabs)
-        ButtonOf(tab)->SetActive(OlderQuests::IsMission(tab) != isOfQuests && IsOffered(tab));
+        ButtonOf(tab)->SetActive(OlderQuests::IsMission(tab) == areMissions && IsOffered(tab));
     MainTab(type);
 }
 void QuestUIContainer::Close() {
@@ -99,21 +98,24 @@ void QuestUIContainer::MainTab(::QuestType type) {
     InnerTab(FirstInnerTab());
     if (type == QuestType::Main) Read(Game().mainQuest->iQuestIndex);
 }
+static std::string TitleOf(QuestType type) {
+    if (type == QuestType::Achieve) return Words("QuestUIContainer.MainTab.1.1");
+    return Words(OlderQuests::IsMission(type) ? "UI.QUESTINFO.TYPE.MISSION" : "SYSTEM.BASE.QUEST");
+}
 void QuestUIContainer::ShowTab(::QuestType type) {
     QuestType = type;
+    Text_Title->SetText(TitleOf(type));
     RenewButton();
-    if (QuestUIType == ::QuestUIType::Mission)
-        Text_Title->SetText(QuestType == QuestType::Achieve
-                                ? Words("QuestUIContainer.MainTab.1.1")
-                                : GameMain::GetTranslationFile("UI.QUESTINFO.TYPE.MISSION"));
     Type1DetailNull();
     ShowFrameOfTab();
     if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->CheckQuest(QuestType);
     ShowInnerTabs();
 }
 int QuestUIContainer::FirstInnerTab() const {
-    const Quest* story = QuestType == QuestType::Main ? OlderQuests::Find(Game().mainQuest->iQuestIndex) : nullptr;
-    return story ? OlderQuests::TabOf(*story) : OlderQuests::IsMission(QuestType) ? 0 : OlderQuests::FirstRegion;
+    if (QuestType == QuestType::Main)
+        if (const Quest* present = OlderQuests::Find(Game().mainQuest->iQuestIndex))
+            return OlderQuests::TabOf(*present);
+    return OlderQuests::IsMission(QuestType) ? 0 : OlderQuests::FirstRegion;
 }
 
 void QuestUIContainer::RenewButton() {

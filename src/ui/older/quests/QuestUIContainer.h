@@ -1,8 +1,7 @@
 // The older window of quests. It opens either for quests (the story, side quests, requests of the regions) or for
 // missions (missions, achievements, those of the clan). Each main tab is for one QuestType. Its list is divided by
-// inner tabs, the buttons at the left: the first three are for missions, the others are regions. The tabs of the story
-// and of side quests tell more about the chosen quest beside the list. The tab of requests has two places below the
-// list for those that the player has taken.
+// inner tabs, the buttons at the left. The tabs of the story and of side quests tell more about the chosen quest beside
+// the list. The tab of requests has two places below the list for those that the player has taken.
 #pragma once
 
 #include "engine/Component.h"

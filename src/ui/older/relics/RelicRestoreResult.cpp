@@ -68,11 +68,11 @@ int RelicRestoreResult::EffectOfResult() const {
     return part->iType == RelicOutcome::ByChance ? std::clamp<int>(held->iRelic_Option, 1, Best) : Best;
 }
 void RelicRestoreResult::PrintEffect() {
-    static constexpr float lengths[]{OpenTime, 1.0f, 1.3f, 1.5f, 0.7f}; // seconds for each Effect
+    static constexpr float lengths[]{1.0f, 1.3f, 1.5f, 0.7f}; // seconds for each result, beginning with effect 1
     ShowPartAnew();
     const int effect = EffectOfResult();
     ShowEffect(effect);
-    ResultTime = lengths[effect] - EndTime;
+    ResultTime = lengths[effect - 1] - EndTime;
     state = State::Result;
 }
 

@@ -47,11 +47,8 @@ void ListItem_LeftTabUI::Show(const Ref<ListItem_QuestTapCon>& quest, bool isReq
     isOfBoard = isRequest;
     ShowPart(&Object(), quest != nullptr);
     if (!quest) return;
-    Text_QuestName->SetText(quest->Text_QuestTitle->GetText());
-    std::string goals;
-    for (const Ref<Text>& line : quest->Text_Complete)
-        if (IsShown(line)) goals += (goals.empty() ? "" : "  ") + line->GetText();
-    Text_Goal->SetText(goals);
+    Text_QuestName->SetText(quest->Title());
+    Text_Goal->SetText(quest->Goals());
 }
 void ListItem_LeftTabUI::ClickListItem() {
     if (!tracked) return;
@@ -91,13 +88,9 @@ void LeftTabUIContainer::ShowParty(PartyTabUIContainer& party) {
     ShowPart(Button_Invite, Game().PartyState_ == PartyState::None || party.May(PartyAction::Invite));
     // members who don't lead can press it, too, and are told why not
     SetLit(Button_Set, Game().PartyState_ == PartyState::PartyLeader, "UI_Btn1");
-    // the text is still empty, since the party's own tab was never open
-    if (party.Text_PartyControl->GetText().empty()) party.SetPartyControlBtn();
-    Text_Invite->SetText(party.Text_PartyControl->GetText());
+    Text_Invite->SetText(PartyTabUIContainer::CreateOrInviteText());
 }
 void LeftTabUIContainer::ShowQuests(QuestTapCon& tracker) {
-    // The tracker updates quests only while its tab of quests is open.
-    if (!IsShown(tracker.QuestCon)) tracker.ShowTab(QuestTapCon::QuestTab);
     const auto& rows = page == StoryPage    ? tracker.ListItem_QuestTapCon
                        : page == RegionPage ? tracker.ListItem_RequestTapCon
                                             : tracker.ListItem_MunpaTapCon;

@@ -163,14 +163,14 @@ void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage)
     ShowPart(Image_MileageBg, bMileage && objParent.Get() != &Object());
     ShowMoney();
 }
-// Updates the money as soon as other windows do.
-static const bool olderMoneyRefreshes = News::Hears(Refresh::Coins, [] {
+static const bool olderMoneyRefreshes = News::Hears(Refresh::Coins, &MainUIContainer::ShowMoneyAtOnce);
+void MainUIContainer::ShowMoneyAtOnce() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;
     if (!screen) return;
     screen->SetDangun();
     if (screen->TopUI_SaveMode) screen->ShowMoney();
-});
+}
 void MainUIContainer::ClickMoney() {
     UIManager::instance->UIOpen(enum_UICon::UICon_AllGoods);
     if (const auto list = Visible<UICon_AllGoods>(enum_UICon::UICon_AllGoods)) list->HangBelow(&Text_Cash->Object());

@@ -18,53 +18,33 @@ class TrainingCaveUI;
 
 class MainUIContainer : public Component {
 public:
-    void StartMainUI();         // called once the player is in the field
-    void ShowStatus();          // all of the player's state
-    void FollowStatus(bool on); // calls ShowStatus again and again while the menu is open
+    void StartMainUI(); // called once the player is in the field
+    void ShowStatus();  // all of the player's state
+    // Calls ShowStatus again and again while the menu is open. So whoever changes the state needn't tell it.
+    void FollowStatus(bool on);
+    static void ShowMoneyAtOnce(); // when other windows do
 
-    // --- The state
-    void SetLv();
-    void SetCoin();
-    void SetRuby();
-    void SetMileage();
-    void ShowMoney(); // coins, diamonds and mileage
-    void SetDangun();
-    void SetHp();
-    void SetMp();
-    void SetExp();
-    void SetInvenWeight();                  // shows the weight or the number of items, whichever is closer to its limit
     enum class Load { Light, Heavy, Most }; // how full the bag is
     static Load LoadOf(float part);
     static Color GetWeightColor(float fPer);
     static Color GetTendencyColor(int grade); // grade: one of the PkGrades
+
     // Lends the bar with the player's money to another window, with or without its mileage. Windows use LendTopBar.
     void SetTopUI(const Ref<SceneObject>& objParent, bool bMileage);
-    void ClickMoney(); // opens the list of all currencies, or closes it
+    void SetTopQuickMenuCon(const Ref<PC>& target); // shows the menu on another player; hides it for an enemy or none
+    bool CheckPkCool(); // false while the mode for fighting players can't be switched off yet; a toast tells so
+    void ReleaseAuto(); // ends automatic hunting
 
-    // --- Fighting other players
-    void ClickPkMode(); // switches the mode
-    bool CheckPkCool(); // false while the mode can't be switched off yet; a toast tells so
-    void SetPkModeBtn();
-
-    // --- The mount
-    void SetHorseRideBtnSprite();
-    void HorseCool();
-
-    // --- Fighting automatically. The first three turn a switch of the newer screen
-    void ClickAttack();
+    // --- Its buttons
+    void ClickMoney();  // opens the list of all currencies, or closes it
+    void ClickPkMode(); // switches the mode for fighting other players
+    void ClickAttack(); // this and the next two turn a switch of the newer screen
     void ClickAuto();
     void ClickItemPickUp();
-    void ReleaseAuto(); // ends automatic hunting
-    void ShowSwitches();
-
-    // --- Potions, and what was lost by dying
-    void SetMainPotion(); // the chosen potions, and how many the player has
-    void SetMainPotionCnt();
     void ClickTopHp(); // both open the quick settings, where potions have their thresholds
     void ClickTopMp();
-    void OpenRestoreUI();                           // opens the window that brings lost things back
-    void ClickMenuNotice();                         // opens the list of earlier announcements
-    void SetTopQuickMenuCon(const Ref<PC>& target); // shows the menu on another player; hides it for an enemy or none
+    void OpenRestoreUI();   // opens the window that brings back what was lost by dying
+    void ClickMenuNotice(); // opens the list of earlier announcements
 
     Ref<Text> Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff,
         Text_Main_Skill, Text_PortionCnt_Hp, Text_PortionCnt_Mp;
@@ -86,6 +66,24 @@ public:
     MainUIContainer() : Component(Steps::None) {}
 
 private:
+    // --- What ShowStatus shows
+    void SetLv();
+    void ShowMoney(); // coins, diamonds and mileage
+    void SetCoin();
+    void SetRuby();
+    void SetMileage();
+    void SetDangun();
+    void SetHp();
+    void SetMp();
+    void SetExp();
+    void SetInvenWeight(); // the weight or the number of items, whichever is closer to its limit
+    void SetPkModeBtn();
+    void SetHorseRideBtnSprite();
+    void HorseCool();
+    void ShowSwitches();  // for fighting automatically
+    void SetMainPotion(); // the chosen potions, and how many the player has
+    void SetMainPotionCnt();
+
     void OpenQuickSettings(const char* key);
     void HideClosedSwitches(); // those that the story hasn't opened yet, or that exiles can't use
     void ShowWeapon(bool isAttacking);
