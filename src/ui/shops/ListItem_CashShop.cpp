@@ -201,7 +201,7 @@ void ListItem_CashShop::CountDownTo(uint32_t end, const char* caption, std::func
             const auto last = ended; // a copy, since the call may start a new countdown, which deletes `ended`
             return last();
         }
-        WriteText(Text_RemainT, caption + "\n" + DurationText(left));
+        CountDown::Write(Text_RemainT, left, caption + "\n" + DurationText(left));
     });
 }
 

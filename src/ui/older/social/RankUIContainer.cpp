@@ -7,6 +7,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/rules/OpenClasses.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "protocol/enums/Combat.h"
@@ -64,7 +65,7 @@ static const bool ranksHaveCome = News::Hears(Refresh::Ranks, ShowNewRanks);
 static const int allRanksHaveCome = WebRankings::Came.Add([](WebRankType) { ShowNewRanks(); });
 static void ShowLevel(ListItem_Rank& row, const stRankingInfo& rank) {
     row.SetData(enum_RankingType::Level, rank);
-    row.Text_Value->SetText(fmt::format("Lv.{}", int{rank._i32score}));
+    row.Text_Value->SetText(LevelText(int{rank._i32score}));
 }
 void RankUIContainer::ShowAllRanks() {
     const WebRanking* known = WebRankings::Known(WebRankType::LevelOfAll);
