@@ -3,7 +3,7 @@
 #include "game/rules/GameTime.h"
 
 #include "engine/DateTime.h"
-#include "engine/TextTools.h"
+#include "game/texts/TimeTexts.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -42,5 +42,5 @@ uint32_t GameTime::GetTime_ByLocal(uint32_t TimeStamp) {
 }
 
 std::string GameTime::GetTime() {
-    return FormatText("{0:HH:mm}", LocalNow());
+    return TimeOfDayText(LocalNow());
 }

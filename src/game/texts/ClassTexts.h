@@ -1,4 +1,4 @@
-// The names and the icon of each class.
+// The names and the pictures of each class, for all windows.
 #pragma once
 
 #include "engine/Standard.h"
@@ -11,5 +11,7 @@ struct ClassTexts {
     // The key of its name everywhere else, such as for the classes that can wear an item. The key with _EN behind it
     // has the English name, that with _EXPALN a description.
     const char* Term;
-    const char* Icon;
+    const char *Icon, *OlderIcon; // its sign, and the same for the older windows; art/sprites draws both
+    const char* Weapon;           // stands for the class on the pages of awakenings; the later classes share one
+    const char* Badge;            // in the corner of items that nobody else can wear; empty for the later classes
 };

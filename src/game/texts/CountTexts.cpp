@@ -17,11 +17,12 @@ std::string SpareText(int64_t spare) {
 std::string LevelText(int64_t level) {
     return fmt::format("Lv.{}", level);
 }
-std::string PlusText(int64_t step) {
-    return step > 0 ? fmt::format("+{}", step) : "";
+std::string PlusText(int64_t step, AtZero zero) {
+    return step > 0 || zero == AtZero::Plus0 ? fmt::format("+{}", step) : "";
 }
-std::string PlusText(int64_t step, const std::string& name) {
-    return step > 0 ? PlusText(step) + " " + name : name;
+std::string PlusText(int64_t step, const std::string& name, AtZero zero) {
+    const std::string plus = PlusText(step, zero);
+    return plus.empty() ? name : plus + " " + name;
 }
 std::string PlaceText(int64_t rank) {
     return ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(rank));

@@ -13,11 +13,13 @@ std::string CountText(int64_t now, int64_t all); // "(2/6)", for behind a name
 std::string CountText(const std::string& name, int64_t now, int64_t all);
 std::string SpareText(int64_t spare); // "여분 2": pieces that can be spared, because one always stays; empty for 0
 std::string LevelText(int64_t level); // "Lv.20", for labels; in a sentence write "20레벨"
-std::string PlusText(int64_t step);   // "+10": how far an item is enhanced; empty for 0
-std::string PlusText(int64_t step, const std::string& name); // "+10 환도"; the name alone for 0
-std::string PlaceText(int64_t rank);                         // "3위": the place in a ranking
-std::string PageText(int64_t page, int64_t last);            // "2 / 3"
-std::string PercentText(double percent); // "70%", "0.67%": up to two decimal places, without zeros at the end
+// How far a thing is enhanced: "+10", "+10 환도". Step 0 isn't written, unless the text is about the steps themselves.
+enum class AtZero { Nothing, Plus0 };
+std::string PlusText(int64_t step, AtZero zero = AtZero::Nothing);
+std::string PlusText(int64_t step, const std::string& name, AtZero zero = AtZero::Nothing);
+std::string PlaceText(int64_t rank);              // "3위": the place in a ranking
+std::string PageText(int64_t page, int64_t last); // "2 / 3"
+std::string PercentText(double percent);          // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string ShortAmount(int64_t amount); // "9,999", "1만", "3억": rounded down to whole units, for narrow labels
 std::string NamedText(const std::string& name, const std::string& value); // "가격 : 5,000"
 // "8 → 10"; just one of them if they are the same, or if the other is empty

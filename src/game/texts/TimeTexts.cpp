@@ -91,11 +91,25 @@ std::string RestOfLife(uint32_t seconds) {
     return seconds >= 10 * Minute ? TimeTexts::GetTimeStr_Remain(seconds, false) : DurationText(seconds);
 }
 
+std::string TimeOfDayText(const DateTime& moment) {
+    return FormatText("{0:HH:mm}", moment);
+}
+std::string TimeOfDayWithSeconds(const DateTime& moment) {
+    return FormatText("{0:HH:mm:ss}", moment);
+}
+std::string HalfDayClock(const DateTime& moment) {
+    return FormatText("{0:hh:mm:ss}", moment);
+}
+std::string TimeOfDayInWords(int hour, int minute) {
+    const std::string text = ToText(hour) + Words("UI.TEXT_HOUR_TIME");
+    return minute > 0 ? text + " " + ToText(minute) + Words("UI.TEXT_MIN") : text;
+}
+
 std::string DateText(const DateTime& day) {
     return FormatText("{0:yyyy-MM-dd}", day);
 }
 std::string DateTimeText(const DateTime& moment) {
-    return FormatText("{0:yyyy-MM-dd HH:mm}", moment);
+    return DateText(moment) + " " + TimeOfDayText(moment);
 }
 std::string DateText(uint32_t stamp) {
     return DateText(GameMain::GetDateTime_ByLocal(stamp));

@@ -37,6 +37,11 @@ std::string CoolSeconds(float seconds);
 // For the corner of an item's cell: "45초", "2분 5초", "3시간". Empty from one day on.
 std::string RestOfLife(uint32_t seconds);
 
+std::string TimeOfDayText(const DateTime& moment);        // "20:30"
+std::string TimeOfDayWithSeconds(const DateTime& moment); // "20:30:05"
+std::string HalfDayClock(const DateTime& moment);         // "08:30:05", below a date that says "AM" or "PM"
+std::string TimeOfDayInWords(int hour, int minute);       // "20시 30분", "20시": for opening hours
+
 std::string DateText(const DateTime& day);        // "2026-06-15"
 std::string DateTimeText(const DateTime& moment); // "2026-06-15 09:30"
 std::string DateText(uint32_t stamp);

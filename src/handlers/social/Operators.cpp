@@ -3,6 +3,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
 #include "game/state/OperatorModes.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
@@ -89,8 +90,8 @@ void TellGift(int item) {
              Words("NetworkProcess.ReceiveGMMsg.135.137"));
 }
 void TellTime(int seconds) {
-    const std::string time =
-        FormatText("{0:yyyy-MM-dd HH:mm:ss}", GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(seconds)));
+    const DateTime moment = GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(seconds));
+    const std::string time = DateText(moment) + " " + TimeOfDayWithSeconds(moment);
     GameScreen::Toast(time);
     TellNews(time);
 }

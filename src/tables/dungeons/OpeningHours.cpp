@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -17,9 +18,7 @@ std::string OpeningHours::TimeText(int hour, int minute) {
     constexpr int Day = 24 * 60;
     int minutes = static_cast<int>(ToLocal(hour, minute).TotalMinutes());
     minutes = (minutes % Day + Day) % Day;
-    std::string text = std::to_string(minutes / 60) + GameMain::GetTranslationFile("UI.TEXT_HOUR_TIME");
-    if (minutes % 60 > 0) text += " " + std::to_string(minutes % 60) + GameMain::GetTranslationFile("UI.TEXT_MIN");
-    return text;
+    return TimeOfDayInWords(minutes / 60, minutes % 60);
 }
 
 std::string OpeningHours::SpanText(int startHour, int startMinute, int endHour, int endMinute, bool breaksLine) {

@@ -1,6 +1,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/WarpPrice.h"
 #include "tables/TableReader.h"
 
@@ -56,7 +57,7 @@ std::string TextData_WarpInfo::GetLevelOverColor(int iWarpLevel, int iMyLevel) {
     constexpr int Near = 20;
     const int above = iWarpLevel - iMyLevel;
     const char* color = above > Near ? "#FF0000" : above < -Near ? "#FFFFFF" : "#FF8000";
-    return fmt::format("<color={}>Lv.{}</color>", color, iWarpLevel);
+    return fmt::format("<color={}>{}</color>", color, LevelText(iWarpLevel));
 }
 
 int _TextData_WarpInfo::GetCost() const {

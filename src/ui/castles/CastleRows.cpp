@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -47,8 +48,8 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     _iCastleIndex = row->iCastle_Index;
     _Text_CastleName->SetText(row->Name());
     _Image_CastleImage->SetSprite(UIManager::instance->GetSprite(row->strCastle_Image, AtlasType::BundleCastle));
-    _Text_OccupyDia->SetText(fmt::format("{}%", castle.i32CastleDiaTariff));
-    _Text_OccupyCoin->SetText(fmt::format("{}%", castle.i32CastleYepjeonTariff));
+    _Text_OccupyDia->SetText(PercentText(castle.i32CastleDiaTariff));
+    _Text_OccupyCoin->SetText(PercentText(castle.i32CastleYepjeonTariff));
     _Text_OccupyValueDia->SetText(Amount(castle.i64CastleDiaBalance));
     _Text_OccupyValueCoin->SetText(Amount(castle.i64CastleYepjeonBalance));
     _Text_CastleCount->SetText(
@@ -100,7 +101,7 @@ void ListItem_CastleRanking::SetListItem(int iArr, const std::string& strServerN
     };
     const WORLD_CASTLE_TIME_STATE state{StateOf(Told()._WorldCastleInfoData)};
     if (state == WORLD_CTS_ARMY_SETTING_START || state == WORLD_CTS_ARMY_JOIN_START)
-        show("UI.CASTLE_INFO.WORLD_MERCENARY_SETTING_", fmt::format("{}%", int{army._i32DistributionTax}),
+        show("UI.CASTLE_INFO.WORLD_MERCENARY_SETTING_", PercentText(int{army._i32DistributionTax}),
              Amount(army._i32CombatPower));
     else if (state >= WORLD_CTS_ARMY_JOIN_END && state <= WORLD_BATTLE_END)
         show("UI.CASTLE_INFO.WORLD_MEMBER_", PeopleText(army._i32MunpaCnt), PeopleText(army._i32ArmyCnt));

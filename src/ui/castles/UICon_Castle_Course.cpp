@@ -165,8 +165,8 @@ void UICon_Castle::ShowBattleTime() {
     if (state > siege.Last) return _Text_Day->SetText("");
     if (state > siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_END_TIME"));
     if (state == siege.Battle) return _Text_Day->SetText(Words("UI.CASTLE.BATLLE_PLAYING_TIME"));
-    const uint32_t begins = siege.Times ? siege.Times->_uBattleStartTime : 0;
-    _Text_Day->SetText(TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(begins)));
+    const int64_t left = CountDown::SecondsUntil(siege.Times ? siege.Times->_uBattleStartTime : 0);
+    CountDown::Write(_Text_Day, left, TextData_CastleInfo_New::TimeUntilBattle(left));
 }
 
 void UICon_Castle::SetArmyChangeTime() {
@@ -174,7 +174,8 @@ void UICon_Castle::SetArmyChangeTime() {
     const uint32_t until = Told()._uArmyChangeTime;
     if (state != WORLD_CTS_ARMY_SETTING_START || CountDown::SecondsUntil(until) == 0) return ArmyChangeTimeOff();
     armyChange.Start(*this, until, [this](int64_t left) {
-        _Text_ArmyChageTime->SetText(left > 0 ? Words("UI.CASTLE_ARMY.SET_AGAIN") + WideClockText(left) : "");
+        CountDown::Write(_Text_ArmyChageTime, left,
+                         left > 0 ? Words("UI.CASTLE_ARMY.SET_AGAIN") + WideClockText(left) : "");
         SetMasterBtn();
     });
 }

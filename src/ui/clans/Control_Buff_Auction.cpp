@@ -53,8 +53,9 @@ void Control_Buff_Auction::BidState_Check(BuffBuy_State state) {
 }
 void Control_Buff_Auction::Time_Process(int64_t left) {
     if (left == 0) return TimeOff();
-    Text_RemainTimer->SetText(ReplaceAll(Words("UI.BANGPA.Auction_RemainTime"), "<REMAINTIME>",
-                                         TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), true)));
+    CountDown::Write(Text_RemainTimer, left,
+                     ReplaceAll(Words("UI.BANGPA.Auction_RemainTime"), "<REMAINTIME>",
+                                TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), true)));
 }
 void Control_Buff_Auction::TimeOff() {
     untilEnd.Stop();

@@ -9,6 +9,7 @@
 #include "ui/clans/MunpaRaidCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/Control_DropItem.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
@@ -69,8 +70,7 @@ void Control_MunpaRaid_Detail::TimeLimit() {
     if (const auto clan = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa)) clan->MunpaRaidCon->RaidProcess_Update();
 }
 bool Control_MunpaRaid_Detail::ShowTime() {
-    GameMain& game = Game();
-    const uint32_t now = game.GetTImestampNowRealTime(), end = game.bangpaRaidEndTimeStamp;
-    Text_LimitTime->SetText(end > now ? ClockText(end - now) : "-");
-    return end > now;
+    const int64_t left = CountDown::SecondsUntil(Game().bangpaRaidEndTimeStamp);
+    CountDown::Write(Text_LimitTime, left, left > 0 ? ClockText(left) : "-");
+    return left > 0;
 }

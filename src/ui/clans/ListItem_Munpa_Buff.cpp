@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -60,7 +61,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     if (!isHighest) ShowPrice(*next);
 
     Image_Buff->SetSprite(UIManager::instance->GetSprite(now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas));
-    Text_BuffLv->SetText(TextColours::RichTextColor(BrightYellow, fmt::format("Lv.{}", level)) + " ");
+    Text_BuffLv->SetText(TextColours::RichTextColor(BrightYellow, LevelText(level)) + " ");
     Text_BuffName->SetText(now->strMunpaBuff_Name);
     Text_BuffEff->SetText(table.GetBuffExplain(now->iMunpaBuff_Index, level));
     Text_BuffNextEff->SetText(table.GetBuffExplain(now->iMunpaBuff_Index, level + 1));

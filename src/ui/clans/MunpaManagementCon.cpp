@@ -10,6 +10,7 @@
 #include "game/Localization.h"
 #include "game/state/ClanMatters.h"
 #include "game/state/OwnClanData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -105,7 +106,7 @@ void MunpaManagementCon::SetListItem(int listArr, const Ref<ListItem>& listItem,
     row->uUnique = request.uCUnique;
     row->Text_Member_Name->SetText(PlayerText(request.name));
     row->Text_Member_JoinMsg->SetText(PlayerText(Localization::Say(request.msg)));
-    row->Text_UserLevel->SetText(fmt::format("Lv.{} {}", request.lv, PlayerLists::Sex(request.mSex)));
+    row->Text_UserLevel->SetText(LevelText(request.lv) + " " + PlayerLists::Sex(request.mSex));
     PlayerLists::ShowJob(row->Img_UserJob, static_cast<PCJob>(request.job));
 }
 void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(Answer answer) {

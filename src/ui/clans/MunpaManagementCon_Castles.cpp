@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
@@ -100,8 +101,8 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     ShowPart(_Image_CastleMunpaMarkOut, true);
     Game().SetMunpaIcon(castle.stClanSimbol, _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut);
     _Text_TariffT->SetText(Words("UI.MUNPA_CASTLEINFO.TARIFF"));
-    _Text_TariffDia->SetText(fmt::format("{}%", CastleData.i32CastleDiaTariff));
-    _Text_TariffGold->SetText(fmt::format("{}%", CastleData.i32CastleYepjeonTariff));
+    _Text_TariffDia->SetText(PercentText(CastleData.i32CastleDiaTariff));
+    _Text_TariffGold->SetText(PercentText(CastleData.i32CastleYepjeonTariff));
     _Text_Cumulative->SetText(Words("UI.MUNPA_CASTLEINFO.CUMULATIVE"));
     _Text_CumulativeDia->SetText(Amount(CastleData.i64CastleDiaBalance));
     _Text_CumulativeGold->SetText(Amount(CastleData.i64CastleYepjeonBalance));

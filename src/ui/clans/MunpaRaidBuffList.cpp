@@ -24,7 +24,7 @@ void MunpaRaidBuffList::SetList() {
 void MunpaRaidBuffList::SetTime(int64_t left) {
     std::string text = Words("MunpaRaidBuffList.SetTime.114.32");
     if (!text.ends_with('\n')) text += '\n';
-    _BuffTimeText->SetText(text + Words("MunpaRaidBuffList.SetTime.134.28") + TimeStamp_Return(left));
+    CountDown::Write(_BuffTimeText, left, text + Words("MunpaRaidBuffList.SetTime.134.28") + TimeStamp_Return(left));
 }
 
 void MunpaRaidBuffList::SetRemainTime(int index) {

@@ -7,6 +7,7 @@
 #include "game/PeopleNews.h"
 #include "game/records/Clans.h"
 #include "game/state/ClanMatters.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/World.h"
@@ -114,7 +115,7 @@ void UICon_Munpa::Open(bool bDataReset) {
     }
     const Ref<PC> own = OwnCharacter();
     const bool isTooEarly = OwnClanUnique() == 0 && own && own->level < CP_Munpa_Make::LeastLevel;
-    Text_FoundingLock->SetText(isTooEarly ? fmt::format("Lv.{}", CP_Munpa_Make::LeastLevel) : "");
+    Text_FoundingLock->SetText(isTooEarly ? LevelText(CP_Munpa_Make::LeastLevel) : "");
     ShowPart(Text_FoundingLock, isTooEarly);
 
     Game().networkMain->Station_RequestSeasonRevenue();

@@ -82,7 +82,7 @@ Routine Control_Clone_Info::SummonTime(uint32_t until) {
     _Text_SummonCoolTime->SetText(GameMain::GetTranslationFile(
         clone && clone->i32SummonCoolTimestamp >= 1 ? "UI.CLONE.SUMMON_COOL_TIME" : "UI.CLONE.REMAINING_TIME"));
     while (const int64_t left = CountDown::SecondsUntil(until)) {
-        _Text_SummonTime->SetText(ClockText(left, true));
+        CountDown::Write(_Text_SummonTime, left, ClockText(left, true));
         co_await Seconds(0.2f);
     }
     _Text_SummonTime->SetText(ClockText(0, true)); // the server reports what the clone does next

@@ -90,7 +90,8 @@ void ListItem_Redraw::TimeProcess() {
         AllowRedraw(false);
         return Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.NotEnoughTimeForRedraw"));
     }
-    Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.TimeLeft", "<TIME>", DurationText(remain)));
+    CountDown::Write(Text_RemainTime, remain,
+                     GameMain::GetTranslationFile("UI.Redraw.TimeLeft", "<TIME>", DurationText(remain)));
 }
 
 void ListItem_Redraw::SetSelected(bool selected) {

@@ -115,10 +115,11 @@ void UICon_Alchemy::SelectListItemData(const Item& item) {
     const bool isPrecious = rank > ToInt(enum_ItemRank_Harvolen::Uncommon) || item->reinforcement > 0;
     if (!isPrecious || bRegistSkip) return SetMatterItem(item);
     AskWithBox(
+        // The name has the step with it, so the text's own place for the step stays empty.
         GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",
-                                     List<std::string>{"<ITEM_RANK>", "<ITEM_UP>", "<ITEM_NAME>"},
-                                     {TextData_ItemInfo::GetItemHexColorCodes(rank), PlusText(item->reinforcement),
-                                      ItemRowOf(item)->GetName(item->boundType)}),
+                                     List<std::string>{"<ITEM_RANK>", "<ITEM_UP> ", "<ITEM_NAME>"},
+                                     {TextData_ItemInfo::GetItemHexColorCodes(rank), "",
+                                      PlusText(item->reinforcement, ItemRowOf(item)->GetName(item->boundType))}),
         "UI.ALCHEMY.MATTER.SKIP",
         [this](bool isTicked) {
             UIManager::instance->SetConfirmCheck(SkipWarning, isTicked);

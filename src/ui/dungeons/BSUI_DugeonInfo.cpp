@@ -68,11 +68,15 @@ void BSUI_DugeonInfo::Write(const Ref<Text>& label, const std::string& text, con
     label->SetColor(color);
     label->SetText(text);
 }
+void BSUI_DugeonInfo::WriteLeft(const Ref<Text>& label, int64_t seconds, const Color& color) {
+    if (label) label->SetColor(color);
+    CountDown::Write(label, seconds, DurationText(seconds));
+}
 void BSUI_DugeonInfo::WriteTime(const Ref<Text>& label, uint32_t seconds) {
     if (seconds == 0)
         Dash(label);
     else
-        Write(label, DurationText(seconds));
+        WriteLeft(label, seconds);
 }
 
 void BSUI_DugeonInfo::AllOffDungeonCon() {

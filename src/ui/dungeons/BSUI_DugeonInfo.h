@@ -172,7 +172,8 @@ private:
     static uint32_t Left(uint32_t end); // the remaining seconds until that time; 0 when it has passed
     static void Write(const Ref<Text>& label, const std::string& text, const Color& color = Color::White);
     static void Dash(const Ref<Text>& label) { Write(label, "-", Color::Red); }
-    static void WriteTime(const Ref<Text>& label, uint32_t seconds); // a dash when no time is left
+    static void WriteLeft(const Ref<Text>& label, int64_t seconds, const Color& color = Color::White);
+    static void WriteTime(const Ref<Text>& label, uint32_t seconds); // the same, or a dash when no time is left
 
     void Begin(Enum_DungeonType type, std::initializer_list<Ref<SceneObject>> parts); // shows only these parts
     void StartTimer(std::string_view process, float first = 0);

@@ -147,7 +147,7 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no further wave comes
     WriteText(Text_RankinDungeonTimeT, isLast ? Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48")
                                               : Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48"));
-    Write(Text_RankinDungeonTime, DurationText(WaveDungeonIdleT), isLast ? Color::Red : Color::White);
+    WriteLeft(Text_RankinDungeonTime, WaveDungeonIdleT, isLast ? Color::Red : Color::White);
 }
 
 void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {

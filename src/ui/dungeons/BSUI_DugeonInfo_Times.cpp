@@ -13,6 +13,7 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -89,7 +90,7 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     const bool isCharged = chargeRemainT != 0;
     WriteTime(Text_BasicTime, basicRemainT);
     if (isCharged)
-        Write(Text_ChargeTime, DurationText(ChargedBehind(basicRemainT, chargeRemainT)));
+        WriteLeft(Text_ChargeTime, ChargedBehind(basicRemainT, chargeRemainT));
     else
         Dash(Text_ChargeTime);
     ShowPart(ChargeTimeCon, isCharged);
@@ -129,7 +130,8 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
 void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     const Ref<PC> me = OwnCharacter();
     const double left = dailyEnd - Clock::ExactRealTime();
-    if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD)) return WriteText(Text_BasicTime, ClockText(left));
+    if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD))
+        return CountDown::Write(Text_BasicTime, static_cast<int64_t>(left), ClockText(left));
     EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
     Dash(Text_ChargeTime); // here the server moves the player out
 }

@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(BSUI_TimeOut_TextSet, Component, FIELDS(_Text_Left, _Text_Right), ACTIONS())
@@ -22,33 +23,41 @@ std::string Over() {
     return TextColours::RichTextColor(enum_TextColor::Red, "-");
 }
 
-std::string ClanRaidTime(uint32_t now) {
-    const uint32_t end = Game().bangpaRaidEndTimeStamp;
-    return end > now ? White(ClockText(end - now)) : Over();
+void WriteTimeLeft(const Ref<Text>& label, int64_t left, const std::string& text) {
+    if (left > 0)
+        CountDown::Write(label, left, White(text));
+    else
+        WriteText(label, Over());
 }
-std::string ClanWarTime(uint32_t now) {
-    const uint32_t end = Game().worldBangPaEndTimeStamp;
-    return end > now ? White(DurationText(end - now)) : Over();
+void WriteClanRaidTime(const Ref<Text>& label) {
+    const int64_t left = CountDown::SecondsUntil(Game().bangpaRaidEndTimeStamp);
+    WriteTimeLeft(label, left, ClockText(left));
+}
+void WriteClanWarTime(const Ref<Text>& label) {
+    const int64_t left = CountDown::SecondsUntil(Game().worldBangPaEndTimeStamp);
+    WriteTimeLeft(label, left, DurationText(left));
 }
 bool HasChargedClanWarTime(uint32_t now) {
     return Game().worldBangPaChargeEndTimeStamp > std::max(now, Game().worldBangPaEndTimeStamp);
 }
 // The charged time begins when the basic time is over; until then it doesn't change.
-std::string ChargedClanWarTime(uint32_t now) {
+void WriteChargedClanWarTime(const Ref<Text>& label) {
     const uint32_t basicEnd = Game().worldBangPaEndTimeStamp, end = Game().worldBangPaChargeEndTimeStamp;
-    if (end <= now) return Over();
-    return now < basicEnd ? DurationText(end > basicEnd ? end - basicEnd : 0) : White(DurationText(end - now));
+    const int64_t left = CountDown::SecondsUntil(end);
+    if (left > 0 && CountDown::SecondsUntil(basicEnd) > 0)
+        return WriteText(label, DurationText(int64_t{end} - basicEnd));
+    WriteTimeLeft(label, left, DurationText(left));
 }
 
 struct TimeRow {
     e_Type Type;
     const char* NameKey;
-    std::string (*Time)(uint32_t now);
+    void (*WriteTime)(const Ref<Text>& label);
 };
 constexpr TimeRow rows[] = {
-    {e_Type::BangpaBossRaid_RemainTime, "UI.MAIN.DUNGEON.LIMIT.TIME", ClanRaidTime},
-    {e_Type::WorldBangPa_RemainTime, "UI.MAIN.DUNGEON.BASIC.TIME", ClanWarTime},
-    {e_Type::WorldBangPa_AddTime, "UI.MAIN.DUNGEON.PLUS.TIME", ChargedClanWarTime},
+    {e_Type::BangpaBossRaid_RemainTime, "UI.MAIN.DUNGEON.LIMIT.TIME", WriteClanRaidTime},
+    {e_Type::WorldBangPa_RemainTime, "UI.MAIN.DUNGEON.BASIC.TIME", WriteClanWarTime},
+    {e_Type::WorldBangPa_AddTime, "UI.MAIN.DUNGEON.PLUS.TIME", WriteChargedClanWarTime},
 };
 
 struct Exit {
@@ -130,6 +139,6 @@ void BSUI_TimeOut::ShowTimes(uint32_t now) {
         // If no charged time follows, the caption says "remaining time".
         if (row->Type == e_Type::WorldBangPa_RemainTime)
             WriteText(set->_Text_Left, Words(HasChargedClanWarTime(now) ? row->NameKey : "UI.MAIN.DUNGEON.LIMIT.TIME"));
-        WriteText(set->_Text_Right, row->Time(now));
+        row->WriteTime(set->_Text_Right);
     }
 }

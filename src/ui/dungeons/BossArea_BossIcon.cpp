@@ -75,9 +75,10 @@ void BossArea_BossIcon::Darken(bool on) {
 void BossArea_BossIcon::AwaitNext(uint32_t comes) {
     regeneration.Start(*this, comes, [this](int64_t left) {
         if (left > 0)
-            return WriteText(_Text_RespawnTime, GameMain::GetTranslationFile(
-                                                    "UI.BOSSAREA.COMES_IN", "<TIME>",
-                                                    TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
+            return CountDown::Write(
+                _Text_RespawnTime, left,
+                GameMain::GetTranslationFile("UI.BOSSAREA.COMES_IN", "<TIME>",
+                                             TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
         WriteText(_Text_RespawnTime, "");
         if (OnBossRegenReched) OnBossRegenReched(_i32Local);
     });

@@ -41,8 +41,8 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
         co_return;
     }
     while (const int64_t left = CountDown::SecondsUntil(end)) {
-        show(nullptr, TimeTexts::GetTimeStr_Remain_WithStr(static_cast<uint32_t>(left)),
-             Words("UI.BossArea.UserState.WaitTime_Help"));
+        show(nullptr, "", Words("UI.BossArea.UserState.WaitTime_Help"));
+        CountDown::Write(_Text_WarpButton, left, TimeTexts::GetTimeStr_Remain_WithStr(static_cast<uint32_t>(left)));
         co_await RealSeconds(0.5f);
     }
     const std::string noPotions = Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED");

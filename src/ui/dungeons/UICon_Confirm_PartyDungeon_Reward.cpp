@@ -7,6 +7,7 @@
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/items/ItemIcon_New.h"
@@ -33,7 +34,7 @@ void UICon_Confirm_PartyDungeon_Reward::Show(int dungeon, int difficulty, int se
     Repeat("NextSecond", 0, 1);
 }
 void UICon_Confirm_PartyDungeon_Reward::NextSecond() {
-    Text_RemainTime->SetText(DurationText(left));
+    CountDown::Write(Text_RemainTime, left, DurationText(left));
     if (left-- > 0) return;
     CancelDelayed("NextSecond");
     Object().SetActive(false);

@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/EffectKinds.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -333,10 +334,9 @@ void UpgrdeMultiCon::ShowSlots() {
 
 void UpgrdeMultiCon::ShowPhases() {
     const int highest = HighestStep();
-    Text_Target->SetText(Words("UI.UpgradeMultiCon.Target") +
-                         (UserSelectValue > 0
-                              ? " " + TextColours::RichTextColor(TextColours::Bright, "+" + ToText(UserSelectValue))
-                              : ""));
+    Text_Target->SetText(
+        Words("UI.UpgradeMultiCon.Target") +
+        (UserSelectValue > 0 ? " " + TextColours::RichTextColor(TextColours::Bright, PlusText(UserSelectValue)) : ""));
     for (int i = 0; i < PhaseSelect.Count(); ++i) {
         const int step = i + 1;
         const bool isFree = step > highest, isChosen = isFree && step <= UserSelectValue;

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
@@ -49,10 +50,6 @@ List<Time> TimesInOrder() {
 DateTime MomentOf(const Time& time, const DateTime& now) {
     const DateTime dayOfTimetable = now.AddHours(-DayBegins).Date();
     return dayOfTimetable + TimeSpan(HourOfTimetable(time), time.Minute, 0);
-}
-
-std::string ClockOf(int hour, int minute) {
-    return fmt::format("{:02}:{:02}", hour, minute);
 }
 
 // The parent of a tab's label is the tab itself, which MakeTabs clones for further tabs.
@@ -103,7 +100,7 @@ void NpcSummonEventCon::ShowTabs(const DateTime& now) {
     for (int i = 0; i < List_TimeKeys.Count(); ++i) {
         const Time& time = List_TimeKeys[i];
         ShowPart(TabOf(List_TimeTabs[i]), true);
-        List_TimeTabs[i]->SetText(ClockOf(time.Hour, time.Minute));
+        List_TimeTabs[i]->SetText(TimeOfDayText(MomentOf(time, now)));
         List_TimeTabs[i]->SetColor(IsOver(time, now) ? AfterTimeTabColor : BeforeTimeTabColor);
     }
     for (int i = List_TimeKeys.Count(); i < List_TimeTabs.Count(); ++i) ShowPart(TabOf(List_TimeTabs[i]), false);
@@ -114,7 +111,7 @@ void NpcSummonEventCon::TellNext(const Time& next, const DateTime& now) {
     const bool isThere = comes <= now;
     const DateTime told = isThere ? leaves : comes;
     Text_Now->SetText(GameMain::GetTranslationFile(isThere ? "UI.EVENT.VISIT.NOW" : "UI.EVENT.VISIT.NEXT", "<TIME>",
-                                                   ClockOf(told.Hour(), told.Minute())));
+                                                   TimeOfDayText(told)));
 }
 
 void NpcSummonEventCon::ClickTimeTab(int index) {
@@ -124,7 +121,7 @@ void NpcSummonEventCon::ClickTimeTab(int index) {
         const Time& time = List_TimeKeys[index];
         const DateTime now = Game().LocalNow();
         if (now < MomentOf(time, now) || IsOver(time, now))
-            when = GameMain::GetTranslationFile("UI.EVENT.VISIT.AWAY", "<TIME>", ClockOf(time.Hour, time.Minute));
+            when = GameMain::GetTranslationFile("UI.EVENT.VISIT.AWAY", "<TIME>", TimeOfDayText(MomentOf(time, now)));
         TimeTabSelect->Object().SetPosition(TabOf(List_TimeTabs[index])->Position());
         npcs = TextDataHolder::GetTextData_NpcSummonEventInfo().TimeSummonDict.Get(time.Hour * 60 + time.Minute);
     }
@@ -141,7 +138,7 @@ void ListItem_NpcSummonEvent::SetInfo(const _TextData_NpcSummonEventInfo& info, 
     Text_NpcName->SetText(info.NpcName);
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(info.iNpcIndex);
     const Ref<PC> own = OwnCharacter();
-    WriteText(Text_Level, npc ? fmt::format("Lv.{}", npc->iNPC_Level) : "");
+    WriteText(Text_Level, npc ? LevelText(npc->iNPC_Level) : "");
     if (Text_Level) Text_Level->SetColor(npc && own && own->level < npc->iNPC_Level ? Color::Red : Color::White);
     Image_NpcPortrait->SetSprite(UIManager::instance->GetSprite(info.NpcPortrait, AtlasType::BundleDogam));
 }

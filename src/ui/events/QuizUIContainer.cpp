@@ -19,11 +19,11 @@ COMPONENT(Button_QuizWarp, Component, FIELDS(Text_QuizTime), ACTIONS(ClickWarp))
 COMPONENT(QuizUIContainer, Component, FIELDS(Text_Count, Text_Quiz, Text_Side, Text_QuizTime), ACTIONS(ClickLeave))
 
 // Shows the seconds that are left; shown: those that the label shows already.
-static void TellQuizTime(Text& label, uint32_t until, int64_t& shown) {
+static void TellQuizTime(const Ref<Text>& label, uint32_t until, int64_t& shown) {
     const int64_t left = CountDown::SecondsUntil(until);
     if (left == shown) return;
     shown = left;
-    label.SetText(ClockText(left));
+    CountDown::Write(label, left, ClockText(left));
 }
 
 // --- The button that leads to the quiz
@@ -34,7 +34,7 @@ void Button_QuizWarp::Show(uint32_t until) {
 }
 void Button_QuizWarp::Step() {
     if (IsOnMap(enum_MapType::QuizMap) || CountDown::SecondsUntil(until) == 0) return Object().SetActive(false);
-    TellQuizTime(*Text_QuizTime, until, shownTime);
+    TellQuizTime(Text_QuizTime, until, shownTime);
 }
 void Button_QuizWarp::ClickWarp() {
     Game().networkMain->SendQuizMove(CP_Quiz_Move::In);
@@ -74,7 +74,7 @@ void QuizUIContainer::TellCount() {
 
 void QuizUIContainer::Step() {
     const Ref<PC> own = OwnCharacter();
-    TellQuizTime(*Text_QuizTime, until, shownTime);
+    TellQuizTime(Text_QuizTime, until, shownTime);
     if (!own || isAnswered) return;
     const QuizSide side = QuizSideAt(own->finaltilexy.X, own->finaltilexy.Y);
     if (side == toldSide) return;

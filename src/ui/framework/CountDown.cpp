@@ -1,11 +1,18 @@
 #include "ui/framework/CountDown.h"
 
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 
 std::function<uint32_t()> CountDown::ServerNow = [] { return Game().GetTImestampNowRealTime(); };
 
 int64_t CountDown::SecondsUntil(uint32_t stamp) {
     return std::max<int64_t>(static_cast<int64_t>(stamp) - ServerNow(), 0);
+}
+
+void CountDown::Write(const Ref<Text>& label, int64_t left, const std::string& text, int64_t redBelow) {
+    if (!label) return;
+    if (redBelow > 0) label->SetColor(left < redBelow ? Color::Red : Color::White);
+    label->SetText(text);
 }
 
 void CountDown::Start(Component& newOwner, uint32_t until, Tell tell) {

@@ -1,11 +1,15 @@
-// Counts the seconds until a time of the server's clock, for a label in a window.
+// Counts the seconds until a time of the server's clock, and writes them into a label of a window.
 //
-//     remaining.Start(*this, record.EndTime, [this](int64_t left) { Text_Time->SetText(ClockText(left)); });
+//     remaining.Start(*this, record.EndTime, [this](int64_t left) {
+//         CountDown::Write(Text_Time, left, ClockText(left));
+//     });
 //
 // It is a member of a component and stops when that component is hidden. The window starts it again when it opens.
 #pragma once
 
 #include "engine/Component.h"
+
+class Text;
 
 class CountDown {
 public:
@@ -15,6 +19,11 @@ public:
     void Start(Component& owner, uint32_t until, Tell tell);
     void Stop();
     bool IsRunning() const { return counting.IsRunning(); }
+
+    // Writes how much time is left, in whatever form. Windows that count by themselves call it, too, so that all
+    // countdowns look alike. With `redBelow` the label is white, and red once fewer seconds are left; without it, it
+    // keeps its colour.
+    static void Write(const Ref<Text>& label, int64_t left, const std::string& text, int64_t redBelow = 0);
 
     // The seconds until that time; 0 if it has passed.
     static int64_t SecondsUntil(uint32_t stamp);

@@ -45,6 +45,8 @@ public:
     void SetText_UpCount_Custum(int64_t UpOrCount);
     void SetDirectly_Text(const std::string& strMsg);
     static std::string SetUporCnt(int64_t count); // the count in its short form; empty for 0
+    // How far the item is enhanced, as the corners of all items' icons say it, also of the older ones.
+    static std::string StepInCorner(int64_t step);
 
     // --- Presses. If the icon is part of a button, the button handles them
     void ClickItemIcon();

@@ -89,11 +89,14 @@ void ItemIcon_New::SetText_UpCount(bool alsoOfStacks) {
 void ItemIcon_New::SetText_UpCount_Custum(int64_t UpOrCount) {
     ShowPart(Text_Up, true);
     const bool isStep = itemInfo && itemInfo->IsEquipment();
-    const std::string text = isStep ? PlusText(UpOrCount) : SetUporCnt(UpOrCount);
+    const std::string text = isStep ? StepInCorner(UpOrCount) : SetUporCnt(UpOrCount);
     SetDirectly_Text(text.empty() ? "" : "<color=#FFFFFF>" + text + "</color>");
 }
 void ItemIcon_New::SetDirectly_Text(const std::string& strMsg) {
     if (Text_Up) Text_Up->SetText(strMsg);
+}
+std::string ItemIcon_New::StepInCorner(int64_t step) {
+    return PlusText(step);
 }
 std::string ItemIcon_New::SetUporCnt(int64_t count) {
     return count > 0 ? ShortAmount(count) : "";

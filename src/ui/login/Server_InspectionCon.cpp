@@ -5,6 +5,7 @@
 #include "game/ClientInfo.h"
 #include "game/texts/TimeTexts.h"
 #include "net/DEFINE_URL.h"
+#include "ui/framework/CountDown.h"
 
 COMPONENT(Server_InspectionCon, Component, FIELDS(_Text_Comment_1, _Text_Comment_2, _Text_Time, _TimeCon),
           ACTIONS(TimeProcess, ClickFunction, ClickAnnounce))
@@ -32,7 +33,7 @@ void Server_InspectionCon::TimeOff() {
 }
 void Server_InspectionCon::TimeProcess() {
     if (++_uNowTime >= _uTime) return TimeOff();
-    _Text_Time->SetText(WideClockText(_uTime - _uNowTime, true));
+    CountDown::Write(_Text_Time, _uTime - _uNowTime, WideClockText(_uTime - _uNowTime, true));
 }
 void Server_InspectionCon::ClickFunction() {
     Device().OpenAddress(DEFINE_URL::cafe_url_main);

@@ -15,6 +15,7 @@
 #include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/dialogs/ConnectionDialogs.h"
@@ -173,9 +174,10 @@ Routine SecurityPanel::CountDown() {
     while (fLimitTime > 0) {
         int left = TruncateToInt<int>(fLimitTime); // written as "남은 시간 : 02분 5초"
         fLimitTime -= 1;
-        Text_LimitTime->SetText(fmt::format("{} : 0{}{}{}{}", text("UI.Confirm.Security.Left.Time"), left / 60,
-                                            text("UI.Confirm.Security.Minute"), left % 60,
-                                            text("UI.Confirm.Security.Second")));
+        ::CountDown::Write(Text_LimitTime, left,
+                           fmt::format("{} : 0{}{}{}{}", text("UI.Confirm.Security.Left.Time"), left / 60,
+                                       text("UI.Confirm.Security.Minute"), left % 60,
+                                       text("UI.Confirm.Security.Second")));
         co_await Seconds(1);
     }
     Cancel();

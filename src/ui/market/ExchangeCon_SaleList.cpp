@@ -247,8 +247,9 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     Repeat("TimeProcess", 1, 1);
 }
 void ListItem_Exchange_Sale::ShowTime() {
-    Text_Time->SetText(_IsHistory ? MarketTexts::Since(exchangeItemData_New->SoldAt)
-                                  : MarketTexts::Until(exchangeItemData_New->m_dwLimitTime));
+    if (_IsHistory) return Text_Time->SetText(MarketTexts::Since(exchangeItemData_New->SoldAt));
+    const uint32_t end = exchangeItemData_New->m_dwLimitTime;
+    CountDown::Write(Text_Time, CountDown::SecondsUntil(end), MarketTexts::Until(end));
 }
 void ListItem_Exchange_Sale::TimeProcess() {
     ShowTime();

@@ -45,7 +45,7 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
     remaining.Stop();
     if (data && Text_LimitTime)
         remaining.Start(*this, data->m_dwLimitTime,
-                        [this](int64_t left) { Text_LimitTime->SetText(DurationText(left)); });
+                        [this](int64_t left) { CountDown::Write(Text_LimitTime, left, DurationText(left)); });
 }
 void ItemDetailCon_ExchangeCon::SetMarketPrice(float average, float last, float lowest) {
     Text_CurMinumimPrice->SetText(PriceLook::PieceText(lowest));

@@ -96,8 +96,9 @@ void ListItem_Exchange_Register::TimeOff(const std::string& strExplain) {
 }
 void ListItem_Exchange_Register::TimeProcess() {
     if (!Object().ActiveSelf()) return CancelDelayed("TimeProcess"); // the row isn't used any more
-    _TextRemainTime->SetText(MarketTexts::Until(uLimitTime));
-    if (CountDown::SecondsUntil(uLimitTime) > 0) return;
+    const int64_t left = CountDown::SecondsUntil(uLimitTime);
+    CountDown::Write(_TextRemainTime, left, MarketTexts::Until(uLimitTime));
+    if (left > 0) return;
     CancelDelayed("TimeProcess");
     const auto market = MarketWindow();
     if (_iState == State::OnSale && UIManager::instance->IsUIConActive(enum_UICon::UICon_Exchange))

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/texts/ClassTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
@@ -94,10 +95,7 @@ void ShowOlderSkills() {
 }
 
 void ShowOlderJob(const Ref<Image>& icon, PCJob job) {
-    static constexpr const char* pictures[] = {"Icon_Sword",  "Icon_Bow",     "Icon_Shaman", "Icon_Priest",
-                                               "Icon_Doctor", "Icon_Fighter", "Icon_Gunner"};
-    const int place = ToInt(job) - 1;
-    if (place >= 0 && place < static_cast<int>(std::size(pictures))) icon->SetSpriteName(pictures[place]);
+    if (const ClassTexts* texts = ClassTexts::Of(ToInt(job))) icon->SetSpriteName(texts->OlderIcon);
 }
 
 void ShowOlderFigure(const Ref<Image>& picture, const PC& player) {

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/QuestingAlone.h"
@@ -118,7 +119,8 @@ void UICon_ConfirmWin_Reward::ShowTimeLeft(bool isCounting) {
     if (_bCastle) return Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
     const std::string caption = Words("UI.CONFIRM.REWARD.DOWNTIME");
     const float left = countdownTime + static_cast<float>(readingTime);
-    Text_Countdown->SetText(isCounting ? fmt::format("{}({})", caption, DurationText(left)) : caption);
+    if (!isCounting) return Text_Countdown->SetText(caption);
+    ::CountDown::Write(Text_Countdown, static_cast<int64_t>(left), fmt::format("{}({})", caption, DurationText(left)));
 }
 void UICon_ConfirmWin_Reward::StopCountDown() {
     Stop(countdownCoroutine);

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/castles/siege/WarCalendar.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 
 // When the next battle for a castle begins; 0 if none is known.
@@ -66,7 +67,7 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(uint32_t battle) {
         return;
     }
     Text_ConfirmTitle->SetColor(Color::White);
-    Text_ConfirmTitle->SetText("<color=#ffff00>" + DaysUntilText(battle - now) + "</color>");
+    ::CountDown::Write(Text_ConfirmTitle, battle - now, "<color=#ffff00>" + DaysUntilText(battle - now) + "</color>");
 }
 
 // During a fight there is only room for a low strip, between the messages at the top, the character and the buttons at
@@ -117,7 +118,8 @@ void UICon_ConfirmWin_Reward::CastleTimeProcess() {
         WriteText(_Text_CastleProcess, "");
         return;
     }
-    WriteText(_Text_CastleProcess, _strTime + "<color=#ffff00>" + DurationText(_uTime - now) + "</color>");
+    ::CountDown::Write(_Text_CastleProcess, _uTime - now,
+                       _strTime + "<color=#ffff00>" + DurationText(_uTime - now) + "</color>");
 }
 
 // The result of the battle between servers, with each team.

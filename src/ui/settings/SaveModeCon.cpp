@@ -20,6 +20,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/combat/TextData_ExpInfo.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/SafeArea.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -124,8 +125,9 @@ static const int placeIsNamedInTheDark = FieldNews::PlaceEntered.Add([](const In
 });
 void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
     ShowPart(Text_DungeonTime, true);
-    WriteText(Text_DungeonTime, GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21") +
-                                    DurationText(dungeonRemainTime) + Words("SYSTEM.TIME.LEFT"));
+    CountDown::Write(Text_DungeonTime, dungeonRemainTime,
+                     GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21") +
+                         DurationText(dungeonRemainTime) + Words("SYSTEM.TIME.LEFT"));
 }
 
 // Either counts the time since the death, or tells when it was. A define decides which.
@@ -155,7 +157,7 @@ void SaveModeCon::WriteDeath() {
 void SaveModeCon::SetTime() {
     const DateTime now = Game().LocalNow();
     WriteText(Text_CurrentDay, WrittenDate(now, GameMain::GetAutoTranslate("SaveModeCon.SetTime.545.51")));
-    WriteText(Text_CurrentTime, FormatText("{0:hh:mm:ss}", now));
+    WriteText(Text_CurrentTime, HalfDayClock(now));
 }
 void SaveModeCon::UpdateUI() {
     WriteText(Text_Time, HoursAndMinutes(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));

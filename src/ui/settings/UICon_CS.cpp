@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -109,7 +110,8 @@ const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
 std::string NameOf(const ItemLiveData_New& item) {
     const auto* row = RowOf(item);
     if (!row) return "";
-    return (row->IsEquipment() ? fmt::format("+{} ", item.reinforcement) : "") + row->GetName(item.boundType);
+    const std::string name = row->GetName(item.boundType);
+    return row->IsEquipment() ? PlusText(item.reinforcement, name, AtZero::Plus0) : name;
 }
 bool IsForOtherClass(const ItemLiveData_New& item) {
     const auto* row = RowOf(item);

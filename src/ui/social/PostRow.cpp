@@ -28,13 +28,12 @@ void PostRow::SetTime(uint32_t uLimitT) {
     remaining.Start(*this, uLimitT, [this](int64_t left) { TimeProcess(left); });
 }
 
-void PostRow::TimeProcess(int64_t secondsLeft) {
-    Text_Time->SetText(DurationText(secondsLeft) + Words("SYSTEM.TIME.LEFT"));
+void PostRow::WriteTime(int64_t secondsLeft, int64_t redBelow) {
+    CountDown::Write(Text_Time, secondsLeft, DurationText(secondsLeft) + Words("SYSTEM.TIME.LEFT"), redBelow);
 }
 
 void ListItem_Mail::TimeProcess(int64_t secondsLeft) {
-    Text_Time->SetColor(secondsLeft >= Day ? Color::White : Color::Red);
-    PostRow::TimeProcess(secondsLeft);
+    WriteTime(secondsLeft, Day);
 }
 
 void ListItem_Mail::MailGain() {

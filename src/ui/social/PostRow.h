@@ -20,7 +20,8 @@ public:
 
 protected:
     Ref<MailWindow> Window() const;
-    virtual void TimeProcess(int64_t secondsLeft);
+    virtual void TimeProcess(int64_t secondsLeft) { WriteTime(secondsLeft); }
+    void WriteTime(int64_t secondsLeft, int64_t redBelow = 0);
 
 private:
     CountDown remaining;

@@ -60,6 +60,8 @@ TEST_F(WrittenTextsTest, DatesBeginWithTheYear) {
     const DateTime moment(2026, 6, 5, 9, 30, 15);
     EXPECT_EQ(DateText(moment), "2026-06-05");
     EXPECT_EQ(DateTimeText(moment), "2026-06-05 09:30");
+    EXPECT_EQ(TimeOfDayWithSeconds(moment.AddHours(11)), "20:30:15");
+    EXPECT_EQ(HalfDayClock(moment.AddHours(11)), "08:30:15");
     EXPECT_EQ(PeriodText(1'700'000'000, 1'700'086'400), DateText(1'700'000'000) + " ~ " + DateText(1'700'086'400));
 }
 

@@ -7,6 +7,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "ui/framework/CountDown.h"
 #include "ui/login/LoadingUIManager.h"
 
 COMPONENT(UICon_Confirm_ForsakenLandReward, UICon,
@@ -51,7 +52,7 @@ Routine UICon_Confirm_ForsakenLandReward::StartCountdown() {
     while (LoadingUIManager::instance && LoadingUIManager::IsLoadingProgressShown())
         co_await NextFrame(); // the loading screen on the way home covers the window
     for (int left = 5; left >= 0; --left) {
-        WriteText(Text_Countdown, fmt::format("{}({})", text, DurationText(left)));
+        CountDown::Write(Text_Countdown, left, fmt::format("{}({})", text, DurationText(left)));
         if (left > 0) co_await Seconds(1);
     }
     ClickConfirm();

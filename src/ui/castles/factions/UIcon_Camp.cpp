@@ -12,6 +12,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/castles/factions/CampPanels.h"
 #include "ui/castles/factions/CampRankList.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
@@ -88,7 +89,8 @@ void UIcon_Camp::SetTime() {
 void UIcon_Camp::TimeProcess() {
     const int64_t left = CampRulesCheck::SecondsOfWeek();
     if (left == 0) return TimeOff();
-    TimeRemaining_Text->SetText(Words("UI.CAMP.PERIOD") + DurationText(left) + Words("SYSTEM.TIME.LEFT"));
+    CountDown::Write(TimeRemaining_Text, left,
+                     Words("UI.CAMP.PERIOD") + DurationText(left) + Words("SYSTEM.TIME.LEFT"));
 }
 void UIcon_Camp::TimeOff() {
     CancelDelayed("TimeProcess");

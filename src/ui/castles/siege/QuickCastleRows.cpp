@@ -75,12 +75,12 @@ void ListItem_CastleTop::ShowWarpTime(int64_t left) {
     const uint32_t whole = Told()._uOriginCastleWarpDelayTime;
     ShowPart(_Image_CoolTime, left > 0);
     _Image_CoolTime->SetFillAmount(whole > 0 ? static_cast<float>(left) / static_cast<float>(whole) : 0);
-    _Text_CoolTime->SetText(left > 0 ? ReplaceAll(Words("UI.CASTLE_TOP.WARP_TIME"), "<TIME>", DurationText(left))
-                                     : Words("UI.SIEGE.WARPUSE.MSG.3"));
+    if (left == 0) return _Text_CoolTime->SetText(Words("UI.SIEGE.WARPUSE.MSG.3"));
+    CountDown::Write(_Text_CoolTime, left, ReplaceAll(Words("UI.CASTLE_TOP.WARP_TIME"), "<TIME>", DurationText(left)));
 }
 void ListItem_CastleTop::ShowRegenTime(int64_t left) {
     ShowPart(_Image_Regen, left > 0);
-    _Text_RegenTime->SetText(left > 0 ? TimeIn(Words("UI.CASTLE_TOP.REGEN_TIME"), left) : "");
+    CountDown::Write(_Text_RegenTime, left, left > 0 ? TimeIn(Words("UI.CASTLE_TOP.REGEN_TIME"), left) : "");
     _Text_TopHP->SetText(left > 0 ? "" : Life(_iTopHp));
 }
 void ListItem_CastleTop::ClickTopWarp() {
@@ -116,9 +116,9 @@ void ListItem_WorldCastleBoss::SetListItem(const WorldBossData& data) {
     TextColours::SetTextColor(enum_TextColor::Red, _Text_Time);
     const uint32_t back = data.uiSummon_Time + static_cast<uint32_t>(role->iCastleNpc_RegenTime / 1000);
     returning.Start(*this, data.uiSummon_Time == 0 ? 0 : back, [this](int64_t left) {
-        _Text_Time->SetText(left > 0 ? Words("UI.WORLD_CASTLE.BOSS_COMES_IN") + ClockText(left)
-                                     : Words("UI.WORLD_CASTLE.BOSS_SUMMON_END"));
-        ShowPart(Obj_Life, left <= 0); // hidden until the beast is back
-        if (left > 0) ShowLife(_Text_BossHp, _Image_BossHp, 0);
+        ShowPart(Obj_Life, left == 0); // hidden until the beast is back
+        if (left == 0) return _Text_Time->SetText(Words("UI.WORLD_CASTLE.BOSS_SUMMON_END"));
+        CountDown::Write(_Text_Time, left, Words("UI.WORLD_CASTLE.BOSS_COMES_IN") + ClockText(left));
+        ShowLife(_Text_BossHp, _Image_BossHp, 0);
     });
 }

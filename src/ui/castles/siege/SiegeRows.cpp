@@ -131,7 +131,7 @@ void ListItem_CastleManagement::Setting_UI_Server(const BangpaCastleBossInfo& gu
 void ListItem_CastleManagement::ShowRest(int64_t left) {
     constexpr int64_t Minute = 60, Hour = 60 * Minute;
     // Shown as hours and minutes, or below one hour as minutes and seconds.
-    if (left > 0) return Text_RegenTime->SetText(WideClockText(left >= Hour ? left / Minute : left));
+    if (left > 0) return CountDown::Write(Text_RegenTime, left, WideClockText(left >= Hour ? left / Minute : left));
     StateUI_Update(true);
     Slider_HpGage->SetValue(Slider_HpGage->Max());
 }

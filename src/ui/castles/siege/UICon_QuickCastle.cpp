@@ -141,7 +141,7 @@ void UICon_QuickCastle::CastleTimeUpdate() {
         const int64_t toStart = CountDown::SecondsUntil(start);
         const int64_t left = toStart > 0 ? toStart : CountDown::SecondsUntil(end);
         if (left == 0) return _Text_Time->SetText("-");
-        _Text_Time->SetText(TimeIn(
-            Words(toStart > 0 ? "UI.CASTLE_QUICK_BROADCAST.READY_TIME" : "UI.CASTLE_QUICK_BROADCAST.TIME"), left));
+        const char* key = toStart > 0 ? "UI.CASTLE_QUICK_BROADCAST.READY_TIME" : "UI.CASTLE_QUICK_BROADCAST.TIME";
+        CountDown::Write(_Text_Time, left, TimeIn(Words(key), left));
     });
 }

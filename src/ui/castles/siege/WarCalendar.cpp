@@ -64,7 +64,7 @@ const WayIntoWar& WayInto(const stWarAhead& war) {
 std::string HourText(uint32_t stamp) {
     const DateTime moment = GameMain::GetDateTime_ByLocal(stamp);
     const bool isToday = moment.Date() == GameMain::GetDateTime_ByLocal(CountDown::ServerNow()).Date();
-    const std::string hour = fmt::format("{:02}:{:02}", moment.Hour(), moment.Minute());
+    const std::string hour = TimeOfDayText(moment);
     return isToday ? Words("UI.TODAY.TODAY") + " " + hour
                    : WrittenDate(moment, Words("UI.SIEGE.WARS.DAY")) + " " + hour;
 }

@@ -9,6 +9,7 @@
 #include "game/ClanMark.h"
 #include "game/ClientInfo.h"
 #include "game/records/BuffRecords.h"
+#include "game/texts/ClassTexts.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -36,19 +37,6 @@ const SpriteAtlas* AtlasOf(AtlasType type) {
     default: return nullptr;
     }
 }
-// The weapon that stands for a class in pictures. Classes that were added later share one.
-const char* WeaponOf(PCJob job) {
-    switch (job) {
-    case PCJob::SwordsMan: return "Sword";
-    case PCJob::Archer: return "Knife";
-    case PCJob::Magician: return "Spear";
-    case PCJob::Monk:
-    case PCJob::Fighter:
-    case PCJob::Gunner:
-    case PCJob::Doctor: return "Claw";
-    }
-    return "";
-}
 const _TextData_PCInfo* ModelRow(int index) {
     return TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(index);
 }
@@ -70,8 +58,8 @@ std::shared_ptr<Sprite> UISprites::GetSprite(const BuffPicture& picture) {
 }
 
 std::shared_ptr<Sprite> UISprites::GetJobIcon(PCJob job) {
-    const std::string weapon = WeaponOf(job);
-    return GetSprite(weapon.empty() ? "" : weapon + "_02", AtlasType::BundleIconAtlas);
+    const ClassTexts* texts = ClassTexts::Of(ToInt(job));
+    return GetSprite(texts ? texts->Weapon : "", AtlasType::BundleIconAtlas);
 }
 // The inner symbol of a clan's mark, for places that have room for only one picture.
 std::shared_ptr<Sprite> UISprites::GetMunpaIcon(int munpaIconID) {

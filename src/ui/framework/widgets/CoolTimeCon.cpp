@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
+#include "ui/framework/CountDown.h"
 
 COMPONENT(CoolTimeCon, Component, FIELDS(Image_Cool, _Text_Cool), ACTIONS(SetCool))
 
@@ -51,7 +52,8 @@ Routine CoolTimeCon::CoolTime(float fCool) {
 
 Routine CoolTimeCon::UpdateCoolTimeText() {
     while (PKrefreshTime > Clock::GameTime()) {
-        SetLabel(ClockText(PKrefreshTime - Clock::GameTime()));
+        const float left = PKrefreshTime - Clock::GameTime();
+        CountDown::Write(_Text_Cool, static_cast<int64_t>(left), ClockText(left));
         co_await Seconds(1);
     }
     SetLabel("");

@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/CountDown.h"
 
 COMPONENT(TimeLimitPanel, Component, FIELDS(Text_TimeLimit, Text_TimeLimitMsg, _Obj_TimeLimit), ACTIONS())
 
@@ -29,7 +30,7 @@ void TimeLimitPanel::OffTimeLimit() {
 Routine TimeLimitPanel::IE_TimeLimitStart(double seconds) {
     const double end = Clock::ExactRealTime() + seconds;
     for (double left = seconds; left > 0; left = end - Clock::ExactRealTime()) {
-        WriteText(Text_TimeLimit, TextOf(left, seconds));
+        CountDown::Write(Text_TimeLimit, static_cast<int64_t>(left), TextOf(left, seconds));
         co_await EndOfFrame();
     }
     OffTimeLimit();

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -93,7 +94,7 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
     if (!next) return;
     PriceLook::ShowMaterial(_Text_Level, next->_i32NeedExp, held->_i32Exp);
     PriceLook::ShowMaterial(_Text_MaterialCount, next->_i32ItemCount, Game().CountToSpend(next->_i32ItemIndex));
-    _Text_Explain->SetText(fmt::format("{}%", next->_i32Chance));
+    _Text_Explain->SetText(PercentText(next->_i32Chance));
     _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->_i32ItemCount);
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
@@ -119,7 +120,7 @@ void SoulFireSlot::ShowLevel(const _TextData_SoulFire* step) {
     const bool canBeRefined = !step || step->CanBeRefined();
     const bool hasLevel = canBeRefined && _SoulFireEnchant >= 1;
     _Text_SoulFireEnchant->Object().SetActive(true);
-    _Text_SoulFireEnchant->SetText(hasLevel ? "+" + std::to_string(_SoulFireEnchant) : "");
+    _Text_SoulFireEnchant->SetText(hasLevel ? PlusText(_SoulFireEnchant) : "");
     _Button->SetInteractable(canBeRefined);
     Glow(hasLevel);
     _Icon->SetColor(canBeRefined ? Color::White : Color::Black);

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -42,7 +43,7 @@ void ListItem_EngravingSlot::Read() {
     const TextData_MapaeSlotInfo& steps = TextDataHolder::GetTextData_MapaeSlotInfo();
     mySlotInfo = steps.GetSlotInfo(_listIndex, steps.Present);
     newSlotInfo = steps.GetSlotInfo(_listIndex, steps.Next);
-    WriteText(Text_Step, fmt::format("+{}", mySlotInfo ? mySlotInfo->iSlot_EnchantStep : 0));
+    WriteText(Text_Step, PlusText(mySlotInfo ? mySlotInfo->iSlot_EnchantStep : 0, AtZero::Plus0));
     SubSlotEnchantEff();
 }
 void ListItem_EngravingSlot::SetList(const Ref<MapaeEngravingCon>& parent) {
@@ -94,9 +95,8 @@ void ListItem_EngravingItem::SetListFalse() {
 void ListItem_EngravingUpgrade::SetList(const _TextData_MapaeSlotInfo& oldInfo,
                                         const _TextData_MapaeSlotInfo* newInfo) {
     const auto tell = [this](const _TextData_MapaeSlotInfo& step) {
-        return _upgradeType == EngravingUpgradeType::Enchant
-                   ? fmt::format("+{}", step.iSlot_EnchantStep)
-                   : fmt::format("{}%", step.iSlot_ValuePercent / step.OnePercent);
+        return _upgradeType == EngravingUpgradeType::Enchant ? PlusText(step.iSlot_EnchantStep, AtZero::Plus0)
+                                                             : PercentText(step.iSlot_ValuePercent / step.OnePercent);
     };
     Object().SetActive(true);
     Text_Title->SetText(
@@ -173,7 +173,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     for (const auto& label : {Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost})
         ShowPart(label, next != nullptr);
     ShowPart(Text_LastStep, next == nullptr);
-    WriteText(_valuePercentText, fmt::format("{}%", now->iSlot_SuccessPercent / now->OnePercent));
+    WriteText(_valuePercentText, PercentText(now->iSlot_SuccessPercent / now->OnePercent));
     if (Text_LastStep) Text_LastStep->SetColor(Color::Red);
     ShowMaterials(*now);
     ShowButton();

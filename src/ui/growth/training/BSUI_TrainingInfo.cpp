@@ -23,7 +23,7 @@ void BSUI_TrainingInfo::MapCheck() {
     Text_Time->SetColor(Color::White);
     remaining.Start(*this, Game().trainingEndTempStamp, [this](int64_t left) {
         if (left == 0) return TimeOff();
-        Text_Time->SetText(DurationText(left));
+        CountDown::Write(Text_Time, left, DurationText(left));
     });
 }
 

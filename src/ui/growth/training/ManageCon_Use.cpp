@@ -32,10 +32,10 @@ void ManageCon_Use::SetManage_Use(int _Int32TID) {
     ShowPart(Button_CostChange, false);
     // After a change, the price can't be changed again for some time.
     remaining.Start(*this, Told().UInt32_CostChangeTimeStamp, [this, isMaster](int64_t left) {
-        Text_TrainingCenter_CostChangeRemainTime->SetText(
-            left == 0 ? Words("UI.Training.Enter.Hour.Cost.Notice")
-                      : ReplaceAll(Words("SYSTEM.TIME.DateTime_Manage"), "<TIME>", DurationText(left)));
+        const Ref<Text>& label = Text_TrainingCenter_CostChangeRemainTime;
         ShowPart(Button_CostChange, left == 0 && isMaster);
+        if (left == 0) return label->SetText(Words("UI.Training.Enter.Hour.Cost.Notice"));
+        CountDown::Write(label, left, ReplaceAll(Words("SYSTEM.TIME.DateTime_Manage"), "<TIME>", DurationText(left)));
     });
 }
 

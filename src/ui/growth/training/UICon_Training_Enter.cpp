@@ -93,8 +93,9 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
         if (!IsRunByClan()) ShowPart(Bot_Btn, false);
         return;
     }
-    Text_TrainingCenter_RemainInuseTime->SetText(
-        left >= Hour ? DurationText(left) : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") + DurationText(left) + "</color>");
+    CountDown::Write(Text_TrainingCenter_RemainInuseTime, left,
+                     left >= Hour ? DurationText(left)
+                                  : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") + DurationText(left) + "</color>");
 }
 
 // --- Hours to add

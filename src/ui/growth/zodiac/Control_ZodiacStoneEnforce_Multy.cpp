@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
@@ -53,7 +54,7 @@ void Control_ZodiacStoneEnforce_Multy::ShowTarget() {
     const auto* row = Zodiac::SlotRow(iCurClickSlotIndex, std::max(level, 1));
     const int step = row && level > 0 ? row->iEnchantStep : 0;
     selectZodiacStoneSIot_EnchantVIew->SetSlotIcon(level > 0 ? row : nullptr);
-    Text_SelectEnchant_ZodiacStoneNameText->SetText(fmt::format("+{} {}", step, row ? row->strZodiacName : ""));
+    Text_SelectEnchant_ZodiacStoneNameText->SetText(PlusText(step, row ? row->strZodiacName : "", AtZero::Plus0));
     const int iTargetEnchantLevel = level - iCurSlotLevel(); // how many more levels the player wants
     Button_SelecteEnchant_Confirm_ZodiacStoneAutoEnchant->SetInteractable(iTargetEnchantLevel > 0);
 }

@@ -52,7 +52,7 @@ void ZodiacStoneIcon::ShowFrames(int stoneGrade, int slotRank, bool glows) {
 static constexpr int MarkOfSlots = 1; // slots have the mark of the lowest stones
 void ZodiacStoneIcon::SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data) {
     ShowPart(TextEnchantStep, true);
-    WriteText(TextEnchantStep, fmt::format("+{}", data ? data->iEnchantStep : 0));
+    WriteText(TextEnchantStep, PlusText(data ? data->iEnchantStep : 0, AtZero::Plus0));
     ShowFrames(MarkOfSlots, data ? data->iSlotRank : 0, true);
 }
 void ZodiacStoneIcon::SetSlotIcon(const ZodiacStoneIcon& selectIcon) {

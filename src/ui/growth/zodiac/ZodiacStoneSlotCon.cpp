@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -86,7 +87,7 @@ void ZodiacStoneSlotCon::ShowLevels(int slot) {
     const Row* now = level > 0 ? Zodiac::SlotRow(slot, level) : nullptr;
     const Row* next = Zodiac::SlotRow(slot, level + 1);
     const Row* named = now ? now : next;
-    Text_Name->SetText(named ? fmt::format("+{} {}", now ? now->iEnchantStep : 0, named->strZodiacName) : "");
+    Text_Name->SetText(named ? PlusText(now ? now->iEnchantStep : 0, named->strZodiacName, AtZero::Plus0) : "");
     Text_Effect->SetText(now ? Zodiac::StatLines(now->Dic_iAbility) : "");
     SetClickList(now, next);
 }

@@ -14,6 +14,7 @@
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/StatType_2914_Manager.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/death/UICon_Restore.h"
@@ -88,9 +89,9 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
 }
 
 void ListItem_Restore_New::SetTime() {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    if (uLimitTime <= now) return NoneListItem();
-    Text_Time->SetText(DurationText(uLimitTime - now) + Words("SYSTEM.TIME.LEFT"));
+    const int64_t left = CountDown::SecondsUntil(uLimitTime);
+    if (left == 0) return NoneListItem();
+    CountDown::Write(Text_Time, left, DurationText(left) + Words("SYSTEM.TIME.LEFT"));
     const bool isFree = _Tab == ExpTab && HasFreeRestore();
     const bool isForAll = Game().dicRestoreExp.Count() <= FreeRestores();
     Text_Cost->SetText(isFree ? Words(isForAll ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FREE_POSSIBLE")

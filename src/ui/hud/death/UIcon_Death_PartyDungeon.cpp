@@ -8,6 +8,7 @@
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "world/NPC.h"
@@ -55,10 +56,11 @@ void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
     else
         TimeCheck();
     // The second that has just begun is no longer counted, so the label is ahead of the button by one.
-    Text_RemainSecond->SetText(uRemainResurrectionTime == 0
-                                   ? GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection")
-                                   : GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime",
-                                                                  "<SECOND>", ToText(uRemainResurrectionTime)));
+    if (uRemainResurrectionTime == 0)
+        return Text_RemainSecond->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
+    ::CountDown::Write(Text_RemainSecond, uRemainResurrectionTime,
+                       GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime", "<SECOND>",
+                                                    ToText(uRemainResurrectionTime)));
 }
 void UIcon_Death_PartyDungeon::TimeCheck() {
     --uRemainResurrectionTime;

@@ -37,9 +37,9 @@ const Color GreyEntrance(0.6f, 0.6f, 0.6f, 1);
 uint32_t DefinedTime(const char* key) {
     return TextDataHolder::GetTextData_Define().Number<uint32_t>(key, 0);
 }
-void WriteTime(const Ref<Text>& label, const std::string& text) {
+void WriteTime(const Ref<Text>& label, int64_t left, const std::string& text) {
     if (label) label->SetColor(Color::White);
-    WriteText(label, text);
+    CountDown::Write(label, left, text);
 }
 void EndSaveMode() {
     if (Game().SaveModeCheck) UIManager::instance->SetSaveMode(false);
@@ -137,7 +137,10 @@ void EntranceButtons::CastleQuickTimeProcess() {
         TimeIn(ReplaceAll(Words(next->Text), "<COLORCODE>", colour), _uQuickCastleBaseTime);
     // On the castle's map another panel has the countdown. There the button is named after the state of the fight,
     // which it opens.
-    WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : strCastleQuickTime);
+    if (IsOnCastleMap())
+        WriteText(_TextCastleQuickTime, Words("UI.CASTLE_QUICK.MAIN_TAB_1"));
+    else
+        CountDown::Write(_TextCastleQuickTime, _uQuickCastleBaseTime, strCastleQuickTime);
     ShowPart(Button_CastleOpen, !HasSiegeToJoin());
     ShowWayToCastle(*this);
 }
@@ -228,7 +231,7 @@ static void ShowDday(BaseScreenUI& screen, const SiegeBanner& siege, bool on) {
 }
 static void CountDday(BaseScreenUI& screen, const SiegeBanner& siege) {
     screen._WorldCastleDdayT = CountDown::SecondsUntil(DefinedTime(siege.Moment));
-    WriteTime(screen._Text_WorldCastleDday, DdayText(screen._WorldCastleDdayT));
+    WriteTime(screen._Text_WorldCastleDday, screen._WorldCastleDdayT, DdayText(screen._WorldCastleDdayT));
 }
 
 // Whether the siege of the clans comes first. If not, the banner is about that of the servers.
@@ -288,7 +291,7 @@ void EntranceButtons::Set_BossRaidEnteranceTime() {
 void EntranceButtons::BossRaidEnteranceTimeProcess() {
     BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
-    WriteTime(Text_BossRaidTime,
+    WriteTime(Text_BossRaidTime, BossRaidRemainT,
               GameMain::GetTranslationFile("UI.BOSSRAID.ENTRY_ENDS", "<TIME>", ClockText(BossRaidRemainT)));
 }
 void EntranceButtons::BossRaidEnteranceTimeOff() {
@@ -334,7 +337,8 @@ Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end
     ShowPart(Button_Union, true);
     WriteText(Text_UnionText, Words("UI.MAIN.ICON.DUNGEON.UNION." + ToText(type)));
     while (CountDown::ServerNow() < end && !IsOnMap(enum_MapType::IntegrationWorldHunting)) {
-        WriteTime(Text_UnionTime, ClockText(CountDown::SecondsUntil(end)));
+        const int64_t left = CountDown::SecondsUntil(end);
+        WriteTime(Text_UnionTime, left, ClockText(left));
         co_await Seconds(1);
     }
     ShowPart(Button_Union, false);

@@ -134,7 +134,7 @@ void SiegePanel::SiegeTime_Set() {
     }
     const int64_t fBasic_RemainT = CountDown::SecondsUntil(army ? army->ui32Last : fSiege_RemainT);
     WriteText(Text_SiegeName, Words(army ? "UI.SIEGE.WARS.RECRUITS" : "UI.SIEGE.WARS.UNTIL"));
-    WriteText(Text_Siege, fBasic_RemainT > 0 ? ClockText(fBasic_RemainT, true) : "");
+    CountDown::Write(Text_Siege, fBasic_RemainT, fBasic_RemainT > 0 ? ClockText(fBasic_RemainT, true) : "");
 }
 static const int armiesAreNews = WarsAhead::Changed.Add([] {
     const Ref<BaseScreenUI> screen = MainScreen();
@@ -260,7 +260,7 @@ void SiegePanel::Castle_OccupyState(std::optional<uint32_t> seconds, const std::
 void SiegePanel::OccupyTime_Start() {
     if (ui32_Timer_Local > 0) --ui32_Timer_Local;
     if (Slider_CastleOccupy) Slider_CastleOccupy->SetValue(static_cast<float>(ui32_Timer_Local));
-    WriteText(Text_SiegeTimer, ToText(ui32_Timer_Local));
+    CountDown::Write(Text_SiegeTimer, ui32_Timer_Local, ToText(ui32_Timer_Local));
     if (ui32_Timer_Local > 0) return;
     OccupyTime_End();
     Screen().CancelDelayed("OccupyTime_Start");
@@ -322,7 +322,7 @@ void SiegePanel::Set_Free_For_All_RemainTime(uint32_t seconds) {
 void SiegePanel::Free_For_All_RemainTime_InvokeRepeating() {
     const int64_t ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
     if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
-    WriteText(Text_FreeForAll_RemainTime, ClockText(ui32_Free_For_All_BasicTime));
+    CountDown::Write(Text_FreeForAll_RemainTime, ui32_Free_For_All_BasicTime, ClockText(ui32_Free_For_All_BasicTime));
 }
 void SiegePanel::Free_For_All_TimeOut() {
     Free_For_All_ActiveControl(false);

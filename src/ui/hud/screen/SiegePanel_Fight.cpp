@@ -81,7 +81,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress) {
 void SiegePanel::SiegeTabStart_TimeProcess() {
     const int64_t left = CountDown::SecondsUntil(SiegeStart_LimitTime);
     if (left == 0) return SiegeTimeOff();
-    WriteText(Text_SiegeTab_RemainTime, ClockText(left));
+    CountDown::Write(Text_SiegeTab_RemainTime, left, ClockText(left));
     ShowGoal();
 }
 void SiegePanel::SiegeTimeOff() {

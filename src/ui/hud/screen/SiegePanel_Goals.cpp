@@ -82,10 +82,11 @@ void SiegePanel::ShowPointFight() {
     if (fight || wasShown) ShowPart(SiegeGoalCon, fight != nullptr);
     if (!fight) return Screen().CancelDelayed(EachSecond);
     const bool attacks = fight->i32Side == SiegeRules::Attackers;
-    const int64_t untilStart = CountDown::SecondsUntil(fight->ui32Start);
+    const int64_t untilStart = CountDown::SecondsUntil(fight->ui32Start),
+                  left = untilStart > 0 ? untilStart : CountDown::SecondsUntil(fight->ui32End);
     WriteText(Text_SiegeGoal, Words(attacks ? "UI.SIEGE.GOAL.TOWER" : "UI.SIEGE.GOAL.DEFEND_TOWER"));
     WriteText(Text_PointFight, Words(untilStart > 0 ? "UI.SIEGE.POINT.UNTIL_START" : "UI.SIEGE.POINT.UNTIL_END"));
-    WriteText(Text_PointFightTime, ClockText(untilStart > 0 ? untilStart : CountDown::SecondsUntil(fight->ui32End)));
+    CountDown::Write(Text_PointFightTime, left, ClockText(left));
     if (!Screen().IsDelayed(EachSecond)) Screen().Repeat(EachSecond, 1, 1, [this] { ShowPointFight(); });
 }
 static const int pointFightIsNews = PointFight::Changed.Add([] {

@@ -48,7 +48,7 @@ void Button_CastleWarp::SetRemainTime(int64_t uRemainSec) {
     static constexpr const char* keys[] = {"UI.CASTLE.WARP.STATE.MSG.1", "UI.CASTLE.WARP.STATE.MSG.2",
                                            "UI.CASTLE.WARP.STATE.MSG.3"}; // by SiegePhase
     const SiegePhase phase = SiegePhase::At(uRemainSec);
-    Text_CastleWarp->SetText(Words(keys[phase.Now]) + DurationText(phase.Left));
+    CountDown::Write(Text_CastleWarp, phase.Left, Words(keys[phase.Now]) + DurationText(phase.Left));
 }
 
 void Button_CastleWarp::CastleWarpIcon() {

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "requests/CastleOrders.h"
@@ -137,8 +138,8 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
     Text_DefenseCount->SetText(isHeld ? MakeCastleState(castle->iDefenseSucCnt) : "-");
     Text_MunpaName->SetText(isHeld ? PlayerText(castle->m_MunpaSimpleInfo.strMasterName) : "-");
-    Text_TradeTax->SetText(fmt::format("{}%", castle->iTaxRate));
-    Text_LocalTax->SetText(fmt::format("{}%", castle->iTaxRate_Tribute));
+    Text_TradeTax->SetText(PercentText(castle->iTaxRate));
+    Text_LocalTax->SetText(PercentText(castle->iTaxRate_Tribute));
     constexpr int First = 1, Second = 2; // the rewards for the first and for the second defence in a row
     Text_Reward_Win_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[First]));
     Text_Reward_Win_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[First]));

@@ -9,6 +9,7 @@
 #include "game/records/OlderSieges.h"
 #include "game/state/OwnState.h"
 #include "game/state/WarsAhead.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -58,17 +59,15 @@ bool CanDeclareAt(int castle) { // clans can declare war now, or take that back
     return CastleViews::SiegeOf(CastleViews::TypeOf(castle)) == enum_CastleState::ChallengeRequest;
 }
 // "공성전 시작까지 26분 28초", "공성전 진행 중 : 12분 10초 남음"
-std::string BattleText(Type type, uint32_t start, int64_t untilEnd) {
+std::string BattleText(Type type, bool isAhead, int64_t left) {
     const std::string name = Words(type == Type::MainCastle    ? "UI.SIEGE.WARS.SIEGE"
                                    : type == Type::WorldCastle ? "UI.MAIN.ICON.WORLD.CASTLE"
                                                                : "UI.CASTLE.BATTLE.OF_POINT");
-    const int64_t untilStart = CountDown::SecondsUntil(start);
     const bool isCounted = CastleViews::SiegeOf(type) == enum_CastleState::War; // then the phase tells the time
-    const char* key = untilStart > 0 ? "UI.CASTLE.BATTLE.AHEAD"
-                      : isCounted    ? "UI.CASTLE.BATTLE.NOW"
-                                     : "UI.CASTLE.BATTLE.NOW_UNTIL";
-    return GameMain::GetTranslationFile(key, {"<BATTLE>", "<TIME>"},
-                                        {name, DurationText(untilStart > 0 ? untilStart : untilEnd)});
+    const char* key = isAhead     ? "UI.CASTLE.BATTLE.AHEAD"
+                      : isCounted ? "UI.CASTLE.BATTLE.NOW"
+                                  : "UI.CASTLE.BATTLE.NOW_UNTIL";
+    return GameMain::GetTranslationFile(key, {"<BATTLE>", "<TIME>"}, {name, DurationText(left)});
 }
 // What the button for declaring war says between sieges.
 const char* CaptionInPeace(Type type) {
@@ -100,7 +99,7 @@ void CastleInfoContainer::Open(int castleID) {
     Text_TaxtRate_Tribute_Title->SetText(
         Words(isWorld ? "CastleInfoContainer.Open.104.48" : "CastleInfoContainer.Open.110.48"));
     Text_DefenseSucCnt->SetText(DefencesText(castle.iDefenseSucCnt));
-    Text_TaxtRate->SetText(fmt::format("{}%", castle.iTaxRate));
+    Text_TaxtRate->SetText(PercentText(castle.iTaxRate));
     ShowTaxes();
     ShowOwner();
     TimeProgress();
@@ -132,7 +131,7 @@ void CastleInfoContainer::ShowOwner() {
     Text_MunpaMasterName->SetText(isHeld ? PlayerText(owner.strMasterName) : "-");
     ShowClanMark(Image_MunpaMark, isHeld ? owner.iMarkIDX : 0);
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
-    Text_TaxtRate_Tribute->SetText(hasTribute ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-");
+    Text_TaxtRate_Tribute->SetText(hasTribute ? PercentText(castle.iTaxRate_Tribute) : "-");
     const auto reward = [&](const List<int>& rewards) {
         constexpr int LastThatBringsMore = 3;
         const int next = std::min(castle.iDefenseSucCnt + 1, LastThatBringsMore);
@@ -268,8 +267,10 @@ void CastleInfoContainer::ShowBattle() {
     const Type type = CastleViews::TypeOf(CastleID);
     const List<stBattleTimes>& battles = OwnState<WarsAhead>().Battles;
     const stBattleTimes battle = battles.Has(ToInt(type)) ? battles[ToInt(type)] : stBattleTimes();
-    untilBattleEnds.Start(*this, battle.ui32End, [this, type, battle](int64_t left) {
-        Text_UntilBattle->SetText(left == 0 ? "" : BattleText(type, battle.ui32Start, left));
+    untilBattleEnds.Start(*this, battle.ui32End, [this, type, battle](int64_t untilEnd) {
+        const int64_t untilStart = CountDown::SecondsUntil(battle.ui32Start),
+                      left = untilStart > 0 ? untilStart : untilEnd;
+        CountDown::Write(Text_UntilBattle, left, untilEnd == 0 ? "" : BattleText(type, untilStart > 0, left));
     });
 }
 void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
@@ -286,5 +287,5 @@ void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
                                     {0, "CastleInfoContainer.SetRemainTime.530.23"}};
     const Phase& phase = *std::ranges::find_if(phases, [&](const Phase& one) { return uRemainSec >= one.Until; });
     const int64_t left = uRemainSec - phase.Until;
-    Text_DecisionTime->SetText(ReplaceAll(Words(phase.Key), "#", DurationText(left)));
+    CountDown::Write(Text_DecisionTime, left, ReplaceAll(Words(phase.Key), "#", DurationText(left)));
 }

@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
@@ -58,7 +59,7 @@ void CastleTopUICon::Hide() {
     ShowPart(&Object(), false);
 }
 void CastleTopUICon::ShowLife(int per) {
-    Text_HpPer->SetText(fmt::format("{}%", per));
+    Text_HpPer->SetText(PercentText(per));
     Hp_Fill->SetFillAmount(static_cast<float>(per) / 100);
 }
 

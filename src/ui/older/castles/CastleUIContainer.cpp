@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
@@ -204,7 +205,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
     Text_MunpaName_Tab->SetText(isHeld ? PlayerText(castle.m_MunpaSimpleInfo.strName) : "-");
     ShowClanMark(Image_MunpaMark_Tab, isHeld ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
-    Text_TaxRate_Tab->SetText(fmt::format("{}%", castle.iTaxRate));
+    Text_TaxRate_Tab->SetText(PercentText(castle.iTaxRate));
 
     const bool hasTribute = type == Type::WorldCastle || type == Type::MainCastle;
     ShowPart(Text_TaxRate_TributeT, hasTribute);
@@ -212,7 +213,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     if (!hasTribute) return;
     Text_TaxRate_TributeT->SetText(TributeName(type, isHeld));
     const bool isKnown = isHeld || type == Type::WorldCastle;
-    Text_TaxRate_Tribute_Tab->SetText(isKnown ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-%");
+    Text_TaxRate_Tribute_Tab->SetText(isKnown ? PercentText(castle.iTaxRate_Tribute) : "-%");
 }
 void ListItem_CastleTab::ClickListitem() {
     OlderCastles()->ClickCastleTab(this);

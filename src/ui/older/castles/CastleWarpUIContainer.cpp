@@ -131,5 +131,5 @@ void ListItem_CastleWarp::SetRemainTime(int64_t left) {
     static constexpr const char* keys[] = {"SYSTEM.CASTLE.WAR_END", "SYSTEM.CASTLE.WAR_START",
                                            "SYSTEM.CASTLE.WAR_RECRUITING_MERCENARIES"}; // by SiegePhase::Kind
     const SiegePhase phase = SiegePhase::At(left);
-    Text_ProgressTime->SetText(Words(keys[phase.Now]) + " : " + DurationText(phase.Left));
+    CountDown::Write(Text_ProgressTime, phase.Left, Words(keys[phase.Now]) + " : " + DurationText(phase.Left));
 }

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/death/UICon_Restore.h"
 #include "ui/items/ItemIcon_New.h"
@@ -78,9 +79,9 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
 }
 
 void ListItem_Restore::SetTime() {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    if (uLimitTime <= now) return NoneListItem();
-    Text_Time->SetText(DurationText(uLimitTime - now) + Words("SYSTEM.TIME.LEFT"));
+    const int64_t left = CountDown::SecondsUntil(uLimitTime);
+    if (left == 0) return NoneListItem();
+    CountDown::Write(Text_Time, left, DurationText(left) + Words("SYSTEM.TIME.LEFT"));
     Text_Cost->SetText(GetCost());
     Text_Free->SetText(FreeText());
 }

@@ -14,6 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -101,8 +102,8 @@ int TrainingCaveUI::SecondsLeft() const {
 void TrainingCaveUI::SetTime() {
     constexpr int Minute = 60;
     shownSeconds = SecondsLeft();
-    TrainingTimeText->SetText(Words("TrainingCaveUI.SetTime.131.24") + DurationText(shownSeconds));
-    TrainingTimeText->SetColor(shownSeconds >= Minute ? Color::White : Color::Red);
+    CountDown::Write(TrainingTimeText, shownSeconds,
+                     Words("TrainingCaveUI.SetTime.131.24") + DurationText(shownSeconds), Minute);
 }
 void TrainingCaveUI::SetText(int down, int all) {
     if (down == CurrentCount && all == MaxCount) return;

@@ -44,8 +44,8 @@ static const _TextData_AuctionEventInfo* AuctionRow() {
     return auction ? rows.Get(static_cast<int>(auction->uEUnique)) : nullptr;
 }
 // The time in Korea, since the game's days begin there.
-static std::string InKorea(uint32_t stamp, const char* format) {
-    return FormatText(format, DateTime::FromUnixSeconds(int64_t{stamp}).AddHours(Limits::KoreaAhead));
+static DateTime InKorea(uint32_t stamp) {
+    return DateTime::FromUnixSeconds(int64_t{stamp}).AddHours(Limits::KoreaAhead);
 }
 
 void AuctionEventCon::Enabled() {
@@ -60,7 +60,7 @@ void AuctionEventCon::Step() {
     SetTime();
 }
 void AuctionEventCon::SetTime() {
-    TimeText->SetText(Words("AuctionEventCon.SetTime.239.24") + ClockText(CurrentTime));
+    CountDown::Write(TimeText, CurrentTime, Words("AuctionEventCon.SetTime.239.24") + ClockText(CurrentTime));
 }
 
 void AuctionEventCon::SetData() {
@@ -135,7 +135,8 @@ void AuctionEventCon::ShowOutcome() {
     default: return;
     }
     const uint32_t next = auction->dwEndTimestamp;
-    NextTimeText->SetText(next == 0 ? "" : Words("AuctionEventCon.SetData.122.44") + InKorea(next, "{0:HH:mm:ss}"));
+    NextTimeText->SetText(next == 0 ? ""
+                                    : Words("AuctionEventCon.SetData.122.44") + TimeOfDayWithSeconds(InKorea(next)));
 }
 void AuctionEventCon::ShowWinners() {
     const auto& winners = Game().AuctionData->stBuyerInfo;

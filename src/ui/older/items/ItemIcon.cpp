@@ -10,9 +10,10 @@
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/CountTexts.h"
+#include "game/texts/ClassTexts.h"
 #include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/items/ItemIcon_New.h"
 #include "ui/items/UseLevel.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
@@ -98,10 +99,7 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
     if (Marks) Marks->RebuildNow();
 
     ShowPart(Text_Up, true);
-    if (!itemInfo->IsEquipment())
-        WriteText(Text_Up, ToText(LiveData->qtx));
-    else
-        WriteText(Text_Up, PlusText(LiveData->reinforcement));
+    WriteStepOrCount(itemInfo->IsEquipment() ? LiveData->reinforcement : LiveData->qtx);
 
     const uint32_t now = Game().GetTImestampNowRealTime(), end = LiveData->delTimeStemp;
     const uint32_t minutes = end > now ? (end - now) / 60 : 0;
@@ -113,7 +111,10 @@ void ItemIcon::ShowTableMarks() {
     const bool isWornOrDrunk = itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
     ShowPart(Image_NotWearable, isWornOrDrunk && (itemInfo->IsAboveOwnLevel() || IsForOthers()));
     ShowPart(Text_Up, UpOrCnt >= 1);
-    WriteText(Text_Up, itemInfo->IsEquipment() ? PlusText(UpOrCnt) : ToText(UpOrCnt));
+    WriteStepOrCount(UpOrCnt);
+}
+void ItemIcon::WriteStepOrCount(int stepOrCount) {
+    WriteText(Text_Up, itemInfo->IsEquipment() ? ItemIcon_New::StepInCorner(stepOrCount) : ToText(stepOrCount));
 }
 
 void ItemIcon::ShowJob() {
@@ -121,14 +122,11 @@ void ItemIcon::ShowJob() {
     const std::optional<ItemEquipPos> place = OlderItems::PlaceOf(*itemInfo);
     const bool hasSign = bBig || (place && *place <= ItemEquipPos::ring2);
     if (!hasSign) return;
-    static const std::map<ItemJob, const char*> signs{{ItemJob::SwordsMan, "Icon_Sword_S"},
-                                                      {ItemJob::Archer, "Icon_Bow_S"},
-                                                      {ItemJob::Magician, "Icon_Shaman_S"},
-                                                      {ItemJob::Monk, "Icon_Priest_S"}};
-    const auto sign = signs.find(ItemJob{itemInfo->iItem_Job});
-    const bool isForOne = sign != signs.end();
-    ShowPart(Image_Job, isForOne);
-    if (isForOne && Image_Job) ShowSprite(Image_Job, sign->second, AtlasType::SprietAtlas);
+    std::string badge; // of the only class that can wear it
+    for (int job = 1; job <= ClassTexts::Count; ++job)
+        if (itemInfo->iItem_Job == 1 << (job - 1)) badge = ClassTexts::Of(job)->Badge;
+    ShowPart(Image_Job, !badge.empty());
+    if (!badge.empty() && Image_Job) ShowSprite(Image_Job, badge, AtlasType::SprietAtlas);
 }
 
 void ItemIcon::SetGradeBg() {

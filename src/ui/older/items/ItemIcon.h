@@ -59,6 +59,7 @@ private:
     bool IsForOthers() const; // it is equipment of other classes
     void ShowOwnMarks(OwnMark without);
     void ShowTableMarks();
+    void WriteStepOrCount(int stepOrCount);
     void ShowJob(); // the sign of the class, if only one can wear the item
     void ShowPicture(const std::string& sprite, bool isBig);
     bool IsInButton() const;

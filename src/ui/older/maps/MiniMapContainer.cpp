@@ -12,6 +12,7 @@
 #include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/framework/CountDown.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
@@ -144,17 +145,16 @@ void MiniMapContainer::MapTypeCheck() {
     DungeonTimeProcess();
 }
 void MiniMapContainer::DungeonTimeProcess() {
-    const uint32_t now = Game().GetTImestampNowRealTime();
     // the second one counts the time that the player has bought
     const uint32_t end = std::max(Game().dungeonEndTimeStamp, Game().dungeonEndTimeStamp_Charge);
-    const uint32_t left = end > now ? end - now : 0;
-    const bool isEndless = end == 0;
-    ShowPart(Text_RemainT->Object().Parent()->Parent(), !isEndless); // the whole box around the text
-    constexpr uint32_t Minute = 60;
-    Text_RemainT->SetColor(left < Minute && !isEndless ? Color::Red : Color::White);
-    Text_RemainT->SetText(isEndless   ? ""
-                          : left == 0 ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
-                                      : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + DurationText(left));
+    ShowPart(Text_RemainT->Object().Parent()->Parent(), end != 0); // the whole box around the text
+    if (end == 0) return Text_RemainT->SetText("");
+    constexpr int64_t Minute = 60;
+    const int64_t left = CountDown::SecondsUntil(end);
+    CountDown::Write(Text_RemainT, left,
+                     left == 0 ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
+                               : TextOf("UI.BASIC.LIMITED_TIME") + "\n" + DurationText(left),
+                     Minute);
 }
 void MiniMapContainer::ClickTimeDungeonOut() {
     if (const Ref<UICon_Minimap> map = NewerMap()) map->ClickTimeDungeonOut();

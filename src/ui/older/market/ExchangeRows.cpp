@@ -52,7 +52,7 @@ void ListItem_Exchange_Search::ClickListItem() {
 }
 void ListItem_Exchange_Search::SetTime(uint32_t uLimitT) {
     remaining.Start(*this, uLimitT, [this, uLimitT](int64_t left) {
-        Text_Time->SetText(MarketTexts::Until(uLimitT));
+        CountDown::Write(Text_Time, left, MarketTexts::Until(uLimitT));
         if (left == 0) DeleteListItem();
     });
 }
@@ -70,7 +70,7 @@ void ListItem_Exchange_MyRegist::ClickButton() {
 void ListItem_Exchange_MyRegist::SetTime(uint32_t uLimitT) {
     if (uLimitT < CountDown::ServerNow()) return TimeOff(GameMain::GetTranslationFile("UI.EXCHANGE.BASIC.TIME"));
     remaining.Start(*this, uLimitT, [this, uLimitT](int64_t left) {
-        Text_Time->SetText(MarketTexts::Until(uLimitT));
+        CountDown::Write(Text_Time, left, MarketTexts::Until(uLimitT));
         const auto market = left == 0 ? Market() : nullptr;
         if (market) market->MyListItemTimeOut(this);
     });

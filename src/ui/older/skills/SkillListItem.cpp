@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/older/skills/OlderSkills.h"
@@ -30,7 +31,7 @@ void SkillListItem::SetListItem(int keySkillIndex) {
     Button_Skill->SetSpriteName(skill->Skill_Icon);
     ShowPart(Image_InActive, level == 0);
     ShowPart(Text_Up, level != 0);
-    Text_Up->SetText("Lv." + std::to_string(level + OlderSkills::AddedLevel(*skill)));
+    Text_Up->SetText(LevelText(level + OlderSkills::AddedLevel(*skill)));
     SetTrail();
 }
 void SkillListItem::SetTrail() {

@@ -9,6 +9,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -105,7 +106,7 @@ void UICon_Mugong::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     const _TextData_SKillInfo_New* info = HeldSkills::Row(skill);
     if (!info) return row.ToNull();
-    std::string name = fmt::format("{} Lv.{}", info->Skill_Name, held->iSkillLevel);
+    std::string name = info->Skill_Name + " " + LevelText(held->iSkillLevel);
     if (held->iSkillAddLevel >= 1 && !info->IsAwakening())
         name += fmt::format("<color=#00ff00>(+{})</color>", held->iSkillAddLevel);
     row.TextSkillName->SetText(name);

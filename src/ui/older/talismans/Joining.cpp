@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
@@ -219,8 +220,7 @@ void HorseCombineCon::ShowPrice() {
         GameMain::GetTranslationFile("UI.MAPAE.PIECES_HELD", List<std::string>{"<COST>", "<HELD>"},
                                      List<std::string>{Amount(cost.Pieces), Amount(held)});
     const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, ofHeld, held >= cost.Pieces);
-    Text_Chance->SetText(
-        fmt::format("{}%", StationThatJoins().iEvolutionRate[GradeOf(chosen[0]) - 1] / Tablets::OnePercent));
+    Text_Chance->SetText(PercentText(StationThatJoins().iEvolutionRate[GradeOf(chosen[0]) - 1] / Tablets::OnePercent));
     const char* whyNot = chosen.Count() != Given ? "HorseCombineCon.Choose.1.1"
                          : !hasCoins             ? "SYSTEM.ERROR.Coin.Use.1"
                          : !hasPieces            ? "UI.MAPAE.NO_PIECES"
