@@ -1,4 +1,5 @@
 // The exchange, which sells things for beads, and today's bonuses, which let monsters give more.
+#include "server/events/DayBonus.h"
 #include "server/events/Gifts.h"
 #include "server/items/Bag.h"
 
@@ -56,16 +57,16 @@ struct BonusGifts {
     std::set<int> Taken; // the kinds of bonus whose gift was taken
 };
 static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
-    const DayBonus today = BonusOfDay();
-    const struct { int Kind, Percent; } all[]{{TodaysBonus::Exp, today.Exp}, {TodaysBonus::Money, today.Coins}};
-    for (int i = 0; i < static_cast<int>(std::size(all)); ++i) {
-        EventInfo_1 bonus = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
-        bonus.m_byType = static_cast<uint8_t>(all[i].Kind);
-        bonus.dwProgressInfo = 0; // from this hour to the one in dwRewardInfo
-        bonus.dwRewardInfo = 24;
-        bonus.iVar1 = all[i].Percent;
-        bonus.iVar2 = session.Playing->Self->Of<BonusGifts>().Taken.contains(all[i].Kind);
-        list.m_TodaysBuffList[i] = bonus;
+    const std::set<int>& taken = session.Playing->Self->Of<BonusGifts>().Taken;
+    for (int i = 0; i < static_cast<int>(std::size(DayBonuses)); ++i) {
+        const DayBonus& bonus = DayBonuses[i];
+        EventInfo_1& told = list.m_TodaysBuffList[i];
+        told = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
+        told.m_byType = static_cast<uint8_t>(bonus.Kind);
+        told.dwProgressInfo = bonus.From;
+        told.dwRewardInfo = bonus.To;
+        told.iVar1 = bonus.Percent;
+        told.iVar2 = taken.contains(bonus.Kind);
     }
 }
 static void ClaimBonus(GameServer& server, Session& session, const CP_Event& request) {

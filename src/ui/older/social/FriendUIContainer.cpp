@@ -42,9 +42,13 @@ Look LookOf(const FriendData_New& known, FriendTab tab) {
             return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44")};
         return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44"), true};
     }
-    if (known.uLogoutTime != 0) return {"Button_04", FriendUIContainer::GetLogoutPassedTime(known.uLogoutTime)};
-    return tab == FriendTab::Friend ? Look{"Button_00", Words("FriendUIContainer.SetListItem_Friend.130.44")}
-                                    : Look{"Button_02", Words("FriendUIContainer.SetListItem_Alert.237.44")};
+    const bool isFriend = tab == FriendTab::Friend;
+    const char* there =
+        isFriend ? "FriendUIContainer.SetListItem_Friend.130.44" : "FriendUIContainer.SetListItem_Alert.237.44";
+    return {known.uLogoutTime != 0 ? "Button_04"
+            : isFriend             ? "Button_00"
+                                   : "Button_02",
+            FriendLists::StateText(known, {there, FriendUIContainer::GetLogoutPassedTime})};
 }
 // A label with a count and the highest count. The label's text ends with an opening bracket.
 std::string OfMost(const std::string& label, int count, int most) {
