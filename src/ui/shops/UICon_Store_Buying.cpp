@@ -113,11 +113,7 @@ int UICon_Store::GetDealMaxWeight(const _TextData_ItemInfo_New* item) const {
     if (!item) return 0;
     const int64_t fits = FitsByWeight(*item), weight = item->iItem_Weight;
     if (weight <= 0) return static_cast<int>(fits);
-    int64_t gathered = 0;
-    if (bBuy)
-        for (const DealItem& deal : DealItemList)
-            if (const auto* held = ItemOf(deal)) gathered += int64_t{held->iItem_Weight} * deal.Cnt;
-    const int64_t free = fits * weight - gathered;
+    const int64_t free = fits * weight - (bBuy ? WeightOf(DealItemList) : 0);
     return static_cast<int>(std::max<int64_t>(free / weight, 0));
 }
 

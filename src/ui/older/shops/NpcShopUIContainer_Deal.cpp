@@ -130,10 +130,7 @@ int64_t NpcShopUIContainer::PriceOf(const DealItem& deal) const {
                   : 0;
 }
 int NpcShopUIContainer::AddedWeight() const {
-    int weight = 0;
-    for (const DealItem& deal : DealItemList)
-        if (const Row* item = ItemOf(deal)) weight += item->iItem_Weight * deal.Cnt;
-    return IsBuying() ? weight : -weight;
+    return IsBuying() ? WeightOf(DealItemList) : -WeightOf(DealItemList);
 }
 
 void NpcShopUIContainer::ShowDeal() {
