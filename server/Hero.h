@@ -13,6 +13,7 @@
 #include <set>
 
 struct SettingField;
+enum class Item_Option : int32_t;
 
 namespace Server {
 
@@ -189,6 +190,8 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     // How much more life or magic potions give this character. `skills` is LifeFromItems or EnergyFromItems: skills of
     // that effect give more, the more charm the character has.
     int MoreFromItems(const World& world, Effect skills) const;
+    // How much life or energy a potion gives this character; gain: ITO_HP_RECOVERY or ITO_MP_RECOVERY.
+    int RestoredBy(const ItemKind& potion, Item_Option gain, const World& world) const;
     HeroStats Stats(const World& world) const;
     // The battle power that players see. Buffs, which end after a while, don't count.
     int BattlePower(const World& world) const;

@@ -1,6 +1,7 @@
 // Works out a character's stats from its level, points, equipment and skills, and the battle power that players see.
 #include "server/Hero.h"
 
+#include "protocol/Healing.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/StatFormulas.h"
 #include "protocol/StatParts.h"
@@ -71,6 +72,12 @@ int Hero::MoreFromItems(const World& world, Effect skills) const {
             more += static_cast<int>(skill.At(RaisedLevel(*this, world, index)).Power *
                                      (BaseStat + spent(CHARACTER_STAT::CHA)));
     return more;
+}
+
+int Hero::RestoredBy(const ItemKind& potion, Item_Option gain, const World& world) const {
+    const bool isLife = gain == Item_Option::ITO_HP_RECOVERY;
+    return GainOfPotion({.OfTable = potion.Stat(static_cast<int>(gain)),
+                         .More = MoreFromItems(world, isLife ? Effect::LifeFromItems : Effect::EnergyFromItems)});
 }
 
 // How much battle power one more point of a stat is worth, in thirds of a point: the three defences share 8 whole

@@ -1,6 +1,7 @@
 // People and clans that nobody plays, so that lists have somebody in them.
 #pragma once
 
+#include "protocol/ClassMask.h"
 #include "server/ForTrying.h"
 
 #include <cstdint>
@@ -14,7 +15,7 @@ inline constexpr const char* People[] = {
     "도현", "가람", "무진", "달빛검객", "하랑",   "단비", "태산", "이슬비", "바람꽃",   "소월",   "한별",
     "두루", "미르", "버들", "갈대소리", "은여울", "해솔", "늘봄", "온누리", "마루한",   "별하"};
 constexpr int JobOf(int person) {
-    return person * 2 % 7 + 1;
+    return person * 2 % ClassCount + 1;
 }
 constexpr int GenderOf(int person) { // men and women in turn
     return person % 2;

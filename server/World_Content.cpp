@@ -1,5 +1,6 @@
 // What the client's tables say of items, characters, skills, buffs and goods.
 #include "engine/TextTools.h"
+#include "protocol/ItemWeight.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
@@ -40,7 +41,7 @@ static void ReadItems(World& world) {
         for (int column = row.Place("stat1"); column < row.Place("stack"); column += 2)
             if (int option = row.Int(column); option != 0) item.Stats[option] = row.Ints(column + 1);
         item.MostInStack = std::max(1, row.Int("stack"));
-        item.Weight = row.Int("weight");
+        item.Weight = WeightOfOne(item.Kind, row.Int("weight"));
         item.ReuseMs = row.Int("reuseMs");
         item.Seconds = row.Int("useLimit") != 0 ? row.Int("useTime") : 0;
         item.Price = row.Int("price");

@@ -18,14 +18,6 @@ namespace Server {
 // begun stays.
 constexpr Lasts EventsLast = Lasts::Today;
 
-// By how many percent monsters give more today. The rewards for kills and the page of bonuses both use this.
-struct DayBonus {
-    int Exp = 0, Coins = 0;
-};
-constexpr DayBonus BonusOfDay() {
-    return {.Exp = 50, .Coins = 30};
-}
-
 // The clients' numbers of the events. Attendances and packages have numbers of their own.
 namespace EventId {
 enum : uint32_t {

@@ -1,4 +1,5 @@
 // The exchange, which sells things for beads, and today's bonuses, which let monsters give more.
+#include "server/events/DayBonus.h"
 #include "server/events/Gifts.h"
 #include "server/items/Bag.h"
 
@@ -57,16 +58,16 @@ struct BonusGifts {
     std::set<int> Taken; // the kinds of bonus whose gift was taken
 };
 static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
-    const DayBonus today = BonusOfDay();
-    const struct { int Kind, Percent; } all[]{{TodaysBonus::Exp, today.Exp}, {TodaysBonus::Money, today.Coins}};
-    for (int i = 0; i < static_cast<int>(std::size(all)); ++i) {
+    const std::set<int>& taken = session.Playing->Self->Of<BonusGifts>().Taken;
+    for (int i = 0; i < static_cast<int>(std::size(DayBonuses)); ++i) {
+        const DayBonus& today = DayBonuses[i];
         list.m_TodaysBuffList[i] = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
         const BonusOfToday bonus{list.m_TodaysBuffList[i]};
-        bonus.Kind = static_cast<uint8_t>(all[i].Kind);
-        bonus.FromHour = 0;
-        bonus.ToHour = 24;
-        bonus.Amount = all[i].Percent;
-        bonus.GiftTaken = session.Playing->Self->Of<BonusGifts>().Taken.contains(all[i].Kind);
+        bonus.Kind = static_cast<uint8_t>(today.Kind);
+        bonus.FromHour = today.From;
+        bonus.ToHour = today.To;
+        bonus.Amount = today.Percent;
+        bonus.GiftTaken = taken.contains(today.Kind);
     }
 }
 static void ClaimBonus(GameServer& server, Session& session, const CP_Event& request) {

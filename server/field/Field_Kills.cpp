@@ -12,7 +12,7 @@
 #include "server/castles/Factions.h"
 #include "server/castles/War.h"
 #include "server/dungeons/BossAreas.h"
-#include "server/events/Events.h"
+#include "server/events/DayBonus.h"
 #include "server/events/GuestsOfDay.h"
 #include "server/field/Blessings.h"
 #include "server/field/Villains.h"
@@ -98,10 +98,9 @@ void Field::PayKill(const Npc& npc, Player& by, bool isOutwitted) {
     // in percent: how much more a blessing and an outwitted monster bring, and the range of the coins
     constexpr int OfBlessing = 100, OfOutwitted = 100, Least = 80, Most = 120;
     const HeroStats stats = by.Self->Stats(world);
-    const DayBonus today = BonusOfDay();
     const int blessed = SpendBlessing(by) ? OfBlessing : 0, won = isOutwitted ? OfOutwitted : 0;
-    const int moreCoins = today.Coins + stats.Coins; // all of these are in percent
-    const int moreExp = today.Exp + stats.Exp + by.Self->Of<Trial>().Exp + blessed + won;
+    const int moreCoins = BonusAt(Seconds(), TodaysBonus::Money) + stats.Coins; // all of these are in percent
+    const int moreExp = BonusAt(Seconds(), TodaysBonus::Exp) + stats.Exp + by.Self->Of<Trial>().Exp + blessed + won;
     const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
 
     if (!HasFellows(npc)) DropItems(npc, by, blessed + won);

@@ -33,11 +33,8 @@ int GradeOf(const Hero& hero) {
                                                 : GRADE_TYPE_1dan);
 }
 int BodyOf(const Hero& hero) {
-    constexpr int FirstOfCallings = 61, FirstOfWays = 79; // later rows of the table, also a man and a woman of each
-    const int way = WayOf(hero);
-    if (way != 0) return FirstOfWays + 2 * (way - 1) + hero.Gender;
-    if (hero.Calling != 0) return FirstOfCallings + 2 * (hero.Calling - 1) + hero.Gender;
-    return BodyOfJob(hero.Job, hero.Gender);
+    if (const int way = WayOf(hero)) return BodyOfWay(way, hero.Gender);
+    return hero.Calling != 0 ? BodyOfCalling(hero.Calling, hero.Gender) : BodyOfJob(hero.Job, hero.Gender);
 }
 
 int TitleOf(const Hero& hero) {

@@ -10,7 +10,7 @@
 namespace Server {
 
 int GradeOf(const Hero& hero); // a PCGrade_2914K
-int BodyOf(const Hero& hero);  // the model: BodyOfJob, or a later row of the same table
+int BodyOf(const Hero& hero);  // the model, see BodyOfJob.h
 int TitleOf(const Hero& hero); // the title that others see above the name
 int WayOf(const Hero& hero);   // the way that the character has begun; 0 for none
 

@@ -1,4 +1,5 @@
 // Enhancing equipment with stones, one step at a time.
+#include "protocol/EnhancingChances.h"
 #include "protocol/EnhancingFee.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
@@ -14,10 +15,10 @@
 namespace Server {
 
 namespace {
-// The price and the chances of an attempt. Chances are in ten-millionths.
+// What the table says about an attempt.
 struct EnhancementKind {
     int Price = 0, Charms = 0; // Charms: how many the player needs to protect the item
-    int Rises = 0, RisesTwice = 0, Lowered = 0, Reset = 0, Broken = 0, Damaged = 0;
+    EnhancingChances Chances;
     int ResetTo = 0; // the step of the item after it was reset or damaged
 };
 struct Enhancements {
@@ -25,12 +26,13 @@ struct Enhancements {
         for (const Table::Row& row : world.ClientTable("ItemEnchantInfo").Rows())
             All[{row.Int("group"), row.Int("rank"), row.Int("step")}] = {.Price = row.Int("price"),
                                                                          .Charms = row.Int("charms"),
-                                                                         .Rises = row.Int("rises"),
-                                                                         .RisesTwice = row.Int("risesMore"),
-                                                                         .Lowered = row.Int("lowered"),
-                                                                         .Reset = row.Int("reset"),
-                                                                         .Broken = row.Int("broken"),
-                                                                         .Damaged = row.Int("damaged"),
+                                                                         .Chances = {.Rises = row.Int("rises"),
+                                                                                     .RisesMore = row.Int("risesMore"),
+                                                                                     .Kept = row.Int("kept"),
+                                                                                     .Lowered = row.Int("lowered"),
+                                                                                     .Reset = row.Int("reset"),
+                                                                                     .Broken = row.Int("broken"),
+                                                                                     .Damaged = row.Int("damaged")},
                                                                          .ResetTo = row.Int("resetTo")};
     }
     // The attempt to change the item by one step; null when these stones can't do that.
@@ -82,32 +84,31 @@ struct Outcome {
 
 static int Attempt(GameServer& server, OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
     // One random number decides. Each outcome has a range of numbers, one after the other.
-    constexpr int Numbers = 10'000'000;
-    int drawn = server.chance.Range(1, Numbers);
+    int drawn = server.chance.Range(1, EnhancingChances::Certain);
     const auto comes = [&drawn](int chance) {
         drawn -= chance;
         return drawn <= 0;
     };
+    const EnhancingChances chances = ChancesOfAttempt(kind.Chances, isProtected);
     const int way = group == EnchantGroup::Lowers ? -1 : 1;
-    if (comes(kind.Rises)) {
+    if (comes(chances.Rises)) {
         item.Step += way;
         return SUCCESS;
     }
-    if (comes(kind.RisesTwice)) {
+    if (comes(chances.RisesMore)) {
         item.Step += 2 * way;
         return SUCCESS;
     }
-    if (isProtected) return ENUM_ALL_ERROR_ENCHANT_FAIL; // nothing changes
-    if (comes(kind.Lowered)) {
+    if (comes(chances.Lowered)) {
         item.Step--;
         return ENUM_ALL_ERROR_ENCHANT_DOWN;
     }
-    if (comes(kind.Reset)) {
+    if (comes(chances.Reset)) {
         item.Step = kind.ResetTo;
         return ENUM_ALL_ERROR_ENCHANT_RESET;
     }
-    if (comes(kind.Broken)) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
-    if (!comes(kind.Damaged)) return ENUM_ALL_ERROR_ENCHANT_FAIL;
+    if (comes(chances.Broken)) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    if (!comes(chances.Damaged)) return ENUM_ALL_ERROR_ENCHANT_FAIL; // nothing changes
     item.IsDamaged = true;
     item.Step = kind.ResetTo;
     return ENUM_ALL_ERROR_ENCHANT_DAMAGE;

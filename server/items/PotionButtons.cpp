@@ -32,7 +32,7 @@ std::array<PotionPlace, 2> PotionPlacesOf(Hero& hero) {
 // The strongest potion in the bag that the hero may drink; null when there is none. Those for sieges are only used when
 // the player chooses them. The client looks for a better one in the same way (AutoManager::StrongestLike).
 const ItemKind* StrongestPotion(const World& world, const Hero& hero, const PotionPlace& place) {
-    const auto gain = [&](const ItemKind& kind) { return kind.Stat(static_cast<int>(place.Gain)); };
+    const auto gain = [&](const ItemKind& kind) { return hero.RestoredBy(kind, place.Gain, world); };
     const ItemKind* strongest = nullptr;
     for (const OwnedItem& item : hero.Items) {
         const ItemKind& kind = world.Items.at(item.Index);
@@ -41,10 +41,10 @@ const ItemKind* StrongestPotion(const World& world, const Hero& hero, const Poti
     }
     return strongest;
 }
-bool IsStronger(const World& world, const ItemKind& one, const PotionPlace& place) {
-    const int gain = static_cast<int>(place.Gain);
+bool IsStronger(const World& world, const Hero& hero, const ItemKind& one, const PotionPlace& place) {
+    const auto gain = [&](const ItemKind& kind) { return hero.RestoredBy(kind, place.Gain, world); };
     const ItemKind& main = world.Items.at(place.Main);
-    return !main.IsForSieges() && one.Stat(gain) > main.Stat(gain);
+    return !main.IsForSieges() && gain(one) > gain(main);
 }
 } // namespace
 
@@ -55,7 +55,7 @@ static const ItemKind* NextPotion(const World& world, const Hero& hero, const Po
     const ItemKind* strongest = StrongestPotion(world, hero, place);
     const bool isUsedUp = hero.CountOf(place.Main) == 0;
     if (!strongest || isUsedUp) return strongest;
-    return !place.IsKept && IsStronger(world, *strongest, place) ? strongest : nullptr;
+    return !place.IsKept && IsStronger(world, hero, *strongest, place) ? strongest : nullptr;
 }
 
 static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regist& request) {
@@ -71,7 +71,7 @@ static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regi
         if (!kind->second.Is(place.Kind)) continue;
         place.Main = request.iItemIndex;
         const ItemKind* strongest = StrongestPotion(world, hero, place);
-        place.IsKept = strongest && IsStronger(world, *strongest, place) && hero.CountOf(place.Main) > 0;
+        place.IsKept = strongest && IsStronger(world, hero, *strongest, place) && hero.CountOf(place.Main) > 0;
     }
     TellPotions(session, answer);
 }

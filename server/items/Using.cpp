@@ -225,11 +225,6 @@ static void ResetTraining(GameServer& server, Session& session, OwnedItem& pill,
     TellOfUse(server, player, kind);
 }
 
-// How much life or energy a potion gives the hero, with what his skills add.
-static int GainFrom(const ItemKind& kind, Item_Option option, Effect more, const Hero& hero, const World& world) {
-    const int gain = kind.Stat(static_cast<int>(option));
-    return gain > 0 ? gain + hero.MoreFromItems(world, more) : 0;
-}
 // Returns SUCCESS, or why a potion or food can't be used here and now.
 static int WhyNotNow(const World& world, Player& player, const ItemKind& kind) {
     using enum ItemDetailType;
@@ -260,8 +255,8 @@ static void Consume(GameServer& server, Session& session, OwnedItem& thing, int)
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const ItemKind& kind = world.Items.at(thing.Index);
-    const int hp = GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world);
-    const int mp = GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world);
+    const int hp = hero.RestoredBy(kind, Item_Option::ITO_HP_RECOVERY, world);
+    const int mp = hero.RestoredBy(kind, Item_Option::ITO_MP_RECOVERY, world);
     const bool lasts = world.Of<LastingItems>().All.contains(kind.Index);
     if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !lasts))
         return RefuseUse(session, thing, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);

@@ -46,13 +46,26 @@ void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& 
     session->Send(record);
 }
 
-void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
+void ForThoseWhoKnow(const GameServer& server, const Hero& hero,
+                     const std::function<void(Session& to, Tie tie)>& tell) {
     for (const auto& other : server.accounts.All()) {
-        if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, hasCome ? FriendCame : FriendLeft, hero);
-        if (other->Watched.Contains(hero.Unique)) TellFriend(server, *other, hasCome ? WatchedCame : WatchedLeft, hero);
-        if (hasCome && hero.OwnClan && other->OwnClan == hero.OwnClan && other->Unique != hero.Unique)
-            TellFriend(server, *other, ClanMemberCame, hero);
+        Session* to = other->Unique == hero.Unique ? nullptr : server.SessionOf(other->Unique);
+        if (!to) continue;
+        if (other->Friends.Contains(hero.Unique)) tell(*to, Tie::Friend);
+        if (other->Watched.Contains(hero.Unique)) tell(*to, Tie::Watched);
+        if (hero.OwnClan && other->OwnClan == hero.OwnClan) tell(*to, Tie::Clan);
     }
+}
+void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
+    SP_Friend news;
+    news.m_FriendInfo = FriendRecord(server, hero);
+    ForThoseWhoKnow(server, hero, [&](Session& to, Tie tie) {
+        if (tie == Tie::Clan && !hasCome) return; // clans only hear who comes
+        news.m_iType = tie == Tie::Clan     ? ClanMemberCame
+                       : tie == Tie::Friend ? (hasCome ? FriendCame : FriendLeft)
+                                            : (hasCome ? WatchedCame : WatchedLeft);
+        to.Send(news);
+    });
 }
 
 bool Blocks(const Hero& one, const Hero& other) {

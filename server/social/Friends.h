@@ -3,6 +3,8 @@
 
 #include "protocol/Social.h"
 
+#include <functional>
+
 namespace Server {
 
 class GameServer;
@@ -11,6 +13,11 @@ struct Hero;
 
 void ListFriends(GameServer& server, Session& session, const CP_Friend_List& = {});
 void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& of); // news: a value of FriendNews
+// Why somebody hears of a character: it is a friend, he watches it, or it is in his clan.
+enum class Tie { Friend, Watched, Clan };
+// Calls `tell` for everybody in the game who hears of this character, once for each tie. Whatever its friends are to
+// know goes this way, such as that it has come or left.
+void ForThoseWhoKnow(const GameServer& server, const Hero& hero, const std::function<void(Session& to, Tie tie)>& tell);
 void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome);
 // Blocked players can't whisper to each other, write letters or become friends.
 bool Blocks(const Hero& one, const Hero& other);

@@ -19,10 +19,9 @@ static_assert(std::size(Names) == RankedPeople && std::size(Invented::People) ==
 } // namespace
 
 Contender RankedPerson(int i) {
-    constexpr int Jobs = 7; // each person has the next one
     const Invented::Clan* clan = ClansInTurn[static_cast<size_t>(i) % std::size(ClansInTurn)];
-    return {FirstUnique + static_cast<uint32_t>(i), Names[i], i % Jobs + 1, clan ? clan->Name : "",
-            clan ? clan->Unique : 0};
+    const int job = i % ClassCount + 1; // each person has the next one
+    return {FirstUnique + static_cast<uint32_t>(i), Names[i], job, clan ? clan->Name : "", clan ? clan->Unique : 0};
 }
 Contender OtherPerson(int i) {
     const Invented::Clan& clan = Invented::ClanOf(i);

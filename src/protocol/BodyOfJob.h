@@ -1,8 +1,20 @@
-// The usual look of a character, as a row of the client's table of models (PCInfo). The table begins with a man and a
-// woman of each class, in turn.
+// The look of a character without transforms, as a row of the client's table of models (PCInfo). A man and a woman of
+// each kind follow each other.
 #pragma once
 
-// job: a PCJob; gender: a PCSex
+// The usual look of a class, with which the table begins. job: a PCJob; gender: a PCSex
 constexpr int BodyOfJob(int job, int gender) {
     return 2 * (job - 1) + 1 + gender;
+}
+
+// The looks that the two choices of the story bring instead: that of a stranger's calling, and then that of a way.
+namespace BodiesOfStory {
+constexpr int FirstOfCallings = 61, LastOfCallings = 68;
+constexpr int FirstOfWays = 79, LastOfWays = 106; // pairs of heaven and pairs of ghosts alternate
+} // namespace BodiesOfStory
+constexpr int BodyOfCalling(int calling, int gender) { // calling: from 1
+    return BodiesOfStory::FirstOfCallings + 2 * (calling - 1) + gender;
+}
+constexpr int BodyOfWay(int way, int gender) { // way: 1 that of heaven, 2 that of ghosts
+    return BodiesOfStory::FirstOfWays + 2 * (way - 1) + gender;
 }

@@ -4,6 +4,7 @@
 #include "protocol/enums/World.h"
 
 constexpr int EveryClass = -1;
+constexpr int ClassCount = static_cast<int>(JOB_TYPE::COUNT) - 1; // classes count from 1
 
 // The bit of a class (a PCJob); 0 for a number that no class has, since clients may ask for any.
 constexpr int BitOfClass(int job) {

@@ -7,14 +7,16 @@
 #include "protocol/enums/Items.h"
 #include "server/Hero.h"
 #include "server/Table.h"
-#include "server/events/Events.h"
+#include "server/events/DayBonus.h"
 #include "server/field/Blow.h"
 
 #include <gtest/gtest.h>
 
 namespace Server {
-// Today's bonus for everybody who is felled, as factors.
-constexpr double MoreCoins = 1 + BonusOfDay().Coins / 100.0, MoreExp = 1 + BonusOfDay().Exp / 100.0;
+// The day's bonus for everybody who is felled, as factors. The page tells what an hour at noon brings.
+constexpr uint32_t AtNoon = 12 * Days::Hour - Days::Korea;
+constexpr double MoreCoins = 1 + BonusAt(AtNoon, TodaysBonus::Money) / 100.0,
+                 MoreExp = 1 + BonusAt(AtNoon, TodaysBonus::Exp) / 100.0;
 
 // A row of a table on the page, by the names of its columns.
 using Columns = std::map<std::string, double>;

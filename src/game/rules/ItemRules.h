@@ -8,6 +8,7 @@
 #include <span>
 
 class ItemLiveData_New;
+class _TextData_ItemInfo_New;
 struct ItemInfo_New;
 enum class ItemDetailType : int32_t;
 enum class ItemEquipPos_New : int32_t;
@@ -59,7 +60,9 @@ public:
     bool CheckItemJob_New(int id);
 
     // --- Weight, slots and quantities (ItemRules_Limits.cpp)
-    void ApplyWeightLimit();                // called when strength or the number of places has changed
+    void ApplyWeightLimit(); // called when strength or the number of places has changed
+    // What so many of an item weigh, 0 for an unknown one. Everything that adds up weights asks this.
+    static int64_t WeightOf(const _TextData_ItemInfo_New* item, int count);
     int GetInvenTotalWeight();              // of everything in the inventory
     float GetInvenWeight(int AdjustWeight); // how full the inventory is by weight; 1 is full
     bool InvenWeightCheck(); // whether auto-hunting may go on: the player chooses how full the inventory may get

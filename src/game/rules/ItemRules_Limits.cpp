@@ -21,11 +21,8 @@
 
 // --- Weight
 
-// A stack weighs as much as all its pieces together.
-static int WeightOf(const ItemLiveData_New& item) {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    if (!row) return 0;
-    return row->iItem_OverlapMaxCnt > 1 ? row->iItem_Weight * item.qtx : row->iItem_Weight;
+int64_t ItemRules::WeightOf(const _TextData_ItemInfo_New* item, int count) {
+    return item ? int64_t{item->iItem_Weight} * count : 0;
 }
 void ItemRules::ApplyWeightLimit() {
     GameMain& game = Game();
@@ -35,9 +32,13 @@ void ItemRules::ApplyWeightLimit() {
     News::Tell(Refresh::Weight);
 }
 int ItemRules::GetInvenTotalWeight() {
-    int sum = 0;
-    for (const auto& [unique, item] : Game().inventoryItems_New) sum += WeightOf(*item);
-    return sum;
+    int64_t sum = 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
+        const bool isStacked = row && row->iItem_OverlapMaxCnt > 1;
+        sum += WeightOf(row, isStacked ? item->qtx : 1); // what doesn't stack is one piece, whatever its count says
+    }
+    return static_cast<int>(sum);
 }
 float ItemRules::GetInvenWeight(int AdjustWeight) {
     return static_cast<float>(std::max(GetInvenTotalWeight() + AdjustWeight, 0)) /

@@ -1,9 +1,23 @@
 #include "game/rules/PotionRules.h"
 
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Healing.h"
+#include "protocol/enums/GameState.h"
+#include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
+
+int RestoredBy(const _TextData_ItemInfo_New& potion) {
+    using enum BALANCE_POWER_PARTS32;
+    const List<int>* values = potion.dicItem_Stats.Find(potion.iFirstStat);
+    const bool isLife = potion.iFirstStat == ToInt(Item_Option::ITO_HP_RECOVERY);
+    return GainOfPotion(
+        {.OfTable = values && !values->Empty() ? (*values)[0] : 0,
+         .More = Game()._PlayData->_Stat.GetStat32(isLife ? INCREASE_HP_RECOVERY : INCREASE_MP_RECOVERY)});
+}
 
 std::string WhyNotDrinkHere(int potion) {
     const std::shared_ptr<MapInfo> map = CurrentMap();

@@ -1,7 +1,12 @@
-// Where the player can drink potions. This only asks; whoever wants him to know tells him.
+// What potions give the player, and where he can drink them. This only asks; whoever wants him to know tells him.
 #pragma once
 
 #include "engine/Standard.h"
+
+class _TextData_ItemInfo_New;
+
+// How much life or energy the potion gives him.
+int RestoredBy(const _TextData_ItemInfo_New& potion);
 
 // Why he can't drink this potion on the map where he is, in words for him; empty if he can. 0 stands for potions of any
 // kind. What he drinks by hand doesn't ask the map: there the server decides.

@@ -2,9 +2,10 @@
 #pragma once
 
 #include "engine/Standard.h"
+#include "protocol/ClassMask.h"
 
 struct ClassTexts {
-    static constexpr int Count = 7;
+    static constexpr int Count = ClassCount;
     static const ClassTexts* Of(int job); // job: a PCJob, from 1; null if there is no such class
 
     const char* Name; // the key of its name, where a character is described

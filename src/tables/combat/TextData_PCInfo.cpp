@@ -1,5 +1,6 @@
 #include "tables/combat/TextData_PCInfo.h"
 
+#include "protocol/BodyOfJob.h"
 #include "tables/TableReader.h"
 
 TextData_PCInfo& TextDataHolder::GetTextData_PCInfo() {
@@ -9,18 +10,16 @@ static const TableResource pcInfo("Harvolen_PCInfo", TextDataHolder::GetTextData
                                   &TextData_PCInfo::ReadTextData);
 
 namespace {
-// The table has no column for this. The models of these grades have neighbouring numbers, in pairs of a man and a
-// woman.
+// The table has no column for this.
 enum_TransGrade_Sub SubGradeOf(int index) {
     using enum enum_TransGrade_Sub;
-    constexpr int FirstStranger = 61, LastStranger = 68, FirstGeneral = 79, LastGeneral = 106;
+    using namespace BodiesOfStory;
     const auto pairsFrom = [index](int first) { return (index - first) / 2; };
-    if (index >= FirstStranger && index <= LastStranger) {
+    if (index >= FirstOfCallings && index <= LastOfCallings) {
         constexpr enum_TransGrade_Sub strangers[] = {기인_호, 기인_패, 기인_강, 기인_환};
-        return strangers[pairsFrom(FirstStranger)];
+        return strangers[pairsFrom(FirstOfCallings)];
     }
-    if (index >= FirstGeneral && index <= LastGeneral) // pairs of heaven and pairs of ghosts alternate
-        return pairsFrom(FirstGeneral) % 2 == 0 ? 천신장 : 귀신장;
+    if (index >= FirstOfWays && index <= LastOfWays) return pairsFrom(FirstOfWays) % 2 == 0 ? 천신장 : 귀신장;
     return 무기;
 }
 

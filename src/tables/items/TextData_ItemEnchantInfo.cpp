@@ -13,6 +13,17 @@ TextData_ItemEnchantInfo& TextDataHolder::GetTextData_ItemEnchantInfo() {
 static const TableResource itemEnchantInfo("Harvolen_ItemEnchantInfo", TextDataHolder::GetTextData_ItemEnchantInfo,
                                            &TextData_ItemEnchantInfo::ReadTextData_New);
 
+EnhancingChances _TextData_ItemEnchantInfo_New::Chances(bool isProtected) const {
+    return ChancesOfAttempt({.Rises = iEnchant_Per_Up,
+                             .RisesMore = iEnchant_Per_Perfect,
+                             .Kept = iEnchant_Per_Keep,
+                             .Lowered = iEnchant_Per_Fail,
+                             .Reset = iEnchant_Per_Zero,
+                             .Broken = iEnchant_Per_Distruction,
+                             .Damaged = iEnchant_Per_Wound},
+                            isProtected);
+}
+
 bool TextData_ItemEnchantInfo::ReadTextData_New(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -54,7 +65,7 @@ int TextData_ItemEnchantInfo::GetSafeStep(int iSpecialIndex, int iItemRank) cons
     int safe = 0;
     if (steps)
         for (const auto& [step, row] : *steps)
-            if (row->ChanceOfSuccess() >= Row::Certain) safe = step;
+            if (row->Chances().Success() >= EnhancingChances::Certain) safe = step;
     return safe;
 }
 int TextData_ItemEnchantInfo::GetProtectCnt(int MaterialItemIndex, int ItemRank, int TryUpgradeValue) const {

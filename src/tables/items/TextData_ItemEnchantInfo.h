@@ -3,18 +3,17 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/EnhancingChances.h"
 
 class ItemLiveData_New;
 
 class _TextData_ItemEnchantInfo_New {
 public:
-    static constexpr int Certain = 10'000'000; // a chance of 100 percent
-
     int iEnchant_ItemGrop = 0; // the group of the material: its special index
     int iEnchant_Upgrade = 0;  // the step to reach
     int iEnchant_Rank = 0;     // the rank of the item
     int iEnchant_Cost = 0;     // in coins
-    // All chances are parts of Certain. Those to rise by one step, or by several:
+    // The chances as the table has them; Chances() tells those that hold. To rise by one step, or by several:
     int iEnchant_Per_Up = 0, iEnchant_Per_Perfect = 0;
     // The chances of a failure that leaves the item as it is, takes one step, sets it back to iEnchant_Reset_Level,
     // destroys it, or damages it.
@@ -25,11 +24,7 @@ public:
     int iEnchant_ProtectCnt = 0; // how many charms it takes to protect the item
     std::string StrUpgradeMsg;   // what the window says about this step; empty: its usual words
 
-    int ChanceOfSuccess() const { return iEnchant_Per_Up + iEnchant_Per_Perfect; }
-    // A failure can leave the item worse than it was.
-    bool CanWorsen() const {
-        return iEnchant_Per_Fail > 0 || iEnchant_Per_Zero > 0 || iEnchant_Per_Distruction > 0 || iEnchant_Per_Wound > 0;
-    }
+    EnhancingChances Chances(bool isProtected = false) const; // isProtected: charms protect the item
 };
 
 class TextData_ItemEnchantInfo {

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/Localization.h"
+#include "protocol/ItemWeight.h"
 #include "tables/TableReader.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -48,6 +49,7 @@ void ReadUse(const TableRow& row, _TextData_ItemInfo_New& item) {
              item.iItem_SellingPrice, item.iItem_DealType, item.iItem_SetInfoID, item.iItem_AutoQuickSlot,
              item.iItem_GetType, item.iItem_Broadcast, item.iItem_UseLog, item.iItem_UseSuJib, item.iItem_SafeUpgrade,
              item.iOverLabGroupNum);
+    item.iItem_Weight = WeightOfOne(item.iItem_DetailType, item.iItem_Weight);
     item._i32Client_ETCOption = ParseNumberOr(row[Options].Text(), 0);
     int place = 0;
     for (Cell point : row[Points].Split()) item.dicItem_Point.Add(place++, point.Int());

@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "game/Localization.h"
+#include "protocol/ClassMask.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TableReader.h"
 
@@ -77,16 +78,16 @@ void ReadGoals(const TableRow& row, Row& quest) {
 
 // Each of the rewards has an item for every class.
 void ReadRewards(const TableRow& row, Row& quest) {
-    constexpr int Rewards = 4, Classes = 7;
+    constexpr int Rewards = 4;
     for (int slot = 0; slot < Rewards; ++slot) {
         const int column = Column::Reward1 + 2 * slot;
         CellParts items = row[column].Split();
         const std::string_view amount = row[column + 1].Text();
         std::optional<int> count = ParseNumber<int>(amount);
         if (!count) Log::Info("퀘스트 보상 숫자 오류 {} / {} / {}", amount, row.Place(), slot);
-        if (items.Count() != Classes)
+        if (items.Count() != ClassCount)
             Log::Error("퀘스트문서 보상 인덱스를 확인해주세요 인덱스 : {} / {}", quest.iQuest_Index, slot);
-        for (int j = 0; j < std::min(items.Count(), Classes); ++j) {
+        for (int j = 0; j < std::min(items.Count(), ClassCount); ++j) {
             List<QuestReward>& rewards = quest.dicQuest_RewardItem.Ensure(static_cast<JOB_TYPE>(j + 1));
             if (int item = items[j].Int()) rewards.Add({item, count.value_or(0), false});
         }

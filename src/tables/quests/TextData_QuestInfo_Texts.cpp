@@ -6,6 +6,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/ClassMask.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -201,14 +202,13 @@ std::string GoalText(const Goal& goal) {
 // --- Goals
 
 List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const {
-    constexpr int Classes = 7;
     static const auto nothing = List<std::string>::Sized(3); // three empty lines, which aren't shown
     const Row* quest = Find(Index_Quest);
     if (!quest) return nothing;
     if (quest->strQuest_Title != "0" && !quest->strQuest_Title.empty()) return {quest->strQuest_Title};
     const Ref<PC> own = Game()._FieldObjectManage->myPC;
     const int job = own ? ToInt(own->_Job) : -1;
-    if (job < 0 || job > Classes) return nothing;
+    if (job < 0 || job > ClassCount) return nothing;
 
     const List<GoalProgress> progress = IsQuestNowUsed(Index_Quest);
     List<std::string> texts;

@@ -10,7 +10,6 @@
 #include "engine/StackTrace.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -19,6 +18,7 @@
 #include "requests/NetworkMain.h"
 #include "tools/play/UnfinishedTexts.h"
 #include "ui/framework/FrontWindow.h"
+#include "ui/framework/KnownButtons.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -139,14 +139,13 @@ void Onlooker::ReadLabels() {
 static bool HasConnection() {
     return GameMain::Instance && Game().networkMain && Game().networkMain->network_manager->is_connected();
 }
-// The window's button to close it: the X of its frame, otherwise the highest button that looks like an X.
+// The window's button to close it: the cross of its frame, otherwise the highest of its crosses.
 static Ref<SceneObject> CloseButtonOf(const UICon& window) {
-    const Ref<SceneObject> ofFrame = window.Object().FindBelow("Button_Close_");
+    const Ref<SceneObject> ofFrame = KnownButtons::CrossOf(window);
     if (ofFrame && ofFrame->ActiveInHierarchy() && ofFrame->Rectangle()) return ofFrame;
     Ref<SceneObject> uppermost;
     for (const Ref<Button>& button : window.Object().GetComponentsInChildren<Button>()) {
-        const Ref<Image> image = button->GetComponent<Image>();
-        if (!image || image->SpriteName() != "Icon_Close") continue;
+        if (!KnownButtons::IsCross(button->Object())) continue;
         if (!uppermost || button->Object().Position().Y > uppermost->Position().Y) uppermost = &button->Object();
     }
     return uppermost;

@@ -26,16 +26,16 @@ std::string Outcomes(const _TextData_ItemEnchantInfo_New& step) {
     const auto fallsTo = [&](const char* key) {
         return ReplaceAll(GameMain::GetTranslationFile(key), "%d", std::to_string(step.iEnchant_Reset_Level));
     };
-    std::string text = line("UICon_Confirm_UpgradeProb.Open.33.32", step.iEnchant_Per_Up) + "\n";
+    const EnhancingChances chances = step.Chances();
+    std::string text = line("UICon_Confirm_UpgradeProb.Open.33.32", chances.Rises) + "\n";
     if (step.iEnchant_ItemGrop != EnchantGroup::Usual)
-        text += line("UICon_Confirm_UpgradeProb.Open.43.32", step.iEnchant_Per_Perfect) + "\n";
-    text += line("UICon_Confirm_UpgradeProb.Open.34.32", step.iEnchant_Per_Keep) + "\n" +
-            line("UICon_Confirm_UpgradeProb.Open.35.32", step.iEnchant_Per_Fail) + "\n" +
-            line("UICon_Confirm_UpgradeProb.Open.36.32", step.iEnchant_Per_Zero) +
-            fallsTo("UI.UPGRADE_RESET.PROB.RESET_STEP") + "\n" +
-            line("UICon_Confirm_UpgradeProb.Open.37.32", step.iEnchant_Per_Distruction);
+        text += line("UICon_Confirm_UpgradeProb.Open.43.32", chances.RisesMore) + "\n";
+    text += line("UICon_Confirm_UpgradeProb.Open.34.32", chances.Kept) + "\n" +
+            line("UICon_Confirm_UpgradeProb.Open.35.32", chances.Lowered) + "\n" +
+            line("UICon_Confirm_UpgradeProb.Open.36.32", chances.Reset) + fallsTo("UI.UPGRADE_RESET.PROB.RESET_STEP") +
+            "\n" + line("UICon_Confirm_UpgradeProb.Open.37.32", chances.Broken);
     if (step.iEnchant_ItemGrop == EnchantGroup::High)
-        text += "\n" + GameMain::GetTranslationFile("UI.UPGRADE.RESULT_DAMAGE") + Percent(step.iEnchant_Per_Wound) +
+        text += "\n" + GameMain::GetTranslationFile("UI.UPGRADE.RESULT_DAMAGE") + Percent(chances.Damaged) +
                 fallsTo("UI.UPGRADE_DAMAGE.PROB.RESET_STEP");
     return text;
 }

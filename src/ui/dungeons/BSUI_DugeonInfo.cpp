@@ -51,9 +51,8 @@ COMPONENT(BSUI_DugeonInfo, Component,
                   IE_DungeonTimeProcess_Daily, PartyDungeonTimeProcess, InfinityTowerTimeProcess,
                   LawnesslessDungeonTimeProcess, RankingDungeonTimeProcess, RankingDungeonIdleTimeProcess,
                   CooperateDungeonTimeProcess, DPSDungeonTimeProcess_IDLE, DPSDungeonTimeProcess_Progressing,
-                  DPSDungeonQuitTimeProcess_Progressing, BossRaidDungeonTimeProcess, BossRaidTimeProcess,
-                  BossRaidExitTimeProcess, MunpaRaidTimeProcess, MunpaRaidDungeonTimeProcess, CastleTimeProcess,
-                  ForsakenLandDungeonTimeProcess, TimeDungeonOut))
+                  DPSDungeonQuitTimeProcess_Progressing, BossRaidDungeonTimeProcess, MunpaRaidTimeProcess,
+                  MunpaRaidDungeonTimeProcess, CastleTimeProcess, ForsakenLandDungeonTimeProcess, TimeDungeonOut))
 
 using Kind = Enum_DungeonType;
 using Map = enum_MapType;

@@ -89,9 +89,7 @@ public:
     void DPSDungeonTimeProcess_IDLE();
     void DPSDungeonTimeProcess_Progressing();
     void DPSDungeonQuitTimeProcess_Progressing();
-    void BossRaidDungeonTimeProcess();
-    void BossRaidTimeProcess();
-    void BossRaidExitTimeProcess();
+    void BossRaidDungeonTimeProcess(); // all phases of the raid
     void MunpaRaidTimeProcess();
     void MunpaRaidDungeonTimeProcess();
     void CastleTimeProcess();
@@ -230,6 +228,12 @@ private:
     void WorldHuntOut();
     void QuestDungeonOut();
 
+    // --- The boss raid: one countdown runs through its phases, and each phase says when the next one begins
+    enum class RaidPhase { Gathers, Fights, Leaves } raidPhase{};
+    void StartRaidTime();
+    void ShowGathering(); // the time until the boss comes
+    void BossRaidTimeProcess();
+    void BossRaidExitTimeProcess();
     void ShowRaidLines(const char* unitKey); // unitKey: of the word behind the number of players
     void BossRaidTimeOff();
     void DPSTimeOff();

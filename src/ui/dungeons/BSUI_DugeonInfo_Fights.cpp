@@ -106,7 +106,18 @@ void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
     if (Left(Game().dungeonEndTimeStamp) == 0)
         BossRaidTimeOff();
     else
-        StartTimer("BossRaidDungeonTimeProcess");
+        StartRaidTime();
+}
+void BSUI_DugeonInfo::StartRaidTime() {
+    raidPhase = RaidPhase::Gathers;
+    StartTimer("BossRaidDungeonTimeProcess");
+}
+void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
+    switch (raidPhase) {
+    case RaidPhase::Gathers: return ShowGathering();
+    case RaidPhase::Fights: return BossRaidTimeProcess();
+    case RaidPhase::Leaves: return BossRaidExitTimeProcess();
+    }
 }
 void BSUI_DugeonInfo::ShowRaidLines(const char* unitKey) {
     ShowPart(DungeonCon, true);
@@ -121,19 +132,21 @@ void BSUI_DugeonInfo::ShowRaidLines(const char* unitKey) {
     WriteText(Text_BossRaidRule, ReplaceAll(rule, ". ", ".\n"));
     if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + Words(unitKey));
 }
-void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
+void BSUI_DugeonInfo::ShowGathering() {
     ShowRaidLines("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
-    if (Tick(Game().dungeonEndTimeStamp, "BossRaidDungeonTimeProcess", Text_BossRaidRemainTime))
+    const uint32_t left = Left(Game().dungeonEndTimeStamp);
+    WriteTime(Text_BossRaidRemainTime, left);
+    if (left != 0)
         WriteText(Text_BossRaidRemainTimeT, Words("UI.BOSSRAID.SUMMON_TIME"));
     else
-        StartTimer("BossRaidTimeProcess", 1);
+        raidPhase = RaidPhase::Fights;
 }
 void BSUI_DugeonInfo::BossRaidTimeProcess() {
     ShowRaidLines("BSUI_DugeonInfo.BossRaidTimeProcess.1617.66");
     if (const int state = Game().bossRaidDungeonState;
         state == BossRaidState::IsWon || state == BossRaidState::IsLost) {
-        CancelDelayed("BossRaidTimeProcess");
-        return StartTimer("BossRaidExitTimeProcess", 1);
+        raidPhase = RaidPhase::Leaves;
+        return;
     }
     WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidTimeProcess.1627.45"));
     WriteLeft(Text_BossRaidRemainTime, Left(Game().bossraidEndTimeStamp));
@@ -148,11 +161,7 @@ void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
 }
 // After coming back into a running raid no countdown runs yet, so this starts it.
 void BSUI_DugeonInfo::BossRaidUpdate() {
-    if (!IsOnMap(Map::BossRaid)) return;
-    for (const std::string_view process :
-         {"BossRaidDungeonTimeProcess", "BossRaidTimeProcess", "BossRaidExitTimeProcess"})
-        if (IsDelayed(process)) return;
-    StartTimer("BossRaidDungeonTimeProcess");
+    if (IsOnMap(Map::BossRaid) && !IsDelayed("BossRaidDungeonTimeProcess")) StartRaidTime();
 }
 void BSUI_DugeonInfo::ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet) {
     ShowPart(BossRaidDungeonCon, true);
@@ -177,7 +186,7 @@ void BSUI_DugeonInfo::ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet) {
     ShowPart(Line_RaidOthers, rows.Has(1) && rows[1]->Object().ActiveSelf());
 }
 void BSUI_DugeonInfo::BossRaidTimeOff() {
-    EndTimer("BossRaidExitTimeProcess", Text_BossRaidRemainTime);
+    EndTimer("BossRaidDungeonTimeProcess", Text_BossRaidRemainTime);
     ShowPart(Line_RaidTime, false);
     const bool hasPlayers = Game().bossRaidDungeonPlayerCount > 0;
     ShowPart(Line_RaidCount, hasPlayers);

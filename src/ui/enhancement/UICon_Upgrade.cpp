@@ -27,6 +27,7 @@
 #include "ui/enhancement/UpgradeCon_Ring.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/KnownButtons.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -104,7 +105,7 @@ int PlaceOf(UICon_Upgrade_MainTab tab) { // the tab's place in mainTabs; their n
 void UICon_Upgrade::Created() {
     for (const MainTabRow& row : mainTabs)
         if (const Panel panel = row.PanelIn(*this)) panel->Initialize(*this);
-    if (const Ref<SceneObject> cross = Object().FindBelow("Button_Close_"))
+    if (const Ref<SceneObject> cross = KnownButtons::CrossOf(*this))
         cross->GetComponent<Button>()->OnClick.Add(this, &UICon_Upgrade::GoBack); // called after the window has closed
 }
 

@@ -53,10 +53,11 @@ std::string UpgradeCon::RiskText(const _TextData_ItemInfo_New& item, const _Text
                       safe = TextColours::RichTextColor(enum_TextColor::Green, Words("UI.UICon.Upgrade.Safe"));
     if (!step) return item.iItem_SafeUpgrade > Target()->reinforcement ? safe : breaks;
     if (!step->StrUpgradeMsg.empty()) return step->StrUpgradeMsg;
-    if (step->iEnchant_Per_Distruction > 0) return breaks;
-    if (step->iEnchant_Per_Wound > 0) return Words("UI.UICon.Upgrade.Fail.Warn.3");
-    if (step->CanWorsen()) return Words("UI.UICon.Upgrade.Fail.Warn.2");
-    if (step->iEnchant_Per_Keep > 0) return Words("UI.UICon.Upgrade.Fail.Keep");
+    const EnhancingChances chances = step->Chances();
+    if (chances.Broken > 0) return breaks;
+    if (chances.Damaged > 0) return Words("UI.UICon.Upgrade.Fail.Warn.3");
+    if (chances.CanWorsen()) return Words("UI.UICon.Upgrade.Fail.Warn.2");
+    if (chances.Kept > 0) return Words("UI.UICon.Upgrade.Fail.Keep");
     return DegradesTarget() ? "" : safe;
 }
 

@@ -74,9 +74,10 @@ auto UpgrdeMultiCon::StepsOfRun() const -> List<Attempt> {
 auto UpgrdeMultiCon::RiskOfRun() const -> Risk {
     bool breaks = false, damages = false, worsens = false;
     for (const auto& [step, fee] : StepsOfRun()) {
-        breaks |= step->iEnchant_Per_Distruction > 0;
-        damages |= step->iEnchant_Per_Wound > 0;
-        worsens |= step->CanWorsen();
+        const EnhancingChances chances = step->Chances();
+        breaks |= chances.Broken > 0;
+        damages |= chances.Damaged > 0;
+        worsens |= chances.CanWorsen();
     }
     if (breaks) return {"UI.UpgradeMultiCon.Risk.Broken", "UI.UpgradeMultiCon.Warn"};
     if (damages) return {"UI.UpgradeMultiCon.Risk.Damaged", "UI.UpgradeMultiCon.WondWarning"};
@@ -85,8 +86,9 @@ auto UpgrdeMultiCon::RiskOfRun() const -> Risk {
 auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
     RunCost cost;
     for (const auto& [step, fee] : StepsOfRun()) {
-        const double chance = std::clamp(step->ChanceOfSuccess(), 1, EnchantRow::Certain);
-        const double tries = isProtected ? EnchantRow::Certain / chance : 1;
+        constexpr int Certain = EnhancingChances::Certain;
+        const double chance = std::clamp(step->Chances(isProtected).Success(), 1, Certain);
+        const double tries = isProtected ? Certain / chance : 1;
         cost.Coins += static_cast<double>(fee) * tries;
         cost.Charms += step->iEnchant_ProtectCnt * tries;
     }

@@ -90,14 +90,17 @@ void CommonUseListCon::RewardResult(int type, int value) {
     RewardThings things;
     if (!isMoney) things.Add(value, 1);
     const auto& buffs = Game().list_Event_Buff;
+    bool isToday = false; // several bonuses of one kind have one gift together
     for (int i = 0; i < buffs.Count(); ++i) {
         const BonusOfToday bonus{*buffs[i]};
         if (bonus.Kind != type) continue;
+        isToday = true;
         bonus.GiftTaken = 1;
         SetListItem(i, *buffs[i]);
+    }
+    if (isToday)
         UIManager::instance->ConfirmWin_Reward(
             Words("UI.EVENT.TODAY_BUFF.RewardConfirm"), "", [] {}, things, enum_CostType::Coin, isMoney ? value : 0, 0);
-    }
 }
 void CommonUseListCon::RewardErrorResult() {
     ShowPart(tempListItem, false);

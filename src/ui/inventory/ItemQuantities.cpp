@@ -40,7 +40,7 @@ int ItemQuantity_FromInven::Held() const {
     return item ? item->qtx : -1;
 }
 float ItemQuantity_FromInven::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
-    return BagWith(-Beside.Weight - int64_t{TextData_Item ? TextData_Item->iItem_Weight : 0} * CurValue);
+    return BagWith(-Beside.Weight - ItemRules::WeightOf(TextData_Item, CurValue));
 }
 
 int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {

@@ -213,23 +213,26 @@ void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S
 
 // --- Money and weight
 
-int64_t LiveDataItemList::Sum(int _TextData_ItemInfo_New::*value, uint64_t except) const {
+int64_t LiveDataItemList::Sum(int64_t (*value)(const _TextData_ItemInfo_New* item, int count), uint64_t except) const {
     int64_t sum = 0;
     for (const auto& [unique, count] : CurCount) {
         if (unique == except) continue;
         const int index = Dic_Origin[unique]->index;
         if (const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index))
-            sum += int64_t{count} * row->*value;
+            sum += value(row, count);
         else
             Log::Error("TextDataError_ ItemInfo TryIndex  : {}", index);
     }
     return sum;
 }
 int64_t LiveDataItemList::GetCurPrice(uint64_t ExeptionUnique) const {
-    return Sum(&_TextData_ItemInfo_New::iItem_SellingPrice, ExeptionUnique);
+    const auto price = [](const _TextData_ItemInfo_New* item, int count) {
+        return int64_t{item->iItem_SellingPrice} * count;
+    };
+    return Sum(price, ExeptionUnique);
 }
 int64_t LiveDataItemList::GetCurWeight(uint64_t ExeptionUnique) const {
-    return Sum(&_TextData_ItemInfo_New::iItem_Weight, ExeptionUnique);
+    return Sum(ItemRules::WeightOf, ExeptionUnique);
 }
 
 void LiveDataItemList::ShowSums() {

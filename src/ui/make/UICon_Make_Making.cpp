@@ -59,7 +59,7 @@ bool UICon_Make::MaterialItem_InvenCntCheck(const Recipe& recipe) const {
 }
 bool UICon_Make::IsTooHeavy(const Recipe& recipe) const {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe.iMakeItem_SuccessIndex);
-    const float added = item ? static_cast<float>(item->iItem_Weight) * static_cast<float>(iMakeCount) : 0;
+    const auto added = static_cast<float>(ItemRules::WeightOf(item, iMakeCount));
     return DEFINE::WeightLimit / 100 * static_cast<float>(Game().inventoryLimitWeight) <
            added + static_cast<float>(Game().GetInvenTotalWeight());
 }

@@ -155,8 +155,7 @@ int64_t ShopDataItemList::SumPrice(int except) const {
 }
 int64_t ShopDataItemList::SumWeight(int except) const {
     return Sum(except, [](const _TextData_NPCShopInfo_New& goods, int count) {
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
-        return item ? int64_t{item->iItem_Weight} * count : 0;
+        return ItemRules::WeightOf(TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex), count);
     });
 }
 

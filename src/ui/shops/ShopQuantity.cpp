@@ -106,7 +106,7 @@ int StragyClass_SingleBuy_FormShop::Room(bool staysStrong) const {
     return TextData_Shop ? MostToBuy(*TextData_Shop, Beside, staysStrong) : -1;
 }
 float StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
-    return BagWith(Beside.Weight + int64_t{TextData_Item ? TextData_Item->iItem_Weight : 0} * CurValue);
+    return BagWith(Beside.Weight + ItemRules::WeightOf(TextData_Item, CurValue));
 }
 std::string StragyClass_SingleBuy_FormShop::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
     return TextData_Shop ? PriceLook::SumText(PriceOf(*TextData_Shop, CurValue)) : "";

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/enums/BlockActions.h"
@@ -19,6 +20,11 @@ COMPONENT(ListItem_Friend, ListItem,
                  Text_CurFriend_State, Text_Alert_State, Image_CurFriend_StateImage, Image_Alert_StateImage,
                  _obj_Badge_Parent_ListItem),
           ACTIONS(ClickListItem, ClickCancleRequest, ClickAceept, ClickBlockRelease))
+
+static std::string LastThere(uint32_t logout) {
+    return GameMain::GetTranslationFile("UI.ListItem.Friend.Left", "<TIME>",
+                                        ListItem_Friend::GetLogoutPassedTime(logout));
+}
 
 const Ref<SceneObject>& ListItem_Friend::PanelOf(enum_FriendType type) const {
     static const Ref<SceneObject> none;
@@ -42,12 +48,8 @@ void ListItem_Friend::Set(enum_FriendType type, const FriendData_New& known, uin
     ShowPart(_obj_Badge_Parent_ListItem, type == enum_FriendType::Accept_Friend);
     Text_Name->SetText(PlayerText(_CharName));
     if (type != enum_FriendType::CurFriend && type != enum_FriendType::Alert) return;
-    const bool isThere = known.uLogoutTime == 0;
-    const Color color = isThere ? Color::Green : Color::Gray;
-    const std::string state =
-        isThere ? GameMain::GetTranslationFile("UI.ListItem.Friend.Online")
-                : GameMain::GetTranslationFile("UI.ListItem.Friend.Left", "<TIME>",
-                                               GetLogoutPassedTime(known.uLogoutTime));
+    const Color color = known.uLogoutTime == 0 ? Color::Green : Color::Gray;
+    const std::string state = FriendLists::StateText(known, {"UI.ListItem.Friend.Online", LastThere});
     for (const Ref<Text>& label : {Text_CurFriend_State, Text_Alert_State}) {
         label->SetText(state);
         label->SetColor(color);

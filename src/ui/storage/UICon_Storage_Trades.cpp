@@ -160,7 +160,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
 void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
     const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     if (!row || qtx < 1) return;
-    if (type == StorageMove::TakesOut && BagWith(int64_t{row->iItem_Weight} * qtx) > 1)
+    if (type == StorageMove::TakesOut && BagWith(ItemRules::WeightOf(row, qtx)) > 1)
         return ToastWords("UI.STORAGE.ERROR_MSG.1");
     if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer doesn't say how many were moved
     askedAlone = {.Unique = item->unique, .Index = item->index, .Cnt = qtx};

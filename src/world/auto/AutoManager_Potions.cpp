@@ -51,10 +51,6 @@ static void TellOfFew(int potion, int count) {
                                                    {row->GetName(false), ToText(count), sellers}));
 }
 
-static int RestoredBy(const _TextData_ItemInfo_New& potion) {
-    const List<int>* values = potion.dicItem_Stats.Find(potion.iFirstStat);
-    return values && !values->Empty() ? (*values)[0] : 0;
-}
 int AutoManager::StrongestLike(int potion, bool isStronger) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const _TextData_ItemInfo_New* asked = items.Find(potion);

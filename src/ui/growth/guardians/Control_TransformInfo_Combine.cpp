@@ -129,11 +129,10 @@ void Control_TransformInfo_Combine::SetJobText(int NewIndex) {
         return Text_TargetJob->SetText(GameMain::GetTranslationFile("UI.EightSton.Entire") +
                                        GameMain::GetTranslationFile("UI.TRANSFORM.JOB"));
     List<std::string> names;
-    constexpr int Jobs = ToInt(JOB_TYPE::COUNT) - 1; // all classes; they count from 1
-    for (int job = 1; job <= Jobs; ++job)
+    for (int job = 1; job <= ClassCount; ++job)
         if (HasClass(spirit->Jobs, job))
             names.Add(GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + EnumName(static_cast<JOB_TYPE>(job))));
-    const bool isLimited = !names.Empty() && names.Count() < Jobs;
+    const bool isLimited = !names.Empty() && names.Count() < ClassCount;
     Text_TargetJob->SetText(isLimited ? Join(names, ", ") + GameMain::GetTranslationFile("UI.TRANSFORM.JOB_ONLY") : "");
 }
 

@@ -218,16 +218,15 @@ static void OfferCharms(int needed, const std::function<void(uint64_t charms)>& 
 }
 // How likely a success is, and what a failure does to the item.
 static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step, bool isProtected) {
-    constexpr int Always = _TextData_ItemEnchantInfo_New::Certain;
-    const int chance = step.ChanceOfSuccess();
-    std::string text = "\n" + Words("UI.UICon_Make.Probability") + PercentText(chance * 100.0 / Always);
-    if (chance >= Always) return text;
-    if (isProtected) return text + "\n" + Words("UI.UICon.Upgrade.Fail.Keep");
-    if (step.iEnchant_Per_Distruction > 0) return text + Words("ItemDetailUIContainer.TryUpgrade.1.2");
+    constexpr int Always = EnhancingChances::Certain;
+    const EnhancingChances chances = step.Chances(isProtected);
+    std::string text = "\n" + Words("UI.UICon_Make.Probability") + PercentText(chances.Success() * 100.0 / Always);
+    if (chances.Success() >= Always) return text;
+    if (chances.Broken > 0) return text + Words("ItemDetailUIContainer.TryUpgrade.1.2");
     return text + "\n" +
-           Words(step.iEnchant_Per_Wound > 0 ? "UI.UICon.Upgrade.Fail.Warn.3"
-                 : step.CanWorsen()          ? "UI.UICon.Upgrade.Fail.Warn.2"
-                                             : "UI.UICon.Upgrade.Fail.Keep");
+           Words(chances.Damaged > 0   ? "UI.UICon.Upgrade.Fail.Warn.3"
+                 : chances.CanWorsen() ? "UI.UICon.Upgrade.Fail.Warn.2"
+                                       : "UI.UICon.Upgrade.Fail.Keep");
 }
 
 // Asks about charms and the price first. Then the show with the hammer begins.

@@ -22,8 +22,6 @@ int OwnJob() {
     return ToInt(Game()._FieldObjectManage->GetMyPC()->Job());
 }
 
-constexpr int Jobs = 7;
-
 OlderSkills::Row::Kind KindOf(const _TextData_SKillInfo_New& skill) {
     const auto& effects = skill.SkillEffectList;
     if (!effects.Empty() && effects[0]._EffectType == Skill_Option_Harvolen::RECOVERY_HP) return OlderSkills::Heals;
@@ -53,7 +51,8 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.Skill_Explain = skill.Skill_Explain;
     row.Skill_Icon = skill.Skill_Icon;
     row.Skill_MaxLevelByPoint = skill.iSkill_MaxLevel;
-    for (int job = 0; job < Jobs; ++job) row.Skill_ListItemPos.Add(place); // newer rows have one order for all classes
+    // newer rows have one order for all classes
+    for (int job = 0; job < ClassCount; ++job) row.Skill_ListItemPos.Add(place);
     const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill.iSkill_Index);
     row.iSkill_NeedHoldSIDX = terms.Before;
     // higher levels are reached with books or points, which need no character level

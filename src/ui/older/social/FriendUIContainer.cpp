@@ -96,8 +96,8 @@ Look LookOfRequest(const FriendData_New& known) {
     return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44"), true};
 }
 Look LookOf(const FriendData_New& known, const Page& page) {
-    if (known.uLogoutTime != 0) return {"Button_04", FriendUIContainer::GetLogoutPassedTime(known.uLogoutTime)};
-    return {page.Online, Words(page.IsOnline)};
+    return {known.uLogoutTime != 0 ? "Button_04" : page.Online,
+            FriendLists::StateText(known, {page.IsOnline, FriendUIContainer::GetLogoutPassedTime})};
 }
 // A label with a count and the highest count. The label's text ends with an opening bracket.
 std::string OfMost(const std::string& label, int count, int most) {
