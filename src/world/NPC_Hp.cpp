@@ -13,6 +13,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/FieldNews.h"
 #include "world/FieldSounds.h"
+#include "world/LifeBars.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -39,7 +40,7 @@ void FallHeavily(const NPC& boss) {
 
 void NPC::ShowLife(int left, int most) {
     lifePercent = static_cast<int>(std::clamp<int64_t>(int64_t{left} * 100 / most, 0, 100));
-    Fill_Hp->SetFillAmount(static_cast<float>(left) / static_cast<float>(most));
+    FillLifeBar(Fill_Hp, static_cast<float>(left) / static_cast<float>(most));
 }
 void NPC::SetNPCHp(int HP, float Delay) {
     if (Delay > 0) {

@@ -19,6 +19,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "world/FieldNews.h"
+#include "world/LifeBars.h"
 #include "world/PlayerTitle.h"
 #include "world/Sockets.h"
 #include "world/field/FieldObjectManage.h"
@@ -107,7 +108,7 @@ void PC::SetPartyMark() {
     if (myType != CharacterType::YOU) { // healers see which members need help
         const float life = member ? (*member)->HP : 1;
         Slider_Hp->SetActive(life < 1);
-        Fill_Hp->SetFillAmount(life);
+        FillLifeBar(Fill_Hp, life);
     }
     ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(HasRingOfFriends()); });
     if (IsOnCastleMap()) SetNameColor();
@@ -229,7 +230,7 @@ void PC::SetShield() {
     float shield = static_cast<float>(own->currentShield) / most, life = static_cast<float>(own->currentHP) / most;
     float whole = std::max(life + shield, 1.f);
     ShowPart(Fill_Shield, shield > 0);
-    Fill_Hp->SetFillAmount(life / whole);
+    FillLifeBar(Fill_Hp, life, whole);
     float from = Fill_Hp->FillAmount();
     _Rect_Shield->SetAnchors({from, 0}, {from + shield / whole, 1});
     _Rect_Shield->SetAnchoredPosition({});
@@ -239,7 +240,7 @@ void PC::SetShield() {
 void PC::SetMp() {
     const Ref<PC>& own = Game()._FieldObjectManage->myPC;
     auto most = static_cast<float>(Game()._PlayData->_Stat.MaxMp());
-    if (own && most > 0) Fill_Mp->SetFillAmount(static_cast<float>(own->currentMP) / most);
+    if (own && most > 0) FillEnergyBar(Fill_Mp, static_cast<float>(own->currentMP) / most);
 }
 
 // --- Selection

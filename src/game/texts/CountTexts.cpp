@@ -24,6 +24,15 @@ std::string PlusText(int64_t step, const std::string& name, AtZero zero) {
     const std::string plus = PlusText(step, zero);
     return plus.empty() ? name : plus + " " + name;
 }
+std::string LifeText(int64_t now, int64_t most) {
+    return Amount(now) + " / " + Amount(most);
+}
+std::string CombatPowerText(int64_t power) {
+    return Amount(power);
+}
+std::string PotionCountText(int64_t held) {
+    return Amount(held);
+}
 std::string PlaceText(int64_t rank) {
     return ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(rank));
 }

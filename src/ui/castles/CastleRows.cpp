@@ -102,7 +102,7 @@ void ListItem_CastleRanking::SetListItem(int iArr, const std::string& strServerN
     const WORLD_CASTLE_TIME_STATE state{StateOf(Told()._WorldCastleInfoData)};
     if (state == WORLD_CTS_ARMY_SETTING_START || state == WORLD_CTS_ARMY_JOIN_START)
         show("UI.CASTLE_INFO.WORLD_MERCENARY_SETTING_", PercentText(int{army._i32DistributionTax}),
-             Amount(army._i32CombatPower));
+             CombatPowerText(army._i32CombatPower));
     else if (state >= WORLD_CTS_ARMY_JOIN_END && state <= WORLD_BATTLE_END)
         show("UI.CASTLE_INFO.WORLD_MEMBER_", PeopleText(army._i32MunpaCnt), PeopleText(army._i32ArmyCnt));
     else

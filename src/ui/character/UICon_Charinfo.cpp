@@ -9,6 +9,7 @@
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -25,6 +26,7 @@
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/social/PlayerLists.h"
+#include "world/LifeBars.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -184,7 +186,7 @@ void UICon_Charinfo::Set_Profile() {
         own->userName,
         GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job))),
         Amount(play.killCnt),
-        Amount(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)),
+        CombatPowerText(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)),
         fmt::format("{} ({})", Amount(play.tendency), PkGrades::InColour(own->tendecy)),
         Amount(play.exConvictCnt),
     };
@@ -205,18 +207,17 @@ void UICon_Charinfo::SetCharInfoHp_Mp() {
     const auto part = [](int64_t value, int64_t most) {
         return most > 0 ? static_cast<float>(value) / static_cast<float>(most) : 0;
     };
-    const auto text = [](int64_t value, int64_t most) { return Amount(value) + " / " + Amount(most); };
     const int64_t life = OwnStats().MaxHp(), energy = OwnStats().MaxMp();
-    WriteText(Text_Hp, text(own->currentHP, life));
-    WriteText(Text_Mp, text(own->currentMP, energy));
+    WriteText(Text_Hp, LifeText(own->currentHP, life));
+    WriteText(Text_Mp, LifeText(own->currentMP, energy));
     // The bar of the shield lies behind that of the life and begins where the life ends, but it can't be longer than
     // the whole bar.
     const float left = part(own->currentHP, life), shield = part(own->currentShield, life);
     const float whole = Image_Shield ? left + shield : left;
     ShowPart(Image_Shield, shield > 0);
     if (Image_Shield) Image_Shield->SetFillAmount(std::min(whole, 1.0f));
-    if (Image_Hp) Image_Hp->SetFillAmount(whole > 1 ? left / whole : left);
-    if (Image_Mp) Image_Mp->SetFillAmount(part(own->currentMP, energy));
+    FillLifeBar(Image_Hp, left, std::max(whole, 1.0f));
+    FillEnergyBar(Image_Mp, part(own->currentMP, energy));
 }
 
 void UICon_Charinfo::Click_InfoType() {

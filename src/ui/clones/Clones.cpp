@@ -1,12 +1,12 @@
 #include "ui/clones/Clones.h"
 
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/GrowthActions.h"
 #include "ui/framework/UIManager.h"
+#include "world/LifeBars.h"
 
 std::shared_ptr<CloneInfo> Clones::At(int slot) {
     return Game()._Dic_CloneInfo.Get(slot);
@@ -30,11 +30,16 @@ const Clones::RoleLook* Clones::LookOf(int role) {
     const auto look = looks.find(role);
     return look == looks.end() ? nullptr : &look->second;
 }
-void Clones::ShowGauge(int now, int most, const Ref<Text>& label, const Ref<Image>& bar) {
-    label->SetText(Amount(now) + " / " + Amount(most));
-    bar->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
+static float PartOfClone(int now, int most) {
+    return most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most);
 }
 void Clones::ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar) {
     const bool isDead = clone.eCloneSummonState == ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_DIE;
-    ShowGauge(isDead ? 0 : clone.i32CloneCurHP, clone.i32CloneMAXHP, label, bar);
+    const int life = isDead ? 0 : clone.i32CloneCurHP, most = clone.i32CloneMAXHP;
+    label->SetText(LifeText(life, most));
+    FillLifeBar(bar, PartOfClone(life, most));
+}
+void Clones::ShowEnergy(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar) {
+    label->SetText(LifeText(clone.i32CloneCurMP, clone.i32CloneMAXMP));
+    FillEnergyBar(bar, PartOfClone(clone.i32CloneCurMP, clone.i32CloneMAXMP));
 }

@@ -18,6 +18,6 @@ struct RoleLook {
     const char *Icon, *Name;
 };
 const RoleLook* LookOf(int role);
-void ShowGauge(int now, int most, const Ref<Text>& label, const Ref<Image>& bar);
 void ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar);
+void ShowEnergy(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar);
 } // namespace Clones

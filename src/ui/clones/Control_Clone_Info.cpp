@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
@@ -95,7 +96,7 @@ void Control_Clone_Info::CloneHPMPUpdata() {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
     if (!clone) return;
     Clones::ShowLife(*clone, _Text_HP, _Image_HP);
-    Clones::ShowGauge(clone->i32CloneCurMP, clone->i32CloneMAXMP, _Text_MP, _Image_MP);
+    Clones::ShowEnergy(*clone, _Text_MP, _Image_MP);
 }
 
 // A clone drinks the potions that the player has chosen for himself.
@@ -109,7 +110,7 @@ void Control_Clone_Info::SetMainPotion() {
         ShowPart(place, !item || held > 0);
         if (item) image->SetSprite(UIManager::instance->GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
         if (item) image->SetColor(Color::White.WithAlpha(held == 0 ? 0.4f : 1));
-        count->SetText(Amount(held));
+        count->SetText(PotionCountText(held));
     };
     show(Game().mainHpIndex, _Image_HPPotion, _HPPotinEmpty, _Text_HPPotionCnt);
     show(Game().mainMpIndex, _Image_MPPotion, _MPPotinEmpty, _Text_MPPotionCnt);

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -110,7 +111,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     iDungeonDropIndexs = floor.iDungeon_RewardExpain;
     Text_DungeonTitle->SetText(floor.strDungeon_MapName);
     Image_Back->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
-    Text_RecommendedPower->SetText(Amount(floor.iDungeon_RecommendedPower));
+    Text_RecommendedPower->SetText(CombatPowerText(floor.iDungeon_RecommendedPower));
     Text_ConsumeGoods->SetText(Amount(floor.iDungeon_GoodsJoin));
 
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
@@ -154,7 +155,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     _Text_Level->SetText(std::to_string(row.i32RecommnedMyungHo));
     const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(LevelOfMonsters(row));
     const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
-    PriceLook::ShowPrice(Text_Power, Amount(power), own >= power);
+    PriceLook::ShowPrice(Text_Power, CombatPowerText(power), own >= power);
     ShowPart(Text_Power->Object().Parent()->Parent(), power > 0); // the whole line
     for (int i = 0; i < _Arr_First_Reward.Count(); ++i) ShowReward(_Arr_First_Reward[i], row.FirstReward(i), 1);
     ShowAgainRewards(_Arr_Again_Reward, row);

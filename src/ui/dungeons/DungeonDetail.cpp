@@ -118,8 +118,9 @@ void DungeonDetail::ShowPower(int recommended) {
 }
 std::string DungeonDetail::PowerText(int recommended) {
     const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
-    return fmt::format("{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), Amount(recommended)),
-                       NamedText(Words("UI.DUNGEON.OWN.POWER"), PriceLook::PriceText(Amount(own), own >= recommended)));
+    return fmt::format(
+        "{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), CombatPowerText(recommended)),
+        NamedText(Words("UI.DUNGEON.OWN.POWER"), PriceLook::PriceText(CombatPowerText(own), own >= recommended)));
 }
 bool DungeonDetail::ShowCost(int costType, int cost) {
     UIManager& windows = *UIManager::instance;

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -54,11 +55,11 @@ void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
 
 // --- The details of the hunting ground
 
-static bool ShowLimit(const Ref<Text>& label, const char* key, int limit, int64_t own) {
+static bool ShowLimit(const Ref<Text>& label, const char* key, const std::string& text, int limit, int64_t own) {
     const bool isMet = own >= limit;
     ShowPart(label, limit > 0);
     label->SetText(GameMain::GetTranslationFile(
-        key, "#", TextColours::RichTextColor(isMet ? enum_TextColor::Yellow : enum_TextColor::Red, Amount(limit))));
+        key, "#", TextColours::RichTextColor(isMet ? enum_TextColor::Yellow : enum_TextColor::Red, text)));
     return isMet;
 }
 
@@ -77,9 +78,10 @@ void WorldHuntingDungeonCon::UpdateUI() {
 void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     const Ref<PC> me = OwnCharacter();
     const int64_t power = Game()._PlayData ? Game()._PlayData->_ContentsPower[PowerOf::Everything] : 0;
+    const int level = row.iDungeon_LimitLevel, least = row.iLimit_Power;
     const bool isGrown =
-        ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", row.iDungeon_LimitLevel, me ? me->level : 0);
-    const bool isStrong = ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", row.iLimit_Power, power);
+        ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", Amount(level), level, me ? me->level : 0);
+    const bool isStrong = ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", CombatPowerText(least), least, power);
     const enum_CostType currency{row.iDungeon_CostType};
     const int cost = CostNow(row);
     const bool isRich =

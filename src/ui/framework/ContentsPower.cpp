@@ -2,13 +2,13 @@
 
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 
 namespace {
 struct PowerLabel {
     Ref<Text> Label;
     int Part;
-    void Write() const { Label->SetText(Amount(Game()._PlayData->_ContentsPower[Part])); }
+    void Write() const { Label->SetText(CombatPowerText(Game()._PlayData->_ContentsPower[Part])); }
 };
 std::vector<PowerLabel>& PowerLabels() {
     static std::vector<PowerLabel> labels;

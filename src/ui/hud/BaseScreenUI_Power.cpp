@@ -12,8 +12,8 @@
 #include "engine/world/Animation.h"
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
-#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -85,7 +85,7 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
     const Ref<SceneObject> label = &Text_UpDownValue->Object();
     for (const Ref<EffectEndEvent>& old : label->GetComponentsInChildren<EffectEndEvent>(true)) old->PoolMe();
     const bool isMore = now >= before;
-    Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + Amount(std::abs(now - before)));
+    Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + CombatPowerText(std::abs(now - before)));
     TextColours::SetTextColor(isMore ? enum_TextColor::Green : enum_TextColor::Red, Text_UpDownValue);
     Game().OutPoolEffect_UI(isMore ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", label, currentPowerEffPos);
     if (Anim_Power) {
@@ -97,7 +97,7 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
 }
 
 Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {
-    auto show = [this](int64_t value) { Text_CurrentPower->SetText(Amount(value)); };
+    auto show = [this](int64_t value) { Text_CurrentPower->SetText(CombatPowerText(value)); };
     show(before);
     co_await Seconds(Time_NumberAnimDelay);
     for (float elapsed = 0; elapsed < Time_NumberAnim; elapsed += Clock::FrameTime()) {

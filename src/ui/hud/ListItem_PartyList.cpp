@@ -14,8 +14,8 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/SmoothSlider.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "world/LifeBars.h"
 
 // clang-format off
 COMPONENT(ListItem_PartyList, Component,
@@ -85,10 +85,10 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
 }
 
 void ListItem_PartyList::SetLife(int hundredths) {
-    SmoothSlider::Glide(Bar_HP, PartOfBar(hundredths));
+    FillLifeBar(Bar_HP, PartOfBar(hundredths));
 }
 void ListItem_PartyList::SetMana(int hundredths) {
-    SmoothSlider::Glide(Bar_MP, PartOfBar(hundredths));
+    FillEnergyBar(Bar_MP, PartOfBar(hundredths));
 }
 
 void ListItem_PartyList::SetBuff(int buff, bool on) {

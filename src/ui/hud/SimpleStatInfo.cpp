@@ -6,7 +6,9 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "world/LifeBars.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -38,18 +40,18 @@ void SimpleStatInfo::SetHp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     const int64_t most = OwnStat()._i64Hp;
-    Text_Hp_Mp_Atk_Df[OfLife]->SetText(Amount(Held(own->currentHP, most)) + " / " + Amount(most));
+    Text_Hp_Mp_Atk_Df[OfLife]->SetText(LifeText(Held(own->currentHP, most), most));
     const float hp = PartOf(own->currentHP, most);
-    FillLifeBar(hp, PartOf(own->currentShield, most));
+    ShowLife(hp, PartOf(own->currentShield, most));
     if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
     own->SetHp(); // also updates the bar over the character's head
 }
-void SimpleStatInfo::FillLifeBar(float hp, float shield) {
-    if (!Shield_Fill || !_Rect_Shield) return Hp_Fill->SetValue(hp);
+void SimpleStatInfo::ShowLife(float hp, float shield) {
+    if (!Shield_Fill || !_Rect_Shield) return FillLifeBar(Hp_Fill, hp);
     // At least 1, so that life and shield together never overflow the bar.
     const float whole = std::max(hp + shield, 1.f);
     Shield_Fill->Object().SetActive(shield > 0);
-    Hp_Fill->SetValue(hp / whole);
+    FillLifeBar(Hp_Fill, hp, whole);
     _Rect_Shield->SetAnchors({Hp_Fill->Value(), 0}, {Hp_Fill->Value() + shield / whole, 1});
     _Rect_Shield->SetAnchoredPosition({0, 0});
     Shield_Fill->SetFillAmount(1);
@@ -59,14 +61,14 @@ void SimpleStatInfo::SetMp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     const int64_t most = OwnStat()._i64Mp;
-    Text_Hp_Mp_Atk_Df[OfEnergy]->SetText(Amount(Held(own->currentMP, most)) + " / " + Amount(most));
-    Mp_Fill->SetValue(PartOf(own->currentMP, most));
+    Text_Hp_Mp_Atk_Df[OfEnergy]->SetText(LifeText(Held(own->currentMP, most), most));
+    FillEnergyBar(Mp_Fill, PartOf(own->currentMP, most));
     if (MpBar_Eff) MpBar_Eff->SetFillAmount(PartOf(own->currentMP, most));
     own->SetMp();
 }
 
 void SimpleStatInfo::SetSimpleInfo_Stat() {
-    if (Text_AllStat) Text_AllStat->SetText(Amount(OwnStat().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)));
+    if (Text_AllStat) Text_AllStat->SetText(CombatPowerText(OwnStat().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)));
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); own && Text_MyungHo)
         Text_MyungHo->SetText(ToText(own->level));
     if (Text_Tendency) Text_Tendency->SetText(Amount(Game()._PlayData->tendency));

@@ -26,5 +26,5 @@ public:
     SimpleStatInfo() : Component(Steps::None) {}
 
 private:
-    void FillLifeBar(float hp, float shield); // both as parts of the whole life
+    void ShowLife(float hp, float shield); // both as parts of the whole life
 };

@@ -17,6 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/FieldNews.h"
+#include "world/LifeBars.h"
 #include "world/NPC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -78,7 +79,7 @@ void UICon_Boss_Hp::ShowLife(const std::string& boss, float part) {
     _Text_BossName->SetText(boss);
     NameInSiege->SetText(boss);
     life = Clamp01(part);
-    for (const Ref<Image>& bar : {_Image_Hp, LifeInSiege}) bar->SetFillAmount(life);
+    for (const Ref<Image>& bar : {_Image_Hp, LifeInSiege}) FillLifeBar(bar, life);
     for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(FormatNumber(life, "P0"));
     _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * life, 0});
     ShowPart(_Rect_Hp_HandleEff, life > 0);

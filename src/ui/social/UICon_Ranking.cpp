@@ -51,7 +51,8 @@ void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
     Text_Rank->SetText(rank.i32rank == 0 ? "-" : std::to_string(rank.i32rank));
     const bool isCompared = rank.i32rank != 0 && rank._i32lastrank != 0;
     PlayerLists::ShowChange(Text_Rank_Sub, isCompared ? int64_t{rank._i32lastrank} - rank.i32rank : 0, "");
-    for (const Ref<Text>& label : {Text_Value, Text_Value2}) label->SetText(Amount(rank._i32score));
+    const std::string score = type == Type::Power ? CombatPowerText(rank._i32score) : Amount(rank._i32score);
+    for (const Ref<Text>& label : {Text_Value, Text_Value2}) label->SetText(score);
     for (const Ref<Text>& label : {Text_Value_Sub, Text_Value_Sub2})
         PlayerLists::ShowChange(label, int64_t{rank._i32score} - rank._i32lastscore, "");
     Text_Previus_Value2->SetText(Amount(rank._i32lastscore));

@@ -6,7 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Slider.h"
-#include "ui/framework/widgets/SmoothSlider.h"
+#include "engine/ui/SmoothSlider.h"
 
 using LitPartsTest = SmallPartsFixture;
 

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
@@ -156,7 +157,7 @@ void ListItem_MercenaryAccept::Show(const List<std::string>& columns) {
 }
 void ListItem_MercenaryAccept::SetListItem(const MercenaryUserData& data, bool bBtn) {
     _iUser_Unique = data.iUser_Unique;
-    Show({Game().GetJobString(data.iUser_Job), Amount(data.iUser_Power), PlayerText(data.strUser_Name),
+    Show({Game().GetJobString(data.iUser_Job), CombatPowerText(data.iUser_Power), PlayerText(data.strUser_Name),
           PlayerText(data.strUser_MunpaName)});
     ShowPart(_ButtonCon, bBtn && LeadsArmy());
 }

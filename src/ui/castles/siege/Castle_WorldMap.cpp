@@ -19,6 +19,7 @@
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
+#include "world/LifeBars.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -62,7 +63,7 @@ float LifeOf(int place, uint32_t packed) {
 void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed, int told) { // told: how many the server sends
     for (int i = 0; i < gauges.Count(); ++i) {
         gauges[i]->SetMax(Whole);
-        if (i < told) gauges[i]->SetValue(LifeOf(i, packed));
+        if (i < told) FillLifeBar(gauges[i], LifeOf(i, packed));
     }
 }
 } // namespace
@@ -140,11 +141,11 @@ void Castle_WorldMap::CastleGate_HPState(uint32_t ui32_GateHpPer) {
 void Castle_WorldMap::ShowOtherGates() {
     if (!slider_CastleGateHP.Has(NorthGate)) return;
     for (int i = SideGate; i < slider_CastleGateHP.Count(); ++i)
-        slider_CastleGateHP[i]->SetValue(slider_CastleGateHP[InnerGate]->Value());
+        FillLifeBar(slider_CastleGateHP[i], slider_CastleGateHP[InnerGate]->Value());
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     const Ref<Slider> known = screen && IsOnCastleMap() ? screen->Slider_NorthCastleGateHp : nullptr;
     const bool isKnown = known && known->Max() == Whole;
-    slider_CastleGateHP[NorthGate]->SetValue(isKnown ? known->Value() : Whole);
+    FillLifeBar(slider_CastleGateHP[NorthGate], isKnown ? known->Value() : Whole);
     ShowPart(slider_CastleGateHP[NorthGate], isKnown || Game().Base_SiegeState != Siege_State::Ing);
 }
 void Castle_WorldMap::CastleSinmul_HPState(uint32_t ui32_SinmulHpPer) {

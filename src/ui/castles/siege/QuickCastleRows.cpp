@@ -17,6 +17,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/UIManager.h"
+#include "world/LifeBars.h"
 
 using namespace CastleViews;
 
@@ -34,7 +35,7 @@ COMPONENT(ListItem_WorldCastleBoss, ListItem, FIELDS(_Image_BossHp, _Text_BossNa
 
 static void ShowLife(const Ref<Text>& label, const Ref<Image>& bar, int hundredths) {
     label->SetText(Life(hundredths));
-    bar->SetFillAmount(static_cast<float>(hundredths) / 10000);
+    FillLifeBar(bar, static_cast<float>(hundredths) / 10000);
 }
 
 // --- A castle

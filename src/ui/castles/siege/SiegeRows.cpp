@@ -20,6 +20,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "world/LifeBars.h"
 
 COMPONENT(ListItem_Declare_Siege, ListItem,
           FIELDS(Text_CastleName, Text_Possession_BangPa, Text_SiegeStart_Time, Text_Alliance, Image_Symbols,
@@ -122,7 +123,7 @@ void ListItem_CastleManagement::StateUI_Update(bool isAlive) {
 void ListItem_CastleManagement::Setting_UI_Server(const BangpaCastleBossInfo& guardian) {
     const bool isAlive = guardian._i32BossLife == 1;
     StateUI_Update(isAlive);
-    if (isAlive) return Slider_HpGage->SetValue(static_cast<float>(guardian._i32HP));
+    if (isAlive) return FillLifeBar(Slider_HpGage, static_cast<float>(guardian._i32HP));
     const std::string killer = PlayerText(std::string(guardian._strCharName));
     Text_KillUser->SetText(ReplaceAll(Words("UI.SIEGE.MANAGEMENT.1"), "<KILL_USER>", killer));
     Text_RegenTime->SetText("");
@@ -133,7 +134,7 @@ void ListItem_CastleManagement::ShowRest(int64_t left) {
     // Shown as hours and minutes, or below one hour as minutes and seconds.
     if (left > 0) return CountDown::Write(Text_RegenTime, left, WideClockText(left >= Hour ? left / Minute : left));
     StateUI_Update(true);
-    Slider_HpGage->SetValue(Slider_HpGage->Max());
+    FillLifeBar(Slider_HpGage, Slider_HpGage->Max());
 }
 void ListItem_CastleManagement::Clear() {
     returning.Stop();

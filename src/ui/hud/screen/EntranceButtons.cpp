@@ -27,6 +27,7 @@
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "world/LifeBars.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -362,7 +363,7 @@ void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
     if (const _TextData_NPCInfo_New* boss = TextDataHolder::GetTextData_NPCInfo().Find(npcIndex)) {
         const float part = maxHp > 0 ? curHp / maxHp : 0;
         WriteText(_Text_BossName, boss->GetNPCName());
-        if (_Image_WorldBoss_HP) _Image_WorldBoss_HP->SetFillAmount(part);
+        FillLifeBar(_Image_WorldBoss_HP, part);
         WriteText(_Text_HP_Per, FormatNumber(part * 100, "F1") + "%");
     }
     constexpr float Silence = 5;

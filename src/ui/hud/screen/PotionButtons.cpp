@@ -9,6 +9,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/PotionRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -104,7 +105,7 @@ void PotionButtons::Show(const Potion& potion) {
     potion.Picture->Object().SetActive(isChosen);
     potion.Picture->SetColor(potion.Count == 0 ? UsedUp : Color::White);
     ShowPart(potion.Ready, isChosen && potion.Count != 0);
-    if (potion.Label) potion.Label->SetText(Amount(potion.Count));
+    if (potion.Label) potion.Label->SetText(PotionCountText(potion.Count));
 }
 
 // Called on a new map, since maps may forbid potions.
@@ -177,7 +178,7 @@ void PotionButtons::Use(const Potion& potion, int index) {
     const _TextData_ItemInfo_New *chosen = ItemRow(potion.Chosen), *used = ItemRow(index);
     if (potion.Chosen != 0 && chosen && used && potion.Cool &&
         (index == potion.Chosen || chosen->iItem_ShareReuseTime == used->iItem_ShareReuseTime))
-        potion.Cool->SetCool(static_cast<float>(used->iItem_ReuseTime) / 1000);
+        potion.Cool->SetCool(used->Pause());
     ShowPart(potion.JustDrunk, true);
     SetMainPotionCnt();
 }

@@ -22,12 +22,13 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
+#include "world/LifeBars.h"
 #include "world/PC.h"
 
 static void ShowLife(const Ref<Slider>& gauge, float percent) {
     if (!gauge) return;
     if (gauge->Max() == 1) gauge->SetMax(100);
-    gauge->SetValue(percent);
+    FillLifeBar(gauge, percent);
 }
 static void ShowGates(const SiegePanel& panel, const std::array<float, 3>& lives) {
     WriteText(panel.Text_CastleGateName, Words("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));

@@ -20,6 +20,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "ui/older/screen/MainUIContainer.h"
+#include "world/LifeBars.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -60,7 +61,7 @@ void CastleTopUICon::Hide() {
 }
 void CastleTopUICon::ShowLife(int per) {
     Text_HpPer->SetText(PercentText(per));
-    Hp_Fill->SetFillAmount(static_cast<float>(per) / 100);
+    FillLifeBar(Hp_Fill, static_cast<float>(per) / 100);
 }
 
 void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endTS, std::optional<bool> ours) {
@@ -209,7 +210,7 @@ void CastleTopUICon::ShowTowers(const List<Tower>& towers) {
         const float part = static_cast<float>(life) / SP_WorldTower_Info::FullLife;
         Text_Multi_Explain[i]->SetText(nameOf(i, team));
         Text_Multi_HpPer[i]->SetText(FormatNumber(part * 100, "F1") + "%");
-        Hp_Multi_Fill[i]->SetFillAmount(part);
+        FillLifeBar(Hp_Multi_Fill[i], part);
         Hp_Multi_Fill[i]->SetColor(TeamColor[std::min(team, TeamColor.Count() - 1)]);
     }
 }

@@ -19,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "world/LifeBars.h"
 
 COMPONENT(PartyDungeonConfirm, Component,
           FIELDS(PartyList, Contents, ReadyButton, ReadyButtonText, Text_Dungeon, PartyDungeonInfoButton),
@@ -122,6 +123,6 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& memb
     SetPartyInfo(PartyNews::Mana, static_cast<float>(member.fMp) * Hundredth);
 }
 void PartyDungeonMember_ListItem::SetPartyInfo(int type, float fValue) {
-    if (type == PartyNews::Life) HpImage->SetFillAmount(fValue);
-    if (type == PartyNews::Mana) MpImage->SetFillAmount(fValue);
+    if (type == PartyNews::Life) FillLifeBar(HpImage, fValue);
+    if (type == PartyNews::Mana) FillEnergyBar(MpImage, fValue);
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
@@ -165,8 +166,11 @@ bool Use(const ItemLiveData_New& item, const char* key) {
 }
 
 void ShowPotionCounts(const Ref<Text>& life, const Ref<Text>& energy) {
-    life->SetText(ToText(Game().GetInvenItemCount(Game().mainHpIndex)));
-    energy->SetText(ToText(Game().GetInvenItemCount(Game().mainMpIndex)));
+    const auto show = [](const Ref<Text>& label, int potion) { // this screen writes no separators
+        label->SetText(ReplaceAll(PotionCountText(Game().GetInvenItemCount(potion)), ",", ""));
+    };
+    show(life, Game().mainHpIndex);
+    show(energy, Game().mainMpIndex);
 }
 
 Dictionary<int, StatSum> CalculateStats() {

@@ -15,6 +15,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/LifeBars.h"
 
 COMPONENT(ListItem_LeftTabUI, Component, FIELDS(Text_QuestName, Text_Goal), ACTIONS(ClickListItem))
 COMPONENT(ListItem_LeftTabParty, Component, FIELDS(Text_Name, Button_Leave, Text_Leave, Image_Job, Hp_Fill),
@@ -66,7 +67,7 @@ void ListItem_LeftTabParty::Show(const Ref<ListItem_PartyList>& member) {
     Text_Leave->SetText(member->Text_LeaveOrBen->GetText());
     ShowPart(Button_Leave, member->CanLeave());
     Image_Job->SetSprite(member->Image_MemberIcon->GetSprite());
-    Hp_Fill->SetFillAmount(member->Bar_HP->Value());
+    FillLifeBar(Hp_Fill, member->Bar_HP->Value());
 }
 void ListItem_LeftTabParty::ClickLeave() {
     if (tracked) tracked->ClickLeave();

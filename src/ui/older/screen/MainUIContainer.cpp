@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -11,6 +12,7 @@
 #include "game/GameOption.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -25,6 +27,7 @@
 #include "ui/older/screen/TopSimpleInfoContainer.h"
 #include "ui/older/social/TopQuickMenuCon.h"
 #include "ui/shops/UICon_AllGoods.h"
+#include "world/LifeBars.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -40,9 +43,11 @@ COMPONENT(MainUIContainer, Component,
                   ClickMenuNotice, ClickMoney))
 
 namespace {
-void ShowBar(const Ref<Text>& label, const Ref<Image>& bar, int64_t now, int64_t most) {
-    label->SetText(fmt::format("{} / {}", now, most));
-    bar->SetFillAmount(most > 0 ? static_cast<float>(static_cast<double>(now) / static_cast<double>(most)) : 0);
+std::string PlainLife(int64_t now, int64_t most) { // this screen writes no separators
+    return ReplaceAll(LifeText(now, most), ",", "");
+}
+float PartOf(int64_t now, int64_t most) {
+    return most > 0 ? static_cast<float>(static_cast<double>(now) / static_cast<double>(most)) : 0;
 }
 } // namespace
 
@@ -109,10 +114,14 @@ void MainUIContainer::SetDangun() {
     WriteText(Text_DangunBuff, std::to_string(Game().dangun));
 }
 void MainUIContainer::SetHp() {
-    ShowBar(Text_Hp, Hp_Fill, OwnCharacter()->currentHP, Game()._PlayData->_Stat._i64Hp);
+    const int64_t now = OwnCharacter()->currentHP, most = Game()._PlayData->_Stat.MaxHp();
+    Text_Hp->SetText(PlainLife(now, most));
+    FillLifeBar(Hp_Fill, PartOf(now, most));
 }
 void MainUIContainer::SetMp() {
-    ShowBar(Text_Mp, Mp_Fill, OwnCharacter()->currentMP, Game()._PlayData->_Stat._i64Mp);
+    const int64_t now = OwnCharacter()->currentMP, most = Game()._PlayData->_Stat.MaxMp();
+    Text_Mp->SetText(PlainLife(now, most));
+    FillEnergyBar(Mp_Fill, PartOf(now, most));
 }
 
 void MainUIContainer::SetExp() {

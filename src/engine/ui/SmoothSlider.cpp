@@ -1,5 +1,6 @@
-#include "ui/framework/widgets/SmoothSlider.h"
+#include "engine/ui/SmoothSlider.h"
 
+#include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"

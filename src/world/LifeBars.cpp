@@ -1,0 +1,18 @@
+#include "world/LifeBars.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/SmoothSlider.h"
+
+void FillLifeBar(const Ref<Image>& bar, float left, float whole) {
+    if (bar) bar->SetFillAmount(left / whole);
+}
+void FillLifeBar(const Ref<Slider>& bar, float left, float whole) {
+    SmoothSlider::Glide(bar, left / whole);
+}
+
+void FillEnergyBar(const Ref<Image>& bar, float left) {
+    if (bar) bar->SetFillAmount(left);
+}
+void FillEnergyBar(const Ref<Slider>& bar, float left) {
+    SmoothSlider::Glide(bar, left);
+}

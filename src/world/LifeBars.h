@@ -1,0 +1,15 @@
+// The bars that show how much life and energy somebody has, over heads and in all windows. How all of them look, such
+// as another colour when little is left, is decided here.
+#pragma once
+
+#include "engine/Ref.h"
+
+class Image;
+class Slider;
+
+// left: what is left of the whole, up to 1; for a slider, up to its Max. whole: more than 1 while a shield needs a part
+// of the same bar. A bar can be null.
+void FillLifeBar(const Ref<Image>& bar, float left, float whole = 1);
+void FillLifeBar(const Ref<Slider>& bar, float left, float whole = 1);
+void FillEnergyBar(const Ref<Image>& bar, float left);
+void FillEnergyBar(const Ref<Slider>& bar, float left);
