@@ -270,6 +270,14 @@ void WhiteBox(ArtPen& pen, Vector2 s, const SpriteName&) {
     const float radius = std::min(std::min(s.X, s.Y) * 0.08f, 7.f);
     pen.Box(0, 0, s.X, s.Y, radius).FillDown(Hex(0xFFFFFF), Hex(0xD8D8D8));
 }
+// What covers a skill, an item or a button until it can be used again. Layouts only say how dark it is.
+constexpr Color coolCover = Hex(0x000000);
+void CoolCover(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0, 0, s.X, s.Y, std::min(std::min(s.X, s.Y) * 0.08f, 7.f)).Fill(coolCover);
+}
+void CoolCoverRound(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Ellipse(s.X / 2, s.Y / 2, s.X / 2, s.Y / 2).Fill(coolCover);
+}
 // A glow on the edge of a slot, so that the item's grade can still be seen.
 void SlotGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
     const float width = std::min(s.X, s.Y) * 0.06f, radius = std::min(s.X, s.Y) * 0.08f;
@@ -397,6 +405,8 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"choice on", {48, 48}, ChoiceOn},
     {"choice off", {48, 48}, ChoiceOff},
     {"white box", slot, WhiteBox},
+    {"cool cover", slot, CoolCover},
+    {"cool cover round", slot, CoolCoverRound},
     {"icon small", slot, RoundSlot},
     {"icon circle", slot, RoundSlot},
     {"white circle", slot, WhiteCircle},

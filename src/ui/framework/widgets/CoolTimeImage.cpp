@@ -14,11 +14,12 @@ void CoolTimeImage::Created() {
     if (!_CoolImage) return;
     if (IsBar) {
         _CoolImage->SetFillMethod(Image::Fill::FromLeft);
+        _CoolImage->SetSpriteName("WhiteBox");
         _CoolImage->SetColor(Gold);
     }
     if (_CoolImage->FillMethod() == Image::Fill::None) _CoolImage->SetFillMethod(Image::Fill::Counterclockwise);
     if (!IsRound) return;
-    _CoolImage->SetSpriteName("WhiteCircle");
+    _CoolImage->SetSpriteName("Cool_Cover_Round");
     _CoolImage->SetAlpha(0.75f);
     if (const int before = Object().SiblingIndex() - 1; before >= 0) picture = Object().Parent()->Child(before);
 }
