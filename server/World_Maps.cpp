@@ -41,6 +41,7 @@ static void ReadRules(MapKind& map, const Json& rules) {
         const enum_PVP ground = named(areas[area]["PVP"], enum_PVP::NormalGround);
         if (ground == enum_PVP::SafeGround) map.SafeAreas.insert(std::stoi(area));
         if (ground == enum_PVP::DisputeGround) map.DisputedAreas.insert(std::stoi(area));
+        if (!areas[area]["_b_CanResurrect_On_Tile"].Bool(true)) map.AreasWithoutRising.insert(std::stoi(area));
     }
 }
 void World::ReadMaps(const std::string& content) {

@@ -17,6 +17,9 @@
 
 namespace Server {
 
+int PriceOnTheSpot(const Player&) {
+    return CP_Resurrection::PriceOnTheSpot;
+}
 static void RiseOnTheSpot(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     player.Self->Hp = player.Self->Stats(server.world).MaxHp;
@@ -39,10 +42,10 @@ static void RiseInVillage(GameServer& server, Session& session) {
 static void Revive(GameServer& server, Session& session, const CP_Resurrection& request) {
     const bool isOnTheSpot = request.iType == CP_Resurrection::OnTheSpot;
     Player& player = *session.Playing;
-    const bool mayRise = !isOnTheSpot || player.Self->Map != CastleMap;
+    const bool mayRise = !isOnTheSpot || server.world.Maps.at(player.Self->Map).AllowsRising(player.Self->At);
     if (player.IsAlive() || !mayRise) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     // paid with rubies alone: clients don't ask for it when only silver would be enough
-    if (isOnTheSpot && !Pay(player, Currency::Rubies, CP_Resurrection::PriceOnTheSpot))
+    if (isOnTheSpot && !Pay(player, Currency::Rubies, PriceOnTheSpot(player)))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     if (RisesInCastle(server, session)) return ReviveInCastle(server, session);
     if (isOnTheSpot)

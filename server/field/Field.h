@@ -388,7 +388,6 @@ private:
     struct Cast;
     SKILL_ACTION_ERROR WhyNotNow(const Cast& cast); // whatever the target is
     Target FriendFor(const Cast& cast, uint32_t chosen);
-    static int PriceOf(const Cast& cast);
     void BeginSkill(Cast& cast);
     void HitTarget(Cast& cast);                           // with the quick blows that follow
     uint32_t Hit(const Cast& cast, const Target& target); // returns the damage; 0: it has missed

@@ -18,6 +18,7 @@
 #include "server/dungeons/BossAreas.h"
 #include "server/dungeons/Places.h"
 #include "server/field/BossMove.h"
+#include "server/field/Deaths.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/field/Shield.h"
@@ -311,7 +312,7 @@ void Field::Die(Player& player, const LastBlow& blow) {
     // sent first, since the window that opens with the death shows the losses
     player.Link.Send(LossesOf(player, blow.By, isForHonour));
     SP_REVIVAL_PRICE price;
-    price.iDiamonds = CP_Resurrection::PriceOnTheSpot;
+    price.iDiamonds = PriceOnTheSpot(player);
     player.Link.Send(price);
     player.Self->Of<Looks>().Mount = 0;
     if (IsWaged()) player.Self->Of<WarFighter>().Fall(Seconds());

@@ -77,7 +77,7 @@ SKILL_ACTION_ERROR Field::WhyNotNow(const Cast& cast) {
     using enum SKILL_ACTION_ERROR;
     Hero& hero = *cast.By.Self;
     if (!cast.Kind || !cast.Kind->IsUsed()) return SKILL_ACTION_INDEX_ERROR;
-    if (!cast.By.IsAlive() || hero.Mp < PriceOf(cast)) return SKILL_ACTION_AVAILABLE_ERROR;
+    if (!cast.By.IsAlive() || hero.Mp < CostOfUse(hero, world, cast.Index).Energy) return SKILL_ACTION_AVAILABLE_ERROR;
     if (IsHeld(hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
     return CoolDownOf(hero, world, cast.Index, now) > 0 ? SKILL_ACTION_COOLTIME_ERROR : SKILL_ACTION_SUCCESS;
 }
@@ -91,14 +91,12 @@ Field::Target Field::FriendFor(const Cast& cast, uint32_t chosen) {
                           PartyOf(cast.By.Link).Contains(other->Self->Unique);
     return {.Person = isHelped ? other : &cast.By};
 }
-int Field::PriceOf(const Cast& cast) {
-    return std::max(0, cast.Skill().Mp - cast.Own.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
-}
 
 void Field::BeginSkill(Cast& cast) {
     Hero& hero = *cast.By.Self;
-    hero.Mp -= PriceOf(cast);
-    hero.Of<CoolDowns>().Ends[cast.Index] = now + cast.Skill().PauseMs;
+    const SkillCost cost = CostOfUse(hero, world, cast.Index);
+    hero.Mp -= cost.Energy;
+    hero.Of<CoolDowns>().Ends[cast.Index] = now + cost.PauseMs;
     cast.Record.Type = SP_Skill::Begins;
     Tell(cast.By.Id, cast.Record);
     cast.Record.Type = SP_Skill::Hits;

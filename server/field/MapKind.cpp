@@ -21,6 +21,9 @@ bool MapKind::IsSafe(Spot at) const {
 bool MapKind::IsDisputed(Spot at) const {
     return DisputedAreas.contains(AreaOf(at));
 }
+bool MapKind::AllowsRising(Spot at) const {
+    return !AreasWithoutRising.contains(AreaOf(at));
+}
 
 bool MapKind::IsRing(Spot at) const {
     const Tile* tile = Tiles->TileAt(at.X, at.Y);

@@ -1,17 +1,24 @@
 // The time until skills can be used again.
 #include "protocol/Combat.h"
+#include "protocol/enums/Items.h"
 #include "server/Feature.h"
+#include "server/growth/Bonuses.h"
 #include "server/growth/SkillState.h"
 
 namespace Server {
 
+SkillCost CostOfUse(const Hero& hero, const World& world, int skill) {
+    const SkillKind::Level& level = world.Skills.at(skill).At(RaisedLevel(hero, world, skill));
+    return CostOfSkill({.Energy = level.Mp, .PauseMs = level.PauseMs},
+                       Bonuses(hero, world).Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
+}
+
 int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now) {
     const auto& ends = hero.Of<CoolDowns>().Ends;
     const auto found = ends.find(skill);
-    const int level = found == ends.end() ? 0 : RaisedLevel(hero, world, skill);
-    if (level == 0) return 0;
+    if (found == ends.end() || found->second <= now || RaisedLevel(hero, world, skill) == 0) return 0;
     // Limited to the skill's own pause, in case the server's clock has gone back.
-    return std::clamp<int64_t>(found->second - now, 0, world.Skills.at(skill).At(level).PauseMs);
+    return std::min<int64_t>(found->second - now, CostOfUse(hero, world, skill).PauseMs);
 }
 // A client that has just signed in doesn't know which skills can't be used yet.
 static const Greeting tellsCoolDowns([](GameServer& server, Session& session) {

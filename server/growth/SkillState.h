@@ -2,6 +2,7 @@
 // training. The character's record doesn't contain these, so the client gets them in messages of their own.
 #pragma once
 
+#include "protocol/Pauses.h"
 #include "protocol/SkillBars.h"
 #include "server/Hero.h"
 
@@ -91,5 +92,6 @@ struct CoolDowns {
     std::map<int, int64_t> Ends; // milliseconds since 1970, by skill
 };
 int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now); // how many milliseconds are left
+SkillCost CostOfUse(const Hero& hero, const World& world, int skill);       // skill: one that he has learned
 
 } // namespace Server

@@ -2,6 +2,7 @@
 #include "protocol/Items.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
+#include "protocol/Pauses.h"
 #include "protocol/World.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
@@ -261,8 +262,7 @@ static void Consume(GameServer& server, Session& session, OwnedItem& thing, int)
     if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !lasts))
         return RefuseUse(session, thing, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     if (const int reason = WhyNotNow(world, player, kind); reason != SUCCESS) return RefuseUse(session, thing, reason);
-    // The pause is 10% shorter than the client's, whose clock may run a little fast.
-    if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + kind.ReuseMs * 9 / 10;
+    if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + LeastPauseOfItem(kind.ReuseMs);
     const HeroStats stats = hero.Stats(world);
     hero.Hp = std::min(stats.MaxHp, hero.Hp + hp);
     hero.Mp = std::min(stats.MaxMp, hero.Mp + mp);

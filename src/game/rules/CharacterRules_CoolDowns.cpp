@@ -33,14 +33,14 @@ CharacterRules::ItemCoolDown CharacterRules::ItemCoolDownOf(int idx) {
     const float now = Clock::GameTime();
     if (row->iItem_ShareReuseTime != 0)
         left.RemainTime_Share = std::max(Game().ItemTypeCoolTimeDic.Get(row->iItem_ShareReuseTime) - now, 0.f);
-    if (row->iItem_ReuseTime != 0) left.RemainTime_Own = std::max(Game().SingleItemTypeCoolTimeDic.Get(idx) - now, 0.f);
+    if (row->Pause() != 0) left.RemainTime_Own = std::max(Game().SingleItemTypeCoolTimeDic.Get(idx) - now, 0.f);
     return left;
 }
 
 void CharacterRules::ItemCoolRegist(int idx) {
     const _TextData_ItemInfo_New* row = ItemRow(idx);
     if (!row) return;
-    const float end = Clock::GameTime() + static_cast<float>(row->iItem_ReuseTime) / 1000;
+    const float end = Clock::GameTime() + row->Pause();
     if (row->iItem_ShareReuseTime != 0)
         Game().ItemTypeCoolTimeDic.Set(row->iItem_ShareReuseTime, end);
     else

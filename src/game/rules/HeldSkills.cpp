@@ -43,7 +43,7 @@ int MoreOfPotions(int skill, int charm) {
 }
 
 static int SavedCoolTime(int skill, const _TextData_SKillInfo_New* learned) {
-    return learned ? learned->Skill_Own_CoolTime - RaisedRow(skill)->Skill_Own_CoolTime : 0;
+    return learned ? learned->PauseMs() - RaisedRow(skill)->PauseMs() : 0;
 }
 int SavedCoolTime(int skill) {
     return SavedCoolTime(skill, Row(skill));
@@ -56,7 +56,7 @@ static float InSeconds(int milliseconds) {
     return static_cast<float>(milliseconds) / 1000;
 }
 CoolDowns CoolDownsAsStored(const SkillData& held, const _TextData_SKillInfo_New* row) {
-    return {.Own = {held.fEndTime_OwnCool, row ? InSeconds(row->Skill_Own_CoolTime) : 0},
+    return {.Own = {held.fEndTime_OwnCool, row ? InSeconds(row->PauseMs()) : 0},
             .Kind = {held.fEndTime_TypeCool, row ? InSeconds(row->Skill_Type_CoolTime) : 0},
             .Whole = {held.fEndTime_WholeCool, SkillData::WholeCool}};
 }

@@ -220,7 +220,7 @@ void CombatPackets::SkillCool(int sid) {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(sid);
     if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
     const float now = Clock::RealTime();
-    held->fEndTime_OwnCool = now + FromMilliseconds(row->Skill_Own_CoolTime);
+    held->fEndTime_OwnCool = now + FromMilliseconds(row->PauseMs());
     if (row->IsAwakening()) game.Dic_AwakenSkillCoolTime.Set(row->iSkill_Index, held->fEndTime_OwnCool);
     for (const auto& [other, data] : game.holdSkill) {
         const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(other);

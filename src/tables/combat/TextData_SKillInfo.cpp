@@ -8,6 +8,7 @@
 #include "game/records/Skills.h"
 #include "protocol/ClassMask.h"
 #include "protocol/Limits.h"
+#include "protocol/Pauses.h"
 #include "tables/TableReader.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -200,8 +201,15 @@ bool _TextData_SKillInfo_New::IsGetSpecialEffIndex() const {
                        [](const SkillEffect& effect) { return effect._EffectType == EffectKind::AnotherSkill; });
 }
 
+static SkillCost CostOf(const _TextData_SKillInfo_New& skill) {
+    return CostOfSkill({.Energy = skill.Skill_Cost_Mana, .PauseMs = skill.Skill_Own_CoolTime},
+                       Game()._PlayData->_Stat._i32DecreaseConsumMp);
+}
 int _TextData_SKillInfo_New::NeedMP() const {
-    return std::max(0, Skill_Cost_Mana - Game()._PlayData->_Stat._i32DecreaseConsumMp);
+    return CostOf(*this).Energy;
+}
+int _TextData_SKillInfo_New::PauseMs() const {
+    return CostOf(*this).PauseMs;
 }
 
 int _TextData_SKillInfo_New::GetSortScore() const {

@@ -31,7 +31,9 @@ public:
     bool IsSecondGradePassiveSkill() const; // comes with one of the two ways of growth
     bool IsGetSpecialEffIndex() const;      // another skill may happen in addition
     bool IsCanUseOnViliage() const { return iUseCondition != OutsideVillages; }
-    int NeedMP() const;       // the energy that the skill costs the own character, with his reductions
+    // What the skill costs the own character: energy, with his reductions, and the time until he can use it again.
+    int NeedMP() const;
+    int PauseMs() const;
     int GetSortScore() const; // for lists: learned skills come first, then those of the player's class
 
     // --- Effects (TextData_SKillInfo_Texts.cpp)
@@ -54,9 +56,10 @@ public:
     int iUseCondition = Everywhere; // where the skill can be used
     int Skill_RangeTile = 0;        // how far it reaches, in tiles
     int Skill_Cost_Mana = 0;        // see NeedMP
-    int Skill_CoolType = 0;    // after one skill of this type is used, all others of the type have to cool down, too
-    bool MakesAllWait() const; // whether all skills have to wait for SkillData::WholeCool after this one
-    int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0; // how long the others of that type and this one wait: ms
+    int Skill_CoolType = 0;      // after one skill of this type is used, all others of the type have to cool down, too
+    bool MakesAllWait() const;   // whether all skills have to wait for SkillData::WholeCool after this one
+    int Skill_Type_CoolTime = 0; // how long the others of that type wait, in milliseconds
+    int Skill_Own_CoolTime = 0;  // see PauseMs
     std::string Skill_Name, Skill_Explain, Skill_Icon;
     std::string SkillInfo_Name; // the name of the SkillInfo that tells how the skill looks; "0": it shows nothing
     List<SkillEffect> SkillEffectList;

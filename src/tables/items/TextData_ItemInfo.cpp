@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "game/Localization.h"
 #include "protocol/ItemWeight.h"
+#include "protocol/Pauses.h"
 #include "tables/TableReader.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -105,6 +106,9 @@ std::string _TextData_ItemInfo_New::GetDeed() const {
     if (!monster) return strItem_Deed;
     return ReplaceAll(strItem_Deed, "<PAGE>",
                       TextData_MonsterDogamInfo::NameOfPage(monster->iMainTab, monster->iSubTab));
+}
+float _TextData_ItemInfo_New::Pause() const {
+    return static_cast<float>(PauseOfItem(iItem_ReuseTime)) / 1000;
 }
 int _TextData_ItemInfo_New::Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const {
     return _i32Client_ETCOption & ShiftLeft(1, ToInt(e_Item_ETC_Option));

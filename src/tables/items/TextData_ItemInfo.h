@@ -50,10 +50,11 @@ public:
     int iItem_SetInfoID = 0;           // its set (TextData_SetItemInfo_New); 0: none
     int iItem_DurationTime = 0;        // how long its effect lasts, in milliseconds
     int iOverLabGroupNum = 0;          // buffs of items with the same number replace each other; 0: they replace none
-    // Milliseconds until it can be used again; the group of items that wait together.
-    int iItem_ReuseTime = 0, iItem_ShareReuseTime = 0;
-    int iItem_SafeUpgrade = 0; // below 0: it can't be enhanced
-    int _i32Durability = 0;    // always 0: the table has no column for it
+    float Pause() const;               // the seconds until it can be used again
+    int iItem_ReuseTime = 0;           // see Pause; in milliseconds
+    int iItem_ShareReuseTime = 0;      // the group of items that wait together
+    int iItem_SafeUpgrade = 0;         // below 0: it can't be enhanced
+    int _i32Durability = 0;            // always 0: the table has no column for it
 
     // --- Owning it
     int iItem_OverlapMaxCnt = 0; // how many can lie in one place of the bag

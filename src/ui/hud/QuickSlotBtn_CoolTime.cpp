@@ -44,7 +44,7 @@ HeldSkills::CoolDowns WaitsOfItem(uint64_t unique) {
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     if (!row) return {};
     const auto left = Game().ItemCoolDownOf(item->index);
-    const float now = Clock::RealTime(), length = static_cast<float>(row->iItem_ReuseTime) / 1000;
+    const float now = Clock::RealTime(), length = row->Pause();
     return {.Own = {now + left.RemainTime_Own, length}, .Kind = {now + left.RemainTime_Share, length}};
 }
 } // namespace

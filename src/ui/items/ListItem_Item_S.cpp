@@ -50,8 +50,7 @@ void ListItem_Item_S::SetCool() {
     const bool hasItem = itemIcon && itemIcon->itemInfo && itemIcon->LiveData;
     if (!_image_CoolTime_Own || !_image_CoolTime_Share || !hasItem) return;
     const auto left = Game().ItemCoolDownOf(itemIcon->itemInfo->iItem_Index);
-    constexpr float Milliseconds = 1000;
-    const float whole = static_cast<float>(itemIcon->itemInfo->iItem_ReuseTime) / Milliseconds;
+    const float whole = itemIcon->itemInfo->Pause();
     if (left.RemainTime_Own != 0) StartCool(Own, left.RemainTime_Own, whole);
     if (left.RemainTime_Share != 0) StartCool(Share, left.RemainTime_Share, whole);
 }

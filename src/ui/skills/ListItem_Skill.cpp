@@ -41,7 +41,7 @@ void ListItem_Skill::Set_SkillCool(int i32SkillIndex) {
     if (!learned || !Object().ActiveInHierarchy()) return;
     const HeldSkills::CoolDowns waits = HeldSkills::CoolDownsOf(i32SkillIndex);
     // The cover counts from the usual length, so it begins smaller if items shorten the cool-down.
-    _CoolTimeCon_Own.SetCool(waits.Own.End, static_cast<float>(learned->Skill_Own_CoolTime) / 1000);
+    _CoolTimeCon_Own.SetCool(waits.Own.End, static_cast<float>(learned->PauseMs()) / 1000);
     _CoolTimeCon_Type.SetCool(waits.Kind.End, waits.Kind.Length);
     _CoolTimeCon_Whole.SetCool(waits.Whole.End, waits.Whole.Length);
     const auto start = [&](RunningRoutine& slot, const CoolTimeData& cool, const Ref<Image>& overlay) {

@@ -28,7 +28,7 @@ struct Levels {
 };
 
 std::string CoolTime(const Row& row) {
-    return row.Skill_Own_CoolTime != 0 ? CoolTimeText(row.Skill_Own_CoolTime) : "";
+    return row.PauseMs() != 0 ? CoolTimeText(row.PauseMs()) : "";
 }
 std::string ManaCost(const Row& row) {
     return row.Skill_Cost_Mana != 0 ? ToText(row.NeedMP()) : "";

@@ -153,7 +153,7 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     case Line::Level: return ToText(held.iSkillLevel);
     case Line::Type: return TextDataHolder::GetTextData_SKillInfo().GetSkillType(skill);
     case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
-    case Line::CoolTime: return CoolTimeText(row->Skill_Own_CoolTime);
+    case Line::CoolTime: return CoolTimeText(row->PauseMs());
     case Line::ManaCost: return ToText(row->NeedMP());
     case Line::Range: return ToText(row->Skill_RangeTile) + Words("UI.TEXT_TILES");
     case Line::Effect:

@@ -61,24 +61,17 @@ COMPONENT(UICon_Death, UICon,
 namespace {
 using Kind = enum_UICon;
 
-bool CanReviveOnTheSpot() {
-    const InnerMapInfo* place = CurrentInnerMap();
-    return place && place->_b_CanResurrect_On_Tile;
-}
-
-std::string NameOfMonster(const Ref<Clickable>& killer) {
-    const Ref<NPC> npc = killer.As<NPC>();
-    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
-    return row ? row->GetNPCName() : "Unkown";
-}
 std::string DefeatedBy(uint32_t unique) {
     Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!killer) return "";
     std::string text = LocManager::GetTransltaionString(enum_Translate_Format::UI__P_PVP__P_Die____FormWho);
     switch (killer->myType) {
     case CharacterType::YOU: return ReplaceAll(text, "#", "UnknownPower");
-    case CharacterType::PC: return ReplaceAll(text, "#", PlayerText(killer.As<PC>()->userName));
-    case CharacterType::NPC: return ReplaceAll(text, "#", NameOfMonster(killer));
+    case CharacterType::PC:
+    case CharacterType::NPC: {
+        const std::string name = UICon_Death::NameOfKiller(unique);
+        return ReplaceAll(text, "#", name.empty() ? "Unkown" : name);
+    }
     default: return text;
     }
 }
@@ -86,7 +79,7 @@ std::string DefeatedBy(uint32_t unique) {
 std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!killer || words.empty()) return PlayerText(words);
-    if (const Ref<PC> player = killer.As<PC>()) return PlayerText(player->userName) + ": \"" + PlayerText(words) + "\"";
+    if (killer.As<PC>()) return UICon_Death::NameOfKiller(unique) + ": \"" + PlayerText(words) + "\"";
     const DeadlyBlow& blow = OwnState<DeadlyBlow>();
     const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(blow.Skill);
     if (!skill || !blow.IsAdviceAboutIt) return PlayerText(words);
@@ -248,6 +241,13 @@ void UICon_Death::FitSafeArea() {
 
 // --- What has happened
 
+std::string UICon_Death::NameOfKiller(uint32_t unique) {
+    const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    if (const Ref<PC> player = killer.As<PC>()) return PlayerText(player->userName);
+    const Ref<NPC> npc = killer.As<NPC>();
+    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
+    return row ? row->GetNPCName() : "";
+}
 std::string UICon_Death::LossOf(int exp) {
     if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp) * 100;
@@ -309,6 +309,10 @@ void UICon_Death::ClickResurrection() {
     Uicon_Siege::OpenWays();
 }
 
+bool UICon_Death::CanReviveOnTheSpot() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place && place->_b_CanResurrect_On_Tile;
+}
 int UICon_Death::PriceOnTheSpot() {
     return OwnState<RevivalPrice>().Diamonds;
 }

@@ -23,12 +23,15 @@ public:
     // log.
     void Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
              std::span<const RestoreItem> restoreItem);
+    // How all windows about a death name the killer; empty if nobody knows him.
+    static std::string NameOfKiller(uint32_t unique);
     static std::string LossOf(int exp); // says how much experience the death has cost, as a part of the level
 
     void ClickResurrection();
     void ClickResurrection_On_Currunt_Tile();
-    void ReviveOnTheSpot();      // the same when the player has agreed to the price
-    void Revive(int way);        // way: a CP_Resurrection::Way
+    void ReviveOnTheSpot();           // the same when the player has agreed to the price
+    void Revive(int way);             // way: a CP_Resurrection::Way
+    static bool CanReviveOnTheSpot(); // whether this place allows it
     static int PriceOnTheSpot(); // the price for coming back at the same place, in diamonds, as the server has sent it
 
     Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Text_SafePlace, Text_PriceOnTheSpot;

@@ -7,7 +7,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
-#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/death/UICon_Death.h"
@@ -33,10 +32,9 @@ void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
     Text_Name->SetText(""); // so that the name of the last killer isn't shown again
     Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(uKillUnique);
     if (!killer) Log::Info("피살자가 필드에 존재하지 않습니다.");
-    const Ref<NPC> npc = killer.As<NPC>();
-    if (const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr)
-        Text_Name->SetText(
-            GameMain::GetTranslationFile("UI.PartyDungeon.Death.WhoKill", "<MONSTER>", row->GetNPCName()));
+    const std::string name = UICon_Death::NameOfKiller(uKillUnique);
+    if (killer.As<NPC>() && !name.empty())
+        Text_Name->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.WhoKill", "<MONSTER>", name));
     const auto& death = Game().Temp_DeadInfo;
     Text_Where->SetText(Words("UI.PartyDungeon.Death.Where") + " " +
                         UICon_Death::LossOf(death ? int{death->iLossExp} : 0));

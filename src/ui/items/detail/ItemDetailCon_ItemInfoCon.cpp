@@ -186,7 +186,7 @@ void ItemDetailCon_ItemInfoCon::SetText_ItemQtx(int Qtx) {
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_CoolTime() {
     Fill(Text_CoolTime, "UI.ITEM.DETAIL.DATA.8", Text_CoolTime_Value,
-         ToText(static_cast<float>(Row().iItem_ReuseTime) / 1000) +
+         ToText(Row().Pause()) +
              GameMain::GetAutoTranslate("ItemDetailCon_ItemInfoCon.SetText_iItem_CoolTime.872.135"));
 }
 void ItemDetailCon_ItemInfoCon::SetText_DetailType() {

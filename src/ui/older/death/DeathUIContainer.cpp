@@ -19,7 +19,6 @@
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
-#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -27,7 +26,6 @@
 #include "ui/older/items/ItemIcon.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(DeathUIContainer, Component,
@@ -90,9 +88,7 @@ void DeathUIContainer::ShowLosses(const SP_DeadInfos& death) {
 void DeathUIContainer::ShowKiller(uint32_t unique) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     const Ref<PC> player = killer.As<PC>();
-    const Ref<NPC> npc = killer.As<NPC>();
-    const auto* row = npc && npc->npcInfo ? TextDataHolder::GetTextData_NPCInfo().Find(npc->npcInfo->Index) : nullptr;
-    Text_Killer->SetText(player ? PlayerText(player->userName) : row ? row->GetNPCName() : "");
+    Text_Killer->SetText(UICon_Death::NameOfKiller(unique));
     const bool hasClan = player && ClanOf(player.Get()) != 0;
     ShowPart(KillerMunpaBg, hasClan);
     if (!hasClan) return;
@@ -104,12 +100,11 @@ void DeathUIContainer::ShowKiller(uint32_t unique) {
 
 void DeathUIContainer::ShowWays() {
     const bool isCastle = IsInCastleOrCave();
-    const InnerMapInfo* place = CurrentInnerMap();
     ShowPart(Button_Type1_Resurrection_Castle, isCastle);
     ShowPart(Button_Type1_Resurrection, !isCastle);
     Text_PriceOnTheSpot->SetText(PriceLook::SumText(UICon_Death::PriceOnTheSpot()));
     ShowPart(Button_Type1_Resurrection_Dia,
-             !isCastle && Game()._PlayData->tendency >= LeastTendency && place && place->_b_CanResurrect_On_Tile);
+             !isCastle && Game()._PlayData->tendency >= LeastTendency && UICon_Death::CanReviveOnTheSpot());
     Text_Button_Confirm->SetText(IsInExile() ? Words("DeathUIContainer.DeathUIOpen.86.40")
                                              : Words("DeathUIContainer.DeathUIOpen.88.40"));
 }

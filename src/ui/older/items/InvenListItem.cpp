@@ -62,8 +62,7 @@ void InvenListItem::SetCool() {
     const OlderItems::Row* row = item ? OlderItems::RowOf(item->index) : nullptr;
     const float* end = row ? Game().ItemTypeCoolTimeDic.Find(row->iItem_ShareReuseTime) : nullptr;
     Stop(cooling);
-    if (end && *end > Clock::GameTime())
-        Start(cooling, TypeCoolTime(*end - Clock::GameTime(), static_cast<float>(row->iItem_ReuseTime) / 1000));
+    if (end && *end > Clock::GameTime()) Start(cooling, TypeCoolTime(*end - Clock::GameTime(), row->Pause()));
 }
 
 Routine InvenListItem::TypeCoolTime(float fRemain, float fCool) {

@@ -92,7 +92,7 @@ void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
     ShowKind(skillInfoText_Set_Atk_Parent);
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
     Tell(skillInfoText_Set_Atk_Job, TextDataHolder::GetTextData_SKillInfo().GetSkillJob(iSelected_SkillID));
-    Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.Skill_Own_CoolTime));
+    Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.PauseMs()));
     Fold(skillInfoText_Set_Atk_Value);
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
     Tell(skillInfoText_Set_Atk_Range, std::to_string(row.Skill_RangeTile));
@@ -101,7 +101,7 @@ void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
 void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
     ShowKind(skillInfoText_Set_Def_Parent);
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
-    Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.Skill_Own_CoolTime));
+    Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.PauseMs()));
     Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
     Fold(skillInfoText_Set_Def);
     SetText_AblityExplain();

@@ -157,8 +157,14 @@ static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
 static std::string ManaLine(const OlderSkills::Row& skill) {
     return Words("SYSTEM.SKILL_NEED_MANA") + std::to_string(skill.Skill_Cost_Dosul);
 }
+// The older row only has what the table says.
+static int PauseOf(const OlderSkills::Row& skill) {
+    const _TextData_SKillInfo_New* newer =
+        TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill.iSkill_Index, skill.iSkill_Level);
+    return newer ? newer->PauseMs() : skill.Skill_Own_CoolTime;
+}
 static std::string CoolTimeLine(const OlderSkills::Row& skill) {
-    return Words("SYSTEM.SKILL_COOL_TIME") + SecondsOf(skill.Skill_Own_CoolTime);
+    return Words("SYSTEM.SKILL_COOL_TIME") + SecondsOf(PauseOf(skill));
 }
 static std::string EffectLines(const OlderSkills::Row& skill, int level) {
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
@@ -177,7 +183,7 @@ std::string OlderSkills::Explain(int index, int level) {
     std::string costs;
     if (skill->iSkill_NeedCharLv > 0) costs += LevelLine(skill->iSkill_NeedCharLv);
     if (skill->Skill_Cost_Dosul > 0) costs += ManaLine(*skill);
-    if (skill->Skill_Own_CoolTime > 0) costs += CoolTimeLine(*skill);
+    if (PauseOf(*skill) > 0) costs += CoolTimeLine(*skill);
     return costs + EffectLines(*skill, level);
 }
 std::string OlderSkills::ExplainToLearner(int index, int level) {

@@ -1,0 +1,26 @@
+// What a skill takes from whoever uses it, and how long skills and items can't be used again afterwards. The server
+// sees to it; the client shows it, and waits as long.
+#pragma once
+
+#include <algorithm>
+
+struct SkillCost {
+    int Energy = 0;
+    int PauseMs = 0; // until the same skill can be used again
+};
+
+// What changes the costs of the table (Harvolen_SkillInfo) belongs here. savedEnergy: by the stats of the user. What it
+// depends on, CostOf in tables/combat/TextData_SKillInfo.cpp fills in for the client, and CostOfUse in
+// server/growth/SkillCoolDowns.cpp for the server.
+constexpr SkillCost CostOfSkill(const SkillCost& ofTable, int savedEnergy) {
+    return {.Energy = std::max(0, ofTable.Energy - savedEnergy), .PauseMs = ofTable.PauseMs};
+}
+
+// The same for potions and all else that is used up, in milliseconds. ofTable: what Harvolen_ItemInfo says.
+constexpr int PauseOfItem(int ofTable) {
+    return ofTable;
+}
+// The client's clock may run a little fast, so the server is content with less.
+constexpr int LeastPauseOfItem(int ofTable) {
+    return PauseOfItem(ofTable) * 9 / 10;
+}
