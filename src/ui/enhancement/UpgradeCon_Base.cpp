@@ -62,9 +62,7 @@ const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
 }
 int UpgradeCon_Base::CharmsFor(const Item& item, int stone) {
     const ItemRow* row = RowOf(item);
-    return row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(stone, row->iItem_ItemRank,
-                                                                             item->reinforcement + 1)
-               : 0;
+    return row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(stone, *row, item->reinforcement + 1) : 0;
 }
 bool UpgradeCon_Base::IsHigh(const Item& item) {
     return item && item->reinforcement >= LowSteps;
