@@ -29,7 +29,9 @@ public:
 
     // --- Who can wear or use it
     int iItem_EquipType = 0; // enum_Item_EquipType
-    int iItem_EquipLoc = 0;  // ItemEquipPos_New
+    // Its tab in the bag, the storage and the stores, among those behind the tab for everything; from 0.
+    int TabInBag() const { return iItem_EquipType; }
+    int iItem_EquipLoc = 0; // ItemEquipPos_New
     bool IsEquipment() const;
     int iItem_Job = 0;                      // the classes that can use it, as bits of ItemJob
     static constexpr int AllOlderJobs = 15; // the first four classes, by which tables mean all
