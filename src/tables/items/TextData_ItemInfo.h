@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "game/texts/CountTexts.h"
 
 class ItemLiveData_New;
 class Item_GetStr_Diff;
@@ -19,6 +20,8 @@ public:
     std::string strItem_Name, strItem_Explain;
     std::string strItem_Deed; // the deed that earns the item, as in the table; empty for most items
     std::string GetName(bool bBoundType) const;
+    // "+3 환도": how all windows call an item that is enhanced so far. Only equipment has steps.
+    std::string GetName(bool bBoundType, int step, AtZero zero = AtZero::Nothing) const;
     std::string GetExplain() const; // the description, ready for a label
     std::string GetDeed() const; // the deed that earns the item, which is also part of GetExplain; empty for most items
     int iItem_DetailType = 0;    // ItemDetailType

@@ -58,8 +58,9 @@ void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& it
     const auto* row = itemData ? TextDataHolder::GetTextData_ItemInfo().Find(itemData->index) : nullptr;
     if (!row || !enchantMaterial) return;
     UICon::Open();
-    _Text_Title->SetText(fmt::format("{}{} +{}</color>", TextData_ItemInfo::GetItemHexColorCodes(row->iItem_ItemRank),
-                                     row->GetName(itemData->boundType), itemData->reinforcement));
+    _Text_Title->SetText(fmt::format("{}{} {}</color>", TextData_ItemInfo::GetItemHexColorCodes(row->iItem_ItemRank),
+                                     row->GetName(itemData->boundType),
+                                     PlusText(itemData->reinforcement, AtZero::Plus0)));
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, std::max(itemData->reinforcement + 1, 0));
     _Text_ProbExplain->SetText(step ? Outcomes(*step, *row) : "");
