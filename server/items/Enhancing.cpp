@@ -78,7 +78,7 @@ struct Plan {
     }
     bool CanProtect() const {
         const int group = Where.world.Items.at(Stones.Index).Stones();
-        return !EnchantGroup::IsUnprotected(group) && HasCharms(Owner, Where.world, Charms);
+        return CharmsServe(Stones.Index, group) && HasCharms(Owner, Where.world, Charms);
     }
     GameServer& Where;
     Hero& Owner;

@@ -109,7 +109,7 @@ bool UpgradeCon_Base::CheckUseProtectItem() const {
     const auto& charms = _ListItem_EnchantLucky->Owned();
     const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
     const bool isLocked = charms && charms->itemLock == ItemLock::Lock;
-    return AllowsCharms() && !isLocked && !(stone && stone->iItem_Index == FeastStone);
+    return AllowsCharms() && !isLocked && !(stone && !CharmsServe(stone->iItem_Index, stone->iSpecialIndex));
 }
 std::string UpgradeCon_Base::TermsOfProtection(const char* key, const std::string& needed) const {
     const auto& charms = _ListItem_EnchantLucky->Owned();

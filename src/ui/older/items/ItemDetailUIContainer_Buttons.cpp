@@ -240,7 +240,8 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     if (!stone) return begin(0); // the show says what is missing, and closes
     const auto* step = StepWith(*stone, *target);
     const auto* row = OlderItems::RowOf(target->index);
-    OfferCharms(step->Terms(row).Charms,
+    const bool serve = CharmsServe(stone->index, OlderItems::RowOf(stone->index)->iSpecialIndex);
+    OfferCharms(serve ? step->Terms(row).Charms : 0,
                 [begin, step, change, row, name = OlderItems::NameOf(*stone)](uint64_t charms) {
                     const EnhancingTerms terms = step->Terms(row, charms != 0);
                     OlderDialog().SetConfirm_Cost2(
