@@ -63,8 +63,9 @@ auto TextData_ItemEnchantInfo::GetTextData(int MaterialItemIndex, int ItemRank, 
     return material ? Find(material->iSpecialIndex, ItemRank, TryUpgradeValue) : nullptr;
 }
 int TextData_ItemEnchantInfo::GetSafeStep(int iSpecialIndex, const _TextData_ItemInfo_New& item) const {
+    const int iItemRank = item.iItem_ItemRank;
     const auto* ranks = m_dicTextData_ItemEnchantInfo_New.Find(iSpecialIndex);
-    const auto* steps = ranks ? ranks->Find(item.iItem_ItemRank) : nullptr;
+    const auto* steps = ranks ? ranks->Find(iItemRank) : nullptr;
     int safe = 0;
     if (steps)
         for (const auto& [step, row] : *steps)
