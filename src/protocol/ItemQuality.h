@@ -1,5 +1,5 @@
-// The quality of an item, which is drawn when somebody gets it: from 1, the best, to 5. Items without any have 0. And
-// what becomes of the item's stats by it.
+// The quality of an item, which is drawn when somebody gets it: from 1, the best, to 5. Items without any have 0. Here
+// also stands what quality and enhancement make of the item's stats.
 #pragma once
 
 #include <algorithm>
