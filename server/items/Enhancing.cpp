@@ -1,6 +1,5 @@
 // Enhancing equipment with stones, one step at a time.
-#include "protocol/EnhancingChances.h"
-#include "protocol/EnhancingFee.h"
+#include "protocol/EnhancingTerms.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
@@ -17,23 +16,23 @@ namespace Server {
 namespace {
 // What the table says about an attempt.
 struct EnhancementKind {
-    int Price = 0, Charms = 0; // Charms: how many the player needs to protect the item
-    EnhancingChances Chances;
+    EnhancingTerms OfTable;
     int ResetTo = 0; // the step of the item after it was reset or damaged
 };
 struct Enhancements {
     explicit Enhancements(const World& world) {
         for (const Table::Row& row : world.ClientTable("ItemEnchantInfo").Rows())
-            All[{row.Int("group"), row.Int("rank"), row.Int("step")}] = {.Price = row.Int("price"),
-                                                                         .Charms = row.Int("charms"),
-                                                                         .Chances = {.Rises = row.Int("rises"),
-                                                                                     .RisesMore = row.Int("risesMore"),
-                                                                                     .Kept = row.Int("kept"),
-                                                                                     .Lowered = row.Int("lowered"),
-                                                                                     .Reset = row.Int("reset"),
-                                                                                     .Broken = row.Int("broken"),
-                                                                                     .Damaged = row.Int("damaged")},
-                                                                         .ResetTo = row.Int("resetTo")};
+            All[{row.Int("group"), row.Int("rank"), row.Int("step")}] = {
+                .OfTable = {.Coins = row.Int("price"),
+                            .Charms = row.Int("charms"),
+                            .Chances = {.Rises = row.Int("rises"),
+                                        .RisesMore = row.Int("risesMore"),
+                                        .Kept = row.Int("kept"),
+                                        .Lowered = row.Int("lowered"),
+                                        .Reset = row.Int("reset"),
+                                        .Broken = row.Int("broken"),
+                                        .Damaged = row.Int("damaged")}},
+                .ResetTo = row.Int("resetTo")};
     }
     // The attempt to change the item by one step; null when these stones can't do that.
     const EnhancementKind* For(const ItemKind& stones, const ItemKind& kind, const OwnedItem& item) const {
@@ -54,26 +53,41 @@ bool HasCharms(Hero& hero, const World& world, int needed) {
 
 // Items that are to be enhanced with one stone each, and what all of that costs.
 struct Plan {
-    explicit Plan(OwnedItem& stones) : Stones(stones) {}
+    struct Try {
+        OwnedItem* Item = nullptr;
+        EnhancingChances Chances;
+        int ResetTo = 0; // see EnhancementKind
+    };
+    Plan(GameServer& server, Hero& owner, OwnedItem& stones, bool isProtected)
+        : Where(server), Owner(owner), Stones(stones), IsProtected(isProtected) {}
+    // What one attempt costs and can bring now.
+    EnhancingTerms Terms(const EnhancementKind& step, const ItemKind& item) const {
+        return TermsOf({.OfTable = step.OfTable, .Level = item.Level, .IsProtected = IsProtected});
+    }
     // Returns false when the stones can't enhance the item.
-    bool Add(const World& world, OwnedItem& item) {
+    bool Add(OwnedItem& item) {
+        const World& world = Where.world;
         const ItemKind& kind = world.Items.at(item.Index);
         const EnhancementKind* step = world.Of<Enhancements>().For(world.Items.at(Stones.Index), kind, item);
         if (!step) return false;
-        Tries.Add({&item, step});
-        Price += static_cast<int>(EnhancingFee(step->Price, kind.Level));
-        Charms += step->Charms;
+        const EnhancingTerms terms = Terms(*step, kind);
+        Tries.Add({&item, terms.Chances, step->ResetTo});
+        Price += static_cast<int>(terms.Coins);
+        Charms += terms.Charms;
         return true;
     }
+    bool CanProtect() const {
+        const int group = Where.world.Items.at(Stones.Index).Stones();
+        return CharmsServe(Stones.Index, group) && HasCharms(Owner, Where.world, Charms);
+    }
+    GameServer& Where;
+    Hero& Owner;
     OwnedItem& Stones;
-    List<std::pair<OwnedItem*, const EnhancementKind*>> Tries;
+    bool IsProtected;
+    List<Try> Tries;
     int Price = 0;
     int Charms = 0; // only for players who protect their items
 };
-bool CanProtect(Hero& hero, const World& world, const Plan& plan) {
-    const int group = world.Items.at(plan.Stones.Index).Stones();
-    return !EnchantGroup::IsUnprotected(group) && HasCharms(hero, world, plan.Charms);
-}
 struct Outcome {
     uint64_t Item = 0;
     int Kind = 0;   // the item's index
@@ -82,14 +96,15 @@ struct Outcome {
 };
 } // namespace
 
-static int Attempt(GameServer& server, OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
+static int Attempt(GameServer& server, int group, const Plan::Try& attempt) {
     // One random number decides. Each outcome has a range of numbers, one after the other.
     int drawn = server.chance.Range(1, EnhancingChances::Certain);
     const auto comes = [&drawn](int chance) {
         drawn -= chance;
         return drawn <= 0;
     };
-    const EnhancingChances chances = ChancesOfAttempt(kind.Chances, isProtected);
+    const EnhancingChances& chances = attempt.Chances;
+    OwnedItem& item = *attempt.Item;
     const int way = group == EnchantGroup::Lowers ? -1 : 1;
     if (comes(chances.Rises)) {
         item.Step += way;
@@ -104,33 +119,34 @@ static int Attempt(GameServer& server, OwnedItem& item, int group, const Enhance
         return ENUM_ALL_ERROR_ENCHANT_DOWN;
     }
     if (comes(chances.Reset)) {
-        item.Step = kind.ResetTo;
+        item.Step = attempt.ResetTo;
         return ENUM_ALL_ERROR_ENCHANT_RESET;
     }
     if (comes(chances.Broken)) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
     if (!comes(chances.Damaged)) return ENUM_ALL_ERROR_ENCHANT_FAIL; // nothing changes
     item.IsDamaged = true;
-    item.Step = kind.ResetTo;
+    item.Step = attempt.ResetTo;
     return ENUM_ALL_ERROR_ENCHANT_DAMAGE;
 }
 
 // Enhances the items and takes the price, the charms and the stones. The client itself removes the stones and broken
 // items from its bag.
-static List<Outcome> CarryOut(GameServer& server, Player& player, const Plan& plan, bool isProtected) {
+static List<Outcome> CarryOut(GameServer& server, Player& player, const Plan& plan) {
     const World& world = server.world;
     Hero& hero = *player.Self;
     const int group = world.Items.at(plan.Stones.Index).Stones();
     List<Outcome> outcomes;
-    for (const auto& [item, step] : plan.Tries) {
-        const int result = Attempt(server, *item, group, *step, isProtected);
-        if (result == ENUM_ALL_ERROR_ENCHANT_DISTROY) NoteLoss(hero, world, *item);
-        outcomes.Add({item->Unique, item->Index, result, item->Step});
+    for (const Plan::Try& attempt : plan.Tries) {
+        const int result = Attempt(server, group, attempt);
+        const OwnedItem& item = *attempt.Item;
+        if (result == ENUM_ALL_ERROR_ENCHANT_DISTROY) NoteLoss(hero, world, item);
+        outcomes.Add({item.Unique, item.Index, result, item.Step});
     }
     UseUp(hero, plan.Stones, plan.Tries.Count());
     for (const Outcome& outcome : outcomes)
         if (outcome.Result == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(outcome.Item);
     GiveMoney(player, -plan.Price, 0);
-    if (isProtected && plan.Charms > 0) Spend(player, CharmsOf(hero, world)->Index, plan.Charms);
+    if (plan.IsProtected && plan.Charms > 0) Spend(player, CharmsOf(hero, world)->Index, plan.Charms);
     return outcomes;
 }
 static void CountTries(Player& player, const World& world, const List<Outcome>& outcomes) {
@@ -142,17 +158,15 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     const World& world = server.world;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
-    const bool isProtected = request.bProtected != 0;
     OwnedItem* item = hero.Find(request.u64ItemUnique_Target);
     OwnedItem* stones = hero.Find(request.u64ItemUnique_Material);
     SP_ItemEnchant answer;
     if (!item || !stones || stones->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
-    Plan plan(*stones);
-    if (!plan.Add(world, *item)) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
+    Plan plan(server, hero, *stones, request.bProtected != 0);
+    if (!plan.Add(*item)) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
     if (hero.Money < plan.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
-    if (isProtected && !CanProtect(hero, world, plan))
-        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
-    const List<Outcome> outcomes = CarryOut(server, player, plan, isProtected);
+    if (plan.IsProtected && !plan.CanProtect()) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
+    const List<Outcome> outcomes = CarryOut(server, player, plan);
     answer.iDetail = outcomes[0].Step;
     session.Send(answer, outcomes[0].Result);
     SendStats(player, world);
@@ -168,21 +182,19 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
     OwnedItem* stones = hero.Find(request.u64ItemUnique_Material);
     if (!stones || stones->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MATERIAL_ERROR);
     const bool lowers = world.Items.at(stones->Index).Stones() == EnchantGroup::Lowers;
-    Plan plan(*stones);
+    Plan plan(server, hero, *stones, request.bProtected);
     std::set<uint64_t> planned;
     for (uint64_t unique : request.u64ItemUniques) {
         OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
         if (!item) continue;
         const bool isTwice = !planned.insert(unique).second;
-        if (lowers || isTwice || !plan.Add(world, *item))
-            return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
+        if (lowers || isTwice || !plan.Add(*item)) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
     }
     if (planned.empty() || stones->Count < plan.Tries.Count())
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     if (hero.Money < plan.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
-    if (request.bProtected && !CanProtect(hero, world, plan))
-        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
-    const List<Outcome> outcomes = CarryOut(server, player, plan, request.bProtected);
+    if (plan.IsProtected && !plan.CanProtect()) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    const List<Outcome> outcomes = CarryOut(server, player, plan);
     for (int i = 0; i < outcomes.Count(); i++) {
         answer.u64ItemUniques[i] = outcomes[i].Item;
         answer.iResults[i] = outcomes[i].Result;
@@ -198,9 +210,9 @@ static void CheckProtection(GameServer& server, Session& session, const CP_ITEM_
     Hero& hero = *session.Playing->Self;
     int needed = 0;
     if (OwnedItem* stones = hero.Find(request.u64MaterialUniques)) {
-        Plan plan(*stones);
+        Plan plan(server, hero, *stones, true);
         for (uint64_t unique : request.u64ItemUniques)
-            if (OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr) plan.Add(world, *item);
+            if (OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr) plan.Add(*item);
         needed = plan.Charms;
     }
     SP_ITEM_CHECK_PROTECTED answer;

@@ -19,7 +19,7 @@ static void BuyPlaces(GameServer& server, Session& session, const CP_Increace_In
     SP_Increace_Inventory answer;
     answer.iType = request.iType;
     const bool areLeft = count >= 1 && count <= Request::Most[isStorage] - places;
-    const bool isPaid = areLeft && Pay(player, Currency::Diamonds, count * Request::PriceEach);
+    const bool isPaid = areLeft && Pay(player, Currency::Diamonds, Request::PriceOf(places, places + count));
     if (isPaid)
         places += count;
     else

@@ -3,6 +3,7 @@
 #include "server/items/Making.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
+#include "protocol/MakingTerms.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
 #include "server/Feature.h"
@@ -19,10 +20,12 @@ struct Material {
 };
 struct RecipeKind {
     int Item = 0, Great = 0, Count = 1, Price = 0;
-    int GreatRate = 0, Rate = 0;         // chances in millionths
+    int GreatRate = 0, Rate = 0;         // as the table has them, like Price
     int Limit = 0, Level = 0;            // the most a day, and the least level; 0 for none
     bool IsTaught = false;               // whether the player must learn the recipe from a scroll
     List<std::map<int, Material>> Slots; // the materials; any one item of each slot will do
+
+    MakingTerms Terms() const { return TermsOfMaking(Price, GreatRate, Rate); }
 };
 struct Recipes {
     explicit Recipes(const World& world) {
@@ -127,7 +130,7 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     if (times < 1 || times > Limits::MadeAtOnce || hero.Level < recipe.Level) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
     if (recipe.Limit > 0 && hero.Of<Making>().Made[request.iIndex] + times > recipe.Limit)
         return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
-    if (hero.Money < int64_t{recipe.Price} * times) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
+    if (hero.Money < int64_t{recipe.Terms().Coins} * times) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
     if (!HasMaterials(hero, recipe, request)) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
     const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;
     const bool hasStack = CountFree(hero, recipe.Item) > 0;
@@ -146,13 +149,13 @@ static void TakeMaterials(Player& player, const RecipeKind& recipe, const CP_Mak
         const List<uint64_t> spare = Spare(*player.Self, item, material.Step);
         for (int i = 0; i < request.iCount; i++) HandIn(player, spare[i], 1);
     }
-    GiveMoney(player, -int64_t{recipe.Price} * request.iCount, 0);
+    GiveMoney(player, -int64_t{recipe.Terms().Coins} * request.iCount, 0);
 }
 // Makes the item once, with success or not, and counts that in the answer.
 static void TryToMake(GameServer& server, Player& player, const RecipeKind& recipe, SP_Make_Item& answer) {
-    constexpr int Parts = 1'000'000; // the rates are in millionths
-    const int drawn = server.chance.Range(1, Parts);
-    const bool isGreat = drawn <= recipe.GreatRate, isMade = drawn <= recipe.GreatRate + recipe.Rate;
+    const MakingTerms terms = recipe.Terms();
+    const int drawn = server.chance.Range(1, MakingTerms::Certain);
+    const bool isGreat = drawn <= terms.Great, isMade = drawn <= terms.Success();
     if (!isMade) {
         answer._i32FailCount += 1;
         return;

@@ -1,5 +1,6 @@
 // Drawing new options for equipment with stones, once or several times in a row. The player then chooses one of the
 // results or keeps the old options.
+#include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -67,7 +68,7 @@ Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result&
     if (!OptionStone::Serves(stones.Stones(), kind.Rank)) return refuse(ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
     wanted.Options = &options->second;
     wanted.Locked = LockedLines(stones, request);
-    wanted.Price = stones.Stat(Trade, static_cast<int>(wanted.Locked.size())) * wanted.Draws;
+    wanted.Price = request.PriceOf(stones.Stat(Trade, static_cast<int>(wanted.Locked.size())), wanted.Draws);
     if (hero.Money < wanted.Price) return refuse(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     // The player must choose from the last results before he can draw again, whatever window asks for it.
     const OptionDraws& last = hero.Of<OptionDraws>();

@@ -21,8 +21,7 @@ ItemInfo_New OwnedItem::Record() const {
     return record;
 }
 int OwnedItem::Stat(const ItemKind& kind, int option) const {
-    const int base = kind.Stat(option);
-    return kind.Stat(option, Step) - base + (base * TwentiethsOfQuality(Quality) + 19) / 20;
+    return StatAtStep(kind.Stat(option), kind.Stat(option, Step), Quality).Whole();
 }
 
 int OwnedItem::OptionIn(int line) const {

@@ -595,6 +595,9 @@ struct CP_StatChange_Result : PacketRecord<PROTOCOL::CM_STATCHANGE_RESULT, PROTO
     uint64_t ui32_ItemUnique = 0;
     uint64_t ui32_MaterialUnique = 0;
     WireArray<int, 2> i32LockArray; // the lines that aren't drawn again; unused entries are -1
+
+    // one: the price of a single draw, by the stone and how many lines are locked
+    static constexpr int PriceOf(int one, int draws) { return one * draws; }
 };
 
 struct SP_StatChange_Result : PacketRecord<PROTOCOL::SM_STATCHANGE_RESULT> {

@@ -1,4 +1,5 @@
-// The quality of an item, which is drawn when somebody gets it: from 1, the best, to 5. Items without any have 0.
+// The quality of an item, which is drawn when somebody gets it: from 1, the best, to 5. Items without any have 0. Here
+// also stands what quality and enhancement make of the item's stats.
 #pragma once
 
 #include <algorithm>
@@ -9,6 +10,18 @@ constexpr int WorstQuality = 5;
 constexpr int TwentiethsOfQuality(int quality) {
     constexpr int All[]{20, 20, 19, 18, 17, 16};
     return All[quality < 0 ? WorstQuality : std::min(quality, WorstQuality)];
+}
+// One stat of an item: what quality leaves of its value without enhancement, rounded up, and what enhancement adds.
+struct StatOfItem {
+    int Basic = 0, Added = 0;
+    constexpr int Whole() const { return Basic + Added; }
+};
+// By the values that Harvolen_ItemInfo has for an item that isn't enhanced, and for its step. The server counts stats
+// by it, and the client shows them.
+constexpr StatOfItem StatAtStep(int plain, int atStep, int quality) {
+    constexpr int Whole = 20;
+    const int twentieths = plain * TwentiethsOfQuality(quality);
+    return {.Basic = (twentieths + (twentieths > 0 ? Whole - 1 : 0)) / Whole, .Added = atStep - plain};
 }
 // The number of that quality in the table Harvolen_Itemreforge, which counts from the worst to the best.
 constexpr int QualityInReforging(int quality) {

@@ -342,8 +342,12 @@ struct SP_CashShopInfo : PacketRecord<PROTOCOL::SM_CASHSHOPINFO> {
 struct CP_Increace_Inventory : PacketRecord<PROTOCOL::CM_INCREACEINVEN, PROTOCOL::SM_INCREACEINVEN> {
     enum Where { Bag, Storage };
     static constexpr int Most[]{400, Limits::StoragePlaces}; // how many places there can be, for each Where
-    static constexpr int PriceEach = 20;                     // the price of a place in diamonds
     static constexpr int Bundle = 5;                         // how many places are bought when iCount is 0
+    // What it costs in diamonds to have `wanted` places instead of `held`.
+    static constexpr int PriceOf(int held, int wanted) {
+        constexpr int Each = 20;
+        return (wanted - held) * Each;
+    }
 
     int iType = Bag; // a Where
     int iCount = 0;

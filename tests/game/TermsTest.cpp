@@ -22,9 +22,12 @@ public:
     // Whether some words with dots between them are meant as a term: they begin like other terms, or end with a number
     // as "ClickBuy.120.45" does, before which a class puts its own name.
     bool IsTerm(const std::string& words) const {
-        static const std::string preference = "ItemSujib.Filter.Tab{}.SujibList{}"; // only looks like a term
+        static const std::set<std::string> needNone{
+            "ItemSujib.Filter.Tab{}.SujibList{}", // only looks like a term
+            "TextData.ItemDogam.Name.{}",         // for entries that aren't called like their items
+        };
         const bool isNumbered = std::isdigit(static_cast<uint8_t>(words.back()));
-        return words != preference && (isNumbered || firstWords.contains(words.substr(0, words.find('.'))));
+        return !needNone.contains(words) && (isNumbered || firstWords.contains(words.substr(0, words.find('.'))));
     }
     // What follows a "{}" is only known in the game, and so is what the code adds if the term goes on. Then some text
     // must begin like the term.

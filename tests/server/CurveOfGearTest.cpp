@@ -1,7 +1,7 @@
 // What gear costs and is worth, as docs/curve.md says.
 #include "ContentNumbers.h"
 #include "Curve.h"
-#include "protocol/EnhancingFee.h"
+#include "protocol/EnhancingTerms.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ItemKinds.h"

@@ -54,6 +54,16 @@ TEST_F(EnhancingTest, UsedUpCharmsTakeNothingElseAlong) {
     EXPECT_EQ(Enhance(behind, stones), 1) << "it is still there";
 }
 
+TEST_F(EnhancingTest, NoCharmProtectsFromAFeastStone) {
+    player.Give(GuardingCharm);
+    CP_ItemEnchant request;
+    request.bProtected = 1;
+    request.u64ItemUnique_Target = player.Give(WoodenSword);
+    request.u64ItemUnique_Material = player.Give(FeastStone);
+    player.Send(request);
+    EXPECT_EQ(player.Await<SP_ItemEnchant>()->iResult, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
+}
+
 TEST_F(EnhancingTest, ARequestForManyItemsNamesEachOnce) {
     CP_ITEMMULTIENCHANT many;
     many.u64ItemUnique_Material = player.Give(KnownItem::EnhancingStone, 2);

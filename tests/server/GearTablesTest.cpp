@@ -87,6 +87,17 @@ TEST(GearTables, KnowEveryPiece) {
     }
 }
 
+// The server finds the pieces by their set, the client finds the set by a piece.
+TEST(GearTables, SetsAndTheirPiecesNameEachOther) {
+    constexpr int OfEquipment = 0;
+    std::map<int, int> sets; // by piece
+    for (const Table::Row& row : RowsOf("SetItemInfo"))
+        for (int piece : row.Ints("members"))
+            if (row.Int("kind") == OfEquipment) sets[piece] = row.Int("index");
+    for (const Table::Row& row : RowsOf("ItemInfo"))
+        EXPECT_EQ(row.Int("set"), sets[row.Int("index")]) << row.Text("name");
+}
+
 TEST(GearTables, KnowEveryRank) {
     const Numbers reforging = Keys("ItemreforgeRate", {"rank", "step"}),
                   options = Keys("ItemCreationInfo", {"kind", "rank"}),

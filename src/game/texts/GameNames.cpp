@@ -85,5 +85,5 @@ std::string GameNames::RankedItem(int item, int step, bool isBound) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const _TextData_ItemInfo_New* row = items.Find(item);
     if (!row) return "";
-    return items.GetColorBaseOnItemRank(item) + PlusText(step, row->GetName(isBound)) + "</color>";
+    return items.GetColorBaseOnItemRank(item) + row->GetName(isBound, step) + "</color>";
 }

@@ -43,6 +43,10 @@ constexpr bool IsUnprotected(int group) {
 }
 } // namespace EnchantGroup
 constexpr int FeastStone = 3906; // works like the usual enhancing stone, but no charm protects the item
+// Whether charms protect equipment that is enhanced with this stone; group: its EnchantGroup.
+constexpr bool CharmsServe(int stone, int group) {
+    return stone != FeastStone && group != EnchantGroup::Lowers && !EnchantGroup::IsUnprotected(group);
+}
 
 // Groups of stones that draw the options of equipment anew: also iSpecialIndex. With "Keeping" stones, the player can
 // lock some of the options, which then stay as they are.

@@ -1,4 +1,5 @@
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "tables/TableReader.h"
 #include "tables/books/TextData_DogamInfo_Reward.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -18,7 +19,10 @@ bool TextData_ItemDogam::ReadTextData(std::string_view text) {
         enum Column { Stat = 4 };
         auto* entry = NewRow<_TextData_ItemDogam>();
         row.Read(0, entry->iIndex, entry->iType, entry->iItemIndex);
-        entry->strItemName = GameMain::GetTranslationFile(fmt::format("TextData.ItemDogam.Name.{}", row.Id()));
+        // An entry is called like its item, unless it has a text of its own.
+        const std::string* own = Localization::Find(fmt::format("TextData.ItemDogam.Name.{}", row.Id()));
+        entry->strItemName =
+            own ? *own : Localization::Translate(fmt::format("TextData.ItemInfo.ItemName.{}", entry->iItemIndex));
         row.Read(Stat, entry->iAbility, entry->iStat, entry->iGroupCnt, entry->iBit);
         dic_ItemDogam.Add(row.Id(), entry);
     });

@@ -13,15 +13,18 @@ TextData_ItemEnchantInfo& TextDataHolder::GetTextData_ItemEnchantInfo() {
 static const TableResource itemEnchantInfo("Harvolen_ItemEnchantInfo", TextDataHolder::GetTextData_ItemEnchantInfo,
                                            &TextData_ItemEnchantInfo::ReadTextData_New);
 
-EnhancingChances _TextData_ItemEnchantInfo_New::Chances(bool isProtected) const {
-    return ChancesOfAttempt({.Rises = iEnchant_Per_Up,
-                             .RisesMore = iEnchant_Per_Perfect,
-                             .Kept = iEnchant_Per_Keep,
-                             .Lowered = iEnchant_Per_Fail,
-                             .Reset = iEnchant_Per_Zero,
-                             .Broken = iEnchant_Per_Distruction,
-                             .Damaged = iEnchant_Per_Wound},
-                            isProtected);
+EnhancingTerms _TextData_ItemEnchantInfo_New::Terms(const _TextData_ItemInfo_New* item, bool isProtected) const {
+    return TermsOf({.OfTable = {.Coins = iEnchant_Cost,
+                                .Charms = iEnchant_ProtectCnt,
+                                .Chances = {.Rises = iEnchant_Per_Up,
+                                            .RisesMore = iEnchant_Per_Perfect,
+                                            .Kept = iEnchant_Per_Keep,
+                                            .Lowered = iEnchant_Per_Fail,
+                                            .Reset = iEnchant_Per_Zero,
+                                            .Broken = iEnchant_Per_Distruction,
+                                            .Damaged = iEnchant_Per_Wound}},
+                    .Level = item ? item->iItem_UseLimitLevel : 0,
+                    .IsProtected = isProtected});
 }
 
 bool TextData_ItemEnchantInfo::ReadTextData_New(std::string_view text) {
@@ -59,18 +62,20 @@ auto TextData_ItemEnchantInfo::GetTextData(int MaterialItemIndex, int ItemRank, 
     const auto* material = TextDataHolder::GetTextData_ItemInfo().Find(MaterialItemIndex);
     return material ? Find(material->iSpecialIndex, ItemRank, TryUpgradeValue) : nullptr;
 }
-int TextData_ItemEnchantInfo::GetSafeStep(int iSpecialIndex, int iItemRank) const {
+int TextData_ItemEnchantInfo::GetSafeStep(int iSpecialIndex, const _TextData_ItemInfo_New& item) const {
+    const int iItemRank = item.iItem_ItemRank;
     const auto* ranks = m_dicTextData_ItemEnchantInfo_New.Find(iSpecialIndex);
     const auto* steps = ranks ? ranks->Find(iItemRank) : nullptr;
     int safe = 0;
     if (steps)
         for (const auto& [step, row] : *steps)
-            if (row->Chances().Success() >= EnhancingChances::Certain) safe = step;
+            if (row->Terms(&item).Chances.Success() >= EnhancingChances::Certain) safe = step;
     return safe;
 }
-int TextData_ItemEnchantInfo::GetProtectCnt(int MaterialItemIndex, int ItemRank, int TryUpgradeValue) const {
-    const Row* row = GetTextData(MaterialItemIndex, ItemRank, TryUpgradeValue);
-    return row ? row->iEnchant_ProtectCnt : 0;
+int TextData_ItemEnchantInfo::GetProtectCnt(int MaterialItemIndex, const _TextData_ItemInfo_New& item,
+                                            int TryUpgradeValue) const {
+    const Row* row = GetTextData(MaterialItemIndex, item.iItem_ItemRank, TryUpgradeValue);
+    return row ? row->Terms(&item).Charms : 0;
 }
 int TextData_ItemEnchantInfo::GetEnchantFailResetStep(const ItemLiveData_New& liveData, int iEnchantGroup,
                                                       int iType) const {

@@ -3,17 +3,19 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/EnhancingChances.h"
+#include "protocol/EnhancingTerms.h"
 
 class ItemLiveData_New;
+class _TextData_ItemInfo_New;
 
 class _TextData_ItemEnchantInfo_New {
 public:
     int iEnchant_ItemGrop = 0; // the group of the material: its special index
     int iEnchant_Upgrade = 0;  // the step to reach
     int iEnchant_Rank = 0;     // the rank of the item
-    int iEnchant_Cost = 0;     // in coins
-    // The chances as the table has them; Chances() tells those that hold. To rise by one step, or by several:
+    // What follows is as the table has it; Terms() tells what holds. The price in coins:
+    int iEnchant_Cost = 0;
+    // The chances to rise by one step, or by several:
     int iEnchant_Per_Up = 0, iEnchant_Per_Perfect = 0;
     // The chances of a failure that leaves the item as it is, takes one step, sets it back to iEnchant_Reset_Level,
     // destroys it, or damages it.
@@ -24,7 +26,9 @@ public:
     int iEnchant_ProtectCnt = 0; // how many charms it takes to protect the item
     std::string StrUpgradeMsg;   // what the window says about this step; empty: its usual words
 
-    EnhancingChances Chances(bool isProtected = false) const; // isProtected: charms protect the item
+    // What such an attempt with that item costs and can bring now. item: null for any of the rank; isProtected: charms
+    // protect it.
+    EnhancingTerms Terms(const _TextData_ItemInfo_New* item, bool isProtected = false) const;
 };
 
 class TextData_ItemEnchantInfo {
@@ -34,8 +38,9 @@ public:
     bool ReadTextData_New(std::string_view text);
     // Null if the table has no such row.
     const Row* GetTextData(int MaterialItemIndex, int ItemRank, int TryUpgradeValue) const;
-    int GetSafeStep(int iSpecialIndex, int iItemRank) const; // the highest step that always succeeds; 0: none does
-    int GetProtectCnt(int MaterialItemIndex, int ItemRank, int TryUpgradeValue) const;
+    // The highest step that always succeeds; 0: none does. iSpecialIndex: the group of the material
+    int GetSafeStep(int iSpecialIndex, const _TextData_ItemInfo_New& item) const;
+    int GetProtectCnt(int MaterialItemIndex, const _TextData_ItemInfo_New& item, int TryUpgradeValue) const;
     // The step that the item has after a failed try. iType is the result code from the server.
     int GetEnchantFailResetStep(const ItemLiveData_New& liveData, int iEnchantGroup, int iType) const;
 

@@ -95,6 +95,10 @@ void TextData_ItemInfo::Sort(Row* row) {
 std::string _TextData_ItemInfo_New::GetName(bool bBoundType) const {
     return bBoundType ? strItem_Name + Localization::Translate("UI.ITEMNAME.TAG.BOUND") : strItem_Name;
 }
+std::string _TextData_ItemInfo_New::GetName(bool bBoundType, int step, AtZero zero) const {
+    const std::string name = GetName(bBoundType);
+    return IsEquipment() ? PlusText(step, name, zero) : name;
+}
 std::string _TextData_ItemInfo_New::GetExplain() const {
     List<std::string> lines;
     if (!strItem_Explain.empty()) lines.Add(ReplaceAll(strItem_Explain, "|", "\n"));

@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "game/texts/CountTexts.h"
 
 class ItemLiveData_New;
 class Item_GetStr_Diff;
@@ -19,6 +20,8 @@ public:
     std::string strItem_Name, strItem_Explain;
     std::string strItem_Deed; // the deed that earns the item, as in the table; empty for most items
     std::string GetName(bool bBoundType) const;
+    // "+3 환도": how all windows call an item that is enhanced so far. Only equipment has steps.
+    std::string GetName(bool bBoundType, int step, AtZero zero = AtZero::Nothing) const;
     std::string GetExplain() const; // the description, ready for a label
     std::string GetDeed() const; // the deed that earns the item, which is also part of GetExplain; empty for most items
     int iItem_DetailType = 0;    // ItemDetailType
@@ -29,7 +32,9 @@ public:
 
     // --- Who can wear or use it
     int iItem_EquipType = 0; // enum_Item_EquipType
-    int iItem_EquipLoc = 0;  // ItemEquipPos_New
+    // Its tab in the bag, the storage and the stores, among those behind the tab for everything; from 0.
+    int TabInBag() const { return iItem_EquipType; }
+    int iItem_EquipLoc = 0; // ItemEquipPos_New
     bool IsEquipment() const;
     int iItem_Job = 0;                      // the classes that can use it, as bits of ItemJob
     static constexpr int AllOlderJobs = 15; // the first four classes, by which tables mean all

@@ -67,7 +67,7 @@ std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinf
     const Row* row = Find(_index);
     if (!row) return {};
     if (!row->IsEquipment()) return row->strItem_Name;
-    return PlusText(reinforce, row->GetName(boundType));
+    return row->GetName(boundType, reinforce);
 }
 std::string TextData_ItemInfo::GetItemRank(int _index) const {
     const Row* row = Find(_index);

@@ -43,20 +43,17 @@ std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, cons
 
 // --- Values
 
-// GetItem_EffectValue_int32 rounds to the nearest number, GetItem_StatDiff_New rounds up. So the two can differ by 1.
-static float QualityFactor(int quality) {
-    return static_cast<float>(TwentiethsOfQuality(quality)) / 20;
-}
-
-// First the base value with its quality, then what the enhancement adds to it.
+// First the base value with its quality, then what the enhancement adds to it. The base is rounded to the nearest
+// number here, while GetItem_StatDiff_New rounds it up as the server does. So the two can differ by 1.
 std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce,
                                                                  int Quality) const {
     const Row* row = Find(itemindex);
     const List<int>* values = row ? row->dicItem_Stats.Find(EffectIndex) : nullptr;
     if (!values || values->Empty()) return {0, 0};
-    int base = RoundToInt(QualityFactor(Quality) * static_cast<float>((*values)[0]));
+    const int plain = (*values)[0];
+    int base = RoundToInt(static_cast<float>(TwentiethsOfQuality(Quality)) / 20 * static_cast<float>(plain));
     bool grows = _Reinforce >= 1 && EffectIndex == row->iFirstStat && values->Has(_Reinforce);
-    return {base, grows ? (*values)[_Reinforce] - (*values)[0] : 0};
+    return {base, grows ? StatAtStep(plain, (*values)[_Reinforce], Quality).Added : 0};
 }
 
 std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const {
@@ -100,8 +97,7 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemind
     const bool tellsSumOnly = row->CheckUniqueIndexUseSpecialTextData();
     for (const auto& [stat, values] : row->dicItem_Stats) {
         const int lastStep = values.Count() - 1; // higher enhancements give as much as the last one in the table
-        const int base = static_cast<int>(std::ceil(QualityFactor(Quality) * static_cast<float>(values[0])));
-        const int added = values[std::clamp(UpgradeValue, 0, lastStep)] - values[0];
+        const auto [base, added] = StatAtStep(values[0], values[std::clamp(UpgradeValue, 0, lastStep)], Quality);
         lines.Add(stat, tellsSumOnly ? Item_GetStr_Diff(stat, base + added, 0) : Item_GetStr_Diff(stat, base, added));
     }
     AddBonus(lines, *row, UpgradeValue);

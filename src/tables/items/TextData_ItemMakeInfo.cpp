@@ -40,6 +40,9 @@ bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
     });
 }
 
+MakingTerms _TextData_ItemMakeInfo_New::Terms() const {
+    return TermsOfMaking(iMakeItem_Goods, iMakeItem_GreatSuccessRate, iMakeItem_SuccessRate);
+}
 std::string TextData_ItemMakeInfo_New::GetSuccessRate(int fRate) {
-    return std::to_string(fRate / (_TextData_ItemMakeInfo_New::Surely / 100)) + "%";
+    return std::to_string(fRate / (MakingTerms::Certain / 100)) + "%";
 }

@@ -2,13 +2,13 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/MakingTerms.h"
 #include "protocol/enums/Shops.h"
 
 class _TextData_ItemMakeInfo_New {
 public:
     // Two values of iMakeItem_Type; the others stand for equipment and materials.
     static constexpr int Weapons = 0, Dishes = 5;
-    static constexpr int Surely = 1'000'000;
     using enum BuyingLimit::Scope;
 
     int iMakeItem_Index = 0;
@@ -23,8 +23,9 @@ public:
     // One entry for each slot: the items that fit, each with how many it takes, or for equipment with the enhancement
     // that the piece must have. One of them is enough.
     List<Dictionary<int, int>> dic_MakeItemList;
-    int iMakeItem_Goods = 0; // the price in coins
-    // The chances of a great and of a usual success, as parts of Surely.
+    // The price in coins, and the chances of a great and of a usual success, as the table has them. Terms() tells what
+    // holds.
+    int iMakeItem_Goods = 0;
     int iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0;
     int iMakeItem_Notice = 0;                                 // not used
     int iMakeItem_LimitUnit = 0, iMakeItem_LimitInitType = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
@@ -32,12 +33,14 @@ public:
     uint32_t iMakeItem_StartData = 0;                         // not used
     uint32_t iMakeItem_EndData = 0;                           // the server time until which it can be made; 0: for ever
     int iLimitLevel = 0;                                      // the character's level from which it can be made
+
+    MakingTerms Terms() const; // what it costs and how likely it succeeds now
 };
 
 class TextData_ItemMakeInfo_New {
 public:
     bool ReadTextData(std::string_view text);
-    static std::string GetSuccessRate(int fRate); // "25%"; fRate: a part of Surely
+    static std::string GetSuccessRate(int fRate); // "25%"; fRate: a part of MakingTerms::Certain
 
     // By the number of the recipe, and by the item that it makes.
     Dictionary<int, _TextData_ItemMakeInfo_New*> m_dicTextData_ItemMakeInfo_New,

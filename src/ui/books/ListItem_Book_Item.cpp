@@ -66,8 +66,7 @@ void ListItem_Book_Item::ShowTitle(const _TextData_SuJibInfo& set) {
     if (set.iSujib_RewardType == set.GivesItems)
         for (const auto& [index, count] : set.dicSuJib_Reward)
             if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(index))
-                lines += fmt::format("\n<size={}>{} {}{}</size>", size, item->GetName(false), Amount(count),
-                                     Words("SYSTEM.BASIC.TYPE.CNT.2"));
+                lines += fmt::format("\n<size={}>{}</size>", size, PiecesText(item->GetName(false), count));
     if (!lines.empty()) text += TextColours::RichTextColor(TextColours::Bright, lines);
     Text_Title->SetColor(TextData_ItemInfo::GetColorWithRank(RankOfFirstItem(set)));
     Text_Title->SetText(text);
@@ -106,7 +105,7 @@ std::string ListItem_Book_Item::ItemsToGive() const {
             const int wanted = place->List_iSuJibItem_Var[i];
             if (!row || !Registrable::CanGive(row->iItem_Index, wanted)) continue;
             names += (names.empty() ? "" : ", ") + items.GetItemName(row->iItem_Index, false, wanted);
-            if (!row->IsEquipment()) names += " " + Amount(wanted) + Words("SYSTEM.BASIC.TYPE.CNT.2");
+            if (!row->IsEquipment()) names += " " + PiecesText(wanted);
             break;
         }
     }

@@ -62,7 +62,7 @@ void UICon_ItemBook::ClickAllRegist() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [] { Game().networkMain->DogamRegist(BookEntry::All, 0, 0); },
         Words("UI.ITEM_DOGAM.ALL_REGIST_CONTENT") + "\n" +
-            NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2")));
+            NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), PiecesText(count)));
 }
 
 // --- Answers

@@ -119,7 +119,7 @@ void UICon_Alchemy::SelectListItemData(const Item& item) {
         GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",
                                      List<std::string>{"<ITEM_RANK>", "<ITEM_UP> ", "<ITEM_NAME>"},
                                      {TextData_ItemInfo::GetItemHexColorCodes(rank), "",
-                                      PlusText(item->reinforcement, ItemRowOf(item)->GetName(item->boundType))}),
+                                      ItemRowOf(item)->GetName(item->boundType, item->reinforcement)}),
         "UI.ALCHEMY.MATTER.SKIP",
         [this](bool isTicked) {
             UIManager::instance->SetConfirmCheck(SkipWarning, isTicked);

@@ -21,12 +21,12 @@ namespace {
 std::string Percent(int rate) {
     return PercentText(static_cast<float>(rate) / 100'000);
 }
-std::string Outcomes(const _TextData_ItemEnchantInfo_New& step) {
+std::string Outcomes(const _TextData_ItemEnchantInfo_New& step, const _TextData_ItemInfo_New& item) {
     const auto line = [](const char* key, int rate) { return Words(key) + Percent(rate); };
     const auto fallsTo = [&](const char* key) {
         return ReplaceAll(GameMain::GetTranslationFile(key), "%d", std::to_string(step.iEnchant_Reset_Level));
     };
-    const EnhancingChances chances = step.Chances();
+    const EnhancingChances chances = step.Terms(&item).Chances;
     std::string text = line("UICon_Confirm_UpgradeProb.Open.33.32", chances.Rises) + "\n";
     if (step.iEnchant_ItemGrop != EnchantGroup::Usual)
         text += line("UICon_Confirm_UpgradeProb.Open.43.32", chances.RisesMore) + "\n";
@@ -58,11 +58,12 @@ void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& it
     const auto* row = itemData ? TextDataHolder::GetTextData_ItemInfo().Find(itemData->index) : nullptr;
     if (!row || !enchantMaterial) return;
     UICon::Open();
-    _Text_Title->SetText(fmt::format("{}{} +{}</color>", TextData_ItemInfo::GetItemHexColorCodes(row->iItem_ItemRank),
-                                     row->GetName(itemData->boundType), itemData->reinforcement));
+    _Text_Title->SetText(fmt::format("{}{} {}</color>", TextData_ItemInfo::GetItemHexColorCodes(row->iItem_ItemRank),
+                                     row->GetName(itemData->boundType),
+                                     PlusText(itemData->reinforcement, AtZero::Plus0)));
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, std::max(itemData->reinforcement + 1, 0));
-    _Text_ProbExplain->SetText(step ? Outcomes(*step) : "");
+    _Text_ProbExplain->SetText(step ? Outcomes(*step, *row) : "");
     constexpr float Head = 78, Foot = 22; // the height above and below the text
     _rect_Main->SetHeight(Head + _Text_ProbExplain->PreferredHeight() + Foot);
     constexpr Vector2 BesideSingle{-700, 690}; // from the lower right corner

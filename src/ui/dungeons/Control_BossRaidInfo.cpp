@@ -9,6 +9,7 @@
 #include "game/state/RaidEntries.h"
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -66,9 +67,8 @@ void Control_BossRaidInfo::ShowStep(const RaidStep* step) {
         record += fmt::format("  ·  {} {}", Words("UI.DUNGEON.RAID_OWN"), time(step->OwnSeconds));
     WriteText(Text_Record, record);
     const std::string gift = TextDataHolder::GetTextData_ItemInfo().GetItemName(step->GiftItem);
-    WriteText(Text_Gift, step->OwnSeconds != 0
-                             ? Words("UI.DUNGEON.RAID_GIFT_TAKEN")
-                             : gift + " " + Amount(step->GiftCount) + Words("SYSTEM.BASIC.TYPE.CNT.2"));
+    WriteText(Text_Gift,
+              step->OwnSeconds != 0 ? Words("UI.DUNGEON.RAID_GIFT_TAKEN") : PiecesText(gift, step->GiftCount));
 }
 // The gift for the first victory may be marks of other bosses: tells what they are for.
 void Control_BossRaidInfo::TellOfMarks(const RaidStep& step) {

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -45,8 +46,7 @@ void Control_Dungeon_Party::UpdateTicketCount() {
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
     if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(ticket))
         iHave_Ticket = Game().GetMainItemInvenCnt_AmountItem(ticket);
-    Text_Have_Ticket->SetText(Words("UI.PartyDungeon.HowManyTicket") + std::to_string(iHave_Ticket) +
-                              Words("SYSTEM.BASIC.TYPE.CNT.2"));
+    Text_Have_Ticket->SetText(Words("UI.PartyDungeon.HowManyTicket") + PiecesText(iHave_Ticket));
 }
 void Control_Dungeon_Party::SetList() {
     List<const _TextData_PartyDungeon*> dungeons;
@@ -67,8 +67,7 @@ void PartyDungeonBoss::Show(const _TextData_PartyDungeon& dungeon, int tickets) 
     image_BossImage->SetSprite(windows.GetSprite(dungeon.strBoss_Image, AtlasType::BundleIconAtlas));
     image_BossEdge->SetSprite(windows.GetSprite(dungeon.strBoss_Edge, AtlasType::BundleIconAtlas));
     text_BossName->SetText(dungeon.strBoss_Name);
-    PriceLook::ShowPrice(text_Need_Ticket, std::to_string(dungeon.iNeed_TicketCount) + Words("SYSTEM.BASIC.TYPE.CNT.2"),
-                         tickets >= dungeon.iNeed_TicketCount);
+    PriceLook::ShowPrice(text_Need_Ticket, PiecesText(dungeon.iNeed_TicketCount), tickets >= dungeon.iNeed_TicketCount);
     text_CanDay->SetText(Control_Dungeon_Party::PartyDungeonUseDow(dungeon));
     text_Least_MyungHo->SetText(GameNames::GetMyungho(dungeon.iLeastMyungHo));
     const bool isKnownEnough = me && TitlesOfLevels::Reaches(me->myunghoindex, dungeon.iLeastMyungHo);

@@ -1,6 +1,7 @@
 #include "ui/enhancement/OptionTrade.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/Growth.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
@@ -18,9 +19,10 @@ bool OptionTrade::Toggle(int line) {
     return true;
 }
 
-int OptionTrade::Cost(const _TextData_ItemInfo_New* material) const {
+int OptionTrade::Cost(const _TextData_ItemInfo_New* material, int draws) const {
     const List<int>* costs = material ? material->dicItem_Stats.Find(ToInt(Item_Option::ITO_OptionTrade)) : nullptr;
-    return costs && !costs->Empty() ? (*costs)[std::min(Locks.Count(), costs->Count() - 1)] : 0;
+    if (!costs || costs->Empty()) return 0;
+    return CP_StatChange_Result::PriceOf((*costs)[std::min(Locks.Count(), costs->Count() - 1)], draws);
 }
 
 void OptionTrade::Ask(int type, uint64_t equipment, uint64_t material) {

@@ -18,8 +18,8 @@ public:
     // --- Locked lines
     bool Toggle(int line); // locks or unlocks a line; false if no more lines can be locked
     bool IsLocked(int line) const { return Locks.Contains(line); }
-    // The price, which rises with the number of locks; 0 without a material.
-    int Cost(const _TextData_ItemInfo_New* material) const;
+    // The price of so many draws, which rises with the number of locks; 0 without a material.
+    int Cost(const _TextData_ItemInfo_New* material, int draws = 1) const;
     // The OptionDraw that a kind of stones (OptionStone) asks for. The window has no separate ones for heroic stones;
     // servers expect that.
     static int DrawOnPage(int stones, bool canLock);

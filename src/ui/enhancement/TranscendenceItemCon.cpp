@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -184,8 +185,9 @@ static std::string LossesOf(const List<uint64_t>& items, int steps) {
     std::string losses;
     for (int i = 1; i < items.Count(); ++i) {
         const Item item = Game().inventoryItems_New.Get(items[i]);
-        losses += fmt::format("\n{} +{} → +{}", GameNames::RankedItem(item->index, 0, item->boundType),
-                              item->reinforcement, std::max(item->reinforcement - steps, 0));
+        const auto plus = [](int step) { return PlusText(step, AtZero::Plus0); };
+        losses += fmt::format("\n{} {} → {}", GameNames::RankedItem(item->index, 0, item->boundType),
+                              plus(item->reinforcement), plus(std::max(item->reinforcement - steps, 0)));
     }
     return losses;
 }

@@ -19,7 +19,7 @@ COMPONENT(UICon_ConfirmWin_TranscendenceResult, UICon,
 static void WriteName(const Ref<Text>& label, int index, int step, bool isBound) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     if (!row) return label->SetText("");
-    label->SetText(PlusText(step, row->GetName(isBound)));
+    label->SetText(row->GetName(isBound, step));
     label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
 

@@ -62,9 +62,7 @@ const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
 }
 int UpgradeCon_Base::CharmsFor(const Item& item, int stone) {
     const ItemRow* row = RowOf(item);
-    return row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(stone, row->iItem_ItemRank,
-                                                                             item->reinforcement + 1)
-               : 0;
+    return row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(stone, *row, item->reinforcement + 1) : 0;
 }
 bool UpgradeCon_Base::IsHigh(const Item& item) {
     return item && item->reinforcement >= LowSteps;
@@ -111,7 +109,7 @@ bool UpgradeCon_Base::CheckUseProtectItem() const {
     const auto& charms = _ListItem_EnchantLucky->Owned();
     const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
     const bool isLocked = charms && charms->itemLock == ItemLock::Lock;
-    return AllowsCharms() && !isLocked && !(stone && stone->iItem_Index == FeastStone);
+    return AllowsCharms() && !isLocked && !(stone && !CharmsServe(stone->iItem_Index, stone->iSpecialIndex));
 }
 std::string UpgradeCon_Base::TermsOfProtection(const char* key, const std::string& needed) const {
     const auto& charms = _ListItem_EnchantLucky->Owned();

@@ -253,12 +253,11 @@ void UpgradeCon_OptionTrade::UpdateUi() {
 }
 void UpgradeCon_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
-    const int cost = _bOptionChange || !hasMaterial ? 0 : Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo);
+    const ItemRow* stone = _bOptionChange || !hasMaterial ? nullptr : _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    const int cost = Trade.Cost(stone), forAll = Trade.Cost(stone, Draws());
     Set_Text_Coin(cost);
     ShowPart(Text_LockCost, cost > 0 && Trade.Locks.Count() > 0);
-    const int64_t forAll = int64_t{cost} * Draws();
-    for (const auto& [button, price] :
-         {std::pair(_parent->_Image_OptionBtn, int64_t{cost}), {Button_Several, forAll}}) {
+    for (const auto& [button, price] : {std::pair(_parent->_Image_OptionBtn, cost), {Button_Several, forAll}}) {
         SetUsable(button, hasMaterial && CanPay(price));
         SetWhyDead(button, hasMaterial ? ShortageText(enum_CostType::Coin, price, "UI.UpgradeCon.Money.Lack")
                                        : Words("UI.UpgradeCon.OptionTrade.Confirm"));
@@ -374,7 +373,8 @@ void UpgradeCon_OptionTrade::ClickFuntionProcess() {
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
     if (!CanAsk()) return;
     const auto draw = [this, draws = Draws()] { Ask(OptionDraw::Several + draws); };
-    Dialogs::Pay(NeedMoney * Draws(), enum_CostType::Coin, {this, draw});
+    Dialogs::Pay(Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo, Draws()), enum_CostType::Coin,
+                 {this, draw});
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() {
     UIManager::instance->Confirm_OptionTrade(this);

@@ -6,7 +6,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "protocol/EnhancingFee.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -53,7 +52,7 @@ std::string UpgradeCon::RiskText(const _TextData_ItemInfo_New& item, const _Text
                       safe = TextColours::RichTextColor(enum_TextColor::Green, Words("UI.UICon.Upgrade.Safe"));
     if (!step) return item.iItem_SafeUpgrade > Target()->reinforcement ? safe : breaks;
     if (!step->StrUpgradeMsg.empty()) return step->StrUpgradeMsg;
-    const EnhancingChances chances = step->Chances();
+    const EnhancingChances chances = step->Terms(&item).Chances;
     if (chances.Broken > 0) return breaks;
     if (chances.Damaged > 0) return Words("UI.UICon.Upgrade.Fail.Warn.3");
     if (chances.CanWorsen()) return Words("UI.UICon.Upgrade.Fail.Warn.2");
@@ -71,7 +70,7 @@ void UpgradeCon::SetMaterialText() {
         row && stone
             ? TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone->iItem_Index, row->iItem_ItemRank, next)
             : nullptr;
-    if (row) Set_Text_Coin(step ? EnhancingFee(step->iEnchant_Cost, row->iItem_UseLimitLevel) : 0);
+    if (row) Set_Text_Coin(step ? step->Terms(row).Coins : 0);
     if (!_ListItem_EnchantMaterial->Owned()) return _parent->SetExplainText("");
     if (!row) return;
     _parent->SetExplainText(RiskText(*row, step));

@@ -179,8 +179,8 @@ int UpgrdeMultiCon::SafeStep() const {
     int safe = LastStep();
     for (uint64_t unique : List_Equips)
         if (const ItemRow* row = RowOf(Owned(unique)))
-            safe = std::min(safe, TextDataHolder::GetTextData_ItemEnchantInfo().GetSafeStep(MaterialSpecialIndex(),
-                                                                                            row->iItem_ItemRank));
+            safe =
+                std::min(safe, TextDataHolder::GetTextData_ItemEnchantInfo().GetSafeStep(MaterialSpecialIndex(), *row));
     return safe;
 }
 static int LastStepOf(int tab) {

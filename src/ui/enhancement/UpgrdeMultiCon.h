@@ -10,6 +10,7 @@
 class Image;
 class Text;
 class _TextData_ItemEnchantInfo_New;
+struct EnhancingTerms;
 
 // What a round has done to one of the items.
 struct str_ItemMultiUpgradeResult {
@@ -68,11 +69,8 @@ private:
     using EnchantRow = _TextData_ItemEnchantInfo_New;
 
     int HighestStep() const; // the highest step among the chosen items; -1 without items
-    struct Attempt {
-        const EnchantRow* Step = nullptr;
-        int64_t Fee = 0;
-    };
-    List<Attempt> StepsOfRun() const; // all steps of all items up to the chosen one; empty without a stone
+    // What the attempts at all steps of all items up to the chosen one cost and bring; empty without a stone.
+    List<EnhancingTerms> StepsOfRun(bool isProtected) const;
     // The worst that a failure on the way can do: the keys of the texts that say it in the panel and before the rounds
     // begin. Null: nothing is said.
     struct Risk {

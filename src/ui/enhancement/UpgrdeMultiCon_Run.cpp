@@ -9,7 +9,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/EnhancingFee.h"
 #include "protocol/Items.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
@@ -48,16 +47,15 @@ int64_t UpgrdeMultiCon::GetNeedGold() const {
     int64_t cost = 0;
     for (uint64_t unique : Remaining()) {
         const Item item = Game().inventoryItems_New.Get(unique);
-        if (const EnchantRow* step = NextStep(item))
-            cost += EnhancingFee(step->iEnchant_Cost, RowOf(item)->iItem_UseLimitLevel);
+        if (const EnchantRow* step = NextStep(item)) cost += step->Terms(RowOf(item)).Coins;
     }
     return cost;
 }
 
-auto UpgrdeMultiCon::StepsOfRun() const -> List<Attempt> {
+List<EnhancingTerms> UpgrdeMultiCon::StepsOfRun(bool isProtected) const {
     const TextData_ItemEnchantInfo& table = TextDataHolder::GetTextData_ItemEnchantInfo();
     const Item& material = _ListItem_EnchantMaterial->Owned();
-    List<Attempt> steps;
+    List<EnhancingTerms> steps;
     if (!material) return steps;
     for (uint64_t unique : Remaining()) {
         const Item item = Game().inventoryItems_New.Get(unique);
@@ -66,18 +64,17 @@ auto UpgrdeMultiCon::StepsOfRun() const -> List<Attempt> {
         for (int to = item->reinforcement + 1; to <= UserSelectValue; ++to) {
             const EnchantRow* step = table.GetTextData(material->index, row->iItem_ItemRank, to);
             if (!step) break;
-            steps.Add({step, EnhancingFee(step->iEnchant_Cost, row->iItem_UseLimitLevel)});
+            steps.Add(step->Terms(row, isProtected));
         }
     }
     return steps;
 }
 auto UpgrdeMultiCon::RiskOfRun() const -> Risk {
     bool breaks = false, damages = false, worsens = false;
-    for (const auto& [step, fee] : StepsOfRun()) {
-        const EnhancingChances chances = step->Chances();
-        breaks |= chances.Broken > 0;
-        damages |= chances.Damaged > 0;
-        worsens |= chances.CanWorsen();
+    for (const EnhancingTerms& step : StepsOfRun(false)) {
+        breaks |= step.Chances.Broken > 0;
+        damages |= step.Chances.Damaged > 0;
+        worsens |= step.Chances.CanWorsen();
     }
     if (breaks) return {"UI.UpgradeMultiCon.Risk.Broken", "UI.UpgradeMultiCon.Warn"};
     if (damages) return {"UI.UpgradeMultiCon.Risk.Damaged", "UI.UpgradeMultiCon.WondWarning"};
@@ -85,12 +82,12 @@ auto UpgrdeMultiCon::RiskOfRun() const -> Risk {
 }
 auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
     RunCost cost;
-    for (const auto& [step, fee] : StepsOfRun()) {
+    for (const EnhancingTerms& step : StepsOfRun(isProtected)) {
         constexpr int Certain = EnhancingChances::Certain;
-        const double chance = std::clamp(step->Chances(isProtected).Success(), 1, Certain);
+        const double chance = std::clamp(step.Chances.Success(), 1, Certain);
         const double tries = isProtected ? Certain / chance : 1;
-        cost.Coins += static_cast<double>(fee) * tries;
-        cost.Charms += step->iEnchant_ProtectCnt * tries;
+        cost.Coins += static_cast<double>(step.Coins) * tries;
+        cost.Charms += step.Charms * tries;
     }
     return cost;
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
@@ -169,8 +170,7 @@ bool DrawEventCon::ShowChosenReward(int id) {
     ShowPart(_ItemIcon, true);
     _ItemIcon->SetItemIcon(item->iItem_Index, isBound);
     Text_Change->SetText(Words("DrawEventCon.SetSelectReward.Change"));
-    Text_RewardItemExplain->SetText(item->GetName(isBound) + " " + std::to_string(reward->iDrawEvent_ItemQuantity) +
-                                    Words("SYSTEM.BASIC.TYPE.CNT.2"));
+    Text_RewardItemExplain->SetText(PiecesText(item->GetName(isBound), reward->iDrawEvent_ItemQuantity));
     return true;
 }
 

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -15,8 +16,7 @@ std::string ChosenNames(const Dictionary<std::shared_ptr<ItemLiveData_New>, int>
         if (item) kinds.Ensure(table.GetItemName(item->index, item->boundType, item->reinforcement)) += count;
     List<std::string> names;
     for (const auto& [name, count] : kinds)
-        if (names.Count() < MostKinds)
-            names.Add(fmt::format("{} {}{}", name, Amount(count), Words("SYSTEM.BASIC.TYPE.CNT.2")));
+        if (names.Count() < MostKinds) names.Add(PiecesText(name, count));
     const std::string text = Join(names, ", ");
     const int more = kinds.Count() - names.Count();
     return more == 0 ? text

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -43,7 +44,6 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, bool isBook) {
         int Chance;
     };
     List<Line> lines;
-    const std::string unit = GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
     for (const auto& [item, yields] : scrap.ResultDic) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
         const bool isTraining = isBook && item == Scrap::SkillExp;
@@ -53,7 +53,7 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, bool isBook) {
             return isBook ? row->strItem_Name : NameOfYield(*row, chance);
         };
         for (const auto& [count, chance] : yields)
-            lines.Add({nameOf(chance), ToText(count) + (isTraining ? "" : unit), chance});
+            lines.Add({nameOf(chance), isTraining ? ToText(count) : PiecesText(count), chance});
     }
     ShowRows(obstainList, lines.Count(), [&](int i, SceneObject& line) {
         enum { Name, Count, Chance };

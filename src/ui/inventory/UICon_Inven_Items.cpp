@@ -53,7 +53,7 @@ List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>&
 // --- Tabs
 
 static int TabOf(const _TextData_ItemInfo_New& item) {
-    return UICon_Inven::All + 1 + item.iItem_EquipType;
+    return UICon_Inven::All + 1 + item.TabInBag();
 }
 
 void UICon_Inven::ClickMainTab(int tab, TabChange change) {

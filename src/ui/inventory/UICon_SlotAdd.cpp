@@ -60,7 +60,7 @@ int UICon_SlotAdd::Wanted() const {
     return std::max(TruncateToInt<int>(_Slider_Slot->Value()) / SlotMinUnit * SlotMinUnit, CurCount);
 }
 int UICon_SlotAdd::GetCost() const {
-    return (Wanted() - CurCount) * Buying::PriceEach;
+    return Buying::PriceOf(CurCount, Wanted());
 }
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {

@@ -1,4 +1,4 @@
-// Shows how full the bag is. `share` is the part of what the player can carry: 1 is all of it.
+// Shows how full the bag is, and the storage.
 #pragma once
 
 #include "engine/Ref.h"
@@ -6,9 +6,11 @@
 class Image;
 class Text;
 
-// The label shows the share in per cent. It is red above DEFINE::WeightLimit, where the weight hinders the player in
-// fights. The bar is green up to half, then orange, and red above that limit. AtWeightLimit is the bar's colour exactly
-// at the limit.
+std::string PlacesText(int taken, int places); // "12 / 120"
+
+// By weight. `share` is the part of what the player can carry: 1 is all of it. The label shows it in per cent, in red
+// above DEFINE::WeightLimit, where the weight hinders the player in fights. The bar is green up to half, then orange,
+// and red above that limit. AtWeightLimit is the bar's colour exactly at the limit.
 enum class AtWeightLimit { Orange, Red };
 void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share,
                 AtWeightLimit atLimit = AtWeightLimit::Orange);

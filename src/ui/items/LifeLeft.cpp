@@ -3,14 +3,18 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
 
 // Negative when its time is over; none if it lasts for ever.
+static std::optional<int64_t> SecondsOfLife(const _TextData_ItemInfo_New& item, uint32_t end) {
+    if (!item.Expires()) return std::nullopt;
+    return int64_t{end} - Game().GetTImestampNowRealTime();
+}
 static std::optional<int64_t> SecondsOfLife(const ItemIcon_New& icon) {
-    if (!icon.LiveData || !icon.itemInfo || !icon.itemInfo->Expires()) return std::nullopt;
-    const uint32_t now = Game().GetTImestampNowRealTime(), end = icon.LiveData->_ItemInfo_New.endTimeStamp;
-    return int64_t{end} - now;
+    if (!icon.LiveData || !icon.itemInfo) return std::nullopt;
+    return SecondsOfLife(*icon.itemInfo, icon.LiveData->_ItemInfo_New.endTimeStamp);
 }
 
 std::string LifeLeft(const ItemIcon_New& icon) {
@@ -20,4 +24,9 @@ std::string LifeLeft(const ItemIcon_New& icon) {
 std::string WholeLifeLeft(const ItemIcon_New& icon) {
     const std::optional<int64_t> left = SecondsOfLife(icon);
     return left ? DurationText(*left) : "";
+}
+std::string MinutesOfLife(const _TextData_ItemInfo_New& item, uint32_t end) {
+    constexpr int64_t Minute = 60, Shown = 60;
+    const int64_t left = SecondsOfLife(item, end).value_or(-1);
+    return left < 0 || left / Minute > Shown ? "" : ToText(left / Minute) + Words("UI.Setting.Minute");
 }

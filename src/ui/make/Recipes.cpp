@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
@@ -93,9 +94,8 @@ std::string Recipes::NameOf(const Recipe& recipe, int item) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const auto* row = items.Find(item);
     if (!row) return "";
-    std::string count;
-    if (!Game().IsEquip(item) && recipe.iMakeItem_SuccessLevel > 1)
-        count = " " + std::to_string(recipe.iMakeItem_SuccessLevel) +
-                GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
-    return items.GetColorBaseOnItemRank(item) + row->GetName(recipe.iMakeItem_SuccessBoundType) + count + "</color>";
+    const std::string name = row->GetName(recipe.iMakeItem_SuccessBoundType);
+    const bool areSeveral = !Game().IsEquip(item) && recipe.iMakeItem_SuccessLevel > 1;
+    return items.GetColorBaseOnItemRank(item) + (areSeveral ? PiecesText(name, recipe.iMakeItem_SuccessLevel) : name) +
+           "</color>";
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -36,7 +37,7 @@ static std::string NewQualities(int item, int count) {
     std::string text;
     for (const auto& [quality, number] : made) {
         text += (text.empty() ? " " : " · ") + ItemLiveData_New::GetQulityStr(quality);
-        if (made.size() > 1) text += " " + std::to_string(number) + Words("SYSTEM.BASIC.TYPE.CNT.2");
+        if (made.size() > 1) text += " " + PiecesText(number);
     }
     return text.empty() ? "" : Words("UI.MAKE.QUALITY") + text;
 }

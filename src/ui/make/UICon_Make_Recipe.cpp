@@ -113,10 +113,11 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
 }
 
 void UICon_Make::UIUpdate(const Recipe& recipe) {
-    const int chance = recipe.iMakeItem_SuccessRate + recipe.iMakeItem_GreatSuccessRate;
+    const MakingTerms terms = recipe.Terms();
+    const int chance = terms.Success();
     Text_SuccessRate->SetText(Words("UI.UICon_Make.Probability") + TextData_ItemMakeInfo_New::GetSuccessRate(chance));
-    ShowPart(Text_Failure, chance < Recipe::Surely);
-    iSaveGoobs = int64_t{iMakeCount} * recipe.iMakeItem_Goods;
+    ShowPart(Text_Failure, chance < MakingTerms::Certain);
+    iSaveGoobs = int64_t{iMakeCount} * terms.Coins;
     PriceLook::ShowPrice(Text_Goods, iSaveGoobs, enum_CostType::Coin);
     SetUsable(Btn_Minus, iMakeCount > 1);
     SetUsable(Btn_Least->GetComponent<Image>(), iMakeCount > 1, "UI_Btn1");

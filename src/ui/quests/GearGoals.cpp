@@ -2,7 +2,6 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "protocol/EnhancingFee.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
@@ -96,8 +95,7 @@ StepToTry NextStepToTry() {
         const auto* attempt = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(KnownItem::EnhancingStone,
                                                                                         item->iItem_ItemRank, step);
         const bool comesFirst = !next.Item || step < next.Step || (step == next.Step && item->iItem_EquipLoc == Weapon);
-        if (attempt && step <= EasySteps && comesFirst)
-            next = {item, unique, step, EnhancingFee(attempt->iEnchant_Cost, item->iItem_UseLimitLevel)};
+        if (attempt && step <= EasySteps && comesFirst) next = {item, unique, step, attempt->Terms(item).Coins};
     }
     return next;
 }

@@ -122,7 +122,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     ShowPart(_ItemIcon, ItemData != nullptr);
     if (ItemData) _ItemIcon->SetItemIcon(ItemData);
     if (ItemInfo) {
-        _Text_ItemName->SetText(PlusText(step, ItemInfo->GetName(ItemData && ItemData->boundType), AtZero::Plus0));
+        _Text_ItemName->SetText(ItemInfo->GetName(ItemData && ItemData->boundType, step, AtZero::Plus0));
         _Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(ItemInfo->iItem_ItemRank));
     }
     ShowPart(_UpgradeStepCon, !isDestroyed);

@@ -109,9 +109,7 @@ const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
 }
 std::string NameOf(const ItemLiveData_New& item) {
     const auto* row = RowOf(item);
-    if (!row) return "";
-    const std::string name = row->GetName(item.boundType);
-    return row->IsEquipment() ? PlusText(item.reinforcement, name, AtZero::Plus0) : name;
+    return row ? row->GetName(item.boundType, item.reinforcement, AtZero::Plus0) : "";
 }
 bool IsForOtherClass(const ItemLiveData_New& item) {
     const auto* row = RowOf(item);

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -35,7 +36,7 @@ bool IsDraw(const _TextData_CashShop& goods) {
 std::string NameWithCount(const _TextData_CashShop& goods) {
     const int count =
         goods.dicCashShop_Product.Count() == 1 && !IsDraw(goods) ? goods.dicCashShop_Product.Values()[0] : 1;
-    const std::string howMany = count > 1 ? " (" + Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2") + ")" : "";
+    const std::string howMany = count > 1 ? " (" + PiecesText(count) + ")" : "";
     return goods.strCashShop_Name + howMany;
 }
 bool IsDraw(GachaType kind) {
@@ -135,8 +136,8 @@ static GoodsContent ContentOf(const GoodsValue& money) {
 }
 
 static GoodsContent Pieces(const _TextData_ItemInfo_New& item, int count, bool isBound) {
-    const std::string howMany = count != 0 ? " " + ToText(count) + Words("SYSTEM.BASIC.TYPE.CNT.2") : "";
-    return {item.GetName(isBound) + howMany, item.strItem_Sprite, item.iItem_Index};
+    const std::string name = item.GetName(isBound);
+    return {count != 0 ? PiecesText(name, count) : name, item.strItem_Sprite, item.iItem_Index};
 }
 GoodsContent ItemContent(const _TextData_ItemInfo_New& item, int number, bool isBound) {
     if (!item.IsEquipment()) return Pieces(item, number, isBound);

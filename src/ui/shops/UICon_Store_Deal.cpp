@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
@@ -167,8 +168,7 @@ std::string UICon_Store::NamesOf(const List<DealItem>& deals) {
     std::string names;
     for (int i = 0; i < std::min(deals.Count(), Most); ++i)
         if (const _TextData_ItemInfo_New* item = ItemOf(deals[i]))
-            names += fmt::format("{}{} {}{}", names.empty() ? "" : ", ", item->strItem_Name, Amount(deals[i].Cnt),
-                                 Words("SYSTEM.BASIC.TYPE.CNT.2"));
+            names += (names.empty() ? "" : ", ") + PiecesText(item->strItem_Name, deals[i].Cnt);
     return deals.Count() > Most ? names + " …" : names;
 }
 std::string UICon_Store::PriceText(const List<DealItem>& deals) {

@@ -47,13 +47,13 @@ void UICon_Store::InventoryReset() {
     _List_Inven.Clear();
     for (const auto& [unique, item] : _Dic_ShopInven) {
         const _TextData_ItemInfo_New* row = RowOf(item);
-        if (_iMainTab == AllKinds || (row && row->iItem_EquipType == _iMainTab)) _List_Inven.Add(CopyOf(item));
+        if (_iMainTab == AllKinds || (row && row->TabInBag() == _iMainTab)) _List_Inven.Add(CopyOf(item));
     }
     _InvenScroll->RefillInPlace(game.inventoryCnt);
     UIManager::instance->Select_ListItem(nullptr);
 
     ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
-    _Text_InvenCnt->SetText(fmt::format("{} / {}", game.inventoryItems_New.Count(), game.inventoryCnt));
+    _Text_InvenCnt->SetText(PlacesText(game.inventoryItems_New.Count(), game.inventoryCnt));
     ShowPart(_ButtonInvenSlotAdd, game.inventoryCnt < MostPlaces);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ItemKinds.h"
@@ -22,8 +23,7 @@ static std::string TextOf(const stRankReward& reward) {
     case TableReward::Coins: return Words("UI.Cashstore.Tap.Name.Money") + " " + Amount(amount);
     case TableReward::Item:
         if (!items.Find(reward._iReward)) return "";
-        return fmt::format("{} {}{}", items.GetItemName(reward._iReward, reward._bBoundType), amount,
-                           Words("SYSTEM.BASIC.TYPE.CNT.2"));
+        return PiecesText(items.GetItemName(reward._iReward, reward._bBoundType), amount);
     case TableReward::Stat:
         return ReplaceAll(GameNames::GetItem_Option_Translate(reward._iReward), "#", SignedAmount(amount));
     default: return "";

@@ -2,6 +2,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -100,9 +101,7 @@ void UICon_Confirm_AutoGemSynthesis::FlushResult() {
     List<UICon_Confirm_Result::ItemIndex_Value> gems;
     for (const auto& [gem, count] : joined.Made) gems.Add({gem, count});
     List<std::string> given;
-    for (const auto& [rank, count] : joined.Used)
-        given.Add(
-            fmt::format("{} {}{}", TextData_ItemInfo::GetRankText(rank), count, Words("SYSTEM.BASIC.TYPE.CNT.2")));
+    for (const auto& [rank, count] : joined.Used) given.Add(PiecesText(TextData_ItemInfo::GetRankText(rank), count));
     given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(joined.Spent));
     UICon_Confirm_Result::Show(gems, GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"),
                                {}, GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", Join(given, ", ")));

@@ -31,7 +31,7 @@ using PlacesToBuy = CP_Increace_Inventory;
 static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
     if (kind == UICon_Storage::EveryKind) return true;
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-    return row && row->iItem_EquipType == kind;
+    return row && row->TabInBag() == kind;
 }
 
 // --- What they hold
@@ -52,7 +52,7 @@ void UICon_Storage::SetItemList() {
 
 void UICon_Storage::SlotNumUpdate() {
     const GameMain& game = Game();
-    Text_SlotNum->SetText(fmt::format("{} / {}", game.warehouseItems_New.Count(), game.wherehouseCnt));
+    Text_SlotNum->SetText(PlacesText(game.warehouseItems_New.Count(), game.wherehouseCnt));
     ShowPart(_ButtonStorageSlotAdd, game.wherehouseCnt < PlacesToBuy::Most[PlacesToBuy::Storage]);
     const bool holdsAny = !game.warehouseItems_New.Empty();
     SetUsable(Button_BackAll, holdsAny);
@@ -74,7 +74,7 @@ void UICon_Storage::InventoryReset() {
     SetItemList();
     UIManager::instance->Select_ListItemT(nullptr);
     ShowWeight(_Text_InvenWeight, _Image_InvenWeight, game.GetInvenWeight(0));
-    _Text_InvenCnt->SetText(fmt::format("{} / {}", game.inventoryItems_New.Count(), game.inventoryCnt));
+    _Text_InvenCnt->SetText(PlacesText(game.inventoryItems_New.Count(), game.inventoryCnt));
     ShowPart(_ButtonInvenSlotAdd, game.inventoryCnt < PlacesToBuy::Most[PlacesToBuy::Bag]);
 }
 

@@ -24,12 +24,8 @@ void SimpleNamingCon::ClickItemIcon(uint64_t uItemUnique, const Ref<SceneObject>
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(uItemUnique);
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     if (!row) return SimpleExplainOff();
-    std::string name = row->GetName(item->boundType);
-    if (!row->IsEquipment())
-        name += " " + Amount(item->qtx) + Words("SYSTEM.BASIC.TYPE.CNT.2");
-    else
-        name = PlusText(item->reinforcement, name);
-    ShowItem(*row, name, IconObj);
+    const std::string name = row->GetName(item->boundType, item->reinforcement);
+    ShowItem(*row, row->IsEquipment() ? name : PiecesText(name, item->qtx), IconObj);
 }
 void SimpleNamingCon::ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool broundType,
                                     const Ref<SceneObject>& IconObj) {

@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
@@ -175,10 +176,8 @@ void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
     Object().SetActive(item != nullptr);
     if (!item) return;
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
-    PriceLook::ShowPrice(
-        _Text_AwakeNeedItemCount,
-        fmt::format("{} {}{}", item->strItem_Name, StrData._i32NeedCount, Words("SYSTEM.BASIC.TYPE.CNT.2")),
-        IsHeld(StrData));
+    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, PiecesText(item->strItem_Name, StrData._i32NeedCount),
+                         IsHeld(StrData));
     _Text_Percent->SetText(ToText(StrData._fSuccess_Per) + "%");
 }
 void ListItem_Awakeing_NeedItem::Close() {

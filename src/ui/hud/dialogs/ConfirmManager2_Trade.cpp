@@ -232,8 +232,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     CountInput->ReadOnly = isEquipment;
     Text_ExchangeItemCnt->SetText(isEquipment ? "" : ToText(item->qtx));
     ShowPart(Text_ExchangeItemCnt, !isEquipment);
-    Text_ExchangeItemName->SetText(
-        PlusText(isEquipment ? item->reinforcement : 0, info ? info->strItem_Name : std::string()));
+    Text_ExchangeItemName->SetText(info ? info->GetName(false, item->reinforcement) : "");
     ItemIcon_Exchange->SetItemIcon(item->index);
     EachPriceInput->SetSilently("");
     AllowRegistration();

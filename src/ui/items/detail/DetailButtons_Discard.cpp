@@ -2,6 +2,7 @@
 // sent after one more question, for that item and at most that number.
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
@@ -36,10 +37,10 @@ std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
         const auto* given = TextDataHolder::GetTextData_ItemInfo().Find(item);
         if (!given && item != Scrap::SkillExp) continue;
         for (const auto& [each, chance] : yields) {
-            const std::string number = " " + Amount(int64_t{each} * count);
+            const int64_t sum = int64_t{each} * count;
             if (chance == Scrap::Surely)
-                all.Add(given ? given->strItem_Name + number + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2")
-                              : GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") + number);
+                all.Add(given ? PiecesText(given->strItem_Name, sum)
+                              : GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") + " " + Amount(sum));
         }
     }
     return Join(all, ", ");

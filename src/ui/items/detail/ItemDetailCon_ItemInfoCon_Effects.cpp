@@ -6,6 +6,7 @@
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
@@ -98,7 +99,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_Equ
 
 void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata) {
     const StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemReforge().GetItem_StatDiff_New(livedata, true);
-    Fill(Text_Reforge_Key, "UI.UICon.Item.Detail.Reforge", Text_Reforge_Value, "+" + ToText(livedata._ForgeValue),
+    Fill(Text_Reforge_Key, "UI.UICon.Item.Detail.Reforge", Text_Reforge_Value, PlusText(livedata._ForgeValue),
          livedata._ForgeValue > 0);
     Fill(Text_ReforgeStat_Key, "UI.UICon.Item.Detail.Reforge.Effect", Text_ReforgeStat_Value,
          Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), "\n"));

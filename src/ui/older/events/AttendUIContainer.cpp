@@ -154,7 +154,7 @@ static std::string RewardText(const OlderItems::Row& item, int countOrStep) {
     if (!item.IsEquipment())
         return item.strItem_Name + " " + std::to_string(countOrStep) +
                Words("AttendUIContainer._SimpleExplainOpen.242.101");
-    return PlusText(countOrStep, item.strItem_Name);
+    return item.GetName(false, countOrStep);
 }
 Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row) {
     co_await NextFrame(); // this press also closes the explanation, so it must open after the press

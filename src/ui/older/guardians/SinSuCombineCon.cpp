@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
@@ -98,7 +99,7 @@ void SinSuCombineCon::ShowMaterials() {
 }
 void SinSuCombineCon::ShowTotals() {
     const int sum = GetRemainMaterialCnt(), results = sum / Group, cost = GetCombineCost(results);
-    std::string told = ToText(results) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
+    std::string told = PiecesText(results);
     if (sum % Group != 0) told += ReplaceAll(Words("UI.SINSU.COMBINE.MORE"), "<COUNT>", ToText(Group - sum % Group));
     Text_ResultCnt->SetText(told);
     PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);

@@ -21,6 +21,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/inventory/WeightGauge.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -113,7 +114,7 @@ void InvenUIContainer::ItemUpdate() {
     if (ListType != InvenUIListType::Close) FillList(ListType);
     if (SelectUnique != 0) ChooseAgain();
     const int held = game.inventoryItems_New.Count(), places = game.inventoryCnt;
-    Text_Cnt->SetText(Words("InvenUIContainer.ItemUpdate.336.25") + ToText(held) + " / " + ToText(places));
+    Text_Cnt->SetText(Words("InvenUIContainer.ItemUpdate.336.25") + PlacesText(held, places));
     Text_Cnt->SetColor(
         MainUIContainer::GetWeightColor(static_cast<float>(held) / static_cast<float>(std::max(places, 1))));
     const float weight = game.GetInvenWeight(0);
@@ -241,13 +242,14 @@ void InvenUIContainer::DeSelect() {
 // --- Buying more places
 
 void InvenUIContainer::ClickInvenIncreace() {
-    constexpr int Price = CP_Increace_Inventory::Bundle * CP_Increace_Inventory::PriceEach;
-    if (Game().inventoryCnt >= MostPlaces) {
+    const int places = Game().inventoryCnt;
+    if (places >= MostPlaces) {
         ShowPart(ListItem_AddInven, false);
         return OlderNotice(Words("InvenUIContainer.ClickInvenIncreace.782.74"));
     }
     OlderDialog().SetConfirm_Cost(
-        Words("InvenUIContainer.ClickInvenIncreace.786.75"), Price, Game().TotalDia(),
+        Words("InvenUIContainer.ClickInvenIncreace.786.75"),
+        CP_Increace_Inventory::PriceOf(places, places + CP_Increace_Inventory::Bundle), Game().TotalDia(),
         [](bool bConfirm) {
             if (bConfirm) Game().networkMain->IncreaceInven(CP_Increace_Inventory::Bag);
         },

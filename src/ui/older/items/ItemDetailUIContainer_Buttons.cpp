@@ -13,7 +13,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/EnhancingFee.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
@@ -217,9 +216,8 @@ static void OfferCharms(int needed, const std::function<void(uint64_t charms)>& 
                   [go, charms = Game().CheckInvenItemUniuqe(charm)](bool protects) { go(protects ? charms : 0); });
 }
 // How likely a success is, and what a failure does to the item.
-static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step, bool isProtected) {
+static std::string RiskOf(const EnhancingChances& chances) {
     constexpr int Always = EnhancingChances::Certain;
-    const EnhancingChances chances = step.Chances(isProtected);
     std::string text = "\n" + Words("UI.UICon_Make.Probability") + PercentText(chances.Success() * 100.0 / Always);
     if (chances.Success() >= Always) return text;
     if (chances.Broken > 0) return text + Words("ItemDetailUIContainer.TryUpgrade.1.2");
@@ -241,12 +239,14 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     };
     if (!stone) return begin(0); // the show says what is missing, and closes
     const auto* step = StepWith(*stone, *target);
-    OfferCharms(step->iEnchant_ProtectCnt,
-                [begin, step, change, name = OlderItems::NameOf(*stone),
-                 level = OlderItems::RowOf(target->index)->iItem_UseLimitLevel](uint64_t charms) {
+    const auto* row = OlderItems::RowOf(target->index);
+    const bool serve = CharmsServe(stone->index, OlderItems::RowOf(stone->index)->iSpecialIndex);
+    OfferCharms(serve ? step->Terms(row).Charms : 0,
+                [begin, step, change, row, name = OlderItems::NameOf(*stone)](uint64_t charms) {
+                    const EnhancingTerms terms = step->Terms(row, charms != 0);
                     OlderDialog().SetConfirm_Cost2(
-                        name + Words(change.Question) + (change.CanFail ? RiskOf(*step, charms != 0) : ""),
-                        CostType::Coin, Words(change.Price), EnhancingFee(step->iEnchant_Cost, level),
+                        name + Words(change.Question) + (change.CanFail ? RiskOf(terms.Chances) : ""), CostType::Coin,
+                        Words(change.Price), terms.Coins,
                         [begin, charms](bool bConfirm) {
                             if (bConfirm) begin(charms);
                         },

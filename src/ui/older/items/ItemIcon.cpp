@@ -14,6 +14,7 @@
 #include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/items/LifeLeft.h"
 #include "ui/items/UseLevel.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
@@ -91,7 +92,6 @@ bool ItemIcon::IsForOthers() const {
     return itemInfo->IsEquipment() && !OlderItems::CheckJobBit(itemInfo->iItem_Job);
 }
 void ItemIcon::ShowOwnMarks(OwnMark without) {
-    constexpr uint32_t Shown = 60; // minutes; only the last hour is shown
     ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
     ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || IsForOthers());
     ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && without != OwnMark::Worn);
@@ -101,11 +101,9 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
     ShowPart(Text_Up, true);
     WriteStepOrCount(itemInfo->IsEquipment() ? LiveData->reinforcement : LiveData->qtx);
 
-    const uint32_t now = Game().GetTImestampNowRealTime(), end = LiveData->delTimeStemp;
-    const uint32_t minutes = end > now ? (end - now) / 60 : 0;
-    const bool endsSoon = itemInfo->iItem_UsageType != 0 && end >= now && minutes <= Shown;
-    ShowPart(Text_1Day, endsSoon);
-    if (endsSoon) WriteText(Text_1Day, ToText(minutes) + GameMain::GetTranslationFile("UI.Setting.Minute"));
+    const std::string left = MinutesOfLife(*itemInfo, LiveData->delTimeStemp);
+    ShowPart(Text_1Day, !left.empty());
+    if (!left.empty()) WriteText(Text_1Day, left);
 }
 void ItemIcon::ShowTableMarks() {
     const bool isWornOrDrunk = itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
@@ -114,7 +112,8 @@ void ItemIcon::ShowTableMarks() {
     WriteStepOrCount(UpOrCnt);
 }
 void ItemIcon::WriteStepOrCount(int stepOrCount) {
-    WriteText(Text_Up, itemInfo->IsEquipment() ? ItemIcon_New::StepInCorner(stepOrCount) : ToText(stepOrCount));
+    WriteText(Text_Up, itemInfo->IsEquipment() ? ItemIcon_New::StepInCorner(stepOrCount)
+                                               : ItemIcon_New::SetUporCnt(stepOrCount, false));
 }
 
 void ItemIcon::ShowJob() {

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -38,15 +39,12 @@ void ItemIconSimpleExplain::PlaceBeside(const Ref<SceneObject>& icon) {
 
 // The name and the count; empty when there is nothing to tell.
 static std::string Explain(const ItemIcon& icon) {
-    const auto counted = [](const std::string& name, int count) {
-        return name + " " + ToText(count) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
-    };
     if (const auto* row = icon.itemInfo) {
         if (icon.LiveData)
             return row->IsEquipment() ? OlderItems::NameOf(*icon.LiveData)
-                                      : counted(row->strItem_Name, icon.LiveData->qtx);
+                                      : PiecesText(row->strItem_Name, icon.LiveData->qtx);
         if (icon.UpOrCnt < 1) return row->strItem_Name;
-        return row->IsEquipment() ? NameWithStep(*row, icon.UpOrCnt) : counted(row->strItem_Name, icon.UpOrCnt);
+        return row->IsEquipment() ? NameWithStep(*row, icon.UpOrCnt) : PiecesText(row->strItem_Name, icon.UpOrCnt);
     }
     const std::string amount = icon.Text_Up ? icon.Text_Up->GetText() : "";
     if (icon.Money == CostType::Dia) return Words("ItemIconSimpleExplain._SimpleExplainOpen.59.43") + amount;

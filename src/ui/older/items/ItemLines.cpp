@@ -7,7 +7,7 @@
 #include "ui/older/items/OlderItems.h"
 
 std::string NameWithStep(const _TextData_ItemInfo_New& row, int step) {
-    return PlusText(row.IsEquipment() ? step : 0, row.strItem_Name);
+    return row.GetName(false, step);
 }
 void ShowItemName(const Ref<Text>& label, const _TextData_ItemInfo_New& row, int step) {
     label->SetText(NameWithStep(row, step));

@@ -16,6 +16,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
+#include "protocol/ItemQuality.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
@@ -265,21 +266,23 @@ void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target
     ShowSteps(before, after);
     const auto* row = OlderItems::RowOf(target ? target->index : TestItem);
     for (const auto& line : StatInfoListItem) ShowPart(line, false);
-    if (row) ShowStats(*row, before, after);
+    if (row) ShowStats(*row, target ? target->_iQuelity : 0, before, after);
     if (!target || !row) return;
     ItemIcon->SetItemIcon(target);
     if (hasRisen && IsFamousStep(row->iItem_ItemRank, after))
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), target->index, after);
 }
-void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, int after) {
+void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int quality, int before, int after) {
     int shownLines = 0;
     for (const auto& [stat, values] : row.dicItem_Stats) {
         if (stat == 0 || !values.Has(before) || !values.Has(after) || !StatInfoListItem.Has(shownLines)) continue;
-        if (values[before] < 1 && values[after] < 1) continue;
+        const int was = StatAtStep(values[0], values[before], quality).Whole(),
+                  is = StatAtStep(values[0], values[after], quality).Whole();
+        if (was < 1 && is < 1) continue;
         const auto& line = StatInfoListItem[shownLines++];
         ShowPart(line, true);
-        line->Text_Before->SetText(StatGainText(stat, values[before]));
-        line->Text_After->SetText(ToText(values[after]) + GameNames::StatUnit(stat));
+        line->Text_Before->SetText(StatGainText(stat, was));
+        line->Text_After->SetText(ToText(is) + GameNames::StatUnit(stat));
     }
 }
 

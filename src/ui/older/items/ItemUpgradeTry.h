@@ -59,7 +59,7 @@ private:
     void UseUp(uint64_t& unique);
     // target: null in a test. before, after: its steps.
     void ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before, int after);
-    void ShowStats(const _TextData_ItemInfo_New& row, int before, int after);
+    void ShowStats(const _TextData_ItemInfo_New& row, int quality, int before, int after);
     void ShowLoss(const std::shared_ptr<ItemLiveData_New>& target, int before, int after);
     void ShowSteps(int before, int after);
     void ShowDestroyed();

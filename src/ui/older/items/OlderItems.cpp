@@ -181,8 +181,8 @@ Dictionary<int, StatSum> CalculateStats() {
     for (const auto& [stat, value] : stones.GetStat(stones.Get_CurUsed_EightStorn_Index()))
         sums.Ensure(stat).Stones += value;
     for (const auto& [row, item] : Worn())
-        for (const auto& [stat, values] : row->dicItem_Stats)
-            if (values.Has(item->reinforcement)) sums.Ensure(stat).Worn += values[item->reinforcement];
+        for (const auto& [stat, line] : TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*item, false))
+            sums.Ensure(stat).Worn += line.GetValue();
     return sums;
 }
 
@@ -196,7 +196,7 @@ std::string ListOf(const Dictionary<std::string, int>& counts) {
     constexpr int Most = 8;
     List<std::string> names;
     for (const auto& [name, count] : counts)
-        if (names.Count() < Most) names.Add(name + " " + Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2"));
+        if (names.Count() < Most) names.Add(PiecesText(name, count));
     return Join(names, ", ") + (counts.Count() > Most ? " …" : "");
 }
 std::string StatsOf(const Row& row, int step) {

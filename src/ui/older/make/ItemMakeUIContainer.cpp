@@ -77,8 +77,8 @@ std::shared_ptr<_TextData_ItemMakeInfo> OlderRecipe(int index, const _TextData_I
     recipe->iItemMake_Tab = isDish ? ToInt(ItemMakeUIContainer_MainTab::Etc) : row.iMakeItem_Type;
     recipe->iItemMake_DetailType = item.iItem_DetailType;
     recipe->iItemMake_DetailTab = DetailTabOf(recipe->iItemMake_Tab, ItemDetailType{item.iItem_DetailType});
-    recipe->NeedCoin = row.iMakeItem_Goods;
-    recipe->SucPer = (row.iMakeItem_SuccessRate + row.iMakeItem_GreatSuccessRate) / 100;
+    recipe->NeedCoin = row.Terms().Coins;
+    recipe->SucPer = row.Terms().Success() / 100;
     for (const auto& slot : row.dic_MakeItemList) {
         if (slot.Empty()) continue;
         const auto& [material, number] = *slot.begin();

@@ -10,6 +10,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/WeightGauge.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/OlderItems.h"
@@ -58,7 +59,7 @@ void ExchangeInvenContainer::Fill(InvenListType type) {
         InvenListItem[place]->SetListItem(place, item->unique, ::InvenListItem::TheMarket);
         ++place;
     }
-    Text_Cnt->SetText(fmt::format("{} / {}", place, Game().inventoryCnt));
+    Text_Cnt->SetText(PlacesText(place, Game().inventoryCnt));
 }
 
 void ExchangeInvenContainer::ClickInvenItem(const Ref<::InvenListItem>& cell) {

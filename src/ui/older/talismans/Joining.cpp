@@ -84,7 +84,7 @@ void BuJeogCombineCon::ShowPrice() {
     int64_t cost = 0;
     for (const auto& row : ListItem_BuJeogCombine)
         if (IsShown(row) && row->CombineCnt > 0)
-            cost += int64_t{Recipes::Find(RowOf(*row).iBuJeog_Recipe)->iMakeItem_Goods} * (row->CombineCnt / Joined);
+            cost += int64_t{Recipes::Find(RowOf(*row).iBuJeog_Recipe)->Terms().Coins} * (row->CombineCnt / Joined);
     const int chosen = Chosen();
     Text_Chosen->SetText(chosen < 1 ? ""
                                     : GameMain::GetTranslationFile("UI.TALISMAN.JOINS", {"<OLD>", "<NEW>"},
