@@ -27,6 +27,9 @@ std::string PlusText(int64_t step, const std::string& name, AtZero zero) {
 std::string PlaceText(int64_t rank) {
     return ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(rank));
 }
+std::string FloorText(int64_t floor, const std::string& unit) {
+    return std::to_string(floor) + Words(unit);
+}
 std::string PageText(int64_t page, int64_t last) {
     return fmt::format("{} / {}", page, last);
 }

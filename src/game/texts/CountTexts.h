@@ -17,7 +17,9 @@ std::string LevelText(int64_t level); // "Lv.20", for labels; in a sentence writ
 enum class AtZero { Nothing, Plus0 };
 std::string PlusText(int64_t step, AtZero zero = AtZero::Nothing);
 std::string PlusText(int64_t step, const std::string& name, AtZero zero = AtZero::Nothing);
-std::string PlaceText(int64_t rank);              // "3위": the place in a ranking
+std::string PlaceText(int64_t rank); // "3위": the place in a ranking
+// "3층": of a dungeon. unit: the key of the word behind the number
+std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
 std::string PageText(int64_t page, int64_t last); // "2 / 3"
 std::string PercentText(double percent);          // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string ShortAmount(int64_t amount); // "9,999", "1만", "3억": rounded down to whole units, for narrow labels
