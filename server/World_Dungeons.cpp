@@ -104,14 +104,22 @@ static List<ItemCount> RewardsIn(const World& world, const std::string& items, c
             rewards.Add({world.KnownItem(item), std::stoi(many[many.Has(i) ? i : 0])});
     return rewards;
 }
+// How often a day players can enter. `told` is a number, the name of one in the client's table Define, or a table of
+// the client that has it for each dungeon, with its column: DPSDungeonInfo.entries.
+static int EntriesADay(const World& world, const DungeonKind& dungeon, const std::string& told) {
+    if (const auto number = ParseNumber<int>(told)) return *number;
+    const List<std::string> parts = Split(told, ".");
+    if (parts.Count() == 1) return world.Define(told);
+    const Table::Row* row = world.ClientTable(parts[0]).Find({{"index", dungeon.Number()}});
+    return row ? row->Int(parts[1].c_str()) : 0;
+}
 // Reads how a visit is won and how often a day it is possible.
 static void TakeCourse(const World& world, DungeonKind& dungeon) {
     const Table::Row* course = world.OwnTable("courses").Find({{"type", static_cast<int>(dungeon.Type)}});
     if (!course) return;
     dungeon.Kills = course->Int("kills");
     dungeon.ExitSeconds = course->Int("exit");
-    const std::string& entries = course->Text("entries"); // a number, or the name of one in the client's table Define
-    dungeon.Entries = ParseNumber<int>(entries).value_or(world.Define(entries));
+    dungeon.Entries = EntriesADay(world, dungeon, course->Text("entries"));
     dungeon.Minutes = course->Int("minutes");
 }
 void World::ReadDungeons() {
@@ -131,8 +139,8 @@ void World::ReadDungeons() {
             dungeon.Rewards = RewardsIn(*this, text("items"), text("counts"));
             for (const std::string& list : Split(text("drops"), "/"))
                 if (list != "0") dungeon.DropLists.Add(std::stoi(list));
-            TakeCourse(*this, dungeon);
             dungeon.Key = {way.Int("way"), number("number"), number("floor")};
+            TakeCourse(*this, dungeon);
             dungeon.BossLife = number("bossLife");
             dungeon.Harder = HarderThere(dungeon);
             Dungeons[dungeon.Key] = dungeon;

@@ -3,6 +3,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
+#include "protocol/EntryPrice.h"
 #include "protocol/Items.h"
 #include "protocol/enums/GameState.h"
 #include "server/Days.h"
@@ -45,7 +46,8 @@ void CountTime(GameServer& server, Session& session) {
 }
 static const EachSecond spending(CountTime);
 int PriceNow(Hero& hero, const DungeonKind& place) {
-    return HasTime(place) && hero.Of<Spent>().Seconds[place.Number()] > 0 ? 0 : place.Price;
+    const bool hasBeenThere = HasTime(place) && hero.Of<Spent>().Seconds[place.Number()] > 0;
+    return EntryPrice({.OfTable = place.Price, .IsPaid = hasBeenThere});
 }
 TimeLeft TimeInClanContest(const GameServer& server, Hero& hero) {
     return {Find(server, ClanContest)->Seconds, hero.Of<Charged>().OfClanContest};

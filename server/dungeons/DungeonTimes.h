@@ -21,7 +21,7 @@ TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place);
 TimeLeft TimeInClanContest(const GameServer& server, Hero& hero); // the same for the contest of the clans
 bool IsTimeSpent(Hero& hero, const DungeonKind& place);
 void CountTime(GameServer& server, Session& session); // counts the time of the present visit
-int PriceNow(Hero& hero, const DungeonKind& place);   // 0 for a player who comes back for the rest of the day's time
+int PriceNow(Hero& hero, const DungeonKind& place);   // by the rule that the client has, too (protocol/EntryPrice.h)
 
 // --- Items that give more
 

@@ -154,6 +154,11 @@ void TellBossRaids(GameServer& server, Session& session, const CP_BOSS_RAID_INFO
 }
 
 const DailyGreeting greetingOfRaids([](GameServer& server, Session& session) { TellBossRaids(server, session, {}); });
+// The dungeon window may stay open over night, and only asks when it opens.
+const EachMorning timesOfNewDay([](GameServer& server, Session& session) {
+    ListDungeons(server, session, {});
+    ListDaily(server, session, {});
+});
 
 void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_ENTER& request) {
     SP_MUNPA_RAID_DUNGEON_ENTER answer;

@@ -92,10 +92,13 @@ VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int gr
     const int64_t exp = paid < world.MaxLevel() ? ExpOfHunting(paid, world.ExpNeeded(paid), place.Minutes) : 0;
     return {exp, CoinsOfHunting(paid, place.Minutes), place.Rewards};
 }
+VictoryPay PayOfVictory(const GameServer& server, Hero& hero, const DungeonKind& place, bool isRepeat) {
+    if (place.Type == Type::Infinity) return PayOfFloor(server.world, place.Floor(), isRepeat);
+    return PayOf(server.world, place, hero.Level, GrownLevelNow(hero));
+}
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero) {
     const DungeonKind& place = *hero.Dungeon.Place;
-    if (place.Type == Type::Infinity) return PayOfFloor(server.world, place.Floor(), HasWonFloorAgain(hero));
-    return PayOf(server.world, place, hero.Level, GrownLevelNow(hero));
+    return PayOfVictory(server, hero, place, place.Type == Type::Infinity && HasWonFloorAgain(hero));
 }
 
 static void RewardVictory(GameServer& server, Session& session, const Course& course) {
@@ -121,7 +124,7 @@ static void EndVisit(GameServer& server, Session& session, bool isWon) {
 }
 
 bool IsOpenToday(const GameServer& server, const Table::Row& row) {
-    return (row.Int("days") >> Days::DayOfWeek(server.Clock()) & 1) != 0;
+    return OpensOn(static_cast<uint32_t>(row.Int("days")), Days::DayOfWeek(server.Clock()));
 }
 int ReasonOfTime(const GameServer& server, const Table::Row& row) {
     if (!IsOpenToday(server, row)) return ENUM_ALL_ERROR_DUNGEON_ERROR_DAY;

@@ -133,6 +133,9 @@ struct VictoryPay {
 };
 // What the first victory brings. grownTo: the level to which the place has grown for the player (Grown.cpp).
 VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo = 0);
-VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // for the visit that he has won
+// What a victory brings him now. Floors of the tower that he skips are paid by it, too. isRepeat: he had won that floor
+// before
+VictoryPay PayOfVictory(const GameServer& server, Hero& hero, const DungeonKind& place, bool isRepeat);
+VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // the same for the visit that he has won
 
 } // namespace Server::Places

@@ -2,6 +2,7 @@
 // and rests less (field/BossMoves.cpp). world/raidsteps.txt has the gift for the first victory on each step, and the
 // record to beat.
 #include "protocol/RaidSteps.h"
+#include "protocol/DungeonHours.h"
 #include "protocol/Dungeons.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -75,11 +76,11 @@ void WinStep(GameServer& server, Session& session) {
     TellSteps(server, session);
 }
 
-List<int> RaidsFor(const World& world, int level, int days) {
+List<int> RaidsFor(const World& world, int level, std::optional<uint32_t> weekday) {
     constexpr int TakeTurns = 3;
     std::map<int, int> levels; // by raid: the highest step's level that he can enter
     for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows())
-        if (row.Int("level") <= level && (row.Int("days") & days) != 0)
+        if (row.Int("level") <= level && (!weekday || OpensOn(static_cast<uint32_t>(row.Int("days")), *weekday)))
             levels[row.Int("index")] = std::max(levels[row.Int("index")], row.Int("level"));
     List<std::pair<int, int>> highest;
     for (const auto& [raid, least] : levels) highest.Add({least, raid});
@@ -91,7 +92,7 @@ List<int> RaidsFor(const World& world, int level, int days) {
 }
 static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
     const uint32_t day = Days::OfPlayers(clock);
-    const List<int> raids = RaidsFor(world, hero.Level, 1 << Days::DayOfWeek(Days::StartForPlayers(day)));
+    const List<int> raids = RaidsFor(world, hero.Level, Days::DayOfWeek(Days::StartForPlayers(day)));
     return raids.Empty() ? 0 : raids[static_cast<int>(day) % raids.Count()];
 }
 static int RaidOfDay(const GameServer& server, Hero& hero) {

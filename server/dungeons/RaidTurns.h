@@ -6,8 +6,7 @@
 
 namespace Server::Places {
 
-constexpr int AnyDay = 0x7F; // a bit for each day, from Sunday on
-
-List<int> RaidsFor(const World& world, int level, int days = AnyDay);
+// weekday: only those that are open then, see OpensOn
+List<int> RaidsFor(const World& world, int level, std::optional<uint32_t> weekday = std::nullopt);
 
 } // namespace Server::Places

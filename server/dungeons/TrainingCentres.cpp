@@ -178,7 +178,7 @@ int Use(GameServer& server, Session& session, int index, const Centre& centre, i
     Training& own = Training::Of(session);
     if (!centre.IsOwned() || hours < 0 || hours > Limits::TrainingHours) return ENUM_ALL_ERROR_FAILED;
     const auto free = std::min(FreeHours(session), static_cast<uint32_t>(hours));
-    const int64_t fee = int64_t{centre.Price} * (hours - static_cast<int>(free));
+    const int64_t fee = Limits::TrainingFee(centre.Price, static_cast<uint32_t>(hours) - free);
     if (hours == 0 && (own.Used != index || own.Rest == 0)) return ENUM_ALL_ERROR_FAILED;
     if (!Pay(*session.Playing, TakesRubies(server, index) ? Currency::Rubies : Currency::Coins, fee))
         return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;

@@ -163,6 +163,13 @@ std::string Localization::WithoutNumbers(std::string_view korean) {
 
 const std::string* Localization::Find(std::string_view term) {
     const std::string* korean = FindIn(Korean, term);
+    if (korean && korean->starts_with('=')) { // it names the term whose text it shares
+        const std::string_view other = std::string_view(*korean).substr(1);
+        if (const std::string* shared = FindIn(Korean, other)) {
+            korean = shared;
+            term = other;
+        }
+    }
     if (Language() == Korean) return korean;
     const std::string* text = FindIn(Language(), term);
     if (!korean || korean->empty()) return text ? text : korean;

@@ -1,6 +1,7 @@
 // The texts of the game in the player's language. A text is found by its term, such as "UI.MAIN.ICON.INVEN", or by the
 // Korean text itself, because texts in layouts, in tables and from the server have no term. If there is no translation,
-// the Korean text is shown.
+// the Korean text is shown. The text "=TextData.NPCInfo.Name.2009" stands for that of the other term, so that a name is
+// written once.
 //
 // The texts come from sources, which are searched in order. A source can import several sheets; if a term is in more
 // than one, the newest sheet counts. The client's own texts are read when the first text is looked up; those of another

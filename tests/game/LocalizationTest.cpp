@@ -114,6 +114,16 @@ TEST_F(LocalizationTest, SheetsReplaceTexts) {
     EXPECT_EQ(Localization::Translate("Quoted"), "a, \"b\"\r\nc"); // the Korean text, as there is no Japanese one
 }
 
+TEST_F(LocalizationTest, ATextCanBeThatOfAnotherTerm) {
+    Korean().Import("Key,Korean\nA.Bag,보따리\nA.Same,=A.Bag\nA.Itself,=A.Itself\nA.Sum,=3\n");
+    EXPECT_EQ(Localization::Translate("A.Same"), "보따리");
+    EXPECT_EQ(Localization::Translate("A.Itself"), "=A.Itself");
+    EXPECT_EQ(Localization::Translate("A.Sum"), "=3");
+    Localization::SetLanguage("Japanese");
+    Japanese().Import("Korean,Japanese\n보따리,包み\n");
+    EXPECT_EQ(Localization::Translate("A.Same"), "包み");
+}
+
 TEST_F(LocalizationTest, AnotherLanguageFallsBackToKorean) {
     Localization::SetLanguage("Japanese");
     Korean().Import("Key,Korean\nA.Bag,보따리\nA.Step,보따리 7개\nA.Other,낯선 글\nA.Day,보따리\n");

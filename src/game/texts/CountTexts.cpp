@@ -42,6 +42,9 @@ std::string PotionCountText(int64_t held) {
 std::string PlaceText(int64_t rank) {
     return ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(rank));
 }
+std::string FloorText(int64_t floor, const std::string& unit) {
+    return std::to_string(floor) + Words(unit);
+}
 std::string PageText(int64_t page, int64_t last) {
     return fmt::format("{} / {}", page, last);
 }

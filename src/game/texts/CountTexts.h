@@ -19,10 +19,12 @@ std::string LevelText(int64_t level); // "Lv.20", for labels; in a sentence writ
 enum class AtZero { Nothing, Plus0 };
 std::string PlusText(int64_t step, AtZero zero = AtZero::Nothing);
 std::string PlusText(int64_t step, const std::string& name, AtZero zero = AtZero::Nothing);
-std::string LifeText(int64_t now, int64_t most);  // "1,200 / 5,000": life, and energy
-std::string CombatPowerText(int64_t power);       // "12,345": the combat power of somebody, or that a place asks for
-std::string PotionCountText(int64_t held);        // "12": how many of the chosen potion are left
-std::string PlaceText(int64_t rank);              // "3위": the place in a ranking
+std::string LifeText(int64_t now, int64_t most); // "1,200 / 5,000": life, and energy
+std::string CombatPowerText(int64_t power);      // "12,345": the combat power of somebody, or that a place asks for
+std::string PotionCountText(int64_t held);       // "12": how many of the chosen potion are left
+std::string PlaceText(int64_t rank);             // "3위": the place in a ranking
+// "3층": of a dungeon. unit: the key of the word behind the number
+std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
 std::string PageText(int64_t page, int64_t last); // "2 / 3"
 std::string PercentText(double percent);          // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string ShortAmount(int64_t amount); // "9,999", "1만", "3억": rounded down to whole units, for narrow labels

@@ -77,6 +77,10 @@ constexpr int64_t HighestCentreBid(int64_t lastWinner) {
 constexpr int64_t LeastCentrePrice(bool isInGold, int grade) {
     return isInGold ? 1 : int64_t{10'000} * grade;
 }
+// What a player pays for these hours in a centre; those that are free today aren't among them.
+constexpr int64_t TrainingFee(int64_t priceOfHour, uint32_t hours) {
+    return priceOfHour * hours;
+}
 
 // --- The price of a combination, by the grade that is combined; the older windows read it in Harvolen_Define
 using GradePrices = std::array<int, 7>;

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "protocol/DungeonHours.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -34,8 +35,8 @@ std::string OpeningHours::SpanText(int startHour, int startMinute, int endHour, 
 
 List<int> OpeningHours::Days(uint32_t bits) {
     List<int> days;
-    for (int day = 1; day <= 7; ++day)
-        if (bits & (1u << (day - 1))) days.Add(day);
+    for (uint32_t weekday = 0; weekday < 7; ++weekday)
+        if (OpensOn(bits, weekday)) days.Add(static_cast<int>(weekday) + 1);
     return days;
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PotionRules.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -67,15 +68,18 @@ void BSUI_DugeonInfo::Write(const Ref<Text>& label, const std::string& text, con
     label->SetColor(color);
     label->SetText(text);
 }
-void BSUI_DugeonInfo::WriteLeft(const Ref<Text>& label, int64_t seconds, const Color& color) {
+void BSUI_DugeonInfo::WriteTime(const Ref<Text>& label, int64_t seconds, const std::string& text, const Color& color) {
     if (label) label->SetColor(color);
-    CountDown::Write(label, seconds, DurationText(seconds));
+    CountDown::Write(label, seconds, text);
 }
-void BSUI_DugeonInfo::WriteTime(const Ref<Text>& label, uint32_t seconds) {
+void BSUI_DugeonInfo::WriteTime(const Ref<Text>& label, int64_t seconds, const Color& color) {
+    WriteTime(label, seconds, DurationText(seconds), color);
+}
+void BSUI_DugeonInfo::WriteTimeOrDash(const Ref<Text>& label, int64_t seconds) {
     if (seconds == 0)
         Dash(label);
     else
-        WriteLeft(label, seconds);
+        WriteTime(label, seconds);
 }
 
 void BSUI_DugeonInfo::AllOffDungeonCon() {
@@ -87,10 +91,14 @@ void BSUI_DugeonInfo::AllOffDungeonCon() {
     ShowPart(Text_CooperateComment, false);
     ShowPart(PartyDungeonReward, false);
 }
+void BSUI_DugeonInfo::ShowPanel() {
+    ShowPart(DungeonCon, true);
+    ShowPart(NoPotionsCon, !WhyNotDrinkHere().empty());
+}
 void BSUI_DugeonInfo::Begin(Kind type, std::initializer_list<Ref<SceneObject>> parts) {
     DungeonType = type;
     AllOffDungeonCon();
-    ShowPart(DungeonCon, true);
+    ShowPanel();
     for (const Ref<SceneObject>& part : parts) ShowPart(part, true);
     WriteText(Text_LimitTimeT, // the damage contest writes other captions here
               Words("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36"));
@@ -110,7 +118,7 @@ void BSUI_DugeonInfo::EndTimer(std::string_view process, const Ref<Text>& label)
 }
 bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Text>& label) {
     const uint32_t left = Left(end);
-    WriteTime(label, left);
+    WriteTimeOrDash(label, left);
     if (left == 0) CancelDelayed(process);
     return left != 0;
 }

@@ -76,6 +76,13 @@ public:
     void Click_DPSDungeon_RankingList();
     void ClickAnarchyRanking();
 
+    // --- How much time is left: all times of this panel, and of those beside it, are written by WriteTime
+    static void WriteTime(const Ref<Text>& label, int64_t seconds, const Color& color = Color::White); // "9분 10초"
+    static void WriteTime(const Ref<Text>& label, int64_t seconds, const std::string& text,
+                          const Color& color = Color::White);
+    static void WriteTimeOrDash(const Ref<Text>& label, int64_t seconds); // a red dash when no time is left
+    static void Dash(const Ref<Text>& label) { Write(label, "-", Color::Red); }
+
     // --- Called every second by a countdown
     void DungeonTimeProcess();
     void MunpaDungeonTimeProcess();
@@ -169,10 +176,8 @@ private:
 
     static uint32_t Left(uint32_t end); // the remaining seconds until that time; 0 when it has passed
     static void Write(const Ref<Text>& label, const std::string& text, const Color& color = Color::White);
-    static void Dash(const Ref<Text>& label) { Write(label, "-", Color::Red); }
-    static void WriteLeft(const Ref<Text>& label, int64_t seconds, const Color& color = Color::White);
-    static void WriteTime(const Ref<Text>& label, uint32_t seconds); // the same, or a dash when no time is left
 
+    void ShowPanel(); // with a note where potions can't be drunk
     void Begin(Enum_DungeonType type, std::initializer_list<Ref<SceneObject>> parts); // shows only these parts
     void StartTimer(std::string_view process, float first = 0);
     void EndTimer(std::string_view process, const Ref<Text>& label);

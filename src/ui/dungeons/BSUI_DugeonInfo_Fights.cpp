@@ -74,19 +74,19 @@ void BSUI_DugeonInfo::DPSDungeonTimeProcess_IDLE() {
     // When the server corrects the time, the shown number neither rises nor skips a second.
     _idleLastShown = _idleLastShown < 0 ? left : std::clamp(left, std::max(_idleLastShown - 1, 0), _idleLastShown);
     WriteText(Text_LimitTimeT, Words("BSUI_DugeonInfo.DPSDungeonTimeProcess_IDLE.1461.36"));
-    WriteLeft(Text_LimitTime, _idleLastShown);
+    WriteTime(Text_LimitTime, _idleLastShown);
 }
 void BSUI_DugeonInfo::DPSDungeonTimeProcess_Progressing() {
     ShowScore();
     if (Game().DPSDungeonState != DamageContest::Fights) return;
     WriteText(Text_LimitTimeT, Words("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36"));
-    WriteLeft(Text_LimitTime, Left(Game().DPSDungeonEndTimeStamp), Color::Red);
+    WriteTime(Text_LimitTime, Left(Game().DPSDungeonEndTimeStamp), Color::Red);
 }
 void BSUI_DugeonInfo::DPSDungeonQuitTimeProcess_Progressing() {
     ShowScore();
     const uint32_t DPSRemainT = Left(Game().DPSDungeonQuitTimeStamp);
     WriteText(Text_LimitTimeT, Words("BSUI_DugeonInfo.DPSDungeonQuitTimeProcess_Progressing.1510.36"));
-    WriteLeft(Text_LimitTime, DPSRemainT, Color::Red);
+    WriteTime(Text_LimitTime, DPSRemainT, Color::Red);
     if (DPSRemainT == 0 && _quitZeroShown) return DPSTimeOff();
     _quitZeroShown = DPSRemainT == 0;
 }
@@ -135,7 +135,7 @@ void BSUI_DugeonInfo::ShowRaidLines(const char* unitKey) {
 void BSUI_DugeonInfo::ShowGathering() {
     ShowRaidLines("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
     const uint32_t left = Left(Game().dungeonEndTimeStamp);
-    WriteTime(Text_BossRaidRemainTime, left);
+    WriteTimeOrDash(Text_BossRaidRemainTime, left);
     if (left != 0)
         WriteText(Text_BossRaidRemainTimeT, Words("UI.BOSSRAID.SUMMON_TIME"));
     else
@@ -149,7 +149,7 @@ void BSUI_DugeonInfo::BossRaidTimeProcess() {
         return;
     }
     WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidTimeProcess.1627.45"));
-    WriteLeft(Text_BossRaidRemainTime, Left(Game().bossraidEndTimeStamp));
+    WriteTime(Text_BossRaidRemainTime, Left(Game().bossraidEndTimeStamp));
 }
 void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     ShowPart(DungeonCon, true);
@@ -157,7 +157,7 @@ void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     const uint32_t BossRaidRemainT = Left(Game().bossRaidDungeonExitTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidTimeOff();
     WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45"));
-    WriteLeft(Text_BossRaidRemainTime, BossRaidRemainT);
+    WriteTime(Text_BossRaidRemainTime, BossRaidRemainT);
 }
 // After coming back into a running raid no countdown runs yet, so this starts it.
 void BSUI_DugeonInfo::BossRaidUpdate() {

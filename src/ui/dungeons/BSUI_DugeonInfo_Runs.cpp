@@ -55,7 +55,7 @@ void BSUI_DugeonInfo::PartyOut() {
 
 void BSUI_DugeonInfo::MapCheck_Infinity() {
     if (!TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Contains(Game().icur_Floor)) return;
-    Begin(Kind::Infinity, {LimitTimeCon, NoPotionsCon});
+    Begin(Kind::Infinity, {LimitTimeCon});
     InfinityClear = false;
     Write(Text_LimitTime, "-");
     if (Left(Game().utower_EndTimeStamp) == 0) return InfinityTowerTimeOff(); // the countdown would offer another try
@@ -147,7 +147,7 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no further wave comes
     WriteText(Text_RankinDungeonTimeT, isLast ? Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48")
                                               : Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48"));
-    WriteLeft(Text_RankinDungeonTime, WaveDungeonIdleT, isLast ? Color::Red : Color::White);
+    WriteTime(Text_RankinDungeonTime, WaveDungeonIdleT, isLast ? Color::Red : Color::White);
 }
 
 void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {
@@ -182,7 +182,7 @@ void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
 }
 // Unlike the other countdowns, this one goes on after 0.
 void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
-    WriteTime(Text_LimitTime, Left(Game().dungeonEndTimeStamp));
+    WriteTimeOrDash(Text_LimitTime, Left(Game().dungeonEndTimeStamp));
 }
 
 void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {

@@ -79,7 +79,7 @@ void BSUI_DugeonInfo::CastleTimeProcess() {
     const uint32_t left = Left(isRunning ? battle.End : battle.Start);
     if (left == 0) return CastleTimeOff();
     WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
-    WriteLeft(_Text_CastleLimitTime, left);
+    WriteTime(_Text_CastleLimitTime, left);
     if (isRunning) return;
     const auto announce = [left](bool& isArmed, uint32_t before, const char* key) {
         if (!isArmed || left >= before) return;

@@ -13,7 +13,6 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
-#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -42,7 +41,7 @@ bool BSUI_DugeonInfo::KnowsDungeon() const {
 void BSUI_DugeonInfo::ShowDungeonTime() {
     const _TextData_SpecialDungeonInfo* floor = CurrentFloor();
     const bool canCharge = floor && SellsTime(*floor);
-    ShowPart(DungeonCon, true);
+    ShowPanel();
     ShowPart(BasicTimeCon, true);
     ShowPart(ChargeTimeCon, canCharge);
     Write(Text_BasicTime, "-");
@@ -88,9 +87,9 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     const uint32_t basicRemainT = Left(Game().dungeonEndTimeStamp),
                    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
     const bool isCharged = chargeRemainT != 0;
-    WriteTime(Text_BasicTime, basicRemainT);
+    WriteTimeOrDash(Text_BasicTime, basicRemainT);
     if (isCharged)
-        WriteLeft(Text_ChargeTime, ChargedBehind(basicRemainT, chargeRemainT));
+        WriteTime(Text_ChargeTime, ChargedBehind(basicRemainT, chargeRemainT));
     else
         Dash(Text_ChargeTime);
     ShowPart(ChargeTimeCon, isCharged);
@@ -131,7 +130,7 @@ void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     const Ref<PC> me = OwnCharacter();
     const double left = dailyEnd - Clock::ExactRealTime();
     if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD))
-        return CountDown::Write(Text_BasicTime, static_cast<int64_t>(left), ClockText(left));
+        return WriteTime(Text_BasicTime, static_cast<int64_t>(left), ClockText(left));
     EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
     Dash(Text_ChargeTime); // here the server moves the player out
 }

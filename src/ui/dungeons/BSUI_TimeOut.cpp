@@ -3,11 +3,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/TextColours.h"
+#include "game/rules/PotionRules.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Dungeons.h"
 #include "requests/NetworkMain.h"
+#include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 
@@ -16,26 +17,13 @@ COMPONENT(BSUI_TimeOut, Component, FIELDS(_Obj_ExitButon, _Obj_NoPotions, _Text_
           ACTIONS(OnClickEscape))
 
 namespace {
-std::string White(const std::string& text) {
-    return TextColours::RichTextColor(enum_TextColor::White, text);
-}
-std::string Over() {
-    return TextColours::RichTextColor(enum_TextColor::Red, "-");
-}
-
-void WriteTimeLeft(const Ref<Text>& label, int64_t left, const std::string& text) {
-    if (left > 0)
-        CountDown::Write(label, left, White(text));
-    else
-        WriteText(label, Over());
-}
 void WriteClanRaidTime(const Ref<Text>& label) {
     const int64_t left = CountDown::SecondsUntil(Game().bangpaRaidEndTimeStamp);
-    WriteTimeLeft(label, left, ClockText(left));
+    if (left == 0) return BSUI_DugeonInfo::Dash(label);
+    BSUI_DugeonInfo::WriteTime(label, left, ClockText(left));
 }
 void WriteClanWarTime(const Ref<Text>& label) {
-    const int64_t left = CountDown::SecondsUntil(Game().worldBangPaEndTimeStamp);
-    WriteTimeLeft(label, left, DurationText(left));
+    BSUI_DugeonInfo::WriteTimeOrDash(label, CountDown::SecondsUntil(Game().worldBangPaEndTimeStamp));
 }
 bool HasChargedClanWarTime(uint32_t now) {
     return Game().worldBangPaChargeEndTimeStamp > std::max(now, Game().worldBangPaEndTimeStamp);
@@ -44,9 +32,8 @@ bool HasChargedClanWarTime(uint32_t now) {
 void WriteChargedClanWarTime(const Ref<Text>& label) {
     const uint32_t basicEnd = Game().worldBangPaEndTimeStamp, end = Game().worldBangPaChargeEndTimeStamp;
     const int64_t left = CountDown::SecondsUntil(end);
-    if (left > 0 && CountDown::SecondsUntil(basicEnd) > 0)
-        return WriteText(label, DurationText(int64_t{end} - basicEnd));
-    WriteTimeLeft(label, left, DurationText(left));
+    const bool waits = left > 0 && CountDown::SecondsUntil(basicEnd) > 0;
+    BSUI_DugeonInfo::WriteTimeOrDash(label, waits ? int64_t{end} - basicEnd : left);
 }
 
 struct TimeRow {
@@ -107,7 +94,7 @@ void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& times, e_Type w
         exit = wayOut;
         WriteText(_Text_ExitButton, Words(way->ButtonKey));
         ShowPart(_Obj_ExitButon, true);
-        ShowPart(_Obj_NoPotions, wayOut == e_Type::BossArea);
+        ShowPart(_Obj_NoPotions, !WhyNotDrinkHere().empty());
     }
     int place = 0;
     for (e_Type type : times) {

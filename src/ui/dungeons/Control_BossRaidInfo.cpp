@@ -20,6 +20,7 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/quests/GearGoals.h"
@@ -43,7 +44,7 @@ void Control_BossRaidInfo::Open(int id, int iDifficulty) {
         if (raid->iDungeon_Difficulty == iDifficulty) floors.Add(number);
     ShowTabs(floors.Count(), [&](int i, ::DungeonSubTab& tab) {
         tab.iFloor = floors[i];
-        tab.Text_SubTab->SetText(std::to_string(floors[i]) + Words("SYSTEM.BASIC.FLOOR"));
+        tab.Text_SubTab->SetText(FloorText(floors[i]));
         const RaidStep* step = OwnState<RaidSteps>().Find(id, floors[i]);
         ShowPart(tab.Image_Lock, step && !step->IsOpen);
         ShowPart(tab.Image_Won, step && step->OwnSeconds != 0);
@@ -81,11 +82,11 @@ void Control_BossRaidInfo::TellOfMarks(const RaidStep& step) {
 
 // Only some raids have difficulties, and only some limit the number of entries.
 void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
-    std::string title = fmt::format("{} {}{}", raid.strBoss_Name, raid.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"));
+    std::string title = raid.strBoss_Name + " " + FloorText(raid.iDungeon_Floor);
     if (raid.iDungeon_Difficulty != 0)
         title += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", raid.iDungeon_Difficulty));
     if (const RaidEntries& entries = OwnState<RaidEntries>(); entries.OfAll != 0)
-        title += fmt::format(" · {}{} / {}", Words("SYSTEM.BASIC.CUR.JOIN"), entries.Left, entries.OfAll);
+        title += " · " + Words("SYSTEM.BASIC.CUR.JOIN") + EntriesLeftText(entries.Left, entries.OfAll);
     Text_DungeonTitle_Floor->SetText(title);
 }
 static bool HasHours(const Raid& raid) {
@@ -151,7 +152,7 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel) + (isOpen ? "" : StepBefore(ClickedFloor)));
     ShowConditions({.Level = raid->iDungeon_LimitLevel,
                     .CostType = raid->iEntrance_CostType,
-                    .Cost = raid->iEntrance_Cost,
+                    .Cost = CostNow(*raid),
                     .IsOpen = isOpen});
     if (!isOpen && UIManager::instance->DungeonCheck()) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
 }

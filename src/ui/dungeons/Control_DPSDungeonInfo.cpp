@@ -68,9 +68,10 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     Text_MaxScore->SetText(Amount(game.DPSDungeonHighScore));
     Text_AccumulationScore->SetText(Amount(game.DPSDungeonMyTotalScore));
     Text_GoalScore->SetText(std::to_string(game.DPSDungeonServerScorePercent) + "%");
-    Text_RemainCount->SetText(std::to_string(game.DPSDungeonEnterCnt) +
-                              Words("Control_DPSDungeonInfo.Click_SubTab.157.100"));
-    ShowConditions({.Level = row.iDungeon_LimitLevel, .CostType = row.iDungeon_CostType, .Cost = row.iDungeon_Cost});
+    const auto* contest = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(OpenDID);
+    Text_RemainCount->SetText(EntriesLeftText(game.DPSDungeonEnterCnt, contest ? contest->iEntrance_Count : 0,
+                                              "{0}" + Words("Control_DPSDungeonInfo.Click_SubTab.157.100")));
+    ShowConditions({.Level = row.iDungeon_LimitLevel, .CostType = row.iDungeon_CostType, .Cost = CostNow(row)});
 }
 void Control_DPSDungeonInfo::ShowRewards(DamageReward kind) {
     iRewardType = kind;

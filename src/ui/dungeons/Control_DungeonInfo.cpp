@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
@@ -36,7 +37,7 @@ void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
             if (row->iDungeon_Difficulty == iDifficulty) floors.Add(number);
     ShowTabs(floors.Count(), [&](int i, ::DungeonSubTab& tab) {
         tab.iFloor = floors[i];
-        tab.Text_SubTab->SetText(std::to_string(floors[i]) + Words("SYSTEM.BASIC.FLOOR"));
+        tab.Text_SubTab->SetText(FloorText(floors[i]));
     });
     if (iType == ToInt(DungeonUITab::Cooperate)) return ChooseFitting();
     ChooseFirstTab();
@@ -70,7 +71,7 @@ void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
                     .IsOpen = IsOpenFor(*row)});
 }
 std::string Control_DungeonInfo::FloorTitle(const Row& row) const {
-    return fmt::format("{} {}{}", row.strDungeon_MapName, row.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"));
+    return row.strDungeon_MapName + " " + FloorText(row.iDungeon_Floor);
 }
 void Control_DungeonInfo::ShowNeeds(const Row& row) {
     const bool isRange = row.iDungeon_Type == ToInt(DungeonUITab::Lawnessless);

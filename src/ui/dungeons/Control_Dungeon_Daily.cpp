@@ -33,7 +33,7 @@ COMPONENT(Control_Dungeon_Daily_Info, UICon,
 
 // Each daily dungeon can be entered once a day.
 static std::string EntriesLeft(int entries) {
-    return fmt::format("{}/ 1", entries);
+    return EntriesLeftText(entries, 1, "{0}/ {1}");
 }
 
 // --- The list
@@ -112,7 +112,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     Text_DungeonTitle->SetText(floor.strDungeon_MapName);
     Image_Back->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
     Text_RecommendedPower->SetText(CombatPowerText(floor.iDungeon_RecommendedPower));
-    Text_ConsumeGoods->SetText(Amount(floor.iDungeon_GoodsJoin));
+    Text_ConsumeGoods->SetText(Amount(CostNow(floor)));
 
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);

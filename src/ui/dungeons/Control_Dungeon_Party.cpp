@@ -36,9 +36,12 @@ COMPONENT(Control_Dungeon_Party, UICon,
 
 void Control_Dungeon_Party::Open() {
     Object().SetActive(true);
+    ShowTickets();
+    if (IsShown(ListItem_PartyDungeons[0])) ListItem_PartyDungeons[0]->ClickBossList();
+}
+void Control_Dungeon_Party::ShowTickets() {
     UpdateTicketCount();
     SetList();
-    if (IsShown(ListItem_PartyDungeons[0])) ListItem_PartyDungeons[0]->ClickBossList();
 }
 void Control_Dungeon_Party::UpdateTicketCount() {
     constexpr const char* PictureOfTicket = "ITEM03408";

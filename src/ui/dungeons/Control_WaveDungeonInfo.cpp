@@ -69,7 +69,7 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowWaves();
     ShowPower(OwnState<DungeonLevels>().PowerFor(Enum_DungeonType::Ranking, OpenDID, ClickedFloor));
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, Drop_ItemIcon_New);
-    ShowCost(row->iDungeon_CostType, row->iDungeon_Cost);
+    ShowCost(row->iDungeon_CostType, CostNow(*row));
     ShowEntries(*row);
     ShowBoughtEntries(*row);
     LightGo(true); // the button always works; the server says what is missing
@@ -99,7 +99,7 @@ void Control_WaveDungeonInfo::ShowWaves() {
 void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     const GameMain& game = Game();
     const int left = game.rankingDungeonRemainEnterance;
-    const std::string entries = fmt::format("{} / {}", left, WaveEntriesOfADay());
+    const std::string entries = EntriesLeftText(left, WaveEntriesOfADay());
     if (!IsAllDay(row)) {
         Text_BaseTime->SetText(entries);
         Text_BaseTime->SetColor(IsOpenNow(row) ? Color::White : Color::Red);

@@ -1,15 +1,20 @@
 #include "ui/dungeons/DungeonEntry.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/DungeonHours.h"
+#include "protocol/EntryPrice.h"
+#include "protocol/enums/Dungeons.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -67,13 +72,24 @@ std::string WhyClosed(const Row& row) {
 }
 
 int CostNow(const Row& row) {
+    const DungeonUITab kind{row.iDungeon_Type};
+    const bool hasTime = kind != DungeonUITab::DPS && kind != DungeonUITab::Wave; // these have entries instead
     const uint32_t* left = Game().dic_SD_BasicRemainT_Sec.Find(row.iDungeon_Index);
-    const bool hasBeenThere = left && *left < static_cast<uint32_t>(row.iDungeon_BasicTime);
-    return hasBeenThere ? 0 : row.iDungeon_Cost;
+    const bool hasBeenThere = hasTime && left && *left < static_cast<uint32_t>(row.iDungeon_BasicTime);
+    return EntryPrice({.OfTable = row.iDungeon_Cost, .IsPaid = hasBeenThere});
+}
+int CostNow(const _TextData_BossRaidInfo& raid) {
+    return EntryPrice({.OfTable = raid.iEntrance_Cost});
+}
+int CostNow(const _TextData_DailyDungeon& floor) {
+    return EntryPrice({.OfTable = floor.iDungeon_GoodsJoin});
 }
 
 int WaveEntriesOfADay() {
     return TextDataHolder::GetTextData_Define().Number("WaveDungeon_MaxCount", 3);
+}
+std::string EntriesLeftText(int left, int ofAll, const std::string& pattern) {
+    return FormatText(pattern, left, ofAll);
 }
 
 // --- Items that give more time

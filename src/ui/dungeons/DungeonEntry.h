@@ -6,6 +6,8 @@
 #include "engine/DateTime.h"
 
 class Text;
+class _TextData_BossRaidInfo;
+class _TextData_DailyDungeon;
 class _TextData_SpecialDungeonInfo;
 
 // The present day and time in the time zone of the tables, in which they say when dungeons open.
@@ -43,10 +45,15 @@ std::string WhyClosed(const _TextData_SpecialDungeonInfo& row);
 
 // --- Price and entries
 
-// The price of entering. It is 0 if the player has used some of today's time already, as he has paid then.
+// The price of entering, by the rule that the server has, too (protocol/EntryPrice.h).
 int CostNow(const _TextData_SpecialDungeonInfo& row);
+int CostNow(const _TextData_BossRaidInfo& raid);
+int CostNow(const _TextData_DailyDungeon& floor);
 
 int WaveEntriesOfADay(); // how often the player can enter the wave dungeon in a day
+// How many entries are left today. All windows write them with it. In the pattern {0} is what is left, and {1} what a
+// day brings.
+std::string EntriesLeftText(int left, int ofAll, const std::string& pattern = "{0} / {1}");
 
 // Whether an item gives the player more time in the dungeon, or more entries.
 bool SellsTime(const _TextData_SpecialDungeonInfo& row);

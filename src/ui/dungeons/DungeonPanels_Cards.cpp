@@ -101,7 +101,7 @@ void ShowCharge(DungeonCard& card, const Row& row) {
 }
 void ShowEntries(DungeonCard& card, int left, int ofAll) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.Dungeon.RemainCount"));
-    WriteText(card.Text_UseTime, fmt::format("{} / {}", left, ofAll));
+    WriteText(card.Text_UseTime, EntriesLeftText(left, ofAll));
 }
 
 // --- Each kind of dungeon; the operations Fill below choose among these functions. A card is locked on days when its
@@ -263,8 +263,7 @@ void ShowHighestFloor(DungeonCard& card, const Dictionary<int, Raid*>& floors, s
     const int highest = told && difficulty ? HighestWith(floors, *difficulty, *told) : told.value_or(0);
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.DUNGEON.RAID_HIGHEST"));
     const bool isKnown = highest != 0 && !isLocked;
-    WriteText(card.Text_UseTime,
-              isKnown ? std::to_string(highest) + Words("Control_Dungeon_BossRaid.SetListItem.83.101") : "-");
+    WriteText(card.Text_UseTime, isKnown ? FloorText(highest, "Control_Dungeon_BossRaid.SetListItem.83.101") : "-");
 }
 } // namespace
 

@@ -165,6 +165,7 @@ std::vector<Ref<DungeonPanel>> UICon_Dungeon::ShownLists() const {
 void UICon_Dungeon::UpdateUI() {
     for (const auto& list : ShownLists()) list->UpdateUI();
     if (IsShown(WorldHuntingDungeonCon)) WorldHuntingDungeonCon->UpdateUI();
+    if (IsShown(_Control_Dungeon_Party)) _Control_Dungeon_Party->ShowTickets();
 }
 // Called even while save mode hides the window.
 static const bool timesHaveCome = News::Hears(Refresh::DungeonTimes, [] {

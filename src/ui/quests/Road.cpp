@@ -46,9 +46,7 @@ List<RoadMark> RoadFrom(int level) {
                        [first] { return fmt::format("{} {}", Words("UI.TODAY.RAID"), first->strBoss_Name); });
     for (const auto& [number, row] : TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower)
         floor.Offer(row->i32RecommnedMyungHo, [number = number, row = row] {
-            return row->HasBoss()
-                       ? fmt::format("{} {}{}", Words("UICon_InfinityTower"), number, Words("SYSTEM.BASIC.FLOOR"))
-                       : "";
+            return row->HasBoss() ? fmt::format("{} {}", Words("UICon_InfinityTower"), FloorText(number)) : "";
         });
     List<RoadMark> marks;
     for (const NearestMark& nearest : {skill, ground, raid, floor})

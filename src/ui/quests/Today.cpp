@@ -69,12 +69,11 @@ void AddRaid(List<TodaysGoal>& goals, const _TextData_BossRaidInfo& raid) {
     };
     // so that a long line breaks before the name, not inside of it
     const std::string boss = ReplaceAll(raid.strBoss_Name, " ", "\u00a0");
-    goals.Add(
-        {TodaysGoal::Today,
-         fmt::format("{} {}{}: {}", Words("UI.TODAY.RAID"), raid.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"), boss),
-         GameMain::GetTranslationFile(givesMore ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
-                                      std::to_string(OwnState<RaidEntries>().Left)),
-         open});
+    goals.Add({TodaysGoal::Today,
+               fmt::format("{} {}: {}", Words("UI.TODAY.RAID"), FloorText(raid.iDungeon_Floor), boss),
+               GameMain::GetTranslationFile(givesMore ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
+                                            std::to_string(OwnState<RaidEntries>().Left)),
+               open});
 }
 void OpenDungeons(enum_DungeonMainTab tab) {
     UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [tab](enum_UICon kind) {
@@ -86,8 +85,7 @@ void AddFloor(List<TodaysGoal>& goals, int level) {
     const GameMain& game = Game();
     const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(game.icur_Floor);
     if (!next || !next->IsFor(level) || game.bclear_MaxFloor || game.icurrent_Count <= 0) return;
-    goals.Add({TodaysGoal::Today,
-               fmt::format("{}: {}{}", Words("UICon_InfinityTower"), next->i32Floor, Words("SYSTEM.BASIC.FLOOR")),
+    goals.Add({TodaysGoal::Today, fmt::format("{}: {}", Words("UICon_InfinityTower"), FloorText(next->i32Floor)),
                GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", std::to_string(game.icurrent_Count)),
                [] { OpenDungeons(enum_DungeonMainTab::Training); }});
 }

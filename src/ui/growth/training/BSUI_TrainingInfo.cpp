@@ -2,7 +2,6 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GrowthActions.h"
@@ -20,18 +19,16 @@ void BSUI_TrainingInfo::Begin() {
 void BSUI_TrainingInfo::MapCheck() {
     ShowPart(TrainingCon, isTraining);
     if (!isTraining) return;
-    Text_Time->SetColor(Color::White);
     remaining.Start(*this, Game().trainingEndTempStamp, [this](int64_t left) {
         if (left == 0) return TimeOff();
-        CountDown::Write(Text_Time, left, DurationText(left));
+        BSUI_DugeonInfo::WriteTime(Text_Time, left);
     });
 }
 
 void BSUI_TrainingInfo::TimeOff() {
     isTraining = false;
     remaining.Stop();
-    Text_Time->SetText("-");
-    Text_Time->SetColor(Color::Red);
+    BSUI_DugeonInfo::Dash(Text_Time);
     ShowPart(TrainingCon, false);
 }
 

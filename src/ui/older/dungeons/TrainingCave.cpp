@@ -1,13 +1,13 @@
 #include "ui/older/dungeons/TrainingCave.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
@@ -21,6 +21,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
@@ -164,7 +165,7 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
     SelectItem = row;
     if (!row) return;
     SetState(Info);
-    Text_Floor->SetText(ToText(row->iFloor) + Words("TrainingCaveInfo.SetData.Floor"));
+    Text_Floor->SetText(FloorText(row->iFloor, "TrainingCaveInfo.SetData.Floor"));
     RelayFloor = relay;
     Text_Blessing->SetText(
         GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", Amount(Game().dangun)));
@@ -172,12 +173,14 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
 }
 void TrainingCaveInfo::ShowWayIn(int triesLeft, bool reached) {
     const int price = SelectItem->iCost;
-    const std::string triesADay = Define("SuryunCaveChallengeCount");
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    // The cave is the tower, so its tries are those of the tower unless the table tells another number.
+    const int triesADay = defines.Number("SuryunCaveChallengeCount", defines._i32InfTower_MaxEnterCount);
     const bool isPaid = RelayFloor != 0; // the player has already paid for the floor that he lost
     const bool canPay = PriceLook::ShowPrice(CostText, Amount(price), isPaid || Game().dangun >= price);
     if (RelayFloor == SelectItem->iFloor) {
         ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
-        return Text_WhyNot->SetText(FormatText(Words("UICon_InfinityTower_Enter_Count"), triesLeft, triesADay));
+        return Text_WhyNot->SetText(EntriesLeftText(triesLeft, triesADay, Words("UICon_InfinityTower_Enter_Count")));
     }
     if (isPaid) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
 
@@ -189,7 +192,7 @@ void TrainingCaveInfo::ShowWayIn(int triesLeft, bool reached) {
     else if (!canPay)
         whyNot = "UI.TRAINING_DUNGEON.NO_BLESSING";
     const std::string enter = Words("TrainingCaveInfo.SetData.78.32"); // this text ends with an opening bracket
-    ShowButton(fmt::format("{}{}/{})", enter, triesLeft, triesADay), whyNot);
+    ShowButton(enter + EntriesLeftText(triesLeft, triesADay, "{0}/{1})"), whyNot);
 }
 void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot) {
     ButtonText->SetText(caption);
