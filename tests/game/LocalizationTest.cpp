@@ -5,6 +5,7 @@
 #include "EngineTest.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "engine/template/LayoutWords.h"
 
 #include <filesystem>
 #include <regex>
@@ -114,6 +115,16 @@ TEST_F(LocalizationTest, SheetsReplaceTexts) {
     EXPECT_EQ(Localization::Translate("Quoted"), "a, \"b\"\r\nc"); // the Korean text, as there is no Japanese one
 }
 
+TEST_F(LocalizationTest, ATextCanBeThatOfAnotherTerm) {
+    Korean().Import("Key,Korean\nA.Bag,보따리\nA.Same,=A.Bag\nA.Itself,=A.Itself\nA.Sum,=3\n");
+    EXPECT_EQ(Localization::Translate("A.Same"), "보따리");
+    EXPECT_EQ(Localization::Translate("A.Itself"), "=A.Itself");
+    EXPECT_EQ(Localization::Translate("A.Sum"), "=3");
+    Localization::SetLanguage("Japanese");
+    Japanese().Import("Korean,Japanese\n보따리,包み\n");
+    EXPECT_EQ(Localization::Translate("A.Same"), "包み");
+}
+
 TEST_F(LocalizationTest, AnotherLanguageFallsBackToKorean) {
     Localization::SetLanguage("Japanese");
     Korean().Import("Key,Korean\nA.Bag,보따리\nA.Step,보따리 7개\nA.Other,낯선 글\nA.Day,보따리\n");
@@ -172,6 +183,24 @@ TEST_F(LocalizationTest, TranslationsKeepTheirMarks) {
         }
     }
     EXPECT_GT(count, 200);
+}
+
+// Texts and layouts only name terms that have a text: "=UI.GRADE.Hero".
+TEST_F(LocalizationTest, NamedTermsHaveTexts) {
+    EXPECT_EQ(LayoutWords::Say("=UI.MAPAE.GRADE.Hero"), Localization::Translate("UI.GRADE.Hero"));
+    static const std::regex named(R"re([,|"]=([A-Z]\w*\.[\w.]+))re");
+    int count = 0;
+    for (const char* folder : {"content/texts/ko", "content/layout"})
+        for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
+            if (!file.is_regular_file()) continue;
+            const std::string text = *Files::Read(file.path().string());
+            for (std::sregex_iterator at(text.begin(), text.end(), named), end; at != end; ++at) {
+                const std::string* meant = Localization::Find((*at)[1].str());
+                EXPECT_TRUE(meant && !meant->starts_with('=')) << file.path() << ": " << (*at)[1];
+                ++count;
+            }
+        }
+    EXPECT_GT(count, 150);
 }
 
 TEST_F(LocalizationTest, BrokenSheetsEnd) {
