@@ -81,7 +81,7 @@ Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& piec
     Joining joining = InFours(pieces);
     if (joining.Result != SUCCESS) return joining;
     int price = 0;
-    for (int grade : joining.Grades) price += pieces.Prices[static_cast<size_t>(grade)];
+    for (int grade : joining.Grades) price += Limits::PriceOfJoining(pieces.Prices, grade);
     if (!Pay(*session.Playing, Currency::Coins, price)) {
         joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
         return joining;

@@ -26,9 +26,13 @@ std::string& CurrentLanguage() {
     return language;
 }
 
-// The texts in layouts are Korean, so they are translated when a layout is read.
+// The texts in layouts are Korean, so they are translated when a layout is read. Names that many windows have stand
+// there as terms, such as "=UI.GRADE.Hero".
+std::string SayLayout(std::string_view written) {
+    return written.starts_with('=') ? Localization::Translate(written.substr(1)) : Localization::Say(written);
+}
 [[maybe_unused]] const bool saysLayouts = [] {
-    LayoutWords::Translate = Localization::Say;
+    LayoutWords::Translate = SayLayout;
     return true;
 }();
 
@@ -185,6 +189,12 @@ std::string Localization::Translate(std::string_view term) {
     if (text) return *text;
     Missed.Fire(term);
     return Say(term);
+}
+
+std::string Localization::NameOfRow(const std::string& own, const std::string& thing) {
+    const std::string tables = "TextData.";
+    const std::string* text = Find(tables + own);
+    return text ? *text : Translate(tables + thing);
 }
 
 std::string Localization::Say(std::string_view korean) {

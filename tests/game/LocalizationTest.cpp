@@ -5,6 +5,7 @@
 #include "EngineTest.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "engine/template/LayoutWords.h"
 
 #include <filesystem>
 #include <regex>
@@ -182,6 +183,24 @@ TEST_F(LocalizationTest, TranslationsKeepTheirMarks) {
         }
     }
     EXPECT_GT(count, 200);
+}
+
+// Texts and layouts only name terms that have a text: "=UI.GRADE.Hero".
+TEST_F(LocalizationTest, NamedTermsHaveTexts) {
+    EXPECT_EQ(LayoutWords::Say("=UI.MAPAE.GRADE.Hero"), Localization::Translate("UI.GRADE.Hero"));
+    static const std::regex named(R"re([,|"]=([A-Z]\w*\.[\w.]+))re");
+    int count = 0;
+    for (const char* folder : {"content/texts/ko", "content/layout"})
+        for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
+            if (!file.is_regular_file()) continue;
+            const std::string text = *Files::Read(file.path().string());
+            for (std::sregex_iterator at(text.begin(), text.end(), named), end; at != end; ++at) {
+                const std::string* meant = Localization::Find((*at)[1].str());
+                EXPECT_TRUE(meant && !meant->starts_with('=')) << file.path() << ": " << (*at)[1];
+                ++count;
+            }
+        }
+    EXPECT_GT(count, 150);
 }
 
 TEST_F(LocalizationTest, BrokenSheetsEnd) {

@@ -19,7 +19,10 @@
 #include "tables/TextData_UIToolTip.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/shops/TextData_GachaRateInfo.h"
 
 #include <filesystem>
 #include <set>
@@ -82,6 +85,19 @@ TEST_F(ContentTablesTest, EveryReaderHasRows) {
 TEST_F(ContentTablesTest, EveryTextIsThere) {
     for (const std::string& term : missed)
         EXPECT_TRUE(Localization::Find("UI.EVENT." + term)) << term; // some terms lack their beginning, "UI.EVENT."
+}
+
+TEST_F(ContentTablesTest, ATabletIsCalledTheSameEverywhere) {
+    constexpr int Pony = 11, Grown = 2, DrawOfPony = 169;
+    const std::string& name = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each[Pony]->strMapae_Name;
+    EXPECT_EQ(name, "조랑말 마패");
+    EXPECT_EQ(TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo[Pony][Grown]->strMapaeName,
+              name);
+    EXPECT_EQ(TextDataHolder::GetTextData_MapaeCollectionInfo()
+                  .m_dicTextData_MapaeCollectionInfo[Pony]
+                  ->strMapaeCollection_Name,
+              name);
+    EXPECT_EQ(TextDataHolder::GetTextData_GachaRateInfo().m_dicTextData_GachaRateInfo[DrawOfPony]->strGacha_Name, name);
 }
 
 TEST_F(ContentTablesTest, HoldWhatTheFirstHourNeeds) {

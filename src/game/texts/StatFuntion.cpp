@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 
 // --- One stat
 
@@ -49,7 +50,7 @@ std::string Item_GetStr_Diff::GetValue_Str(bool hasUnit) const {
     std::string text = BasicGetValue_Str(true);
     if (_AddValue != 0 && !_AddValueToNomalValue)
         text += Small(TextColours::RichTextColor(enum_TextColor::Item_Reinforcement,
-                                                 (_AddValue < 0 ? " - " : " + ") + Digits(_AddValue)));
+                                                 " " + StatSign(_AddValue) + Digits(_AddValue)));
     return hasUnit ? text + GameNames::StatUnit(_StatKey) : text;
 }
 
@@ -72,7 +73,7 @@ std::string StatString::GetStr_Diff(const I_GetStr_Diff& stat, bool bUse_Key) co
     else if (bUse_Key && _FormatType == enum_GetStr_Diff_Type::Basic_Info_Explain)
         line = stat.GetKey_Str() + " : " + line;
     else if (bUse_Key)
-        line = stat.GetKey_Str() + (stat.Sign().empty() ? " + " : " ") + line;
+        line = stat.GetKey_Str() + " " + (stat.Sign().empty() ? StatSign() : "") + line;
     return _enum_TextColor == enum_TextColor::Null ? line : TextColours::RichTextColor(_enum_TextColor, line);
 }
 

@@ -16,8 +16,11 @@ std::string SignedAmount(int64_t change) {
 std::string ArrowAmount(int64_t change) {
     return change == 0 ? "-" : (change > 0 ? "▲" : "▼") + Amount(std::abs(change));
 }
+std::string StatSign(int64_t change) {
+    return change < 0 ? "- " : "+ ";
+}
 std::string StatAmount(int64_t change, std::string_view unit) {
-    return fmt::format("{} {}{}", change < 0 ? '-' : '+', Amount(std::abs(change)), unit);
+    return fmt::format("{}{}{}", StatSign(change), Amount(std::abs(change)), unit);
 }
 std::string StatRange(int64_t least, int64_t most, std::string_view unit) {
     return fmt::format("{} ~ {}{}", StatAmount(least, unit), Amount(most), unit);

@@ -6,6 +6,7 @@
 #include <array>
 #include <cstdint>
 #include <limits>
+#include <span>
 
 namespace Limits {
 
@@ -89,5 +90,10 @@ constexpr GradePrices JoiningPrices{0, 2000, 3000, 4000, 5000, 6000, 10000};
 // which no stone has.
 constexpr GradePrices OlderJoiningPrices{3000, 9000, 18000, 36000, 78000, 156000};
 constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // for gems and emblems
+// By one of these lists; 0 if nothing of this grade can be combined. The client shows it, and the server charges it, so
+// whatever else changes the price belongs here.
+constexpr int PriceOfJoining(std::span<const int> prices, int grade) {
+    return grade >= 0 && grade < static_cast<int>(prices.size()) ? prices[static_cast<size_t>(grade)] : 0;
+}
 
 } // namespace Limits

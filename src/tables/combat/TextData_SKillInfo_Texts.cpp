@@ -121,7 +121,7 @@ std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIn
                                                    bool NeedPer) {
     const std::string words = EffectWords(EstatIndex);
     if (!Contains(words, "#")) return words;
-    std::string text = ReplaceAll(ReplaceAll(words, " #", "#"), "#", " + " + Value);
+    std::string text = ReplaceAll(ReplaceAll(words, " #", "#"), "#", " " + StatSign() + Value);
     return NeedPer ? text : ReplaceAll(text, "%", "");
 }
 

@@ -1,4 +1,5 @@
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/OlderCollections.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
@@ -126,9 +127,9 @@ bool TextData_MapaeGrowupInfo::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Level = 2, Material1 = 5, EvolveMaterial1 = 11, Result = 17, Stats, Values };
         auto* level = NewRow<_TextData_MapaeGrowupInfo>();
-        level->strMapaeName =
-            GameMain::GetTranslationFile(fmt::format("TextData.MapaeGrowthInfo.MapaeName.{}", row.Id()));
         row.Read(Level, level->iLevel, level->iIndex, level->strMapaeIcon);
+        level->strMapaeName = Localization::NameOfRow(fmt::format("MapaeGrowthInfo.MapaeName.{}", row.Id()),
+                                                      fmt::format("MapaeInfo.Name.{}", level->iIndex));
         int column = Material1;
         for (int i = 0; i < level->iGrowUp_RequiredMaterial.Count(); ++i)
             column = row.Read(column, level->iGrowUp_RequiredMaterial[i], level->iGrowUp_RequiredValue[i]);
@@ -162,9 +163,10 @@ bool TextData_MapaeCollectionInfo::ReadTextData(std::string_view text) {
         enum Column { Tablet = 3, Steps, Stats1, Shown = 13 };
         auto* one = NewRow<_TextData_MapaeCollectionInfo>();
         row.Read(0, one->iMapaeCollection_Index, one->iMapaeCollection_Rank);
-        one->strMapaeCollection_Name =
-            GameMain::GetTranslationFile(fmt::format("TextData.MapaeCollectionInfo.SujibName.{}", row.Id()));
         one->iMapaeCollection_NeedMapaeIndex = row[Tablet].Int();
+        one->strMapaeCollection_Name =
+            Localization::NameOfRow(fmt::format("MapaeCollectionInfo.SujibName.{}", row.Id()),
+                                    fmt::format("MapaeInfo.Name.{}", one->iMapaeCollection_NeedMapaeIndex));
         ReadParts(row[Steps], one->iMapaeCollection_Condition);
         for (int step = 0, column = Stats1; column < Shown; ++step) {
             ReadParts(row[column++], one->iMapaeCollection_Ability[step]);

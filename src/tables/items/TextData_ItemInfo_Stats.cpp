@@ -17,7 +17,8 @@
 // --- Texts
 
 std::string TextData_ItemInfo::GetItem_Stat(int statIndex, const std::string& Value) {
-    return GameNames::StatName(statIndex) + (Value.empty() ? "" : " + " + Value) + GameNames::StatUnit(statIndex);
+    return GameNames::StatName(statIndex) + (Value.empty() ? "" : " " + StatSign() + Value) +
+           GameNames::StatUnit(statIndex);
 }
 std::string TextData_ItemInfo::GetStatData(int iStatIndex) {
     return GameNames::StatName(iStatIndex);

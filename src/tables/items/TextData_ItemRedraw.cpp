@@ -17,7 +17,8 @@ bool TextData_ItemRedraw::ReadTextData(std::string_view text) {
         row.Read(0, draw->iRedraw_Index);
         row.Read(Type, draw->iRedraw_Type, draw->iRedraw_Group, draw->iRedraw_ItemIndex, draw->iRedraw_DrawPer);
         for (int column = Cost1; column < End; ++column) draw->iRedraw_ChangeCost.Add(row[column].Int());
-        draw->strRedraw_Name = Localization::Translate(fmt::format("TextData.ItemRedraw.Name.{}", draw->iRedraw_Index));
+        if (const auto* name = Localization::Find("TextData." + fmt::format("ItemRedraw.Name.{}", draw->iRedraw_Index)))
+            draw->strRedraw_Name = *name;
         m_dicTextData_Redraw.Ensure(draw->iRedraw_Type).Set(draw->iRedraw_Index, draw);
     });
 }

@@ -6,7 +6,7 @@
 class _TextData_ItemRedraw {
 public:
     int iRedraw_Index = 0;
-    std::string strRedraw_Name;
+    std::string strRedraw_Name;                 // only says of some that they can't be drawn again; else empty
     int iRedraw_Type = 0;                       // ConfirmType
     int iRedraw_ItemIndex = 0;                  // what can be drawn again: a mount, guardian, stone or transform
     int iRedraw_Group = 0, iRedraw_DrawPer = 0; // not used

@@ -21,7 +21,7 @@
 static constexpr int Group = Limits::JoinedPieces;
 
 static int CostOf(int rank) { // coins for joining one group
-    return Limits::JewelPrices.at(static_cast<size_t>(rank));
+    return Limits::PriceOfJoining(Limits::JewelPrices, rank);
 }
 
 // --- A pass

@@ -47,6 +47,14 @@ void RelicDetailCon::Created() {
     }
 }
 
+void RelicDetailCon::Serve(int relic) {
+    const auto* parts = TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
+    if (RelicIndex != 0 || !parts) return;
+    RelicIndex = relic;
+    for (int i = 0; i < std::min(RelicIcons.Count(), parts->Count()); ++i)
+        RelicIcons[i]->RelicPartsID = (*parts)[i]->iRelicParts_Index;
+}
+
 void RelicDetailCon::AddLine() {
     const Ref<SceneObject> line = SceneObject::Copy(&Lines[0]->Object(), Lines[0]->Object().Parent());
     line->SetLocalPosition({});

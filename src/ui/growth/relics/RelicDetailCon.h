@@ -15,6 +15,9 @@ enum class RelicSpriteType : int32_t;
 
 class RelicDetailCon : public Component {
 public:
+    // Lets the slots stand for the parts of this relic, in their order. A board whose layout names its relic stays as
+    // it is.
+    void Serve(int relic);
     void Open() { UpdateRelic(); }
     void UpdateRelic();                                  // draws the relic and all slots anew
     void SelectRelic(const Ref<RelicIcon>& _SelectIcon); // chooses this slot, and shows its part in the window

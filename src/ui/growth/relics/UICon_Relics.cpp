@@ -208,7 +208,9 @@ Ref<RelicDetailCon> UICon_Relics::FindBoard(const _TextData_RelicInfo& relic) {
         if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
     const Ref<SceneObject> made = Templates::Make(name, &RelicContentsRectTr->Object());
     const auto board = made ? made->GetComponent<RelicDetailCon>() : nullptr;
-    if (board) DicRelicDetail.Add(relic.iRelic_Index, board);
+    if (!board) return nullptr;
+    board->Serve(relic.iRelic_Index);
+    DicRelicDetail.Add(relic.iRelic_Index, board);
     return board;
 }
 

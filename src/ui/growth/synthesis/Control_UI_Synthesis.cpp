@@ -160,8 +160,8 @@ void Control_UI_Synthesis::ShowPages() {
     Text_Page->SetText(PageText(curPage + 1, pages));
 }
 int64_t Control_UI_Synthesis::CostOf(int page) const {
-    const int grade = synthesisDatas[page].GetGrade();
-    return costsPerGrade.Has(grade) ? costsPerGrade[grade] : 0;
+    return Limits::PriceOfJoining({costsPerGrade.Data(), static_cast<size_t>(costsPerGrade.Count())},
+                                  synthesisDatas[page].GetGrade());
 }
 
 bool Control_UI_Synthesis::RefreshGradeAndCostUI() {

@@ -26,7 +26,5 @@ int PageData::CheckPageGrade() const {
     return IsFull() ? Datas[0].iGrade : -1;
 }
 int PageData::CheckPrice() const {
-    constexpr auto& prices = Limits::JoiningPrices;
-    const int grade = CheckPageGrade();
-    return grade >= 0 && grade < static_cast<int>(prices.size()) ? prices[static_cast<size_t>(grade)] : 0;
+    return Limits::PriceOfJoining(Limits::JoiningPrices, CheckPageGrade());
 }

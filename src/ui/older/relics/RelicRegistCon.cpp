@@ -110,7 +110,9 @@ Ref<RelicDetailCon> RelicRegistCon::BoardOf(const _TextData_RelicInfo& relic) {
     if (const auto* made = DicRelicDetail.Find(relic.iRelic_Index)) return *made;
     const auto board = Templates::Make<RelicDetailCon>("RelicPrefab_" + std::to_string(relic.iPrefab_Index),
                                                        &RelicContentsRectTr->Object());
-    if (board) DicRelicDetail.Add(relic.iRelic_Index, board);
+    if (!board) return nullptr;
+    board->Serve(relic.iRelic_Index);
+    DicRelicDetail.Add(relic.iRelic_Index, board);
     return board;
 }
 

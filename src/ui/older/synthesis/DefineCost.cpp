@@ -25,7 +25,9 @@ constexpr JoiningPrice guardianPrices[] = {{"SinSuCombineCost_Normal", Cost::Sin
                                            {"SinSuCombineCost_Legend", Cost::SinSuCombineCost_Legend}};
 
 int PriceAt(std::span<const JoiningPrice> prices, int grade) {
-    return grade >= 0 && grade < std::ssize(prices) ? prices[static_cast<size_t>(grade)].Coins : 0;
+    std::vector<int> coins;
+    for (const JoiningPrice& price : prices) coins.push_back(price.Coins);
+    return Limits::PriceOfJoining(coins, grade);
 }
 } // namespace
 
