@@ -11,6 +11,12 @@ std::string CountText(int64_t now, int64_t all) {
 std::string CountText(const std::string& name, int64_t now, int64_t all) {
     return name + " " + CountText(now, all);
 }
+std::string PiecesText(int64_t count) {
+    return Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2");
+}
+std::string PiecesText(const std::string& name, int64_t count) {
+    return name + " " + PiecesText(count);
+}
 std::string SpareText(int64_t spare) {
     return spare > 0 ? ReplaceAll(Words("UI.BASIC.SPARE"), "#", Amount(spare)) : "";
 }

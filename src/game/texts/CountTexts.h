@@ -11,6 +11,8 @@
 
 std::string CountText(int64_t now, int64_t all); // "(2/6)", for behind a name
 std::string CountText(const std::string& name, int64_t now, int64_t all);
+std::string PiecesText(int64_t count);                          // "3개": how many things of a kind
+std::string PiecesText(const std::string& name, int64_t count); // "짚신 3개"
 std::string SpareText(int64_t spare); // "여분 2": pieces that can be spared, because one always stays; empty for 0
 std::string LevelText(int64_t level); // "Lv.20", for labels; in a sentence write "20레벨"
 // How far a thing is enhanced: "+10", "+10 환도". Step 0 isn't written, unless the text is about the steps themselves.
