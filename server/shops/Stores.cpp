@@ -1,8 +1,8 @@
 // The stores of NPCs.
 #include "protocol/Enums.h"
 #include "protocol/Shops.h"
+#include "protocol/StorePrices.h"
 #include "protocol/StoreSale.h"
-#include "protocol/TaxedPrice.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
@@ -221,7 +221,7 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
             continue;
         }
         sold.emplace(item->Unique, each.iItemCnt);
-        price += int64_t{kind->Price} * each.iItemCnt;
+        price += PaidFor({.PriceOfOne = kind->Price, .Count = each.iItemCnt});
     }
     if (!server.FieldOf(session).IsNear(player, request.iNpcIndex))
         answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;

@@ -30,8 +30,7 @@ struct Standing {
         Standing now{Game()._FieldObjectManage->GetMyPC()->level, Game()._PlayData->_Stat._expPoint,
                      static_cast<double>(Game().money), Clock::ExactRealTime()};
         for (const auto& [unique, item] : Game().inventoryItems_New)
-            if (const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index))
-                now.Coins += static_cast<double>(row->iItem_SellingPrice) * item->qtx;
+            now.Coins += static_cast<double>(ItemRules::SoldFor(*item, item->qtx));
         return now;
     }
 };

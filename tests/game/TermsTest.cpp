@@ -65,6 +65,9 @@ static std::vector<std::pair<std::string, bool>> DottedWordsIn(const std::string
     return found;
 }
 
+// Texts for exceptions only: what has none is called like the thing that it stands for.
+static const std::set<std::string> ownNames{"TextData.GachaRateInfo.Name.{}.{}.{}"};
+
 TEST(TermsTest, EveryTermOfTheCodeHasItsText) {
     const Terms terms;
     ASSERT_GT(terms.Count(), 5000u);
@@ -72,7 +75,7 @@ TEST(TermsTest, EveryTermOfTheCodeHasItsText) {
         const std::string path = file.path().string();
         if (file.path().extension() != ".cpp" || Contains(path, "/engine/")) continue;
         for (const auto& [words, goesOn] : DottedWordsIn(*Files::Read(path)))
-            if (terms.IsTerm(words)) {
+            if (terms.IsTerm(words) && !ownNames.contains(words)) {
                 EXPECT_TRUE(terms.HasText(words, goesOn)) << path << ": " << words;
             }
     }

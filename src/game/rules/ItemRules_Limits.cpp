@@ -1,4 +1,4 @@
-// How much the inventory can hold, and whether more still fits in.
+// How much the inventory can hold, whether more still fits in, and what it brings when it is sold.
 #include "game/rules/ItemRules.h"
 
 #include "engine/Numbers.h"
@@ -10,6 +10,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
+#include "protocol/StorePrices.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -104,6 +105,16 @@ int ItemRules::GetMaxNum_BaseOnLimit(int ProductId) {
         return 0;
     }
     return goods->iCashShop_LimitCnt - *bought;
+}
+
+// --- What stores pay
+
+int64_t ItemRules::SoldFor(const ItemLiveData_New& item, int count) {
+    const _TextData_ItemInfo_New* kind = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    return kind ? PaidFor({.PriceOfOne = kind->iItem_SellingPrice, .Count = count}) : 0;
+}
+int64_t ItemRules::SoldFor(const _TextData_ItemInfo_New& kind) {
+    return PaidFor({.PriceOfOne = kind.iItem_SellingPrice});
 }
 
 // --- Whether what an item creates finds a place

@@ -2,8 +2,8 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "protocol/StorePrices.h"
 #include "protocol/Structures.h"
-#include "protocol/TaxedPrice.h"
 #include "tables/TableReader.h"
 
 TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {

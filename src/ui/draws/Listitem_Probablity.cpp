@@ -45,6 +45,9 @@ static std::string Chance(int parts) {
 std::string ExactChance(int parts) {
     return FormatNumber(static_cast<float>(parts) / 1'000'000, "P4");
 }
+std::string RoundedChance(float part) {
+    return FormatNumber(part, "P2");
+}
 void Listitem_Probablity::Set(const std::string& abilityStr, const std::string& probStr) {
     Text_Ablilty->SetText(abilityStr);
     Text_Probablity->SetText(probStr);

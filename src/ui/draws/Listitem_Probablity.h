@@ -29,4 +29,6 @@ struct Outcome {
 };
 std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound = false);
 std::string InGradeColor(int grade, const std::string& text);
-std::string ExactChance(int parts); // a chance in millionths as a percentage with four decimal places
+// --- All windows with the chances of draws write them by these
+std::string ExactChance(int parts);    // a chance in millionths as a percentage with four decimal places
+std::string RoundedChance(float part); // a chance from 0 to 1 as a percentage with two decimal places

@@ -1,7 +1,6 @@
 #include "ui/draws/ProbabilityWindow.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -55,7 +54,7 @@ void GradeProbabilityWindow::WriteGrade(int tab, bool isChosen) {
     const auto [grade, name, part] = shown[tab];
     const auto paint = [&](const std::string& text) { return isChosen ? text : InGradeColor(grade, text); };
     _Text_RankType[tab]->SetText(paint(name));
-    _Text_RankProb[tab]->SetText(paint(FormatNumber(part, "P2")));
+    _Text_RankProb[tab]->SetText(paint(RoundedChance(part)));
 }
 void GradeProbabilityWindow::MarkGrade(int tab) {
     for (int i = 0; i < _Obj_RankTab_Selected.Count(); ++i) {

@@ -12,7 +12,6 @@
 #include "protocol/enums/EventActions.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -64,10 +63,9 @@ void AccessTimeCon::ShowTime() {
 static void ShowState(const ListItem_AccessTime_Step& row, const EventData_2& step) {
     const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
     const bool isTaken = played && played->IsReached(step) && step.bReward; // on a new day, all are still to come
-    ShowPart(row.Text_Complete, isTaken);
-    ShowPart(row.Button_Type1_Reward, !isTaken);
-    SetUsable(row.Button_Type1_Reward, IsWaiting(step));
-    SetUsable(row.Button_Try, IsWaiting(step));
+    const EventPages::RewardIs state = EventPages::StateOf(IsWaiting(step), isTaken);
+    EventPages::ShowClaim(row.Button_Type1_Reward, row.Text_Complete, state);
+    EventPages::ShowClaim(row.Button_Try->GetComponent<Image>(), nullptr, state);
 }
 
 void AccessTimeCon::Open() {

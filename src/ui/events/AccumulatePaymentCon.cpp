@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
@@ -14,7 +15,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
@@ -79,10 +79,8 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
     listItem._Image_Product->SetSprite(
         UIManager::instance->GetSprite(step._str_IconSprite, AtlasType::BundleIconAtlas));
     listItem._Image_Product->SetAlpha(_bReceive ? 0.4f : 1);
-    ShowPart(listItem._Text_Complete, _bReceive);
-    ShowPart(listItem._Btn_Recieve, !_bReceive);
+    EventPages::ShowClaim(listItem._Btn_Recieve, listItem._Text_Complete, EventPages::StateOf(isReached, _bReceive));
     ShowPart(listItem._obj_Badge, isReached && !_bReceive);
-    SetUsable(listItem._Btn_Recieve, isReached);
 }
 
 void AccumulatePaymentCon::UpdateInfo() {
@@ -119,8 +117,7 @@ static void ShowItem(const ListItem_AccumulatePayment_Detail& row, const StepRew
         row._Text_Name->SetText("");
         return row._ItemIcon->Init();
     }
-    row._Text_Name->SetText(item->GetName(reward.RoundType) + " " + std::to_string(reward.i32Cnt) +
-                            Words("AccumulatePayment_DetailsCon.Open.53.236"));
+    row._Text_Name->SetText(PiecesText(item->GetName(reward.RoundType), reward.i32Cnt));
     row._ItemIcon->SetItemIcon(reward.i32Index, reward.RoundType);
 }
 

@@ -15,7 +15,6 @@
 #include "ui/events/NewOrReturnMemberAttendCon.h"
 #include "ui/events/SevenDaysAttendanceEventCon.h"
 #include "ui/events/UICon_Event.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -63,10 +62,10 @@ void AttendancePage::SetListItem(int day) {
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     const bool isTaken = event && AttendanceEvent::Has(event->Taken, day);
     if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));
-    ShowPart(row->Obj_Complete, isTaken);
     ShowPart(row->Button_Type1_Reward, !isTaken);
-    // A day still to come isn't lit, but it can be pressed: the press says why.
-    SetLit(row->Button_Type_Reward_Img, event && IsReached(*event, day));
+    EventPages::ShowClaim(row->Button_Type_Reward_Img, row->Obj_Complete,
+                          EventPages::StateOf(event && IsReached(*event, day), isTaken),
+                          EventPages::EarlyPress::TellsWhy);
     if (!EventPages::ShowReward(row->ItemIcon_New, *reward, row->Text_Reward)) ShowPart(row, false);
 }
 

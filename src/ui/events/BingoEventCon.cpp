@@ -41,9 +41,9 @@ EventData_3& Bingo() {
 void AskForBingo(int claim, int place) {
     Game().networkMain->EventReward(claim, place, Bingo().uEUnique);
 }
-void ShowTaken(const ListItem_Bingo_Reward& row) {
-    ShowPart(row.image_Block, row.bReceive);
-    ShowPart(row.btn_Receive, !row.bReceive);
+void ShowBingoReward(const ListItem_Bingo_Reward& row) {
+    const bool isReached = BingoEvent{Bingo()}.i32Bingo_Accumulate_Count >= row.iAttachCount;
+    EventPages::ShowClaim(row.btn_Receive, &row.image_Block->Object(), EventPages::StateOf(isReached, row.bReceive));
 }
 bool IsKnown(int item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item) != nullptr;
@@ -126,7 +126,7 @@ void BingoEventCon::FillBoard() {
                   row.text_Bingo_Count->SetText(
                       FormatText(Words("UI.EVENT.BingoEvent.Accumulate.Count"), step.Needs()));
                   row.iAttachCount = step.Needs();
-                  ShowTaken(row);
+                  ShowBingoReward(row);
               });
 }
 
@@ -151,8 +151,7 @@ void BingoEventCon::UpdateUI() {
     SetUsableUnless(btn_Reset, bingo.i32Bingo_Reset_Count == bingo.MostResets       ? "UI.EVENT.BingoEvent.Reset.Over"
                                : bingo.i32Bingo_Count < define._i32BinogChangeCount ? "UI.EVENT.BingoEvent.Reset.Few"
                                                                                     : nullptr);
-    for (const auto& row : list_Bingo_Accumulate_Reward)
-        SetUsable(row->btn_Receive, bingo.i32Bingo_Accumulate_Count >= row->iAttachCount);
+    for (const auto& row : list_Bingo_Accumulate_Reward) ShowBingoReward(*row);
 }
 
 // --- Presses
@@ -213,7 +212,7 @@ void BingoEventCon::UpdateBingoLine(int index) {
 void BingoEventCon::CumReceiveCheck(int index) {
     if (!list_Bingo_Accumulate_Reward.Has(index)) return;
     list_Bingo_Accumulate_Reward[index]->bReceive = true;
-    ShowTaken(*list_Bingo_Accumulate_Reward[index]);
+    ShowBingoReward(*list_Bingo_Accumulate_Reward[index]);
 }
 void BingoEventCon::ResetBingoBoard() {
     const auto flash = image_Eff->Object().GetComponentInChildren<SceneTween>(true);

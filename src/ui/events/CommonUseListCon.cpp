@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -67,8 +68,8 @@ void CommonUseListCon::SetListItem(int arr, EventData_1& _data) {
     row.uEUnique = _data.uEUnique;
     row.uEndTimeStamp = _data.uEndTime;
     const bool isTaken = bonus.GiftTaken != 0;
-    ShowPart(row.Button_Reward, !isTaken);
-    ShowPart(row.Obj_Complete, isTaken);
+    EventPages::ShowClaim(row.Button_Reward->GetComponent<Image>(), row.Obj_Complete,
+                          EventPages::StateOf(true, isTaken));
     ShowPart(row.Text_EventExplain, true);
     ShowPart(row.Text_Holds, AdditionalEffects::HoldsNow(bonus));
     const auto* texts = std::ranges::find(Texts, row.iType, &BonusTexts::Kind);

@@ -2,6 +2,8 @@
 
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
@@ -10,7 +12,9 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/events/UICon_Event.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -53,6 +57,16 @@ void Leave(Component& page, enum_EventData kind) {
 bool Claim(int type, int place, enum_EventData kind) {
     const auto event = Running(kind);
     return event && Game().networkMain->EventReward(type, place, event->uEUnique);
+}
+
+void ShowClaim(const Ref<Image>& button, const Ref<SceneObject>& mark, RewardIs state, EarlyPress early) {
+    const bool isTaken = state == RewardIs::Taken, isWaiting = state == RewardIs::Waiting;
+    ShowPart(mark, isTaken);
+    ShowPart(button, !isTaken);
+    if (early == EarlyPress::DoesNothing)
+        SetUsable(button, isWaiting);
+    else
+        SetLit(button, isWaiting);
 }
 
 void TakeNext(Component& page, std::function<void()> take, std::function<void()> tell) {
@@ -109,14 +123,9 @@ bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const 
     return true;
 }
 std::optional<enum_CostType> CurrencyOf(enum_CoinType kind) {
-    switch (kind) {
-    case enum_CoinType::Coin: return enum_CostType::Coin;
-    case enum_CoinType::Pay_Dia: return enum_CostType::Gold;
-    case enum_CoinType::Free_Dia: return enum_CostType::Silver;
-    case enum_CoinType::Mileage: return enum_CostType::Mileage;
-    case enum_CoinType::Total_Dia: return enum_CostType::TotalDia;
-    default: return std::nullopt;
-    }
+    if (kind == enum_CoinType::Total_Dia) return enum_CostType::TotalDia; // no store takes both kinds of diamonds
+    const enum_CostType currency = TextData_NPCShopInfo::GetCostType(ToInt(kind));
+    return currency == enum_CostType::Null ? std::nullopt : std::optional(currency);
 }
 
 } // namespace EventPages

@@ -14,6 +14,7 @@
 #include <functional>
 
 class Component;
+class Image;
 class ItemIcon_New;
 class Text;
 enum class enum_CoinType : int32_t;
@@ -40,6 +41,17 @@ void LogAnswer(bool confirm);                     // logs the answer to a dialog
 // Asks the server for a reward of that event; type, place: as in EventRequests::EventReward. False if nothing was sent,
 // for example while an earlier claim still waits for its answer.
 bool Claim(int type, int place, enum_EventData kind);
+
+// Shows the button that takes a reward, lit while the reward waits. Once it is taken, the mark stands in the button's
+// place. All pages show their rewards by this. Before it waits, the button does nothing, unless a press on it tells
+// what is missing.
+enum class RewardIs { Ahead, Waiting, Taken };
+enum class EarlyPress { DoesNothing, TellsWhy };
+void ShowClaim(const Ref<Image>& button, const Ref<SceneObject>& mark, RewardIs state,
+               EarlyPress early = EarlyPress::DoesNothing);
+constexpr RewardIs StateOf(bool isReached, bool isTaken) {
+    return isTaken ? RewardIs::Taken : isReached ? RewardIs::Waiting : RewardIs::Ahead;
+}
 
 // Calls take after a short pause, so that a page can claim its next reward once the last claim is answered. If the
 // player has left the page by then, tell is called instead.

@@ -12,7 +12,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -48,12 +47,12 @@ void ListItem_LevelAttain::SetListItem(const std::shared_ptr<EventData_2>& data,
     if (!data->bReward) CompleteCheck(MyLevel() >= data->Needs());
 }
 void ListItem_LevelAttain::CompleteCheck(bool bComplete) {
-    SetLit(_Button_Confirm, bComplete);
+    EventPages::ShowClaim(_Button_Confirm, _Obj_Complete, EventPages::StateOf(bComplete, false),
+                          EventPages::EarlyPress::TellsWhy);
 }
 void ListItem_LevelAttain::RewardCheck(bool bReward) {
-    SetUsable(_Button_Confirm, !bReward);
-    ShowPart(_Button_Confirm, !bReward);
-    ShowPart(_Obj_Complete, bReward);
+    EventPages::ShowClaim(_Button_Confirm, _Obj_Complete, EventPages::StateOf(false, bReward),
+                          EventPages::EarlyPress::TellsWhy);
 }
 void ListItem_LevelAttain::ClickReward() {
     if (const auto page = Object().GetComponentInParent<LevelAttainCon>()) page->ClickReward(this);

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -109,8 +110,7 @@ void ListItem_PassReward::SetRewardInfo(const PassReward& reward) {
     }
     Text_RewardStep->SetText(ToText(reward.iPassStep) + Words("ListItem_PassReward.SetRewardInfo.17.60"));
     RewardItem->SetItemIcon(reward.iPassIndex, reward.bPassBoundType, reward.iPassCount);
-    Text_RewardName->SetText(item->strItem_Name + " " + ToText(reward.iPassCount) +
-                             Words("ListItem_PassReward.SetRewardInfo.19.139"));
+    Text_RewardName->SetText(PiecesText(item->strItem_Name, reward.iPassCount));
 }
 
 void Control_PassRewardList::SetEachGradeRewards(const List<PassReward>& rewards) {

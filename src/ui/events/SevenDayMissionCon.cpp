@@ -110,9 +110,8 @@ void SevenDayMissionCon::SetListItem(int arr, int tab) {
         ShowRewardOfWeek(row.ItemIcon_New, mission.RewardKind, mission.Item, event->IsRewardBound(), mission.Count);
     row.Object().SetActive(isKnown);
     if (!isKnown) return;
-    ShowPart(row.Button_Type1_Reward, !mission.IsTaken);
-    ShowPart(row.Text_Complete, mission.IsTaken);
-    if (!mission.IsTaken) SetUsable(row.Button_Type1_Reward, mission.IsWaiting());
+    EventPages::ShowClaim(row.Button_Type1_Reward, row.Text_Complete,
+                          EventPages::StateOf(mission.IsWaiting(), mission.IsTaken));
 }
 
 void SevenDayMissionCon::UpdateBadge() {

@@ -56,7 +56,8 @@ int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
 }
 
 std::string StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {
-    return PriceLook::SumText(Beside.Price + int64_t{TextData_Item ? TextData_Item->iItem_SellingPrice : 0} * CurValue);
+    const auto item = Game().inventoryItems_New.Get(Unique);
+    return PriceLook::SumText(Beside.Price + (item ? ItemRules::SoldFor(*item, CurValue) : 0));
 }
 std::shared_ptr<Sprite> StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneySprite() {
     return UIManager::instance->GetSprite_Goods(enum_CostType::Coin);

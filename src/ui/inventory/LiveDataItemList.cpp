@@ -213,26 +213,26 @@ void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S
 
 // --- Money and weight
 
-int64_t LiveDataItemList::Sum(int64_t (*value)(const _TextData_ItemInfo_New* item, int count), uint64_t except) const {
+int64_t LiveDataItemList::Sum(int64_t (*value)(const ItemLiveData_New& item, int count), uint64_t except) const {
     int64_t sum = 0;
     for (const auto& [unique, count] : CurCount) {
         if (unique == except) continue;
-        const int index = Dic_Origin[unique]->index;
-        if (const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index))
-            sum += value(row, count);
+        const ItemLiveData_New& item = *Dic_Origin[unique];
+        if (TextDataHolder::GetTextData_ItemInfo().Find(item.index))
+            sum += value(item, count);
         else
-            Log::Error("TextDataError_ ItemInfo TryIndex  : {}", index);
+            Log::Error("TextDataError_ ItemInfo TryIndex  : {}", item.index);
     }
     return sum;
 }
 int64_t LiveDataItemList::GetCurPrice(uint64_t ExeptionUnique) const {
-    const auto price = [](const _TextData_ItemInfo_New* item, int count) {
-        return int64_t{item->iItem_SellingPrice} * count;
-    };
-    return Sum(price, ExeptionUnique);
+    return Sum(ItemRules::SoldFor, ExeptionUnique);
 }
 int64_t LiveDataItemList::GetCurWeight(uint64_t ExeptionUnique) const {
-    return Sum(ItemRules::WeightOf, ExeptionUnique);
+    const auto weight = [](const ItemLiveData_New& item, int count) {
+        return ItemRules::WeightOf(TextDataHolder::GetTextData_ItemInfo().Find(item.index), count);
+    };
+    return Sum(weight, ExeptionUnique);
 }
 
 void LiveDataItemList::ShowSums() {

@@ -59,7 +59,7 @@ private:
     Entries Admitted() const override;
     void ComesOrGoes(uint64_t key, bool isChosen) override;
     const Dictionary<uint64_t, Item>& Store() const; // the bag or the storage, whichever has the items now
-    int64_t Sum(int64_t (*value)(const _TextData_ItemInfo_New* item, int count), uint64_t except) const;
+    int64_t Sum(int64_t (*value)(const ItemLiveData_New& item, int count), uint64_t except) const;
     void AskHowMany(const Item& item);
     void OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t unique);
     std::shared_ptr<Interface_UICon_Confirm_Qtx>

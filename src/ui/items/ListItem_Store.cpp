@@ -1,7 +1,6 @@
 #include "ui/items/ListItem_Store.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Mask.h"
@@ -9,10 +8,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/texts/GameNames.h"
-#include "game/texts/TextColours.h"
-#include "game/texts/Words.h"
-#include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -20,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UseLevel.h"
+#include "ui/shops/LimitTexts.h"
 #include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
@@ -55,8 +51,7 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     ShowPart(Image_IsOnAuto, IsOnAuto);
     itemIcon_New->SetItemIcon(item, TextData.bNPCShop_ItemBoundType);
     ShowOtherClass(*itemIcon_New);
-    const auto currency = static_cast<enum_CoinType>(TextData.iNPCShop_PriceType);
-    Image_Coin->SetSprite(UIManager::instance->GetSprite_Goods(currency, TextData.iNPCShop_PriceIndex));
+    Image_Coin->SetSprite(MoneyFor(TextData));
     const bool canPay = ShowStorePrice(Text_Price, TextData, PriceOf(TextData, 1));
     SetLit(Button_Buy->GetComponent<Image>(), canPay); // looks disabled, but a press on it still says what is missing
 
@@ -69,7 +64,11 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     }
     Text_ItemName->SetText(row->GetName(TextData.bNPCShop_ItemBoundType));
     const int* bought = Game().dic_NpcShopInfo_Limit.Find(TextData.iNPCShop_Index);
-    ShowHindrance(bought ? LimitLine(TextData, *bought) : WhyNotAutomatic(*row));
+    const PurchaseLimit limit{.Scope = TextData.iCashShop_LimitType1,
+                              .Period = TextData.iCashShop_LimitType2,
+                              .Bought = bought ? *bought : 0,
+                              .Most = TextData.iCashShop_LimitCnt};
+    ShowHindrance(bought ? LimitTexts::InStore(limit) : WhyNotAutomatic(*row));
 }
 void ListItem_Store::ShowHindrance(const std::string& line) {
     constexpr float Left = 130, AloneInRow = -15, AboveLine = 0;
@@ -77,23 +76,4 @@ void ListItem_Store::ShowHindrance(const std::string& line) {
     name.SetAnchoredPosition({Left, line.empty() ? AloneInRow : AboveLine});
     ShowPart(Text_BuyLimit, !line.empty());
     Text_BuyLimit->SetText(line);
-}
-
-static std::string NameOfPeriod(int period) {
-    switch (period) {
-    case BuyingLimit::Month: return Words("UI.Achievement.Monthly");
-    case BuyingLimit::Week: return Words("UI.Achievement.Week");
-    case BuyingLimit::Day: return Words("UI.Achievement.Daily");
-    default: return "";
-    }
-}
-// For example "서버 일일 구매제한 : 2 / 3"; red when the player can buy no more.
-std::string ListItem_Store::LimitLine(const _TextData_NPCShopInfo_New& goods, int bought) const {
-    const std::string words[] = {GameNames::LimitScope(goods.iCashShop_LimitType1),
-                                 NameOfPeriod(goods.iCashShop_LimitType2), Words("SYSTEM.BUY.LIMIT")};
-    std::string line;
-    for (const std::string& word : words)
-        if (!word.empty()) line += word + " ";
-    line += ": " + ToText(bought) + " / " + ToText(goods.iCashShop_LimitCnt);
-    return bought >= goods.iCashShop_LimitCnt ? TextColours::RichTextColor(enum_TextColor::Red, line) : line;
 }

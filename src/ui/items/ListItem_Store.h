@@ -24,7 +24,6 @@ public:
     Ref<Button> Button_Buy;
 
 private:
-    std::string LimitLine(const _TextData_NPCShopInfo_New& goods, int bought) const;
     // Writes a note below the name, such as how many more can be bought; empty: no note.
     void ShowHindrance(const std::string& line);
 };

@@ -19,3 +19,4 @@ struct DealItem {
 };
 
 int WeightOf(const List<DealItem>& deals); // what they weigh in the bag
+int64_t SoldFor(const DealItem& deal);     // what a store pays for this item of the player

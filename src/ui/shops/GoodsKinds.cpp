@@ -10,6 +10,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/shops/UICon_CashShop.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -52,6 +53,12 @@ int OwnPlaceInPackages() {
 bool IsSoldNow(const _TextData_CashShop& goods) {
     return goods.IsOnSale() && Game().GetTImestampNowRealTime() >= goods.uSaleStartTimestamp;
 }
+List<const _TextData_CashShop*> GoodsToList(const List<const _TextData_CashShop*>& goods) {
+    List<const _TextData_CashShop*> sold;
+    for (const _TextData_CashShop* each : goods)
+        if (IsSoldNow(*each)) sold.Add(each);
+    return sold;
+}
 // The potion that these goods hold; null if they are something else, or aren't paid in coins.
 static const _TextData_ItemInfo_New* PotionIn(const _TextData_CashShop& goods) {
     const List<int> items = goods.dicCashShop_Product.Keys();
@@ -88,6 +95,10 @@ std::string PriceIcon(GoodsType_Shop price) {
     }
 }
 
+int PriceNow(const _TextData_CashShop& goods) {
+    const auto shop = UIManager::instance ? CashShopWindow() : nullptr; // it keeps the sales
+    return shop ? shop->PriceOf(goods) : goods.GetStorePrice();
+}
 enum_CostType CurrencyOf(GoodsType_Shop price) {
     switch (price) {
     case GoodsType_Shop::Coin: return enum_CostType::Coin;

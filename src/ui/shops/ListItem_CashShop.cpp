@@ -11,7 +11,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -25,6 +24,7 @@
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_ViewDetailComponent.h"
 #include "ui/shops/GoodsKinds.h"
+#include "ui/shops/LimitTexts.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -50,7 +50,7 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashSh
     Text_LimitLv->SetText("");
     Text_Name->SetText(NameWithCount(goods));
     ShowLabel(goods.iLabel);
-    if (Object().ActiveInHierarchy()) Start(loading, SetIcon("CashStore_" + ToText(Index)));
+    if (Object().ActiveInHierarchy()) Start(loading, SetIcon("CashStore_" + ToText(Index), goods.strCashShop_Sprite));
     TextColours::SetTextColor(enum_TextColor::White, Text_LimitCnt);
     ShowCondition(goods);
     // Goods that are sold in steps have this button only while the step before is missing.
@@ -126,23 +126,16 @@ void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
     if (isLocked) SetBar(Bar::Condition);
 }
 
-static std::string BuyingWithin(int period) {
-    switch (period) {
-    case BuyingLimit::Month: return Words("SYSTEM.BASIC.MONTH");
-    case BuyingLimit::Week: return Words("SYSTEM.BASIC.WEEK");
-    case BuyingLimit::Day: return Words("SYSTEM.BASIC.DAY");
-    default: return Words("UI.STORE.Buy");
-    }
-}
 void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
     int* bought = goods.iCashShop_LimitCost_Type != 0 ? TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(Index)
                                                       : nullptr;
     if (!bought) return Text_LimitCnt->SetText("");
     ShowPart(LimitBg_Con, true);
     *bought = std::min(*bought, goods.iCashShop_LimitCnt); // the server may have counted beyond the limit
-    Text_LimitCnt->SetText(GameNames::LimitScope(goods.iCashShop_LimitCost_Type) + " " +
-                           BuyingWithin(goods.iCashShop_LimitTime_Type) + "(" + ToText(*bought) + "/" +
-                           ToText(goods.iCashShop_LimitCnt) + ")"); // "계정당 주간 구매(0/1)"
+    Text_LimitCnt->SetText(LimitTexts::InCashShop({.Scope = goods.iCashShop_LimitCost_Type,
+                                                   .Period = goods.iCashShop_LimitTime_Type,
+                                                   .Bought = *bought,
+                                                   .Most = goods.iCashShop_LimitCnt}));
     if (*bought < goods.iCashShop_LimitCnt) return;
     SetBar(Bar::Limit);
     Text_LimitLv->SetText(Words("UI.Cashstore.Tag.PurchaseLimit"));
@@ -167,11 +160,9 @@ void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_C
     if (!sale) return ShowUsualPrice(goods);
     ShowPart(Image_Sale, true);
     ShowPart(Text_Sale, true);
-    Text_Sale->SetText("-" + ToText(sale->byVar));
-    Text_Price->SetColor(Color::Red);
+    Text_Sale->SetText(PriceLook::ReductionText(sale->byVar));
     iCashShopPrice = shop.PriceOf(goods);
-    Text_Price->SetText(PriceLook::SumText(iCashShopPrice));
-    PriceLook::ShowUsualPrice(Text_UsualPrice, goods.GetStorePrice());
+    PriceLook::ShowSale(Text_Price, Text_UsualPrice, iCashShopPrice, goods.GetStorePrice(), true);
     ShowPart(Image_TimeBg, sale->uSaleEndTimestamp != 0);
     if (sale->uSaleEndTimestamp != 0)
         CountDownTo(sale->uSaleEndTimestamp, "UI.CASHSHOP.SALE.END.TIME", [this, &goods] { ShowUsualPrice(goods); });
@@ -180,10 +171,8 @@ void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_C
 void ListItem_CashShop::ShowUsualPrice(const _TextData_CashShop& goods) {
     ShowPart(Image_Sale, false);
     ShowPart(Text_Sale, false);
-    ShowPart(Text_UsualPrice, false);
-    Text_Price->SetColor(Color::White);
-    iCashShopPrice = goods.GetStorePrice();
-    Text_Price->SetText(PriceLook::SumText(iCashShopPrice));
+    iCashShopPrice = PriceNow(goods);
+    PriceLook::ShowSale(Text_Price, Text_UsualPrice, iCashShopPrice, 0, false);
     const bool endsSoon =
         goods.uSaleEndTimestamp != 0 && !IsFarOff(goods.uSaleEndTimestamp, Game().GetTImestampNowRealTime());
     ShowPart(Image_TimeBg, endsSoon);
@@ -210,15 +199,25 @@ void ListItem_CashShop::ShowBonus(const _TextData_CashShop& goods) {
     if (mileage > 0) WriteText(Text_Mileage, FormatNumber(mileage, Words("UI.CASHSHOP.MILEAGE.COLLECT")));
 }
 
+// Makes the layout of these goods, or shows their sprite if they have none of their own.
+static Ref<SceneObject> MakePicture(const std::string& layout, const std::string& sprite,
+                                    const Ref<SceneObject>& parent) {
+    if (Templates::FindLayout(layout)) return Templates::Make(layout, parent);
+    const Ref<SceneObject> made = Templates::Make("CashStorePicture", parent);
+    if (!made) return nullptr;
+    made->SetName(layout);
+    made->GetComponent<Image>()->SetSpriteName(sprite);
+    return made;
+}
 // The old picture must be gone before the next one is made. A copied row has a picture that came with the copy, so all
 // children are removed.
-Routine ListItem_CashShop::SetIcon(std::string picture) {
+Routine ListItem_CashShop::SetIcon(std::string picture, std::string sprite) {
     if (!IconContainer) co_return;
     CashShop_Prefab_Image_Icon = nullptr;
     const int old = IconContainer->ChildCount();
     for (int i = 0; i < old; ++i) SceneObject::Destroy(IconContainer->Child(i));
     if (old > 0) co_await NextFrame();
-    if (Templates::FindLayout(picture)) CashShop_Prefab_Image_Icon = Templates::Make(picture, IconContainer);
+    CashShop_Prefab_Image_Icon = MakePicture(picture, sprite, IconContainer);
     if (CashShop_Prefab_Image_Icon)
         CashShop_Prefab_Image_Icon->SetLocalScale(Vector3::One);
     else

@@ -44,7 +44,7 @@ private:
     void ShowUsualPrice(const _TextData_CashShop& goods);
     void ShowBonus(const _TextData_CashShop& goods);
     void CountDownTo(uint32_t end, const char* caption, std::function<void()> ended);
-    Routine SetIcon(std::string picture);
+    Routine SetIcon(std::string picture, std::string sprite);
 
     Bar bar = Bar::None;
     CountDown remaining;

@@ -58,10 +58,15 @@ static GoodsOrder OrderOfGoods(int goods, int level, const List<int>& all) {
     }
 }
 
-List<int> StoreGoods::Of(int npc) {
+List<int> StoreGoods::SoldBy(int npc) {
     List<int> all;
     for (const auto& [id, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
-        if (goods->IsSoldBy(npc) && IsForOwnClass(ItemOf(id))) all.Add(id);
+        if (goods->IsSoldBy(npc)) all.Add(id);
+    return all;
+}
+List<int> StoreGoods::Of(int npc) {
+    List<int> all = SoldBy(npc);
+    all.RemoveAll([](int id) { return !IsForOwnClass(ItemOf(id)); });
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int level = own ? own->level : 1;
     std::map<int, GoodsOrder> order;

@@ -6,7 +6,10 @@
 class _TextData_ItemInfo_New;
 
 namespace StoreGoods {
-List<int> Of(int npc); // in the order in which the player probably wants them
+// Everything that he sells, as the table lists it. The older store shows it like that; Of leaves out what is only for
+// other classes, and puts first what the player probably wants. So an order for both belongs into SoldBy.
+List<int> SoldBy(int npc);
+List<int> Of(int npc);
 const _TextData_ItemInfo_New* ItemOf(int goods);
 
 enum class Kind { All, Weapon, Armour, Jewelry, Recovery, Book, Charm, Material, Other };

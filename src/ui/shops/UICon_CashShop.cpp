@@ -270,8 +270,10 @@ void UICon_CashShop::ClickSubTab(int tab) {
     else if (_SubTabList.Has(tab))
         goods = TextDataHolder::GetTextData_CashShop().dic_SubTabList.Get(_SubTabList[tab]);
     goods.Sort([](const auto* a, const auto* b) { return a->iCashShop_Order < b->iCashShop_Order; });
+    List<const _TextData_CashShop*> suitable;
     for (const _TextData_CashShop* each : goods)
-        if (IsSoldNow(*each) && IsForOwnLevel(*each, goods)) Place(*each);
+        if (IsForOwnLevel(*each, goods)) suitable.Add(each);
+    for (const _TextData_CashShop* each : GoodsToList(suitable)) Place(*each);
 }
 
 void UICon_CashShop::ClickWantCashItemOutCashShop(int iProductIndex) {

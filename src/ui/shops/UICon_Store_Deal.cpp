@@ -132,8 +132,8 @@ int64_t UICon_Store::CostOf(const List<DealItem>& deals) {
     for (const DealItem& deal : deals)
         if (const _TextData_NPCShopInfo_New* goods = GoodsOf(deal))
             sum += PriceOf(*goods, deal.Cnt);
-        else if (const _TextData_ItemInfo_New* item = ItemOf(deal))
-            sum += int64_t{item->iItem_SellingPrice} * deal.Cnt;
+        else
+            sum += SoldFor(deal);
     return sum;
 }
 

@@ -2,8 +2,10 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/records/MailData.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -39,7 +41,10 @@ void ListItem_Mail::TimeProcess(int64_t secondsLeft) {
 void ListItem_Mail::MailGain() {
     if (const Ref<MailWindow> window = Window()) window->MailGain(unique);
 }
-void ListItem_Note::ShowWords(const NoteData& note) {
+void ListItem_Note::Show(const NoteData& note) {
+    unique = note.m_NoteUnique;
+    ShowPart(_obj_Badge_ListItem_Note, note.IsUnread());
+    SetTime(note.m_dwLimitTime);
     Text_Title->SetText(PlayerText(note.m_wszTitle.Text()));
     Text_Content->SetText(ReplaceAll(PlayerText(note.m_wszComment.Text()), "\n", " ")); // all on one line
 }
@@ -74,6 +79,13 @@ static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, 
     }
     default: return;
     }
+}
+void ListItem_Mail::Show(const MailData& mail) {
+    unique = mail.m_MailUnique;
+    Text_Title->SetText(Localization::Say(mail.m_wszSendName.Text()));
+    Text_Content->SetText(Localization::Say(mail.m_wszComment.Text()));
+    ShowAttachments(mail);
+    SetTime(mail.m_dwLimitTime);
 }
 void ListItem_Mail::ShowAttachments(const MailData& mail) {
     for (int i = 0; i < ItemIcon.Count(); ++i) ShowAttachment(ItemIcon[i], mail, i);

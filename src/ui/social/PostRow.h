@@ -30,18 +30,21 @@ private:
 class ListItem_Mail : public PostRow {
 public:
     void MailGain();
-    void ShowAttachments(const MailData& mail);
+    void Show(const MailData& mail); // all windows fill their rows by this
 
     List<Ref<ItemIcon_New>> ItemIcon; // the items and goods in the mail, by their place there
     Ref<SceneObject> _obj_Badge_ListItem_Mail;
 
 protected:
     void TimeProcess(int64_t secondsLeft) override; // red on the last day
+
+private:
+    void ShowAttachments(const MailData& mail);
 };
 
 class ListItem_Note : public PostRow {
 public:
-    void ShowWords(const NoteData& note);
+    void Show(const NoteData& note); // all but its sender, for whom each window has words of its own
     void NoteRead();
 
     Ref<Text> Text_Sender;

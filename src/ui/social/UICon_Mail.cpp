@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/Localization.h"
 #include "game/records/MailData.h"
 #include "game/state/Mailbox.h"
 #include "game/texts/PlayerText.h"
@@ -80,11 +79,8 @@ void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
     row.unique = mail ? key : 0;
     row.Object().SetActive(mail != nullptr); // the mail may have expired
     if (!mail) return;
-    row.Text_Title->SetText(Localization::Say(mail->m_wszSendName.Text()));
-    row.Text_Content->SetText(Localization::Say(mail->m_wszComment.Text()));
-    row.ShowAttachments(*mail);
+    row.Show(*mail);
     ShowPart(row._obj_Badge_ListItem_Mail, true);
-    row.SetTime(mail->m_dwLimitTime);
 }
 
 // --- Notes
@@ -109,10 +105,8 @@ void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
     if (!isUnread) row.Button_Read->SetColor(Color::Clear); // only the text stays, since there is nothing to press
     WriteText(row.Button_Read->Object().GetComponentInChildren<Text>(true),
               Words(isUnread ? "UICon_Mail.SetListItem_Note.Read" : "UI.Mail.Read"));
-    ShowPart(row._obj_Badge_ListItem_Note, isUnread);
-    row.ShowWords(*note);
+    row.Show(*note);
     row.Text_Sender->SetText(ReplaceAll(Words("UI.Mail.Sender"), "$", PlayerText(note->m_wszSendName.Text())));
-    row.SetTime(note->m_dwLimitTime);
 }
 
 void UICon_Mail::ShowNote(const NoteData& note, const std::string& text) {

@@ -91,3 +91,12 @@ void PriceLook::ShowUsualPrice(const Ref<Text>& label, int64_t price) {
     ShowPart(label, price != 0);
     if (label && price != 0) label->SetText("<s>" + SumText(price) + "</s>");
 }
+void PriceLook::ShowSale(const Ref<Text>& label, const Ref<Text>& usualLabel, int64_t price, int64_t usual,
+                         bool isReduced) {
+    label->SetColor(isReduced ? Color::Red : Color::White);
+    label->SetText(SumText(price));
+    ShowUsualPrice(usualLabel, isReduced ? usual : 0);
+}
+std::string PriceLook::ReductionText(int percent) {
+    return "-" + std::to_string(percent);
+}

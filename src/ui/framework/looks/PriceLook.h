@@ -20,6 +20,10 @@ bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
 // The price without discount, crossed out beside the present price. 0 hides it.
 void ShowUsualPrice(const Ref<Text>& label, int64_t price);
+// What goods cost now. If they are reduced, that is red, and the usual price stands crossed out beside it. All windows
+// show sales by this.
+void ShowSale(const Ref<Text>& label, const Ref<Text>& usualLabel, int64_t price, int64_t usual, bool isReduced);
+std::string ReductionText(int percent); // "-30"; the layouts have the "%"
 // The prices on the screen that the player can pay now and couldn't before, or the other way round; each is returned
 // once. They have their new colour already, and WindowKinds.cpp refreshes the rest of their windows.
 List<Ref<Text>> TakeChanged();

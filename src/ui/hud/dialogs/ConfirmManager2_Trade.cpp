@@ -147,7 +147,6 @@ void ConfirmManager2::InputBuyCnt() {
 }
 
 void ConfirmManager2::ShowSale() {
-    Text_Price->SetText(PriceLook::SumText(EachPrice));
     const std::string icon = PriceIcon(PriceKind(*SInfo));
     ShowPart(Image_PriceIcon, !icon.empty());
     Image_PriceIcon->SetSpriteName(icon);
@@ -156,9 +155,8 @@ void ConfirmManager2::ShowSale() {
     const SaleData* sale = shop ? shop->SaleOf(*SInfo) : nullptr;
     bSale = sale != nullptr;
     Image_Sale->SetActive(bSale);
-    Text_Price->SetColor(bSale ? Color::Red : Color::White);
-    PriceLook::ShowUsualPrice(Text_UsualPrice, bSale ? SInfo->GetStorePrice() : 0);
-    if (bSale) Text_Sale->SetText("-" + ToText(sale->byVar));
+    PriceLook::ShowSale(Text_Price, Text_UsualPrice, EachPrice, SInfo->GetStorePrice(), bSale);
+    if (bSale) Text_Sale->SetText(PriceLook::ReductionText(sale->byVar));
     const uint32_t end = bSale ? sale->uSaleEndTimestamp : SInfo->uSaleEndTimestamp;
     Image_TimeBg->SetActive(end != 0);
     if (end != 0) CountDownTo(end);
@@ -179,10 +177,8 @@ void ConfirmManager2::TimeOff() {
     Text_RemainT->SetText(Words(bSale ? "ConfirmManager2.TimeOff.1295.33" : "ConfirmManager2.TimeOff.1293.33"));
     if (bSale) {
         Image_Sale->SetActive(false);
-        PriceLook::ShowUsualPrice(Text_UsualPrice, 0);
-        EachPrice = SInfo->GetStorePrice();
-        Text_Price->SetText(PriceLook::SumText(EachPrice));
-        Text_Price->SetColor(Color::White);
+        EachPrice = PriceNow(*SInfo);
+        PriceLook::ShowSale(Text_Price, Text_UsualPrice, EachPrice, 0, false);
     }
     SetBuyCnt(iBuyCnt); // tells the price, and that the offer is over
     ShowGain();

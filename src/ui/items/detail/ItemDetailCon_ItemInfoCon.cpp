@@ -169,7 +169,8 @@ void ItemDetailCon_ItemInfoCon::ClickSeller() {
     WarpQuestion::GoTo(WayToSeller(Row().iItem_Index));
 }
 void ItemDetailCon_ItemInfoCon::SetText_Price() {
-    const auto price = Row().iItem_SellingPrice;
+    const auto owned = itemIcon->LiveData;
+    const int64_t price = owned ? ItemRules::SoldFor(*owned, 1) : ItemRules::SoldFor(Row());
     Fill(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value,
          price == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23") : PriceLook::SumText(price));
     ShowPart(Icon_Price, price != 0);

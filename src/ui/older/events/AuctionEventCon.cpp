@@ -156,7 +156,7 @@ void AuctionEventCon::ShowTicketPrice() {
     if (!goods) return;
     const GoodsType_Shop currency{goods->iCashShop_PriceType};
     Image_TicketPrice->SetSpriteName(PriceIcon(currency));
-    PriceLook::ShowPrice(Text_TicketPrice, goods->GetStorePrice(), CurrencyOf(currency));
+    PriceLook::ShowPrice(Text_TicketPrice, PriceNow(*goods), CurrencyOf(currency));
 }
 void AuctionEventCon::ShowPrize() {
     ShowTicketPrice();

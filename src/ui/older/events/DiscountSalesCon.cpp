@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/records/Events.h"
 #include "protocol/EventValues.h"
-#include "protocol/SalePrice.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -35,10 +34,8 @@ void DiscountSalesCon::SetDiscountSales() {
         const GoodsType_Shop price{goods->iCashShop_PriceType};
         row.Image_PriceIcon->SetSpriteName(PriceIcon(price));
         ShowPart(row.Image_Sale, true);
-        row.Text_Sale->SetText(fmt::format("-{}%", sale.PercentOff));
-        row.Text_Price->SetColor(Color::Red);
-        row.Text_Price->SetText(PriceLook::SumText(SalePrice(goods->GetStorePrice(), sale.PercentOff)));
-        PriceLook::ShowUsualPrice(row.Text_UsualPrice, goods->GetStorePrice());
+        row.Text_Sale->SetText(PriceLook::ReductionText(sale.PercentOff) + "%");
+        PriceLook::ShowSale(row.Text_Price, row.Text_UsualPrice, PriceNow(*goods), goods->GetStorePrice(), true);
         row.SetTime(sale.Event.uEndTime);
     }
 }

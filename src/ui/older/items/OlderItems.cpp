@@ -220,7 +220,7 @@ std::string RightsOf(const Row& row) {
                                   ToText(row.iItem_UseLimitLevel));
     return text + "\n" + TextData_ItemInfo::GetItemExchangel(deals) + "\n" +
            TextData_ItemInfo::GetItemWarehouse(deals) + "\n" +
-           (deals & ItemDeal::Sell ? Words("OlderItems.RightsOf.1.1") + Amount(row.iItem_SellingPrice)
+           (deals & ItemDeal::Sell ? Words("OlderItems.RightsOf.1.1") + Amount(ItemRules::SoldFor(row))
                                    : TextData_ItemInfo::GetItemSell(deals, row.iItem_SellingPrice));
 }
 

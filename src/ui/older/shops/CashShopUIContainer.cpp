@@ -43,8 +43,8 @@ static constexpr int PlaceOf(int tab) {
 static List<const _TextData_CashShop*> SoldOn(int tab) {
     List<const _TextData_CashShop*> goods;
     for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
-        if (each->iCashShop_Tab == tab && IsSoldNow(*each)) goods.Add(each);
-    return goods;
+        if (each->iCashShop_Tab == tab) goods.Add(each);
+    return GoodsToList(goods);
 }
 
 void CashShopUIContainer::Open(int tab) {

@@ -25,8 +25,10 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/OlderItems.h"
+#include "ui/shops/LimitTexts.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/ShopQuantity.h"
+#include "ui/shops/StoreGoods.h"
 
 COMPONENT(NpcShopListItem, Component, FIELDS(ItemIcon, Text_Name, Text_Price, Image_Coin, Image_Limit, Text_Limit),
           ACTIONS(ClickItem, ClickInfo))
@@ -73,7 +75,7 @@ void NpcShopListItem::ShowLimit(int inDeal) {
     const int most = goods->iCashShop_LimitCnt;
     const int* bought = most > 0 ? Game().dic_NpcShopInfo_Limit.Find(NpcShopIndex) : nullptr;
     const int taken = bought ? std::min(*bought + inDeal, most) : 0;
-    const std::string share = fmt::format("{}/{}", taken, most);
+    const std::string share = LimitTexts::InOlderStore(taken, most);
     Text_Name->SetText(bought ? name + " (" + share + ")" : name);
     Text_Limit->SetText(Words("SYSTEM.SHOP.LIMIT_CHAR_CNT") + share);
     ShowPart(Image_Limit, bought && taken == most);
@@ -131,9 +133,9 @@ void NpcShopUIContainer::NpcShopReset() {
 
 List<const _TextData_NPCShopInfo_New*> NpcShopUIContainer::GoodsOn(ShopTab tab) const {
     List<const Goods*> shown;
-    for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
-        const bool isHere = goods->IsSoldBy(OpenNpcIndex);
-        const Row* item = isHere ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
+    for (const int id : StoreGoods::SoldBy(OpenNpcIndex)) {
+        const Goods* goods = GoodsOf(id);
+        const Row* item = OlderItems::RowOf(goods->iNPCShop_ItemIndex);
         if (item && (tab == AllGoods || item->IsEquipment() == (tab == Equipment))) shown.Add(goods);
     }
     return shown;

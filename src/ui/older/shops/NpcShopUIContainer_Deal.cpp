@@ -126,8 +126,7 @@ const _TextData_ItemInfo_New* NpcShopUIContainer::ItemOf(const DealItem& deal) c
 // What these items bring, in coins.
 static int64_t WorthOf(const List<DealItem>& offered) {
     int64_t total = 0;
-    for (const DealItem& deal : offered)
-        if (const auto* item = OlderItems::RowOf(deal.Index)) total += int64_t{item->iItem_SellingPrice} * deal.Cnt;
+    for (const DealItem& deal : offered) total += SoldFor(deal);
     return total;
 }
 int64_t NpcShopUIContainer::PriceOf(const List<DealItem>& deals) const {

@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/Localization.h"
 #include "game/records/MailData.h"
 #include "game/state/Mailbox.h"
 #include "game/texts/PlayerText.h"
@@ -54,14 +53,7 @@ void MailUIContainer::SetMailList() {
     const auto& dicMail = Box().dicMail;
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
     const List<uint32_t> keys = dicMail.Keys();
-    ShowRows(ListItem_Mail_, keys.Count(), [&](int i, ListItem_Mail& row) {
-        const std::shared_ptr<MailData> mail = dicMail[keys[i]];
-        row.unique = keys[i];
-        row.Text_Title->SetText(Localization::Say(mail->m_wszSendName.Text()));
-        row.Text_Content->SetText(Localization::Say(mail->m_wszComment.Text()));
-        row.ShowAttachments(*mail);
-        row.SetTime(mail->m_dwLimitTime);
-    });
+    ShowRows(ListItem_Mail_, keys.Count(), [&](int i, ListItem_Mail& row) { row.Show(*dicMail[keys[i]]); });
 }
 void MailUIContainer::SetNoteList() {
     ShowPart(AllDelCheckMark, false);
@@ -70,12 +62,9 @@ void MailUIContainer::SetNoteList() {
     const List<uint32_t> keys = dicNote.Keys();
     ShowRows(ListItem_Note_, keys.Count(), [&](int i, ListItem_Note& row) {
         const std::shared_ptr<NoteData> note = dicNote[keys[i]];
-        row.unique = keys[i];
-        ShowPart(row._obj_Badge_ListItem_Note, note->IsUnread());
-        row.ShowWords(*note);
+        row.Show(*note);
         row.Text_Sender->SetText(GameMain::GetTranslationFile("UI.Mail.Letter.Sender") + " : " +
                                  PlayerText(note->m_wszSendName.Text()));
-        row.SetTime(note->m_dwLimitTime);
     });
 }
 
