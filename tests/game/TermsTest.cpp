@@ -22,12 +22,9 @@ public:
     // Whether some words with dots between them are meant as a term: they begin like other terms, or end with a number
     // as "ClickBuy.120.45" does, before which a class puts its own name.
     bool IsTerm(const std::string& words) const {
-        static const std::set<std::string> needNone{
-            "ItemSujib.Filter.Tab{}.SujibList{}", // only looks like a term
-            "TextData.ItemDogam.Name.{}",         // for entries that aren't called like their items
-        };
+        static const std::string preference = "ItemSujib.Filter.Tab{}.SujibList{}"; // only looks like a term
         const bool isNumbered = std::isdigit(static_cast<uint8_t>(words.back()));
-        return !needNone.contains(words) && (isNumbered || firstWords.contains(words.substr(0, words.find('.'))));
+        return words != preference && (isNumbered || firstWords.contains(words.substr(0, words.find('.'))));
     }
     // What follows a "{}" is only known in the game, and so is what the code adds if the term goes on. Then some text
     // must begin like the term.
@@ -65,9 +62,6 @@ static std::vector<std::pair<std::string, bool>> DottedWordsIn(const std::string
     return found;
 }
 
-// Texts for exceptions only: what has none is called like the thing that it stands for.
-static const std::set<std::string> ownNames{"TextData.GachaRateInfo.Name.{}.{}.{}"};
-
 TEST(TermsTest, EveryTermOfTheCodeHasItsText) {
     const Terms terms;
     ASSERT_GT(terms.Count(), 5000u);
@@ -75,7 +69,7 @@ TEST(TermsTest, EveryTermOfTheCodeHasItsText) {
         const std::string path = file.path().string();
         if (file.path().extension() != ".cpp" || Contains(path, "/engine/")) continue;
         for (const auto& [words, goesOn] : DottedWordsIn(*Files::Read(path)))
-            if (terms.IsTerm(words) && !ownNames.contains(words)) {
+            if (terms.IsTerm(words)) {
                 EXPECT_TRUE(terms.HasText(words, goesOn)) << path << ": " << words;
             }
     }

@@ -19,10 +19,8 @@ bool TextData_ItemDogam::ReadTextData(std::string_view text) {
         enum Column { Stat = 4 };
         auto* entry = NewRow<_TextData_ItemDogam>();
         row.Read(0, entry->iIndex, entry->iType, entry->iItemIndex);
-        // An entry is called like its item, unless it has a text of its own.
-        const std::string* own = Localization::Find(fmt::format("TextData.ItemDogam.Name.{}", row.Id()));
-        entry->strItemName =
-            own ? *own : Localization::Translate(fmt::format("TextData.ItemInfo.ItemName.{}", entry->iItemIndex));
+        entry->strItemName = Localization::NameOfRow(fmt::format("ItemDogam.Name.{}", row.Id()),
+                                                     fmt::format("ItemInfo.ItemName.{}", entry->iItemIndex));
         row.Read(Stat, entry->iAbility, entry->iStat, entry->iGroupCnt, entry->iBit);
         dic_ItemDogam.Add(row.Id(), entry);
     });

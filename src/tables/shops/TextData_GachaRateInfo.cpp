@@ -28,7 +28,8 @@ static const char* TermOf(GachaRateType kind) {
 // What a draw brings is called like the thing itself, unless it has a text of its own.
 static std::string NameOf(const _TextData_GachaRateInfo& rate) {
     const int thing = rate.iGacha_RandomIDX, count = rate.iGacha_UponCnt;
-    const std::string ownTerm = fmt::format("TextData.GachaRateInfo.Name.{}.{}.{}", rate.iGacha_Type, thing, count);
+    const std::string ownTerm =
+        "TextData." + fmt::format("GachaRateInfo.Name.{}.{}.{}", rate.iGacha_Type, thing, count);
     const std::string* own = Localization::Find(ownTerm);
     const char* term = TermOf(rate.Kind());
     if (own || !term) return own ? *own : ownTerm;
