@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -32,8 +33,8 @@ void ListItem_Villain::Set(const std::shared_ptr<VillainData>& VillainRecord) {
     Text_Job->SetText(Game().GetJobString(villain._i32JobCode));
     Text_Name->SetText(PlayerText(villain._wUserNickName));
     Text_Munpa->SetText(PlayerLists::ClanOr(villain._ui32MunpaUnique != 0, villain._wMunpaName));
-    Text_Login->SetText(villain._bIsPlay ? GameMain::GetTranslationFile("UI.ListItem.Friend.Online")
-                                         : ListItem_Friend::GetLogoutPassedTime(villain._dwLastLoginTimeStamp));
+    Text_Login->SetText(FriendLists::StateText(villain._bIsPlay ? 0 : villain._dwLastLoginTimeStamp,
+                                               {"UI.ListItem.Friend.Online", ListItem_Friend::GetLogoutPassedTime}));
     ShowPart(Tracked_Button, villain._dwCharunique != Game()._PlayData->CharUnique);
     SetUsable(Tracked_Button, villain._bIsPlay);
 }
