@@ -208,7 +208,7 @@ void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
     SP_Castle_Tax_UI answer;
     answer._i32Owner = hero.LeadsClan() && siege.Holds() ? 1 : 0;
     answer._i32TradingTax = siege.Trade;
-    answer._i32RegionTax = siege.Region;
+    answer._i32RegionTax = TaxOnPurchases(server, hero);
     answer._i32UsableGoldTax = siege.Earned.Rubies;
     answer._i32UsableMoneyTax = siege.Earned.Coins;
     answer._i64DefenceRewardGold = TextData_CastleInfo::DefenceGold;

@@ -2,6 +2,7 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/Feature.h"
+#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 
@@ -25,6 +26,9 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     }
     session.Send(clan.Treasury());
     return SUCCESS;
+}
+int TaxOnPurchases(const GameServer& server, Hero& hero) {
+    return SiegeOf(server, hero).Region;
 }
 
 } // namespace Server

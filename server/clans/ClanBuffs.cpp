@@ -163,7 +163,7 @@ static std::optional<Funds> PriceOfDays(const GameServer& server, Clan& clan, in
     const bool isTooLong = from + static_cast<uint32_t>(days) * Day > server.Clock() + MostDays * Day;
     const Table::Row* row = server.world.ClientTable("BangpaBuffInfo").Find({{"index", index}});
     if (!row || isTooLong) return std::nullopt;
-    return Funds::InTable(row->Int("goods"), int64_t{row->Int("price of a day")} * days);
+    return Funds::InTable(row->Int("goods"), CP_BANGPA_BUFF::PriceOfDays(row->Int("price of a day"), days));
 }
 static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF& request) {
     const Hero& hero = *session.Playing->Self;

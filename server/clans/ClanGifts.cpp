@@ -22,14 +22,9 @@ List<Donation> DonationsIn(const World& world) {
         for (const std::string& gift : Split(row.Text("value"), "|")) {
             const List<std::string> parts = Split(gift, "/");
             const auto number = [&](int place) { return ParseNumberOr(parts[place], 0); };
-            kinds.Add({.InRubies = number(0) == 1,
-                       .Exp = number(1),
-                       .Tokens = number(2),
-                       .Credit = number(3),
-                       .Price = number(4)});
+            kinds.Add({.InRubies = number(0) == 1, .Price = number(4), .Brings = {number(1), number(2), number(3)}});
         }
     }
-    kinds.Add({.InRubies = true, .Exp = 1500, .Tokens = 540, .Credit = 180, .Price = CP_Munpa::BigGiftPrice});
     return kinds;
 }
 
@@ -54,17 +49,18 @@ int Donate(GameServer& server, Session& session, int kind, int count) {
     const Donation& given = kinds[kind - 1];
     const Currency goods = given.InRubies ? Currency::Rubies : Currency::Coins;
     const int price = given.Price * count;
+    const ClanGift brings = BroughtBy(given.Brings, count);
     if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
-    if (!GiveItem(*session.Playing, world.Items.at(ToInt(CoinItemIndex::BangpaCoin)), given.Tokens * count))
+    if (!GiveItem(*session.Playing, world.Items.at(ToInt(CoinItemIndex::BangpaCoin)), brings.Tokens))
         return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     Pay(*session.Playing, goods, price);
     clan.Give(Funds::In(given.InRubies, price));
     session.Send(clan.Treasury());
     clan.Note(given.InRubies ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, server.Clock(), hero.Name, price);
-    clan.GiveExp(world, given.Exp * count, server.Clock());
+    clan.GiveExp(world, brings.Exp, server.Clock());
     own.Donations += count;
-    own.Given += given.Credit * count;
-    own.GivenThisWeek += given.Credit * count;
+    own.Given += brings.Credit;
+    own.GivenThisWeek += brings.Credit;
     CountMission(*session.Playing, world, enum_Achievement_Goal::Banpa_Donation, count);
     return SUCCESS;
 }

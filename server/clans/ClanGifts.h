@@ -1,6 +1,7 @@
 // What members do for their clan each day: they attend, and give coins or rubies.
 #pragma once
 
+#include "protocol/ClanGift.h"
 #include "server/clans/Clan.h"
 
 namespace Server {
@@ -10,12 +11,10 @@ class Session;
 // A gift that members can give.
 struct Donation {
     bool InRubies = false; // whether its price is in rubies, not in coins
-    int Exp = 0;           // for the clan
-    int Tokens = 0;        // items that the giver gets, for the clan's shop
-    int Credit = 0;        // contribution of the giver
     int Price = 0;
+    ClanGift Brings;
 };
-List<Donation> DonationsIn(const World& world); // those in the client's table, and a big one in rubies
+List<Donation> DonationsIn(const World& world); // as the client's table has them
 
 // Both return a result code.
 int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own);

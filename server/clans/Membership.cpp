@@ -8,6 +8,7 @@
 #include "protocol/enums/FriendNews.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/Table.h"
 #include "server/castles/Castles.h"
 #include "server/clans/Members.h"
 #include "server/growth/Callings.h"
@@ -44,6 +45,14 @@ bool HasJustLeft(Hero& hero, uint32_t now) {
     const uint32_t at = hero.Of<Departure>().At;
     return at != 0 && now < at + Limits::HoursBetweenClans * Days::Hour;
 }
+// Whether the clan's level leaves room for another member, or for another one of that rank.
+static bool HasRoom(const World& world, const Clan& clan, MunpaMemberClass rank = MunpaMemberClass::Member) {
+    const Table::Row* level = world.ClientTable("MunpaLevelInfo").Find({{"level", clan.Level}});
+    const auto ofRank = std::ranges::count(clan.Members, static_cast<int>(rank), &Clan::Member::Rank);
+    if (!level || rank == MunpaMemberClass::Master) return true;
+    if (rank == MunpaMemberClass::Member) return clan.Members.Count() < level->Int("members");
+    return ofRank < level->Int(rank == MunpaMemberClass::ViceMaster ? "vice masters" : "elders");
+}
 static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
     BeginDay(server, *clan);
     const bool isFirst = std::ranges::none_of(
@@ -76,7 +85,8 @@ static const EachSecond invented([](GameServer& server, Session& session) {
     }
     for (const auto& clan : server.accounts.Clans)
         for (const Clan::Applicant& one : clan->Applicants)
-            if (one.Unique == hero.Unique && one.At + Minute <= server.Clock() && !PlayedMaster(server, *clan))
+            if (one.Unique == hero.Unique && one.At + Minute <= server.Clock() && !PlayedMaster(server, *clan) &&
+                HasRoom(server.world, *clan))
                 return TakeIn(server, clan, hero);
 });
 
@@ -96,6 +106,7 @@ int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, S
             if (member->Playing->Self->HelpsToLead()) TellBadge(*member, BadgeNews::JoinRequest);
         return SUCCESS;
     }
+    if (!HasRoom(server.world, *clan)) return ENUM_ALL_ERROR_MUNPA_MEMBER_FULL;
     Enrol(server, clan, hero);
     answer.iType = ClanAction::Joined;
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
@@ -106,6 +117,7 @@ int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTake
     const auto* wish = clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == unique; });
     if (!AnswersApplicants(MunpaMemberClass{clan.Find(hero.Unique)->Rank})) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     if (!wish) return ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
+    if (isTaken && !HasRoom(server.world, clan)) return ENUM_ALL_ERROR_MUNPA_MEMBER_FULL;
     const Clan::Applicant applicant = *wish;
     clan.Forget(applicant.Unique);
     if (!isTaken) {
@@ -174,6 +186,8 @@ int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& 
     Clan& clan = *hero.OwnClan;
     if (rank == MasterRank && own.Rank != MasterRank) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     if (rank < 0 || rank > static_cast<int>(MunpaMemberClass::Elder)) return ENUM_ALL_ERROR_FAILED;
+    const bool needsRoom = rank != MemberRank && rank != own.Rank && rank != other.Rank;
+    if (needsRoom && !HasRoom(server.world, clan, MunpaMemberClass{rank})) return ENUM_ALL_ERROR_FAILED;
     other.Rank = rank;
     if (rank == own.Rank) own.Rank = MemberRank;
     if (rank == MasterRank) {

@@ -198,8 +198,7 @@ void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& r
     const Funds gift = Funds::In(!isCoins, amount);
     if (!areTaken || !isGift || !hero.LeadsClan() || !hero.OwnClan->Pay(gift))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    answer._i32AddPoint = static_cast<int>(isCoins ? amount / request.CoinsAStep * request.PointsOfCoins
-                                                   : amount / request.DiamondsAStep * request.PointsOfDiamonds);
+    answer._i32AddPoint = request.PointsFor(amount, isCoins);
     Share& share = hero.Of<Share>();
     share.Given[InLists(station)] += static_cast<uint32_t>(int{answer._i32AddPoint});
     share.Paid[InLists(station)] += gift;

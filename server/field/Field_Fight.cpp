@@ -4,6 +4,7 @@
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/PlayerFights.h"
 #include "protocol/RevivalPrice.h"
 #include "protocol/Stagger.h"
 #include "protocol/enums/Dungeons.h"
@@ -65,13 +66,15 @@ Player* Field::PlayerCalled(uint32_t id) const {
 // faction can't be attacked, and nobody in villages. In a ring everybody can fight.
 bool Field::MayFight(const Player& player, const Player& other) const {
     const Spot own = player.Self->At, his = other.Self->At;
-    if (!player.FightsPlayers || &player == &other || PartyOf(player.Link).Contains(other.Self->Unique)) return false;
+    const bool isOfOwnFaction = player.Self->Of<Looks>().Faction == other.Self->Of<Looks>().Faction;
+    const PlayersMeeting meeting{.WantsToFight = player.FightsPlayers,
+                                 .AreInParty = PartyOf(player.Link).Contains(other.Self->Unique),
+                                 .AreOnOneSide = map.IsDisputed(his) && isOfOwnFaction};
+    if (&player == &other || WhyNoFight(meeting)) return false;
     if (map.IsCourt(own) || map.IsCourt(his)) return false;
     const bool areInRing = map.IsRing(own) && map.IsRing(his);
     if (!areInRing && (map.IsSafe(own) || map.IsSafe(his))) return false;
-    if (war != War::None && AreAllies(player, other)) return false;
-    const bool isOfOwnFaction = player.Self->Of<Looks>().Faction == other.Self->Of<Looks>().Faction;
-    return !map.IsDisputed(his) || !isOfOwnFaction;
+    return war == War::None || !AreAllies(player, other);
 }
 bool Field::IsFoe(const Player& player, const Npc& npc) const {
     return npc.Kind->IsMonster && npc.IsAlive() && StatesAllow(player.Self->Buffs, npc.Buffs) && MayStrike(player, npc);

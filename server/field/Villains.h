@@ -1,6 +1,7 @@
 // Villains: players who have killed others who didn't want to fight. The worst of them go into exile.
 #pragma once
 
+#include "protocol/FightRanks.h"
 #include "protocol/Limits.h"
 #include "server/Player.h"
 
@@ -10,11 +11,10 @@ namespace Server {
 // with each hour without such a kill, and when another player defeats him.
 struct Villainy {
     static constexpr int Worst = 5;
-    int Step = 0;         // 0: he is no villain
-    uint32_t FadesAt = 0; // when he gets one step better by himself
-    // how much harder others hit him, in percent; the texts UI.VILLAIN.DEBUFF.LIST tell players the same
-    int MoreDamage() const { return 2 * Step; }
-    int Price() const { return 30'000 * Step; } // the price on his head, in coins
+    int Step = 0;                                                // 0: he is no villain
+    uint32_t FadesAt = 0;                                        // when he gets one step better by himself
+    int MoreDamage() const { return MoreDamageToVillain(Step); } // how much harder others hit him, in percent
+    int Price() const { return 30'000 * Step; }                  // the price on his head, in coins
 };
 // What a player gets who defeats the villain. The villain pays it himself, as far as he has coins, so friends gain
 // nothing by it.

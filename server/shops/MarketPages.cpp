@@ -7,6 +7,7 @@
 #include "server/Feature.h"
 #include "server/Pages.h"
 #include "server/castles/Siege.h"
+#include "server/castles/Taxes.h"
 #include "server/shops/Market.h"
 #include "tables/ResultCodes.h"
 
@@ -127,8 +128,9 @@ void TellTaxRates(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     SP_Tax answer;
-    answer.uiTax = SP_Tax::Trade.Of(WholeFee(server, hero, ZoneTab::Local)) | SP_Tax::Region.Of(siege.Region) |
-                   SP_Tax::Training.Of(siege.Training) | SP_Tax::WorldTrade.Of(WholeFee(server, hero, ZoneTab::World));
+    answer.uiTax = SP_Tax::Trade.Of(WholeFee(server, hero, ZoneTab::Local)) |
+                   SP_Tax::Region.Of(TaxOnPurchases(server, hero)) | SP_Tax::Training.Of(siege.Training) |
+                   SP_Tax::WorldTrade.Of(WholeFee(server, hero, ZoneTab::World));
     session.Send(answer);
 }
 static void TellKinds(Session& session, int list, const List<Trade_Item_New>& kinds) {

@@ -8,7 +8,7 @@
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
 #include "server/Mornings.h"
-#include "server/castles/Siege.h"
+#include "server/castles/Taxes.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/shops/HuntingTokens.h"
@@ -151,7 +151,7 @@ Bill BillFor(GameServer& server, Hero& hero, int npc, std::span<const ItemShopBu
         if (WhyNotSold(StoreSale{.Left = goods.LeftAfter(bought), .Count = each.iProductCnt}))
             return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         if (goods.Limit != 0) bought += each.iProductCnt;
-        bill.Prices[goods.Means] += goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
+        bill.Prices[goods.Means] += goods.PriceWithTax(TaxOnPurchases(server, hero)) * each.iProductCnt;
         bill.Weight += int64_t{server.world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }
     return bill;

@@ -348,9 +348,8 @@ struct SP_Munpa_Log : PacketRecord<PROTOCOL::SM_MUNPA_LOG> {
 };
 
 struct CP_Munpa : PacketRecord<PROTOCOL::CM_MUNPA, PROTOCOL::SM_MUNPA> {
-    uint32_t uUnique = 0;                    // a clan, an applicant or a member, depending on the action
-    static constexpr int BigGiftPrice = 900; // diamonds for the largest gift, which isn't in the table of gifts
-    int iType = 0;                           // a ClanAction
+    uint32_t uUnique = 0; // a clan, an applicant or a member, depending on the action
+    int iType = 0;        // a ClanAction
     // ClanAction tells which of these values an action takes.
     int iVar1 = 0;
     int iVar2 = 0;
@@ -446,6 +445,9 @@ struct SP_Munpa_Storage : PacketRecord<PROTOCOL::SM_MUNPA_STORAGE> {
 };
 
 struct CP_BANGPA_BUFF : PacketRecord<PROTOCOL::CM_BANGPA_BUFF, PROTOCOL::SM_BANGPA_BUFF> {
+    // What so many days of a buff cost at once. price: that of a day, in the table
+    static constexpr int64_t PriceOfDays(int64_t price, int days) { return price * days; }
+
     int iIndex = 0; // the buff
     int iDay = 0;   // for how many days; the client sends Limits::RentDays
 };
@@ -584,9 +586,12 @@ struct SP_MUNPA_QUEST_ACCEPT : PacketRecord<PROTOCOL::SM_MUNPA_QUEST_ACCEPT> {
 };
 
 struct CP_STATION_OBLATION : PacketRecord<PROTOCOL::CM_STATION_OBLATION, PROTOCOL::SM_STATION_OBLATION> {
-    // A gift brings these points for each whole step of this much money.
-    static constexpr int CoinsAStep = 100'000, PointsOfCoins = 10;
-    static constexpr int DiamondsAStep = 100, PointsOfDiamonds = 150;
+    // A gift brings points for each whole step of this much money.
+    static constexpr int CoinsAStep = 100'000, DiamondsAStep = 100;
+    static constexpr int PointsFor(int64_t amount, bool isCoins) {
+        constexpr int OfCoins = 10, OfDiamonds = 150;
+        return static_cast<int>(isCoins ? amount / CoinsAStep * OfCoins : amount / DiamondsAStep * OfDiamonds);
+    }
     static constexpr int HoursWithoutGifts = 10; // no gifts are taken in the last hours of a season
 
     int _i32StationIndex = 0;

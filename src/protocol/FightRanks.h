@@ -1,9 +1,9 @@
-// What the ranking of fights between players gives. The server lets the players hit harder, and the client's ranking
-// says so.
+// What fights between players bring: a place in their ranking, or a name as a villain. The server lets the players hit
+// harder, and the client's windows say so.
 #pragma once
 
 // How much more damage a player does to others, in percent, from this place of the ranking on. The client has a text
-// for each of these numbers (UI.PVP.ADDITIONAL.DAMAGE), and a line in PVPBookCon_Ranking.layout for each step.
+// for each of these numbers (UI.PVP.ADDITIONAL.DAMAGE), and PVPBookCon_Ranking.layout a line for each step.
 struct FightRank {
     int First, Percent;
 };
@@ -14,4 +14,9 @@ constexpr int MoreDamageAtPlace(int place) { // place: from 1
     for (const FightRank& step : FightRanks)
         if (place >= step.First) percent = step.Percent;
     return percent;
+}
+
+// How much harder everybody hits a villain, in percent. step: how bad he is, from 1 to 5
+constexpr int MoreDamageToVillain(int step) {
+    return 2 * step;
 }

@@ -5,6 +5,7 @@
 #include "game/records/Social.h"
 #include "game/state/OwnClanData.h"
 #include "tables/clans/TextData_MunpaMission.h"
+#include "world/field/FieldObjectManage.h"
 
 TEST_F(ClansTest, WhoJoinsIsAPlainMember) {
     process->ReceiveMunpa(Answer(ClanAction::Joined));
@@ -12,6 +13,17 @@ TEST_F(ClansTest, WhoJoinsIsAPlainMember) {
     EXPECT_EQ(me->munpaInfo->MunpaUnique, OwnClan);
     EXPECT_EQ(me->munpaInfo->iClass, ToInt(MunpaMemberClass::Member));
     EXPECT_EQ(Sent().Count(), 2) << "it asks for what the tracker shows, and which armories are open";
+}
+
+TEST_F(ClansTest, ANewRankHoldsInTheWindowsToo) {
+    process->ReceiveMunpa(Answer(ClanAction::Joined));
+    me->unique = 5;
+    Game()._FieldObjectManage->liveFieldDic.Set(me->unique, me);
+    SP_Munpa_Appear promoted;
+    promoted.uUnique = me->unique;
+    promoted._Munpa_Info = Answer(0)._Munpa_Info; // an elder
+    process->ReceiveMunpaAppear(promoted);
+    EXPECT_EQ(Game().munpa_Class, ToInt(MunpaMemberClass::Elder));
 }
 
 TEST_F(ClansTest, WhoIsExpelledHasNone) {

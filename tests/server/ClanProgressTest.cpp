@@ -32,7 +32,7 @@ struct Day {
 // What a gift of coins brings the clan.
 Day GiftOfCoins() {
     for (const Server::Donation& gift : Server::DonationsIn(TheWorld()))
-        if (!gift.InRubies) return {gift.Exp, gift.Price};
+        if (!gift.InRubies) return {gift.Brings.Exp, gift.Price};
     ADD_FAILURE() << "there is none";
     return {};
 }

@@ -8,6 +8,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
+#include "protocol/FightRanks.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
@@ -230,7 +231,8 @@ std::string csBuff_Villain::GetName() {
     return Localization::Translate(fmt::format("UI.VILLAIN.DEBUFF.NAME.RANK{}", _i32Index));
 }
 std::string csBuff_Villain::GetExplain() {
-    return ReplaceAll(Localization::Translate(fmt::format("UI.VILLAIN.DEBUFF.LIST.RANK{}", _i32Index)), "|", "\n");
+    const std::string text = Localization::Translate(fmt::format("UI.VILLAIN.DEBUFF.LIST.RANK{}", _i32Index));
+    return ReplaceAll(ReplaceAll(text, "#", ToText(MoreDamageToVillain(_i32Index))), "|", "\n");
 }
 
 float csBuff_Villain::fNomarized_RemainTime() {

@@ -6,6 +6,7 @@
 #include "game/rules/CampRulesCheck.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
+#include "protocol/PlayerFights.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/Hud.h"
@@ -70,10 +71,12 @@ bool IsOnSafeGround() {
 }
 
 AttackRefusal WhyNotPlayer(const Clickable& player, AttackWay way) {
-    if (!Game().bPkMode()) return {"SYSTEM.PKMODE.OFF"};
-    if (Game().CheckPartyFieldUnique(player.unique)) return {"SYSTEM.CANT.ATTACK.PARTY"};
     const Ref<PC> own = OwnCharacter();
-    if (own && !CampRulesCheck::DisputeZoneSameCampPK(own->partisan_2914K, &player)) return {"UI.CAMP.ERROR.MSG3"};
+    const char* whyNot =
+        WhyNoFight({.WantsToFight = Game().bPkMode(),
+                    .AreInParty = Game().CheckPartyFieldUnique(player.unique),
+                    .AreOnOneSide = own && !CampRulesCheck::DisputeZoneSameCampPK(own->partisan_2914K, &player)});
+    if (whyNot) return {whyNot};
     if (way == AttackWay::Hunt && AttackRules::SparesOwnClan(player)) return {"UI.PlayerControl.ERROR.MSG.3"};
     // the server itself refuses blows on safe ground
     if (way == AttackWay::Skill && IsOnSafeGround())

@@ -14,6 +14,9 @@ uint32_t FriendLists::Find(const People& people, const std::string& name) {
     return 0;
 }
 
+std::string FriendLists::StateText(uint32_t logout, const StateWords& words) {
+    return logout == 0 ? Words(words.There) : words.Left(logout);
+}
 std::string FriendLists::StateText(const FriendData_New& known, const StateWords& words) {
-    return known.uLogoutTime == 0 ? Words(words.There) : words.Left(known.uLogoutTime);
+    return StateText(known.uLogoutTime, words);
 }

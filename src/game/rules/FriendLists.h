@@ -21,6 +21,8 @@ struct StateWords {
     const char* There = nullptr;                    // the key of the text that he is in the game
     std::string (*Left)(uint32_t logout) = nullptr; // since when he has left; logout: server time
 };
-// What every window writes about a friend or a watched player: whether he is in the game.
+// What every window writes about a friend, a watched player, a member of the clan or a villain: whether he is in the
+// game. logout: when he has left it; 0: he is there
+std::string StateText(uint32_t logout, const StateWords& words);
 std::string StateText(const FriendData_New& known, const StateWords& words);
 } // namespace FriendLists

@@ -17,8 +17,8 @@ struct ClanState {
     int munpa_Dia = 0; // the clan's own diamonds and coins
     int64_t munpa_Coin = 0;
     int munpa_Level = 0;
-    // The player's rank in the clan, a value of MunpaMemberClass. SP_Munpa_Info brings it. His character has it as
-    // well, from SP_Munpa_Appear: munpaInfo->iClass. Whoever changes one must change both.
+    // The player's rank in the clan, a value of MunpaMemberClass. His character has it as well, munpaInfo->iClass:
+    // TakeOwnRank in handlers/clans/Membership.cpp changes both.
     int munpa_Class = 0;
     int iMunpaInfoClass = 0; // the rank for which the armory page was built; after a change it is built again
     Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // the keys are the characters' ids

@@ -1,4 +1,5 @@
 // The battle for a castle: entering and leaving it, towers, beasts, points and the end.
+#include "game/texts/ClanText.h"
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
@@ -84,7 +85,7 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
 
     const uint32_t end = packet.ui32BattleEndTimeStmap, left = end > Now() ? end - Now() : 0;
     const std::string content =
-        TimeIn(TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>"}, {PlayerText(game._strDefenceName)}), left);
+        TimeIn(TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>"}, {ClanText(game._strDefenceName)}), left);
     const std::string side = packet.i32Type == BattleCall::ToDefenders ? "DEFENSE" : "ATTACK";
     TellNews(TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"), TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"),
              content + "\n\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);
@@ -97,7 +98,7 @@ void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTL
     TellNews(TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
              TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"}, {std::to_string(packet.i32CastleBattleRanking)}),
              TextOf("UI.CASTLE_BROADCAST.END_CONTENT", {"<MUNPANAME>", "<CASTLENAME>"},
-                    {PlayerText(packet._wcOwnerClanName.Text()), NameOfCastle(packet.i32CastleIndex)}) +
+                    {ClanText(packet._wcOwnerClanName.Text()), NameOfCastle(packet.i32CastleIndex)}) +
                  "\n\n" +
                  TextOf("UI.CASTLE_BROADCAST.END_MASTERNAME", {"<MASTERNAME>"},
                         {PlayerText(packet._wcOwnerCharName.Text())}));
@@ -145,7 +146,7 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
     const bool isOfServers = castle == CastleOfServers;
     if (!isOfServers && castle != HomeCastle) return;
 
-    const std::string name = known->strNPC_Name, victor = PlayerText(packet._wcOwnerClanName.Text());
+    const std::string name = known->strNPC_Name, victor = ClanText(packet._wcOwnerClanName.Text());
     if (packet.i32Type == CastleNpcNews::Comes)
         Announce(TextOf(isOfServers ? "UI.WORLD_CASTLE_NPC.SUMMON" : "UI.CASTLE_NPC.SUMMON",
                         {"<CASTLENAME>", "<NPCNAME>"}, {NameOfCastle(castle), name}));

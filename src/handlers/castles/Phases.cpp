@@ -1,10 +1,10 @@
 // The phases of both castles: when clans declare an attack, fight, and set taxes. Each phase is announced once.
+#include "game/texts/ClanText.h"
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
 #include "game/News.h"
 #include "game/records/Castles.h"
-#include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/castles/Shared.h"
@@ -45,7 +45,7 @@ void ShowTimeOf(int castle, const CastleInfoData& told, int other, const std::sh
 }
 
 std::string NewsOf(const std::string& key, const std::string& owner, const std::string& castle) {
-    return ReplaceAll(ReplaceAll(GameMain::GetTranslationFile(key), "<MUNPANAME>", PlayerText(owner)), "<CASTLENAME>",
+    return ReplaceAll(ReplaceAll(GameMain::GetTranslationFile(key), "<MUNPANAME>", ClanText(owner)), "<CASTLENAME>",
                       castle);
 }
 

@@ -26,12 +26,17 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+// The player's rank in his clan stands in two places, for the windows and for his character.
+void TakeOwnRank(int rank) {
+    Game().munpa_Class = rank;
+    if (const Ref<PC> own = OwnCharacter(); own && own->munpaInfo) own->munpaInfo->iClass = rank;
+}
 void JoinClan(PC& own, const Munpa_Info& clan, int rank) {
     own.munpaInfo = std::make_shared<MunpaInfo>();
     own.munpaInfo->MunpaUnique = clan.munpaUnique;
     own.munpaInfo->MunpaSymbolInfo = clan._stMunpaSYMBOLInfo;
     own.munpaInfo->MunpaName = clan.munpaName;
-    own.munpaInfo->iClass = rank;
+    TakeOwnRank(rank);
     own.munpaInfo->MunpaCamp = own.partisan_2914K;
 }
 // The player has no clan any more: removes everything that the clan gave him.
@@ -42,8 +47,8 @@ void BeWithoutClan() {
     ClanMatters::Forget();
     MyMunpaData() = {};
     game.munpa_Level = 0;
-    game.munpa_Class = ToInt(MunpaMemberClass::Member);
     own.munpaInfo = std::make_shared<MunpaInfo>();
+    TakeOwnRank(ToInt(MunpaMemberClass::Member));
     own.SetMunpaMark();
     RefreshClanMarks();
 
@@ -67,9 +72,8 @@ void GiveRank(uint32_t member, int rank) {
     const bool leads = HelpsToLead(MunpaMemberClass{rank});
     if (!leads || rank != game.munpa_Class) return;
     // He has handed his own rank to that member, and is a plain member now.
-    game.munpa_Class = ToInt(MunpaMemberClass::Member);
+    TakeOwnRank(ToInt(MunpaMemberClass::Member));
     give(game._PlayData->CharUnique, game.munpa_Class);
-    if (const auto& clan = game._FieldObjectManage->GetMyPC()->munpaInfo) clan->iClass = game.munpa_Class;
 }
 
 // These changes are made whether the clan's window is open or not.
@@ -170,6 +174,8 @@ void ClanPackets::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
 
 void ClanPackets::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
     Game()._FieldObjectManage->MunpaAppear(packet.uUnique, packet._Munpa_Info);
+    if (const Ref<PC> own = OwnCharacter(); own && own->unique == packet.uUnique)
+        TakeOwnRank(packet._Munpa_Info.iclass);
     News::Tell(Refresh::Badges, enum_UICon::UICon_Munpa); // the player himself may have another rank now
 }
 
@@ -217,7 +223,7 @@ void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
         game.munpa_Dia = static_cast<int>(packet.uMunpaDia);
         game.munpa_Coin = packet.uMunpaCoin;
         game.munpa_Level = std::max(packet.Level.In(packet.uMunpaInfo2), 1);
-        game.munpa_Class = packet.OwnRank.In(packet.uMunpaInfo2);
+        TakeOwnRank(packet.OwnRank.In(packet.uMunpaInfo2));
         MyMunpaData() = OwnClanOf(packet);
         if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->MunpaInfoResult(packet);
     }

@@ -1,11 +1,11 @@
 // The allies and enemies of the own clan, and the marks of clans.
+#include "game/texts/ClanText.h"
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Clans.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
@@ -53,7 +53,7 @@ struct NewsOfClan {
     bool HelpsToLead = false; // whether the player does: only then he sees messages. The lists change for all members
 
     std::string Message(const char* key) const {
-        return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", PlayerText(Clan.name));
+        return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", ClanText(Clan.name));
     }
     void Tell(const char* key) const {
         if (HelpsToLead) GameScreen::Toast(Message(key), true);

@@ -1,10 +1,10 @@
 // The contest between clans of several servers for a boss. Its times and the clan's rank keep their last values after
 // the contest.
+#include "game/texts/ClanText.h"
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/TextTools.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
 #include "map/MapManage.h"
@@ -54,7 +54,7 @@ static std::string DeathOfBoss(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet, con
         GameMain::GetTranslationFile(fmt::format("UI.WORLDBANGPA.BOSSKILL.NOTICE_{}", packet._i32BossIndex));
     text = ReplaceAll(text, "<SERVER>", packet._strBossKill_ServerName.Text());
     text = ReplaceAll(text, "<BOSSNAME>", boss);
-    return ReplaceAll(text, "<BANGPANAME>", PlayerText(packet._strBossKill_BangpaName.Text()));
+    return ReplaceAll(text, "<BANGPANAME>", ClanText(packet._strBossKill_BangpaName.Text()));
 }
 
 void ClanPackets::ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet) {

@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/texts/GameNames.h"
 #include "tables/TableReader.h"
 
@@ -16,7 +17,7 @@ static const TableResource bangpaBuffInfo("Harvolen_BangpaBuffInfo", TextDataHol
 bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Name = 1, Icon, InShort, ClanLevel, InFull = 7, Goods };
+        enum Column { Name = 1, Icon, InShort, ClanLevel, InFull = 7, Goods, OnItsButton = 10 };
         auto* buff = NewRow<_TextData_BangpaBuffInfo>();
         buff->iIndex = row.Id();
         buff->strName = row[Name].Translated();
@@ -24,7 +25,10 @@ bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
         buff->strSimple = row[InShort].Translated();
         row.Read(ClanLevel, buff->iLimitLevel, buff->iBuffAbility, buff->iBuffStat);
         buff->strDetail = row[InFull].Translated();
+        for (std::string* words : {&buff->strSimple, &buff->strDetail})
+            *words = ReplaceAll(*words, "#", ToText(buff->iBuffStat));
         row.Read(Goods, buff->iGoodsTypes, buff->iGoodsValue);
+        buff->ShortName = row.Count() > OnItsButton ? row[OnItsButton].Translated() : buff->strName;
         m_dicBangpaBuffInfo.Add(row.Id(), buff);
     });
 }
@@ -127,7 +131,11 @@ bool TextData_MunpaSpecialBuffInfo::ReadTextData(std::string_view text) {
         enum Column { ClanLevel = 5 };
         auto* buff = NewRow<_TextData_MunpaSpecialBuffInfo>();
         row.Read(0, buff->iIndex, buff->iMunpaBuff_Index, buff->iTab, buff->iMunpaBuff_Level);
-        buff->strMunpaBuff_Name = GameMain::GetTranslationFile(fmt::format("TextData.MunpaBuffInfo.Name.{}", row.Id()));
+        // the name stands at the first level, unless others have their own
+        const _TextData_MunpaSpecialBuffInfo* first = Find(buff->iMunpaBuff_Index, 1);
+        const std::string term = fmt::format("TextData.MunpaBuffInfo.Name.{}", row.Id());
+        buff->strMunpaBuff_Name =
+            first && !Localization::Find(term) ? first->strMunpaBuff_Name : GameMain::GetTranslationFile(term);
         row.Read(ClanLevel, buff->iMunpaBuff_NeedLevel, buff->iMunpaBuff_GoodsType, buff->iMunpaBuff_Cost,
                  buff->iMunpaBuff_Effect, buff->iMunpaBuff_Var, buff->strMunpaBuff_Icon, buff->iBuffDetailType,
                  buff->iBuffMapType, buff->iRentCostType, buff->iRentCostValue);

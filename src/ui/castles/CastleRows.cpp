@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -16,6 +17,7 @@
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
 
 using namespace CastleViews;
 
@@ -55,7 +57,7 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     _Text_CastleCount->SetText(
         ReplaceAll(Words("UI.CASTLE_INFO.RELAY_COUNT"), "<COUNT>", std::to_string(saved._i32RelayCount)));
     _Text_Day->SetText(DateTimeText(castle.ui32BattleStartTimeStmap));
-    _Text_MunpaName->SetText(isOwned ? PlayerText(std::string(saved._wcOwnerClanName)) : "-");
+    _Text_MunpaName->SetText(isOwned ? ClanText(std::string(saved._wcOwnerClanName)) : "-");
     ShowPart(_Image_MunpaMarkIn, isOwned);
     ShowPart(_Image_MunpaMarkOut, isOwned);
     if (isOwned) Game().SetMunpaIcon(saved.stClanSimbol, _Image_MunpaMarkIn, _Image_MunpaMarkOut);
@@ -78,7 +80,7 @@ void ListItem_CastleRanking::SetListItem(int iRank, const std::string& strMunpaN
                                          int64_t i64Proclamation) {
     DataKey = iRank;
     MarkOwn(false);
-    _Text_Ranking->SetText(iRank < 1 ? "-" : std::to_string(iRank));
+    PlayerLists::ShowPlace(_Text_Ranking, iRank);
     _Text_Proclamation->SetText(i64Proclamation < 1 ? "-" : Amount(i64Proclamation));
     ShowPart(_Icon_Alliance, false);
     ClearData();
@@ -122,7 +124,7 @@ void ListItem_CastleRanking::ResetItem() {
     ShowPart(_Icon_Alliance, false);
 }
 void ListItem_CastleRanking::ShowClan(const std::string& name, const std::string& master) {
-    _Text_MunpaName->SetText(name.empty() ? "-" : PlayerText(name));
+    _Text_MunpaName->SetText(ClanText(name, "-"));
     _Text_MunpaMaster->SetText(name.empty() ? "-" : PlayerText(master));
     ShowPart(_Text_MunpaMaster, !name.empty());
 }

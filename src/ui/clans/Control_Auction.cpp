@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -95,7 +95,7 @@ void ListItem_Munpa_BuffDetail::ShowAuctioned(int index, MunpaBuff_ListType auct
     constexpr float BesideTheBid = 620, Alone = 1180;
     PossessionCon->Rectangle()->SetAnchoredPosition({isOpen ? BesideTheBid : Alone, 0});
     ShowPart(PossessionCon, tellsWinner && !state->strBangpaName.empty() && state->ui32BangpaBid > 0);
-    Text_BangPaName->SetText(PlayerText(state->strBangpaName));
+    Text_BangPaName->SetText(ClanText(state->strBangpaName));
     Text_BangPaBid->SetText(Amount(state->ui32BangpaBid));
     const bool hasWon = state->iRank == 1;
     ShowPart(Text_AuctionEnterReward, state->iBuffUse > 0 && !hasWon);

@@ -7,7 +7,7 @@
 #include "game/state/ClanMatters.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/Words.h"
-#include "protocol/Clans.h"
+#include "protocol/ClanGift.h"
 #include "requests/ClanOrders.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -18,7 +18,7 @@
 
 COMPONENT(Control_Donation, UICon,
           FIELDS(Text_RemainDonationCount, Button_Donate, _Image_DonateTypeValue1, _Image_DonateTypeValue2,
-                 Text_DonateTypeValue1, Text_DonateTypeValue2, Text_MuchGoldPrice, Control_Donation_Multy),
+                 Text_DonateTypeValue1, Text_DonateTypeValue2, Text_DonateTypeValue3, Control_Donation_Multy),
           ACTIONS(Donate, Close))
 
 namespace {
@@ -29,7 +29,6 @@ struct GiftPrice {
     int64_t Sum;
 };
 GiftPrice PriceOf(Control_Donation::Gift gift) {
-    if (gift == MuchGold) return {enum_CostType::Gold, CP_Munpa::BigGiftPrice};
     const _SMunpaDonation listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Get(gift);
     return {listed._costType, listed._i32Cost};
 }
@@ -37,9 +36,10 @@ bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& la
     const _SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
     if (!donation) return false;
     for (const Ref<Image>& icon : icons) icon->SetSprite(UIManager::instance->GetSprite_Goods(donation->_costType));
+    const ClanGift brings =
+        BroughtBy({donation->_i32Exp, donation->_i32GetItemCount, donation->_i32GetDonationValue}, 1);
     // In the order of the labels; the price is the last one.
-    const int values[]{donation->_i32Exp, donation->_i32GetItemCount, donation->_i32GetDonationValue,
-                       donation->_i32Cost};
+    const int values[]{brings.Exp, brings.Tokens, brings.Credit, donation->_i32Cost};
     for (int i = 0; i < std::min<int>(labels.Count(), std::size(values)); ++i) labels[i]->SetText(Amount(values[i]));
     return true;
 }
@@ -50,15 +50,17 @@ void Control_Donation::Open() {
     UICon::Open();
     Control_Donation_Multy->Close();
     if (!ShowKind(Coins, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
-        !ShowKind(Gold, _Image_DonateTypeValue2, Text_DonateTypeValue2))
+        !ShowKind(Gold, _Image_DonateTypeValue2, Text_DonateTypeValue2) ||
+        !ShowKind(MuchGold, {}, Text_DonateTypeValue3))
         return Close();
     const int i32RemainCnt = MyMunpaData().iRemainDonateCnt;
     SetRemain(i32RemainCnt);
 }
 // A donation that the player can't afford gets a dark button and a red price. A press then says how much he has.
 void Control_Donation::ShowWhatCanBePaid() {
-    const std::pair<Gift, Ref<Text>> prices[] = {
-        {Coins, Text_DonateTypeValue1.Last()}, {Gold, Text_DonateTypeValue2.Last()}, {MuchGold, Text_MuchGoldPrice}};
+    const std::pair<Gift, Ref<Text>> prices[] = {{Coins, Text_DonateTypeValue1.Last()},
+                                                 {Gold, Text_DonateTypeValue2.Last()},
+                                                 {MuchGold, Text_DonateTypeValue3.Last()}};
     for (const auto& [gift, label] : prices) {
         const int button = gift - Coins;
         const GiftPrice price = PriceOf(gift);

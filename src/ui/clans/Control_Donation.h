@@ -18,17 +18,16 @@ public:
     void Open() override;
     void Close() override;
     void SetRemain(int i32Remain); // shows how often the player can still donate today
-    // The kinds of donations. Coins and Gold stand in the table of donations; MuchGold has a fixed price.
+    // The kinds of donations, as the table Define has them (MunpaDonation).
     enum Gift { Coins = 1, Gold, MuchGold };
     void Donate(Gift gift); // asks how often, or whether the player really wants to pay
 
     Ref<Text> Text_RemainDonationCount;
     List<Ref<Image>> Button_Donate; // one for each Gift
     List<Ref<Image>> _Image_DonateTypeValue1, _Image_DonateTypeValue2;
-    Ref<Text> Text_MuchGoldPrice;
-    // For Coins (1) and Gold (2), in this order: the clan's experience, the items and the contribution that the
-    // donation brings, and its price.
-    List<Ref<Text>> Text_DonateTypeValue1, Text_DonateTypeValue2;
+    // For each Gift, in this order: the clan's experience, the items and the contribution that the donation brings, and
+    // its price.
+    List<Ref<Text>> Text_DonateTypeValue1, Text_DonateTypeValue2, Text_DonateTypeValue3;
     Ref<::Control_Donation_Multy> Control_Donation_Multy;
 
 private:

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -103,7 +104,7 @@ void ListItem_MunpaKillLog::SetHistory(const stMunpaKillList& fight) {
     PlayerLists::ShowJob(Img_EnemyJob, static_cast<PCJob>(fight.i32EnemyJob));
     Text_EnemyName->SetText(PlayerText(fight.strEnemyName.Text()));
     const std::string clan = fight.strEnemyMunpaName, mark = fight.i32EnemyMunpaSYMBOL._wMunpaCustum;
-    Text_EnemyMunpaName->SetText(PlayerText(clan));
+    Text_EnemyMunpaName->SetText(ClanText(clan));
     const bool hasClan = !clan.empty() || !mark.empty();
     ShowPart(Img_MunpaMark, hasClan);
     ShowPart(Img_MunpaMarkBg, hasClan);

@@ -1,18 +1,18 @@
 // The ranking of a raid, which opens beside the raid's description.
-#include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/Control_MunpaRaid_Info.h"
+#include "ui/social/PlayerLists.h"
 
 void ListItem_MunpaRaid_Ranking::SetRankInfo(const stMunpaRaidRankInfo_Client& info) {
     ShowPart(&Object(), true);
-    Text_MunpaName->SetText(PlayerText(info._wcName.Text()));
+    Text_MunpaName->SetText(ClanText(info._wcName.Text()));
     Text_EarnScore->SetText(Amount(info._i32Point));
 }
 void Control_RaidRanking::Open(int index) {
@@ -39,13 +39,12 @@ void Control_MunpaRaid_Info::SetRanking(bool isPrev) {
     isPrevRank = isPrev;
     Text_RankingBtnText->SetText(isPrev ? Words("Control_MunpaRaid_Info.ClickRankingSwap.294.40")
                                         : Words("Control_MunpaRaid_Info.ClickRankingSwap.296.40"));
-    RankingCon->MyRanking->Text_Rank->SetText(ToText(int{ranks->_i32MyRank}) +
-                                              Words("Control_MunpaRaid_Info.SetRanking.304.56"));
+    PlayerLists::ShowPlace(RankingCon->MyRanking->Text_Rank, ranks->_i32MyRank, PlayerLists::PlaceAs::Words);
     RankingCon->MyRanking->SetRankInfo(ranks->_i32MyRankInfo);
     const auto& clans = isPrev ? ranks->_i32BeforeRankInfo : ranks->_i32RankInfo;
     for (int i = 0; i < std::min(RankingCon->List_Ranking.Count(), clans.Count()); ++i) {
         ListItem_MunpaRaid_Ranking& row = *RankingCon->List_Ranking[i];
-        row.Text_Rank->SetText(ToText(i + 1) + Words("Control_MunpaRaid_Info.SetRanking.309.78"));
+        PlayerLists::ShowPlace(row.Text_Rank, i + 1, PlayerLists::PlaceAs::Words);
         row.SetRankInfo(clans[i]);
     }
 }

@@ -1,6 +1,5 @@
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
@@ -8,6 +7,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_Munpa_WeeklyRank, ListItem,
           FIELDS(Text_Munpa_Rank, Image_Member_Mark, Text_Member_Class, Text_Member_Name, Text_Member_TitleName,
@@ -16,7 +16,7 @@ COMPONENT(ListItem_Munpa_WeeklyRank, ListItem,
 
 void ListItem_Munpa_WeeklyRank::Set(int rank, const MunpaMemberData& member) {
     UIManager& windows = *UIManager::instance;
-    Text_Munpa_Rank->SetText(ToText(rank));
+    PlayerLists::ShowPlace(Text_Munpa_Rank, rank);
     Image_Member_Mark->SetSprite(windows.GetCharProfileImage(member.iPcindex));
     Text_Member_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
     Text_Member_Name->SetText(PlayerText(member.name));

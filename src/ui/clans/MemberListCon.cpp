@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -38,10 +39,11 @@ COMPONENT(MemberListCon, UICon,
 using Rank = MunpaMemberClass;
 
 namespace {
+constexpr const char* IsThere = "MemberListCon.SetMunpaMemberListItem.386.48";
 std::string LastSeen(uint32_t logout) {
     constexpr uint32_t Hour = 3600, Day = 24 * Hour, Long = 14 * Day;
     const uint32_t now = Game().GetTImestampNowRealTime();
-    if (logout == 0 || logout > now) return Words("MemberListCon.SetMunpaMemberListItem.386.48");
+    if (logout > now) return Words(IsThere);
     const uint32_t passed = now - logout;
     if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52");
     // These texts bring the closing bracket.
@@ -117,7 +119,7 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
         fmt::format("{}({})", Amount(member.contribution), Amount(member.WeeklyContribution)));
     row.Text_MemberAttend->SetText((member.bAccess ? Words("MemberListCon.SetMunpaMemberListItem.381.47")
                                                    : Words("MemberListCon.SetMunpaMemberListItem.383.47")) +
-                                   LastSeen(member.uLastLogoutT));
+                                   FriendLists::StateText(member.uLastLogoutT, {IsThere, LastSeen}));
     ShowButtons(row, member);
 }
 

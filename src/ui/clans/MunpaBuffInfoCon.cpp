@@ -23,16 +23,18 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/growth/StatUnit.h"
 
+COMPONENT(ListItem_BuffOfDays, ListItem, FIELDS(Text_Name, Text_DaysLeft), ACTIONS(ClickBuy))
 COMPONENT(MunpaBuffInfoCon, Component,
           FIELDS(_Text_MunpaDia, _Text_MunpaCoin, Text_SubTab, _TabCheckObject, _NomalBuffList, _RaidBuffList,
-                 control_Buy, Btn_Buy, Image_Btn_Buy, Text_DaysLeft, Text_Btn_Buy, Text_StatEffTitle, Text_Power,
+                 control_Buy, Btn_Buy, Image_Btn_Buy, List_BuffOfDays, Text_Btn_Buy, Text_StatEffTitle, Text_Power,
                  Text_StatEfflist, Text_StatEffValuelist),
-          ACTIONS(ClickTab, ClickRentBuff, ClickBuyDays, ClickAuction))
+          ACTIONS(ClickTab, ClickRentBuff, ClickAuction))
 
 void MunpaBuffInfoCon::Open() {
     if (Object().ActiveSelf()) return;
@@ -82,13 +84,19 @@ void MunpaBuffInfoCon::ShowTab() {
     ShowChosen();
 }
 void MunpaBuffInfoCon::ShowDaysLeft() {
-    const auto buffs = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Keys();
-    for (int i = 0; i < Text_DaysLeft.Count() && buffs.Has(i); ++i) {
-        const auto held = Game().dicMunpaBuff.Get(buffs[i]);
-        const int64_t left = held ? CountDown::SecondsUntil(held->EndsAt) : 0;
-        Text_DaysLeft[i]->SetText(left > 0 ? DurationText(left) : Words("MunpaBuffInfoCon.NotBought"));
-        TextColours::SetTextColor(left > 0 ? enum_TextColor::Green : enum_TextColor::Gray, Text_DaysLeft[i]);
-    }
+    const auto buffs = TextDataHolder::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo.Values();
+    ShowRows(List_BuffOfDays, buffs.Count(), [&](int i, ListItem_BuffOfDays& row) { row.Set(*buffs[i]); });
+}
+void ListItem_BuffOfDays::Set(const _TextData_BangpaBuffInfo& row) {
+    const auto held = Game().dicMunpaBuff.Get(row.iIndex);
+    const int64_t left = held ? CountDown::SecondsUntil(held->EndsAt) : 0;
+    DataKey = row.iIndex;
+    Text_Name->SetText(row.ShortName);
+    Text_DaysLeft->SetText(left > 0 ? DurationText(left) : Words("MunpaBuffInfoCon.NotBought"));
+    TextColours::SetTextColor(left > 0 ? enum_TextColor::Green : enum_TextColor::Gray, Text_DaysLeft);
+}
+void ListItem_BuffOfDays::ClickBuy() {
+    UICon_Munpa::Window().MunpaBuffInfoCon->ClickBuyDays(DataKey);
 }
 
 // --- The chosen raid buff

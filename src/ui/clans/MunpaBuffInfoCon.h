@@ -4,11 +4,22 @@
 
 #include "engine/Containers.h"
 #include "ui/clans/MunpaBuffList.h"
+#include "ui/framework/ListItem.h"
 
+class _TextData_BangpaBuffInfo;
 class Button;
 class Control_BangpaBuff_Use;
 class Image;
 class Text;
+
+// A buff that the clan buys for some days, with how long it still lasts.
+class ListItem_BuffOfDays : public ListItem {
+public:
+    void Set(const _TextData_BangpaBuffInfo& row);
+    void ClickBuy();
+
+    Ref<Text> Text_Name, Text_DaysLeft;
+};
 
 class MunpaBuffInfoCon : public Component {
 public:
@@ -35,7 +46,7 @@ public:
     Ref<Control_BangpaBuff_Use> control_Buy;
     Ref<Button> Btn_Buy;
     Ref<Image> Image_Btn_Buy;
-    List<Ref<Text>> Text_DaysLeft; // for each buff that is bought for some days
+    List<Ref<ListItem_BuffOfDays>> List_BuffOfDays;
     Ref<Text> Text_Btn_Buy, Text_StatEffTitle, Text_Power, Text_StatEfflist, Text_StatEffValuelist;
 
     MunpaBuffInfoCon() : Component(Steps::None) {}

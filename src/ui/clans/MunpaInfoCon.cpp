@@ -12,6 +12,7 @@
 #include "game/Localization.h"
 #include "game/records/Clans.h"
 #include "game/state/OwnClanData.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -70,7 +71,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     Control_Donation->SetRemain(MyMunpaData().iRemainDonateCnt);
     ShowClan(info);
     if (IsShown(window.MunpaManageCon)) window.MunpaManageCon->MarkUpdate();
-    Text_Info_Rank->SetText(ToText(info.Place.In(info.uMunpaInfo1)) + Words("UI.BASIC.RANKWORD"));
+    PlayerLists::ShowPlace(Text_Info_Rank, info.Place.In(info.uMunpaInfo1), PlayerLists::PlaceAs::Words);
     ShowStation(info._dwStationResetTime);
     ShowAttendance();
     if (info.HasAttended.In(info.uMunpaInfo2) == 0) Attend();
@@ -90,7 +91,7 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     const OwnClanData& clan = MyMunpaData();
     const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level);
     Game().SetMunpaIcon(clan.markIDX, Image_Info_Mark, Image_Info_MarkBg);
-    Text_Info_MunpaName->SetText(PlayerText(clan.name));
+    Text_Info_MunpaName->SetText(ClanText(clan.name));
     PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
     Text_Info_MasterName->SetText(PlayerText(clan.masterName));
     Text_Info_Intro->SetText(PlayerText(clan.intro));
@@ -135,7 +136,7 @@ void MunpaInfoCon::GoobsUpdate() {
 
 void MunpaInfoCon::RenameClan(const std::string& name) {
     MyMunpaData().name = name;
-    Text_Info_MunpaName->SetText(PlayerText(name));
+    Text_Info_MunpaName->SetText(ClanText(name));
 }
 void MunpaInfoCon::RenameMaster(const std::string& from, const std::string& to) {
     if (MyMunpaData().masterName != from) return;

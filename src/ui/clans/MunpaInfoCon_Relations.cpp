@@ -1,4 +1,5 @@
 // Allies, enemies and proposals of alliances. The game's state keeps them; leaders of the clan change them.
+#include "game/texts/ClanText.h"
 #include "ui/clans/MunpaInfoCon.h"
 
 #include "engine/TextTools.h"
@@ -102,7 +103,7 @@ void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     row->Object().SetActive(true);
     row->uUnique = clan.munpaUnique;
     Game().SetMunpaIcon(clan.markIDX, row->Image_Munpa_Mark, row->Image_Munpa_MarkBg);
-    row->Text_Munpa_Name->SetText(PlayerText(clan.name));
+    row->Text_Munpa_Name->SetText(ClanText(clan.name));
     row->Text_Munpa_MasterName->SetText(PlayerText(clan.masterName));
 
     const bool canAccept = i32CurAllianceTab == Proposals && clan.IsReceived();

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -23,6 +24,7 @@
 #include "ui/clans/MunpaListCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
 
 void MunpaListCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -45,13 +47,13 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
     ShowPart(row.Image_RankBg, MunpaListType == ::MunpaListType::Rank);
     row.Image_RankBg->SetColor(rank <= 3 ? Medals[rank - 1] : Color::White.WithAlpha(0));
     row.Text_Rank->SetColor(rank <= 2 ? Color{0.13f, 0.08f, 0.05f, 1} : Color::White);
-    row.Text_Rank->SetText(ToText(rank));
+    PlayerLists::ShowPlace(row.Text_Rank, rank);
     DrawMark(row, clan);
 
     const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(clan.lv);
     const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(clan.iMunpaStation);
     row.Text_MunpaLv->SetText(ToText(clan.lv));
-    row.Text_MunpaName->SetText(PlayerText(clan.name));
+    row.Text_MunpaName->SetText(ClanText(clan.name));
     row.Text_MunpaMasterName->SetText(PlayerText(clan.masterName));
     row.Text_MunpaMemberCnt->SetText(fmt::format("{}/{}", clan.memberCnt, level.iMunpaLv_MemberCnt));
     row.Text_MunpaExp->SetText(Amount(clan.exp));
@@ -79,7 +81,7 @@ Routine MunpaListCon::DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std:
 // --- The button of a row: what it offers, and what a press does
 
 std::string MunpaListCon::WordsOn(const char* key, const std::string& clan) {
-    return ReplaceAll(Words(key), "<BANGPA_NAME>", PlayerText(clan));
+    return ReplaceAll(Words(key), "<BANGPA_NAME>", ClanText(clan));
 }
 static void ShowButton(const ListItem_Munpa& row, const char* look, const char* key, bool takesTouches = true) {
     ShowPart(row.Button_Type1_Munpa, true);

@@ -10,6 +10,7 @@
 #include "game/Localization.h"
 #include "game/state/ClanMatters.h"
 #include "game/state/OwnClanData.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -51,7 +52,7 @@ void MunpaManagementCon::Open() {
     UICon::Open();
     control_MunpaMark->Close();
     NameChangeInput->Close();
-    Text_MunpaName->SetText(PlayerText(MyMunpaData().name));
+    Text_MunpaName->SetText(ClanText(MyMunpaData().name));
     MarkUpdate();
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
@@ -166,7 +167,7 @@ void MunpaManagementCon::RenamingAnswered(int step) {
 void MunpaManagementCon::ChangeNameResult() {
     AskForClanMoney(Words("MunpaManagementCon.ChangeNameResult.305.44"), CP_MUNPA_NAME_CHANGE::Price,
                     enum_CostType::Coin,
-                    Words("MunpaManagementCon.ChangeNameResult.305.264") + PlayerText(changeName) +
+                    Words("MunpaManagementCon.ChangeNameResult.305.264") + ClanText(changeName) +
                         Words("MunpaManagementCon.ChangeNameResult.305.281"),
                     {this, &MunpaManagementCon::OnClickConfirm});
 }

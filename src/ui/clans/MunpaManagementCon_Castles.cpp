@@ -1,4 +1,5 @@
 // The castles that clans fight for: one of the server, one that the clans of all servers fight for.
+#include "game/texts/ClanText.h"
 #include "ui/clans/MunpaManagementCon.h"
 
 #include "engine/Numbers.h"
@@ -54,7 +55,7 @@ void ListItem_MunpaCastle::SetListItem(const CastleInfoData& data) {
     ShowPart(_Image_MarkIn, isHeld);
     ShowPart(_Image_MarkOut, isHeld);
     if (isHeld) Game().SetMunpaIcon(castle.stClanSimbol, _Image_MarkIn, _Image_MarkOut);
-    _Text_MunpaName->SetText(PlayerText(castle._wcOwnerClanName.Text()));
+    _Text_MunpaName->SetText(ClanText(castle._wcOwnerClanName.Text()));
     _Text_MunpaMaster->SetText(PlayerText(castle._wcOwnerCharName.Text()));
     _Text_CastleDia->SetText(Amount(data.i64CastleDiaBalance));
     _Text_CastleGold->SetText(Amount(data.i64CastleYepjeonBalance));
@@ -94,7 +95,7 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     _Text_CastleDay->SetText(
         TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap)));
     _Text_MunpaT->SetText(Words("UI.MUNPA_CASTLEINFO.MUNPA_NAME"));
-    _Text_Munpa->SetText(PlayerText(castle._wcOwnerClanName.Text()));
+    _Text_Munpa->SetText(ClanText(castle._wcOwnerClanName.Text()));
     _Text_MunpaMasterT->SetText(Words("UI.MUNPA_CASTLEINFO.MASTER_NAME"));
     _Text_Master->SetText(PlayerText(castle._wcOwnerCharName.Text()));
     ShowPart(_Image_CastleMunpaMarkIn, true);

@@ -9,7 +9,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/state/OwnClanData.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -132,13 +132,13 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     const std::string owner = ClanIn(station->_wMunpaName), best = ClanIn(station->_wTopMunpaName);
     Text_StationName->SetText(level->strStationName);
     Text_Grade->SetText(ToText(level->iLevel));
-    Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38") : PlayerText(owner));
+    Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38") : ClanText(owner));
     Text_Percent->SetText(ToText(level->iAbilityRate / level->OnePercent) + "%");
     Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Words("StationCon.SetStationDetailInfo.157.73")
                                                          : Words("StationCon.SetStationDetailInfo.157.80"));
     Text_AccumulateDiamond->SetText(Amount(int{station->_i32StationDiamond}));
     Text_AccumulateCoin->SetText(Amount(int64_t{station->_i64StationYepjeon}));
-    Text_ContributeMunpa->SetText(best.empty() ? "-" : PlayerText(best));
+    Text_ContributeMunpa->SetText(ClanText(best, "-"));
     ShowPart(Obj_ContributionListButton, true);
 }
 

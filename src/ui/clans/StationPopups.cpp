@@ -30,27 +30,20 @@ COMPONENT(Control_ContributeRank, UICon, FIELDS(ListItem_Rank, Obj_NoneList), AC
 COMPONENT(Control_SeasonRevenue, UICon, FIELDS(list_SeasonRevenue, Obj_NoneList), ACTIONS())
 
 namespace {
-// One kind of money that a clan can give for a station: the amount of one step of the slider, and the points that it
-// earns.
+// One kind of money that a clan can give for a station.
 struct Currency {
-    int Step, Points;
+    int Step; // the amount of one step of the slider
     std::string Name, Holding, Gained;
     enum_CostType Type;
     int64_t Held = HeldByClan(Type);
 };
 Currency CurrencyOf(PayType type) {
     if (type == PayType::Coin)
-        return {CP_STATION_OBLATION::CoinsAStep,
-                CP_STATION_OBLATION::PointsOfCoins,
-                Words("Control_PayCount.SetGoods.41.34"),
-                Words("Control_PayCount.SetGoods.47.40"),
-                Words("Control_PayCount.Event_SliderValueChanged.99.38"),
+        return {CP_STATION_OBLATION::CoinsAStep, Words("Control_PayCount.SetGoods.41.34"),
+                Words("Control_PayCount.SetGoods.47.40"), Words("Control_PayCount.Event_SliderValueChanged.99.38"),
                 enum_CostType::Coin};
-    return {CP_STATION_OBLATION::DiamondsAStep,
-            CP_STATION_OBLATION::PointsOfDiamonds,
-            Words("Control_PayCount.SetGoods.52.34"),
-            Words("Control_PayCount.SetGoods.58.40"),
-            Words("Control_PayCount.Event_SliderValueChanged.104.38"),
+    return {CP_STATION_OBLATION::DiamondsAStep, Words("Control_PayCount.SetGoods.52.34"),
+            Words("Control_PayCount.SetGoods.58.40"), Words("Control_PayCount.Event_SliderValueChanged.104.38"),
             enum_CostType::Gold};
 }
 } // namespace
@@ -103,10 +96,10 @@ void Control_PayCount::SetGoods() {
 }
 void Control_PayCount::Event_SliderValueChanged(float value) {
     const Currency goods = CurrencyOf(costType);
-    const int steps = TruncateToInt<int>(value);
-    _i32DonationCount = steps * goods.Step;
+    _i32DonationCount = TruncateToInt<int>(value) * goods.Step;
     Text_CurValue->SetText(Amount(_i32DonationCount));
-    Text_CurPoint->SetText(goods.Gained + std::to_string(steps * goods.Points));
+    Text_CurPoint->SetText(
+        goods.Gained + std::to_string(CP_STATION_OBLATION::PointsFor(_i32DonationCount, costType == PayType::Coin)));
 }
 void Control_PayCount::ClickPlus(int Num) {
     _slider_Animation->AddValue(static_cast<float>(Num));

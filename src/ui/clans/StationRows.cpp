@@ -5,13 +5,14 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/StationCon.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -33,7 +34,7 @@ void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     ShowPart(Img_MunpaMark, !owner.empty());
     ShowPart(Img_MunpaMarkBg, !owner.empty());
     if (!owner.empty()) Game().SetMunpaIcon(station._i32StationIcon, Img_MunpaMark, Img_MunpaMarkBg);
-    Text_MunpaName->SetText(owner.empty() ? "-" : PlayerText(owner));
+    Text_MunpaName->SetText(ClanText(owner, "-"));
     Text_Exp->SetText(row->iExpToLevelUp == 0
                           ? Words("UI.MUNPA.STATION.HIGHEST")
                           : Amount(int{station._i32StationExp}) + " / " + Amount(row->iExpToLevelUp));
@@ -63,7 +64,7 @@ void ListItem_Munpa_StationRank::SetInfo(int rank, const stStationBidRank& data)
     ShowPart(Ref(this), data._dwPoint != 0);
     const Ref<PC> own = OwnCharacter();
     ShowPart(OwnGround, own && own->munpaInfo && own->munpaInfo->MunpaName == data._wMunpaName.Text());
-    Text_Rank->SetText(ToText(rank) + GameMain::GetAutoTranslate("ListItem_Munpa_StationRank.SetInfo.20.44"));
-    Text_Name->SetText(PlayerText(std::string(data._wMunpaName)));
+    PlayerLists::ShowPlace(Text_Rank, rank, PlayerLists::PlaceAs::Words);
+    Text_Name->SetText(ClanText(std::string(data._wMunpaName)));
     Text_Contribute->SetText(Amount(data._dwPoint));
 }

@@ -1,4 +1,5 @@
 // The details of a boss in a party dungeon, and the room in which the party's members say whether they are ready.
+#include "game/texts/ClanText.h"
 #include "ui/dungeons/Control_Dungeon_Party.h"
 
 #include "engine/ui/Image.h"
@@ -183,7 +184,7 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
     constexpr int Lowest = 1; // shown for members who are too far away, too
     text_PlayerMyungHo->SetText(GameNames::GetMyungho(player ? std::max(player->myunghoindex, Lowest) : Lowest));
     text_PlayerName->SetText(PlayerText(member.charName.Text()));
-    text_PlayerMunPa->SetText(PlayerText(clan));
+    text_PlayerMunPa->SetText(ClanText(clan));
     const auto mark = clan.empty() ? nullptr : UIManager::instance->GetMunpaIcon(member.imunpaIconIDX);
     ShowPart(image_BanPaIcon, mark != nullptr);
     image_BanPaIcon->SetSprite(mark);

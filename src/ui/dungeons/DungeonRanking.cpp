@@ -15,6 +15,7 @@
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -46,7 +47,7 @@ static std::string OrDash(bool isKnown, const std::string& text) {
     return isKnown ? text : "-";
 }
 void DungeonRankRow::SetList(int rank, const std::string& name, int) {
-    _Text_Rank->SetText(OrDash(rank >= 1, std::to_string(rank)));
+    PlayerLists::ShowPlace(_Text_Rank, rank);
     _Text_NickName->SetText(PlayerText(name));
 }
 void ListItem_DPSRankList::SetList(int rank, const std::string& name, int score) {

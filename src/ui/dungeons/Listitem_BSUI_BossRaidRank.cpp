@@ -4,12 +4,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/texts/PlayerText.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(Listitem_BSUI_BossRaidRank, Component, FIELDS(Text_Rank, Text_NickName, Text_Percent, Image_Gage), ACTIONS())
 
 void Listitem_BSUI_BossRaidRank::Set(int rank, const std::string& name, float percent) {
     Object().SetActive(true);
-    Text_Rank->SetText(std::to_string(rank));
+    PlayerLists::ShowPlace(Text_Rank, rank);
     Text_NickName->SetText(PlayerText(name));
     Text_Percent->SetText(FormatNumber(percent, "F1") + "%");
     Image_Gage->SetFillAmount(percent / 100);

@@ -11,6 +11,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RunDown.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -38,7 +39,7 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (row) ShowPart(row, ranking.Has(listArr));
     if (!row || !ranking.Has(listArr)) return;
     const stAnarchyDungeonRankInfo& rank = ranking[listArr];
-    row->Text_Rank->SetText(std::to_string(rank.i32Rank));
+    PlayerLists::ShowPlace(row->Text_Rank, rank.i32Rank);
     row->Text_Name->SetText(PlayerText(std::string(rank.wcName)));
     row->Text_Score->SetText(Amount(int(rank.i32Score)));
     const Ref<PC> me = OwnCharacter();

@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_Coop_FieldBoss, ListItem,
           FIELDS(Text_Rank, Text_name, Text_Contribute, Munpa_Object, Image_MunpaMark, Image_MunpaMarkBg), ACTIONS())
@@ -30,7 +31,7 @@ void UICon_Control_Coop_FieldBoss::SetListItem(int listArr, const Ref<ListItem>&
 }
 
 void ListItem_Coop_FieldBoss::SetList(int rank, const stCoopBossRank& player) {
-    WriteText(Text_Rank, std::to_string(rank + 1) + Words("ListItem_Coop_FieldBoss.SetList.17.39"));
+    PlayerLists::ShowPlace(Text_Rank, rank + 1, PlayerLists::PlaceAs::Words);
     Show(player);
 }
 void ListItem_Coop_FieldBoss::MySetList(const stCoopBossRank& mine, const List<stCoopBossRank>& all) {
@@ -38,9 +39,10 @@ void ListItem_Coop_FieldBoss::MySetList(const stCoopBossRank& mine, const List<s
     const std::string name = mine._strNic;
     int place = 0;
     while (place < all.Count() && std::string(all[place]._strNic) != name) ++place;
-    WriteText(Text_Rank, place == all.Count()
-                             ? Words("ListItem_Coop_FieldBoss.MySetList.52.30")
-                             : std::to_string(place + 1) + Words("ListItem_Coop_FieldBoss.MySetList.54.38"));
+    if (place < all.Count())
+        PlayerLists::ShowPlace(Text_Rank, place + 1, PlayerLists::PlaceAs::Words);
+    else
+        WriteText(Text_Rank, Words("ListItem_Coop_FieldBoss.MySetList.52.30"));
     Show(mine);
 }
 void ListItem_Coop_FieldBoss::Show(const stCoopBossRank& player) {

@@ -11,6 +11,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionEventCon.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_NpcContribution_TotalReward, ListItem,
           FIELDS(Image_Prograss_bar, Image_PrograssMarkIcon, Text_GoalScore, ListItems_NpcContribution_EachTotalReward,
@@ -69,7 +70,7 @@ void ListItem_NpcContribution_Rank::SetData(const ContributionRankData& data, bo
     iNpcContribution_Index = data.iContributionIndex;
     bIsRankRewardTime_Valid = isRewardTime;
     bIsMine_Valid = isOwn;
-    Text_NpcContribution_Rank->SetText(Amount(data.iRank));
+    PlayerLists::ShowPlace(Text_NpcContribution_Rank, data.iRank);
     Name()->SetText(PlayerText(data.strName));
     Text_NpcContribution_Score->SetText(Amount(data.iTotalScore));
     itemIcon_New->SetItemIcon(data.iRewardIndex, false, data.iRewardCount);

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -43,7 +44,7 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     PlayerLists::ShowJob(Image_Job, player.job);
     Text_Name->SetText(PlayerText(player.Name));
     Text_Munpa_Name->SetText(player.GuildName.empty() ? Words("UI.CHARINFO.BANGPA.JOIN.WHETHER")
-                                                      : PlayerText(player.GuildName));
+                                                      : ClanText(player.GuildName));
     Text_Kill->SetText(std::to_string(player.KillCount));
     Text_Death->SetText(std::to_string(player.DeathCount));
     const auto mark = player.GuildImage != 0 ? UIManager::instance->GetMunpaIcon(player.GuildImage) : nullptr;

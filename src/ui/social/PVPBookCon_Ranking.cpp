@@ -8,7 +8,6 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/FightRanks.h"
@@ -30,10 +29,8 @@ COMPONENT(PVPBookCon_Ranking, UICon,
           ACTIONS(Click_PVP_Effect, Click_PVP_Effect_Close))
 
 void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& player) {
-    const int gained = player._i32Value;
-    Text_Rank->SetText(rank == 0 ? "-" : std::to_string(rank));
-    Text_Var->SetText(gained == WebRank::New ? TextColours::RichTextColor("#00FF00", Words("KillingRankContainer.New"))
-                                             : PlayerLists::PlacesGained(gained));
+    PlayerLists::ShowPlace(Text_Rank, rank);
+    Text_Var->SetText(PlayerLists::PlacesGained(player._i32Value));
     PlayerLists::ShowJob(Image_Job, player.Job);
     Text_Name->SetText(PlayerText(player.strName));
     const bool hasClan = !player.strBangPaName.empty();

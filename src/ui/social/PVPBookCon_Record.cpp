@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -79,7 +80,7 @@ void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool is
     _Text_Name->SetText(PlayerText(record->strName));
     PlayerLists::PaintSide(_Text_Name, record->e_Partisan);
     const bool hasClan = !record->strMunpaName.empty();
-    _Text_MunpaName->SetText(hasClan ? PlayerText(record->strMunpaName) : "-");
+    _Text_MunpaName->SetText(hasClan ? ClanText(record->strMunpaName) : "-");
     PlayerLists::PaintSide(_Text_MunpaName, hasClan ? record->e_Partisan : PCPartisan_2914K::Neutrality);
     ShowMark(*record, _Image_MunpaMark, _Image_MunpaMarkBg);
     ShowAnswer(*record, _Btn_Revenge, _Btn_Laugh);
@@ -117,7 +118,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const std::shared_ptr<KillRecord>& dat
     PlayerLists::ShowJob(_Image_Job, data->iKillerJob);
     _Text_Job->SetText(JobOfTarget(data->iKillerJob));
     _Text_MunpaName->SetText(data->strMunpaName.empty() ? Words("UI.BloodGuest.KillRanking.None.BangPa")
-                                                        : PlayerText(data->strMunpaName));
+                                                        : ClanText(data->strMunpaName));
     ShowMark(*data, _Image_MunpaIcon, _Image_MunpaIconBg);
     ShowAnswer(*data, _Btn_Revenge, _Btn_Laugh);
 }

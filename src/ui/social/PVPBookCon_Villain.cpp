@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -28,19 +29,18 @@ COMPONENT(PVPBookCon_Villain, UICon, FIELDS(_MyInfo, _infinitScroll, _Obj_ListNo
 void ListItem_Villain::Set(const std::shared_ptr<VillainData>& VillainRecord) {
     _VillainRecord = VillainRecord;
     const VillainData& villain = *VillainRecord;
-    Text_Rank->SetText(std::to_string(villain._Rank));
+    PlayerLists::ShowPlace(Text_Rank, villain._Rank);
     Text_Job->SetText(Game().GetJobString(villain._i32JobCode));
     Text_Name->SetText(PlayerText(villain._wUserNickName));
     Text_Munpa->SetText(PlayerLists::ClanOr(villain._ui32MunpaUnique != 0, villain._wMunpaName));
-    Text_Login->SetText(villain._bIsPlay ? GameMain::GetTranslationFile("UI.ListItem.Friend.Online")
-                                         : ListItem_Friend::GetLogoutPassedTime(villain._dwLastLoginTimeStamp));
+    Text_Login->SetText(FriendLists::StateText(villain._bIsPlay ? 0 : villain._dwLastLoginTimeStamp,
+                                               {"UI.ListItem.Friend.Online", ListItem_Friend::GetLogoutPassedTime}));
     ShowPart(Tracked_Button, villain._dwCharunique != Game()._PlayData->CharUnique);
     SetUsable(Tracked_Button, villain._bIsPlay);
 }
 void ListItem_Villain::Set() {
     _VillainRecord = nullptr;
-    const int rank = Game()._PlayData->_MyVillainRank;
-    Text_Rank->SetText(rank < 1 ? "-" : std::to_string(rank));
+    PlayerLists::ShowPlace(Text_Rank, Game()._PlayData->_MyVillainRank);
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
         Text_Name->SetText(PlayerText(own->userName));
         Text_Job->SetText(Game().GetJobString(ToInt(own->Job())));

@@ -5,14 +5,20 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
+#include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PkGrades.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "requests/WebRankings.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+void PlayerLists::ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as) {
+    const std::string written = as == PlaceAs::Words ? PlaceText(place) : std::to_string(place);
+    WriteText(label, place < 1 ? "-" : written);
+}
 void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char* none) {
     if (change == 0) {
         label->SetText(none);
@@ -23,10 +29,11 @@ void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char*
 }
 
 std::string PlayerLists::ClanOr(bool hasClan, const std::string& name) {
-    return hasClan ? PlayerText(name) : GameMain::GetTranslationFile("UI.RANKING.MUNPA_UNFOUND");
+    return hasClan ? ClanText(name) : GameMain::GetTranslationFile("UI.RANKING.MUNPA_UNFOUND");
 }
 std::string PlayerLists::PlacesGained(int places) {
     if (places == 0) return ArrowAmount(0);
+    if (places == WebRank::New) return TextColours::RichTextColor("#00FF00", Words("KillingRankContainer.New"));
     return fmt::format("<color={}>{}</color>", places > 0 ? "#00FF00" : "#FF0000", ArrowAmount(places));
 }
 std::string PlayerLists::OwnClan() {

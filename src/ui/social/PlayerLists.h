@@ -1,4 +1,4 @@
-// Texts and pictures that look the same in all lists of other players.
+// Texts and pictures that look the same in all lists of other players, and of clans.
 #pragma once
 
 #include "engine/Ref.h"
@@ -9,9 +9,13 @@ enum class PCJob : int32_t;
 enum class PCPartisan_2914K : int32_t;
 
 namespace PlayerLists {
+// The place in a row of a ranking, in all windows: "3", or "3위" where no heading says what the number is; "-" for who
+// has none.
+enum class PlaceAs { Number, Words };
+void ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as = PlaceAs::Number);
 // "↑3" in green, "↓3" in red; the given text in white when nothing has changed.
 void ShowChange(const Ref<Text>& label, int64_t change, const char* none);
-std::string PlacesGained(int places);                      // "▲2" in green, "▼3" in red, "-" for none
+std::string PlacesGained(int places); // "▲2" in green, "▼3" in red, "-" for none; WebRank::New: "신규"
 std::string ClanOr(bool hasClan, const std::string& name); // the clan's name, or that he has no clan
 std::string OwnClan();
 void ShowJob(const Ref<Image>& picture, PCJob job);

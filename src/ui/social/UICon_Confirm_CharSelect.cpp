@@ -10,6 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -70,7 +71,7 @@ void UICon_Confirm_CharSelect::ShowClan(PC& player) {
     ShowPart(Image_MunPaImageBg, hasClan);
     shownMark.clear();
     if (!hasClan) return;
-    Text_MunPaName->SetText(PlayerText(player.munpaInfo->MunpaName));
+    Text_MunPaName->SetText(ClanText(player.munpaInfo->MunpaName));
     const stMunpaSymbolInfo& mark = player.munpaInfo->MunpaSymbolInfo;
     shownMark = mark._wMunpaCustum;
     if (ClanMark::DrawKnown(shownMark, Image_MunPaImage, Image_MunPaImageBg)) return;

@@ -48,7 +48,7 @@ void ListItem_Rank::SetData(Type type, const stRankingInfo& rank) {
     Arrange(type);
     ShowPart(_MyRankObject, rank.dwcharunique == Game()._PlayData->CharUnique);
     SetWho(rank._wUserName, rank.m_byJob, PlayerLists::ClanOr(rank.dwGuildunique != 0, rank._wGuildName));
-    Text_Rank->SetText(rank.i32rank == 0 ? "-" : std::to_string(rank.i32rank));
+    PlayerLists::ShowPlace(Text_Rank, rank.i32rank);
     const bool isCompared = rank.i32rank != 0 && rank._i32lastrank != 0;
     PlayerLists::ShowChange(Text_Rank_Sub, isCompared ? int64_t{rank._i32lastrank} - rank.i32rank : 0, "");
     const std::string score = type == Type::Power ? CombatPowerText(rank._i32score) : Amount(rank._i32score);
@@ -62,7 +62,7 @@ void ListItem_Rank::SetLevel(const WebRank& rank) {
     Arrange(Type::Level);
     ShowPart(_MyRankObject, rank.CharUnique == Game()._PlayData->CharUnique);
     SetWho(rank.Name, rank.Job, PlayerLists::ClanOr(!rank.Clan.empty(), rank.Clan));
-    Text_Rank->SetText(rank.Place == 0 ? "-" : std::to_string(rank.Place));
+    PlayerLists::ShowPlace(Text_Rank, rank.Place);
     Text_Value->SetText(LevelText(rank.Score));
     for (const Ref<Text>& label : {Text_Rank_Sub, Text_Value_Sub}) label->SetText(""); // nobody tells the last ones
 }

@@ -90,7 +90,7 @@ TEST_F(ClanBuffsTest, BoughtBuffsAreSeenUntilTheyEnd) {
         return page._NomalBuffList->Text_BuffValList->GetText();
     };
     EXPECT_EQ(given(), "+10%\n");
-    EXPECT_EQ(page.Text_DaysLeft[0]->GetText(), "2일");
+    EXPECT_EQ(page.List_BuffOfDays[0]->Text_DaysLeft->GetText(), "2일");
 
     SP_BANGPA_AUCTION_BUFF_APPEAR auction;
     auction._stWeekCoinBuffList[0]._i32BuffIndex = 1;

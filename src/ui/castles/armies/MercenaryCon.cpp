@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -158,13 +159,13 @@ void ListItem_MercenaryAccept::Show(const List<std::string>& columns) {
 void ListItem_MercenaryAccept::SetListItem(const MercenaryUserData& data, bool bBtn) {
     _iUser_Unique = data.iUser_Unique;
     Show({Game().GetJobString(data.iUser_Job), CombatPowerText(data.iUser_Power), PlayerText(data.strUser_Name),
-          PlayerText(data.strUser_MunpaName)});
+          ClanText(data.strUser_MunpaName)});
     ShowPart(_ButtonCon, bBtn && LeadsArmy());
 }
 void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, bool isRanking) {
     const std::string name = PlayerText(data.strUser_Name);
     const std::string day = fmt::format("{}/{:02}/{:02}", data.ui16Year, data.ui16Month, data.ui16Day);
-    Show({std::to_string(data.iRank), isRanking ? name : day, isRanking ? PlayerText(data.strUserMunpa_Name) : name,
+    Show({std::to_string(data.iRank), isRanking ? name : day, isRanking ? ClanText(data.strUserMunpa_Name) : name,
           fmt::format("{}({}%)", data.iPK_Kill, data.iPoint), Amount(data.iReward)});
     ShowPart(_ButtonCon, false);
 }

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Events.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -17,6 +16,7 @@
 #include "tables/TextData_ChangeServer.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -107,7 +107,7 @@ void UICon_ForsakenLandRanking::SetListItem(int listArr, const Ref<ListItem>& li
 }
 
 void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(const FSL_RankData& wl_RankData) {
-    Text_Rank->SetText(wl_RankData.iRank < 1 ? "-" : PlaceText(wl_RankData.iRank));
+    PlayerLists::ShowPlace(Text_Rank, wl_RankData.iRank, PlayerLists::PlaceAs::Words);
     Text_Name->SetText(wl_RankData.strName);
     Text_Score->SetText(wl_RankData.iTotalScore < 1 ? "-" : Amount(wl_RankData.iTotalScore));
     ShowPart(GO_BossKill, wl_RankData.bIsBossKill);

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -25,6 +26,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -147,7 +149,7 @@ void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
     ShowPart(_Obj_NoneList_BossKill, !hasClan);
     if (hasClan) {
         _Text_BossKillBangPa_Server->SetText(server);
-        _Text_BossKillBangPa_Name->SetText(PlayerText(clan));
+        _Text_BossKillBangPa_Name->SetText(ClanText(clan));
         if (const auto mark = UIManager::instance->GetMunpaIcon(status._i32BossKill_BangpaIcon_ID))
             _Image_BossKillBangPa_Icon->SetSprite(mark);
     }
@@ -242,9 +244,9 @@ void ListItem_WorldBangPa_Ranking::SetListItem(const WorldBangPa_Ranking& who) {
     const std::string name = who._strPlayerName, clan = who._strBangPaName;
     const Ref<PC> own = OwnCharacter();
     ShowPart(OwnGround, own && own->userName == name);
-    _Text_Rank->SetText(ToText(int{who._i32Rank}));
+    PlayerLists::ShowPlace(_Text_Rank, who._i32Rank);
     _Text_PlayerName->SetText(PlayerText(name));
     _Text_ServerName->SetText(std::string(who._strServerName));
-    _Text_BangPaName->SetText(clan.empty() ? "-" : PlayerText(clan));
+    _Text_BangPaName->SetText(ClanText(clan, "-"));
     _Text_Score->SetText(Amount(int{who._i32Score}));
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -67,7 +68,7 @@ void TotalHighRanker::GetTotalHighRanker(std::span<const stCampRankerInfo> ranke
 void ListItem_Camp_WeeklyUserRank::SetListCamp_UserRank(int rank, const stCampRankerInfo& who) {
     UIManager& windows = *UIManager::instance;
     Object().SetActive(true);
-    Rank_Text->SetText(std::to_string(rank));
+    PlayerLists::ShowPlace(Rank_Text, rank);
     Char_Img->SetSprite(windows.GetCharProfileImage(who.iPcIndex));
     Myungho_Text->SetText(InColorOfFame(GameNames::GetMyungho(who.iTitleIndex)));
     CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(PCCampGrade_2914K{who.iGrade})));
@@ -112,9 +113,9 @@ void MunpaHighRanker::DetailSetting(PCPartisan_2914K type) {
 void ListItem_Camp_WeeklyMunpaRank::SetListCamp_MunpaRank(int rank, PCPartisan_2914K faction,
                                                           const stCampRankerBangpaInfo& clan) {
     Object().SetActive(true);
-    MunpaRank_Text->SetText(std::to_string(rank));
+    PlayerLists::ShowPlace(MunpaRank_Text, rank);
     ShowFactionMark(Disposition_Img, faction);
-    MunpaName_Text->SetText(PlayerText(std::string(clan.strName)));
+    MunpaName_Text->SetText(ClanText(std::string(clan.strName)));
     MunpaLord_Text->SetText(PlayerText(std::string(clan.strMasterName)));
     TextColours::SetTextColor(enum_TextColor::Yellow, MunpaLord_Text);
     MunpaCampPoint_Text->SetText(Amount(int{clan.iContribution}));

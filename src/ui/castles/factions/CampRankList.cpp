@@ -88,7 +88,7 @@ void CampRankList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
 
 void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInfoRealTime& who, bool isOwn) {
     ShowPart(OwnGround, isOwn);
-    AfterRank_Text->SetText(std::to_string(who.iRank));
+    PlayerLists::ShowPlace(AfterRank_Text, who.iRank);
     BeforeRank_Text->SetText(PlayerLists::PlacesGained(who.iChangeValue));
     PlayerLists::ShowJob(Job_Image, PCJob{who.iJob});
     UserName_Text->SetText(PlayerText(std::string(who.strName)));

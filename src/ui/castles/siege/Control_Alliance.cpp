@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
@@ -86,7 +86,7 @@ void Control_Alliance::OnClickAlliance() {
     ShowPart(Confirm_SupportRequest, asks);
     ShowPart(Confirm_SupportCancel, !asks);
     const auto question = [&](const char* key) {
-        return ReplaceAll(Words(key), "<BANPA_NAME>", PlayerText(clan->_stGuildName));
+        return ReplaceAll(Words(key), "<BANPA_NAME>", ClanText(clan->_stGuildName));
     };
     if (!asks) return Text_GuildName_Cancel->SetText(question("UI.SIEGE.ALLIANCE.CANCEL"));
     Text_GuildName->SetText(question("UI.SIEGE.ALLIANCE.TRY"));

@@ -9,6 +9,7 @@
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -48,7 +49,7 @@ static bool HasStart(const DateTime_2914kM& time) {
     return std::array<int, 6>{time.sYear, time.sMonth, time.sDay, time.sHour, time.sMinute, time.sSecond} > Zero;
 }
 void ListItem_Declare_Siege::Setting(const CastleInfo_2914kM& castle) {
-    const std::string clan = castle._strGuildName, owner = PlayerText(clan);
+    const std::string clan = castle._strGuildName, owner = ClanText(clan);
     const DateTime_2914kM& start = castle._stServerTime;
     ShowMark(Image_Symbols, NumberOfMark(castle._iGuildSymbolindex));
     Text_Possession_BangPa->SetText(clan.empty() ? "-" : owner);
@@ -67,7 +68,7 @@ void ListItem_Declare_Siege::OnClickDeclare_Siege() {
 }
 void ListItem_Declare_SiegeDeclare::Setting(const Declare_2914k& clan) {
     ShowMark(Image_Symbols, clan._i32SymbolIndex);
-    Text_BangPaName->SetText(PlayerText(clan._stGuildName));
+    Text_BangPaName->SetText(ClanText(clan._stGuildName));
     Text_BangPaLeader->SetText(PlayerText(clan._stMasterName));
     const int64_t paid = clan._i64DeclareCost;
     Text_DeclareCost->SetText(paid > 0 ? PriceLook::SumText(paid) : "-");
@@ -83,7 +84,7 @@ void ListItem_Alliance_Guild::Clear() {
 }
 void ListItem_Alliance_Guild::Setting(const Alliance_2914k& clan) {
     Object().SetActive(true);
-    Text_GuildName->SetText(PlayerText(clan._stGuildName));
+    Text_GuildName->SetText(ClanText(clan._stGuildName));
     Text_MasterName->SetText(PlayerText(clan._stMasterName));
     ShowMark(Image_GuildMark, clan._i32Simbol);
     ui32_GuildUnique = clan._ui32GuildUnique;

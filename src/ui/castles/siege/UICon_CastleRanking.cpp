@@ -3,12 +3,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/social/PlayerLists.h"
 
 using namespace CastleViews;
 
@@ -38,7 +39,7 @@ void UICon_CastleRanking::SetListItem(int listArr, const Ref<ListItem>& listItem
     const auto row = listItem.As<ListItem_AnarchyRanking>();
     listItem->Object().SetActive(clan && row);
     if (!clan || !row) return;
-    row->Text_Name->SetText(PlayerText(clan->strClanName));
-    row->Text_Rank->SetText(std::to_string(rank));
+    row->Text_Name->SetText(ClanText(clan->strClanName));
+    PlayerLists::ShowPlace(row->Text_Rank, rank);
     row->Text_Score->SetText(Amount(clan->i32Point));
 }

@@ -7,8 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
@@ -44,7 +44,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     WriteText(Text_Name, LevelText(data._i32StationGrade) + " " + row->strStationName);
     WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
     if (row->iResetStation == 1) return ShowReset();
-    WriteText(Text_Owner, data._wMunpaName.Text().empty() ? "-" : PlayerText(data._wMunpaName.Text()));
+    WriteText(Text_Owner, ClanText(data._wMunpaName.Text(), "-"));
     WriteText(Text_Ability, Percent(row->iAbilityRate / Tablets::OnePercent));
     ShowOffer(*row, data, currentMapaeIdx, toEvolve && row->iEvolution == 1);
 }

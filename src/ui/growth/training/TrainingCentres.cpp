@@ -5,7 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/ClanMark.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -79,7 +79,7 @@ void ShowOwner(const Ref<Image>& mark, const Ref<Text>& name, const TrainingCent
     const bool isOwned = isOwn || (!centre.Boolean_Training_Empty && hasMark);
     ShowPart(mark, isOwned && hasMark);
     if (hasMark) mark->SetSpriteName(ClanMark::SymbolPicture(centre.Int32_BangpaMarkID));
-    name->SetText(isOwned ? PlayerText(centre.String_OwnerBangpaName) : Words("UI.TRAINING.ENTER.EMPTY"));
+    name->SetText(isOwned ? ClanText(centre.String_OwnerBangpaName) : Words("UI.TRAINING.ENTER.EMPTY"));
 }
 void ShowHourPrice(const Ref<Image>& currency, const Ref<Text>& price, const TrainingCenterState& centre) {
     ShowCurrency(currency, centre.Int32_Training_Index);

@@ -10,7 +10,7 @@
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
 #include "game/rules/OwnPay.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "protocol/ChallengePoints.h"
 #include "protocol/enums/Castles.h"
@@ -141,7 +141,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     const std::shared_ptr<class_CastleChallengeInfo> clan = clans ? clans->Get(mUnique) : nullptr;
     if (!clan || !TextDataHolder::GetTextData_CastleInfo_New().Find(castleID)) return ConfirmClose();
     Begin(Type::CastleChallengeInfo, enum_BtnType::OneBtn,
-          PlayerText(clan->m_MunpaSimpleInfo.strName) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.202.69"),
+          ClanText(clan->m_MunpaSimpleInfo.strName) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.202.69"),
           Agreeing(nullptr), Refusing(dele)); // there is nothing to answer, so the button calls nobody
     const std::string points = Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65");
     const ChallengePoints worth = ChallengePoints::Of(*clan, castleID);

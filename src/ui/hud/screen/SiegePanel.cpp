@@ -14,7 +14,7 @@
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
 #include "game/state/WarsAhead.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -238,7 +238,7 @@ void SiegePanel::Castle_OccupyState(std::optional<uint32_t> seconds, const std::
     OwnState<SiegeCourse>().Taker = munpaName;
     constexpr uint32_t Usual = 60;
     ui32_Timer_Local = seconds.value_or(Usual);
-    const std::string taker = PlayerText(munpaName);
+    const std::string taker = ClanText(munpaName);
     const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(NumberOfMark(symbol));
     OccupyCon_Active(true);
     if (Slider_CastleOccupy) {

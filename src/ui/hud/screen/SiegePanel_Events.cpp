@@ -1,4 +1,5 @@
 // Events of a siege: the player sees and hears them. Some also open ways through the gates or change who fights whom.
+#include "game/texts/ClanText.h"
 #include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/TextTools.h"
@@ -9,7 +10,6 @@
 #include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -149,7 +149,7 @@ void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
 
     const SiegeEvent event = EventOf(news);
     if (!event.Text) return;
-    const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
+    const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", ClanText(munpaName));
     if (!Decides(news) || !IsOnCastleMap()) return TellSiegeEvent(event, text);
     isDecided = true;
     SiegeTimeOff();

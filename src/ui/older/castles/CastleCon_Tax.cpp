@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -112,7 +113,7 @@ void CastleCon_Tax::CastleInfoResult() {
         item.Image_Castle->SetSprite(UIManager::instance->GetSprite(row->strCastle_Icon, AtlasType::PictureUIAtlas));
         item.Text_Tax->SetText(fmt::format("{}% /  {} %", castle->iTaxRate, castle->iTaxRate_Tribute));
         item.Text_Catle_State->SetText(isHeld ? MakeCastleState(castle->iDefenseSucCnt) : "");
-        item.Text_OwnerMunpa->SetText(isHeld ? PlayerText(castle->m_MunpaSimpleInfo.strName) : "");
+        item.Text_OwnerMunpa->SetText(isHeld ? ClanText(castle->m_MunpaSimpleInfo.strName) : "");
         ShowClanMark(item.Image_Munpa, isHeld ? castle->m_MunpaSimpleInfo.iMarkIDX : 0);
         ShowPart(&item.Object(), true);
     }

@@ -9,6 +9,7 @@
 #include "game/records/OlderSieges.h"
 #include "game/state/OwnState.h"
 #include "game/state/WarsAhead.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -30,6 +31,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
+#include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleChallenge, Component,
@@ -127,7 +129,7 @@ void CastleInfoContainer::ShowOwner() {
     const Type type{row.iCastle_Type};
     const bool isHeld = HasOwner(castle);
     const class_MunpaSimpleInfo& owner = castle.m_MunpaSimpleInfo;
-    Text_MunpaName->SetText(isHeld ? PlayerText(owner.strName) : "-");
+    Text_MunpaName->SetText(isHeld ? ClanText(owner.strName) : "-");
     Text_MunpaMasterName->SetText(isHeld ? PlayerText(owner.strMasterName) : "-");
     ShowClanMark(Image_MunpaMark, isHeld ? owner.iMarkIDX : 0);
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
@@ -194,9 +196,10 @@ void CastleInfoContainer::OpenPointInfo(uint32_t unique) {
 void ListItem_CastleChallenge::Set(const class_CastleChallengeInfo* data, int points, bool isMarked) {
     const class_MunpaSimpleInfo* clan = data ? &data->m_MunpaSimpleInfo : nullptr;
     uMUnique = clan ? clan->uMUnique : 0;
-    Text_Rank->SetText(data ? std::to_string(data->iRank) : "");
+    Text_Rank->SetText("");
+    if (data) PlayerLists::ShowPlace(Text_Rank, data->iRank);
     Text_Point->SetText(data ? ReplaceAll(Words("UI.WORLDBANGPA.SCORE"), "<NUM>", Amount(points)) : "");
-    Text_MunpaName->SetText(clan ? PlayerText(clan->strName) : "");
+    Text_MunpaName->SetText(clan ? ClanText(clan->strName) : "");
     Text_MunpaMaster->SetText(clan ? PlayerText(clan->strMasterName) : "");
     ShowPart(Text_MunpaName, clan != nullptr);
     ShowPart(Text_NoMunpa, clan == nullptr);

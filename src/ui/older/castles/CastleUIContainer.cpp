@@ -7,8 +7,8 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
@@ -203,7 +203,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     iCastleID = row.iCastle_Index;
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
-    Text_MunpaName_Tab->SetText(isHeld ? PlayerText(castle.m_MunpaSimpleInfo.strName) : "-");
+    Text_MunpaName_Tab->SetText(isHeld ? ClanText(castle.m_MunpaSimpleInfo.strName) : "-");
     ShowClanMark(Image_MunpaMark_Tab, isHeld ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
     Text_TaxRate_Tab->SetText(PercentText(castle.iTaxRate));
 

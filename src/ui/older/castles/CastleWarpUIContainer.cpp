@@ -7,7 +7,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
@@ -115,7 +115,7 @@ void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_Castl
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
     PriceLook::ShowPrice(Text_CostCoin, row.iCastle_WarpCost, enum_CostType::Coin);
     ShowClanMark(Image_MunpaMark, hasOwner ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
-    Text_MunpaName->SetText(hasOwner ? PlayerText(castle.m_MunpaSimpleInfo.strName) : "-");
+    Text_MunpaName->SetText(hasOwner ? ClanText(castle.m_MunpaSimpleInfo.strName) : "-");
     TimeProgress(row.iCastle_Type);
 }
 void ListItem_CastleWarp::ClickWarp(int warpType) {

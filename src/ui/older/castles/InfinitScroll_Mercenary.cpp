@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/OlderSieges.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -16,6 +17,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
+#include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
 
 using namespace CastleViews;
@@ -61,7 +63,7 @@ void InfinitScroll_Mercenary::ListItmeInit() {
 }
 
 void InfinitScroll_Mercenary::SetBotUI(const ArmyBar& bar) {
-    Text_MunpaName->SetText(PlayerText(bar.Clan));
+    Text_MunpaName->SetText(ClanText(bar.Clan));
     ShowClanMark(Image_MunpaMark, bar.ClanMark);
     Text_BotBtn->SetText(bar.Button);
     Text_Bounty_Dia->SetText(Amount(bar.BountyDia));
@@ -80,7 +82,7 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     const class_MercenaryList& who = *sorted[listArr];
     row->DataKey = listArr;
     row->uCUnique = who.uUnique;
-    row->Text_Rank->SetText(std::to_string(listArr + 1));
+    PlayerLists::ShowPlace(row->Text_Rank, listArr + 1);
     row->Text_Level->SetText(std::to_string(who.iLevel));
     ShowOlderJob(row->Image_Job, PCJob{who.Job});
     row->Text_Name->SetText(PlayerText(who.strName));

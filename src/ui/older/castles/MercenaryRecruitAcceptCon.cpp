@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "protocol/Castles.h"
 #include "requests/CastleOrders.h"
@@ -48,7 +49,7 @@ void ListItem_MercenaryRequest::Set(const MercenaryRequest& who, bool canAnswer)
     ShowOlderJob(Image_Job, PCJob{who.job});
     Text_Name->SetText(PlayerText(who.name.Text()));
     const std::string clan = who._Munpa_Info.munpaName;
-    Text_Munpa->SetText(clan.empty() ? "-" : PlayerText(clan));
+    Text_Munpa->SetText(ClanText(clan, "-"));
     SetUsable(Button_Accept, canAnswer);
     SetUsable(Button_Refuse, canAnswer, ClanButton::Red);
     ShowPart(&Object(), true);

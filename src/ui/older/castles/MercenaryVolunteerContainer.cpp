@@ -6,7 +6,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/OlderSieges.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
@@ -188,7 +188,7 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     row.iRequestMercenary = army.iRequestMercenary;
     const class_MunpaSimpleInfo& clan = ClanOf(select);
     ShowClanMark(row.Image_MunpaMark, clan.iMarkIDX);
-    row.Text_MunpaName->SetText(PlayerText(clan.strName));
+    row.Text_MunpaName->SetText(ClanText(clan.strName));
     row.Text_RecruitCnt->SetText(fmt::format("{} / {}", army.iMercenaryCnt, MostInArmy(*_CastleData, select)));
     row.Text_Bounty_Dia->SetText(Amount(army.iBounty_Dia));
     row.Text_Bounty_Coin->SetText(Amount(army.iBounty_Coin));
@@ -224,9 +224,9 @@ const char* MercenaryVolunteerContainer::WhyNotVolunteer(int select) const {
 void MercenaryVolunteerContainer::ClickVolunteer(int select) {
     if (const char* whyNot = WhyNotVolunteer(select)) return OlderToast(whyNot);
     OlderDialog().SetConfirm_Check(
-        PlayerText(ClanOf(select).strName) + Words(select == ArmySide::Owner
-                                                       ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
-                                                       : "MercenaryVolunteerContainer.ClickVolunteer.246.130"),
+        ClanText(ClanOf(select).strName) + Words(select == ArmySide::Owner
+                                                     ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
+                                                     : "MercenaryVolunteerContainer.ClickVolunteer.246.130"),
         [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm, bool check) {
             if (confirm && army != 0) CastleOrders::ApplyToArmy(castle, army, check);
         },
@@ -281,7 +281,7 @@ bool MercenaryVolunteerContainer::IsIn(
 void MercenaryVolunteerContainer::ClickWithdraw() {
     if (!_CastleData || _CastleData->iMyMercenary == ArmySide::Nobody || !IsIn(Game().dic_Mercenary)) return;
     const class_MunpaSimpleInfo& clan = ClanOf(_CastleData->iMyMercenary);
-    OlderQuestion(PlayerText(clan.strName) + Words("MercenaryVolunteerContainer.ClickWithdraw.358.88"),
+    OlderQuestion(ClanText(clan.strName) + Words("MercenaryVolunteerContainer.ClickWithdraw.358.88"),
                   [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
                       if (confirm) CastleOrders::LeaveArmy(castle, army);
                   });

@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -93,7 +94,7 @@ void DeathUIContainer::ShowKiller(uint32_t unique) {
     ShowPart(KillerMunpaBg, hasClan);
     if (!hasClan) return;
     ShowClanMark(Image_Munpa, NumberOfMark(player->munpaInfo->MunpaSymbolInfo));
-    Text_Munpa->SetText(PlayerText(player->munpaInfo->MunpaName));
+    Text_Munpa->SetText(ClanText(player->munpaInfo->MunpaName));
 }
 
 // --- The ways to revive

@@ -10,6 +10,7 @@
 #include "game/records/DeathNotes.h"
 #include "game/state/FightRecords.h"
 #include "game/state/OwnState.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -52,7 +53,7 @@ static void ShowOnly(const List<Ref<SceneObject>>& parts, int shown) {
     for (int i = 0; i < parts.Count(); ++i) ShowPart(parts[i], i == shown);
 }
 static std::string ClanOf(const KillRecord& record) {
-    return record.strMunpaName.empty() ? "-" : PlayerText(record.strMunpaName);
+    return ClanText(record.strMunpaName, "-");
 }
 
 // --- A row of the list
@@ -147,7 +148,7 @@ Fight FightOf(const KillRecord& record) {
     }
     const auto ownClan = OwnClanInfo();
     const auto& said = OwnState<FightRecords>().Said;
-    return {ownName, ownClan ? PlayerText(ownClan->MunpaName) : "-", other,
+    return {ownName, ownClan ? ClanText(ownClan->MunpaName) : "-", other,
             said && said->SaysAfter(AfterWin) ? said->After[AfterWin] : "", std::nullopt};
 }
 } // namespace

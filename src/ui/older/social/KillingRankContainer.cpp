@@ -1,5 +1,6 @@
 #include "ui/older/social/KillingRankContainer.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -10,6 +11,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/FightRanks.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/RowPool.h"
 #include "ui/older/OlderWindows.h"
@@ -34,20 +36,14 @@ static const int weeksHaveCome = WebRankings::Came.Add([](WebRankType) {
     if (older && IsShown(older->KillingBookUIContainer_)) older->KillingBookUIContainer_->KillingRankContainer->Show();
 });
 
-static std::string RankText(int rank) {
-    return rank < 1 ? "-" : std::to_string(rank);
-}
-
 // --- A row of the ranking
 
 void ListItem_Rank_Kill::Set(const WebRank& rank, bool isChosen) {
     player = rank.CharUnique;
     ShowPart(_MyRankObject, player == Game()._PlayData->CharUnique);
     ShowPart(Image_Selected, isChosen);
-    Text_Rank->SetText(RankText(rank.Place));
-    Text_Rank_Sub->SetText(rank.Gained == WebRank::New
-                               ? "<color=#00FF00>" + Words("KillingRankContainer.New") + "</color>"
-                               : PlayerLists::PlacesGained(rank.Gained));
+    PlayerLists::ShowPlace(Text_Rank, rank.Place);
+    Text_Rank_Sub->SetText(PlayerLists::PlacesGained(rank.Gained));
     Text_Name->SetText(PlayerText(rank.Name));
     Text_Job->SetText(Game().GetJobString(rank.Job));
     Text_Score->SetText(Amount(rank.Score));
@@ -63,7 +59,13 @@ void ListItem_Rank_Kill::ClickItem() {
 static auto ListOf(KillingRankContainer::Week week) {
     return week == KillingRankContainer::ThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek;
 }
+// The last place of each line of benefits, as the layout writes them.
+static constexpr int LastRanks[] = {1, 2, 3, 10, 30, 50};
+
 void KillingRankContainer::Open() {
+    for (int i = 0; i < std::min<int>(Text_Benefit.Count(), std::size(LastRanks)); ++i)
+        Text_Benefit[i]->SetText(
+            ReplaceAll(Text_Benefit[i]->GetText(), "#", std::to_string(MoreDamageAtPlace(LastRanks[i]))));
     ClickWeek(shownWeek);
 }
 void KillingRankContainer::ClickWeek(Week week) {
@@ -114,7 +116,7 @@ void KillingRankContainer::Show() {
 
 void KillingRankContainer::ShowChosen(const WebRank& rank) {
     const bool isOwn = rank.CharUnique == Game()._PlayData->CharUnique;
-    Text_Rank->SetText(RankText(rank.Place));
+    PlayerLists::ShowPlace(Text_Rank, rank.Place);
     Text_Name->SetText(PlayerText(rank.Name));
     Text_Munpa->SetText(isOwn ? PlayerLists::OwnClan() : PlayerLists::ClanOr(!rank.Clan.empty(), rank.Clan));
     ShowOlderJob(Image_Job, static_cast<PCJob>(rank.Job));
@@ -126,9 +128,7 @@ void KillingRankContainer::ShowChosen(const WebRank& rank) {
 }
 
 std::string KillingRankContainer::BenefitOf(int rank) const {
-    // The last rank that gets each benefit. The layout writes them in this order.
-    static constexpr int LastRanks[] = {1, 2, 3, 10, 30, 50};
-    for (int i = 0; rank >= 1 && i < Text_Benefit.Count() && i < static_cast<int>(std::size(LastRanks)); ++i)
+    for (int i = 0; rank >= 1 && i < std::min<int>(Text_Benefit.Count(), std::size(LastRanks)); ++i)
         if (rank <= LastRanks[i]) return Text_Benefit[i]->GetText();
     return "-";
 }

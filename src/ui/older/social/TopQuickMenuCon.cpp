@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
@@ -63,7 +64,7 @@ void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
     if (hasClan) {
         ShowPart(Button_Type2_Quick_Alliance, CanAlly());
         Text_NickName->SetText(target->GetName());
-        Text_MunpaName->SetText(target->munpaInfo->MunpaName);
+        Text_MunpaName->SetText(ClanText(target->munpaInfo->MunpaName));
         ShowClanMark(Image_MunpaIcon, NumberOfMark(target->munpaInfo->MunpaSymbolInfo));
     } else {
         Text_NoMunPaNickName->SetText(target->GetName());
