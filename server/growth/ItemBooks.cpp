@@ -1,5 +1,6 @@
 // The item book and the collections. Players hand in items for good: each entry of the book gives stats, each complete
 // collection stats or items.
+#include "protocol/BookItems.h"
 #include "protocol/Collections.h"
 #include "protocol/Items.h"
 #include "protocol/enums/GrowthActions.h"
@@ -90,7 +91,7 @@ bool IsComplete(const Books& own, const Collection& set) {
     return std::includes(own.Places.begin(), own.Places.end(), set.Places.begin(), set.Places.end());
 }
 bool IsFree(const Hero& hero, const OwnedItem& item) {
-    return !item.IsBound && hero.IsSpare(item);
+    return IsTakenByBook({.IsSpare = hero.IsSpare(item), .IsBound = item.IsBound});
 }
 
 // Counts the stats of the book and the collections anew, and tells the client.
@@ -152,7 +153,7 @@ void RegisterAll(GameServer& server, Session& session) {
     for (const auto& [index, entry] : server.world.Of<Rules>().Entries) {
         if (registered.contains(index)) continue;
         const OwnedItem* item = hero.Items.Find([&, wanted = entry.Item](const OwnedItem& one) {
-            return one.Index == wanted && one.Step == 0 && IsFree(hero, one);
+            return one.Index == wanted && IsTakenWithAll(one.Step) && IsFree(hero, one);
         });
         if (!item) continue;
         registered.insert(index);

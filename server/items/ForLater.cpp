@@ -1,5 +1,6 @@
 #include "server/items/ForLater.h"
 
+#include "protocol/ScreenParts.h"
 #include "server/Feature.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
@@ -23,10 +24,7 @@ struct PartsOfScreen {
                 ByItem[use.Int("item")] = part;
         }
     }
-    struct Comes {
-        int Quest = 0, Level = 0; // the part opens when either of them is reached
-    };
-    std::map<std::string, Comes> All;
+    std::map<std::string, PlaceInGame> All;
     std::map<int, std::string> ByKind, ByItem;
 };
 struct ThingsForLater {
@@ -56,9 +54,9 @@ static const Greeting sendsOnArrival([](GameServer& server, Session& session) {
 static const EachRise sendsWithLevel(SendWhatServes);
 
 bool HasReachedPart(const Hero& hero, const World& world, const std::string& part) {
-    const std::map<std::string, PartsOfScreen::Comes>& parts = world.Of<PartsOfScreen>().All;
+    const std::map<std::string, PlaceInGame>& parts = world.Of<PartsOfScreen>().All;
     const auto comes = parts.find(part);
-    return comes == parts.end() || hero.Level >= comes->second.Level || StoryIndex(hero, world) >= comes->second.Quest;
+    return comes == parts.end() || HasScreenPart({StoryIndex(hero, world), hero.Level}, comes->second);
 }
 bool HasPart(const Hero& hero, const World& world, const std::string& part) {
     return ForTrying::IsGiven || HasReachedPart(hero, world, part);

@@ -7,7 +7,7 @@
 
 namespace Server {
 // Whether the character's level or story has brought a part of the client's screen, named as in the table ScreenParts.
-// The client shows the parts by the same rule (ComesLater::HasCome).
+// The client shows the parts by the same rule (protocol/ScreenParts.h).
 bool HasReachedPart(const Hero& hero, const World& world, const std::string& part);
 // The same, but where all is to be tried everybody has all parts.
 bool HasPart(const Hero& hero, const World& world, const std::string& part);

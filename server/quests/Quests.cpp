@@ -1,9 +1,11 @@
 #include "server/quests/Quests.h"
 
 #include "protocol/Limits.h"
+#include "protocol/QuestConditions.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "server/clans/Clan.h"
+#include "server/growth/Callings.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
 #include "server/items/ForLater.h"
@@ -67,10 +69,15 @@ bool HasDone(const Hero& hero, const QuestKind& quest) {
 int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world) {
     using enum QuestOfferConditionType;
     for (const auto& [type, value] : quest.Conditions) {
-        if (type == LimitLevel && hero.Level < value) return ENUM_ALL_ERROR_QUEST_ERROR_LEVEL;
-        const bool lacksThing = (type == ContainItem || type == UseItem) && hero.CountOf(value) == 0;
-        const bool lacksQuest = type == PrecedingQuest && !HasDone(hero, world.Quests.at(value));
-        if (lacksThing || lacksQuest) return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
+        const QuestCondition condition{.Type = type,
+                                       .Value = value,
+                                       .Level = hero.Level,
+                                       .Grade = GradeOf(hero),
+                                       .HasIt = type == PrecedingQuest ? HasDone(hero, world.Quests.at(value))
+                                                                       : hero.CountOf(value) > 0};
+        if (IsConditionMet(condition)) continue;
+        return type == LimitLevel ? ENUM_ALL_ERROR_QUEST_ERROR_LEVEL
+                                  : ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
     }
     return SUCCESS;
 }
@@ -197,17 +204,20 @@ void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     if (pay.Exp > 0) GiveExp(player, pay.Exp, world);
 }
 LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest) {
-    // Repeatable quests pay a fixed amount: by level they would bring more than hunting.
-    if (quest.IsRepeatable) return {quest.Exp, quest.Coins};
     const bool isErrand = std::ranges::all_of(quest.Goals, [](const QuestGoal& goal) { return IsErrand(goal.Type); });
     const auto asked = std::ranges::find(quest.Conditions, QuestOfferConditionType::LimitLevel,
                                          &std::pair<QuestOfferConditionType, int>::first);
-    const int level = LevelOfQuest(quest.Type, hero.Level, asked == quest.Conditions.end() ? 0 : asked->second);
-    return PayAtLevel({quest.Exp, quest.Coins}, level, world.ExpNeeded(level), MinutesOfQuest(level, isErrand));
+    return PayOfQuest({.Type = quest.Type,
+                       .Told = {quest.Exp, quest.Coins},
+                       .Own = hero.Level,
+                       .Asked = asked == quest.Conditions.end() ? 0 : asked->second,
+                       .IsErrand = isErrand,
+                       .IsRepeatable = quest.IsRepeatable},
+                      [&world](int level) { return world.ExpNeeded(level); });
 }
 LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request) {
-    const int level = LevelOfRequest(hero.Level, request.Level);
-    return PayAtLevel({request.Exp, request.Coins}, level, world.ExpNeeded(level), MinutesOfRequest);
+    return PayOfRequest({request.Exp, request.Coins}, hero.Level, request.Level,
+                        [&world](int level) { return world.ExpNeeded(level); });
 }
 
 struct FirstStones {

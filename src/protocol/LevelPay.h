@@ -67,6 +67,28 @@ constexpr int LevelOfQuest(QuestType_New type, int own, int asked) {
     return type == QuestType_New::Main ? own : LevelOfRequest(own, asked); // the story grows with the player
 }
 
+// What the pay of a quest depends on. PayOf in game/rules/OwnPay.cpp fills it in for the client, PayFor in
+// server/quests/Quests.cpp for the server; everything else asks these two.
+struct PaidQuest {
+    QuestType_New Type{};
+    LevelPay Told;         // what the table says
+    int Own = 1;           // the player's level
+    int Asked = 0;         // the level that the quest asks for, or 0
+    bool IsErrand = false; // all of its goals are errands
+    bool IsRepeatable = false;
+};
+// neededAt: returns what it takes to rise from a level to the next one
+constexpr LevelPay PayOfQuest(const PaidQuest& quest, auto neededAt) {
+    if (quest.IsRepeatable) return quest.Told; // by level it would bring more than hunting
+    const int level = LevelOfQuest(quest.Type, quest.Own, quest.Asked);
+    return PayAtLevel(quest.Told, level, neededAt(level), MinutesOfQuest(level, quest.IsErrand));
+}
+// The same for a request from a board.
+constexpr LevelPay PayOfRequest(LevelPay told, int own, int asked, auto neededAt) {
+    const int level = LevelOfRequest(own, asked);
+    return PayAtLevel(told, level, neededAt(level), MinutesOfRequest);
+}
+
 // --- Missions, skills and weapons
 
 // The coins of a mission. The tables say what repeated missions pay a beginner, and this grows with the level. Missions

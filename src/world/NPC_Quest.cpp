@@ -43,11 +43,7 @@ struct Mark {
 
 const Mark* MarkNamed(const std::string& name) {
     static const Color yellow{1, 0.933f, 0.6f, 1}, blue{0.5f, 1, 1, 1};
-    static const Color special = [] {
-        Color color;
-        return Color::TryParse(TextColours::Get_enum_TextColor(enum_TextColor::SpecialQuest), color) ? color
-                                                                                                     : Color::White;
-    }();
+    static const Color special = TextColours::GetColorByHexadecimal(TextColours::OfQuest(QuestType_New::Special));
     using enum NPC_QuestType;
     constexpr const char *first = "EFF_Sound_Quest_Icon_1", *second = "EFF_Sound_Quest_Icon_2";
     static const Mark marks[] = {
@@ -127,13 +123,6 @@ std::string SubQuestMark(int npc) {
     return {};
 }
 
-bool IsGroupTaken(int group) {
-    if (group == 0) return false;
-    for (const auto& [index, data] : Game().dic_RegistSubQuestData)
-        if (const Quest* quest = QuestTable().Find(index); quest && quest->iQuest_Group == group) return true;
-    return false;
-}
-
 // Whether the player has finished this quest or is doing it.
 bool IsKnown(int quest) {
     const GameMain& game = Game();
@@ -150,7 +139,7 @@ std::string OfferMark(int npc) {
         const QuestType_New type{quest->iQuest_Type};
         const bool isSpecial = type == QuestType_New::Special;
         if ((!isSpecial && type != QuestType_New::Sub) || IsKnown(index)) continue;
-        const bool isLikeUnderWay = isSpecial ? isSpecialUnderWay : IsGroupTaken(quest->iQuest_Group);
+        const bool isLikeUnderWay = isSpecial ? isSpecialUnderWay : game.IsGroupTaken(*quest);
         if (isLikeUnderWay) { // a quest of this kind is under way, so this one isn't offered
             if (!SendsToTalkWith(*quest, npc)) continue;
             return isSpecial ? SpecialSought : SideSought;

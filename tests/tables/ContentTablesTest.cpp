@@ -19,6 +19,7 @@
 #include "tables/TextData_UIToolTip.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -123,6 +124,17 @@ TEST_F(ContentTablesTest, EveryClassHasASkillAgainstPlayers) {
                    skill.iSkill_Target == ToInt(SkillTarget::PC_or_NPC);
         }
         EXPECT_TRUE(has) << job;
+    }
+}
+
+// The level at which a dungeon opens is that of its first floor. The player is told then, by a row of another table.
+TEST_F(ContentTablesTest, DungeonsAreToldWhenTheyOpen) {
+    for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp) {
+        if (notice->iDungeon == 0) continue;
+        const auto* first = TextDataHolder::GetTextData_SpecialDungeonInfo().FirstFloorOf(notice->iDungeon);
+        ASSERT_TRUE(first) << "Harvolen_LevelPopUp: " << index;
+        EXPECT_EQ(notice->iLevel, first->iDungeon_LimitLevel) << "Harvolen_LevelPopUp: " << index;
+        EXPECT_TRUE(notice->strContent_Name.starts_with(first->strDungeon_MapName)) << notice->strContent_Name;
     }
 }
 

@@ -5,6 +5,7 @@
 #include "game/state/OwnState.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
+#include "protocol/BookItems.h"
 #include "protocol/ClassOfItem.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
@@ -54,7 +55,7 @@ bool IsSpare(const ItemLiveData_New& item) {
            !Game().CheckEquipItem(item.unique);
 }
 bool IsForBook(const ItemLiveData_New& item) {
-    return IsSpare(item) && !item.boundType;
+    return IsTakenByBook({.IsSpare = IsSpare(item), .IsBound = item.boundType});
 }
 bool RefusesLocked(const ItemLiveData_New& material) {
     const bool isLocked = material.itemLock == ItemLock::Lock;

@@ -19,7 +19,7 @@ public:
     // --- How many of an item the inventory holds (ItemRules_Lookups.cpp)
     struct ItemsMeant {
         std::optional<int> Step = std::nullopt; // the step of enhancement that equipment must have; empty: any
-        bool WithLocked = false, WithWorn = false, WithBound = true;
+        bool WithLocked = false, WithWorn = false;
     };
     int CountItems(int index, const ItemsMeant& meant);
     // How many the player can pay with. Prices in items ask this, as the server doesn't take locked ones.

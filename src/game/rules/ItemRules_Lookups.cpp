@@ -3,6 +3,7 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "protocol/enums/GameState.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -43,7 +44,7 @@ int ItemRules::GetMainItemInvenCnt_AmountItem(int iIndex) {
 }
 
 static bool IsMeant(const ItemLiveData_New& item, const ItemRules::ItemsMeant& meant) {
-    return (meant.WithLocked || item.itemLock != ItemLock::Lock) && (meant.WithBound || !item.boundType) &&
+    return (meant.WithLocked || item.itemLock != ItemLock::Lock) &&
            (meant.WithWorn || !Game().CheckEquipItem(item.unique)) &&
            (!meant.Step || item.reinforcement == *meant.Step);
 }
@@ -65,14 +66,14 @@ static bool IsStackable(int index) {
 int ItemRules::GetItemInvenCnt(int iIndex, bool bCheckLock) {
     return IsStackable(iIndex) ? CountItems(iIndex, {.WithLocked = !bCheckLock, .WithWorn = true}) : 0;
 }
-// Collections don't take bound or locked items.
-static constexpr ItemRules::ItemsMeant ForCollections{.WithBound = false};
 int ItemRules::FindTotalInvenCount(int itemIndex) {
-    return IsStackable(itemIndex) ? CountItems(itemIndex, ForCollections) : 0;
+    if (!IsStackable(itemIndex)) return 0;
+    return Sum(Game().inventoryItems_New,
+               [=](const ItemLiveData_New& item) { return item.index == itemIndex && IsForBook(item); });
 }
 std::shared_ptr<ItemLiveData_New> ItemRules::FindForCollection(int index) {
     return First(Game().inventoryItems_New,
-                 [=](const ItemLiveData_New& item) { return item.index == index && IsMeant(item, ForCollections); });
+                 [=](const ItemLiveData_New& item) { return item.index == index && IsForBook(item); });
 }
 int ItemRules::GetItemInvenCnt(ItemDetailType itemDetailType) {
     return Sum(Game().inventoryItems_New, [=](const ItemLiveData_New& item) {

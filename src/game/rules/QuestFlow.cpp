@@ -21,6 +21,15 @@ bool QuestFlow::HasRoomForSideQuest() const {
     return Game().dic_RegistSubQuestData.Count() < Limits::SideQuests;
 }
 
+bool QuestFlow::IsGroupTaken(const QuestInfoRow& quest) const {
+    if (quest.iQuest_Group == 0) return false;
+    for (const auto& [index, held] : Game().dic_RegistSubQuestData)
+        if (const QuestInfoRow* other = TextDataHolder::GetTextData_QuestInfo().Find(index);
+            other && other->iQuest_Group == quest.iQuest_Group)
+            return true;
+    return false;
+}
+
 static void Take(const QuestInfo_Main& from, QuestData_Main& to) {
     to.iQuestIndex = from.iQIDX;
     to.bProgress = from.bProgress;

@@ -5,13 +5,16 @@
 
 #include <span>
 
+class _TextData_QuestInfo_New;
 struct SP_MyQuestInfo;
 
 class QuestFlow {
 public:
     void SetMyQuestInfo(const SP_MyQuestInfo& _Info); // replaces all quests that were known
     bool HasRoomForSideQuest() const;                 // whether the player can take one more
-    static Handlers<> ClanMissionDone;                // raised when the reward of a clan mission can be taken
+    // Whether he already has a side quest of the same group. He can have only one of each group.
+    bool IsGroupTaken(const _TextData_QuestInfo_New& quest) const;
+    static Handlers<> ClanMissionDone; // raised when the reward of a clan mission can be taken
     // Called when a day, a week or a month is over (a value of SP_Quest_Init): its missions start again. A new day also
     // brings other missions of the clan (mqidx).
     void QuestInit(uint8_t type, std::span<const uint32_t> mqidx = {});

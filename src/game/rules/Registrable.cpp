@@ -4,6 +4,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
+#include "protocol/BookItems.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -78,10 +79,15 @@ bool Registrable::CanGive(int index, int wanted) {
     return false;
 }
 
+bool Registrable::IsHeld(int index) {
+    return std::ranges::any_of(Game().inventoryItems_New.Values(),
+                               [index](const auto& item) { return item->index == index && CanBeGivenAway(*item); });
+}
+
 int Registrable::CountTogether() {
     std::set<int> plain;
     for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (item->reinforcement == 0 && CanBeGivenAway(*item)) plain.insert(item->index);
+        if (IsTakenWithAll(item->reinforcement) && CanBeGivenAway(*item)) plain.insert(item->index);
     const List<int>& items = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex;
     return static_cast<int>(std::ranges::count_if(items, [&](int item) { return plain.contains(item); }));
 }

@@ -9,6 +9,7 @@ struct Registrable {
     // Whether the bag holds what a place of a collection wants of this item: a piece of equipment with that enhancement
     // step, or so many of anything else. Bound and locked ones don't count.
     static bool CanGive(int item, int wanted);
+    static bool IsHeld(int item); // whether the bag holds one that the item book would take
     // How many items "register all" would put into the item book; it leaves out enhanced ones.
     static int CountTogether();
 };

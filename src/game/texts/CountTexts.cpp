@@ -5,6 +5,12 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 
+std::string ExpText(int64_t exp) {
+    return Amount(exp);
+}
+std::string GoalCountText(int64_t now, int64_t all) {
+    return fmt::format(" ( {} / {} )", now, all);
+}
 std::string CountText(int64_t now, int64_t all) {
     return fmt::format("({}/{})", Amount(now), Amount(all));
 }

@@ -9,6 +9,10 @@
 #include <cstdint>
 #include <string>
 
+// "1,200": the experience that a task or a place pays
+std::string ExpText(int64_t exp);
+// " ( 2 / 6 )", for behind the goal of a quest or a request
+std::string GoalCountText(int64_t now, int64_t all);
 std::string CountText(int64_t now, int64_t all); // "(2/6)", for behind a name
 std::string CountText(const std::string& name, int64_t now, int64_t all);
 std::string PiecesText(int64_t count);                          // "3개": how many things of a kind

@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -67,6 +68,16 @@ std::string TextColours::Get_enum_TextColor(enum_TextColor color) {
 enum_TextColor TextColours::Get_enum_TextColor_Rank(int Rank) {
     if (Rank < 0 || Rank > 6) return enum_TextColor::Null;
     return static_cast<enum_TextColor>(static_cast<int>(enum_TextColor::Rank_0) + Rank);
+}
+
+std::string TextColours::OfQuest(QuestType_New kind) {
+    switch (kind) {
+    case QuestType_New::Main: return Get_enum_TextColor(enum_TextColor::MainQuest);
+    case QuestType_New::Special: return Get_enum_TextColor(enum_TextColor::SpecialQuest);
+    case QuestType_New::Region: return "#28FF29";
+    case QuestType_New::Munpa: return "#f47e83";
+    default: return Get_enum_TextColor(enum_TextColor::SubQuest);
+    }
 }
 
 Color TextColours::GetColorByHexadecimal(const std::string& hexadecimalColor) {

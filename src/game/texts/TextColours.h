@@ -5,12 +5,16 @@
 #include "engine/Ref.h"
 
 class Text;
+enum class QuestType_New : int32_t;
 enum class enum_TextColor : int32_t;
 
 class TextColours {
 public:
     static std::string Get_enum_TextColor(enum_TextColor color); // "#F1C77E"
     static enum_TextColor Get_enum_TextColor_Rank(int Rank);     // the colour for a rank of items
+    // The colour of a kind of quests, in the tracker and in talks. Region are the requests of boards, and Munpa the
+    // missions of the clan.
+    static std::string OfQuest(QuestType_New kind);
     static Color GetColorByHexadecimal(const std::string& hexadecimalColor);
     static void SetTextColor(enum_TextColor textColor, const Ref<Text>& label);
 

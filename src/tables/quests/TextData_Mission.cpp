@@ -24,6 +24,10 @@ Dictionary<enum_CostType, uint32_t> _TextData_Mission::Money() const {
     return money;
 }
 
+bool _TextData_Mission::IsReached(const QuestData& progress) const {
+    return progress.IsClear || progress.iGoalCnt >= _iTargetValue;
+}
+
 // The first groups of achievements have the same numbers as the tabs that show them.
 static enum_InnerType InnerTypeOf(int group) {
     const bool isTab = group >= ToInt(enum_InnerType::GrowUp) && group <= ToInt(enum_InnerType::Guild);

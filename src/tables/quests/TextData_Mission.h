@@ -4,6 +4,7 @@
 
 #include "engine/Containers.h"
 
+struct QuestData;
 enum class JOB_TYPE : int32_t;
 enum class enum_Achievement_Goal : int32_t;
 enum class enum_Achievement_Type : int32_t;
@@ -26,6 +27,8 @@ public:
     enum_InnerType _e_InnerType{}; // the tab that shows it; None: it stands on no tab of achievements
 
     Dictionary<enum_CostType, uint32_t> Money() const; // the same for the level of the player's character
+    // Whether all windows show it as done. The server may count the last step before it calls the mission done.
+    bool IsReached(const QuestData& progress) const;
 };
 
 class TextData_Mission {

@@ -6,6 +6,7 @@
 #include "game/records/Quests.h"
 #include "game/rules/AttackRules.h"
 #include "protocol/Limits.h"
+#include "protocol/QuestConditions.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -93,27 +94,28 @@ bool TextData_QuestInfo::CheckQuestCondition_New(int qid, bool ararm) const {
     return false;
 }
 
+static bool HasDoneQuest(int quest) {
+    const GameMain& game = Game();
+    const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
+    if (!row) return false;
+    switch (static_cast<QuestType_New>(row->iQuest_Type)) {
+    case QuestType_New::Main: return quest < game.mainQuest->iQuestIndex;
+    case QuestType_New::Sub: return game.listCompleteSubQIDX.Contains(quest);
+    case QuestType_New::Special: return game.listCompleteSpecialQIDX.Contains(quest);
+    default: return false;
+    }
+}
 bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var) const {
-    GameMain& game = Game();
-    const Ref<PC> own = game._FieldObjectManage->myPC;
-    switch (static_cast<QuestOfferConditionType>(type)) {
-    case QuestOfferConditionType::None: return true;
-    case QuestOfferConditionType::PrecedingQuest: {
-        const Row* before = Find(var);
-        if (!before) return false;
-        switch (static_cast<QuestType_New>(before->iQuest_Type)) {
-        case QuestType_New::Main: return before->iQuest_Index < game.mainQuest->iQuestIndex;
-        case QuestType_New::Sub: return game.listCompleteSubQIDX.Contains(var);
-        case QuestType_New::Special: return game.listCompleteSpecialQIDX.Contains(var);
-        default: return false;
-        }
+    using enum QuestOfferConditionType;
+    const Ref<PC> own = Game()._FieldObjectManage->myPC;
+    QuestCondition condition{.Type = QuestOfferConditionType{type}, .Value = var};
+    if (own) {
+        condition.Level = own->level;
+        condition.Grade = ToInt(own->grade_2914K);
     }
-    case QuestOfferConditionType::ContainItem:
-    case QuestOfferConditionType::UseItem: return game.CheckInvenItem(var);
-    case QuestOfferConditionType::LimitLevel: return own && own->level >= var;
-    case QuestOfferConditionType::PCGrade: return own && ToInt(own->grade_2914K) >= var;
-    }
-    return false;
+    if (condition.Type == PrecedingQuest) condition.HasIt = HasDoneQuest(var);
+    if (condition.Type == ContainItem || condition.Type == UseItem) condition.HasIt = Game().CheckInvenItem(var);
+    return IsConditionMet(condition);
 }
 
 // --- Progress

@@ -2,6 +2,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -22,7 +23,7 @@ std::string GreyWhen(bool isDone, const std::string& text) {
     return isDone ? "<Color=#888888>" + text + "</Color>" : text;
 }
 std::string Counts(int current, int required) {
-    return fmt::format(" ( {} / {} )", std::min(current, required), required);
+    return GoalCountText(std::min(current, required), required);
 }
 
 const _TextData_NPCInfo_New* Npc(int index) {

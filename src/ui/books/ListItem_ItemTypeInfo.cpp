@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/Registrable.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
@@ -90,7 +91,7 @@ void ListItem_ItemTypeInfo::ButtonStateUpdate() {
 
 void ListItem_ItemTypeInfo::Click_DogamRegist() {
     if (!shown) return;
-    if (Game().GetEquipItemCount(shown->iItemIndex, {.WithBound = false}) < 1)
+    if (!Registrable::IsHeld(shown->iItemIndex))
         ToastWords("SYSTEM.ERROR.ItemEmpty"); // the window below then has nothing to offer, and closes at once
     const auto fill = [this, entry = shown->iIndex](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);

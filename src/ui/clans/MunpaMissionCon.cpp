@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/OwnPay.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -18,6 +19,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/rewards/AfterReward.h"
 
@@ -117,12 +119,13 @@ void MunpaMissionCon::ClickRefresh() {
 void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
     const _TextData_QuestInfo_New* quest = QuestOf(_i32Index);
     if (!quest) return;
+    const LevelPay pay = PayOf(*quest);
     RewardThings things;
     if (quest->iQuest_RewardExp > 0) // only missions that give experience reward clan plaques
         things.Add(KnownItem::ClanPlaque, ClanCoinOf(*quest));
     UIManager::instance->ConfirmWin_Reward_Munpa(GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"),
-                                                 "◈ " + quest->strQuest_Name, nullptr, things, quest->iQuest_RewardCoin,
-                                                 quest->iQuest_RewardExp);
+                                                 "◈ " + quest->strQuest_Name, nullptr, things,
+                                                 static_cast<int>(pay.Coins), static_cast<int>(pay.Exp));
     AfterReward(Reward_Receive);
 }
 void MunpaMissionCon::Reward_Receive() {
@@ -134,21 +137,23 @@ void MunpaMissionCon::Reward_Receive() {
 void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextData_QuestInfo_New& quest,
                                      const MunpaMission_Data& mission) {
     const int goal = quest.List_QuestTarget.First().iQuest_Goal_Var, reached = mission._i32CurValue;
-    const auto reward = [](const Ref<SceneObject>& group, const Ref<Text>& label, int value) {
+    const auto reward = [](const Ref<SceneObject>& group, const Ref<Text>& label, int64_t value,
+                           const std::string& text) {
         ShowPart(group, value > 0);
-        label->SetText(Amount(value));
+        label->SetText(text);
     };
+    const LevelPay pay = PayOf(quest);
     i32MissionKey = key;
     Object().SetActive(true);
     Text_Title->SetText(quest.strQuest_Name);
     Text_Expain->SetText(quest.strQuest_Explain);
-    Image_CurTarget->SetFillAmount(goal > 0 ? static_cast<float>(reached) / static_cast<float>(goal) : 0);
+    ShowGoalBar(Image_CurTarget, reached, goal);
     const List<int>& targets = quest.List_QuestTarget.First().iQuest_Goal_Target; // all classes have the same target
     const auto* foe = targets.Empty() ? nullptr : TextDataHolder::GetTextData_NPCInfo().Find(targets.First());
     Text_CurTarget_Value->SetText(foe ? CountText(foe->GetNPCName(), reached, goal) : CountText(reached, goal));
-    reward(Go_Proof, Text_Coin, quest.iQuest_RewardCoin);
-    reward(Go_Exp, Text_Exp_Value, quest.iQuest_RewardExp);
-    reward(Go_Contribution, Text_MunpaCoin, ClanCoinOf(quest));
+    reward(Go_Proof, Text_Coin, pay.Coins, Amount(pay.Coins));
+    reward(Go_Exp, Text_Exp_Value, pay.Exp, ExpText(pay.Exp));
+    reward(Go_Contribution, Text_MunpaCoin, ClanCoinOf(quest), Amount(ClanCoinOf(quest)));
     MissionState_Update(state);
 }
 
@@ -191,8 +196,8 @@ void Control_MissionInfo::Open(int mission) {
     Text_Title->SetText(quest->strQuest_Name);
     Text_Explain->SetText(quest->strQuest_Explain);
     Text_MunpaCoinValue->SetText(Amount(ClanCoinOf(*quest)));
-    Text_CoinValue->SetText(Amount(quest->iQuest_RewardCoin));
-    Text_ExpValue->SetText(Amount(quest->iQuest_RewardExp));
+    Text_CoinValue->SetText(Amount(PayOf(*quest).Coins));
+    Text_ExpValue->SetText(ExpText(PayOf(*quest).Exp));
     Object().SetActive(true);
 }
 void Control_MissionInfo::ClickAccept() {

@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/dungeons/TowerTables.h"
@@ -36,7 +37,7 @@ void UICon_InfinityTower_Skip::SliderChange() {
     _Text_Count->SetText(std::to_string(iCurrentCount));
     if (!_TextData_TowerInfo) return;
     const _TextData_InfinityTower& floor = *_TextData_TowerInfo;
-    _Text_Exp->SetText(Amount(floor.i64AgainClearEXP * iCurrentCount));
+    _Text_Exp->SetText(ExpText(floor.i64AgainClearEXP * iCurrentCount));
     ShowAgainRewards(_Arr_ItemIcon, floor, iCurrentCount);
 }
 void UICon_InfinityTower_Skip::ClickPlus() {

@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/looks/GoalBar.h"
 
 COMPONENT(ListItem_PassMission, ListItem, FIELDS(Text_MissionExplain, Text_Point, Text_MissionState, Img_ProgressBar),
           ACTIONS())
@@ -28,7 +29,7 @@ void ListItem_PassMission::SetMissionInfo(const stSeasonPassQuestSendInfo& missi
     const int goal = row->_i32TargetMaxVal;
     Text_MissionExplain->SetText(
         fmt::format("{} ({}/{})", row->_strMissionTitle, std::min(int{mission._i32Value}, goal), goal));
-    Img_ProgressBar->SetFillAmount(goal > 0 ? static_cast<float>(mission._i32Value) / static_cast<float>(goal) : 0);
+    ShowGoalBar(Img_ProgressBar, mission._i32Value, goal);
     Text_Point->SetText(ToText(row->_i32GainEXP) + "pt");
     const bool isDone = mission._bClear;
     Text_MissionState->SetText(isDone ? Words("ListItem_PassMission.SetMissionInfo.23.42")

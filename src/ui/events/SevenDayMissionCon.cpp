@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
@@ -16,6 +17,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_SevenDayMission, Component,
@@ -104,8 +106,8 @@ void SevenDayMissionCon::SetListItem(int arr, int tab) {
     row.iTab = tab;
     row.Text_Goal->SetText(
         TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal{mission.Kind}, mission.Target));
-    row.Text_Achieve->SetText(fmt::format("({}/{})", Amount(mission.Reached), Amount(mission.Goal)));
-    row.Image_Progress->SetFillAmount(static_cast<float>(mission.Reached) / static_cast<float>(mission.Goal));
+    row.Text_Achieve->SetText(CountText(mission.Reached, mission.Goal));
+    ShowGoalBar(row.Image_Progress, mission.Reached, mission.Goal);
     const bool isKnown =
         ShowRewardOfWeek(row.ItemIcon_New, mission.RewardKind, mission.Item, event->IsRewardBound(), mission.Count);
     row.Object().SetActive(isKnown);
@@ -151,7 +153,7 @@ void SevenDayMissionCon::RewardResult() {
 
 void SevenDayMissionCon::SetSevenDayAchieve() {
     const SevenDaysEvent event{*SevenDayMission_EventData};
-    Image_Achievement->SetFillAmount(static_cast<float>(event.Points) / static_cast<float>(event.Goal));
+    ShowGoalBar(Image_Achievement, event.Points, event.Goal);
     Text_Achievement->SetText(fmt::format("{}/{}", event.Points, event.Goal));
     for (int i = 0; i < ListItem_SevenDayMissionAchieve.Count(); ++i) SetListItem_Achieve(i);
 }

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "protocol/ScreenParts.h"
 #include "tables/TextData_ScreenParts.h"
 #include "ui/hud/BadgeManager_New.h"
 #include "world/PC.h"
@@ -40,7 +41,7 @@ void TellOf(const List<std::string>& parts) {
 
 bool IsAhead(const std::string& part, const PC& own, int quest) {
     const auto* row = TextData_ScreenParts::Table().Find(part);
-    return row && quest < row->quest && own.level < row->level;
+    return row && !HasScreenPart({quest, own.level}, {row->quest, row->level});
 }
 int QuestOfStory() {
     return Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;

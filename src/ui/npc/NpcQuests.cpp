@@ -31,15 +31,6 @@ bool NpcQuests::WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int g
     return false;
 }
 
-bool NpcQuests::IsGroupTaken(const _TextData_QuestInfo_New& quest) {
-    if (quest.iQuest_Group == 0) return false;
-    for (const auto& [index, held] : Game().dic_RegistSubQuestData)
-        if (const auto* other = TextDataHolder::GetTextData_QuestInfo().Find(index);
-            other && other->iQuest_Group == quest.iQuest_Group)
-            return true;
-    return false;
-}
-
 NpcQuests::Choice NpcQuests::ChoiceOf(int quest) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const auto* faction = quests.m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);
@@ -56,7 +47,7 @@ void NpcQuests::QuestStartByItem(int qid) {
         return ToastWords("PlayUIManager.QuestStartByItem.2188.73");
     if (Game().dic_RegistSubQuestData.Contains(qid)) return ToastWords("PlayUIManager.QuestStartByItem.2193.73");
     if (!quests.CheckQuestCondition_New(qid, true)) return;
-    if (IsGroupTaken(*quest)) return ToastWords("PlayUIManager.QuestStartByItem.2206.81");
+    if (Game().IsGroupTaken(*quest)) return ToastWords("PlayUIManager.QuestStartByItem.2206.81");
     if (!Game().HasRoomForSideQuest()) return ToastWords("UI.SUBQUEST.ERROR.MSG.1");
     UIManager::instance->BaseScreenUI_->questTapCon->ClickQuest(qid, true);
 }

@@ -7,8 +7,6 @@ class NpcQuests {
 public:
     // True if a talk with that NPC is among the first `goals` goals of the quest, and that talk hasn't taken place yet.
     static bool WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int goals);
-    // True if the player already has a side quest of the same group. He can have only one of each group.
-    static bool IsGroupTaken(const _TextData_QuestInfo_New& quest);
     // What the player has to choose when he accepts the quest: a class or a faction. Null if there is nothing to
     // choose.
     using Choice = void (*)(int quest);

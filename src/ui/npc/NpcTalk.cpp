@@ -83,7 +83,7 @@ bool OffersSideQuest(const Quest& quest, int npcID, const std::set<int>& held) {
     const int index = quest.iQuest_Index;
     const bool isOfNpc = quest.iQuest_Type == ToInt(QuestType_New::Sub) && quest.iQuest_OfferNpcIdx == npcID;
     if (!isOfNpc || held.contains(index) || Game().listCompleteSubQIDX.Contains(index)) return false;
-    return Game().HasRoomForSideQuest() && !NpcQuests::IsGroupTaken(quest) && Quests().CheckQuestCondition_New(index);
+    return Game().HasRoomForSideQuest() && !Game().IsGroupTaken(quest) && Quests().CheckQuestCondition_New(index);
 }
 
 // --- What an NPC offers
@@ -206,7 +206,7 @@ void Offers::AddSideQuests(const std::set<int>& held) {
         if (!OffersSideQuest(*quest, npc.iNPC_Index, held)) continue;
         const std::string name =
             quest->strQuest_Name + GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4991.64");
-        Add(TextColours::RichTextColor(enum_TextColor::SubQuest, name), Kind::Sub, ClicksQuest(*quest));
+        Add(TextColours::RichTextColor(TextColours::OfQuest(QuestType_New::Sub), name), Kind::Sub, ClicksQuest(*quest));
     }
 }
 

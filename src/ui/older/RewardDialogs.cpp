@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
@@ -34,7 +35,7 @@ void ConfirmManager_RewardItem::SetTraningReward(int TrainingCaveIndex) {
     Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24") + ToText(floor->iFloor) +
                                Words("ConfirmManager_RewardItem.SetTraningReward.219.24"));
     ShowPart(Image_RewardExpCon, floor->iRewardEXP != 0);
-    WriteText(Text_Exp, Amount(floor->iRewardEXP));
+    WriteText(Text_Exp, ExpText(floor->iRewardEXP));
     for (const auto& place : Image_IconBg) ShowPart(place, false);
     int used = 0;
     for (int i = 0; i < floor->iRewardItem.Count() && i < floor->iRewardCount.Count(); ++i) {
@@ -47,17 +48,17 @@ void ConfirmManager_RewardItem::ClickConfirm() {
     Object().SetActive(false);
 }
 
-static void ShowSum(const Ref<SceneObject>& line, const Ref<Text>& label, int amount) {
+static void ShowSum(const Ref<SceneObject>& line, const Ref<Text>& label, int amount, const std::string& text) {
     ShowPart(line, amount != 0);
-    WriteText(label, Amount(amount));
+    WriteText(label, text);
 }
 void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strTitle, int exp, int coin, int dia,
                                                          const List<int>& itemID, const List<int>& itemVar) {
     Object().SetActive(true);
     Text_ConfirmTitle->SetText(strTitle);
-    ShowSum(Image_RewardExpCon, Text_Exp, exp);
-    ShowSum(Image_RewardCoinCon, Text_RewardCoin, coin);
-    ShowSum(Image_RewardDiaCon, Text_RewardDia, dia);
+    ShowSum(Image_RewardExpCon, Text_Exp, exp, ExpText(exp));
+    ShowSum(Image_RewardCoinCon, Text_RewardCoin, coin, Amount(coin));
+    ShowSum(Image_RewardDiaCon, Text_RewardDia, dia, Amount(dia));
     for (int i = 0; i < Image_IconBg.Count(); ++i) {
         const bool isThere = itemID.Has(i) && OlderItems::RowOf(itemID[i]);
         ShowPart(Image_IconBg[i], isThere);

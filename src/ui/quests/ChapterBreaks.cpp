@@ -19,10 +19,10 @@
 #include "world/field/FieldObjectManage.h"
 
 int LevelLackedFor(const _TextData_QuestInfo_New& quest) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     for (const QuestOffer& offer : quest.List_QuestOffer)
-        if (offer.iQuest_Offer_Type == ToInt(QuestOfferConditionType::LimitLevel) && own &&
-            own->level < offer.iQuest_Offer_Value)
+        if (offer.iQuest_Offer_Type == ToInt(QuestOfferConditionType::LimitLevel) && OwnCharacter() &&
+            !quests._CheckQuestCondition_New(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value))
             return offer.iQuest_Offer_Value;
     return 0;
 }

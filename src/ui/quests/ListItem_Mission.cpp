@@ -5,10 +5,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/quests/MissionClaims.h"
 #include "world/PC.h"
@@ -29,15 +30,15 @@ void ListItem_Mission::SetListItem(int MissionIndex) {
     _Text_ListItem_Goal->SetText(goal);
     ShowPart(_Text_ListItem_Goal, !goal.empty());
     const auto [count, needed] = missions.GetCurProcess(MissionIndex, record->iGoalCnt);
-    _Text_ListItem_CurProgress->SetText(fmt::format("({}/{})", Amount(count), Amount(needed)));
-    Image_ListItem_Progress->SetFillAmount(needed > 0 ? static_cast<float>(count) / static_cast<float>(needed) : 1);
+    _Text_ListItem_CurProgress->SetText(CountText(count, needed));
+    ShowGoalBar(Image_ListItem_Progress, count, needed, 1);
     ShowRewards(*mission);
 
     const char *state = "UI.Achievement.Ongoing", *whyNot = "UI.WHY.NOT_REACHED";
     if (record->bReward) {
         state = "UI.Achievement.Completion";
         whyNot = "MonsterCollectInfoCon.Taken";
-    } else if (count >= needed || record->IsClear) { // the server may count the last one before it calls it reached
+    } else if (mission->IsReached(*record)) {
         state = "UI.Achievement.Rewarded";
         whyNot = nullptr;
     }

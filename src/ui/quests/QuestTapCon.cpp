@@ -179,21 +179,14 @@ bool QuestTapCon::FillQuests() {
     return true;
 }
 
-static enum_TextColor ColourOf(QuestType_New type) {
-    switch (type) {
-    case QuestType_New::Main: return enum_TextColor::MainQuest;
-    case QuestType_New::Special: return enum_TextColor::SpecialQuest;
-    default: return enum_TextColor::SubQuest;
-    }
-}
 void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data) {
     const bool isMain = row.QuestType == QuestType_New::Main;
-    const enum_TextColor color = ColourOf(row.QuestType);
+    const std::string color = TextColours::OfQuest(row.QuestType);
     row.Object().SetActive(true);
     row.QuestIndex = quest.iQuest_Index;
     const std::string kind = isMain ? "" : "[" + TextData_QuestInfo::GetQuestTypeName(row.QuestType) + "] ";
     row.Text_QuestTitle->SetText(TextColours::RichTextColor(color, kind + quest.strQuest_Name));
-    const Color tint = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(color));
+    const Color tint = TextColours::GetColorByHexadecimal(color);
     if (row.Image_Icon) row.Image_Icon->SetColor(tint);
     if (row.Image_TitleIcon) row.Image_TitleIcon->SetColor(tint);
     row.HideLines();

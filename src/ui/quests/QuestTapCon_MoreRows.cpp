@@ -7,6 +7,7 @@
 #include "game/News.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -27,21 +28,17 @@
 namespace {
 using Row = ListItem_QuestTapCon;
 
-constexpr const char *RequestColor = "#28FF29", *DungeonColor = "#FF0000", *CaveColor = "#b077f2",
-                     *ClanColor = "#f47e83";
+constexpr const char *DungeonColor = "#FF0000", *CaveColor = "#b077f2";
 
-std::string Counts(int count, int needed) {
-    return fmt::format(" ( {} / {} )", count, needed);
-}
 // The progress in a dungeon, by its defeated monsters.
 std::string Defeats(int count, int needed) {
     return GameMain::GetTranslationFile("UI.QUEST.PARTY.DUNGEON.TAB", {"<CurCount>", "<MaxCount>"},
                                         {std::to_string(count), std::to_string(needed)});
 }
-void SetTitle(Row& row, const char* color, const std::string& title) {
+void SetTitle(Row& row, const std::string& color, const std::string& title) {
     row.Text_QuestTitle->SetText(TextColours::RichTextColor(color, title));
 }
-void Tint(Row& row, const char* color) {
+void Tint(Row& row, const std::string& color) {
     if (row.Image_TitleIcon) row.Image_TitleIcon->SetColor(TextColours::GetColorByHexadecimal(color));
 }
 std::string Bracketed(const char* key) {
@@ -64,7 +61,7 @@ void ShowCounted(Row& row, const std::string& line, int count, int needed) {
 }
 
 void ShowGoal(Row& row, const std::string& goal, int count, int needed) {
-    ShowCounted(row, goal + Counts(count, needed), count, needed);
+    ShowCounted(row, goal + GoalCountText(count, needed), count, needed);
 }
 
 void ShowDefeats(Row& row, int count, int needed) {
@@ -78,17 +75,18 @@ static void ShowRequest(Row& row, const _TextData_Request& quest, const RequestD
     row.HideLines();
     row.Object().SetActive(true);
     row.QuestIndex = request._i32Index;
-    SetTitle(row, RequestColor, quest._StrTitle);
-    Tint(row, RequestColor);
+    const std::string color = TextColours::OfQuest(QuestType_New::Region);
+    SetTitle(row, color, quest._StrTitle);
+    Tint(row, color);
     if (row.Image_Icon) {
         row.Image_Icon->SetSpriteName(isReached ? "Icon_Mark1" : "Icon_Mark2");
-        row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(RequestColor));
+        row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(color));
     }
     row.ShowProgress(isReached);
     if (isReached)
         row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
     else if (const std::string goal = quest._i32DropItem != 0 ? quest.GetGoal() : quest.TargetName(); !goal.empty())
-        row.ShowLine(0, goal + Counts(request._i32ProcessValue, quest._i32TargetValue));
+        row.ShowLine(0, goal + GoalCountText(request._i32ProcessValue, quest._i32TargetValue));
     row.SetRectSize();
 }
 
@@ -184,13 +182,14 @@ static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int 
     row.Object().SetActive(true);
     row.QuestType = QuestType_New::Munpa;
     row.QuestIndex = quest.iQuest_Index;
-    Tint(row, ClanColor);
-    SetTitle(row, ClanColor, Bracketed("UI.MUNPA.QUEST") + quest.strQuest_Name);
+    const std::string color = TextColours::OfQuest(QuestType_New::Munpa);
+    Tint(row, color);
+    SetTitle(row, color, Bracketed("UI.MUNPA.QUEST") + quest.strQuest_Name);
     row.ShowProgress(count >= needed);
     if (count >= needed) {
         row.ShowLine(ClearedLine, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
     } else {
-        std::string counts = Counts(count, needed); // begins with a space
+        std::string counts = GoalCountText(count, needed); // begins with a space
         if (Utf16Length(quest.strQuest_Explain + counts) >= LongLine) counts[0] = '\n';
         row.ShowLine(0, quest.strQuest_Explain + counts);
     }

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -30,17 +31,18 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex) {
     const auto held = FindHeld(i32RequestIndex);
     const int progress = held ? std::max(held->_i32ProcessValue, 0) : 0;
     ShowPart(_Text_ReQuest_Goal, true);
-    _Text_ReQuest_Goal->SetText(fmt::format("{} ( {} / {} )", GoalOf(*row), progress, row->_i32TargetValue));
+    _Text_ReQuest_Goal->SetText(GoalOf(*row) + GoalCountText(progress, row->_i32TargetValue));
 
     enum Box { Coins, Exp }; // places in _Obj_Reward
-    const auto showAmount = [this](Box place, int64_t amount) {
+    const auto showPay = [this](Box place, int64_t amount, const std::string& text) {
         if (amount <= 0) return;
         ShowPart(_Obj_Reward[place], true);
         ShowPart(_Image_Reward[place], true);
-        _Text_Reward[place]->SetText(Amount(amount));
+        _Text_Reward[place]->SetText(text);
     };
-    showAmount(Coins, PayOf(*row).Coins);
-    showAmount(Exp, PayOf(*row).Exp);
+    const LevelPay pay = PayOf(*row);
+    showPay(Coins, pay.Coins, Amount(pay.Coins));
+    showPay(Exp, pay.Exp, ExpText(pay.Exp));
     _Image_Reward[Coins]->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int item = own ? row->_Dic_Job_RewardItem.Get(own->_Job) : 0;

@@ -1,13 +1,13 @@
 // The details of the chosen quest, and its buttons.
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/rules/OwnPay.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -60,29 +60,24 @@ void UICon_Quest::ShowConditions(int quest) {
 }
 
 void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
-    for (const Ref<ItemIcon_New>& icon : ItemIcon_RewardIcon) ShowPart(icon->Object().Parent(), false);
+    List<Ref<SceneObject>> boxes;
+    for (const Ref<ItemIcon_New>& icon : ItemIcon_RewardIcon) boxes.Add(icon->Object().Parent());
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
-    auto showAmount = [](const Ref<Image>& image, const Ref<Text>& label, int64_t amount) {
+    auto showPay = [](const Ref<Image>& image, const Ref<Text>& label, int64_t amount, const std::string& text) {
         ShowPart(image, amount > 0);
-        label->SetText(amount > 0 ? FormatNumber(amount, "#,##0.###") : "");
+        label->SetText(amount > 0 ? text : "");
     };
     const LevelPay pay = quest ? PayOf(*quest) : LevelPay{};
-    showAmount(Image_Exp, Text_Exp, pay.Exp);
-    showAmount(ImageCoin, Text_Coin, pay.Coins);
+    showPay(Image_Exp, Text_Exp, pay.Exp, ExpText(pay.Exp));
+    showPay(ImageCoin, Text_Coin, pay.Coins, Amount(pay.Coins));
     const std::string later = quest ? RewardedLater(*quest) : "";
     Text_RewardLater->SetText(later);
-    ShowPart(Obj_RewardTitle, pay.Exp > 0 || pay.Coins > 0 || !later.empty());
-    const Ref<PC> own = quest ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    if (!own) return;
-    int place = 0;
-    for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(own->_Job, QuestIndex)) {
-        if (!TextDataHolder::GetTextData_ItemInfo().Find(reward.ItemIndex)) continue;
-        if (!ItemIcon_RewardIcon.Has(place)) return;
-        ItemIcon_New& icon = *ItemIcon_RewardIcon[place++];
-        icon.SetItemIcon(reward.ItemIndex, reward.BoundType, reward.ItemValue);
-        ShowPart(icon.Object().Parent(), true);
-        ShowPart(Obj_RewardTitle, true);
-    }
+    int things = 0;
+    if (quest && OwnCharacter())
+        things = ShowQuestRewards(QuestIndex, boxes, ItemIcon_RewardIcon);
+    else
+        for (const Ref<SceneObject>& box : boxes) ShowPart(box, false);
+    ShowPart(Obj_RewardTitle, things > 0 || pay.Exp > 0 || pay.Coins > 0 || !later.empty());
 }
 
 // The caption of the button for a quest in this state; null when there is nothing to do.

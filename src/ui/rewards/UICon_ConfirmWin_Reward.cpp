@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -158,7 +159,7 @@ void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmRece
 
 void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience) {
     WriteText(Text_RewardCoin, Amount(coins));
-    WriteText(Text_Exp, Amount(experience));
+    WriteText(Text_Exp, ExpText(experience));
     ShowPart(CoinLine, coins != 0);
     ShowPart(_Rect_CoinCon, coins != 0);
     ShowPart(Image_RewardCoinCon, coins != 0);

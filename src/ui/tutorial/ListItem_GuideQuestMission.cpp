@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/OwnPay.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Quests.h"
@@ -16,6 +17,7 @@
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/tutorial/UICon_GuideQuest.h"
 
@@ -77,7 +79,6 @@ void ListItem_GuideQuestMission::SetListItem(int week, int iGuideMissionIndex) {
     iUICon_Open_Index = row->iGuideMissionQuestUIinfo;
     iGuideMission_QuestTargetIndex = row->iGuideMissionQuestTarget;
 
-    const auto done = static_cast<float>(progress.uiProgress), all = static_cast<float>(progress.uiProgressMax);
     _Text_ListItem_Title->SetText(row->strGuideMissionName);
     std::string goal = row->strGuideMissionDesc;
     if (row->iGuideMissionGoalPoint > 0)
@@ -85,9 +86,8 @@ void ListItem_GuideQuestMission::SetListItem(int week, int iGuideMissionIndex) {
                 GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", ToText(row->iGuideMissionGoalPoint));
     _Text_ListItem_Goal->SetText(goal);
     ShowPart(_Text_ListItem_Goal, !goal.empty());
-    _Text_ListItem_CurProgress->SetText(
-        fmt::format("({}/{})", Amount(progress.uiProgress), Amount(progress.uiProgressMax)));
-    Image_ListItem_Progress->SetFillAmount(all > 0 ? done / all : 0);
+    _Text_ListItem_CurProgress->SetText(CountText(progress.uiProgress, progress.uiProgressMax));
+    ShowGoalBar(Image_ListItem_Progress, progress.uiProgress, progress.uiProgressMax);
     ShowRewards(*row);
     ShowState(progress.usState, progress.uiProgress >= progress.uiProgressMax);
     SetListItem_GuideQuestMissionActive(true);

@@ -27,6 +27,7 @@
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/hud/MenuDot.h"
 #include "ui/tutorial/ListItem_GuideQuestMission.h"
 #include "ui/tutorial/ListItem_GuideQuest_TotalStepReward.h"
@@ -275,8 +276,7 @@ void UICon_GuideQuest::SetTotalStepReward_TextAndPrograss() {
     const int points = Game().iGuideQuestTotalStepValue;
     const int most = List_TotalStepRewardLimitValue.Empty() ? 0 : List_TotalStepRewardLimitValue.Last();
     Text_TotalStepReward->SetText(fmt::format("{}/{}", points, most));
-    Image_TotalStepReward_PrograssBar->SetFillAmount(most > 0 ? static_cast<float>(points) / static_cast<float>(most)
-                                                              : 0);
+    ShowGoalBar(Image_TotalStepReward_PrograssBar, points, most);
 }
 
 void UICon_GuideQuest::SetListItem_GuideQuest_TotalStep_Rewards(bool bIsUpdated) {

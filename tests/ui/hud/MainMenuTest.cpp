@@ -16,8 +16,7 @@ class MainMenuTest : public ScreenTest {
 protected:
     // The columns: a part's name, the quest and the level with which it comes, and the name that is announced.
     static void ReadParts() {
-        TextData_ScreenParts::Table().ReadTextData(
-            "Friend\t7\t6\t친구\nMenu_Friend\t7\t6\t0\nMenu_Munpa\t10\t9\t문파\n");
+        TextData_ScreenParts::Table().ReadTextData("Friend\t7\t6\t친구\nMenu_Munpa\t10\t9\t문파\n");
     }
     bool IsThere(const char* part) const { return screen->Object().FindBelow(part)->ActiveSelf(); }
     void ComesTo(int quest, int level) {

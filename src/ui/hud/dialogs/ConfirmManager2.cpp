@@ -11,6 +11,7 @@
 #include "game/records/OlderSieges.h"
 #include "game/rules/OwnPay.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ChallengePoints.h"
 #include "protocol/enums/Castles.h"
@@ -109,9 +110,8 @@ static List<std::string> GoalsOf(const _TextData_QuestInfo_New& quest) {
         if (isEachListed && !listed[i].empty())
             lines.Add(listed[i]);
         else
-            lines.Add(fmt::format("{} (0/{})",
-                                  quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1]),
-                                  goal.iQuest_Goal_Var));
+            lines.Add(CountText(quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1]), 0,
+                                goal.iQuest_Goal_Var));
     }
     return lines;
 }
@@ -126,7 +126,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
     Image_RewardCoinCon->SetActive(pay.Coins != 0);
     Text_RewardCoin->SetText(Amount(pay.Coins));
     Image_RewardExpCon->SetActive(pay.Exp != 0);
-    Text_Exp->SetText(Amount(pay.Exp));
+    Text_Exp->SetText(ExpText(pay.Exp));
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon);
     // Most quests have no title for their goals.
     Text_GoalTitle->SetText(quest->strQuest_Title == "0" ? "" : quest->strQuest_Title);

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
@@ -114,12 +115,13 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
 }
 
 void UICon_ConfirmWin_QuestAccept::ShowRewards(const _TextData_QuestInfo_New& quest) {
-    auto showAmount = [](const Ref<SceneObject>& box, const Ref<Text>& label, int64_t amount) {
+    auto showPay = [](const Ref<SceneObject>& box, const Ref<Text>& label, int64_t amount, const std::string& text) {
         box->SetActive(amount != 0);
-        label->SetText(amount != 0 ? Amount(amount) : "");
+        label->SetText(amount != 0 ? text : "");
     };
-    showAmount(Image_RewardCoinCon, Text_RewardCoin, PayOf(quest).Coins);
-    showAmount(Image_RewardExpCon, Text_Exp, PayOf(quest).Exp);
+    const LevelPay pay = PayOf(quest);
+    showPay(Image_RewardCoinCon, Text_RewardCoin, pay.Coins, Amount(pay.Coins));
+    showPay(Image_RewardExpCon, Text_Exp, pay.Exp, ExpText(pay.Exp));
     arr = ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon);
     _RewardItem->SetActive(arr > 0);
 }

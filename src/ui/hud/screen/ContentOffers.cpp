@@ -60,7 +60,7 @@ static int SkillToLearn() {
     return HasManySkillPoints() ? 0 : Learnable::Cheapest(LookedAtThisLevel().Skills);
 }
 static bool HasIdleStones() {
-    return ComesLater::HasCome("EightStone") && PlacedStones::AreIdle();
+    return ComesLater::HasCome("Menu_EightStone") && PlacedStones::AreIdle();
 }
 static constexpr std::array idleStrengths{
     IdleStrength{.Window = ToInt(enum_UICon::UICon_Charinfo),

@@ -3,7 +3,7 @@
 #include "game/GameMain.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -48,7 +48,7 @@ std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
     // The newer window has texts for more kinds of goals, and they contain the count.
     const List<std::string> lines = TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(quest.iQuest_Index);
     if (lines.Has(goal) && !lines[goal].empty()) return lines[goal];
-    return fmt::format("{} ({}/{})", GoalText(quest, goal), Amount(count), Amount(CountWanted(quest, goal)));
+    return CountText(GoalText(quest, goal), count, CountWanted(quest, goal));
 }
 
 int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int goal) {
@@ -56,9 +56,6 @@ int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int g
                          GoalType{quest.List_QuestTarget[goal].iQuest_Goal_Type} == GoalType::LevelAttainment;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return isLevel && own ? static_cast<int>(own->level) : CountOf(progress, goal);
-}
-float OlderQuests::Part(int count, int target) {
-    return target > 0 ? std::min(static_cast<float>(count) / static_cast<float>(target), 1.f) : 1;
 }
 
 List<int> OlderQuests::TalksOf(const Quest& quest) {

@@ -24,6 +24,5 @@ std::string GoalLine(const Quest& quest, int goal, int count);
 // How far the player has come towards a goal, to be shown. For a goal of a level this is his level, even before he has
 // taken the quest.
 int Count(const Quest& quest, const QuestData_Main& progress, int goal);
-float Part(int count, int target);     // the progress as a part of the target, from 0 to 1; 1 when there is no target
 List<int> TalksOf(const Quest& quest); // all conversations of the quest, from its offer to its end
 } // namespace OlderQuests

@@ -9,18 +9,18 @@
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/OlderQuestTexts.h"
 #include "ui/older/quests/OlderQuests.h"
-
-using OlderQuests::Part;
 
 void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem) {
     MoveMark(Image_Selected, listItem ? &listItem->Object() : nullptr, &Object());
@@ -67,7 +67,7 @@ void QuestUIContainer::ShowGoals(const Quest& quest) {
         ShowPart(MakeItemSliderCon[i], hasGoal);
         if (!hasGoal) continue;
         const int count = isPast ? target : OlderQuests::Count(quest, progress, i);
-        Image_GoalProgressBar[i]->SetFillAmount(Part(count, target));
+        ShowGoalBar(Image_GoalProgressBar[i], count, target, 1);
         Text_GoalCnt[i]->SetText(OlderQuests::GoalLine(quest, i, count));
     }
 }
@@ -77,7 +77,7 @@ void QuestUIContainer::ShowPay(const Quest& quest) {
     ShowPart(Image_RewardCoinCon, pay.Coins != 0);
     Text_RewardCoin->SetText(Amount(pay.Coins));
     ShowPart(Image_RewardExpCon, pay.Exp != 0);
-    Text_Exp->SetText(Amount(pay.Exp));
+    Text_Exp->SetText(ExpText(pay.Exp));
     ShowQuestRewards(quest.iQuest_Index, Image_IconBg, ItemIcon_Type1Reward);
 }
 

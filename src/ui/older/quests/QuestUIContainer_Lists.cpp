@@ -8,6 +8,7 @@
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -15,6 +16,7 @@
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
@@ -43,9 +45,9 @@ void Write(const Ref<Text>& label, const char* term) {
     WriteText(label, *term ? GameMain::GetTranslationFile(term) : "");
 }
 
-void ShowReward(const Ref<SceneObject>& part, const Ref<Text>& label, int64_t amount) {
+void ShowReward(const Ref<SceneObject>& part, const Ref<Text>& label, int64_t amount, const std::string& text) {
     ShowPart(part, amount != 0);
-    if (amount != 0) WriteText(label, Amount(amount));
+    if (amount != 0) WriteText(label, text);
 }
 
 // Fills a row that shows the whole quest.
@@ -54,19 +56,16 @@ void ShowTask(ListItem_QuestType2& row, int index, const std::string& name, cons
     row.Object().SetActive(true);
     row.Qidx = index;
     WriteText(row.Text_QuestName, name);
-    WriteText(row.Text_QuestGoal, fmt::format("{} ({}/{})", goal, Amount(count), Amount(needed)));
-    row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, needed));
+    WriteText(row.Text_QuestGoal, CountText(goal, count, needed));
+    ShowGoalBar(row.Image_QuestProgressBar, count, needed, 1);
     ShowPart(row.Image_Badge, false);
 }
 void ShowAmounts(ListItem_QuestType2& row, const LevelPay& pay) {
     ShowPart(row.VerticalLayoutGroup, pay.Coins != 0 || pay.Exp != 0);
-    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, pay.Coins);
-    ShowReward(row.Image_RewardExpCon, row.Text_Exp, pay.Exp);
+    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, pay.Coins, Amount(pay.Coins));
+    ShowReward(row.Image_RewardExpCon, row.Text_Exp, pay.Exp, ExpText(pay.Exp));
 }
 
-bool IsDone(const _TextData_Mission& mission, const QuestData& record) {
-    return record.IsClear || record.iGoalCnt >= mission._iTargetValue;
-}
 // The button of a mission: its reward is taken, can be taken, or isn't reached yet.
 void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
     if (isOver) {
@@ -179,7 +178,7 @@ void QuestUIContainer::SetMissionListItem(int tab) {
     }
     const auto placeOf = [&](int index) {
         if (records[index]->bReward) return Place::End;
-        return IsDone(*missions.Find(index), *records[index]) ? Place::Top : Place::Middle;
+        return missions.Find(index)->IsReached(*records[index]) ? Place::Top : Place::Middle;
     };
     for (const int index : ListItemSort(found, placeOf)) AddMission(*missions.Find(index), *records[index]);
 }
@@ -251,7 +250,7 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
         if (const Ref<ItemIcon_New> icon = next()) icon->SetDirectly_Goods(money, amount);
     }
     for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i < place);
-    ShowClaim(row, IsDone(mission, record), record.bReward);
+    ShowClaim(row, mission.IsReached(record), record.bReward);
 }
 
 void QuestUIContainer::AddRequest(const _TextData_Request& request, const RequestData& record) {

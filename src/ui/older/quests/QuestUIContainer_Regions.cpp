@@ -6,11 +6,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/quests/OlderQuestTexts.h"
 #include "ui/older/quests/OlderQuests.h"
@@ -65,8 +67,8 @@ void QuestUIContainer::SetProgressAreaQuest() {
         const int count = Game().dic_RegistRequestData[places[i]]->_i32ProcessValue, needed = request._i32TargetValue;
         const bool isReached = StateOf(places[i]) == enum_RequestState::NeedReward;
         Text_QuestName[i]->SetText(request._StrTitle);
-        Text_QuestGoal[i]->SetText(fmt::format("{} ({}/{})", request.GetGoal(), Amount(count), Amount(needed)));
-        Image_AreaProgressBar[i]->SetFillAmount(OlderQuests::Part(count, needed));
+        Text_QuestGoal[i]->SetText(CountText(request.GetGoal(), count, needed));
+        ShowGoalBar(Image_AreaProgressBar[i], count, needed, 1);
         Button_Type1_Reward[i]->SetSpriteName(isReached ? "Button_00" : "Button_02");
         Text_BtnReward[i]->SetText(Words(isReached ? OlderQuestTexts::Claim : OlderQuestTexts::GiveUp));
     }

@@ -1,0 +1,12 @@
+// The bar that shows how far a goal has come, such as that of a mission. All windows fill it here; the count beside it
+// is a CountText.
+#pragma once
+
+#include "engine/Ref.h"
+
+#include <cstdint>
+
+class Image;
+
+// ofNothing: the part of the bar that is filled when there is nothing to reach, from 0 to 1
+void ShowGoalBar(const Ref<Image>& bar, int64_t now, int64_t all, float ofNothing = 0);
