@@ -26,9 +26,13 @@ std::string& CurrentLanguage() {
     return language;
 }
 
-// The texts in layouts are Korean, so they are translated when a layout is read.
+// The texts in layouts are Korean, so they are translated when a layout is read. Names that many windows have stand
+// there as terms, such as "=UI.GRADE.Hero".
+std::string SayLayout(std::string_view written) {
+    return written.starts_with('=') ? Localization::Translate(written.substr(1)) : Localization::Say(written);
+}
 [[maybe_unused]] const bool saysLayouts = [] {
-    LayoutWords::Translate = Localization::Say;
+    LayoutWords::Translate = SayLayout;
     return true;
 }();
 
@@ -163,6 +167,13 @@ std::string Localization::WithoutNumbers(std::string_view korean) {
 
 const std::string* Localization::Find(std::string_view term) {
     const std::string* korean = FindIn(Korean, term);
+    if (korean && korean->starts_with('=')) { // it names the term whose text it shares
+        const std::string_view other = std::string_view(*korean).substr(1);
+        if (const std::string* shared = FindIn(Korean, other)) {
+            korean = shared;
+            term = other;
+        }
+    }
     if (Language() == Korean) return korean;
     const std::string* text = FindIn(Language(), term);
     if (!korean || korean->empty()) return text ? text : korean;
@@ -178,6 +189,12 @@ std::string Localization::Translate(std::string_view term) {
     if (text) return *text;
     Missed.Fire(term);
     return Say(term);
+}
+
+std::string Localization::NameOfRow(const std::string& own, const std::string& thing) {
+    const std::string tables = "TextData.";
+    const std::string* text = Find(tables + own);
+    return text ? *text : Translate(tables + thing);
 }
 
 std::string Localization::Say(std::string_view korean) {

@@ -1,6 +1,7 @@
 // The texts of the game in the player's language. A text is found by its term, such as "UI.MAIN.ICON.INVEN", or by the
 // Korean text itself, because texts in layouts, in tables and from the server have no term. If there is no translation,
-// the Korean text is shown.
+// the Korean text is shown. The text "=TextData.NPCInfo.Name.2009" stands for that of the other term, so that a name is
+// written once.
 //
 // The texts come from sources, which are searched in order. A source can import several sheets; if a term is in more
 // than one, the newest sheet counts. The client's own texts are read when the first text is looked up; those of another
@@ -18,6 +19,9 @@ public:
     // The text of a term. If there is no such term, the argument itself is returned, so a Korean text can be passed as
     // well.
     static std::string Translate(std::string_view term);
+    // The name of a row in a table. Rows without a text of their own are called like the thing that they are about:
+    //     NameOfRow("MapaeCollectionInfo.SujibName.7", "MapaeInfo.Name.12")
+    static std::string NameOfRow(const std::string& own, const std::string& thing);
     // Translates a Korean text; returns it unchanged if there is no translation. Numbers in it don't matter: "3단계" is
     // also found as "#단계".
     static std::string Say(std::string_view korean);
