@@ -13,7 +13,7 @@
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
-#include "server/field/Villains.h"
+#include "server/field/Ways.h"
 
 #include <numeric>
 
@@ -191,9 +191,11 @@ int Use(GameServer& server, Session& session, int index, const Centre& centre, i
 
 // Takes the fare for the way to the centre.
 int PayFare(Session& session, const Table::Row* row) {
-    const Hero& hero = *session.Playing->Self;
-    if (!row || IsExiled(*session.Playing->Self) || hero.Money < row->Int("fare")) return ENUM_ALL_ERROR_FAILED;
-    GiveMoney(*session.Playing, -row->Int("fare"));
+    Player& player = *session.Playing;
+    if (!row || !MayBeLed(player)) return ENUM_ALL_ERROR_FAILED;
+    const int fare = PriceOfWay(*player.Self, row->Int("fare"));
+    if (player.Self->Money < fare) return ENUM_ALL_ERROR_FAILED;
+    GiveMoney(player, -fare);
     return SUCCESS;
 }
 int Act(GameServer& server, Session& session, int index, Centre& centre, const CP_Training& request) {

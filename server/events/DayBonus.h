@@ -1,5 +1,5 @@
-// What each day gives to everybody who hunts, and at which hours. Kills are paid by it (Field::PayKill), and the page
-// of today's bonuses tells players the same.
+// What each day gives to everybody who hunts, and at which hours. Kills are paid by it (field/KillPay.cpp), and the
+// page of today's bonuses tells players the same.
 #pragma once
 
 #include "protocol/enums/EventActions.h"

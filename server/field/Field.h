@@ -17,6 +17,7 @@ enum class SKILL_ACTION_ERROR : int32_t;
 namespace Server {
 
 struct BossMove;
+struct KillPay;
 
 class Field {
 public:
@@ -406,7 +407,7 @@ private:
     void PayKill(const Npc& npc, Player& by, bool isOutwitted); // gives experience, coins and drops
     // part: it comes back in this part of the usual time, see Trial
     void LieDown(Npc& npc, const SP_Die& death, int part = 1);
-    void DropItems(const Npc& npc, const Player& by, int extra); // extra: how much likelier drops are, in percent
+    void DropItems(const Npc& npc, const Player& by, const KillPay& pay);
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
     // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long
     void SendLeft(Player& player, bool toEnd);

@@ -4,7 +4,6 @@
 #include "game/Settings.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
-#include "protocol/LevelPay.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Quests.h"
@@ -12,9 +11,9 @@
 #include "server/castles/Factions.h"
 #include "server/castles/War.h"
 #include "server/dungeons/BossAreas.h"
-#include "server/events/DayBonus.h"
 #include "server/events/GuestsOfDay.h"
 #include "server/field/Blessings.h"
+#include "server/field/KillPay.h"
 #include "server/field/Villains.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Trials.h"
@@ -97,20 +96,18 @@ void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
 void Field::PayKill(const Npc& npc, Player& by, bool isOutwitted) {
     // in percent: how much more a blessing and an outwitted monster bring, and the range of the coins
     constexpr int OfBlessing = 100, OfOutwitted = 100, Least = 80, Most = 120;
-    const HeroStats stats = by.Self->Stats(world);
+    KillPay pay = PayForKill(*by.Self, world, *npc.Kind, Seconds(), HuntedBy::Player);
     const int blessed = SpendBlessing(by) ? OfBlessing : 0, won = isOutwitted ? OfOutwitted : 0;
-    const int moreCoins = BonusAt(Seconds(), TodaysBonus::Money) + stats.Coins; // all of these are in percent
-    const int moreExp = BonusAt(Seconds(), TodaysBonus::Exp) + stats.Exp + by.Self->Of<Trial>().Exp + blessed + won;
-    const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
+    pay.MoreExp += blessed + won;
+    pay.MoreDrops += blessed + won;
 
-    if (!HasFellows(npc)) DropItems(npc, by, blessed + won);
-    const int64_t found = with(npc.Kind->Coins * chance.Range(Least, Most) / 100, moreCoins);
+    if (!HasFellows(npc)) DropItems(npc, by, pay);
+    const int64_t found = pay.CoinsOf(npc.Kind->Coins * chance.Range(Least, Most) / 100);
     const int64_t coins = GiveCoinsOf(npc.Id, by, found, won);
     // before he gets the experience, with which he could outgrow the visitor
     if (npc.Kind->IsVisitor()) FellVisitor(by, world, *npc.Kind);
-    const int learned = LearnedFrom(npc.Kind->Level, by.Self->Level);
-    GiveExp(by, with(npc.Kind->Exp, moreExp) * learned / 100, world);
-    if (learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // bosses still bring their marks
+    GiveExp(by, pay.ExpOf(*npc.Kind), world);
+    if (pay.Learned < 100 && !npc.Kind->IsBoss) TellOfEasyPrey(by, world); // bosses still bring their marks
     GiveTraining(by, npc.Kind->Exp);
     CountKill(by, world, *npc.Kind, coins);
 }
@@ -183,9 +180,8 @@ void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
         }
 }
 
-void Field::DropItems(const Npc& npc, const Player& by, int extra) {
+void Field::DropItems(const Npc& npc, const Player& by, const KillPay& pay) {
     constexpr int PercentOfPlace = 15;
-    const int64_t more = by.Self->Stats(world).Drops + by.Self->Of<Trial>().Drops + extra;
     List<Drop> drops = DropsFor(world, *by.Self, *npc.Kind);
     if (const int item = DropOfPlace(world, *by.Self, chance)) drops.Add({item, PercentOfPlace, 1, 1});
     for (const Drop& wanted : DropsForQuests(*by.Self, world, npc.Kind->Index)) {
@@ -195,7 +191,7 @@ void Field::DropItems(const Npc& npc, const Player& by, int extra) {
         if (!std::ranges::any_of(items, isIt)) drops.Add(wanted); // while such an item lies there, no second one falls
     }
     for (const Drop& drop : drops) {
-        if (chance.Range(1, 10'000) > drop.Percent * (100 + more)) continue;
+        if (!pay.Leaves(drop, chance)) continue;
         if (const ItemKind& item = world.Items.at(drop.Item); IsForLater(*by.Self, world, item))
             KeepForLater(*by.Self, item, chance.Range(drop.Least, drop.Most));
         else

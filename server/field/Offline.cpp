@@ -8,6 +8,7 @@
 #include "server/Days.h"
 #include "server/Mornings.h"
 #include "server/dungeons/Places.h"
+#include "server/field/KillPay.h"
 
 namespace Server {
 
@@ -59,13 +60,16 @@ int TakeSeconds(Hero& hero, uint32_t now) {
 struct Hunt {
     int64_t Coins = 0, Exp = 0;
 };
-Hunt HuntFor(const World& world, int level, int seconds) {
+Hunt HuntFor(const GameServer& server, Hero& hero, int seconds) {
     constexpr int SecondsForKill = 60;
-    const NpcKind* prey = world.PreyFor(level);
+    const World& world = server.world;
+    const NpcKind* prey = world.PreyFor(hero.Level);
     const int64_t kills = seconds / SecondsForKill;
     if (!prey || kills == 0) return {};
+    const KillPay pay = PayForKill(hero, world, *prey, server.Clock(), HuntedBy::CharacterAlone);
     // Experience is limited to one level for each absence: beginners would otherwise rise by many.
-    return {.Coins = kills * prey->Coins, .Exp = std::min(kills * prey->Exp, world.ExpNeeded(level))};
+    return {.Coins = kills * pay.CoinsOf(prey->Coins),
+            .Exp = std::min(kills * pay.ExpOf(*prey), world.ExpNeeded(hero.Level))};
 }
 
 void TellGains(GameServer& server, Session& session) {
@@ -78,7 +82,7 @@ void TellGains(GameServer& server, Session& session) {
         return;
     }
     const int seconds = TakeSeconds(*player.Self, server.Clock());
-    const Hunt hunt = HuntFor(server.world, player.Self->Level, seconds);
+    const Hunt hunt = HuntFor(server, *player.Self, seconds);
     SP_Auto_Info gains;
     gains._i32Notice = true;
     gains._i32PlaySec = seconds;

@@ -4,7 +4,6 @@
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Quests.h"
-#include "protocol/WarpPrice.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Riding.h"
@@ -13,6 +12,7 @@
 #include "server/dungeons/Places.h"
 #include "server/field/Looks.h"
 #include "server/field/Villains.h"
+#include "server/field/Ways.h"
 #include "server/growth/Tablets.h"
 #include "server/social/Switches.h"
 #include "tables/ResultCodes.h"
@@ -33,10 +33,9 @@ static void Warp(GameServer& server, Session& session, const CP_Warp& request) {
     Player& player = *session.Playing;
     auto warp = server.world.Warps.find(request.iWarpIndex);
     SP_Warp answer;
-    if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) || !player.IsAlive() ||
-        IsExiled(*player.Self))
+    if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) || !MayBeLed(player))
         return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
-    const int price = WarpPrice(warp->second.Price, player.Self->Map, warp->second.Map);
+    const int price = PriceOfWay(*player.Self, warp->second.Price, warp->second.Map);
     if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;

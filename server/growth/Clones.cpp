@@ -7,6 +7,7 @@
 #include "protocol/enums/Network.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/field/KillPay.h"
 #include "server/items/Presets.h"
 
 namespace Server {
@@ -236,10 +237,11 @@ void SetLost(Session& session, int place, const HeroStats& stats, int hp, int mp
 void Loot(GameServer& server, Session& session, const Clone& clone, const NpcKind& prey) {
     constexpr int PicksUp = 1;
     Clones& own = ClonesOf(session);
-    own.Coins += prey.Coins;
-    own.Exp += prey.Exp;
+    const KillPay pay = PayForKill(*session.Playing->Self, server.world, prey, server.Clock(), HuntedBy::Clone);
+    own.Coins += static_cast<int>(pay.CoinsOf(prey.Coins));
+    own.Exp += static_cast<int>(pay.ExpOf(prey));
     for (const Drop& drop : prey.Drops) {
-        if (clone.Setting.i32Setting2 != PicksUp || !server.chance.Percent(drop.Percent)) continue;
+        if (clone.Setting.i32Setting2 != PicksUp || !pay.Leaves(drop, server.chance)) continue;
         const OwnedItem* item = Put({server.accounts.NumberForItem(), drop.Item, drop.Least},
                                     server.world.Items.at(drop.Item), own.Gathered, Limits::CloneThings);
         if (!item) continue;

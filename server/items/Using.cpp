@@ -17,7 +17,7 @@
 #include "server/events/Events.h"
 #include "server/field/Blessings.h"
 #include "server/field/Deaths.h"
-#include "server/field/Villains.h"
+#include "server/field/Ways.h"
 #include "server/growth/Guardians.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Pieces.h"
@@ -181,7 +181,7 @@ static void LeaveWithCharm(GameServer& server, Session& session, OwnedItem& char
     const ItemKind& kind = world.Items.at(charm.Index);
     const auto way = world.Warps.find(warp);
     const bool isKnown = way != world.Warps.end() && world.Maps.contains(way->second.Map);
-    if (!isKnown || IsExiled(*player.Self)) return RefuseUse(session, charm, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
+    if (!isKnown || !MayBeLed(player)) return RefuseUse(session, charm, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
     AnswerUse(session, charm, 1);
     TellOfUse(server, player, kind);
     server.LoadMap(session, way->second.Map, way->second.To);

@@ -8,6 +8,7 @@
 #include "server/castles/Factions.h"
 #include "server/field/Looks.h"
 #include "server/field/Villains.h"
+#include "server/field/Ways.h"
 #include "server/growth/Callings.h"
 #include "server/items/ForLater.h"
 #include "server/quests/Missions.h"
@@ -99,7 +100,7 @@ static int ReasonAgainstMove(GameServer& server, const Player& player, const Que
         // Players have to pay at the entrance of these dungeons.
         return each.second.Map == quest.Map && each.second.Price > 0;
     });
-    if (!player.IsAlive() || IsExiled(*player.Self) || !server.world.Maps.contains(quest.Map) || isGround)
+    if (!MayBeLed(player) || !server.world.Maps.contains(quest.Map) || isGround)
         return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
     return SUCCESS;
 }
@@ -149,7 +150,7 @@ static void GoToQuest(GameServer& server, Session& session, const QuestKind& que
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
     // Players with less money are led there, too.
-    GiveMoney(player, -std::min<int64_t>(quest.MoveCost, player.Self->Money));
+    GiveMoney(player, -std::min<int64_t>(PriceOfWay(*player.Self, quest.MoveCost), player.Self->Money));
     player.Arrive();
     server.LoadMap(session, quest.Map, WhereItLeads(server.world, quest));
 }

@@ -3,7 +3,7 @@
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
-#include "server/field/Villains.h"
+#include "server/field/Ways.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "tables/ResultCodes.h"
@@ -167,16 +167,16 @@ static void ClaimRequest(const World& world, Session& session, const LocalReques
     if (const int64_t exp = PayFor(*player.Self, world, request).Exp; exp > 0) GiveExp(player, exp, world);
 }
 static int WhyNotLead(const World& world, const Player& player, const LocalRequest& request) {
-    if (!player.IsAlive() || IsExiled(*player.Self) || !world.Warps.contains(request.Warp))
-        return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
-    return player.Self->Money < request.MoveCost ? ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST : SUCCESS;
+    if (!MayBeLed(player) || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
+    return player.Self->Money < PriceOfWay(*player.Self, request.MoveCost) ? ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST
+                                                                           : SUCCESS;
 }
 static void LeadThere(GameServer& server, Session& session, const LocalRequest& request, SP_Request_Process answer) {
     const int reason = WhyNotLead(server.world, *session.Playing, request);
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
     const WarpKind& to = server.world.Warps.at(request.Warp);
-    GiveMoney(*session.Playing, -request.MoveCost);
+    GiveMoney(*session.Playing, -PriceOfWay(*session.Playing->Self, request.MoveCost));
     server.LoadMap(session, to.Map, to.To);
 }
 

@@ -4,7 +4,7 @@
 #include "protocol/enums/Tutorial.h"
 #include "server/Feature.h"
 #include "server/dungeons/Places.h"
-#include "server/field/Villains.h"
+#include "server/field/Ways.h"
 #include "server/items/Bag.h"
 
 namespace Server {
@@ -51,7 +51,7 @@ static int SavePlace(const World& world, Hero& hero, const std::string& name) {
 }
 static void ReturnTo(GameServer& server, Session& session, const SavedPlace& to, SP_CASH_ITEM_WARP answer) {
     Hero& hero = *session.Playing->Self;
-    if (IsInOtherDungeon(server.world, hero) || IsExiled(hero))
+    if (IsInOtherDungeon(server.world, hero) || !MayBeLed(*session.Playing))
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT);
     const OwnedItem* charm = FreeItemFor(hero, server.world, ItemDetailType::Special_Charm);
     if (!charm) return session.Send(answer, ENUM_ALL_ERROR_FAILED);

@@ -12,6 +12,7 @@
 #include "server/Player.h"
 #include "server/clans/ClanTalk.h"
 #include "server/field/Villains.h"
+#include "server/field/Ways.h"
 #include "server/social/Friends.h"
 #include "server/social/Parties.h"
 #include "tables/ResultCodes.h"
@@ -159,8 +160,7 @@ static void ChatWarp(GameServer& server, Session& session, const CP_CHAT_WARP& r
     Player& player = *session.Playing;
     const int map = static_cast<int>(request._ui32MapIndex);
     SP_CHAT_WARP answer;
-    if (!player.IsAlive() || IsExiled(*player.Self) ||
-        !server.Of<SharedPlaces>().All.contains({session.Channel, map, request._ui32Position}))
+    if (!MayBeLed(player) || !server.Of<SharedPlaces>().All.contains({session.Channel, map, request._ui32Position}))
         answer._i32Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
     else if (player.Self->Silver < CP_CHAT_WARP::Price)
         answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;

@@ -4,7 +4,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
-#include "server/field/Villains.h"
+#include "server/field/Ways.h"
 
 namespace Server {
 
@@ -49,8 +49,7 @@ int PayWayTo(GameServer& server, Session& session, uint32_t who, int price) {
     const Session* other = server.SessionOf(who);
     const bool isAway = other ? other->At != Stage::Playing || other->Playing->Self->Dungeon.Place
                               : who < FirstUnique || who >= FirstUnique + RankedPeople + OtherPeople;
-    if (isAway || !session.Playing->IsAlive() || IsExiled(*session.Playing->Self))
-        return ENUM_ALL_ERROR_WARP_FAILED_ERROR;
+    if (isAway || !MayBeLed(*session.Playing)) return ENUM_ALL_ERROR_WARP_FAILED_ERROR;
     return Pay(*session.Playing, Currency::Diamonds, price) ? SUCCESS : ENUM_ALL_ERROR_WARP_MONEY_ERROR;
 }
 void GoTo(GameServer& server, Session& session, uint32_t who) {

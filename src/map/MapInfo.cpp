@@ -2,6 +2,7 @@
 
 #include "engine/JsonFields.h"
 #include "engine/Numbers.h"
+#include "game/Localization.h"
 #include "map/MapObject.h"
 #include "protocol/MapRules.h"
 
@@ -17,7 +18,7 @@ void TakeName(const Json& from, E& to) {
 
 InnerMapInfo ReadInnerMap(const Json& from) {
     InnerMapInfo map;
-    TAKE(from, map, MapName);
+    if (from.Has("MapName")) map.MapName = from["MapName"].Text();
     TAKE(from, map, AudioClipName);
     TAKE_NAME(from, map, MiniMapUse);
     TAKE_NAME(from, map, Rideable);
@@ -45,7 +46,7 @@ std::shared_ptr<MapInfo> MapInfo::FromPack(const PackEntry& entry) {
     TAKE(from, *map, Index);
     TAKE(from, *map, MainGroupNum);
     TAKE(from, *map, IsSmallMap_MapNum);
-    TAKE(from, *map, WorldMapName);
+    if (from.Has("WorldMapName")) map->WorldMapName = from["WorldMapName"].Text();
     TAKE_NAME(from, *map, LightEff);
     TAKE_NAME(from, *map, MapType);
     TAKE_NAME(from, *map, CameraSetting);
@@ -87,17 +88,27 @@ std::shared_ptr<MapInfo> MapInfo::FromPack(const PackEntry& entry) {
 
 // --- Names and rules
 
+static std::string NameOfMap(int index) {
+    return GameMain::GetTranslationFile(fmt::format("UI.WORLDMAP.MAPNAME.{}", index));
+}
 std::string InnerMapInfo::GetMapName(int iMapIndex, int iInnerIndex) const {
-    const std::string key = fmt::format("UI.LOCALMAP.NAME.{}.{}", iMapIndex, iInnerIndex);
-    std::string name = GameMain::GetTranslationFile(key);
-    // An inner map without a name of its own has the name of the whole map.
-    return name == key && iInnerIndex != 0 ? GetMapName(iMapIndex, 0) : name;
+    const std::string* name = Localization::Find(fmt::format("UI.LOCALMAP.NAME.{}.{}", iMapIndex, iInnerIndex));
+    if (name) return *name;
+    // An inner map without a name of its own is called like the first one, and that like the whole map.
+    return iInnerIndex != 0 ? GetMapName(iMapIndex, 0) : NameOfMap(iMapIndex);
 }
 bool MapInfo::CheckCanUsePotion() const {
     return MapRules::AllowsPotions(MapType);
 }
 std::string MapInfo::GetWorldMapName() const {
-    return GameMain::GetTranslationFile(fmt::format("UI.WORLDMAP.MAPNAME.{}", Index));
+    return NameOfMap(Index);
+}
+std::string MapInfo::NameInQuests() const {
+    return WorldMapName ? *WorldMapName : GetWorldMapName();
+}
+std::string MapInfo::NameInQuests(int inner) const {
+    const InnerMapInfo& place = InnerMapInfo_[inner];
+    return place.MapName ? *place.MapName : place.GetMapName(Index, inner);
 }
 std::string MapInfo::GetMapImage(bool IsMinimap, int GroupNum) const {
     if (const MapImageName* image = Dic_Group_MiniMapImage.Find(GroupNum))

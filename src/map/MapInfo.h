@@ -24,8 +24,8 @@ struct InnerMapInfo {
     // Whether a tablet of this rank is good enough to ride there.
     bool AllowsRidingWith(int rank) const { return rank >= static_cast<int>(Rideable); }
 
-    std::string MapName;       // for texts of quests; all others call GetMapName
-    std::string AudioClipName; // the music
+    std::optional<std::string> MapName; // what quests call it, if that isn't GetMapName; see MapInfo::NameInQuests
+    std::string AudioClipName;          // the music
     enum_MiniMapUse MiniMapUse{};
     enum_Ride Rideable{};
     enum_PVP PVP{};
@@ -68,14 +68,16 @@ public:
 
     bool CheckCanUsePotion() const;
     std::string GetWorldMapName() const;
+    std::string NameInQuests() const;          // of the map
+    std::string NameInQuests(int inner) const; // of that inner map
     std::string GetMapImage(bool IsMinimap, int GroupNum) const;
     int NumberAt(const Int3& tile) const;                   // the number of the inner map that the tile belongs to
     const InnerMapInfo* InnerMapAt(const Int3& tile) const; // null for a tile outside of the map
     std::string NameAt(const Int3& tile) const;             // the inner map's name; empty outside of the map
 
     int Index = 0;
-    int MainGroupNum = -1;    // the group that is shown for the whole map
-    std::string WorldMapName; // for texts of quests; all others call GetWorldMapName
+    int MainGroupNum = -1;                   // the group that is shown for the whole map
+    std::optional<std::string> WorldMapName; // what quests call it, if that isn't GetWorldMapName
     enum_MapType MapType{};
     enum_Camera CameraSetting{}; // the camera for this map
     enum_MapZone MapZone{};

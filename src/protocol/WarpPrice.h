@@ -1,7 +1,13 @@
-// The price of a warp to one of the named places. The client shows it, and the server charges it.
+// What it costs in coins to be led somewhere: to the named places of the map, for a quest or a request, and to training
+// centres. The client shows it, and the server charges it.
 #pragma once
 
-// price: what the warp table says. Within the map where the player already is, a warp costs nothing.
-constexpr int WarpPrice(int price, int ownMap, int targetMap) {
-    return ownMap == targetMap ? 0 : price;
+// What it depends on. WarpRules::PriceOfWay (game/rules/) fills it in for the client, and PriceOfWay in
+// server/field/Ways.cpp for the server.
+struct PaidWay {
+    int Price = 0;        // what the table says
+    bool IsOnMap = false; // the way leads to a named place on the map where the player already is
+};
+constexpr int WarpPrice(const PaidWay& way) {
+    return way.IsOnMap ? 0 : way.Price;
 }

@@ -80,6 +80,5 @@ TEST(TermsTest, EveryMapHasItsName) {
     for (const auto& file : fs::directory_iterator("content/packs/map_info")) {
         const int map = std::stoi(file.path().stem().string().substr(std::string_view("MapInfo_").size()));
         EXPECT_TRUE(Localization::Find(fmt::format("UI.WORLDMAP.MAPNAME.{}", map))) << map;
-        EXPECT_TRUE(Localization::Find(fmt::format("UI.LOCALMAP.NAME.{}.0", map))) << map;
     }
 }

@@ -2,6 +2,7 @@
 #include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "game/Localization.h"
 
 #include <gtest/gtest.h>
 
@@ -82,4 +83,16 @@ TEST(ContentRowsTest, ScriptsCallThingsAndPeopleByTheirNames) {
         }
     }
     EXPECT_GT(named, 500);
+}
+
+// Players read the names of the texts, while the server and scripts go by those in the table.
+TEST(ContentRowsTest, PeopleAndMonstersAreCalledLikeTheirRows) {
+    int named = 0;
+    for (const std::string& line : SplitLines(*Files::Read("content/tables/Harvolen_NPCInfo.txt"))) {
+        const auto cells = Split(line, "\t");
+        if (line.starts_with(";") || !cells.Has(1)) continue;
+        EXPECT_EQ(Localization::Translate("TextData.NPCInfo.Name." + cells[0]), cells[1]);
+        ++named;
+    }
+    EXPECT_GT(named, 150);
 }

@@ -763,5 +763,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Speaker>("mute"),
     Icon<ClanMark>("munpa mark"),
     Icon<OnePerson>("character"),
+    Icon<OnePerson>("own place"), // where the player is, on all maps; its ring is among the surfaces
     Icon<Arrow<180>>("exit"),
 };

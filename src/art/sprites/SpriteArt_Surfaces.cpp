@@ -425,6 +425,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"shadow", slot, ShadowDown},
     {"blur", panel, Blur},
     {"slot round", slot, RoundSlot},
+    {"own place ring", slot, RoundSlot},
     {"slot selected", slot, Selected},
     {"slot glow", slot, SlotGlow},
     {"circle back", slot, RoundSlot},

@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/WarpPrice.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -90,6 +91,10 @@ void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
 
 bool WarpRules::IsPKCool() {
     return Clock::GameTime() < Game().PKrefreshTime;
+}
+
+int WarpRules::PriceOfWay(int price, int toMap) const {
+    return WarpPrice({.Price = price, .IsOnMap = toMap != 0 && toMap == Game().MyMapIndex});
 }
 
 void WarpRules::WarpResult() {

@@ -21,6 +21,9 @@ public:
     void TryWarpErrorMsg(int i32TryWarpResult); // tells the player the first of the reasons
     bool IsPKCool();   // a fight with players has just taken place, so the player can't warp yet
     void WarpResult(); // the player is warping: cancels everything that he was about to do
+    // What the player pays for a way, in coins (protocol/WarpPrice.h). price: what the table says; toMap: the map of a
+    // named place, 0 for other ways, such as those of quests
+    int PriceOfWay(int price, int toMap = 0) const;
 
     // --- What a map allows
     bool MapType_ActionLimit(); // whether fights between players have limits on this map

@@ -3,7 +3,6 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
@@ -57,8 +56,8 @@ void ShowOwnPlace(int x, int y) {
         screen->SetOfflinemodeBtn(false);
         if (map && screen->_UICon_Minimap)
             screen->_UICon_Minimap->MiniMapUpdate(x, y);
-        else if (!map && screen->Text_DestPos)
-            screen->Text_DestPos->SetText(fmt::format("({} , {})", own->finaltilexy.X, own->finaltilexy.Y));
+        else if (!map)
+            screen->ShowCoordinates(own->finaltilexy);
         if (screen->Interact_Button_ManageMent_) screen->Interact_Button_ManageMent_->PCEvent.Set_DistanceValue();
     }
     if (!map) return;

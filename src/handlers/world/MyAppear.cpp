@@ -143,11 +143,10 @@ void GuideThroughQuest() {
 // --- What depends on the new place
 
 static void ShowPlace(BaseScreenUI& screen, const InnerMapInfo& inner) {
-    const GameMain& game = Game();
-    if (game._PlayerLight) game._PlayerLight->SetActive(inner.CharLight == enum_CharLight::ON);
+    MapInfoControl::LightLamp(inner);
     screen.ActiveControlMiniMap(inner.MiniMapUse != enum_MiniMapUse::Close &&
                                 inner.MiniMapUse != enum_MiniMapUse::NonClickable);
-    screen.ShowMapName(inner.GetMapName(CurrentMap()->Index, game.MyMapNum));
+    screen.ShowMapName(inner.GetMapName(CurrentMap()->Index, Game().MyMapNum));
 }
 // The character only goes on riding if its tablet is good enough for this map.
 static void RideOn(PC& own, const InnerMapInfo& inner) {

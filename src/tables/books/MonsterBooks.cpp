@@ -1,5 +1,6 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "protocol/EnumNames.h"
 #include "protocol/enums/Collections.h"
 #include "protocol/enums/ItemKinds.h"
@@ -29,8 +30,6 @@ bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
         if (*index < 0) return;
         auto* monster = NewRow<_TextData_MonsterDogamInfo>();
         row.Read(0, monster->iMonster_BookIndex, monster->iMainTab, monster->iSubTab);
-        monster->strMonster_Name =
-            GameMain::GetTranslationFile(fmt::format("TextData.MonsterDogamList.MonsterName.{}", *index));
         monster->strMonster_Explain = ReplaceAll(
             GameMain::GetTranslationFile(fmt::format("TextData.MonsterDogamList.IntroductionText.{}", *index)), "|",
             "\n");
@@ -39,6 +38,8 @@ bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
                  monster->iReward_Count, monster->iCollect_Date, monster->iReset_Date, monster->iComplete_RewardType,
                  monster->iComplete_Reward, monster->iComplete_RewardCount, monster->iWarp);
         row.Read(Dungeon, monster->iDungeonIdx, monster->iDropListIndex);
+        monster->strMonster_Name = Localization::NameOfRow(fmt::format("MonsterDogamList.MonsterName.{}", *index),
+                                                           fmt::format("NPCInfo.Name.{}", monster->iMonster_npcIndex));
         m_dicTextData_MonsterInfo.Add(*index, monster);
         List<int>& groups = m_dicTextData_MonsterDogamTabInfo.Ensure(monster->iMainTab);
         if (!groups.Contains(monster->iSubTab)) groups.Add(monster->iSubTab);
@@ -129,8 +130,8 @@ bool TextData_SeasonMonsterDogam::ReadTextData(std::string_view text) {
         }
         auto* grade = NewRow<Row>();
         row.Read(0, grade->iIndex, grade->iSeasonNum, grade->iSubTab, grade->iGroupIndex, grade->iNpcIndex);
-        grade->strMonsterName =
-            GameMain::GetTranslationFile(fmt::format("TextData.SeasonMonsterDogam.MonsterName.{}", grade->iIndex));
+        grade->strMonsterName = Localization::NameOfRow(fmt::format("SeasonMonsterDogam.MonsterName.{}", grade->iIndex),
+                                                        fmt::format("NPCInfo.Name.{}", grade->iNpcIndex));
         row.Read(Grade, grade->iGrade, grade->iMonsterCount, grade->iRewardType, grade->list_iRewardData,
                  grade->list_iRewardValue, grade->iWarp);
         m_dicTextData_SeasonMonsterDogam.Ensure(grade->iIndex) = grade;

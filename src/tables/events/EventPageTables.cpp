@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "tables/TableReader.h"
 
 TextData_AccumulatePayment& TextDataHolder::GetTextData_AccumulatePayment() {
@@ -74,7 +75,8 @@ bool TextData_NpcSummonEventInfo::ReadTextData(std::string_view text) {
         npc->iHour = time[0].Int();
         npc->iMinute = time[1].Int();
         npc->iNpcIndex = row[Npc].Int();
-        npc->NpcName = GameMain::GetTranslationFile(fmt::format("TextData.SummonEventInfo.NPCName.{}", row.Id()));
+        npc->NpcName = Localization::NameOfRow(fmt::format("SummonEventInfo.NPCName.{}", row.Id()),
+                                               fmt::format("NPCInfo.Name.{}", npc->iNpcIndex));
         row.Read(Portrait, npc->NpcPortrait, npc->iDropList, npc->iWarpInfo);
         NpcSummonDict.Add(row.Id(), npc);
         TimeSummonDict.Ensure(npc->iHour * 60 + npc->iMinute).Add(npc);

@@ -23,7 +23,8 @@ bool TextData_NPCTalkInfo::ReadTextData(std::string_view text) {
         auto* talk = NewRow<_TextData_NPCTalkInfo>();
         talk->iNPCTalk_Index = index;
         row.Read(Npc, talk->iNPCTalk_NpcIndex, talk->iNPCTalk_Type, talk->strNPCTalk_FileName);
-        talk->strNPCTalk_Name = Localization::Translate(fmt::format("TextData.NPCTalkInfo.Name.{}", index));
+        talk->strNPCTalk_Name = Localization::NameOfRow(fmt::format("NPCTalkInfo.Name.{}", index),
+                                                        fmt::format("NPCInfo.Name.{}", talk->iNPCTalk_NpcIndex));
         talk->strNPCTalk_Talk = Localization::Translate(fmt::format("TextData.NPCTalkInfo.Talk.{}", index));
         row.Read(Voice, talk->strNPCTalk_VoiceClip, talk->StartType, talk->StartValue, talk->EndType, talk->EndValue,
                  talk->iCameraAction_Index);

@@ -98,11 +98,10 @@ std::string MoveText(const Goal& goal) {
     if (!map || !map->InnerMapInfo_.Has(inner)) return fmt::format("error/ skillindex : {}", goal.Quest.iQuest_Index);
     const bool isNameless =
         std::find(std::begin(NamelessWorlds), std::end(NamelessWorlds), goal.Target) != std::end(NamelessWorlds);
-    const std::string& place = map->InnerMapInfo_[inner].MapName;
-    if (isNameless || map->WorldMapName.empty() || map->WorldMapName == place)
+    const std::string world = map->NameInQuests(), place = map->NameInQuests(inner);
+    if (isNameless || world.empty() || world == place)
         return GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP.NONE_WORLD", "<LOCAL_NAME>", place);
-    return GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP", {"<WORLD_NAME>", "<LOCAL_NAME>"},
-                                        {map->WorldMapName, place});
+    return GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP", {"<WORLD_NAME>", "<LOCAL_NAME>"}, {world, place});
 }
 
 // The inner map of the goal, if the player stands on it.
@@ -131,9 +130,8 @@ std::string TimeAttackText(const Goal& goal) {
     const std::shared_ptr<MapInfo> map = Map(goal.Quest.iQuest_GoalLocationMapIDX);
     if (!map) return {};
     const std::optional<int> inner = InnerMapOfGoal(goal, *map);
-    if (!inner) return map->WorldMapName + Words("TextData_QuestInfo.FindString_Of_Goal.3092.75");
-    if (goal.Target == 0)
-        return map->InnerMapInfo_[*inner].MapName + Words("TextData_QuestInfo.FindString_Of_Goal.3057.80");
+    if (!inner) return map->NameInQuests() + Words("TextData_QuestInfo.FindString_Of_Goal.3092.75");
+    if (goal.Target == 0) return map->NameInQuests(*inner) + Words("TextData_QuestInfo.FindString_Of_Goal.3057.80");
     if (Npc(goal.Target)) return KillText(goal);
     const auto* usual = Npc(UsualMonster);
     return goal.Counted(fmt::format("{}{}{}{}{}", Words("TextData_QuestInfo.FindString_Of_Goal.3076.54"),
@@ -183,7 +181,7 @@ std::string GoalText(const Goal& goal) {
     }
     case GoalType::Clear_Dungeon: {
         const std::shared_ptr<MapInfo> map = Map(goal.Target);
-        return map ? map->WorldMapName + Words("TextData_QuestInfo.FindString_Of_Goal.3036.74")
+        return map ? map->NameInQuests() + Words("TextData_QuestInfo.FindString_Of_Goal.3036.74")
                    : fmt::format("Unknown : {}{}", goal.Target,
                                  Words("TextData_QuestInfo.FindString_Of_Goal.3031.120"));
     }

@@ -1,8 +1,8 @@
 #include "tables/world/TextData_WarpInfo.h"
 
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/texts/CountTexts.h"
-#include "protocol/WarpPrice.h"
 #include "tables/TableReader.h"
 
 TextData_WarpInfo& TextDataHolder::GetTextData_WarpInfo() {
@@ -19,7 +19,6 @@ bool TextData_WarpInfo::ReadTextData(std::string_view text) {
         warp->iWarp_Index = row.Id();
         warp->iWarp_Type = row[Type].To<enum_WarpType>();
         warp->_bIsShow_On_Ui = row[Shown].Int() == 1;
-        warp->strWarp_Name = GameMain::GetTranslationFile(fmt::format("TextData.WarpInfo.WarpName.{}", row.Id()));
         warp->strWarp_Icon = row[Icon].Text();
         // In some rows the currency is a word. Another word follows it there, so all later columns are one further.
         const std::optional<int> currency = ParseNumber<int>(row[Currency].Text());
@@ -30,6 +29,8 @@ bool TextData_WarpInfo::ReadTextData(std::string_view text) {
         if (const Cell level = row[Level + shift]; !level.Text().empty()) warp->iWarp_Level = level.Int();
         warp->iVillageShortcutWarp = row[QuickWarp + shift].Int();
         if (row.Count() > Npc + shift) row.Read(Npc + shift, warp->Npc);
+        warp->strWarp_Name = Localization::NameOfRow(fmt::format("WarpInfo.WarpName.{}", row.Id()),
+                                                     fmt::format("NPCInfo.Name.{}", warp->Npc));
 
         m_dicTextData_WarpInfo.Add(warp->iWarp_Index, warp);
         if (warp->iVillageShortcutWarp != 0) VillageWarpList.Add(warp);
@@ -61,7 +62,7 @@ std::string TextData_WarpInfo::GetLevelOverColor(int iWarpLevel, int iMyLevel) {
 }
 
 int _TextData_WarpInfo::GetCost() const {
-    return WarpPrice(iWarp_Cost, Game().MyMapIndex, iWarp_MapID);
+    return Game().PriceOfWay(iWarp_Cost, iWarp_MapID);
 }
 enum_CostType _TextData_WarpInfo::GetCostType() const {
     if (iWarp_CostType >= ToInt(enum_CostType::Coin) && iWarp_CostType <= ToInt(enum_CostType::Gold))

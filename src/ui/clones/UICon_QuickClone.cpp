@@ -27,6 +27,8 @@ static const bool buttonsFollowClones = WindowKinds::RefreshesWith<UICon_QuickCl
     Refresh::Clones, enum_UICon::UICon_QuickClone, [](UICon_QuickClone& window) { window.QuickAllHPUpdate(); });
 static const bool buttonsNameClones = WindowKinds::RefreshesWith<UICon_QuickClone>(
     Refresh::CloneThings, enum_UICon::UICon_QuickClone, [](UICon_QuickClone& window) { window.QuickMenuSetting(); });
+static const bool buttonsShowRoles = WindowKinds::RefreshesWith<UICon_QuickClone>(
+    Refresh::CloneSettings, enum_UICon::UICon_QuickClone, [](UICon_QuickClone& window) { window.QuickMenuSetting(); });
 
 void UICon_QuickClone::Open() {
     UICon::Open();

@@ -228,7 +228,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     bMiniMapActive = _UICon_Minimap && _UICon_Minimap->CheckMinimapUseable() && bMySelectOpen;
     SetUpMenu(*this);
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    if (own && Text_DestPos) Text_DestPos->SetText(fmt::format("({} , {})", own->finaltilexy.X, own->finaltilexy.Y));
+    if (own) ShowCoordinates(own->finaltilexy);
     server.GetSuJibInfo();
     if (BuffInfoManager_) {
         BuffInfoManager_->SetHide();

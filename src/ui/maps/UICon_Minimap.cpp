@@ -82,9 +82,8 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY) {
     const int number = Game().MyMapNum;
     if (CurMapIndex != Game().MyMapIndex || CurMapNum != number) EnterPlace(*map, number);
     ShowDanger();
-    if (const Ref<BaseScreenUI> screen = MainScreen())
-        WriteText(screen->Text_DestPos, fmt::format("({} , {})", PosX, PosY));
     own = {PosX, PosY};
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowCoordinates(own);
     PlacePicture();
     OlderMaps::PlayerMoved(PosX, PosY);
 }

@@ -249,10 +249,11 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
 
 void QuestTapCon::MoveTo(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
                          Callback<void(bool)> answered, WarpOf warp) {
-    if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, quest.iQuest_MoveCost)) return answered(true);
+    const int price = Game().PriceOfWay(quest.iQuest_MoveCost);
+    if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, price)) return answered(true);
     if (QuestWay::Walk(quest)) return;
     // If the player has too few coins, he only pays what he has. Nobody is kept from a quest by the price.
-    const int64_t cost = std::min<int64_t>(quest.iQuest_MoveCost, Game().money);
+    const int64_t cost = std::min<int64_t>(price, Game().money);
     UIManager::instance->ConfirmWin_Cost({.Label = costTitle,
                                           .Cost = cost,
                                           .HeldLabel = moneyTitle,

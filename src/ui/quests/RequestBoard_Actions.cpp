@@ -60,8 +60,9 @@ bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
         if (bNeedMsg) Game().TryWarpErrorMsg(against);
         return false;
     }
-    return Game().money >= row->_i32MoveCost ||
-           Refuse(bNeedMsg, ShortageText(enum_CostType::Coin, row->_i32MoveCost, "SYSTEM.ERROR.NeedMoney"));
+    const int price = Game().PriceOfWay(row->_i32MoveCost);
+    return Game().money >= price ||
+           Refuse(bNeedMsg, ShortageText(enum_CostType::Coin, price, "SYSTEM.ERROR.NeedMoney"));
 }
 
 void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
@@ -73,7 +74,7 @@ void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
     title = ReplaceAll(title, "<LOCAL_NAME>", row.GetLocate());
     windows.ConfirmWin_Cost(
         {.Label = GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
-         .Cost = row._i32MoveCost,
+         .Cost = Game().PriceOfWay(row._i32MoveCost),
          .HeldLabel = windows.GetName_Held(enum_CostType::Coin),
          .Held = Game().money,
          .Currency = enum_CostType::Coin,

@@ -168,7 +168,7 @@ void Control_Training_Detail::ClickWarp() {
     if (!row) return;
     UIManager::instance->ConfirmWin_Cost(
         {.Label = Words("SYSTEM.WARP.COST"),
-         .Cost = row->Int32_Training_WarpCost,
+         .Cost = Game().PriceOfWay(row->Int32_Training_WarpCost),
          .HeldLabel = Words("SYSTEM.CURRENT.Coin"),
          .Held = Game().money,
          .Currency = enum_CostType::Coin},

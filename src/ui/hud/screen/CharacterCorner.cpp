@@ -55,6 +55,10 @@ void CharacterCorner::SetUI_Char() {
     if (own->sex == PCSex::Man) WriteText(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.MAN.NO.BRACKET"));
 }
 
+void CharacterCorner::ShowCoordinates(const Int3& tile) {
+    WriteText(Text_DestPos, fmt::format("({} , {})", tile.X, tile.Y));
+}
+
 void CharacterCorner::SetUI_PCMoveType() {
     const Ref<PC> own = OwnCharacter();
     if (own && own->IsRunning()) Draw(Image_MoveType, "Icon_Etc02", AtlasType::BundleIconAtlas);

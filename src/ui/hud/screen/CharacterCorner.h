@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "engine/Ref.h"
 #include "ui/hud/screen/ScreenPart.h"
 
@@ -14,6 +15,7 @@ class CharacterCorner : public ScreenPart {
 public:
     void SetUI_Char(); // shows the character's face, class, grade and sex
     void SetUI_PCMoveType();
+    void ShowCoordinates(const Int3& tile); // of the player's place, beside the minimap
     void InitEightstoneSet();
     void ChangeEightStone();
 

@@ -1,0 +1,13 @@
+// What holds for all ways on which a player is led somewhere at once: by the map, for a quest or a request, with a
+// charm, or to somebody else.
+#pragma once
+
+#include "server/Player.h"
+
+namespace Server {
+
+bool MayBeLed(const Player& player); // each way can have reasons of its own to refuse him, too
+// What he pays, in coins; see protocol/WarpPrice.h. price: what the table says; toMap: only for the named places
+int PriceOfWay(const Hero& hero, int price, int toMap = 0);
+
+} // namespace Server
