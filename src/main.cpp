@@ -287,7 +287,8 @@ Ref<Driver> PlayScript(const StartOptions& options, const std::string& lastPictu
 constexpr int Fine = 0, Failed = 1, Misused = 2;
 
 int WriteUntranslated(const StartOptions& options) {
-    const std::optional<int> count = UntranslatedTexts::Write(options.Content, "Japanese", options.Untranslated);
+    const std::string language = options.Language.empty() ? "Japanese" : options.Language;
+    const std::optional<int> count = UntranslatedTexts::Write(options.Content, language, options.Untranslated);
     if (count) fmt::print("{} texts\n", *count);
     App::End();
     return count ? Fine : Failed;

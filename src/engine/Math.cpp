@@ -109,13 +109,15 @@ Color Color::Lerp(const Color& a, const Color& b, float t) {
 }
 bool Color::TryParse(std::string_view text, Color& out) {
     out = Clear;
+    // In windows, nearly all texts are gold (headings) or beige (what explains something, or names a value).
     static const std::pair<std::string_view, const char*> names[] = {
-        {"red", "#ff0000"},      {"green", "#008000"},   {"blue", "#0000ff"},   {"white", "#ffffff"},
-        {"black", "#000000"},    {"yellow", "#ffff00"},  {"grey", "#808080"},   {"gray", "#808080"},
-        {"cyan", "#00ffff"},     {"magenta", "#ff00ff"}, {"orange", "#ffa500"}, {"purple", "#800080"},
-        {"brown", "#a52a2a"},    {"lime", "#00ff00"},    {"silver", "#c0c0c0"}, {"navy", "#000080"},
-        {"olive", "#808000"},    {"teal", "#008080"},    {"maroon", "#800000"}, {"lightblue", "#add8e6"},
-        {"darkblue", "#0000a0"}, {"aqua", "#00ffff"},    {"fuchsia", "#ff00ff"}};
+        {"red", "#ff0000"},      {"green", "#008000"},   {"blue", "#0000ff"},    {"white", "#ffffff"},
+        {"black", "#000000"},    {"yellow", "#ffff00"},  {"grey", "#808080"},    {"gray", "#808080"},
+        {"cyan", "#00ffff"},     {"magenta", "#ff00ff"}, {"orange", "#ffa500"},  {"purple", "#800080"},
+        {"brown", "#a52a2a"},    {"lime", "#00ff00"},    {"silver", "#c0c0c0"},  {"navy", "#000080"},
+        {"olive", "#808000"},    {"teal", "#008080"},    {"maroon", "#800000"},  {"lightblue", "#add8e6"},
+        {"darkblue", "#0000a0"}, {"aqua", "#00ffff"},    {"fuchsia", "#ff00ff"}, {"gold", "#f1c77e"},
+        {"beige", "#cfc2a0"}};
     for (const auto& [name, code] : names)
         if (text == name) return TryParse(code, out);
     if (text.empty() || text[0] != '#') return false;

@@ -15,11 +15,19 @@ namespace {
 const char* const Korean = "Korean";
 const char* const Choice = "Language"; // the key of the preferences that holds the chosen language
 
-// The name of the folder is also the language's code for TextLanguage, which knows its fonts.
+// The languages that the player can choose, each with a folder of texts. The name of the folder is also the language's
+// code for TextLanguage, which knows its fonts and dates.
 struct OwnLanguage {
     const char *Name, *Folder, *Source;
+    const char* Label; // the key of the text that names it on the button for changing the language
 };
-constexpr OwnLanguage ownLanguages[] = {{"Korean", "ko", "Texts"}, {"Japanese", "ja", "Texts_JP"}};
+constexpr OwnLanguage ownLanguages[] = {{"Korean", "ko", "Texts", "LocManager.SetLocBtn.223.29"},
+                                        {"Japanese", "ja", "Texts_JP", "LocManager.SetLocBtn.227.29"}};
+const OwnLanguage* FindOwn(std::string_view name) {
+    for (const OwnLanguage& own : ownLanguages)
+        if (own.Name == name) return &own;
+    return nullptr;
+}
 
 std::string& CurrentLanguage() {
     static std::string language = Korean;
@@ -122,6 +130,19 @@ bool Localization::Has(std::string_view language) {
         std::error_code error;
         return own.Name == language && std::filesystem::is_directory(Folder + "/" + own.Folder, error);
     });
+}
+
+std::string Localization::Next() {
+    constexpr size_t count = std::size(ownLanguages);
+    const OwnLanguage* own = FindOwn(Language());
+    const size_t now = own ? static_cast<size_t>(own - ownLanguages) : count - 1;
+    for (size_t i = 1; i < count; ++i)
+        if (const char* next = ownLanguages[(now + i) % count].Name; Has(next)) return next;
+    return Language();
+}
+std::string Localization::Label() {
+    const OwnLanguage* own = FindOwn(Language());
+    return own ? Translate(own->Label) : Language();
 }
 
 void Localization::Choose(std::string_view language) {

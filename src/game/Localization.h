@@ -35,6 +35,8 @@ public:
     static const std::string& Language(); // starts as "Korean"
     static void SetLanguage(std::string_view language);
     static bool Has(std::string_view language); // whether the client has texts in this language
+    static std::string Next();                  // the one that follows when the player asks for another language
+    static std::string Label();                 // the name of the current language
     // Choose also keeps the language for the next start; TakeUpChoice sets the language that was kept.
     static void Choose(std::string_view language);
     static void TakeUpChoice();

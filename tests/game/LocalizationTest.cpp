@@ -156,7 +156,8 @@ TEST_F(LocalizationTest, DaysHaveTheNamesOfTheLanguage) {
 }
 
 TEST_F(LocalizationTest, TheChoiceIsKept) {
-    Localization::Choose("Japanese");
+    Localization::Choose(Localization::Next());
+    EXPECT_EQ(Localization::Next(), "Korean"); // after the last language comes the first one
     Localization::SetLanguage("Korean");
     Localization::TakeUpChoice();
     EXPECT_EQ(Localization::Language(), "Japanese");

@@ -1,5 +1,6 @@
 #include "engine/draw/TextLanguage.h"
 
+#include "engine/DateTime.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/TextFonts.h"
 
@@ -8,10 +9,12 @@ constexpr TextLanguage::Traits knownLanguages[] = {
     {.Code = "ko",
      .Plain = {"NanumBarunGothic", "NanumGothic", "Noto Sans CJK KR", "Noto Sans KR"},
      .Heading = {"Noto Serif CJK KR", "Noto Serif KR", "NanumMyeongjo", "IPAexMincho"},
+     .Dates = &DateWords::Korean,
      .FitsLabels = true},
     {.Code = "ja",
      .Plain = {"VL PGothic", "Noto Sans CJK JP", "Noto Sans JP", "NanumBarunGothic"},
      .Heading = {"IPAexMincho", "Noto Serif CJK JP", "Noto Serif JP", "NanumMyeongjo"},
+     .Dates = &DateWords::Japanese,
      .BreaksInWords = true},
 };
 const TextLanguage::Traits* usedLanguage = &knownLanguages[0];

@@ -76,8 +76,19 @@ std::string NextWord(std::string_view& line) {
     return word;
 }
 
-void ReadEntry(std::string_view line, LayoutEntry& entry) {
-    entry.Name = NextWord(line);
+// What look= stands for. A change here holds in all windows.
+struct SharedLook {
+    std::string_view Name, Attributes;
+};
+constexpr SharedLook sharedLooks[]{
+    {"title", "heading font=36 color=gold align=center"}, // the title of a question or another dialog
+    // Darken what lies behind a dialog, which may stand anywhere on the screen.
+    {"cover", "fill=-1400 color=#000000 alpha=0.55"},
+    {"thincover", "fill=-1400 color=#000000 alpha=0.5"},
+    {"deepcover", "fill=-1400 color=#000000 alpha=0.6"},
+};
+
+void ReadAttributes(std::string_view line, LayoutEntry& entry) {
     for (std::string word = NextWord(line); !word.empty(); word = NextWord(line)) {
         size_t cut = word.find('=');
         int64_t count = 0;
@@ -88,6 +99,22 @@ void ReadEntry(std::string_view line, LayoutEntry& entry) {
         else
             entry.Attributes.Set(word, "true");
     }
+}
+void TakeLook(LayoutEntry& entry) {
+    const std::string* name = entry.Attributes.Find("look");
+    if (!name) return;
+    const auto* look = std::ranges::find(sharedLooks, *name, &SharedLook::Name);
+    if (look == std::end(sharedLooks)) return Log::Warning("{} has an unknown look: {}", entry.Name, *name);
+    entry.Attributes.Remove("look");
+    LayoutEntry shared;
+    ReadAttributes(look->Attributes, shared);
+    for (const auto& [attribute, value] : shared.Attributes)
+        if (!entry.Has(attribute)) entry.Attributes.Set(attribute, value);
+}
+void ReadEntry(std::string_view line, LayoutEntry& entry) {
+    entry.Name = NextWord(line);
+    ReadAttributes(line, entry);
+    TakeLook(entry);
 }
 } // namespace
 

@@ -32,6 +32,8 @@
 //   gap= pad= columns= cell=   for a row, column or grid
 //
 // Look
+//   look=                  attributes that many entries share, such as those of a title; what the entry says itself
+//                          counts more. LayoutText.cpp has the list
 //   sprite= color= alpha= scale= hidden
 //                          sprite= in the first line of a class's layout is only for a template of that name; an
 //                          entry that uses the class names its picture itself

@@ -26,6 +26,10 @@ bool Mailbox::Waits(MailTab kind) const {
     return false;
 }
 
+List<uint32_t> Mailbox::InOrder(MailTab kind) const {
+    return kind == MailTab::Mail ? dicMail.Keys() : dicNote.Keys();
+}
+
 // --- What the server tells
 
 void Mailbox::Missed(bool hasMail, bool hasNotes) {

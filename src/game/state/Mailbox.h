@@ -19,6 +19,8 @@ public:
     static inline Handlers<MailTab> Changed; // tells the mail window
 
     bool Waits(MailTab kind) const; // whether there is a letter to take or an unread note
+    // The letters or the notes in the order in which every window lists them: the server's.
+    List<uint32_t> InOrder(MailTab kind) const;
 
     // --- News from the server
     void Missed(bool hasMail, bool hasNotes); // what has come while the player was offline

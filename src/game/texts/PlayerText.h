@@ -1,14 +1,10 @@
-// Makes a text that a player has typed, such as a clan's name, safe to use in a label: it can't contain a tag, and
-// Korean particles in both forms, such as 을(를), stay as they were typed.
+// The names of players, and what they have typed, as labels show it. Neither can contain a tag, and Korean particles in
+// both forms, such as 을(를), stay as they were typed.
 #pragma once
 
 #include "engine/TextTools.h"
-#include "engine/draw/KoreanParticles.h"
 
-inline std::string PlayerText(std::string_view typed) {
-    constexpr std::string_view nothing = "\u200B"; // a space without width
-    std::string text = ReplaceAll(typed, "<", "<\u200B");
-    for (auto found = KoreanParticle::Find(text); found; found = KoreanParticle::Find(text, found->At + found->Length))
-        text.insert(text.find('(', found->At) + 1, nothing);
-    return text;
-}
+// A player's name, as all windows, messages and lines of the chat write it. Another look for some of them, such as
+// friends, belongs here; names over heads have their own (world/PC_Plate.cpp).
+std::string PlayerText(std::string_view name);
+std::string TypedText(std::string_view typed); // a letter, a notice, what somebody says

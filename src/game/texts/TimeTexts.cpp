@@ -2,8 +2,8 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/draw/TextLanguage.h"
 #include "game/GameMain.h"
-#include "game/Localization.h"
 #include "game/texts/Words.h"
 
 namespace {
@@ -118,8 +118,7 @@ std::string DateTimeText(uint32_t stamp) {
     return DateTimeText(GameMain::GetDateTime_ByLocal(stamp));
 }
 std::string WrittenDate(const DateTime& moment, const std::string& pattern) {
-    const DateWords& words = Localization::Language() == "Japanese" ? DateWords::Japanese : DateWords::Korean;
-    return FormatDate(moment, pattern, words).value_or(pattern);
+    return FormatDate(moment, pattern, *TextLanguage::Used().Dates).value_or(pattern);
 }
 bool IsFarOff(uint32_t end, uint32_t from) {
     constexpr int64_t ThreeYears = 3 * 365 * Day;

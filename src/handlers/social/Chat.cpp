@@ -63,7 +63,7 @@ static bool Speak(ChatLine& line) {
     }
     line.Author = speaker->GetName();
     if (IsBlocked(line.Author)) return false;
-    if (speaker->myType != CharacterType::NPC) line.Text = PlayerText(line.Text);
+    if (speaker->myType != CharacterType::NPC) line.Text = TypedText(line.Text);
     if (!IsOnMap(enum_MapType::LawnesslessDungeon)) speaker->OnSpeechBubble(line.Text);
     return true;
 }
@@ -84,7 +84,7 @@ void SocialPackets::OnChat(const ChatLine& told) {
     if (line.Channel == Channel::Normal) {
         if (!Speak(line)) return;
     } else if (IsWrittenByPlayers(line.Channel)) {
-        line.Text = PlayerText(line.Text); // markup that players write is shown as plain text
+        line.Text = TypedText(line.Text); // markup that players write is shown as plain text
     }
     const Channel channel = ShownIn(line.Channel);
     UIManager::instance->AddChatData({.i32type = ToInt(channel),

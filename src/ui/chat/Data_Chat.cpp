@@ -1,6 +1,7 @@
 #include "ui/chat/Data_Chat.h"
 
 #include "engine/Log.h"
+#include "game/texts/PlayerText.h"
 #include "protocol/enums/Social.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 
@@ -10,6 +11,9 @@ int Data_Chat::Data_Chat_KeyNum = std::numeric_limits<int>::min();
 
 static std::map<int, std::deque<int>> Dic_TypeCount;
 
+std::string Data_Chat::WriterText(const std::string& name) {
+    return "[" + PlayerText(name) + "] ";
+}
 std::string Data_Chat::LinkText() const {
     return enum_ChatType{iType} == enum_ChatType::System ? "" : Chat_Hrf_Data::ScreenStringOf(_ui32HrfUnique);
 }

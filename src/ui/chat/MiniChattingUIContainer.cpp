@@ -22,7 +22,7 @@ void ListItem_MiniChat::Show(const Data_Chat& line) {
     std::string link = line.LinkText();
     if (!link.empty()) link += " ";
     Text_Chatting->SetText(UICon_Chat::GetChatType(type) +
-                           UICon_Chat::GetRichText(type, "[" + line.strName + "] " + link + line.strChat));
+                           UICon_Chat::GetRichText(type, Data_Chat::WriterText(line.strName) + link + line.strChat));
     SetVillain(line._IsVillain);
     Object().SetActive(true);
     SetSize();

@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/chat/ChatSetting.h"
@@ -112,7 +113,7 @@ void UICon_Chat::SetListItem(int key, const Ref<ListItem>& listItem, bool bData,
     if (!bData) return;
     const auto type = static_cast<enum_ChatType>(line->iType);
     const char* way = type != enum_ChatType::Whisper ? "" : line->isendOfRecv == Data_Chat::Received ? "<<" : ">>";
-    row.Text_CharName->SetText(way + GetRichText(type, line->strName));
+    row.Text_CharName->SetText(way + GetRichText(type, PlayerText(line->strName)));
     row.SetVillain(line->_IsVillain);
     WriteText(row.Text_Time, line->strTime);
     const std::string link = line->LinkText();

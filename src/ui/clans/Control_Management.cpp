@@ -74,7 +74,7 @@ void Control_Management::MethodResult() {
 }
 void Control_Management::MunpaIntroModifyResult() {
     MyMunpaData().intro = strTemp;
-    Clan().Text_Info_Intro->SetText(PlayerText(strTemp));
+    Clan().Text_Info_Intro->SetText(TypedText(strTemp));
     GameScreen::Toast(GameMain::GetAutoTranslate("Control_Management.MunpaIntroModifyResult.152.56"), true);
 }
 

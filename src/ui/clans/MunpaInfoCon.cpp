@@ -94,7 +94,7 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     Text_Info_MunpaName->SetText(ClanText(clan.name));
     PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
     Text_Info_MasterName->SetText(PlayerText(clan.masterName));
-    Text_Info_Intro->SetText(PlayerText(clan.intro));
+    Text_Info_Intro->SetText(TypedText(clan.intro));
     Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), Game().munpa_Level));
     Text_Info_MemberCnt->SetText(fmt::format("{}/{}", clan.memberCnt, level.iMunpaLv_MemberCnt));
     GoobsUpdate();

@@ -87,7 +87,7 @@ void MunpaInfoCon::ClickManagement() {
 
 void MunpaInfoCon::ShowNotice(const std::string& notice) {
     noticeNow = notice;
-    Text_Info_Notice->SetText(PlayerText(notice));
+    Text_Info_Notice->SetText(TypedText(notice));
     ShowPart(Text_NoNotice, notice.empty());
     InputField_Notice->SetText(notice);
     MupaNoticeChange();

@@ -184,5 +184,5 @@ void MunpaListCon::OpenMunpaIntro(const std::string& name, const std::string& in
     const std::string close = Words("UI.Confirm.Close");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, [](auto&&...) {},
-        {.Content = PlayerText(intro), .Title = WordsOn("UI.BANPA.EXPLAIN.TEXT", name), .Yes = close, .No = close});
+        {.Content = TypedText(intro), .Title = WordsOn("UI.BANPA.EXPLAIN.TEXT", name), .Yes = close, .No = close});
 }

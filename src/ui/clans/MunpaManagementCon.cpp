@@ -106,7 +106,7 @@ void MunpaManagementCon::SetListItem(int listArr, const Ref<ListItem>& listItem,
     const MunpaRequestData& request = requests[listArr];
     row->uUnique = request.uCUnique;
     row->Text_Member_Name->SetText(PlayerText(request.name));
-    row->Text_Member_JoinMsg->SetText(PlayerText(Localization::Say(request.msg)));
+    row->Text_Member_JoinMsg->SetText(TypedText(Localization::Say(request.msg)));
     row->Text_UserLevel->SetText(LevelText(request.lv) + " " + PlayerLists::Sex(request.mSex));
     PlayerLists::ShowJob(row->Img_UserJob, static_cast<PCJob>(request.job));
 }

@@ -8,20 +8,16 @@
 
 COMPONENT(LocManager, Component, FIELDS(Text_Loc), ACTIONS(ClickLoc))
 
-static constexpr const char *Korean = "Korean", *Japanese = "Japanese";
-
 void LocManager::Started() {
-    Object().SetActive(Localization::Has(Japanese));
+    Object().SetActive(Localization::Next() != Localization::Language());
     SetLocBtn();
 }
 void LocManager::SetLocBtn() {
-    if (!Text_Loc) return;
-    Text_Loc->SetText(Localization::Language() == Korean ? GameMain::GetAutoTranslate("LocManager.SetLocBtn.223.29")
-                                                         : GameMain::GetAutoTranslate("LocManager.SetLocBtn.227.29"));
+    if (Text_Loc) Text_Loc->SetText(Localization::Label());
 }
 
 void LocManager::ClickLoc() {
-    Localization::Choose(Localization::Language() == Korean ? Japanese : Korean);
+    Localization::Choose(Localization::Next());
     SetLocBtn();
     Game().GoServerSelect();
 }

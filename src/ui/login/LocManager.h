@@ -1,4 +1,4 @@
-// The button that changes between Korean and Japanese. The device keeps the choice. After a change the sign-in begins
+// The button that changes the language. The device keeps the choice. After a change the sign-in begins
 // again, so that all texts are in the new language.
 #pragma once
 

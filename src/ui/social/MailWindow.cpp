@@ -150,7 +150,7 @@ void MailWindow::NoteReadResult(uint32_t uUnique, const std::string& strComment)
     for (int i = 0; i < Image_FromType.Count(); ++i) ShowPart(Image_FromType[i], i == note->m_byType);
     Text_From->SetText(PlayerText(note->m_wszSendName.Text()));
     SetBlockBtn();
-    Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
+    Text_Title->SetText(TypedText(note->m_wszTitle.Text()));
     ShowNote(*note, strComment);
 }
 

@@ -29,6 +29,8 @@ static const bool friendsHaveDots = WindowKinds::RefreshesWith<UICon_Friend>(
     Refresh::Badges, enum_UICon::UICon_Friend, [](UICon_Friend& window) { window.Badge_Update(); });
 static const bool friendsFollow = WindowKinds::RefreshesWith<UICon_Friend>(
     Refresh::People, enum_UICon::UICon_Friend, [](UICon_Friend& window) { window.UiUpdate(); });
+static const bool friendsOffersFollow = WindowKinds::RefreshesWith<UICon_Friend>(
+    Refresh::Party, enum_UICon::UICon_Friend, [](UICon_Friend& window) { window.UpdatePopup(); });
 static const MenuDot friendsDot{
     {.Places = {&BadgeManager_New::_obj_Badge_Friend, &BadgeManager_New::_obj_Badge_Menu_Friend},
      .Window = enum_UICon::UICon_Friend,
@@ -130,6 +132,10 @@ void UICon_Friend::UiUpdate() {
     SetBotText();
     Badge_Update();
     On_ListItemChange();
+    UpdatePopup();
+}
+void UICon_Friend::UpdatePopup() {
+    if (UICon_Comunication && IsShown(UICon_Comunication->_obj_CommunicationUser)) UICon_Comunication->SetText();
 }
 
 static const int friendsAreRenamed = PeopleNews::Renamed.Add([](const SP_ChangeUserAppear&) {

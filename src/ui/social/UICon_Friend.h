@@ -24,8 +24,9 @@ public:
     void ClickListItem(const Ref<ListItem_Friend>& row);
 
     // --- What changes the lists
-    void UiUpdate();   // fills the list anew after a change
-    void UpdateList(); // after somebody has changed his name
+    void UiUpdate();    // fills the list anew after a change
+    void UpdatePopup(); // what the popup about one of them offers
+    void UpdateList();  // after somebody has changed his name
     void Badge_Update();
 
     // --- Adding by name to the list that is shown

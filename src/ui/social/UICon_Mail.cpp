@@ -69,7 +69,7 @@ void UICon_Mail::SetListItem(int listArr, const Ref<ListItem>& listItem, bool /*
 void UICon_Mail::SetMailList() {
     const auto& dicMail = Box().dicMail;
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
-    list_MailUnique = dicMail.Keys();
+    list_MailUnique = Box().InOrder(::MailTab::Mail);
     InfinitScroll_Mail->RefillInPlace(list_MailUnique.Count());
     ShowPart(_Obj_NoneMail, dicMail.Empty());
 }
@@ -90,7 +90,7 @@ void UICon_Mail::SetNoteList() {
     const bool hasNotes = !dicNote.Empty();
     Dress(Button_Type1_AllDel, hasNotes ? Look().Delete : Look().Off, hasNotes);
     Dress(Button_Type1_AllRead, hasNotes ? Look().On : Look().Off, hasNotes);
-    list_NoteUnique = dicNote.Keys();
+    list_NoteUnique = Box().InOrder(::MailTab::Note);
     InfinitScroll_Note->RefillInPlace(list_NoteUnique.Count());
     ShowPart(_Obj_NoneNote, !hasNotes);
 }
@@ -110,7 +110,7 @@ void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
 }
 
 void UICon_Mail::ShowNote(const NoteData& note, const std::string& text) {
-    Input_OnlyRead->SetText(PlayerText(text));
+    Input_OnlyRead->SetText(TypedText(text));
     _Scroll->SetVerticalPosition(1);
     Text_SendTime->SetText(Words("UI.MAIL.SEND.Time") + DateTimeText(note.SentAt()));
 }

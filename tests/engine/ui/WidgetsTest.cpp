@@ -176,6 +176,15 @@ TEST_F(WidgetsTest, LayoutsSetWhatWidgetsKnow) {
     EXPECT_TRUE(HasLogged("Gauge can't have Wrong=1"));
 }
 
+TEST_F(WidgetsTest, ALookBringsWhatTheEntryDoesntSay) {
+    Templates::SetLayout("Titled", "box\n  text name=Title look=title font=20 text=\"a\"\n  box look=none\n");
+    const Ref<Text> title = Templates::Make("Titled", &Screen->Object())->FindBelow("Title")->GetComponent<Text>();
+    EXPECT_EQ(title->FontSize(), 20);
+    EXPECT_TRUE(title->Style().Heading);
+    EXPECT_EQ(title->Alignment(), TextAnchor::MiddleCenter);
+    EXPECT_TRUE(HasLogged("box has an unknown look: none"));
+}
+
 TEST_F(WidgetsTest, ACoverTakesTouchesWithoutBeingSeen) {
     Templates::SetLayout("Covered", "box fill=0\n  button name=Below fill=0\n  box name=Cover fill=0 alpha=0\n");
     Ref<SceneObject> made = Templates::Make("Covered", &Screen->Object());

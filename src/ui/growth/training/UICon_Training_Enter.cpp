@@ -68,7 +68,7 @@ void UICon_Training_Enter::GetDataResult(int _Int32TID) {
     UInt32_AddTime = 0;
     const auto& detail = Told();
     Centre->Show();
-    Text_TrainingCenter_Intro->SetText(PlayerText(detail.String_Intro));
+    Text_TrainingCenter_Intro->SetText(TypedText(detail.String_Intro));
     ShowCurrency(Image_TrainingCenter_UseCostType, _Int32TID);
     // A centre without an owner lets nobody in, but whoever is inside can still leave.
     const bool isOpen = IsRunByClan();

@@ -144,7 +144,7 @@ void Control_Training_Detail::Open(int _Int32TID) {
     if (const auto list = OpenTrainingList()) list->MarkChosen();
     const auto& detail = Told();
     Centre->Show();
-    Text_TrainingCenter_Intro->SetText(PlayerText(detail.String_Intro));
+    Text_TrainingCenter_Intro->SetText(TypedText(detail.String_Intro));
     const bool isAuction = detail.UInt32_Training_AuctionState != CentrePhase::Quiet;
     ShowPart(Text_TrainingCenter_AuctionTime, isAuction);
     if (!isAuction)

@@ -7,6 +7,7 @@
 #include "game/News.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
+#include "game/texts/PlayerText.h"
 #include "protocol/enums/BlockActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
@@ -34,7 +35,7 @@ void BlockUIContainer::SetBlockList() {
     const List<std::string> names = Game().dic_BlockUser_New.Keys();
     ShowRows(ListItem_BlockUser, names.Count(), [&](int i, ::ListItem_BlockUser& row) {
         row.Name = names[i];
-        row.Text_Name->SetText(names[i]);
+        row.Text_Name->SetText(PlayerText(names[i]));
         ShowOlderJob(row.Image_JobIcon, Game().dic_BlockUser_New[names[i]]->job);
     });
 }

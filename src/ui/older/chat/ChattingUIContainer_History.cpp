@@ -4,6 +4,7 @@
 #include "game/records/Social.h"
 #include "game/state/OperatorModes.h"
 #include "protocol/enums/Social.h"
+#include "ui/chat/Data_Chat.h"
 #include "ui/older/PlayUIManager.h"
 
 // The colour of a line and the name of its channel, which stand at its beginning.
@@ -48,7 +49,7 @@ void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const st
     line->iType = type;
     line->iUnique = unique;
     line->Writer = name;
-    line->strName = name.empty() ? "" : "[" + name + "] ";
+    line->strName = name.empty() ? "" : Data_Chat::WriterText(name);
     line->strMsg = StartOfLine(type) + (isSentWhisper ? "→ " : "") + line->strName + Msg + "</color>";
     game.dicChat.Set(game.dicChatIdx, line);
     if (game.dicChat.Count() > MostLines) game.dicChat.Remove(game.dicChatIdx - MostLines);

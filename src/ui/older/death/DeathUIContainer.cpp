@@ -45,7 +45,7 @@ bool IsInCastleOrCave() {
 // Players say something when they have won. After a monster has killed, the words are advice, which mustn't seem to be
 // the monster's own, since its name stands above.
 std::string SaidAfter(const SP_DeadInfos& death) {
-    const std::string words = PlayerText(std::string(death.strKillMsg));
+    const std::string words = TypedText(std::string(death.strKillMsg));
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(death.uKillUnique);
     return killer.As<NPC>() && !words.empty() ? Words("UI.DEATH.ADVICE") + words : words;
 }

@@ -9,6 +9,7 @@
 #include "game/PeopleNews.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Social.h"
@@ -164,7 +165,7 @@ void FriendUIContainer::SetListItem() {
         row.uCUnique = unique;
         row.ReqeustType = isRequests ? known->byType : 0;
         row.Background->SetSpriteName(look.Background);
-        row.Text_Name->SetText(known->strName);
+        row.Text_Name->SetText(PlayerText(known->strName));
         row.Text_LoginTime->SetText(look.State);
         ShowOlderJob(row.Image_JobIcon, known->job);
         ShowPart(row._obj_Badge_Parent_ListItem, look.HasBadge);

@@ -159,7 +159,7 @@ void KillingBookUIContainer::ShowChosen() {
     Text_Name->SetText(fight.Winner);
     Text_Munpa->SetText(fight.Clan);
     Text_DeathInfoT->SetText(Words("UI.KILLINGBOOK.DEAD_USER") + fight.Loser);
-    Text_AttackerMsg->SetText(PlayerText(fight.Said));
+    Text_AttackerMsg->SetText(TypedText(fight.Said));
     const int points = record ? record->iPKPoint : 0;
     Text_KP->SetText(record ? Amount(points) : "-");
     Text_KP->SetColor(points > 0 ? Color::Green : points < 0 ? Color::Red : Color::White);

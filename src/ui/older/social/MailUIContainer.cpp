@@ -75,7 +75,7 @@ void MailUIContainer::ClickAllNoteDelCheck() {
 }
 
 void MailUIContainer::ShowNote(const NoteData& note, const std::string& text) {
-    Text_Content->SetText(PlayerText(text));
+    Text_Content->SetText(TypedText(text));
     Text_SendTime->SetText(GameMain::GetTranslationFile("UI.MAIL.SEND.TIME") + DateTimeText(note.SentAt()));
 }
 void MailUIContainer::ClickBack() {
