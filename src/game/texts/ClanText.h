@@ -6,5 +6,5 @@
 #include "game/texts/PlayerText.h"
 
 inline std::string ClanText(std::string_view name, const char* none = "") { // none: what stands there without a clan
-    return name.empty() ? none : PlayerText(name);
+    return name.empty() ? none : TypedText(name);
 }

@@ -45,8 +45,8 @@ void ListItem_Note::Show(const NoteData& note) {
     unique = note.m_NoteUnique;
     ShowPart(_obj_Badge_ListItem_Note, note.IsUnread());
     SetTime(note.m_dwLimitTime);
-    Text_Title->SetText(PlayerText(note.m_wszTitle.Text()));
-    Text_Content->SetText(ReplaceAll(PlayerText(note.m_wszComment.Text()), "\n", " ")); // all on one line
+    Text_Title->SetText(TypedText(note.m_wszTitle.Text()));
+    Text_Content->SetText(ReplaceAll(TypedText(note.m_wszComment.Text()), "\n", " ")); // all on one line
 }
 void ListItem_Note::NoteRead() {
     if (const Ref<MailWindow> window = Window()) window->NoteRead(unique);

@@ -78,12 +78,12 @@ std::string DefeatedBy(uint32_t unique) {
 // What the player who has won says; for a monster the skill that has killed, and what helps against it.
 std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
-    if (!killer || words.empty()) return PlayerText(words);
-    if (killer.As<PC>()) return UICon_Death::NameOfKiller(unique) + ": \"" + PlayerText(words) + "\"";
+    if (!killer || words.empty()) return TypedText(words);
+    if (killer.As<PC>()) return UICon_Death::NameOfKiller(unique) + ": \"" + TypedText(words) + "\"";
     const DeadlyBlow& blow = OwnState<DeadlyBlow>();
     const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(blow.Skill);
-    if (!skill || !blow.IsAdviceAboutIt) return PlayerText(words);
-    return ReplaceAll(Words("UI.DEATH.ANSWER"), "<SKILL>", skill->Skill_Name) + "\"" + PlayerText(words) + "\"";
+    if (!skill || !blow.IsAdviceAboutIt) return TypedText(words);
+    return ReplaceAll(Words("UI.DEATH.ANSWER"), "<SKILL>", skill->Skill_Name) + "\"" + TypedText(words) + "\"";
 }
 // The player drank a weak potion and had a stronger one: tells him so.
 std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {

@@ -52,14 +52,14 @@ void MailUIContainer::ShowTab(::MailTab tab) {
 void MailUIContainer::SetMailList() {
     const auto& dicMail = Box().dicMail;
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
-    const List<uint32_t> keys = dicMail.Keys();
+    const List<uint32_t> keys = Box().InOrder(::MailTab::Mail);
     ShowRows(ListItem_Mail_, keys.Count(), [&](int i, ListItem_Mail& row) { row.Show(*dicMail[keys[i]]); });
 }
 void MailUIContainer::SetNoteList() {
     ShowPart(AllDelCheckMark, false);
     Dress(Button_Type1_AllDel, Look().Off, false);
     const auto& dicNote = Box().dicNote;
-    const List<uint32_t> keys = dicNote.Keys();
+    const List<uint32_t> keys = Box().InOrder(::MailTab::Note);
     ShowRows(ListItem_Note_, keys.Count(), [&](int i, ListItem_Note& row) {
         const std::shared_ptr<NoteData> note = dicNote[keys[i]];
         row.Show(*note);
