@@ -26,8 +26,8 @@ std::string Signed(int64_t value) {
 }
 std::string WithColour(int change) {
     if (change == 0) return "";
-    constexpr const char *Green = "#00FF00", *Red = "#FF0000";
-    return "(" + TextColours::RichTextColor(change > 0 ? Green : Red, SignedAmount(change)) + ")";
+    const char* colour = change > 0 ? TextColours::Gained : TextColours::Fallen;
+    return "(" + TextColours::RichTextColor(colour, SignedAmount(change)) + ")";
 }
 } // namespace
 

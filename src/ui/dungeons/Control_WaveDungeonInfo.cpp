@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/state/DungeonLevels.h"
 #include "game/state/OwnState.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -102,7 +103,7 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     const std::string entries = fmt::format("{} / {}", left, WaveEntriesOfADay());
     if (!IsAllDay(row)) {
         Text_BaseTime->SetText(entries);
-        Text_BaseTime->SetColor(IsOpenNow(row) ? Color::White : Color::Red);
+        TextColours::PaintNeed(Text_BaseTime, IsOpenNow(row));
         return;
     }
     // If no item gives more entries, the remaining time decides whether the player can enter.

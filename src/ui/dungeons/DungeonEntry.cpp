@@ -3,6 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/DungeonHours.h"
@@ -109,7 +110,7 @@ void DungeonCharge::Ask() const {
 
 void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft) {
     if (!label) return;
-    label->SetColor(isLeft ? Color::White : Color::Red);
+    TextColours::PaintNeed(label, isLeft);
     label->SetText(isLeft ? text : "-");
 }
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {

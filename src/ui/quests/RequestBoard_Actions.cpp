@@ -7,7 +7,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/quests/RequestBoard.h"
 #include "world/control/PlayerControl.h"
@@ -67,15 +66,12 @@ bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
 void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
     if (!Check_RequestWarp(i32SeletedItem, true)) return;
     const _TextData_Request& row = *FindRow(i32SeletedItem);
-    UIManager& windows = *UIManager::instance;
     std::string title = GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP.CONFIRM");
     title = ReplaceAll(title, "<WORLD_NAME>", row.GetLocate_WorldName());
     title = ReplaceAll(title, "<LOCAL_NAME>", row.GetLocate());
-    windows.ConfirmWin_Cost(
+    UIManager::instance->ConfirmWin_Cost(
         {.Label = GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
          .Cost = row._i32MoveCost,
-         .HeldLabel = windows.GetName_Held(enum_CostType::Coin),
-         .Held = Game().money,
          .Currency = enum_CostType::Coin,
          .Warp = WarpOf::Player},
         [i32SeletedItem](bool confirm) {
@@ -110,14 +106,8 @@ bool RequestBoard::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
 void RequestBoard::ClickReflesh() {
     if (!CheckReflesh(true, _i32Last_MainTab)) return;
     const auto [currency, price] = *TextData_Request::GetRefleshCostType(Game().request_RefleshRemain);
-    UIManager& windows = *UIManager::instance;
-    windows.ConfirmWin_Cost(
-        {.Label = GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"),
-         .Cost = price,
-         .HeldLabel = windows.GetName_Held(currency),
-         .Held = windows.GetValueOfPriceType(currency),
-         .Currency = currency,
-         .HeldNote = PriceLook::BothDiamonds(currency)},
+    UIManager::instance->ConfirmWin_Cost(
+        {.Label = GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"), .Cost = price, .Currency = currency},
         [region = _i32Last_MainTab](bool confirm) {
             if (confirm) Ask(REQUEST_MSG_REFLESH, region);
         },

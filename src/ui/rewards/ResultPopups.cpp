@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
@@ -107,9 +108,9 @@ static std::string DamageText(int result, int oldStep) {
     return wasAtRisk ? Words("UI.UPGRADE.RESULT_WHOLE") : "";
 }
 static std::string NewStepText(int result, int step) {
-    if (result == SUCCESS) return fmt::format("<color=#4CFC4E>{}</color>", step);
-    if (result == ENUM_ALL_ERROR_ENCHANT_DOWN) return fmt::format("<color=#FF0000>{}</color>", step);
-    return std::to_string(step);
+    const std::string text = std::to_string(step);
+    if (result == SUCCESS) return TextColours::RichTextColor(TextColours::Risen, text);
+    return result == ENUM_ALL_ERROR_ENCHANT_DOWN ? TextColours::RichTextColor(TextColours::Fallen, text) : text;
 }
 
 void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive,

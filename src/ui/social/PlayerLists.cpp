@@ -19,7 +19,7 @@ void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char*
         return label->SetColor(Color::White);
     }
     label->SetText((change > 0 ? "↑" : "↓") + Amount(std::abs(change)));
-    label->SetColor(change > 0 ? Color::Green : Color::Red);
+    label->SetColor(TextColours::GetColorByHexadecimal(change > 0 ? TextColours::Gained : TextColours::Fallen));
 }
 
 std::string PlayerLists::ClanOr(bool hasClan, const std::string& name) {
@@ -27,7 +27,7 @@ std::string PlayerLists::ClanOr(bool hasClan, const std::string& name) {
 }
 std::string PlayerLists::PlacesGained(int places) {
     if (places == 0) return ArrowAmount(0);
-    return fmt::format("<color={}>{}</color>", places > 0 ? "#00FF00" : "#FF0000", ArrowAmount(places));
+    return TextColours::RichTextColor(places > 0 ? TextColours::Gained : TextColours::Fallen, ArrowAmount(places));
 }
 std::string PlayerLists::OwnClan() {
     const auto clan = OwnClanInfo();
