@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
@@ -67,7 +68,7 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     ShowDrops(row.iDungeon_MainDropListID, row.iDungeon_DropListID, ItemIcon_New);
     Text_MaxScore->SetText(Amount(game.DPSDungeonHighScore));
     Text_AccumulationScore->SetText(Amount(game.DPSDungeonMyTotalScore));
-    Text_GoalScore->SetText(std::to_string(game.DPSDungeonServerScorePercent) + "%");
+    Text_GoalScore->SetText(PercentText(static_cast<double>(game.DPSDungeonServerScorePercent)));
     Text_RemainCount->SetText(std::to_string(game.DPSDungeonEnterCnt) +
                               Words("Control_DPSDungeonInfo.Click_SubTab.157.100"));
     ShowConditions({.Level = row.iDungeon_LimitLevel, .CostType = row.iDungeon_CostType, .Cost = row.iDungeon_Cost});
@@ -144,7 +145,7 @@ void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listI
 
 void ListItem_DPSReward::Set_RewardData(int iScore, const List<std::pair<int, int>>& items) {
     Score = iScore;
-    Text_GoalScore->SetText(FormatNumber(iScore, "N0") + Words("ListItem_DPSReward.Set_RewardData.16.55"));
+    Text_GoalScore->SetText(Amount(iScore) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
     ShowRewardItems(itemIcon_News, items);
 }
 void ListItem_DPSReward::SetRewardComplete(bool isComplete, int64_t totalScore) {

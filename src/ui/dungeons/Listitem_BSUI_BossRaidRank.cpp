@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 
 COMPONENT(Listitem_BSUI_BossRaidRank, Component, FIELDS(Text_Rank, Text_NickName, Text_Percent, Image_Gage), ACTIONS())
@@ -11,6 +12,6 @@ void Listitem_BSUI_BossRaidRank::Set(int rank, const std::string& name, float pe
     Object().SetActive(true);
     Text_Rank->SetText(std::to_string(rank));
     Text_NickName->SetText(PlayerText(name));
-    Text_Percent->SetText(FormatNumber(percent, "F1") + "%");
+    Text_Percent->SetText(PercentText(percent, "F1"));
     Image_Gage->SetFillAmount(percent / 100);
 }

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -60,7 +61,7 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, bool isBook) {
         const List<Ref<Text>> labels = line.GetComponentsInChildren<Text>(true);
         labels[Name]->SetText(lines[i].Name);
         labels[Count]->SetText(lines[i].Count);
-        labels[Chance]->SetText(fmt::format("{:.4f}%", lines[i].Chance * 100.0 / Scrap::Surely));
+        labels[Chance]->SetText(PercentText(lines[i].Chance * 100.0 / Scrap::Surely, "F4"));
     });
 }
 

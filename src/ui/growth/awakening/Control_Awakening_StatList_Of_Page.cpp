@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
@@ -130,7 +131,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
     PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(way->_i32NeedCount), HasNeedItem());
-    _Text_AwakePercent->SetText(ToText(way->_fSuccess_Per) + "%");
+    _Text_AwakePercent->SetText(PercentText(way->_fSuccess_Per));
 }
 
 void Control_Awakening_StatList_Of_Page::ShowCluster(const _TextData_Awakening* node) {
@@ -179,7 +180,7 @@ void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
         _Text_AwakeNeedItemCount,
         fmt::format("{} {}{}", item->strItem_Name, StrData._i32NeedCount, Words("SYSTEM.BASIC.TYPE.CNT.2")),
         IsHeld(StrData));
-    _Text_Percent->SetText(ToText(StrData._fSuccess_Per) + "%");
+    _Text_Percent->SetText(PercentText(StrData._fSuccess_Per));
 }
 void ListItem_Awakeing_NeedItem::Close() {
     Object().SetActive(false);
