@@ -1,6 +1,5 @@
 #include "tables/items/TextData_ItemMakeInfo.h"
 
-#include "game/texts/CountTexts.h"
 #include "tables/TableReader.h"
 
 TextData_ItemMakeInfo& TextDataHolder::GetTextData_ItemMakeInfo() {
@@ -42,5 +41,5 @@ bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
 }
 
 std::string TextData_ItemMakeInfo_New::GetSuccessRate(int fRate) {
-    return PercentText(fRate / (_TextData_ItemMakeInfo_New::Surely / 100));
+    return std::to_string(fRate / (_TextData_ItemMakeInfo_New::Surely / 100)) + "%";
 }

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
@@ -68,7 +67,7 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     ShowDrops(row.iDungeon_MainDropListID, row.iDungeon_DropListID, ItemIcon_New);
     Text_MaxScore->SetText(Amount(game.DPSDungeonHighScore));
     Text_AccumulationScore->SetText(Amount(game.DPSDungeonMyTotalScore));
-    Text_GoalScore->SetText(PercentText(static_cast<double>(game.DPSDungeonServerScorePercent)));
+    Text_GoalScore->SetText(std::to_string(game.DPSDungeonServerScorePercent) + "%");
     Text_RemainCount->SetText(std::to_string(game.DPSDungeonEnterCnt) +
                               Words("Control_DPSDungeonInfo.Click_SubTab.157.100"));
     ShowConditions({.Level = row.iDungeon_LimitLevel, .CostType = row.iDungeon_CostType, .Cost = row.iDungeon_Cost});

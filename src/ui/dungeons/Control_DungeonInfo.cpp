@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
@@ -109,7 +108,7 @@ void Control_DungeonInfo::ShowTimes(const Row& row) {
 void Control_DungeonInfo::ShowHours(const Row& row) {
     WriteText(Text_BaseTimeT, Words("UI.SPECIAL_DUNGEON.PLAY_TIME"));
     Text_BaseTime->SetText(HoursOf(row));
-    TextColours::PaintNeed(Text_BaseTime, IsOpenNow(row));
+    PaintByHours(Text_BaseTime, row);
 }
 // The line is hidden if an item gives more time, but the player hasn't used one.
 void Control_DungeonInfo::ShowChargedTime(const Row& row) {

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/state/DungeonLevels.h"
 #include "game/state/OwnState.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -103,7 +102,7 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     const std::string entries = fmt::format("{} / {}", left, WaveEntriesOfADay());
     if (!IsAllDay(row)) {
         Text_BaseTime->SetText(entries);
-        TextColours::PaintNeed(Text_BaseTime, IsOpenNow(row));
+        PaintByHours(Text_BaseTime, row);
         return;
     }
     // If no item gives more entries, the remaining time decides whether the player can enter.

@@ -108,6 +108,9 @@ void DungeonCharge::Ask() const {
 
 // --- Remaining time
 
+void PaintByHours(const Ref<Text>& label, const Row& row) {
+    TextColours::PaintNeed(label, IsOpenNow(row));
+}
 void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft) {
     if (!label) return;
     TextColours::PaintNeed(label, isLeft);

@@ -57,10 +57,8 @@ void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
 static bool ShowLimit(const Ref<Text>& label, const char* key, int limit, int64_t own) {
     const bool isMet = own >= limit;
     ShowPart(label, limit > 0);
-    const std::string needed = Amount(limit);
-    label->SetText(GameMain::GetTranslationFile(key, "#",
-                                                isMet ? TextColours::RichTextColor(enum_TextColor::Yellow, needed)
-                                                      : TextColours::NeedText(needed, false)));
+    label->SetText(GameMain::GetTranslationFile(
+        key, "#", TextColours::RichTextColor(isMet ? enum_TextColor::Yellow : enum_TextColor::Red, Amount(limit))));
     return isMet;
 }
 

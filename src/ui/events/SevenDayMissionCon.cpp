@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
@@ -106,7 +105,7 @@ void SevenDayMissionCon::SetListItem(int arr, int tab) {
     row.iTab = tab;
     row.Text_Goal->SetText(
         TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal{mission.Kind}, mission.Target));
-    row.Text_Achieve->SetText(CountText(mission.Reached, mission.Goal));
+    row.Text_Achieve->SetText(fmt::format("({}/{})", Amount(mission.Reached), Amount(mission.Goal)));
     row.Image_Progress->SetFillAmount(static_cast<float>(mission.Reached) / static_cast<float>(mission.Goal));
     const bool isKnown =
         ShowRewardOfWeek(row.ItemIcon_New, mission.RewardKind, mission.Item, event->IsRewardBound(), mission.Count);

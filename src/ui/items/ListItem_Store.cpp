@@ -95,5 +95,5 @@ std::string ListItem_Store::LimitLine(const _TextData_NPCShopInfo_New& goods, in
     for (const std::string& word : words)
         if (!word.empty()) line += word + " ";
     line += ": " + ToText(bought) + " / " + ToText(goods.iCashShop_LimitCnt);
-    return TextColours::NeedText(line, bought < goods.iCashShop_LimitCnt);
+    return bought >= goods.iCashShop_LimitCnt ? TextColours::RichTextColor(enum_TextColor::Red, line) : line;
 }

@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
@@ -30,7 +29,7 @@ void ListItem_Mission::SetListItem(int MissionIndex) {
     _Text_ListItem_Goal->SetText(goal);
     ShowPart(_Text_ListItem_Goal, !goal.empty());
     const auto [count, needed] = missions.GetCurProcess(MissionIndex, record->iGoalCnt);
-    _Text_ListItem_CurProgress->SetText(CountText(count, needed));
+    _Text_ListItem_CurProgress->SetText(fmt::format("({}/{})", Amount(count), Amount(needed)));
     Image_ListItem_Progress->SetFillAmount(needed > 0 ? static_cast<float>(count) / static_cast<float>(needed) : 1);
     ShowRewards(*mission);
 

@@ -122,7 +122,7 @@ void QuestTapCon::LeadToMainGoal(const Quest& quest) {
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest && !game.CheckAutoQuest(index)) return game.StopAutoQuest();
-    MoveTo(quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
+    MoveTo(quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"), GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"),
            {this, &QuestTapCon::MainQuestQuickMove_ConfirmRecive}, WarpOf::Quest);
 }
 
@@ -131,7 +131,8 @@ void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
     if (FindQuestType(QuestIndex) != QuestType_New::Special) return;
     const QuestData_Main& held = *Game().specialQuest;
     if (!held.bProgress || bNpcClick) return Offer(quest);
-    GoOnWith(quest, held, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"));
+    GoOnWith(quest, held, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
+             GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93"));
 }
 
 void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
@@ -139,10 +140,12 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
     if (quest.iQuest_Type != ToInt(QuestType_New::Sub)) return;
     const std::shared_ptr<QuestData_Main> held = Game().dic_RegistSubQuestData.Get(QuestIndex);
     if (!held || !held->bProgress || bNpcClick) return Offer(quest);
-    GoOnWith(quest, *held, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"));
+    GoOnWith(quest, *held, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
+             GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"));
 }
 
-void QuestTapCon::GoOnWith(const Quest& quest, const QuestData_Main& held, const std::string& costTitle) {
+void QuestTapCon::GoOnWith(const Quest& quest, const QuestData_Main& held, const std::string& costTitle,
+                           const std::string& moneyTitle) {
     const int index = quest.iQuest_Index;
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct(index);
     if (index == TextData_QuestInfo::ExileQuest)
@@ -153,7 +156,7 @@ void QuestTapCon::GoOnWith(const Quest& quest, const QuestData_Main& held, const
     if (GoesOnHere(held)) return;
     if (LeavesFor(*this, quest)) return;
     if (!CheckQuestWarp(index)) return;
-    MoveTo(quest, costTitle, CallsFor(index, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
+    MoveTo(quest, costTitle, moneyTitle, CallsFor(index, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
 }
 
 // --- Offering and accepting
@@ -244,14 +247,19 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
     return against == 0;
 }
 
-void QuestTapCon::MoveTo(const Quest& quest, const std::string& costTitle, Callback<void(bool)> answered, WarpOf warp) {
+void QuestTapCon::MoveTo(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
+                         Callback<void(bool)> answered, WarpOf warp) {
     if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, quest.iQuest_MoveCost)) return answered(true);
     if (QuestWay::Walk(quest)) return;
     // If the player has too few coins, he only pays what he has. Nobody is kept from a quest by the price.
     const int64_t cost = std::min<int64_t>(quest.iQuest_MoveCost, Game().money);
-    UIManager::instance->ConfirmWin_Cost(
-        {.Label = costTitle, .Cost = cost, .Currency = enum_CostType::Coin, .Warp = warp}, std::move(answered),
-        TitleOfMove(quest));
+    UIManager::instance->ConfirmWin_Cost({.Label = costTitle,
+                                          .Cost = cost,
+                                          .HeldLabel = moneyTitle,
+                                          .Held = Game().money,
+                                          .Currency = enum_CostType::Coin,
+                                          .Warp = warp},
+                                         std::move(answered), TitleOfMove(quest));
 }
 void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;

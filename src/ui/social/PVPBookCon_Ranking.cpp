@@ -32,9 +32,8 @@ COMPONENT(PVPBookCon_Ranking, UICon,
 void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& player) {
     const int gained = player._i32Value;
     Text_Rank->SetText(rank == 0 ? "-" : std::to_string(rank));
-    Text_Var->SetText(gained == WebRank::New
-                          ? TextColours::RichTextColor(TextColours::Gained, Words("KillingRankContainer.New"))
-                          : PlayerLists::PlacesGained(gained));
+    Text_Var->SetText(gained == WebRank::New ? TextColours::RichTextColor("#00FF00", Words("KillingRankContainer.New"))
+                                             : PlayerLists::PlacesGained(gained));
     PlayerLists::ShowJob(Image_Job, player.Job);
     Text_Name->SetText(PlayerText(player.strName));
     const bool hasClan = !player.strBangPaName.empty();

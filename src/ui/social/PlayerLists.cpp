@@ -27,7 +27,7 @@ std::string PlayerLists::ClanOr(bool hasClan, const std::string& name) {
 }
 std::string PlayerLists::PlacesGained(int places) {
     if (places == 0) return ArrowAmount(0);
-    return TextColours::RichTextColor(places > 0 ? TextColours::Gained : TextColours::Fallen, ArrowAmount(places));
+    return fmt::format("<color={}>{}</color>", places > 0 ? "#00FF00" : "#FF0000", ArrowAmount(places));
 }
 std::string PlayerLists::OwnClan() {
     const auto clan = OwnClanInfo();

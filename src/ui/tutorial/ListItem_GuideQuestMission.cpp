@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/OwnPay.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Quests.h"
@@ -86,7 +85,8 @@ void ListItem_GuideQuestMission::SetListItem(int week, int iGuideMissionIndex) {
                 GameMain::GetTranslationFile("UI.GUIDE.POINTS", "<POINTS>", ToText(row->iGuideMissionGoalPoint));
     _Text_ListItem_Goal->SetText(goal);
     ShowPart(_Text_ListItem_Goal, !goal.empty());
-    _Text_ListItem_CurProgress->SetText(CountText(progress.uiProgress, progress.uiProgressMax));
+    _Text_ListItem_CurProgress->SetText(
+        fmt::format("({}/{})", Amount(progress.uiProgress), Amount(progress.uiProgressMax)));
     Image_ListItem_Progress->SetFillAmount(all > 0 ? done / all : 0);
     ShowRewards(*row);
     ShowState(progress.usState, progress.uiProgress >= progress.uiProgressMax);

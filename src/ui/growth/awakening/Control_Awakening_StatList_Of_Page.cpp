@@ -180,7 +180,7 @@ void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
         _Text_AwakeNeedItemCount,
         fmt::format("{} {}{}", item->strItem_Name, StrData._i32NeedCount, Words("SYSTEM.BASIC.TYPE.CNT.2")),
         IsHeld(StrData));
-    _Text_Percent->SetText(PercentText(StrData._fSuccess_Per));
+    _Text_Percent->SetText(ToText(StrData._fSuccess_Per) + "%");
 }
 void ListItem_Awakeing_NeedItem::Close() {
     Object().SetActive(false);

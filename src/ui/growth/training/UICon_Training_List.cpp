@@ -167,7 +167,11 @@ void Control_Training_Detail::ClickWarp() {
     const auto* row = RowOf(Int32_DetailTID);
     if (!row) return;
     UIManager::instance->ConfirmWin_Cost(
-        {.Label = Words("SYSTEM.WARP.COST"), .Cost = row->Int32_Training_WarpCost, .Currency = enum_CostType::Coin},
+        {.Label = Words("SYSTEM.WARP.COST"),
+         .Cost = row->Int32_Training_WarpCost,
+         .HeldLabel = Words("SYSTEM.CURRENT.Coin"),
+         .Held = Game().money,
+         .Currency = enum_CostType::Coin},
         {this, &Control_Training_Detail::ConfirmRecive_Warp},
         GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", row->String_Training_Name));
 }

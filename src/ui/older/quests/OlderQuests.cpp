@@ -3,7 +3,6 @@
 #include "game/GameMain.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -49,7 +48,7 @@ std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
     // The newer window has texts for more kinds of goals, and they contain the count.
     const List<std::string> lines = TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(quest.iQuest_Index);
     if (lines.Has(goal) && !lines[goal].empty()) return lines[goal];
-    return CountText(GoalText(quest, goal), count, CountWanted(quest, goal));
+    return fmt::format("{} ({}/{})", GoalText(quest, goal), Amount(count), Amount(CountWanted(quest, goal)));
 }
 
 int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int goal) {

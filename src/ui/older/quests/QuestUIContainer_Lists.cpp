@@ -8,7 +8,6 @@
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -55,7 +54,7 @@ void ShowTask(ListItem_QuestType2& row, int index, const std::string& name, cons
     row.Object().SetActive(true);
     row.Qidx = index;
     WriteText(row.Text_QuestName, name);
-    WriteText(row.Text_QuestGoal, CountText(goal, count, needed));
+    WriteText(row.Text_QuestGoal, fmt::format("{} ({}/{})", goal, Amount(count), Amount(needed)));
     row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, needed));
     ShowPart(row.Image_Badge, false);
 }

@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
@@ -66,7 +65,7 @@ void QuestUIContainer::SetProgressAreaQuest() {
         const int count = Game().dic_RegistRequestData[places[i]]->_i32ProcessValue, needed = request._i32TargetValue;
         const bool isReached = StateOf(places[i]) == enum_RequestState::NeedReward;
         Text_QuestName[i]->SetText(request._StrTitle);
-        Text_QuestGoal[i]->SetText(CountText(request.GetGoal(), count, needed));
+        Text_QuestGoal[i]->SetText(fmt::format("{} ({}/{})", request.GetGoal(), Amount(count), Amount(needed)));
         Image_AreaProgressBar[i]->SetFillAmount(OlderQuests::Part(count, needed));
         Button_Type1_Reward[i]->SetSpriteName(isReached ? "Button_00" : "Button_02");
         Text_BtnReward[i]->SetText(Words(isReached ? OlderQuestTexts::Claim : OlderQuestTexts::GiveUp));

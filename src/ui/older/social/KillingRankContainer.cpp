@@ -7,7 +7,6 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanMarks.h"
@@ -47,7 +46,7 @@ void ListItem_Rank_Kill::Set(const WebRank& rank, bool isChosen) {
     ShowPart(Image_Selected, isChosen);
     Text_Rank->SetText(RankText(rank.Place));
     Text_Rank_Sub->SetText(rank.Gained == WebRank::New
-                               ? TextColours::RichTextColor(TextColours::Gained, Words("KillingRankContainer.New"))
+                               ? "<color=#00FF00>" + Words("KillingRankContainer.New") + "</color>"
                                : PlayerLists::PlacesGained(rank.Gained));
     Text_Name->SetText(PlayerText(rank.Name));
     Text_Job->SetText(Game().GetJobString(rank.Job));
