@@ -16,7 +16,6 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/Tabs.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_SevenDayMission, Component,
@@ -70,7 +69,7 @@ void SevenDayMissionCon::ClickDayTab(int tab) {
         MainTab_0[i]->TakesTouches = isOpen;
     }
     UIManager::instance->Select_Tab(&MainTab_0[tab]->Object());
-    TextColours::SetTextColor(ChosenTab, Text_DayTab[tab]);
+    TextColours::SetTextColor(enum_TextColor::Yellow, Text_DayTab[tab]);
     for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, tab);
 }
 
