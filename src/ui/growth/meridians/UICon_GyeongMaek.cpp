@@ -217,8 +217,8 @@ void UICon_GyeongMaek::GoodsUpdate() {
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     const Price reset = ResetPrice();
     Image_ResetGoods->SetSprite(UIManager::instance->GetSprite_Goods(reset.Currency));
-    Text_ResetPrice->SetText(
-        PriceLook::SumText(reset.Amount)); // not by ShowPrice, since red couldn't be read on this button
+    // Not by ShowPrice, since red couldn't be read on this button.
+    Text_ResetPrice->SetText(PriceLook::SumText(reset.Amount));
 }
 
 void UICon_GyeongMaek::CurGrade() {
