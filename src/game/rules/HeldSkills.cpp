@@ -5,6 +5,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
@@ -90,7 +91,7 @@ std::string AddedLevels(int skill) {
     const std::shared_ptr<SkillData> held = Find(skill);
     const _TextData_SKillInfo_New* row = Row(skill);
     if (!row || held->iSkillAddLevel < 1 || row->IsAwakening()) return {};
-    return fmt::format("<color=#00ff00>(+{})</color>", held->iSkillAddLevel);
+    return TextColours::RichTextColor(TextColours::Gained, fmt::format("(+{})", held->iSkillAddLevel));
 }
 
 bool AreMagic() {

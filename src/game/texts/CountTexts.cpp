@@ -1,6 +1,5 @@
 #include "game/texts/CountTexts.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
@@ -55,7 +54,13 @@ std::string PageText(int64_t page, int64_t last) {
     return fmt::format("{} / {}", page, last);
 }
 std::string PercentText(double percent) {
-    return FormatNumber(percent, "#,##0.##") + "%";
+    return PercentText(percent, "#,##0.##");
+}
+std::string PercentText(const NumberValue& percent, std::string_view format) {
+    return FormatNumber(percent, format) + "%";
+}
+std::string PartText(const NumberValue& part, int decimals) {
+    return FormatNumber(part, fmt::format("P{}", decimals));
 }
 std::string ShortAmount(int64_t amount) {
     constexpr int64_t TenThousand = 10'000, HundredMillion = 100'000'000;

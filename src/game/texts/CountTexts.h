@@ -6,8 +6,7 @@
 // For the value of a stat call StatAmount ("+ 12%", Words.h), for a price PriceLook, for a time TimeTexts.
 #pragma once
 
-#include <cstdint>
-#include <string>
+#include "engine/Numbers.h"
 
 // "1,200": the experience that a task or a place pays
 std::string ExpText(int64_t exp);
@@ -30,7 +29,10 @@ std::string PlaceText(int64_t rank);             // "3위": the place in a ranki
 // "3층": of a dungeon. unit: the key of the word behind the number
 std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
 std::string PageText(int64_t page, int64_t last); // "2 / 3"
-std::string PercentText(double percent);          // "70%", "0.67%": up to two decimal places, without zeros at the end
+// "70%", "0.67%": up to two decimal places, without zeros at the end
+std::string PercentText(double percent);
+std::string PercentText(const NumberValue& percent, std::string_view format); // 70 in the format "F2": "70.00%"
+std::string PartText(const NumberValue& part, int decimals = 2);              // for parts of 1: 0.125 is "12.50%"
 std::string ShortAmount(int64_t amount); // "9,999", "1만", "3억": rounded down to whole units, for narrow labels
 std::string NamedText(const std::string& name, const std::string& value); // "가격 : 5,000"
 // "8 → 10"; just one of them if they are the same, or if the other is empty

@@ -18,7 +18,7 @@ std::string Small(const std::string& text) {
 std::string ChangeText(int stat, int change) {
     StatString text;
     text.Set_FormatType(enum_GetStr_Diff_Type::Diffrent_Stat);
-    text.Set_enum_TextColor(change < 0 ? enum_TextColor::Red : enum_TextColor::Green);
+    text.Set_enum_TextColor(TextColours::OfChange(change));
     return Small(text.GetStr_Diff(Item_GetStr_Diff(stat, change, 0).SetPositiveSign(true).SetArrowSign(true)));
 }
 } // namespace

@@ -90,6 +90,19 @@ void TextColours::SetTextColor(enum_TextColor textColor, const Ref<Text>& label)
     label->SetColor(GetColorByHexadecimal(Get_enum_TextColor(textColor)));
 }
 
+void TextColours::PaintNeed(const Ref<Text>& label, bool isMet) {
+    PaintNeed(label, isMet, enum_TextColor::White);
+}
+void TextColours::PaintNeed(const Ref<Text>& label, bool isMet, enum_TextColor met) {
+    SetTextColor(isMet ? met : enum_TextColor::Red, label);
+}
+std::string TextColours::NeedText(const std::string& text, bool isMet) {
+    return isMet ? text : RichTextColor(enum_TextColor::Red, text);
+}
+enum_TextColor TextColours::OfChange(int64_t change) {
+    return change < 0 ? enum_TextColor::Red : enum_TextColor::Green;
+}
+
 std::string TextColours::RichTextColor(const std::string& ColorHexCode, const std::string& text) {
     return "<color=" + ColorHexCode + ">" + text + "</color>";
 }

@@ -18,6 +18,16 @@ public:
     static Color GetColorByHexadecimal(const std::string& hexadecimalColor);
     static void SetTextColor(enum_TextColor textColor, const Ref<Text>& label);
 
+    // --- What the player needs, such as a level, a title, money or an entry that is left: red while he lacks it
+    static void PaintNeed(const Ref<Text>& label, bool isMet);                     // white otherwise
+    static void PaintNeed(const Ref<Text>& label, bool isMet, enum_TextColor met); // met: its colour otherwise
+    static std::string NeedText(const std::string& text, bool isMet);              // within a longer text
+
+    // --- What has changed: green if it has risen, red if it has fallen
+    static enum_TextColor OfChange(int64_t change); // 0 counts as risen
+    // The same for colour tags. Gained is for places in a ranking, and for what is added to a stat or a skill.
+    static constexpr const char *Risen = "#4CFC4E", *Gained = "#00FF00", *Fallen = "#FF0000";
+
     // --- Texts with colour tags
     static std::string RichTextColor(const std::string& ColorHexCode, const std::string& text);
     static std::string RichTextColor(enum_TextColor color, const std::string& text);
@@ -32,6 +42,6 @@ public:
     // Breaks the text into two lines if it's too wide for the label.
     static void SetTwoLineText(const std::string& inputText, const Ref<Text>& label);
 
-    // More colours: for an important word, for something that doesn't count yet, for rising and for falling numbers.
-    static constexpr const char *Bright = "#FFE872", *Dim = "#787878", *Risen = "#4CFC4E", *Fallen = "#FF0000";
+    // More colours: for an important word, and for something that doesn't count yet.
+    static constexpr const char *Bright = "#FFE872", *Dim = "#787878";
 };

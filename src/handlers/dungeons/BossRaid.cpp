@@ -89,7 +89,7 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
     }
     const std::string rank = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33");
     const std::string share = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58"); // opens a "("
-    const std::string percent = FormatNumber(packet._i32Contribution / 10.0, "F1") + "%)";
+    const std::string percent = PercentText(packet._i32Contribution / 10.0, "F1") + ")";
     const List<stRaidSpoil> spoils = std::exchange(pay.Spoils, {});
     UIManager::instance->ConfirmWin_Reward_BossRaid(
         GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),

@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/Localization.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
 #include "tables/combat/EffectTexts.h"
@@ -66,7 +67,7 @@ static std::string ChanceText(int skill, int level) {
     const _TextData_BuffInfo* buff = BuffOfSkill(skill, level);
     if (!buff) return "";
     const std::string key = fmt::format("UI.Buff.Tap.Effect.{}", ToInt(EffectKind::AnotherSkill));
-    return ReplaceAll(Localization::Translate(key), "%b", FormatNumber(buff->Probability(), "P2"));
+    return ReplaceAll(Localization::Translate(key), "%b", PartText(buff->Probability()));
 }
 static List<std::string> EffectsBesides(const List<int>& skills, int level) {
     List<std::string> lines;

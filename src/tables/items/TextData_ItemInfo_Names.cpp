@@ -7,6 +7,7 @@
 #include "game/texts/ClassTexts.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 #include "protocol/ClassOfItem.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
@@ -152,9 +153,8 @@ std::string TextData_ItemInfo::GetItemExchangel(int iDeal) {
                                    : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemExchangel.1222.23");
 }
 std::string TextData_ItemInfo::GetItemSell(int iDeal, int price) {
-    return iDeal & ItemDeal::Sell
-               ? FormatNumber(price, "#,##0") + GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1230.49")
-               : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
+    return iDeal & ItemDeal::Sell ? Amount(price) + GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1230.49")
+                                  : GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemSell.1232.23");
 }
 std::string TextData_ItemInfo::GetItemWarehouse(int iDeal) {
     return iDeal & ItemDeal::Store ? GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemWarehouse.1240.23")

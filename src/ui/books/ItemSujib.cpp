@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/EffectKinds.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/enums/Collections.h"
@@ -211,7 +212,7 @@ void ItemSujib::ProgressUpdate() {
     for (int i = 0; i < _Text_Progress.Count(); ++i) {
         const bool isOfAll = i == _Text_Progress.Count() - 1; // the last text shows the progress of all sets
         const int ofSets = isOfAll ? EveryRank : ClassOf(i);
-        _Text_Progress[i]->SetText(FormatNumber(GetSujibCompletePercent(_CurSujibTab, ofSets), "F2") + "%");
+        _Text_Progress[i]->SetText(PercentText(GetSujibCompletePercent(_CurSujibTab, ofSets), "F2"));
     }
 }
 float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {

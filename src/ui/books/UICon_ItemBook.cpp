@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/Registrable.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_DogamInfo_Reward.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -214,7 +215,7 @@ void UICon_ItemBook::TabNameSet() {
         Text_ItemType[i]->SetText(TextData_ItemInfo::GetString_DetailType(type));
         const float percent =
             total[type] == 0 ? 0 : static_cast<float>(done[type]) / static_cast<float>(total[type]) * 100;
-        Text_ItemType_Progress[i]->SetText(FormatNumber(std::min(percent, 100.f), "F2") + "%");
+        Text_ItemType_Progress[i]->SetText(PercentText(std::min(percent, 100.f), "F2"));
     }
 }
 

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/Events.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "protocol/Clans.h"
 #include "protocol/EventValues.h"
@@ -57,7 +58,7 @@ std::string OfToday() {
     for (const auto& [kind, sum] : sums) {
         const auto name = names.find(kind);
         const std::string line = name == names.end() ? "" : GameMain::GetTranslationFile(name->second);
-        text += ReplaceAll(ReplaceAll(line, "%f", FormatNumber(sum, "F2") + "%"), "%d", std::to_string(sum)) + "\n";
+        text += ReplaceAll(ReplaceAll(line, "%f", PercentText(sum, "F2")), "%d", std::to_string(sum)) + "\n";
     }
     return text;
 }

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Castles.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -21,7 +22,7 @@ bool CastleViews::AreOff() {
     return TextDataHolder::GetTextData_Define().Value("CastleOnOff") == "0";
 }
 std::string CastleViews::Life(int hundredths) {
-    return FormatNumber(static_cast<double>(hundredths) / 100, "F2") + "%";
+    return PercentText(static_cast<double>(hundredths) / 100, "F2");
 }
 const CastleState& CastleViews::Told() {
     return Game();

@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "protocol/enums/Interface.h"
 #include "ui/character/StatType_2914_Manager.h"
@@ -17,7 +18,7 @@ void CharInfo_Ability::SetOwn() {
 void CharInfo_Ability::Set(StatType2914K type) {
     const float part = type == StatType2914K::Level ? SliderMoveEff_Stat::ExperiencePart() : 0;
     Text_Stat->SetText(ToText(StatType_2914_Manager::GetStatValue(type)));
-    Text_StatExp->SetText(FormatNumber(part * 100, "#,##0.###") + "%");
+    Text_StatExp->SetText(PercentText(part * 100, "#,##0.###"));
     Image_ExpGauge->SetFillAmount(part);
 }
 std::string CharInfo_Ability::GetTextWithColor(int value, int more, int added) {

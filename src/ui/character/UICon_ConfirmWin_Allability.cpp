@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 
 COMPONENT(UICon_ConfirmWin_Allability, DialogWindow,
           FIELDS(Text_ConfirmTitle, Text_Ability, Text_Achieved, _Obj_NoneList, Image_Achieved, BotCon, rect_Content),
@@ -23,7 +24,7 @@ void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string& strTi
     if (total >= 1) {
         const float share = static_cast<float>(achieve) / static_cast<float>(total);
         Image_Achieved->SetFillAmount(share);
-        Text_Achieved->SetText(fmt::format("{} / {} ({})", achieve, total, FormatNumber(share, "P2")));
+        Text_Achieved->SetText(fmt::format("{} / {} ({})", achieve, total, PartText(share)));
     }
     ShowPart(_Obj_NoneList, strAbility.empty());
 }

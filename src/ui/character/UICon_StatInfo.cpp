@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -26,8 +27,8 @@ std::string Signed(int64_t value) {
 }
 std::string WithColour(int change) {
     if (change == 0) return "";
-    constexpr const char *Green = "#00FF00", *Red = "#FF0000";
-    return "(" + TextColours::RichTextColor(change > 0 ? Green : Red, SignedAmount(change)) + ")";
+    const char* colour = change > 0 ? TextColours::Gained : TextColours::Fallen;
+    return "(" + TextColours::RichTextColor(colour, SignedAmount(change)) + ")";
 }
 } // namespace
 
@@ -86,5 +87,5 @@ std::string UICon_StatInfo::GetStat(int numbering, int stat) const {
     if (kind == Parts16::HORSE_DROP_MISS_PER || kind == Parts16::HORSE_DROP_HIT_PER) return Signed(value);
     if (kind == Parts16::STATUS_RESISTE_PER || kind == Parts16::STATUS_HIT_PER)
         return Signed(value) + WithColour(gains.Of(kind));
-    return (value >= 0 ? "+" : "") + FormatNumber(value / 100.0, "P2");
+    return (value >= 0 ? "+" : "") + PartText(value / 100.0);
 }

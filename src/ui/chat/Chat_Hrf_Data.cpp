@@ -187,10 +187,7 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     UIManager::instance->ConfirmWin_Cost(
         {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
          .Cost = NeedSilver,
-         .HeldLabel = GameMain::GetTranslationFile("SYSTEM.CURRENT.Silver"),
-         .Held = silver,
          .Currency = enum_CostType::Silver,
-         .HeldNote = PriceLook::BothDiamonds(enum_CostType::Silver),
          .Explanation = note},
         [link = *this](bool confirm) { link.AcceptTP(confirm); },
         GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", LocalName));

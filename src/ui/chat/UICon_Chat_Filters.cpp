@@ -70,14 +70,11 @@ bool HasListeners(Preset preset) {
 
 void PaintNumber(const Ref<SceneObject>& tab, bool isChosen) {
     const Ref<SceneObject> number = tab ? tab->FindBelow("Text_SlotNum") : nullptr;
-    if (!number) return;
-    const Ref<Text> label = number->GetComponent<Text>();
-    TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::White, label);
-    DressTab(label, isChosen);
+    if (number) PaintTab(number->GetComponent<Text>(), isChosen, ChosenTab, enum_TextColor::White);
 }
 // The icon of the chosen tab is yellow. The tabs of the player's filters have a picture for that.
-void PaintTab(Preset preset, const Ref<Image>& icon, bool isChosen) {
-    const enum_TextColor colour = isChosen && !IsOwn(preset) ? enum_TextColor::Yellow : enum_TextColor::White;
+void PaintIcon(Preset preset, const Ref<Image>& icon, bool isChosen) {
+    const enum_TextColor colour = isChosen && !IsOwn(preset) ? ChosenTab : enum_TextColor::White;
     icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(colour)));
     if (IsOwn(preset)) icon->Object().SetActive(isChosen);
     PaintNumber(icon->Object().Parent(), isChosen);
@@ -224,7 +221,7 @@ void UICon_Chat::ClickChatType(Preset Type) {
     if (!HasListeners(Type))
         return ToastWords(Type == Preset::Party ? "UI.CHAT.ERROR.NotJoinParty.1" : "UI.CHAT.ERROR.NotJoinBangPa.1");
 
-    for (const auto& [preset, icon] : Dic_ChatSetting_Icon) PaintTab(preset, icon, preset == Type);
+    for (const auto& [preset, icon] : Dic_ChatSetting_Icon) PaintIcon(preset, icon, preset == Type);
     s_CurSetting = Dic_ChatSetting[Type];
     Cur_ChatSetting = Type;
     shownBefore.reset();

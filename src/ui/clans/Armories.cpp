@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
@@ -39,7 +40,7 @@ float Armories::Progress(int armory, float chosen) {
     return (static_cast<float>(points) + chosen) / static_cast<float>(row->iGuildArmoryAPGap) * 100;
 }
 std::string Armories::ProgressText(float percent) {
-    return FormatText("{0:0.00}%", percent);
+    return PercentText(percent, "0.00");
 }
 
 int64_t Armories::ToSeconds(int64_t stamp) {

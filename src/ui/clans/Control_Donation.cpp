@@ -88,13 +88,9 @@ void Control_Donation::Donate(Gift gift) {
 }
 
 void AskForDonation(enum_CostType currency, int64_t price, const char* question, Delegate_ConfirmReceive_Cost answer) {
-    UIManager& windows = *UIManager::instance;
-    windows.ConfirmWin_Cost(
+    UIManager::instance->ConfirmWin_Cost(
         {.Label = Words(currency == enum_CostType::Coin ? "SYSTEM.COIN.DONATION" : "SYSTEM.GOLD.DONATION"),
          .Cost = price,
-         .HeldLabel = windows.GetName_Held(currency),
-         .Held = windows.GetValueOfPriceType(currency),
-         .Currency = currency,
-         .HeldNote = PriceLook::BothDiamonds(currency)},
+         .Currency = currency},
         std::move(answer), Words(question));
 }

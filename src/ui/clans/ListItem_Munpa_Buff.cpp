@@ -69,10 +69,8 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
 
 void ListItem_Munpa_Buff::ShowPrice(const _TextData_MunpaSpecialBuffInfo& next) {
     needLv = next.iMunpaBuff_NeedLevel;
-    const bool isGrown = Game().munpa_Level >= needLv;
-    const std::string level = ToText(needLv);
     Text_NeedMunpaLv->SetText(Words("ListItem_Munpa_Buff.SetNormalBuff.106.27") + " " +
-                              (isGrown ? level : TextColours::RichTextColor(enum_TextColor::Red, level)));
+                              TextColours::NeedText(ToText(needLv), Game().munpa_Level >= needLv));
     const LevelPrice price = PriceOfNext(next);
     Image_Goods->SetSprite(UIManager::instance->GetSprite_Goods(price.Currency));
     ShowClanPrice(Text_NeedGoods, price.Sum, price.Currency);

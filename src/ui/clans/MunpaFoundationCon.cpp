@@ -7,6 +7,7 @@
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Structures.h"
@@ -44,7 +45,7 @@ void MunpaFoundationCon::Open() {
 }
 void MunpaFoundationCon::SetMark() {
     Text_NeedLevel->SetText(NeededLevel());
-    Text_NeedLevel->SetColor(HasLevel() ? Color::White : Color::Red);
+    TextColours::PaintNeed(Text_NeedLevel, HasLevel());
     const bool canPay = PriceLook::ShowPrice(Text_FoundationCoin, CP_Munpa_Make::Price, enum_CostType::Coin);
     InputField_Name->SetText("");
     const bool canFound = HasLevel() && canPay;
@@ -89,8 +90,6 @@ void MunpaFoundationCon::ClickFoundation() {
     if (!HasLevel()) return GameScreen::Toast(WhyTooEarly());
     UIManager::instance->ConfirmWin_Cost({.Label = GameMain::GetTranslationFile("UI.Bangpa.Establish.Cost"),
                                           .Cost = CP_Munpa_Make::Price,
-                                          .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
-                                          .Held = Game().money,
                                           .Currency = enum_CostType::Coin},
                                          {this, &MunpaFoundationCon::MunpaFoundation_ConfirmRecive},
                                          Words("UI.Bangpa.Creat"));

@@ -8,13 +8,13 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clones/Clones.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/items/PresetUI.h"
@@ -81,7 +81,7 @@ void UICon_Clone::SetSubTab() {
 
 void CloneMainTab::SetActive(bool IsActive, int iIndex) {
     _TabNameText->SetText(GameMain::GetTranslationFile("UI.CLONE.MAIN_TAB_" + std::to_string(iIndex)));
-    TextColours::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    PaintTab(_TabNameText, IsActive);
     ShowPart(_SelectedObejct, IsActive);
 }
 
@@ -95,7 +95,7 @@ void CloneSubTab::LockOnOff(bool bOnOff) {
 }
 void CloneSubTab::ActiveTab(int TabIndex) {
     bool isOwn = TabIndex == _TabIndex;
-    TextColours::SetTextColor(isOwn ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    PaintTab(_TabNameText, isOwn);
     ShowPart(_SelectedObject, isOwn && !isLocked);
 }
 void CloneSubTab::ClickTab() {

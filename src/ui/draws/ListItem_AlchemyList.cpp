@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/ListItem_AlchemyEssential.h"
@@ -37,7 +38,7 @@ void ListItem_AlchemyList::SetExpectationItem(int _iIndex, bool _bBoundType, flo
     _ItemIcon->SetItemIcon(_iIndex, _bBoundType);
     ShowOtherClass(*_ItemIcon);
     ShowPart(_ItemIcon, true);
-    _Text_Prop->SetText(FormatNumber(prop, "P1"));
+    _Text_Prop->SetText(PartText(prop, 1));
     ShowPart(_Text_Prop->Object().Parent(), prop >= 0);
 }
 

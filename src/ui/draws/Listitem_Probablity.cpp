@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -40,10 +41,10 @@ std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound) {
 }
 
 static std::string Chance(int parts) {
-    return ShortestText(static_cast<float>(parts) / 10'000) + "%";
+    return PercentText(static_cast<float>(parts) / 10'000, "0.####");
 }
 std::string ExactChance(int parts) {
-    return FormatNumber(static_cast<float>(parts) / 1'000'000, "P4");
+    return PartText(static_cast<float>(parts) / 1'000'000, 4);
 }
 std::string RoundedChance(float part) {
     return FormatNumber(part, "P2");

@@ -196,8 +196,6 @@ void UICon_Alchemy::AskToShake() {
     };
     UIManager::instance->ConfirmWin_Cost({.Label = Words("UI.CONFIRM.COST.COIN"),
                                           .Cost = GetPointCost(),
-                                          .HeldLabel = Words("UI.CONFIRM.MY.COIN"),
-                                          .Held = Game().money,
                                           .Currency = enum_CostType::Coin,
                                           .Explanation = Words("UI.ALCHEMY.SHAKE")},
                                          {this, answer}, UsualWords); // the dialog's standard question

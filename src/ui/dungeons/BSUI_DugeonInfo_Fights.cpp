@@ -48,7 +48,7 @@ void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
         GameMain::GetTranslationFile("UI.DUNGEON.DPS.BASESCREEN.NOTICE", "<TIME>", TimeOfContest()));
 }
 void BSUI_DugeonInfo::ShowScore() {
-    WriteText(Text_Score, FormatNumber(Game().DPSDungeonCurScore, "N0"));
+    WriteText(Text_Score, Amount(Game().DPSDungeonCurScore));
 }
 
 // The timer for each state of DamageContest, beginning with Waits.

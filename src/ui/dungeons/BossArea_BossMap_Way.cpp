@@ -84,15 +84,10 @@ void BossArea_BossMap::OnClick_Warp() {
 }
 void BossArea_BossMap::BuyTicketTalk() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    const enum_CostType currency = define._CostType_BossArea_EnterCostType;
-    UIManager& windows = *UIManager::instance;
-    windows.ConfirmWin_Cost(
+    UIManager::instance->ConfirmWin_Cost(
         {.Label = Words("SYSTEM.Money_SpendMoney"),
          .Cost = define._i32_BossArea_EnterCost,
-         .HeldLabel = windows.GetName_Held(currency),
-         .Held = windows.GetValueOfPriceType(currency),
-         .Currency = currency,
-         .HeldNote = PriceLook::BothDiamonds(currency),
+         .Currency = define._CostType_BossArea_EnterCostType,
          .Explanation = Words("UI.BossArea.TICKET")},
         [](bool confirm) {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();

@@ -66,7 +66,7 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     const Ref<PC> me = OwnCharacter();
     Text_Need_MyungHo->SetText(GameNames::GetMyungho(dungeon->iNeed_MyungHo));
     const bool hasTitle = me && TitlesOfLevels::Reaches(me->myunghoindex, dungeon->iNeed_MyungHo);
-    TextColours::SetTextColor(hasTitle ? enum_TextColor::White : enum_TextColor::Red, Text_Need_MyungHo);
+    TextColours::PaintNeed(Text_Need_MyungHo, hasTitle);
     SetUsableUnless(Button_Enter, hasTitle ? nullptr : "UI.PartyDungeon.TitleLack");
     Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", "<MINUTE>",
                                                           std::to_string(dungeon->iStage_Time / 60)));

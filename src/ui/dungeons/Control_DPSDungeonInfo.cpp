@@ -145,7 +145,7 @@ void Control_DPSDungeonInfo::SetListItem(int listArr, const Ref<ListItem>& listI
 
 void ListItem_DPSReward::Set_RewardData(int iScore, const List<std::pair<int, int>>& items) {
     Score = iScore;
-    Text_GoalScore->SetText(FormatNumber(iScore, "N0") + Words("ListItem_DPSReward.Set_RewardData.16.55"));
+    Text_GoalScore->SetText(Amount(iScore) + Words("ListItem_DPSReward.Set_RewardData.16.55"));
     ShowRewardItems(itemIcon_News, items);
 }
 void ListItem_DPSReward::SetRewardComplete(bool isComplete, int64_t totalScore) {

@@ -109,7 +109,7 @@ void Control_DungeonInfo::ShowTimes(const Row& row) {
 void Control_DungeonInfo::ShowHours(const Row& row) {
     WriteText(Text_BaseTimeT, Words("UI.SPECIAL_DUNGEON.PLAY_TIME"));
     Text_BaseTime->SetText(HoursOf(row));
-    Text_BaseTime->SetColor(IsOpenNow(row) ? Color::White : Color::Red);
+    PaintByHours(Text_BaseTime, row);
 }
 // The line is hidden if an item gives more time, but the player hasn't used one.
 void Control_DungeonInfo::ShowChargedTime(const Row& row) {

@@ -70,7 +70,7 @@ void ListItem_DailyDungeon::Setting(const _TextData_DailyDungeon& floor, int ent
     Image_Dungeon->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
     Text_Dungeon->SetText(floor.strDungeon_MapName);
     Text_EntranceCnt->SetText(EntriesLeft(entries));
-    TextColours::SetTextColor(entries < 1 ? enum_TextColor::Red : enum_TextColor::White, Text_EntranceCnt);
+    TextColours::PaintNeed(Text_EntranceCnt, entries >= 1);
     ShowPart(Block, entries < 1);
     Text_TimeLimit->SetText(WideClockText(floor.iDungeon_LimitTime));
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);
@@ -128,7 +128,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
                                           EntriesLeft(iDungeonEntranceCnt), Words("SYSTEM.BASIC.CUR.TIME"),
                                           DurationText(floor.iDungeon_LimitTime)));
     const bool canEnter = iDungeonEntranceCnt >= 1;
-    TextColours::SetTextColor(canEnter ? enum_TextColor::White : enum_TextColor::Red, Text_EntranceCnt);
+    TextColours::PaintNeed(Text_EntranceCnt, canEnter);
     SetUsable(Image_Join, canEnter);
 }
 void Control_Dungeon_Daily_Info::OnClickReward() {

@@ -107,7 +107,7 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
     text_Floor->SetText(std::to_string(_info.i32Floor));
     _Text_State->SetText(
         Words(isNext ? "ListItem_InfinityTower.SetData.50.36" : "ListItem_InfinityTower.SetData.44.36"));
-    _Text_State->SetColor(isNext ? Color::White : Color::Red);
+    TextColours::PaintNeed(_Text_State, isNext);
     image_Floor->SetSpriteName(isWon ? "Button_00" : isNext ? "Button_02" : "Button_04");
     ShowPart(_ClearObject, isWon);
     ShowPart(_Text_State, !isWon); // _ClearObject says it

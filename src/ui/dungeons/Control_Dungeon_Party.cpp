@@ -74,7 +74,7 @@ void PartyDungeonBoss::Show(const _TextData_PartyDungeon& dungeon, int tickets) 
     text_CanDay->SetText(Control_Dungeon_Party::PartyDungeonUseDow(dungeon));
     text_Least_MyungHo->SetText(GameNames::GetMyungho(dungeon.iLeastMyungHo));
     const bool isKnownEnough = me && TitlesOfLevels::Reaches(me->myunghoindex, dungeon.iLeastMyungHo);
-    TextColours::SetTextColor(isKnownEnough ? enum_TextColor::White : enum_TextColor::Red, text_Least_MyungHo);
+    TextColours::PaintNeed(text_Least_MyungHo, isKnownEnough);
 }
 std::string Control_Dungeon_Party::PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon) {
     if (IsEveryDay(dungeon.list_PartyDungeon_dow)) return Words("UI.DOW.Everyday");

@@ -102,7 +102,7 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     const std::string entries = EntriesLeftText(left, WaveEntriesOfADay());
     if (!IsAllDay(row)) {
         Text_BaseTime->SetText(entries);
-        Text_BaseTime->SetColor(IsOpenNow(row) ? Color::White : Color::Red);
+        PaintByHours(Text_BaseTime, row);
         return;
     }
     // If no item gives more entries, the remaining time decides whether the player can enter.

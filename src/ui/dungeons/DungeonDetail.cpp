@@ -19,6 +19,7 @@
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
@@ -41,7 +42,7 @@ void DungeonSubTab::ClickFloor() {
 }
 void DungeonSubTab::SetActive(bool IsActive) {
     ShowPart(_SelectObject, IsActive);
-    TextColours::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SubTab);
+    PaintTab(Text_SubTab, IsActive);
 }
 
 void DungeonDetail::ShowTabs(int count, const std::function<void(int i, ::DungeonSubTab& tab)>& fill) {
@@ -105,7 +106,7 @@ void DungeonDetail::ShowConditions(const Conditions& needed) {
     const int level = me ? me->level : 0;
     const bool isGrown = level >= needed.Level, isRich = ShowCost(needed.CostType, needed.Cost);
     Text_NowMyongHo->SetText(std::to_string(level));
-    Text_NowMyongHo->SetColor(isGrown ? Color::White : Color::Red);
+    TextColours::PaintNeed(Text_NowMyongHo, isGrown);
     LightGo(isGrown && isRich && needed.IsOpen);
 }
 void DungeonDetail::ShowPower(int recommended) {

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/DungeonHours.h"
@@ -123,9 +124,12 @@ void DungeonCharge::Ask() const {
 
 // --- Remaining time
 
+void PaintByHours(const Ref<Text>& label, const Row& row) {
+    TextColours::PaintNeed(label, IsOpenNow(row));
+}
 void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft) {
     if (!label) return;
-    label->SetColor(isLeft ? Color::White : Color::Red);
+    TextColours::PaintNeed(label, isLeft);
     label->SetText(isLeft ? text : "-");
 }
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {

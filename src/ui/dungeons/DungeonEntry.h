@@ -36,6 +36,7 @@ bool IsOpenNow(const _TextData_SpecialDungeonInfo& row);
 
 // The opening hours in the player's time zone.
 std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines = false);
+void PaintByHours(const Ref<Text>& label, const _TextData_SpecialDungeonInfo& row); // red while the dungeon is closed
 
 // Whether the dungeon opens on no day of the week. One in which an item gives time is open nevertheless.
 bool NeverOpens(const _TextData_SpecialDungeonInfo& row);

@@ -10,6 +10,7 @@
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -136,7 +137,7 @@ void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) 
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
     WriteText(card.Text_UseTime, HoursOf(row, true));
     if (IsAllDay(row) || IsOpenNow(row)) return;
-    if (card.Text_UseTime) card.Text_UseTime->SetColor(Color::Red);
+    if (card.Text_UseTime) TextColours::PaintNeed(card.Text_UseTime, false);
     SetLit(card.Button_Enter, false); // the button is dark, but still opens the details
 }
 

@@ -52,7 +52,7 @@ void DungeonRankRow::SetList(int rank, const std::string& name, int) {
 }
 void ListItem_DPSRankList::SetList(int rank, const std::string& name, int score) {
     DungeonRankRow::SetList(rank, name, score);
-    _Text_Score->SetText(OrDash(score >= 1, FormatNumber(score, "N0")));
+    _Text_Score->SetText(OrDash(score >= 1, Amount(score)));
 }
 void ListItem_WaveDungeonRanking::SetList(int rank, const std::string& name, int score) {
     DungeonRankRow::SetList(rank, name, score);

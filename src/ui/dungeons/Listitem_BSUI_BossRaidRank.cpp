@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "ui/social/PlayerLists.h"
 
@@ -12,6 +13,6 @@ void Listitem_BSUI_BossRaidRank::Set(int rank, const std::string& name, float pe
     Object().SetActive(true);
     PlayerLists::ShowPlace(Text_Rank, rank);
     Text_NickName->SetText(PlayerText(name));
-    Text_Percent->SetText(FormatNumber(percent, "F1") + "%");
+    Text_Percent->SetText(PercentText(percent, "F1"));
     Image_Gage->SetFillAmount(percent / 100);
 }

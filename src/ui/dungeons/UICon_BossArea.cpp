@@ -19,7 +19,7 @@ void UICon_BossArea::Open() {
 }
 void UICon_BossArea::ClickMainTab(int i32SelectTab) {
     _BossArea_BossMap->Close();
-    PaintTabs(_TextArr_MainTab, List<Ref<SceneObject>>(), i32SelectTab, enum_TextColor::Yellow, enum_TextColor::White);
+    PaintTabs(_TextArr_MainTab, List<Ref<SceneObject>>(), i32SelectTab, ChosenTab, enum_TextColor::White);
     if (i32SelectTab == ToInt(enum_MainTapContent::Boss_Map)) _BossArea_BossMap->Open();
 }
 

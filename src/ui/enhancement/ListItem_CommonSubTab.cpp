@@ -2,8 +2,8 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/TextColours.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_CommonSubTab, ListItem, FIELDS(_SelectObject, _BadgeObject, _TabName, _iSubTabIndex),
@@ -13,7 +13,7 @@ void ListItem_CommonSubTab::SetName(const std::string& name) {
     WriteText(_TabName, name);
 }
 void ListItem_CommonSubTab::SetSelect(bool isChosen) {
-    if (_TabName) TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabName);
+    PaintTab(_TabName, isChosen);
     ShowPart(_SelectObject, isChosen);
 }
 void ListItem_CommonSubTab::SetBadge(bool isThere) {

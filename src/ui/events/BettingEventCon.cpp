@@ -63,7 +63,7 @@ void BettingEventCon::TakeOver(const MatchEvent& match) {
     iMaxRank = Game().list_Event_ROCK_SCISSORS_PAPER_Reward.Count() - 1;
 }
 void BettingEventCon::ShowPoints() {
-    textMyPoint->SetText(FormatNumber(iCurChallenge_myPoint, "N0"));
+    textMyPoint->SetText(Amount(iCurChallenge_myPoint));
 }
 void BettingEventCon::SetText_LevelLimitTextActive(bool on) {
     ShowPart(Text_LevelLimit, on);

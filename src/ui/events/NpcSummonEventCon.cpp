@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
@@ -139,7 +140,7 @@ void ListItem_NpcSummonEvent::SetInfo(const _TextData_NpcSummonEventInfo& info, 
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(info.iNpcIndex);
     const Ref<PC> own = OwnCharacter();
     WriteText(Text_Level, npc ? LevelText(npc->iNPC_Level) : "");
-    if (Text_Level) Text_Level->SetColor(npc && own && own->level < npc->iNPC_Level ? Color::Red : Color::White);
+    if (Text_Level) TextColours::PaintNeed(Text_Level, !npc || !own || own->level >= npc->iNPC_Level);
     Image_NpcPortrait->SetSprite(UIManager::instance->GetSprite(info.NpcPortrait, AtlasType::BundleDogam));
 }
 void ListItem_NpcSummonEvent::ClickDropButton() {

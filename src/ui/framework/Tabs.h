@@ -3,6 +3,9 @@
 //
 //     PaintTabs(Text_MainTab, Obj_MainTabSelected, iMainTab);
 //
+// What tells the chosen tab from the others, in all windows, is in PaintTab. Windows whose tabs are components of their
+// own call it for each.
+//
 // Windows that build their tabs by code add missing ones with UIManager::CheckAndCreateTab; see also RowPool.h.
 #pragma once
 
@@ -13,16 +16,19 @@
 class SceneObject;
 class Text;
 
-// A tab with the background "Tab_Off" below its label gets "Tab_On" while it is chosen.
-void DressTab(const Ref<Text>& label, bool isChosen);
+inline constexpr enum_TextColor ChosenTab = enum_TextColor::Yellow, OtherTab = enum_TextColor::Gray;
+
+// One tab. If the background below its label is "Tab_Off", it gets "Tab_On" while it is chosen.
+void PaintTab(const Ref<Text>& label, bool isChosen, enum_TextColor chosenColor = ChosenTab,
+              enum_TextColor otherColor = OtherTab);
 
 // There may be more marks than labels, or fewer. When `chosen` is outside of the lists, no tab is chosen.
 void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen,
-               enum_TextColor chosenColor = enum_TextColor::Yellow, enum_TextColor otherColor = enum_TextColor::Gray);
+               enum_TextColor chosenColor = ChosenTab, enum_TextColor otherColor = OtherTab);
 // The same for marks that are pictures or other components.
 template <typename Part>
 void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<Part>>& marks, int chosen,
-               enum_TextColor chosenColor = enum_TextColor::Yellow, enum_TextColor otherColor = enum_TextColor::Gray) {
+               enum_TextColor chosenColor = ChosenTab, enum_TextColor otherColor = OtherTab) {
     List<Ref<SceneObject>> objects;
     for (const Ref<Part>& mark : marks) objects.Add(mark ? &mark->Object() : nullptr);
     PaintTabs(labels, objects, chosen, chosenColor, otherColor);

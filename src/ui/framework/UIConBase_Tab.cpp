@@ -7,7 +7,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/TextColours.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 
@@ -70,7 +69,7 @@ void UIConBase_Tab::OnSubTabClick(int tabNum) {
     for (int i = 0; i < subtabDropdowns.Count(); ++i) {
         const bool holds = subtabDropdowns[i].Holds(tabNum);
         SetDropdownActive(i, holds);
-        TextColours::SetTextColor(holds ? enum_TextColor::Yellow : enum_TextColor::Gray, subtabDropdowns[i].text);
+        PaintTab(subtabDropdowns[i].text, holds);
     }
     RefreshSubtabBadge();
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -110,13 +111,13 @@ float SliderMoveEff_Stat::ExperiencePart() {
     return static_cast<float>(std::min(part, 1.0)); // the server tells of the new level a moment later
 }
 std::string SliderMoveEff_Stat::ExperienceText(float part) {
-    return IsAtHighestLevel() ? Words("UI.MUNPA.STATION.HIGHEST") : "Exp " + FormatNumber(part, "P4");
+    return IsAtHighestLevel() ? Words("UI.MUNPA.STATION.HIGHEST") : "Exp " + PartText(part, 4);
 }
 
 std::string SliderMoveEff_Stat::LabelOf(float part) const {
     if (!UseExpText) return "";
     if (IsOfLevel() && IsAtHighestLevel()) return ExperienceText(part);
-    const std::string percent = FormatNumber(part, "P4");
+    const std::string percent = PartText(part, 4);
     if (!PerMsgOverride) return "Exp " + percent;
     return "Exp " + ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32"), "#", percent);
 }

@@ -60,7 +60,7 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, bool isBook) {
         const List<Ref<Text>> labels = line.GetComponentsInChildren<Text>(true);
         labels[Name]->SetText(lines[i].Name);
         labels[Count]->SetText(lines[i].Count);
-        labels[Chance]->SetText(fmt::format("{:.4f}%", lines[i].Chance * 100.0 / Scrap::Surely));
+        labels[Chance]->SetText(PercentText(lines[i].Chance * 100.0 / Scrap::Surely, "F4"));
     });
 }
 

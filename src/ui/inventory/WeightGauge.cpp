@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 
 std::string PlacesText(int taken, int places) {
@@ -14,7 +15,7 @@ std::string PlacesText(int taken, int places) {
 static std::string WeightText(float share) {
     const float percent = share * 100;
     return TextColours::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
-                                      FormatNumber(percent, DEFINE::NumberFormat) + "%");
+                                      PercentText(percent, DEFINE::NumberFormat));
 }
 
 static Color WeightColor(float share, AtWeightLimit atLimit) {

@@ -5,10 +5,10 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
-#include "game/texts/TextColours.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 
@@ -47,11 +47,11 @@ void PresetButton::SetLock(bool IsLock) {
     ShowPart(_LockImage, IsLock);
     if (!IsLock) return;
     ShowPart(_SelectObject, false);
-    TextColours::SetTextColor(enum_TextColor::Gray, _PresetIndexText);
+    PaintTab(_PresetIndexText, false);
 }
 void PresetButton::SetSelect(bool IsSelect) {
     ShowPart(_SelectObject, IsSelect);
-    TextColours::SetTextColor(IsSelect ? _enum_TextColor : enum_TextColor::Gray, _PresetIndexText);
+    PaintTab(_PresetIndexText, IsSelect, _enum_TextColor);
     bool isLarger = IsSelect && _enum_SizeChange == enum_SizeChange::Change;
     Object().SetLocalScale(Vector3::One * (isLarger ? 1.2f : 1.f));
 }

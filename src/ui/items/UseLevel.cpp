@@ -20,9 +20,9 @@ void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _Te
 std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item) {
     const Ref<PC> own = OwnCharacter();
     if (item.IsEquipment() || !own || own->level >= item.iItem_RegistLimitLevel) return "";
-    return TextColours::RichTextColor(
-        enum_TextColor::Red,
-        GameMain::GetTranslationFile("UI.ITEM.AUTOMATIC_FROM", "<LEVEL>", std::to_string(item.iItem_RegistLimitLevel)));
+    return TextColours::NeedText(
+        GameMain::GetTranslationFile("UI.ITEM.AUTOMATIC_FROM", "<LEVEL>", std::to_string(item.iItem_RegistLimitLevel)),
+        false);
 }
 void ShowOtherClass(const ItemIcon_New& icon) {
     ShowPart(icon.Image_Ristricted, icon.itemInfo && !Game().CheckJobBit_New(icon.itemInfo->iItem_Job));

@@ -102,14 +102,13 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     ShowPart(Text_LimitTime, isLimited && recipe.iMakeItem_EndData != 0);
     if (isLimited) {
         Text_Limit->SetText(fmt::format("{} ( {} / {} ) ", LimitUnitText(recipe), made, most));
-        TextColours::SetTextColor(made >= most ? enum_TextColor::Red : enum_TextColor::White, Text_Limit);
+        TextColours::PaintNeed(Text_Limit, made < most);
         Text_LimitTime->SetText("~ " + DateText(recipe.iMakeItem_EndData) + " " + Words("UI.MAKE.LIMIT.TIME.END"));
     }
     const bool isKnown = Recipes::IsKnown(recipe);
     ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1 || !isKnown);
     Text_LimitLevel->SetText(ConditionOf(recipe));
-    TextColours::SetTextColor(isKnown && Recipes::HasLevel(recipe) ? enum_TextColor::White : enum_TextColor::Red,
-                              Text_LimitLevel);
+    TextColours::PaintNeed(Text_LimitLevel, isKnown && Recipes::HasLevel(recipe));
 }
 
 void UICon_Make::UIUpdate(const Recipe& recipe) {

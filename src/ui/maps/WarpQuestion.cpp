@@ -8,7 +8,6 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/quests/QuestWay.h"
 #include "world/PC.h"
@@ -57,8 +56,6 @@ std::string WarpQuestion::TitleOf(const _TextData_WarpInfo& warp) {
 AskedPrice WarpQuestion::PriceInCoins(const _TextData_WarpInfo& warp) {
     return {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
             .Cost = warp.GetCost(),
-            .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
-            .Held = Game().money,
             .Currency = enum_CostType::Coin};
 }
 void WarpQuestion::AskInCoins(const _TextData_WarpInfo& warp, const AskedPrice& price) {
@@ -70,21 +67,11 @@ void WarpQuestion::AskInCoins(const _TextData_WarpInfo& warp, const AskedPrice& 
 void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
     AskedPrice price = PriceInCoins(warp);
     if (currency == enum_CostType::Coin) return AskInCoins(warp, price);
-    UIManager& windows = *UIManager::instance;
-    if (currency == enum_CostType::Silver) {
-        price.HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURSILVER");
-        price.Held = Game().freeDia;
-        price.Currency = currency;
-        price.HeldNote = PriceLook::BothDiamonds(currency);
-    } else if (currency == enum_CostType::Gold) { // both kinds of diamonds can pay it
-        price.HeldLabel = windows.GetName_Held(enum_CostType::TotalDia);
-        price.Held = Game().TotalDia();
-        price.Currency = enum_CostType::TotalDia;
-    } else {
-        return;
-    }
+    if (currency != enum_CostType::Silver && currency != enum_CostType::Gold) return;
+    // Both kinds of diamonds can pay a price in gold.
+    price.Currency = currency == enum_CostType::Gold ? enum_CostType::TotalDia : currency;
     const auto answer = [id = warp.iWarp_Index](bool confirm) {
         if (confirm) SetOut(id);
     };
-    windows.ConfirmWin_Cost(price, answer, TitleOf(warp));
+    UIManager::instance->ConfirmWin_Cost(price, answer, TitleOf(warp));
 }

@@ -111,7 +111,7 @@ void ExcgangeCon_Control_Enrollment::ClickType(int i) {
 
 void ExcgangeCon_Control_Enrollment::ShowEntered() {
     if (_clickMode == ClickMode::Password) return Text_Count->SetText(_Special_Code->GetText());
-    Text_Count->SetText(FormatNumber(_clickMode == ClickMode::Count ? _iCurCount : _iCurPrice, "N0"));
+    Text_Count->SetText(Amount(_clickMode == ClickMode::Count ? _iCurCount : _iCurPrice));
 }
 void ExcgangeCon_Control_Enrollment::SetCurCount(int64_t i64Count) {
     _iCurCount = static_cast<int>(std::clamp<int64_t>(i64Count, 0, std::min(Held(), MAXVALUE)));

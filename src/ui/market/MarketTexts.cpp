@@ -35,7 +35,7 @@ static std::string Comparison(const Row& row, int step, int quality) {
         if (!other || other->iItem_EquipLoc != row.iItem_EquipLoc) continue;
         const int better = value - MainValue(*other, worn->reinforcement, worn->_iQuelity);
         if (better == 0) return inColour(enum_TextColor::Gray, 0);
-        return inColour(better > 0 ? enum_TextColor::Green : enum_TextColor::Red, better);
+        return inColour(TextColours::OfChange(better), better);
     }
     return inColour(enum_TextColor::Green, std::abs(value)); // nothing is worn in the item's place
 }

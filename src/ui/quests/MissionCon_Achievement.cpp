@@ -11,7 +11,7 @@ COMPONENT(MissionCon_Achievement, MissionList,
           FIELDS(_Text_SubTab, _Img_SubTabSelected, _ObjArr_Badge_SubTab, _infinitScroll_Achievement), ACTIONS(Open))
 
 void MissionCon_Achievement::Open(enum_Achievement_Type type, Group group) {
-    PaintTabs(_Text_SubTab, _Img_SubTabSelected, ToInt(group), enum_TextColor::Yellow, enum_TextColor::White);
+    PaintTabs(_Text_SubTab, _Img_SubTabSelected, ToInt(group), ChosenTab, enum_TextColor::White);
     MissionList::Open(type, group);
 }
 void MissionCon_Achievement::Open(int group) {

@@ -129,7 +129,7 @@ void RequestBoard::ClickMainTab(int i32MainTab) {
     _List_ListItem.Clear();
     for (const auto& [index, request] : Game().dic_RegistRequestData)
         if (request->_i32Local == i32MainTab && FindRow(index)) _List_ListItem.Add(index);
-    PaintTabs(_TextArr_MainTap, _ImageArr_MainTap_Slash, i32MainTab, enum_TextColor::Yellow, TabColor());
+    PaintTabs(_TextArr_MainTap, _ImageArr_MainTap_Slash, i32MainTab, ChosenTab, TabColor());
     for (const Ref<SceneObject>& object : List_Obj_NeedObj) ShowPart(object, !_List_ListItem.Empty());
     for (const Ref<SceneObject>& object : List_Obj_NoneNeedObj) ShowPart(object, _List_ListItem.Empty());
     SortListItem();

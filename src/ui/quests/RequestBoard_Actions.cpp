@@ -7,7 +7,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/quests/RequestBoard.h"
 #include "world/control/PlayerControl.h"
@@ -111,14 +110,8 @@ bool RequestBoard::CheckReflesh(bool bNeedMsg, int i32CurLocal) const {
 void RequestBoard::ClickReflesh() {
     if (!CheckReflesh(true, _i32Last_MainTab)) return;
     const auto [currency, price] = *TextData_Request::GetRefleshCostType(Game().request_RefleshRemain);
-    UIManager& windows = *UIManager::instance;
-    windows.ConfirmWin_Cost(
-        {.Label = GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"),
-         .Cost = price,
-         .HeldLabel = windows.GetName_Held(currency),
-         .Held = windows.GetValueOfPriceType(currency),
-         .Currency = currency,
-         .HeldNote = PriceLook::BothDiamonds(currency)},
+    UIManager::instance->ConfirmWin_Cost(
+        {.Label = GameMain::GetTranslationFile("UI.REQUEST.Refresh.Cost"), .Cost = price, .Currency = currency},
         [region = _i32Last_MainTab](bool confirm) {
             if (confirm) Ask(REQUEST_MSG_REFLESH, region);
         },

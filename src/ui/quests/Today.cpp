@@ -146,7 +146,7 @@ int MarksHeld(const WeaponToMake& weapon) {
     return weapon.Item ? Game().CountToSpend(weapon.Mark) : 0;
 }
 std::string CoinsText(int64_t coins) {
-    return fmt::format("{} {}", Words("UI.Mail.Goods.Bronze"), FormatNumber(coins, "N0"));
+    return fmt::format("{} {}", Words("UI.Mail.Goods.Bronze"), Amount(coins));
 }
 // For beginners, in place of what the smiths sell.
 void AddStep(List<TodaysGoal>& goals) {

@@ -40,7 +40,7 @@ static enum_Achievement_Type TypeOn(Tab tab) {
     }
 }
 void UICon_Mission::ClickMainTab(Tab tab) {
-    PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab), enum_TextColor::Yellow, enum_TextColor::White);
+    PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab), ChosenTab, enum_TextColor::White);
     if (tab == Tab::Character) {
         _MissionCon_Achievement->Open(ToInt(MissionList::Group::GrowUp));
         return _MissionCon_Mission->Close();

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
@@ -43,7 +44,7 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
     // As a part of the experience that this level needs. The next one, which it may have brought, needs more.
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(level, static_cast<double>(expValue));
     Text_ExpTitle->SetText(Words("UI.CHARINFO.EXP") + " (" + LevelText(level) + ")");
-    Text_ExpResult->SetText(fmt::format("{:.3f}%", part * 100));
+    Text_ExpResult->SetText(PercentText(part * 100, "F3"));
 
     // Stacks first, each kind summed up, then every piece of equipment separately.
     found.Clear();
@@ -107,9 +108,9 @@ static std::string DamageText(int result, int oldStep) {
     return wasAtRisk ? Words("UI.UPGRADE.RESULT_WHOLE") : "";
 }
 static std::string NewStepText(int result, int step) {
-    if (result == SUCCESS) return fmt::format("<color=#4CFC4E>{}</color>", step);
-    if (result == ENUM_ALL_ERROR_ENCHANT_DOWN) return fmt::format("<color=#FF0000>{}</color>", step);
-    return std::to_string(step);
+    const std::string text = std::to_string(step);
+    if (result == SUCCESS) return TextColours::RichTextColor(TextColours::Risen, text);
+    return result == ENUM_ALL_ERROR_ENCHANT_DOWN ? TextColours::RichTextColor(TextColours::Fallen, text) : text;
 }
 
 void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive,

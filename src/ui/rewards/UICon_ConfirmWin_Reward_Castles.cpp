@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -139,5 +140,5 @@ void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& Ma
         TextColours::SetTextColor(enum_TextColor::Yellow, _Text_WorldMunpaName[i]);
     }
     for (int i = 0; i < _Text_WorldMunpaHP.Count(); ++i)
-        WriteText(_Text_WorldMunpaHP[i], fmt::format("{:.2f}%", iHp.Has(i) ? iHp[i] * 0.01 : 0));
+        WriteText(_Text_WorldMunpaHP[i], PercentText(iHp.Has(i) ? iHp[i] * 0.01 : 0, "F2"));
 }

@@ -5,11 +5,9 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
-#include "engine/world/ParticleSystem.h"
 #include "game/player/PlayData.h"
 #include "map/MapInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/maps/UICon_Minimap.h"
@@ -103,14 +101,6 @@ void BaseScreenKeyGuide::Refresh() {
 void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY shortcutKey) {
     const auto& label = GUI_Elems[ToInt(shortcutKey)];
     if (!label || !label->Object().ActiveInHierarchy()) return;
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (const Ref<SceneObject> effect = screen->ClickEffect) {
-        // the place of the control that the label is for
-        const auto corners = label->Object().Parent()->Rectangle()->WorldCorners();
-        const Vector3 middle = (corners[0] + corners[2]) * 0.5f;
-        effect->SetPosition({middle.X, middle.Y, effect->Position().Z});
-        Restart(effect);
-        if (screen->ClickEffect_Particle) screen->ClickEffect_Particle->Play();
-    }
-    Game().SoundEffect("Sound_UI_Click", 0.f);
+    const auto corners = label->Object().Parent()->Rectangle()->WorldCorners(); // of the control that the label is for
+    UIManager::instance->BaseScreenUI_->ShowPress(((corners[0] + corners[2]) / 2).XY());
 }

@@ -10,6 +10,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -97,7 +98,7 @@ void SaveModeCon::SetMoney() {
 }
 // At the highest level needExp is 0.
 void SaveModeCon::SetExp() {
-    WriteText(Text_EarnExp, FormatNumber(needExp > 0 ? earnExp / needExp : 0.f, "P4"));
+    WriteText(Text_EarnExp, PartText(needExp > 0 ? earnExp / needExp : 0.f, 4));
 }
 
 static std::string GroundText(enum_PVP ground) {

@@ -8,8 +8,8 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/player/PlayData.h"
-#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/Tabs.h"
 #include "ui/hud/messages/ChangedStats.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
@@ -31,7 +31,7 @@ COMPONENT(SettingCon_Environment, Component,
 
 void SettingCon_Environment::Open() {
     ShowPart(SubTabSelected, true);
-    TextColours::SetTextColor(enum_TextColor::Yellow, Text_SubTab);
+    PaintTab(Text_SubTab, true);
     SetTexture_Quality();
     SetCamera_FPS();
     SetCamera_Shake();

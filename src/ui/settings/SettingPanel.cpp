@@ -7,6 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "ui/framework/UIManager.h"
 
 void SettingPanel::Light(const Ref<Image>& button, bool on) {
@@ -37,12 +38,12 @@ void SettingPanel::Dim(const Ref<Slider>& slider, bool isOff) {
 // The setting has seven bits, so more than 100 may be stored.
 void SettingPanel::ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting) {
     const uint32_t percent = std::min(setting.Read(), 100u);
-    WriteText(label, ToText(percent) + "%");
+    WriteText(label, PercentText(percent));
     if (slider) slider->SetSilently(static_cast<float>(percent) / 100);
 }
 uint32_t SettingPanel::TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting) {
     const uint32_t percent = std::min(TruncateToInt<uint32_t>(slider->Value() * 100), 100u);
-    WriteText(label, ToText(percent) + "%");
+    WriteText(label, PercentText(percent));
     if (!Game().uSettings.Empty()) setting.Write(percent); // they are empty until the server has sent them
     return percent;
 }

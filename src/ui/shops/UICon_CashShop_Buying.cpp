@@ -1,5 +1,4 @@
 // How the cash shop sells, repeats draws, and keeps what was bought in the locker.
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/shops/UICon_CashShop.h"
 
 #include "engine/ui/ShowPart.h"
@@ -112,12 +111,7 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
                             {this, [this] { ReOpen_confirmReceive(true); }});
     UIManager& windows = *UIManager::instance;
     const enum_CostType currency = CurrencyOf(draws->Draw().enGoods_Type);
-    const AskedPrice price{.Label = Words("UI.GachaResult.Retry"),
-                           .Cost = cost,
-                           .HeldLabel = windows.GetName_Held(currency),
-                           .Held = windows.GetValueOfPriceType(currency),
-                           .Currency = currency,
-                           .HeldNote = PriceLook::BothDiamonds(currency)};
+    const AskedPrice price{.Label = Words("UI.GachaResult.Retry"), .Cost = cost, .Currency = currency};
     const std::string title = Words("UI.GACHA.RETRY.ASK.1");
     switch (draws->Draw().enGoods_Type) {
     case GoodsType_Shop::Coin:

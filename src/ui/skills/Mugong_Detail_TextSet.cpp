@@ -94,7 +94,7 @@ std::string CoolTimeText(int milliseconds) {
 }
 
 std::string HarmOfStage(const _TextData_SkillproficiencyInfo* training, int stage) {
-    return GameMain::GetTranslationFile("SKO_DAMAGE") + ToText(training ? training->MoreHarmAt(stage) : 0.f) + "%";
+    return GameMain::GetTranslationFile("SKO_DAMAGE") + PercentText(training ? training->MoreHarmAt(stage) : 0.f);
 }
 
 void Mugong_Detail_TextSet::Set(int SkillIndex, int SkillLevel, int plusStat) {

@@ -27,7 +27,7 @@ COMPONENT(SkillGrowUpCon, Component,
           ACTIONS(ClickPlus, ClickPlusLevel, ClickMax, ClickGrowUp, Close))
 
 static std::string Percent(float part) {
-    return FormatNumber(part * 100, "F2") + "%";
+    return PercentText(part * 100, "F2");
 }
 
 void SkillGrowUpCon::Created() {

@@ -11,6 +11,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
@@ -88,7 +89,7 @@ void SkillUpgradeCon::WriteColumns(const _TextData_SkillproficiencyInfo& row, in
         add(stages, enum_TextColor::Yellow,
             GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP", "<SKILL_STEP>", std::to_string(stage)));
         add(effects, enum_TextColor::White, effect);
-        add(values, enum_TextColor::Yellow, stage == 0 ? "0.0%" : ToText(row.MoreHarmAt(stage)) + "%");
+        add(values, enum_TextColor::Yellow, stage == 0 ? "0.0%" : PercentText(row.MoreHarmAt(stage)));
     }
     Text_SkillGradeEffScroll->SetText(stages);
     Text_SkillGradeEffValueScroll->SetText(effects);

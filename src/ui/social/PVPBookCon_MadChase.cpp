@@ -54,7 +54,7 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     SetUsable(Image_Button, !isOwn && player.IsOnline);
     SetWhyDead(Image_Button, Words(isOwn ? "UI.PVPBOOK.CANT.WARP.SELF" : "SYSTEM.ERROR.NOT.JOIN.USER"));
     Text_State->SetText(StateOf(player, isOwn));
-    Text_ExpectReward->SetText(FormatNumber(player._ui32ExpectReward / 10000.0, "N0") + Words("UI.BASIC.10000"));
+    Text_ExpectReward->SetText(Amount(player._ui32ExpectReward / 10000.0) + Words("UI.BASIC.10000"));
 }
 
 void ListItem_PVP_MadChase::ClickChase() {

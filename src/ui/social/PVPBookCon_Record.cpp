@@ -153,8 +153,6 @@ void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record)
     const std::string alert = Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
     UIManager::instance->ConfirmWin_Cost_Ex({.Label = Words("PVPBookCon_TargetInfo.ClickRevenge.131.47"),
                                              .Cost = CP_Revenge::RevengePrice,
-                                             .HeldLabel = Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"),
-                                             .Held = Game().TotalDia(),
                                              .Currency = enum_CostType::TotalDia},
                                             {this, [this, record] { Send(record); }},
                                             Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), content, alert);

@@ -58,8 +58,6 @@ void ListItem_Villain::ClickTracked() {
     UIManager::instance->ConfirmWin_Cost_Ex(
         {.Label = Words("ListItem_Villain.ClickTracked.137.51"),
          .Cost = CP_VILLAIN_WARP::Price,
-         .HeldLabel = Words("ListItem_Villain.ClickTracked.137.64"),
-         .Held = Game().TotalDia(),
          .Currency = enum_CostType::TotalDia},
         answer, Words("ListItem_Villain.ClickTracked.133.31"),
         "[" + PlayerText(_VillainRecord->_wUserNickName) + Words("ListItem_Villain.ClickTracked.134.71"), "");

@@ -25,7 +25,7 @@ void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char*
         return label->SetColor(Color::White);
     }
     label->SetText((change > 0 ? "↑" : "↓") + Amount(std::abs(change)));
-    label->SetColor(change > 0 ? Color::Green : Color::Red);
+    label->SetColor(TextColours::GetColorByHexadecimal(change > 0 ? TextColours::Gained : TextColours::Fallen));
 }
 
 std::string PlayerLists::ClanOr(bool hasClan, const std::string& name) {

@@ -8,7 +8,6 @@
 #include "game/PeopleNews.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll.h"
@@ -93,7 +92,7 @@ void UICon_Friend::ClickTextTab(Kind type) {
     CurType = type == Kind::FriendTap ? Kind::CurFriend : type;
     PaintTabs(Text_FriendType, Obj_MainTabSelected, ToInt(CurType));
     if (IsFriendType()) { // the tab of all friends stays marked above their own three tabs
-        TextColours::SetTextColor(enum_TextColor::Yellow, Text_FriendType[ToInt(Kind::FriendTap)]);
+        PaintTab(Text_FriendType[ToInt(Kind::FriendTap)], true);
         Obj_MainTabSelected[ToInt(Kind::FriendTap)]->SetActive(true);
     }
     ShowPart(_obj_SubTap, IsFriendType());

@@ -149,8 +149,6 @@ void UICon_Mail::SendNote() {
         return Tell(Refusal::ForbiddenWord);
     UIManager::instance->ConfirmWin_Cost({.Label = GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.44"),
                                           .Cost = NoteSendCost,
-                                          .HeldLabel = GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.70"),
-                                          .Held = Game().money,
                                           .Currency = enum_CostType::Coin},
                                          {this, &UICon_Mail::SendMail},
                                          GameMain::GetAutoTranslate("UICon_Mail.ClickSend.819.114"));

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
@@ -108,7 +109,7 @@ void UICon_ConfirmWin_EmblemSlotProb::SetMainTab(int tabNum) {
 void UICon_ConfirmWin_EmblemSlotProb::RefreshUI() {
     constexpr int PerSlot = 2 + EmblemShapes; // labels for each slot, see Texts_Type
     const _TextData_EmblemSlot* kind = TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(curDetailType, curRank);
-    const auto percent = [](int chance) { return ShortestText(static_cast<float>(chance) / 10'000) + "%"; };
+    const auto percent = [](int chance) { return PercentText(static_cast<float>(chance) / 10'000, "0.####"); };
     const std::string name = GameMain::GetAutoTranslate("UICon_ConfirmWin_EmblemSlotProb.RefreshUI.109.29");
     int label = 0;
     const auto write = [&](const std::string& text) { Texts_Type[label++]->SetText(text); };

@@ -1,13 +1,11 @@
 #include "ui/stones/UICon_EightStone.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/NewPieces.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/draws/RedrawPanel.h"
@@ -101,14 +99,9 @@ void UICon_EightStone::InnerConActive(bool bActive) {
     ShowPart(BackImage, hasOptions);
     ShowPart(ListCon->AllOption, hasOptions);
 }
-void UICon_EightStone::ChooseBoard(int board, std::initializer_list<BoardTab> tabs) {
+void UICon_EightStone::ChooseBoard(int board, const List<Ref<Text>>& tabs) {
     ResultCon->CheckEightStoneType = board;
-    int each = 0;
-    for (const BoardTab& tab : tabs) AlphaChange(tab.Ground, tab.Name, each++ != board);
-}
-void UICon_EightStone::AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther) {
-    if (image) image->SetSpriteName(isOther ? "Tab_Off" : "Tab_On");
-    if (text) TextColours::SetTextColor(isOther ? enum_TextColor::Gray : enum_TextColor::Yellow, text);
+    PaintTabs(tabs, List<Ref<SceneObject>>(), board);
 }
 void UICon_EightStone::AudioSetting(Sound index) {
     if (IsShown(SynthesisCon)) return;

@@ -8,7 +8,6 @@
 class Control_EightStoneInfo_Combine;
 class Control_EightStone_Result;
 class Control_EightStone_Synthesis;
-class Image;
 class RectTransform;
 class Text;
 
@@ -24,13 +23,7 @@ public:
     void SetRect(ListPlace iType);     // moves the list
     void InnerConActive(bool bActive); // shows the details of a stone, or hides them
     // From now on all pages are about this board. tabs: those of the open page, first the black board's.
-    struct BoardTab {
-        Ref<Image> Ground;
-        Ref<Text> Name;
-    };
-    void ChooseBoard(int board, std::initializer_list<BoardTab> tabs);
-    // Lights the tab of a board, or darkens it while the other one is shown.
-    static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther);
+    void ChooseBoard(int board, const List<Ref<Text>>& tabs);
     enum Sound { Equipped, Released, OtherBoard };
     void AudioSetting(Sound index); // silent while joining is shown
 

@@ -14,7 +14,6 @@
 #include "game/rules/OwnPay.h"
 #include "game/state/GuideWeeks.h"
 #include "game/state/OwnState.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/GuideWeeks.h"
@@ -26,6 +25,7 @@
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/hud/MenuDot.h"
@@ -223,7 +223,7 @@ void UICon_GuideQuest::ShowWeek(bool isUpdated) {
     for (int i = 0; i < Text_WeekType.Count(); ++i) {
         const bool isChosen = i == iTabIndex;
         const enum_TextColor usual = IsCheckCurrentWeekOpend(WeekOf(i)) ? enum_TextColor::White : enum_TextColor::Gray;
-        TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : usual, Text_WeekType[i]);
+        PaintTab(Text_WeekType[i], isChosen, ChosenTab, usual);
         if (Obj_MainTabSelected.Has(i)) Obj_MainTabSelected[i]->SetActive(isChosen);
     }
     SetListItem_GuideQuestMissions_Disable();

@@ -10,7 +10,6 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/hud/dialogs/InputDialogs.h"
@@ -165,12 +164,10 @@ TEST_F(DialogsTest, OwnDiamondsOfOneKindNameTheOthers) {
     Game().rubies = 500;
     Game().freeDia = 300;
     const auto noteOf = [&](bool isOwn) {
+        AskedPrice price{.Cost = 100, .Currency = enum_CostType::Gold};
+        if (!isOwn) price.Held = 500;
         manager->ConfirmWin_Cost(
-            {.Cost = 100,
-             .Held = 500,
-             .Currency = enum_CostType::Gold,
-             .HeldNote = isOwn ? PriceLook::BothDiamonds(enum_CostType::Gold) : ""},
-            [](bool) {}, "");
+            price, [](bool) {}, "");
         const Ref<Text> note = Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost)->Text_HeldNote;
         return IsShown(note) ? note->GetText() : "";
     };

@@ -93,7 +93,7 @@ TEST_F(SkillWindowTest, ListsWhatIsLearnedBeforeWhatCanBe) {
     window->UpdateInfo(true);
     ASSERT_GT(window->List_SkillIndex.Count(), 3);
     for (int i = 0; const int skill : {Whirl, Slash, Flight}) EXPECT_EQ(window->List_SkillIndex[i++], skill);
-    EXPECT_TRUE(Has(RowOf(Whirl)->TextSkillName, " Lv.1<color=#00ff00>(+2)</color>"));
+    EXPECT_TRUE(Has(RowOf(Whirl)->TextSkillName, " Lv.1<color=#00FF00>(+2)</color>"));
     EXPECT_TRUE(RowOf(Slash)->_Obj_NonHasSkill->ActiveSelf());
     EXPECT_FALSE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());
 

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
@@ -90,9 +91,9 @@ void TaxCon::Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer) {
 }
 void TaxCon::TaxUpdate() {
     const GameMain& game = Game();
-    _Text_TraningTax->SetText(Amount(game.itax_Tranning) + "%");
-    _Text_TradingTax->SetText(Amount(game.itax_NpcShop) + "%");
-    _Text_LocalTax->SetText(Amount(game.itax_Local) + "%");
+    _Text_TraningTax->SetText(PercentText(game.itax_Tranning));
+    _Text_TradingTax->SetText(PercentText(game.itax_NpcShop));
+    _Text_LocalTax->SetText(PercentText(game.itax_Local));
     _Text_DefenceRewardGold->SetText(Amount(_i64DefenceRewardGold));
     _Text_DefenceRewardMoney->SetText(Amount(_i64DefenceRewardMoney));
     // The income of a castle is only shown to the clan that owns it.

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 
 enum class enum_CostType : int32_t;
@@ -13,16 +14,16 @@ enum class WarpOf {
     Player, // he chooses to go somewhere else: paying ends them
 };
 
-// A price, and how much of that currency the player has.
+// A price. The dialog shows beside it how much of that currency the player has.
 struct AskedPrice {
     std::string Label; // the words in front of the price
     int64_t Cost = 0;
+    // If other money pays, such as that of his clan: the words in front of it, and how much there is.
     std::string HeldLabel;
-    int64_t Held = 0;
+    std::optional<int64_t> Held;
     enum_CostType Currency{};
     // Only for a price in Heughyeolgong: Gold, if that can pay it. Then the dialog shows both.
     enum_CostType SubCostType{};
-    std::string HeldNote;    // a text beside what the player has, such as PriceLook::BothDiamonds
     std::string Explanation; // what the player gets for the price
     WarpOf Warp = WarpOf::Nobody;
 };

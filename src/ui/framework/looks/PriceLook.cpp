@@ -25,7 +25,7 @@ static bool IsHeld(int64_t price, enum_CostType currency) {
     return UIManager::instance->GetValueOfPriceType(currency) >= price;
 }
 static void PaintPrice(const Ref<Text>& label, bool canPay) {
-    TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, label);
+    TextColours::PaintNeed(label, canPay);
 }
 
 std::string PriceLook::SumText(int64_t sum) {
@@ -85,7 +85,7 @@ std::string PriceLook::PriceText(int64_t price, enum_CostType currency) {
     return PriceText(SumText(price), IsHeld(price, currency));
 }
 std::string PriceLook::PriceText(const std::string& price, bool canPay) {
-    return canPay ? price : TextColours::RichTextColor(enum_TextColor::Red, price);
+    return TextColours::NeedText(price, canPay);
 }
 void PriceLook::ShowUsualPrice(const Ref<Text>& label, int64_t price) {
     ShowPart(label, price != 0);

@@ -131,7 +131,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
     PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(way->_i32NeedCount), HasNeedItem());
-    _Text_AwakePercent->SetText(ToText(way->_fSuccess_Per) + "%");
+    _Text_AwakePercent->SetText(PercentText(way->_fSuccess_Per));
 }
 
 void Control_Awakening_StatList_Of_Page::ShowCluster(const _TextData_Awakening* node) {

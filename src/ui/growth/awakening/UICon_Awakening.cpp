@@ -4,11 +4,11 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_Awakening.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/Tabs.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -21,10 +21,6 @@ namespace {
 void Press(const Ref<Button>& button, std::function<void()> call) {
     button->OnClick.Clear();
     button->OnClick.Add(std::move(call));
-}
-void MarkTab(const Ref<Button>& tab, const Ref<Text>& name, bool isChosen) {
-    tab->GetComponent<Image>()->SetSpriteName(isChosen ? "Tab_On" : "Tab_Off");
-    TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::White, name);
 }
 } // namespace
 
@@ -85,9 +81,9 @@ void UICon_Awakening::OnClickSubTab(int i32ClickSubTab) {
 void UICon_Awakening::OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab) {
     if (i32ClickMainTab < 0) return;
     for (const auto& tab : _List_UI_MainTabSet)
-        MarkTab(tab->_Button_MainTab, tab->_Text_MainTab, tab->_i32DataKey == i32ClickMainTab);
+        PaintTab(tab->_Text_MainTab, tab->_i32DataKey == i32ClickMainTab, ChosenTab, enum_TextColor::White);
     for (const auto& tab : _List_UI_SubTabSet)
-        MarkTab(tab->_Button_Tab, tab->_Text_Name, tab->_i32DataKey == i32ClickSubTab);
+        PaintTab(tab->_Text_Name, tab->_i32DataKey == i32ClickSubTab, ChosenTab, enum_TextColor::White);
     const auto* pages = TextDataHolder::GetTextData_Awakening().m_dicTextData_GroupData_Awakening.Find(i32ClickMainTab);
     const auto* page = pages ? pages->Find(i32ClickSubTab) : nullptr;
     if (!page)

@@ -7,12 +7,12 @@
 #include "engine/ui/Text.h"
 #include "game/rules/EffectKinds.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
@@ -90,11 +90,11 @@ void ListItem_FortunePreset::SetLock(bool IsLock) {
     _LockImage->SetActive(IsLock);
     if (!IsLock) return;
     _SelectObject->SetActive(false);
-    TextColours::SetTextColor(enum_TextColor::Gray, _PresetIndexText);
+    PaintTab(_PresetIndexText, false);
 }
 void ListItem_FortunePreset::SetSelect(bool IsSelect) {
     _SelectObject->SetActive(IsSelect);
-    TextColours::SetTextColor(IsSelect ? enum_TextColor::White : enum_TextColor::Gray, _PresetIndexText);
+    PaintTab(_PresetIndexText, IsSelect, enum_TextColor::White);
 }
 void ListItem_FortunePreset::ClickPresetButton() {
     const Ref<UICon_Fortune> window = Window();

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
@@ -19,7 +20,7 @@ void ListItem_AwakenStat::ResetListItem() {
     Object().SetActive(false);
 }
 void ListItem_AwakenStat::ShowNew(const std::string& text) {
-    _Text_NewStat->SetText(text.empty() ? "" : "<color=#4CFC4E>" + text + "</color>");
+    _Text_NewStat->SetText(text.empty() ? "" : TextColours::RichTextColor(TextColours::Risen, text));
     ShowPart(_Text_NewStat, !text.empty());
     ShowPart(_Obj_Arrow, !text.empty());
 }

@@ -9,7 +9,6 @@
 #include "game/player/PowerParts.h"
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
-#include "game/texts/TextColours.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
@@ -98,8 +97,7 @@ void UICon_Suho::MarkMainTab(int tab) {
     // Layouts may have one tab for Synthesis and Scrap together, with this number.
     const int joined = ToInt(SuhoUITab::Scrap_Ready);
     if (image_SelectedMainTab.Has(joined)) ShowPart(image_SelectedMainTab[joined], true);
-    if (Text_MainTab.Has(joined) && Text_MainTab[joined])
-        TextColours::SetTextColor(enum_TextColor::Yellow, Text_MainTab[joined]);
+    if (Text_MainTab.Has(joined)) PaintTab(Text_MainTab[joined], true);
 }
 void UICon_Suho::OpenPage() {
     using enum SuhoUITab;

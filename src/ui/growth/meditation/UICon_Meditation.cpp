@@ -9,7 +9,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -18,6 +17,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -115,7 +115,7 @@ void UICon_Meditation::ClickMainTab(int iTab) {
 void UICon_Meditation::ShowTab() {
     for (int i = 0; i < _MainTab.Count(); ++i) {
         _MainTab[i]->SetActive(i < Table().m_dicTextData_MeditationTabInfo.Count());
-        TextColours::SetTextColor(i == _iTap ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainTab[i]);
+        PaintTab(_Text_MainTab[i], i == _iTap);
         _Image_MainTabAcvtive[i]->SetActive(i == _iTap);
     }
     for (int i = 0; i < _BgEffectConArr.Count(); ++i) _BgEffectConArr[i]->SetActive(i == _iTap);

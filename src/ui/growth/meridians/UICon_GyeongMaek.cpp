@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
@@ -216,7 +217,8 @@ void UICon_GyeongMaek::GoodsUpdate() {
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     const Price reset = ResetPrice();
     Image_ResetGoods->SetSprite(UIManager::instance->GetSprite_Goods(reset.Currency));
-    Text_ResetPrice->SetText(Amount(reset.Amount)); // not by ShowPrice, since red couldn't be read on this button
+    // Not by ShowPrice, since red couldn't be read on this button.
+    Text_ResetPrice->SetText(PriceLook::SumText(reset.Amount));
 }
 
 void UICon_GyeongMaek::CurGrade() {
@@ -239,8 +241,7 @@ void UICon_GyeongMaek::ShowChances(bool on) {
     for (const auto* row : ShownTries())
         if (row->GyMkEnchant_ReinCount == next)
             for (int i = 0; i < Text_Percentage.Count(); ++i)
-                Text_Percentage[i]->SetText(FormatNumber(row->dic_Percentage.Get(i + 1) / OnePercent, "0.#######") +
-                                            "%");
+                Text_Percentage[i]->SetText(PercentText(row->dic_Percentage.Get(i + 1) / OnePercent, "0.#######"));
 }
 
 void UICon_GyeongMaek::ActiveBtn(bool bActive) {

@@ -13,7 +13,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 
 void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
@@ -50,12 +49,7 @@ void UICon_GyeongMaek::GyeongMaekReset() {
     if (currency == enum_CostType::Null) return ToastWords("UICon_GyeongMaek.GyeongMaekReset.974.64");
     UIManager& windows = *UIManager::instance;
     const std::string name = windows.GetName_Goods(currency);
-    windows.ConfirmWin_Cost({.Label = Words("SYSTEM.BASIC.SPEND") + name,
-                             .Cost = price,
-                             .HeldLabel = windows.GetName_Held(currency),
-                             .Held = windows.GetValueOfPriceType(currency),
-                             .Currency = currency,
-                             .HeldNote = PriceLook::BothDiamonds(currency)},
+    windows.ConfirmWin_Cost({.Label = Words("SYSTEM.BASIC.SPEND") + name, .Cost = price, .Currency = currency},
                             {this, &UICon_GyeongMaek::AskAgain}, Words("UI.Gyeongmaek.CallengeCount"));
 }
 

@@ -12,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
@@ -42,10 +43,10 @@ namespace {
 constexpr int AnyMaterial = 90301;   // can be used for every part
 constexpr int FixedMaterial = 32031; // parts that need this item take no other one
 
-// A chance of the table as a percentage, cut off after two decimals.
-std::string Percent(int chance) {
+// A chance of the table, cut off after two decimals.
+std::string ChanceText(int chance) {
     constexpr int Hundredth = RelicEffects::OnePercent / 100;
-    return FormatNumber(chance / Hundredth / 100.0, "0.##");
+    return PercentText(chance / Hundredth / 100.0);
 }
 } // namespace
 
@@ -149,7 +150,7 @@ void RelicPartsInfoCon::SetDropBoxValue() {
 void RelicPartsInfoCon::SetText() {
     Text_Title->SetText(RelicEffects::NameOf(*currentPart));
     Text_SuccessPercent->SetText(
-        fmt::format("{} : {}%", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"), Percent(currentPart->iRestorePercentage)));
+        NamedText(Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"), ChanceText(currentPart->iRestorePercentage)));
     const int StatCount = RelicEffects::OutcomesOf(*currentPart);
     std::string text;
     for (int outcome = 1; outcome <= StatCount; ++outcome) {

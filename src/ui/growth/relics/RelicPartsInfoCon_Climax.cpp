@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -88,8 +89,9 @@ void RelicPartsInfoCon::ShowClimaxChances() {
     std::string text;
     for (const auto& [index, row] : Climaxes())
         if (row->iGroup_Index == currentPart->iClimax_Index)
-            text += fmt::format("{} : {:.2f}%\n", TextData_ItemInfo::GetStatData(row->iStat_Index, row->iStat_Value),
-                                1.0 * row->iSuccess_Percent / OnePercent);
+            text += NamedText(TextData_ItemInfo::GetStatData(row->iStat_Index, row->iStat_Value),
+                              PercentText(1.0 * row->iSuccess_Percent / OnePercent, "F2")) +
+                    "\n";
     Text_CurrentEff->SetText(text);
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "tables/growth/TextData_SoulFire.h"
@@ -52,8 +53,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
         _EnchantPercentText->SetText(full);
         return HideNext();
     }
-    _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
-                                 FormatNumber(following->iEnchantPercent, "P2"));
+    _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetEnchantInfo.139.44") + PartText(following->iEnchantPercent));
     ShowNext(next + std::to_string(level + 1) + unit, StatsOf(*following));
 }
 

@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "tables/growth/TextData_SoulFire.h"
@@ -56,8 +57,7 @@ void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
                      Words("SoulFIreInfoCon.SetInfo.110.37"),
                  StatsOf(*next) + Burns("SoulFIreInfoCon.SetInfo.122.40", *next) +
                      Condition(*next, "SoulFIreInfoCon.SetInfo.127.44"));
-        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.139.44") +
-                                     FormatNumber(next->iEnchantPercent, "P2"));
+        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.139.44") + PartText(next->iEnchantPercent));
     } else {
         _StapNameText->SetText(steps->Last()->strSoulFireName);
         _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.101.44"));
@@ -76,8 +76,7 @@ void SoulFIreInfoCon::SetSelectSoulFire_StepUpInfo(int selectStep) {
     }
     const _TextData_SoulFire& step = *(*steps)[selectStep - 1];
     _StapNameText->SetText(step.strSoulFireName);
-    _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
-                                 FormatNumber(step.iEnchantPercent, "P2"));
+    _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetSelectStepInfo.197.44") + PartText(step.iEnchantPercent));
     ShowNext(Words("SoulFIreInfoCon.SetSelectStepInfo.166.37") + std::to_string(selectStep) +
                  Words("SoulFIreInfoCon.SetSelectStepInfo.168.37"),
              StatsOf(step) + Burns("SoulFIreInfoCon.SetSelectStepInfo.180.40", step) +

@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -20,6 +19,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/ContentsPower.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
@@ -376,7 +376,7 @@ void SoulFireMainTab::SetSoulFireGroup(int Index) {
 bool SoulFireMainTab::SetSelect(int GroupIndex) {
     const bool isChosen = GroupIndex == _SoulFireGroupIndex;
     _SelectObject->SetActive(isChosen);
-    TextColours::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    PaintTab(_TabNameText, isChosen);
     return isChosen;
 }
 

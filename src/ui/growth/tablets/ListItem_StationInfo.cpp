@@ -26,7 +26,7 @@ COMPONENT(ListItem_StationInfo, ListItem,
           ACTIONS(SelectStation))
 
 static std::string Percent(const NumberValue& value) {
-    return FormatNumber(value, DEFINE::NumberFormat) + "%";
+    return PercentText(value, DEFINE::NumberFormat);
 }
 
 void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int currentMapaeIdx, bool toEvolve) {

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -66,7 +67,7 @@ void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& nam
 
 void Confirm_MapaeGrowUp::SetInfo(const TabletPrice& price, int mapaeIdx, int successPer) {
     ShowPrice(price);
-    WriteText(Text_Chance, FormatNumber(successPer, DEFINE::NumberFormat) + "%");
+    WriteText(Text_Chance, PercentText(successPer, DEFINE::NumberFormat));
     const MapaeRef tablet = Tablets::Held(mapaeIdx);
     if (!tablet) return;
     const int upgradeLevel = tablet->iMapae_Level;
@@ -86,7 +87,7 @@ void Confirm_MapaeGrowUp::Close() {
 bool Confirm_MapaeEvolution::SetInfo(const TabletPrice& price, float successPer, int targetMapaeIdx,
                                      const List<int>& materialMapaeIdxList) {
     ShowPrice(price);
-    WriteText(Text_Chance, FormatNumber(successPer, DEFINE::NumberFormat) + "%");
+    WriteText(Text_Chance, PercentText(successPer, DEFINE::NumberFormat));
     const auto refuse = [this](const char* key) {
         if (const Ref<SimpleAlarmManager>& alarms = UIManager::instance->SimpleAlarmManager_)
             alarms->SetAlarm(GameMain::GetAutoTranslate(key));

@@ -19,7 +19,6 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
@@ -107,9 +106,7 @@ void MapaeGrowUpCon::ClickResetMapae() {
          .Cost = CP_MAPAE_UPGRADE::ResetPrice,
          .HeldLabel =
              GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.60") + Words("SYSTEM.COIN_TYPE.ONLY_PAID"),
-         .Held = Game().rubies,
-         .Currency = enum_CostType::Gold,
-         .HeldNote = PriceLook::BothDiamonds(enum_CostType::Gold)},
+         .Currency = enum_CostType::Gold},
         {this, [this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Reset, currentMapaeIdx, currentStationIdx); }},
         UpgradeMapae->NameText() + GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"),
         Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"));

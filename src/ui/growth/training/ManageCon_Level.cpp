@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -52,7 +53,7 @@ std::string ResetPriceText() {
 void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, uint32_t experience, int whole) {
     const float share = static_cast<float>(experience) / static_cast<float>(whole);
     bar->SetFillAmount(share);
-    label->SetText("EXP " + FormatNumber(share, "P2"));
+    label->SetText("EXP " + PartText(share));
 }
 bool IsAnyRaised() {
     const auto& told = Told();

@@ -185,12 +185,7 @@ void UICon_Training_Enter::AskToGiveUpOther(int other) {
 
 void UICon_Training_Enter::AskForFee(bool isTrainingHere) {
     UIManager::instance->ConfirmWin_Cost(
-        {.Label = Words("UI.BASIC.JOINCOST"),
-         .Cost = UInt32PaymentAmount,
-         .HeldLabel = Words(IsInGold(Int32_DetailTID) ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
-         .Held = HeldFor(Int32_DetailTID),
-         .Currency = CurrencyOf(Int32_DetailTID),
-         .HeldNote = PriceLook::BothDiamonds(CurrencyOf(Int32_DetailTID))},
+        {.Label = Words("UI.BASIC.JOINCOST"), .Cost = UInt32PaymentAmount, .Currency = CurrencyOf(Int32_DetailTID)},
         {this, [this, isTrainingHere] { UseTrainingCenter_ConfirmRecive(isTrainingHere); }},
         Words("UI.BASIC.TRAINING.JOIN"));
 }

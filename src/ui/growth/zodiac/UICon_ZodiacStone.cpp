@@ -277,7 +277,7 @@ void UICon_ZodiacStone::SetEquipEffect(int slot) {
     Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Zodiac, EffectCon->List_Zodiac[slot]->Object().Parent());
 }
 void UICon_ZodiacStone::SetStoneCostText() {
-    Text_StoneCost->SetText(FormatNumber(Game().zodiac_StoneCost, "N0"));
+    Text_StoneCost->SetText(Amount(Game().zodiac_StoneCost));
 }
 void UICon_ZodiacStone::UpdateContentsPower() {
     ShowContentsPower(Text_Power, PowerOf::ZodiacStones);

@@ -148,7 +148,7 @@ void ZodiacStoneSlotCon::ShowChance() {
     }
     const int chance = next->iSuccessPercent / next->OnePercent; // the fraction is cut off
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
-                          FormatNumber(chance, "F2") + "%");
+                          PercentText(chance, "F2"));
     PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
 }
 

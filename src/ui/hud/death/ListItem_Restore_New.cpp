@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -80,7 +81,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     NotePrice(inDiamonds, isFree ? 0 : price);
     const bool comesWhole = isFree || inDiamonds;
     const auto comesBack = [comesWhole](auto loss) { return comesWhole ? loss : CP_Restore::ForCoins(loss); };
-    Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), FormatNumber(comesBack(part), "P")));
+    Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), PartText(comesBack(part))));
     const StatType2914K kind{lost->iLossExpType};
     const bool isOfWeapon = kind > StatType2914K::Con; // the types behind Con are those of the weapons, one for each
     Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(isOfWeapon ? StatType2914K::Whepone : kind, false));

@@ -17,6 +17,7 @@
 #include "game/state/DeadlyBlow.h"
 #include "game/state/OwnState.h"
 #include "game/state/RevivalPrice.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -251,8 +252,8 @@ std::string UICon_Death::NameOfKiller(uint32_t unique) {
 std::string UICon_Death::LossOf(int exp) {
     if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp) * 100;
-    return fmt::format("{}{}% ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17"),
-                       FormatNumber(part, "F2"), exp);
+    return fmt::format("{}{} ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17"),
+                       PercentText(part, "F2"), exp);
 }
 void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
                       std::span<const RestoreItem> restoreItem) {

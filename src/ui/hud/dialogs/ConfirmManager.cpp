@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/MarketFee.h"
 #include "protocol/enums/Hud.h"
@@ -201,12 +202,12 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
     Text_Regist->SetText(PriceLook::SumText(sale->m_Price));
     Text_Receive->SetText(PriceLook::SumText(sale->m_ReceiveDia));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
-    Text_BagicTax->SetText(ToText(MarketFee::Basic(market.ZoneTab)) + "%");
+    Text_BagicTax->SetText(PercentText(MarketFee::Basic(market.ZoneTab)));
     Image_CastleTax->SetActive(root.bCastleSystemOpen);
     const int tax = isWorld ? TextDataHolder::GetTextData_Define().Number("iTax_World_Basic") : sale->m_Tax;
     Text_CastleTaxT->SetText(isWorld ? Words("ConfirmManager.SetConfirm_Tax.147.40")
                                      : Words("ConfirmManager.SetConfirm_Tax.142.40"));
-    Text_CastleTax->SetText(ToText(tax) + "%");
+    Text_CastleTax->SetText(PercentText(tax));
 }
 
 // --- Clans

@@ -235,7 +235,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     ShowExchange();
 
     const ZoneTab market = Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab;
-    const auto fee = [](ZoneTab of) { return ToText(MarketFee::Basic(of)) + "%"; };
+    const auto fee = [](ZoneTab of) { return PercentText(MarketFee::Basic(of)); };
     const std::string terms = market == ZoneTab::World ? Words("ConfirmManager2.SetConfirm_Exchange.303.41")
                                                        : Words("ConfirmManager2.SetConfirm_Exchange.301.41");
     // Both texts name the fee of the own server's market, so it is replaced by the fee of the market that is open.

@@ -70,22 +70,24 @@ static bool IsPaidInGold(const AskedPrice& price) {
 }
 void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     UIManager& manager = *UIManager::instance;
-    const bool isEnough = price.Held >= price.Cost, paysInGold = IsPaidInGold(price);
-    const enum_CostType held = paysInGold ? enum_CostType::Gold : price.Currency;
+    const bool paysInGold = IsPaidInGold(price), paysHimself = !price.Held;
+    askedIn = paysInGold ? enum_CostType::Gold : price.Currency;
     asked = price.Cost;
-    askedIn = held;
+    const int64_t held = paysHimself ? manager.GetValueOfPriceType(askedIn) : *price.Held;
+    const bool isEnough = held >= asked;
     Text_CostT->SetText(price.Label);
-    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(price.Cost), isEnough || paysInGold);
+    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(asked), isEnough || paysInGold);
     AllowConfirm(isEnough);
-    if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(held), price.Cost, price.Held));
-    Text_HoldT->SetText(price.HeldLabel);
-    Text_Hold->SetText(Amount(price.Held));
-    ShowPart(Text_HeldNote, !price.HeldNote.empty());
-    Text_HeldNote->SetText(price.HeldNote);
+    if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(askedIn), asked, held));
+    Text_HoldT->SetText(price.HeldLabel.empty() ? manager.GetName_Held(askedIn) : price.HeldLabel);
+    Text_Hold->SetText(Amount(held));
+    const std::string note = paysHimself ? PriceLook::BothDiamonds(askedIn) : "";
+    ShowPart(Text_HeldNote, !note.empty());
+    Text_HeldNote->SetText(note);
     ShowPart(Text_Note, !price.Explanation.empty());
     WriteText(Text_Note, price.Explanation);
     Image_Cost->SetSprite(manager.GetSprite(manager.GetCostIconStr(price.Currency), AtlasType::BundleIconAtlas));
-    Image_Hold->SetSprite(manager.GetSprite(manager.GetCostIconStr(held), AtlasType::BundleIconAtlas));
+    Image_Hold->SetSprite(manager.GetSprite(manager.GetCostIconStr(askedIn), AtlasType::BundleIconAtlas));
 }
 
 void UICon_ConfirmWin_Cost::Wire(std::function<void()> confirm, std::function<void()> cancel) {

@@ -2,11 +2,11 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/TextColours.h"
+#include "ui/framework/Tabs.h"
 
 COMPONENT(EquipAndFortunePresetTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
 
 void EquipAndFortunePresetTab::SetActive(bool IsActive) {
-    TextColours::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    PaintTab(_TabNameText, IsActive);
     ShowPart(_SelectedObejct, IsActive);
 }

@@ -5,10 +5,10 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
-#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ExplanationInfo.h"
 #include "tables/TextData_UIToolTip.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_ConfirmWin_Explain, DialogWindow, FIELDS(Text_Title, Text_Explain, MainCon), ACTIONS())
@@ -100,7 +100,7 @@ void UICon_ConfirmWin_ToolTip::SetSubTabName() {
 
 void UICon_ConfirmWin_ToolTip::ClickSubTab(int tab) {
     for (int i = 0; i < _Text_SubtabList.Count(); ++i) {
-        TextColours::SetTextColor(i == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_SubtabList[i]);
+        PaintTab(_Text_SubtabList[i], i == tab);
         Image_SubTabSelected[i]->SetActive(i == tab);
     }
     isubTabIndex = tab;

@@ -8,6 +8,7 @@
 #include "game/GameOption.h"
 #include "game/News.h"
 #include "game/player/StatChanges.h"
+#include "game/texts/TextColours.h"
 #include "map/SimpleShaker.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -25,8 +26,7 @@ namespace {
 constexpr const char* PREFS_MESSAGE = "StatMessageType";
 
 std::string LineOf(const Item_GetStr_Diff& change) {
-    const enum_TextColor colour = change.GetValue() < 0 ? enum_TextColor::Red : enum_TextColor::Green;
-    return StatString().Set_enum_TextColor(colour).GetStr_Diff(change);
+    return StatString().Set_enum_TextColor(TextColours::OfChange(change.GetValue())).GetStr_Diff(change);
 }
 Ref<WorldMsg_2> OlderList() {
     static Ref<WorldMsg_2> list;

@@ -304,12 +304,16 @@ Vector2 ActionButtons::ClickedPos() {
 
 void ActionButtons::ClickEffect_On() {
     if (!ClickEffect || Input::Touches().Empty() || !Pointer::IsOverInterface(Input::Touches().Last().Finger)) return;
-    const Vector2 place = ClickedPos();
-    ClickEffect->SetPosition({place.X, place.Y, ClickEffect->Position().Z});
-    Restart(ClickEffect); // starts the effect anew
-    if (ClickEffect_Particle) {
-        ClickEffect_Particle->Clear();
-        ClickEffect_Particle->Play();
+    ShowPress(ClickedPos());
+}
+void ActionButtons::ShowPress(Vector2 place) {
+    if (ClickEffect) {
+        ClickEffect->SetPosition({place.X, place.Y, ClickEffect->Position().Z});
+        Restart(ClickEffect); // starts the effect anew
+        if (ClickEffect_Particle) {
+            ClickEffect_Particle->Clear();
+            ClickEffect_Particle->Play();
+        }
     }
     Game().SoundEffect("Sound_UI_Click", 0.f);
 }

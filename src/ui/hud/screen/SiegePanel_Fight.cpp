@@ -19,6 +19,7 @@
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
@@ -99,7 +100,7 @@ void SiegePanel::CurCastleWar_State(GaugeTab tab) {
     if (tab != Gates && tab != Objects) return;
     const auto show = [](const Ref<SceneObject>& page, const Ref<Text>& caption, bool on) {
         ShowPart(page, on);
-        TextColours::SetTextColor(on ? enum_TextColor::Yellow : enum_TextColor::Gray, caption);
+        TextColours::SetTextColor(on ? ChosenTab : OtherTab, caption);
     };
     show(Castle_GateTab, Text_CastleGateTab, tab == Gates);
     show(Castle_SinmulTab, Text_CastleSinmulTab, tab == Objects);

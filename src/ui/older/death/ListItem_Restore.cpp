@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
@@ -69,7 +70,7 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
         part = CP_Restore::ForCoins(part);
         amount = CP_Restore::ForCoins(amount);
     }
-    Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
+    Text_Name->SetText(fmt::format("{}({})", Amount(amount), PartText(part)));
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(bRuby ? CostType::Dia : CostType::Coin));
     isGift = bRuby && HasFreeRestore();
     const int price = bRuby ? lost->iCashCost : lost->iCoinCost;

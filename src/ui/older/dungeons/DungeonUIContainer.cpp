@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/Notices.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -150,13 +151,13 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
     SetPale(Image_Dungeon, !Closed.empty());
     if (!Closed.empty()) {
         Text_RemainT->SetText(GameMain::GetTranslationFile("UI.DUNGEON.JOIN.IMPOSSIBLE"));
-        return Text_RemainT->SetColor(Color::Red);
+        return TextColours::PaintNeed(Text_RemainT, false);
     }
     const uint32_t now = Game().GetTImestampNowRealTime();
     Text_RemainT->SetText(end > now ? GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.PLAY_TIME") + " " +
                                           TimeTexts::GetTimeStr_Remain_WithStr(end - now)
                                     : "-");
-    Text_RemainT->SetColor(end > now ? Color::White : Color::Red);
+    TextColours::PaintNeed(Text_RemainT, end > now);
 }
 void ListItem_OlderDungeon::ClickDungeon() {
     if (const auto list = Object().GetComponentInParent<::SpecialDungeonContainer>()) list->Choose(*this);

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -93,7 +94,7 @@ void SinSuSuJibContainer::SetSinSuSuJibEff() {
     const float part =
         Collections().Empty() ? 0 : static_cast<float>(attained.Count()) / static_cast<float>(Collections().Count());
     Image_AchiveBar->SetFillAmount(part);
-    Text_Achive->SetText(fmt::format("{} / {} ({:.2f}%)", attained.Count(), Collections().Count(), part * 100));
+    Text_Achive->SetText(fmt::format("{} / {} ({})", attained.Count(), Collections().Count(), PartText(part)));
 }
 
 // --- The collections that one guardian belongs to

@@ -12,6 +12,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/state/NewItems.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
@@ -118,7 +119,7 @@ void InvenUIContainer::ItemUpdate() {
     Text_Cnt->SetColor(
         MainUIContainer::GetWeightColor(static_cast<float>(held) / static_cast<float>(std::max(places, 1))));
     const float weight = game.GetInvenWeight(0);
-    Text_Weight->SetText(Words("InvenUIContainer.ItemUpdate.341.28") + FormatNumber(weight, "P"));
+    Text_Weight->SetText(Words("InvenUIContainer.ItemUpdate.341.28") + PartText(weight));
     Text_Weight->SetColor(MainUIContainer::GetWeightColor(weight));
 }
 

@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
@@ -77,7 +78,7 @@ void ExchangeUIContainer::ShowZone(::ZoneTab zone) {
 void ExchangeUIContainer::SetTax() {
     const int percent = MarketRules::FeeOf(ZoneTab);
     ShowPart(Text_TaxRate, percent != 0);
-    Text_TaxRate->SetText(std::to_string(percent) + "%");
+    Text_TaxRate->SetText(PercentText(percent));
 }
 
 void ExchangeUIContainer::MainTab(::ExchangeTab tab) {

@@ -96,7 +96,7 @@ void RelicRestoreEffectCon::SetStat() {
     for (const auto& [relic, row] : relics) complete += RelicEffects::IsComplete(relic);
     const float part = relics.Empty() ? 0 : static_cast<float>(complete) / static_cast<float>(relics.Count());
     ComplateBar->SetFillAmount(part);
-    ComplateText->SetText(fmt::format("{} / {} ({})", complete, relics.Count(), FormatNumber(part, "P2")));
+    ComplateText->SetText(fmt::format("{} / {} ({})", complete, relics.Count(), PartText(part)));
 }
 
 void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {

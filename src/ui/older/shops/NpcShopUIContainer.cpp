@@ -8,6 +8,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/TextDataHolder.h"
@@ -109,7 +110,7 @@ void NpcShopUIContainer::Open(int npcIndex) {
     const Ref<Skeleton> figure = art ? Portraits.Show(*this, art->str_Spine, SpineCon) : nullptr;
     if (!art) Portraits.Hide();
     if (figure && figure->HasAnimation("idle")) figure->SetAnimation(0, "idle", true);
-    Text_TaxRate->SetText(Words("SYSTEM.BASIC.LOCALTAX") + " : " + ToText(Game().itax_NpcShop) + "%");
+    Text_TaxRate->SetText(Words("SYSTEM.BASIC.LOCALTAX") + " : " + PercentText(Game().itax_NpcShop));
     ChangeShopState(Mode::Buying);
     DealItemList.Clear();
     SetShopList(AllGoods);

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/MustWaitFor.h"
@@ -165,7 +166,7 @@ void NpcShopUIContainer::ShowDeal() {
 void NpcShopUIContainer::ShowWeight() {
     const float load = Game().GetInvenWeight(AddedWeight());
     const Color look = MainUIContainer::GetWeightColor(load);
-    Text_Weight->SetText(Words(WeightWord(load)) + FormatNumber(load, "P"));
+    Text_Weight->SetText(Words(WeightWord(load)) + PartText(load));
     Text_Weight->SetColor(look);
     Weight_Fill->SetFillAmount(load);
     Weight_Fill->SetColor(look);

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClassMask.h"
 #include "tables/TextDataHolder.h"
@@ -143,15 +144,14 @@ static std::string Coloured(const char* colour, const std::string& text) {
     return fmt::format("<color={}>{}</color>", colour, text);
 }
 static std::string LevelLine(int needed) {
-    const std::string level = std::to_string(needed);
     const bool isHighEnough = Game()._FieldObjectManage->GetMyPC()->level >= needed;
-    return Words("SYSTEM.SKILL_LIMIT_LEVEL") + (isHighEnough ? level : Coloured("#ff0000", level));
+    return Words("SYSTEM.SKILL_LIMIT_LEVEL") + TextColours::NeedText(std::to_string(needed), isHighEnough);
 }
 // Basic skills work only with some probability. No newer row tells it, so Translate leaves listSkill_Var empty.
 static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
     constexpr int LastBasic = 4, Chance = 2;
     if (skill.iSkill_Index > LastBasic || !skill.listSkill_Var.Has(Chance)) return "";
-    const std::string chance = FormatNumber(skill.listSkill_Var[Chance] * static_cast<float>(level), "P0");
+    const std::string chance = PartText(skill.listSkill_Var[Chance] * static_cast<float>(level), 0);
     return "\n" + Words("SYSTEM.SKILL_ACTIVATED") + Coloured("#00ff00", chance) + "\n";
 }
 static std::string ManaLine(const OlderSkills::Row& skill) {

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -221,10 +222,6 @@ bool SkillShopUIContainer::bAllCheck() const {
     const Needs needs = NeedsOf(*skill);
     return needs.SkillBefore && needs.Items && needs.Coins && needs.Level;
 }
-// Shows a condition in red if it isn't met.
-static void PaintNeed(const Ref<Text>& label, bool isMet) {
-    label->SetColor(isMet ? Color::White : Color::Red);
-}
 // The names of shops and monsters that have the missing items.
 static std::string SourcesOf(const List<int>& items) {
     const auto& known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo;
@@ -254,7 +251,7 @@ void SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
     const bool knowsIt = NeedsOf(skill).SkillBefore;
     Image_NeedSkillIcon->SetSpriteName(before->Skill_Icon);
     ShowPart(Image_NeedSkillInActive, !knowsIt);
-    PaintNeed(Text_NeedSkill, knowsIt);
+    TextColours::PaintNeed(Text_NeedSkill, knowsIt);
 }
 void SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
     const List<int> items = skill.dicSkill_NeedItem.Keys();
@@ -264,7 +261,7 @@ void SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
     }
     ShowPart(RectTransform_NeedItem, !items.Empty());
     const bool hasAll = NeedsOf(skill).Items;
-    PaintNeed(Text_NeedItem, hasAll);
+    TextColours::PaintNeed(Text_NeedItem, hasAll);
     const std::string sources = hasAll ? "" : SourcesOf(items);
     ShowPart(Text_NeedSource, !sources.empty());
     Text_NeedSource->SetText(NamedText(Words("SYSTEM.SKILL_BOOK_DROPTABLE"), sources));
@@ -276,7 +273,7 @@ void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
     Word_NeedCoin->SetColor(Text_NeedCoin->GetColor());
     const int level = skill.iSkill_NeedCharLv;
     Text_NeedStat->SetText(ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? "-" : std::to_string(level)));
-    PaintNeed(Text_NeedStat, NeedsOf(skill).Level);
+    TextColours::PaintNeed(Text_NeedStat, NeedsOf(skill).Level);
 }
 
 // --- Learning

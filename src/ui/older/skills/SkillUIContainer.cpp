@@ -15,6 +15,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -143,8 +144,9 @@ void SkillDetailUIContainer::ShowSkill() {
     const auto* skill = OlderSkills::Find(SkillIndex, SkillLv);
     if (!skill) return;
     const int added = OlderSkills::AddedLevel(*skill), level = added + SkillLv + UpgradePoint;
-    Text_Name->SetText(skill->Skill_Name + " " + LevelText(SkillLv) +
-                       (added > 0 ? fmt::format("<color=#00ff00> (+{})</color>", added) : ""));
+    Text_Name->SetText(
+        skill->Skill_Name + " " + LevelText(SkillLv) +
+        (added > 0 ? TextColours::RichTextColor(TextColours::Gained, fmt::format(" (+{})", added)) : ""));
     const auto words = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Text_TopExplain->SetText(OlderSkills::WithMargin(
         words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" + words("SYSTEM.SKILL_TYPE_EXPALIN") +

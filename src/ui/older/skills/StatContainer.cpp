@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
@@ -176,7 +177,7 @@ void StatContainer::ShowFightingStats(const Stat& stat) {
         part(RANGED_ATTACK_DEFENSE),
         part(MAGIC_ATTACK_POWER),
         part(MAGIC_ATTACK_DEFENSE),
-        Amount(stat.AtkSpeed()) + "%",
+        PercentText(stat.AtkSpeed()),
         part(MISS),
         part(HIT),
         base(WIS, CHARACTER_STAT::WIS),
@@ -195,7 +196,7 @@ void StatContainer::ShowOtherStats(const Stat& stat) {
         return std::max({stat.GetStat32(near), stat.GetStat32(far), stat.GetStat32(magic)});
     };
     const auto plus = [](int value) { return SignedAmount(std::max(value, 0)); };
-    const auto percent = [](int value) { return Amount(value) + "%"; };
+    const auto percent = [](int value) { return PercentText(value); };
     const std::string rows[] = {
         plus(best(INCREASE_MELEE_ATTACK_DAMAGE, INCREASE_RANGED_ATTACK_DAMAGE, INCREASE_MAGIC_ATTACK_DAMAGE)),
         plus(best(INCREASE_MELEE_ATTACK_DAMAGE_IGNORE, INCREASE_RANGED_ATTACK_DAMAGE_IGNORE,

@@ -106,10 +106,7 @@ void UICon_Mugong::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     const _TextData_SKillInfo_New* info = HeldSkills::Row(skill);
     if (!info) return row.ToNull();
-    std::string name = info->Skill_Name + " " + LevelText(held->iSkillLevel);
-    if (held->iSkillAddLevel >= 1 && !info->IsAwakening())
-        name += fmt::format("<color=#00ff00>(+{})</color>", held->iSkillAddLevel);
-    row.TextSkillName->SetText(name);
+    row.TextSkillName->SetText(info->Skill_Name + " " + LevelText(held->iSkillLevel) + HeldSkills::AddedLevels(skill));
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
     row.SetSkill(skill, held->iSkillLevel);
     row.ListArr = listArr;
