@@ -13,6 +13,7 @@
 #include "game/records/Clans.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -109,7 +110,7 @@ void MunpaInfoCon::ShowExp(int needed) {
     const float part = needed == reached ? 0 : static_cast<float>(more) / static_cast<float>(needed - reached);
     const float fill = std::max(part, 0.f);
     Image_Info_ExpFillAmount->SetFillAmount(fill);
-    Text_Info_Exp->SetText(FormatNumber(fill * 100, "#,##0.###") + "%");
+    Text_Info_Exp->SetText(PercentText(fill * 100, "#,##0.###"));
 }
 
 void MunpaInfoCon::ShowStation(uint32_t until) {

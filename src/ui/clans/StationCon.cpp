@@ -10,6 +10,7 @@
 #include "game/News.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -133,7 +134,7 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     Text_StationName->SetText(level->strStationName);
     Text_Grade->SetText(ToText(level->iLevel));
     Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38") : ClanText(owner));
-    Text_Percent->SetText(ToText(level->iAbilityRate / level->OnePercent) + "%");
+    Text_Percent->SetText(PercentText(level->iAbilityRate / level->OnePercent));
     Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Words("StationCon.SetStationDetailInfo.157.73")
                                                          : Words("StationCon.SetStationDetailInfo.157.80"));
     Text_AccumulateDiamond->SetText(Amount(int{station->_i32StationDiamond}));

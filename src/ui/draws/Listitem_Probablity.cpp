@@ -47,7 +47,7 @@ std::string ExactChance(int parts) {
     return PartText(static_cast<float>(parts) / 1'000'000, 4);
 }
 std::string RoundedChance(float part) {
-    return FormatNumber(part, "P2");
+    return PartText(part);
 }
 void Listitem_Probablity::Set(const std::string& abilityStr, const std::string& probStr) {
     Text_Ablilty->SetText(abilityStr);

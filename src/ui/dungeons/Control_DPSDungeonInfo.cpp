@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
@@ -67,7 +68,7 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     ShowDrops(row.iDungeon_MainDropListID, row.iDungeon_DropListID, ItemIcon_New);
     Text_MaxScore->SetText(Amount(game.DPSDungeonHighScore));
     Text_AccumulationScore->SetText(Amount(game.DPSDungeonMyTotalScore));
-    Text_GoalScore->SetText(std::to_string(game.DPSDungeonServerScorePercent) + "%");
+    Text_GoalScore->SetText(PercentText(game.DPSDungeonServerScorePercent));
     const auto* contest = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(OpenDID);
     Text_RemainCount->SetText(EntriesLeftText(game.DPSDungeonEnterCnt, contest ? contest->iEntrance_Count : 0,
                                               "{0}" + Words("Control_DPSDungeonInfo.Click_SubTab.157.100")));

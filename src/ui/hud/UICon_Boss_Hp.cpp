@@ -9,6 +9,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Limits.h"
@@ -80,7 +81,7 @@ void UICon_Boss_Hp::ShowLife(const std::string& boss, float part) {
     NameInSiege->SetText(boss);
     life = Clamp01(part);
     for (const Ref<Image>& bar : {_Image_Hp, LifeInSiege}) FillLifeBar(bar, life);
-    for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(FormatNumber(life, "P0"));
+    for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(PartText(life, 0));
     _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * life, 0});
     ShowPart(_Rect_Hp_HandleEff, life > 0);
 }

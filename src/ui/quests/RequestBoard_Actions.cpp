@@ -67,15 +67,12 @@ bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
 void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
     if (!Check_RequestWarp(i32SeletedItem, true)) return;
     const _TextData_Request& row = *FindRow(i32SeletedItem);
-    UIManager& windows = *UIManager::instance;
     std::string title = GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP.CONFIRM");
     title = ReplaceAll(title, "<WORLD_NAME>", row.GetLocate_WorldName());
     title = ReplaceAll(title, "<LOCAL_NAME>", row.GetLocate());
-    windows.ConfirmWin_Cost(
+    UIManager::instance->ConfirmWin_Cost(
         {.Label = GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
          .Cost = Game().PriceOfWay(row._i32MoveCost),
-         .HeldLabel = windows.GetName_Held(enum_CostType::Coin),
-         .Held = Game().money,
          .Currency = enum_CostType::Coin,
          .Warp = WarpOf::Player},
         [i32SeletedItem](bool confirm) {

@@ -26,7 +26,7 @@ std::string LimitTexts::InStore(const PurchaseLimit& limit) {
          {GameNames::LimitScope(limit.Scope), NameOfPeriod(limit.Period), Words("SYSTEM.BUY.LIMIT")})
         if (!word.empty()) line += word + " ";
     line += ": " + ShareBought(limit.Bought, limit.Most, " / ");
-    return limit.Bought >= limit.Most ? TextColours::RichTextColor(enum_TextColor::Red, line) : line;
+    return TextColours::NeedText(line, limit.Bought < limit.Most);
 }
 
 static std::string BuyingWithin(int period) {

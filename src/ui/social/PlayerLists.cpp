@@ -33,8 +33,9 @@ std::string PlayerLists::ClanOr(bool hasClan, const std::string& name) {
 }
 std::string PlayerLists::PlacesGained(int places) {
     if (places == 0) return ArrowAmount(0);
-    if (places == WebRank::New) return TextColours::RichTextColor("#00FF00", Words("KillingRankContainer.New"));
-    return fmt::format("<color={}>{}</color>", places > 0 ? "#00FF00" : "#FF0000", ArrowAmount(places));
+    if (places == WebRank::New)
+        return TextColours::RichTextColor(TextColours::Gained, Words("KillingRankContainer.New"));
+    return TextColours::RichTextColor(places > 0 ? TextColours::Gained : TextColours::Fallen, ArrowAmount(places));
 }
 std::string PlayerLists::OwnClan() {
     const auto clan = OwnClanInfo();

@@ -178,7 +178,7 @@ void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
     PriceLook::ShowPrice(_Text_AwakeNeedItemCount, PiecesText(item->strItem_Name, StrData._i32NeedCount),
                          IsHeld(StrData));
-    _Text_Percent->SetText(ToText(StrData._fSuccess_Per) + "%");
+    _Text_Percent->SetText(PercentText(StrData._fSuccess_Per));
 }
 void ListItem_Awakeing_NeedItem::Close() {
     Object().SetActive(false);

@@ -169,8 +169,6 @@ void Control_Training_Detail::ClickWarp() {
     UIManager::instance->ConfirmWin_Cost(
         {.Label = Words("SYSTEM.WARP.COST"),
          .Cost = Game().PriceOfWay(row->Int32_Training_WarpCost),
-         .HeldLabel = Words("SYSTEM.CURRENT.Coin"),
-         .Held = Game().money,
          .Currency = enum_CostType::Coin},
         {this, &Control_Training_Detail::ConfirmRecive_Warp},
         GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", row->String_Training_Name));

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
 #include "game/records/Quests.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -364,7 +365,7 @@ void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
         const float part = maxHp > 0 ? curHp / maxHp : 0;
         WriteText(_Text_BossName, boss->GetNPCName());
         FillLifeBar(_Image_WorldBoss_HP, part);
-        WriteText(_Text_HP_Per, FormatNumber(part * 100, "F1") + "%");
+        WriteText(_Text_HP_Per, PercentText(part * 100, "F1"));
     }
     constexpr float Silence = 5;
     Screen().CancelDelayed("OffWorldBossUI");

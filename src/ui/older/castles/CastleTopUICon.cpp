@@ -209,7 +209,7 @@ void CastleTopUICon::ShowTowers(const List<Tower>& towers) {
         const auto [team, life] = towers[i];
         const float part = static_cast<float>(life) / SP_WorldTower_Info::FullLife;
         Text_Multi_Explain[i]->SetText(nameOf(i, team));
-        Text_Multi_HpPer[i]->SetText(FormatNumber(part * 100, "F1") + "%");
+        Text_Multi_HpPer[i]->SetText(PercentText(part * 100, "F1"));
         FillLifeBar(Hp_Multi_Fill[i], part);
         Hp_Multi_Fill[i]->SetColor(TeamColor[std::min(team, TeamColor.Count() - 1)]);
     }

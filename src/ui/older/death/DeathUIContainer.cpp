@@ -12,6 +12,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -73,7 +74,7 @@ void DeathUIContainer::ShowLosses(const SP_DeadInfos& death) {
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, death.iLossExp);
     Text_LossExp->SetText(death.iLossExp == 0 ? Words("SYSTEM.NONE")
                                               : fmt::format("<color=#E58A7E>{}({})</color>",
-                                                            Amount(int{death.iLossExp}), FormatNumber(part, "P2")));
+                                                            Amount(int{death.iLossExp}), PartText(part)));
     bool hasLostThings = false;
     for (int i = 0; i < ItemIcon.Count(); ++i) {
         const int lost = i < static_cast<int>(death.restoreItem.size()) ? int{death.restoreItem[i].ItemInfo.iIndex} : 0;
