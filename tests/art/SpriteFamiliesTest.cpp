@@ -79,7 +79,7 @@ std::string SpriteIn(const std::string& line) {
 }
 // Each entry has a line for its picture, and below it one for its name.
 std::vector<GreyLook> EntriesOfTheMenu() {
-    const std::string menu = "  MenuCon ", insideMenu = "    ", picture = "image anchor=top ";
+    const std::string menu = "  MenuCon ", insideMenu = "    ", picture = "image name=Icon anchor=top ";
     std::vector<GreyLook> entries;
     std::ifstream in("content/layout/hud/BaseScreenUI.layout");
     std::string line, sprite;

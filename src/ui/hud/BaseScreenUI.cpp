@@ -253,7 +253,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     server.SendFunctionalCountRefresh();
     game.AllBuffCheck();
     if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
-    TogglePosChange(false);
+    FirstLifeActionCheck();
     SuhoCoinActive();
     MyeonghoActive();
     GyeongmaekActive();

@@ -14,6 +14,7 @@ public:
     void OnDropdownValueChange();
 
     Ref<Dropdown> _dropdown;
+    int villageIdx = 1; // the chosen village, by its index in the warp table
 
     VillageQuickWarp() : Component(Steps::None) {}
 

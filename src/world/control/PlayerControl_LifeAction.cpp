@@ -22,12 +22,27 @@ constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD); // the kind of water
 constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f;    // the gauge is gone before the next step begins
 } // namespace
 
+int PlayerControl::CheckEquipedItem() {
+    return 0;
+}
+
 void PlayerControl::RefuseLifeAction() {
     ToastWords("UI.PlayerControl.ERROR.MSG.2");
     NoLifeAction.Fire();
 }
 
 // --- The button
+
+void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
+    if (bToggle) {
+        if (GetTargetType() == LifeActionTarget) {
+            SetActButton(true);
+            return ContinueAct();
+        }
+        ToastWords(targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
+    }
+    SetActButton(false);
+}
 
 void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
     if (Game().bLifeAction() || GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage)) return;
