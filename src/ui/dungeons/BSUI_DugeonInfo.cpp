@@ -53,7 +53,7 @@ COMPONENT(BSUI_DugeonInfo, Component,
                   CooperateDungeonTimeProcess, DPSDungeonTimeProcess_IDLE, DPSDungeonTimeProcess_Progressing,
                   DPSDungeonQuitTimeProcess_Progressing, BossRaidDungeonTimeProcess, BossRaidTimeProcess,
                   BossRaidExitTimeProcess, MunpaRaidTimeProcess, MunpaRaidDungeonTimeProcess, CastleTimeProcess,
-                  ForsakenLandDungeonTimeProcess, TimeDungeonOut))
+                  ForsakenLandDungeonTimeProcess, TimeDungeonOut, TimeDungeonOut_Daily))
 
 using Kind = Enum_DungeonType;
 using Map = enum_MapType;

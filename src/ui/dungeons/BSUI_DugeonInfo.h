@@ -99,6 +99,7 @@ public:
 
     // --- Leaving a dungeon
     void TimeDungeonOut();
+    void TimeDungeonOut_Daily(); // only stops the countdown: the server moves the player out
 
     Ref<SceneObject> DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon;
     Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;
@@ -211,6 +212,7 @@ private:
     void CountDungeon(void (BSUI_DugeonInfo::*timeOff)());
     void TimeOff();
     void MunpaDungeonTimeOff();
+    void TimeDungeonOutResult_Daily();
     void AskForTimeDungeon();
     void AskForParty();
     void AskForTower();
