@@ -26,7 +26,7 @@ TEST(EnumNames, NoValueLacksItsName) {
     const auto upTo = [](const std::string& text, size_t from, const char* end) {
         return text.substr(from, text.find(end, from) - from);
     };
-    static const std::regex beginning(R"(enum class (\w+)[^;{]*\{)"), value(R"((\w+)[^,]*)");
+    static const std::regex beginning(R"(enum class (\w+)[^;{]*\{)"), value(R"(([^\s,=]+)[^,]*)");
     const std::sregex_iterator none{};
     int checked = 0;
     for (std::sregex_iterator one(enumerations.begin(), enumerations.end(), beginning); one != none; ++one) {

@@ -301,7 +301,9 @@ TEST(World, GuardiansAndStonesAreJoinedForWhatBothWindowsSay) {
     for (size_t i = 0; i < std::size(names); ++i) {
         const std::string name = names[i];
         EXPECT_EQ(TheWorld().Define("SinSuCombineCost_" + name), Limits::JoiningPrices.at(i + 1)) << name;
-        if (i > 0) EXPECT_EQ(TheWorld().Define("EightStoneCombineCost_" + name), Limits::JoiningPrices.at(i)) << name;
+        if (i > 0) {
+            EXPECT_EQ(TheWorld().Define("EightStoneCombineCost_" + name), Limits::JoiningPrices.at(i)) << name;
+        }
     }
 }
 

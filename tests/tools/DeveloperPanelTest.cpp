@@ -25,7 +25,7 @@ protected:
         UIManager::instance = Game().UIManager_ = Templates::Make<UIManager>("UIManager", &canvas->Object());
         UIManager::instance->Object().FindBelow("TestUIContainer")->SetActive(true);
         panel = UIManager_Debuing::Find();
-        Field().CreateMyCharacter_New(*Record(Own));
+        PlayerEnters({50, 50, 0});
         skill._SkillDetailType = SkillType_New::Attack;
         auto& skills = TextDataHolder::GetTextData_SKillInfo();
         skills.m_dicTextData_SKillInfo_New.Set(OwnSkill, {{1, &skill}});

@@ -17,7 +17,7 @@ enum Side : int { NoSide = 0, Attackers = 1, Defenders = 2 }; // values of PC::c
 constexpr int SouthGate = 990, EastGate = 991, InnerGate = 993;
 constexpr int NorthGate = 992; // on maps where it faces the eastern gate, players call it the west gate
 // In the order in which messages and windows list them.
-constexpr std::array OuterGates{SouthGate, EastGate, NorthGate};
+inline constexpr std::array OuterGates{SouthGate, EastGate, NorthGate};
 constexpr int BlueDragon = 994, RedBird = 995, WhiteTiger = 996, BlackTortoise = 997; // the sacred objects
 constexpr int FirstSacredObject = BlueDragon, SacredObjects = 4;
 // In the order in which windows list them.

@@ -161,8 +161,11 @@ static SiegeRules::Side SideIn(const SP_CASTLE_WORLDMAPINFO& packet) {
     default: return SiegeRules::NoSide;
     }
 }
+static void Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffInfo> sinmulBuffInfos) {
+    for (int object = 0; const SinmulBuffInfo& told : sinmulBuffInfos) HoldObject(object++, told.name);
+}
 void CastlePackets::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& packet) {
-    for (int object = 0; const SinmulBuffInfo& told : packet.SinmulBuffInfos) HoldObject(object++, told.name);
+    Receive_CastleWorldMapPosInfo(packet.SinmulBuffInfos);
     if (const Ref<PC> own = OwnCharacter()) own->castleteam = SideIn(packet);
     SiegeAnswers::ShowMap(packet);
 }

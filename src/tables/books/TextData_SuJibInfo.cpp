@@ -12,21 +12,21 @@ static const TableResource suJibInfo("Harvolen_SuJibInfo", TextDataHolder::GetTe
 bool TextData_SuJibInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { RewardKind = 6, FirstReward, FirstPlace = 13 };
+        enum Column { Reward = 6, Kind1, Place1 = 13 };
         constexpr int Places = 8;
         auto* set = NewRow<Row>();
         row.Read(0, set->iSuJib_Index, set->iSuJib_Type, set->iSuJib_Tab, set->iSuJib_Class, set->iSuJib_Sort);
         set->strSuJib_Name = GameMain::GetTranslationFile(fmt::format("TextData.SujibInfo.SujibName.{}", row.Id()));
-        set->iSujib_RewardType = row[RewardKind].Int();
-        for (int column = FirstReward; column < FirstPlace; column += 2) {
+        set->iSujib_RewardType = row[Reward].Int();
+        for (int column = Kind1; column < Place1; column += 2) {
             const int kind = row[column].Int(), value = row[column + 1].Int();
             // The first reward is added even if it's empty.
-            if (column == FirstReward || (kind != 0 && !set->dicSuJib_Reward.Contains(kind)))
+            if (column == Kind1 || (kind != 0 && !set->dicSuJib_Reward.Contains(kind)))
                 set->dicSuJib_Reward.Add(kind, value);
         }
         for (int i = 0; i < Places; ++i)
-            if (const int place = row[FirstPlace + i].Int(); place != 0) set->List_SuJibItem.Add(place);
-        row.Read(FirstPlace + Places, set->iSujibStartTime, set->iSujibEndTime, set->iSujibRewardEndTime);
+            if (const int place = row[Place1 + i].Int(); place != 0) set->List_SuJibItem.Add(place);
+        row.Read(Place1 + Places, set->iSujibStartTime, set->iSujibEndTime, set->iSujibRewardEndTime);
         m_dicTextData_SuJibInfo.Add(row.Id(), set);
         ++m_dicTextData_SuJibTabClass.Ensure(set->iSuJib_Tab).Ensure(set->iSuJib_Class);
     });

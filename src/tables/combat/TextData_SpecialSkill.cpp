@@ -17,9 +17,9 @@ static const TableResource specialSkill("Harvolen_SpecialSkillInfo", TextDataHol
 bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
     m_dicTextData_SpecialSkill.Clear();
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
-        enum Column { Index, Kind, Name = 4, Explanation, Description, Value1 = 10, Cures = 14 };
+        enum Column { State, Kind, Name = 4, Explanation, Description, Value1 = 10, Cures = 14 };
         auto* state = NewRow<_TextData_SpecialSkill>();
-        if (std::optional<int> index = ParseNumber<int>(row[Index].Text()))
+        if (std::optional<int> index = ParseNumber<int>(row[State].Text()))
             state->_i32Index = *index;
         else
             Log::Error("_TextData_SpecialSkill Error _ 인덱스 에러 : 줄번호 : {}", row.Place());

@@ -13,7 +13,7 @@ static const TableResource transformInfo("Harvolen_TransformInfo", TextDataHolde
 bool TextData_TransformInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Icon = 2, Stat1 = 6, Announced = 22, Group1 = 28, Opens = 33, Effect1 = 35 };
+        enum Column { Icon = 2, Stat1 = 6, Announced = 22, Group1 = 28, Opens = 33, Effects = 35 };
         auto* form = NewRow<_TextData_TransformInfo>();
         row.Read(0, form->iTransform_Index);
         form->strTransform_Name = GameMain::GetTranslationFile(fmt::format("TextData.TransformInfo.Name.{}", row.Id()));
@@ -25,7 +25,7 @@ bool TextData_TransformInfo::ReadTextData(std::string_view text) {
                  form->iTransform_AttackRange, form->iTransform_Job, form->iTransform_AwakeningPoint);
         form->List_AwakeningIndex = ReadNonZero(row, Group1, 5);
         row.Read(Opens, form->iTransform_AwakeningSkillActivate, form->iTransform_AwakeningSkillIndex);
-        form->List_AwakenEffect = ReadEffectNames(row, Effect1);
+        form->List_AwakenEffect = ReadEffectNames(row, Effects);
         m_dicTextData_TransformInfo.Add(row.Id(), form);
         if (!m_dicTextData_TransformAwakenCost.Contains(form->iTransform_Class))
             m_dicTextData_TransformAwakenCost.Add(form->iTransform_Class, form->iTransform_AwakeningPoint);

@@ -43,7 +43,7 @@ Routine ClientChecks::IE_AllUIOpen() {
         const ClassInfo* const is = ClassInfo::Find(EnumName(window));
         if (!Templates::FindLayout(EnumName(window)) || (is && !is->IsA(typeid(UICon))))
             continue; // the enum value has no window of its own: it is a mere number, or a part of another window
-        UIManager::instance->UIOpen(window);
+        UIManager::instance->UIOpen(window, [](enum_UICon) {}); // some are only loaded: their callers open them
         co_await Seconds(1);
     }
 }

@@ -87,7 +87,7 @@ UIManager_Debuing& Debugging_Skill_Frame::Panel() const {
     return *UIManager_Debuing::Find();
 }
 void Debugging_Skill_Frame::End(RunningRoutine& routine) {
-    Stop(routine);
+    Panel().CorutineStop_Instate(routine);
     routine = nullptr;
 }
 

@@ -86,6 +86,8 @@ public:
     void ChangeBlur();  // each press blurs the picture more, and after the strongest blur not at all
     void StrikeField(); // a wave that starts at the player's character and shakes the whole picture
 
+    void CorutineStop_Instate(const RunningRoutine& routine) { Stop(routine); }
+
     Ref<::TestCodes> TestCodes;
     Ref<Debugging_Skill_Frame> skillFrame_Tester;
     Ref<SceneObject> Bebugging_Panel, Bebugging_Button, _obj_MemoryTest, _obj_Tools;

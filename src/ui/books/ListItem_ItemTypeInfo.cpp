@@ -93,9 +93,9 @@ void ListItem_ItemTypeInfo::Click_DogamRegist() {
     if (!shown) return;
     if (!Registrable::IsHeld(shown->iItemIndex))
         ToastWords("SYSTEM.ERROR.ItemEmpty"); // the window below then has nothing to offer, and closes at once
-    const auto fill = [this, entry = shown->iIndex](enum_UICon kind) {
+    const auto fill = [this, iDogamBook_Index = shown->iIndex](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (picker) picker->Open_For_DogamInfo(entry, {this, &ListItem_ItemTypeInfo::OpenItemDetail});
+        if (picker) picker->Open_For_DogamInfo(iDogamBook_Index, {this, &ListItem_ItemTypeInfo::OpenItemDetail});
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
@@ -122,7 +122,7 @@ void ListItem_ItemTypeInfo::Click_Exchange() {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(shown->iItemIndex);
     if (const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); book && item)
         book->ComeBackToEntry(*item);
-    manager.UIOpen(enum_UICon::UICon_Exchange, [wanted = shown->iItemIndex](enum_UICon kind) {
-        if (const auto market = Opened<UICon_Exchange>(kind)) market->Serch_Item_Index(wanted);
+    manager.UIOpen(enum_UICon::UICon_Exchange, [iDogam_Index = shown->iItemIndex](enum_UICon kind) {
+        if (const auto market = Opened<UICon_Exchange>(kind)) market->Serch_Item_Index(iDogam_Index);
     });
 }

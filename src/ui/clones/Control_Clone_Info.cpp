@@ -120,12 +120,18 @@ void Control_Clone_Info::SetMainPotion() {
 
 void Control_Clone_Info::SetCloneInventory() {
     const GameMain& game = Game();
-    _InfinitScroll->RefreshListItem(true);
-    _Text_Exp->SetText(Amount(game._i32CloneGetExp));
-    _Text_Coin->SetText(Amount(game._i32CloneGetCoin));
-    _Text_InvenCnt->SetText(fmt::format("{} / {}", game._Dic_CloneItemList.Count(), Places));
+    CloneInvenItemInsert();
+    SetCloneExpCoin();
     SetUsable(_Button_AllGet,
               !game._Dic_CloneItemList.Empty() || game._i32CloneGetExp > 0 || game._i32CloneGetCoin > 0);
+}
+void Control_Clone_Info::CloneInvenItemInsert() {
+    _InfinitScroll->RefreshListItem(true);
+    _Text_InvenCnt->SetText(fmt::format("{} / {}", Game()._Dic_CloneItemList.Count(), Places));
+}
+void Control_Clone_Info::SetCloneExpCoin() {
+    _Text_Exp->SetText(Amount(Game()._i32CloneGetExp));
+    _Text_Coin->SetText(Amount(Game()._i32CloneGetCoin));
 }
 void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     Ref<ListItem_CloneInvenItem> cell = listItem.As<ListItem_CloneInvenItem>();

@@ -63,4 +63,6 @@ public:
 
 private:
     Routine SummonTime(uint32_t until);
+    void CloneInvenItemInsert(); // shows the items that the clones have gathered
+    void SetCloneExpCoin();      // shows their experience and coins
 };

@@ -66,8 +66,8 @@ private:
     bool SkipsShow() const; // the player has switched shows off, or this draw belongs to a run
     void CoverShop();
     void OpenPerformance();
-    void AskAboutItem(); // asks whether to use another item of the same kind
-    void UseItemAgain();
+    void AskAboutItem();                // asks whether to use another item of the same kind
+    void UseItemAgain(uint64_t unique); // unique: the stack that it is taken from
     void ShowShop(bool on);
     void ResetSynthesis(); // lets the panel that made a synthesis, or the goblin jar, start anew
     void RefreshCounts();  // shows how far this draw has brought the player to a reward

@@ -56,7 +56,7 @@ void UICon_Gacha::ClickAutoGachaCancle() {
 }
 void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;
-    if (UIManager::instance->GetConfirmCheck(UsesUnasked)) return UseItemAgain();
+    if (UIManager::instance->GetConfirmCheck(UsesUnasked)) return UseItemAgain(Game().isaveSummonUnique);
     AskAboutItem();
 }
 void UICon_Gacha::AskAboutItem() {
@@ -66,7 +66,7 @@ void UICon_Gacha::AskAboutItem() {
     const auto answer = [this](bool confirm, bool isChecked) {
         if (!confirm) return;
         UIManager::instance->SetConfirmCheck(UsesUnasked, isChecked);
-        UseItemAgain();
+        UseItemAgain(Game().isaveSummonUnique);
     };
     UIManager::instance->Confirm_Win_ItemCheck_IncludeCheckBox({this, answer},
                                                                {.Item = item,
@@ -77,9 +77,9 @@ void UICon_Gacha::AskAboutItem() {
                                                                 .Yes = text("UI.ConFirm.Check")},
                                                                text("UI.CONFIRM.RETRY_CHECK"), false);
 }
-void UICon_Gacha::UseItemAgain() {
-    SendGacha([&game = Game()] {
-        game.networkMain->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType);
+void UICon_Gacha::UseItemAgain(uint64_t unique) {
+    SendGacha([&game = Game(), unique] {
+        game.networkMain->SendItemUse_New(game.isaveSummonindex, unique, game.bSaveSummonBoundType);
     });
 }
 
@@ -103,8 +103,9 @@ UICon_Gacha::Run UICon_Gacha::RunOfDraws() const {
 }
 void UICon_Gacha::AutoGachaActive() {
     if (draw.IsPaidWithItem) {
-        --MainScreen()->remainGachaCnt;
-        return UseItemAgain();
+        BaseScreenUI& screen = *MainScreen();
+        --screen.remainGachaCnt;
+        return UseItemAgain(screen.GachaUnique);
     }
     const auto buy = [this] {
         SendGacha([this] { Game().networkMain->BuyCashShop(draw.iSaveIndex, 1); });

@@ -53,7 +53,8 @@ COMPONENT(BSUI_DugeonInfo, Component,
                   LawnesslessDungeonTimeProcess, RankingDungeonTimeProcess, RankingDungeonIdleTimeProcess,
                   CooperateDungeonTimeProcess, DPSDungeonTimeProcess_IDLE, DPSDungeonTimeProcess_Progressing,
                   DPSDungeonQuitTimeProcess_Progressing, BossRaidDungeonTimeProcess, MunpaRaidTimeProcess,
-                  MunpaRaidDungeonTimeProcess, CastleTimeProcess, ForsakenLandDungeonTimeProcess, TimeDungeonOut))
+                  MunpaRaidDungeonTimeProcess, CastleTimeProcess, ForsakenLandDungeonTimeProcess, TimeDungeonOut,
+                  TimeDungeonOut_Daily))
 
 using Kind = Enum_DungeonType;
 using Map = enum_MapType;

@@ -104,6 +104,7 @@ public:
 
     // --- Leaving a dungeon
     void TimeDungeonOut();
+    void TimeDungeonOut_Daily(); // only stops the countdown: the server moves the player out
 
     Ref<SceneObject> DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon;
     Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;
@@ -215,6 +216,7 @@ private:
     void CountDungeon(void (BSUI_DugeonInfo::*timeOff)());
     void TimeOff();
     void MunpaDungeonTimeOff();
+    void TimeDungeonOutResult_Daily();
     void AskForTimeDungeon();
     void AskForParty();
     void AskForTower();

@@ -64,7 +64,7 @@ void BSUI_DugeonInfo::ConfirmDailyOut() {
     Ask(Words("UI.DUNGEON.OUT.MSG.4"), &BSUI_DugeonInfo::PlayerDungeonOut_Daily);
 }
 void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
-    CancelDelayed("IE_DungeonTimeProcess_Daily");
+    TimeDungeonOutResult_Daily();
     Game().networkMain->Daily_Dungeon_Out();
 }
 void BSUI_DugeonInfo::ClanRaidOut() {

@@ -132,5 +132,13 @@ void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD))
         return WriteTime(Text_BasicTime, static_cast<int64_t>(left), ClockText(left));
     EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
-    Dash(Text_ChargeTime); // here the server moves the player out
+    Dash(Text_ChargeTime);
+    After("TimeDungeonOut_Daily", SecondsToGoOut);
+}
+void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
+    TimeDungeonOutResult_Daily();
+}
+void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
+    CancelDelayed("TimeDungeonOut_Daily");
+    CancelDelayed("IE_DungeonTimeProcess_Daily");
 }

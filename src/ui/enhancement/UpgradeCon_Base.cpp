@@ -94,13 +94,16 @@ void UpgradeCon_Base::UseUp(const Item& stones, int count) {
         Game().SetItemCount(owned->unique, owned->qtx - count);
 }
 
+bool UpgradeCon_Base::isEquipTap() const {
+    return _parent->inventap == UICon_Upgrade::Ranked;
+}
+
 // --- Charms
 
 bool UpgradeCon_Base::AllowsCharms() const {
     const int group = MaterialSpecialIndex();
-    return CanProtectItems() && TextDataHolder::GetTextData_Define()._bUseItemProtect &&
-           _parent->inventap == UICon_Upgrade::Ranked && !EnchantGroup::IsUnprotected(group) &&
-           group != EnchantGroup::Lowers && !IsBeyondProtection();
+    return CanProtectItems() && TextDataHolder::GetTextData_Define()._bUseItemProtect && isEquipTap() &&
+           !EnchantGroup::IsUnprotected(group) && group != EnchantGroup::Lowers && !IsBeyondProtection();
 }
 bool UpgradeCon_Base::IsBeyondProtection() const {
     return std::ranges::any_of(List_Equips, IsTooHighToProtect);

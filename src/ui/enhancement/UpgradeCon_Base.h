@@ -40,6 +40,7 @@ public:
     virtual std::string MaterialNames() const { return ""; }
     virtual bool ListsRanked() const { return true; }   // false: the panel can't use anything from the first tab
     virtual bool ListsUnranked() const { return true; } // the same for the second tab
+    bool isEquipTap() const;                            // whether the list shows the first tab
     virtual void OtherInventoryTab(int /*tab*/) {}      // the player has changed the tab, so the chosen items must go
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem_Upgrade>& /*row*/, bool /*bData*/) {}
     virtual const char* WhyGrey(const ItemLiveData_New& /*item*/) const { return "UI.UpgradeCon.Unfit"; }

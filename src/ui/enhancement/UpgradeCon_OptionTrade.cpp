@@ -86,7 +86,7 @@ void UpgradeCon_OptionTrade::SetListItemCash(List<uint64_t>& uniques) {
 }
 
 void UpgradeCon_OptionTrade::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
-    const bool listsEquipment = _parent->inventap == UICon_Upgrade::Ranked; // the other tab lists the stones
+    const bool listsEquipment = isEquipTap(); // the other tab lists the stones
     const auto belongsHere = [listsEquipment](const ItemRow& info) {
         return listsEquipment ? info.IsEquipment() : info.iItem_DetailType == ToInt(ItemDetailType::StatChange);
     };

@@ -202,10 +202,11 @@ void DrawEventCon::ClickSelectReward() {
     DrawRewardCon->SetSelectRewardList();
 }
 void DrawEventCon::DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem) {
-    if (CanChoose()) AskForDraw(EventClaim::DrawChosen, listItem->ID);
+    const bool isSent = CanChoose() && AskForDraw(EventClaim::DrawChosen, listItem->ID);
+    if (isSent) tempListItem_Reward = listItem;
 }
 void DrawEventCon::DrawRewardSelectResult() {
-    SetSelectReward();
+    if (std::exchange(tempListItem_Reward, nullptr)) SetSelectReward();
 }
 
 // --- Drawing lots

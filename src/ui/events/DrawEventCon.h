@@ -86,7 +86,8 @@ public:
     List<Ref<ListItem_Event_Draw>> list_ListItem_Event_Draw;
     Ref<::DrawRewardCon> DrawRewardCon;
     const _TextData_ItemInfo_New* goodItemInfo = nullptr;
-    Ref<ListItem_Event_Draw> tempListItem; // the lot that is being drawn
+    Ref<ListItem_Event_Draw> tempListItem;              // the lot that is being drawn
+    Ref<ListItem_Event_DrawReward> tempListItem_Reward; // the reward that the player has chosen, until the answer comes
 
     DrawEventCon() : Component(Steps::None) {}
 

@@ -70,6 +70,9 @@ bool IsAnyDayWaiting(enum_EventData kind, const Dictionary<int, std::shared_ptr<
         if (EventDots::IsDayWaiting(kind, day, *reward)) return true;
     return false;
 }
+bool CheckFirstDays() {
+    return IsAnyDayWaiting(enum_EventData::NewOrReturnMemberAttend, Game().dic_event_NewAttend);
+}
 } // namespace
 
 bool EventDots::IsDayWaiting(enum_EventData attendance, int day, const EventData_2& reward) {
@@ -86,7 +89,7 @@ bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     case LoginCheck: return CheckLoginBadge();
     case TodaysBuff: return IsGiftWaiting();
     case AccessTime: return CheckTime_New();
-    case NewOrReturnMemberAttend: return IsAnyDayWaiting(tab, game.dic_event_NewAttend);
+    case NewOrReturnMemberAttend: return CheckFirstDays();
     case LevelUp: return LevelAttanceCheck();
     case enum_EventData::Exchange: return CanExchange();
     case Draw: return IsPrizeWaiting();

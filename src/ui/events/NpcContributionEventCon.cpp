@@ -108,8 +108,8 @@ void NpcContributionEventCon::Click_MainTab(int iTabIndex) {
         for (const Goal kind : {Goal::Member_Total, Goal::Server_Total, Goal::Munpa_Total})
             SetContribution_TotalReward(kind);
         break;
-    case Tab::MemberRanking: ShowRanking(RankingOf(Goal::Member_Ranking)); break;
-    case Tab::MunpaRanking: ShowRanking(RankingOf(Goal::Munpa_Ranking)); break;
+    case Tab::MemberRanking: SetContribution_MemberRanking(); break;
+    case Tab::MunpaRanking: SetContribution_MunpaRanking(); break;
     }
 }
 
@@ -158,6 +158,12 @@ auto NpcContributionEventCon::RankingOf(NPCContributionType kind) -> Ranking {
                 Text_MunpaRankList_Null};
     return {Game()._List_Event_NpnContibution_UserHuntRank, List_MemberRankData, InfinitScroll_MemberRankCon,
             Text_MemberRankList_Null};
+}
+void NpcContributionEventCon::SetContribution_MemberRanking() {
+    ShowRanking(RankingOf(Goal::Member_Ranking));
+}
+void NpcContributionEventCon::SetContribution_MunpaRanking() {
+    ShowRanking(RankingOf(Goal::Munpa_Ranking));
 }
 void NpcContributionEventCon::ShowRanking(const Ranking& ranking) {
     ranking.Places = PlacesOf(ranking.Sent);

@@ -62,6 +62,8 @@ private:
     void SetTexts();
     void SetBadges();
     void SetContribution_TotalReward(NPCContributionType kind); // lists the goals of the player, the server or the clan
+    void SetContribution_MemberRanking();
+    void SetContribution_MunpaRanking();
     struct Ranking {
         const List<stHuntEventClient>& Sent; // as the server has sent it
         List<ContributionRankData>& Places;  // what the page shows of it

@@ -51,10 +51,10 @@ Ref<EffectEndEvent> RouletteEventSlot::PlayEffectCommon(const char* name, float 
     return effect;
 }
 void RouletteEventSlot::ActiveEffect(float seconds) {
-    PlayEffectCommon(beadEffect, seconds);
+    _TP_EffectActive = PlayEffectCommon(beadEffect, seconds);
 }
 void RouletteEventSlot::ActiveEffect_GradeSelect(float seconds) {
-    PlayEffectCommon(OfGrade(glowingBeads), seconds);
+    _TP_EffectGradeSelect = PlayEffectCommon(OfGrade(glowingBeads), seconds);
 }
 void RouletteEventSlot::ActiveEffect_GradeConfirm(float seconds) {
     ActiveEffect_GradeSelect(seconds); // the same look
@@ -70,6 +70,14 @@ void RouletteEventSlot::ActiveEffect_RandomAnim(bool on, float seconds) {
 void RouletteEventSlot::ActiveEffect_PrizeTarget(bool on) {
     if (_TP_EffectPrizeTarget) _TP_EffectPrizeTarget->PoolMe();
     _TP_EffectPrizeTarget = on ? PlayEffectCommon(OfGrade(prizeGlows), 0, 100) : nullptr;
+}
+void RouletteEventSlot::AllContolEffectOff() {
+    for (Ref<EffectEndEvent>* effect : {&_TP_EffectActive, &_TP_EffectGradeSelect}) {
+        // One that has ended by itself may be shown elsewhere by now.
+        if (*effect && (*effect)->Object().Parent().Get() == &Image_WheelSlots->Object()) (*effect)->PoolMe();
+        *effect = nullptr;
+    }
+    ActiveEffect_PrizeTarget(false);
 }
 
 // --- The needle

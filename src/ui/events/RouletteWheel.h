@@ -27,7 +27,7 @@ public:
     void ActiveEffect_RandomAnim(bool on, float seconds = 0);
     // --- An effect that stays
     void ActiveEffect_PrizeTarget(bool on); // marks a bead that would win; no bead is marked at present
-    void AllContolEffectOff() { ActiveEffect_PrizeTarget(false); }
+    void AllContolEffectOff();              // also ends the others at once
 
     Ref<Image> Image_WheelSlots;
     int _i32Grade = 0;
@@ -40,7 +40,7 @@ private:
     bool IsKnown() const { return _i32Grade >= 0 && _i32Grade < Grades; } // the server may send another grade
     const char* OfGrade(const OneForEachGrade& list) const;               // null if there is no such grade
 
-    Ref<EffectEndEvent> _TP_EffectPrizeTarget;
+    Ref<EffectEndEvent> _TP_EffectActive, _TP_EffectGradeSelect, _TP_EffectPrizeTarget;
     bool _isPlayingRandomAnim = false;
     Tween twinkle;
 };

@@ -45,6 +45,7 @@ public:
     uint64_t ItemUnique = 0;   // the item in the slot; 0 if there is a skill
     int SkillIndex = 0;
     int SlotNum = 0;
+    int SlotType = 0;                 // of an item, an ItemDetailType
     int iGroupNumber = 0;             // buffs of items with the same number replace each other
     bool bQuickSlotAuto_Able = false; // this can be used automatically
     bool bQuickSlotAuto = false;      // automatic use is on
@@ -65,5 +66,6 @@ private:
     void Sink(bool down); // a slot with automatic use stands a little lower
 
     bool isDown = false;
+    float fRemainCoolT = 0, fOriginCoolT = 0; // of the shown wait: the seconds that are left, and all
     RunningRoutine coolRoutine, remainTimeRoutine;
 };

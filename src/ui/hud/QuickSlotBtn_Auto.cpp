@@ -37,8 +37,8 @@ void QuickSlotBtn::AutoOn() {
 void QuickSlotBtn::AutoOff() {
     if (!bQuickSlotAuto_Able || !bQuickSlotAuto) return;
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
-    const bool isKnownItem = slot && slot->iType == SlotContent::Item && ItemIcon &&
-                             TextDataHolder::GetTextData_ItemInfo().Find(ItemIcon->index);
+    const bool isKnownItem =
+        slot && slot->iType == SlotContent::Item && ItemIcon && QuickSlotUIContainer::FindType(ItemIcon->index) != -1;
     if (isKnownItem || (slot && slot->iType == SlotContent::Skill))
         Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::AutoOff), SlotNum);
 }

@@ -70,18 +70,21 @@ HeldSkills::CoolDowns QuickSlotBtn::Waits() const {
 }
 
 bool QuickSlotBtn::ShowFirstOf(const HeldSkills::CoolDowns& waits) {
-    float shown = 0; // seconds
-    const auto show = [&shown](const Ref<Image>& cover, const HeldSkills::CoolDown& wait) {
-        const float left = shown > 0 ? 0 : wait.Left();
-        ShowPart(cover, left > 0);
-        if (cover) cover->SetFillAmount(left > 0 ? left / std::max(left, wait.Length) : 0);
-        shown += left;
+    fRemainCoolT = 0;
+    const auto show = [this](const Ref<Image>& cover, const HeldSkills::CoolDown& wait) {
+        const bool isShown = fRemainCoolT <= 0 && wait.Left() > 0;
+        if (isShown) {
+            fRemainCoolT = wait.Left();
+            fOriginCoolT = std::max(fRemainCoolT, wait.Length);
+        }
+        ShowPart(cover, isShown);
+        if (cover) cover->SetFillAmount(isShown ? fRemainCoolT / fOriginCoolT : 0);
     };
     show(Image_OwnCool, waits.Own);
     show(Image_TypeCool, waits.Kind);
     show(Image_WholeCool, waits.Whole);
-    WriteText(_Text_Time, shown > 0 ? CoolSeconds(shown) : "");
-    return shown > 0;
+    WriteText(_Text_Time, fRemainCoolT > 0 ? CoolSeconds(fRemainCoolT) : "");
+    return fRemainCoolT > 0;
 }
 
 void QuickSlotBtn::StopCoolTime() {

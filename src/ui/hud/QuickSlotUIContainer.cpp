@@ -135,6 +135,7 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
     slot.SlotNum = key;
     slot.ItemUnique = info.dwItem_Unique;
     slot.SkillIndex = 0;
+    slot.SlotType = row->iItem_DetailType;
     slot.iGroupNumber = row->iOverLabGroupNum;
     ShowPart(slot.Image_Empty, !item);
     if (slot.ItemIcon) {

@@ -41,7 +41,8 @@ public:
     void ChangePageEnd(const Ref<PageScroller>& scroller);
 
     // --- Automatic use (QuickSlotUIContainer_Auto.cpp)
-    void AllAutoOff(); // shows that automatic use has ended everywhere; the server is not asked
+    void AllAutoOff();                  // shows that automatic use has ended everywhere; the server is not asked
+    static int FindType(int itemIndex); // an ItemDetailType; -1 for an unknown item
     void AllBuffAutoStart(const ::QuickSlotBtn& slot); // also starts it on all other slots with the same item
     // Ends the automatic use of all other items of this group.
     void AutoOffGroup(uint64_t unique, int iGroupNum);

@@ -6,11 +6,18 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/auto/AutoManager.h"
+
+int QuickSlotUIContainer::FindType(int itemIndex) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
+    return row ? row->iItem_DetailType : -1;
+}
 
 static const int autoUseIsSeen = AutoManager::AutoUseChanged.Add([](int place) {
     const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
@@ -56,6 +63,7 @@ void QuickSlotUIContainer::AllAutoOff() {
 }
 
 void QuickSlotUIContainer::AllBuffAutoStart(const ::QuickSlotBtn& slot) {
+    if (FindType(slot.ItemIcon->index) != slot.SlotType) return;
     for (const Ref<::QuickSlotBtn>& other : QuickSlotBtn)
         if (other.Get() != &slot && other->ItemIcon && other->ItemIcon->index == slot.ItemIcon->index)
             Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::Auto), other->SlotNum);

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
@@ -16,7 +17,7 @@
 #include "ui/items/ListItem_Item_S.h"
 
 COMPONENT(UICon_ConfirmWin_SelectItemBox, DialogWindow,
-          FIELDS(_Button_Confirm, _Text_ItemName, _Button_ItemDetail, _List_ListItem),
+          FIELDS(Obj_SelectEff, _Button_Confirm, _Text_ItemName, _Button_ItemDetail, _List_ListItem),
           ACTIONS(ClickDetailOpen, ClickConfirm, ClickCancle))
 
 void UICon_ConfirmWin_SelectItemBox::Open() {
@@ -35,6 +36,7 @@ void UICon_ConfirmWin_SelectItemBox::ChooseNothing() {
     _i32_Select_ItemIndex = 0;
     _b_Select_ItemBoundType = false;
     _Text_ItemName->SetText(GameMain::GetTranslationFile("UI.SELECTITEMBOX.SELECTNOTICE"));
+    ShowPart(Obj_SelectEff, false);
     UIManager::instance->Select_ListItemT(nullptr);
 }
 
@@ -59,7 +61,15 @@ void UICon_ConfirmWin_SelectItemBox::ClickListItem(const Ref<SceneObject>& listI
 void UICon_ConfirmWin_SelectItemBox::Click_ListItem(const Ref<ListItem_Item_S>& itemIcon_New) {
     if (!IsShown(itemIcon_New) || !itemIcon_New->itemIcon->itemInfo) return;
     ClickItemIcon(itemIcon_New->itemIcon->itemInfo->iItem_Index, itemIcon_New->itemIcon->boundType);
-    UIManager::instance->Select_ListItemT(&itemIcon_New->Object());
+    const Ref<SceneObject> cell = &itemIcon_New->Object();
+    ShowPart(Obj_SelectEff, true);
+    Obj_SelectEff->SetParent(cell, Keep::Local);
+    Obj_SelectEff->SetLocalScale(Vector3::One);
+    RectTransform& frame = *Obj_SelectEff->Rectangle();
+    frame.Stretch();
+    frame.SetOffsetMin({-10, -10});
+    frame.SetOffsetMax({10, 10});
+    UIManager::instance->Select_ListItemT(cell);
 }
 
 void UICon_ConfirmWin_SelectItemBox::ClickItemIcon(int i32ItemIndex, bool bBoundType) {

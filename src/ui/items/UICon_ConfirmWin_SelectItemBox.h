@@ -25,6 +25,7 @@ public:
     void ClickConfirm();
     void ClickCancle();
 
+    Ref<SceneObject> Obj_SelectEff; // the frame around the chosen item
     Ref<Button> _Button_Confirm, _Button_ItemDetail;
     Ref<Text> _Text_ItemName;
     List<Ref<ListItem_Item_S>> _List_ListItem;

@@ -103,20 +103,18 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
     Text_LastConnect->SetText(Localization::Say(strLastConnect));
     SelectedServerID = selectServer;
     const bool wasOpen = std::exchange(bOneTime, true);
-    if (wasOpen) return ShowTab(serverType, false); // only shows the present data in the open tab
+    if (wasOpen) return ClickServerType(ToInt(serverType)); // only shows the present data in the open tab
     // A player with characters sees the server that is chosen for him. New players get the first recommended server.
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
     const bool showsRecommended = !hasCharacters || (*chosen)->bReferral;
-    ShowTab(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server, !hasCharacters);
-}
-void Panel_ServerSelect_New::ClickServerType(int index) {
-    ShowTab(static_cast<ServerType>(index), false);
+    bOneClick = hasCharacters;
+    ClickServerType(ToInt(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
 }
 
-void Panel_ServerSelect_New::ShowTab(ServerType tab, bool choosesFirst) {
-    serverType = tab;
-    PaintTabs(Text_ServerType, Obj_ServerSelected, ToInt(tab));
+void Panel_ServerSelect_New::ClickServerType(int index) {
+    serverType = static_cast<ServerType>(index);
+    PaintTabs(Text_ServerType, Obj_ServerSelected, index);
     ChangeButton(false);
     // The row with the frame may show another server now.
     ::ListItem_ServerSelect::Mark(Image_Selected, nullptr, &Object());
@@ -126,6 +124,7 @@ void Panel_ServerSelect_New::ShowTab(ServerType tab, bool choosesFirst) {
     int row = 0;
     for (const auto& [id, server] : servers) SetServerListItem(row++, *server);
 
+    const bool choosesFirst = !std::exchange(bOneClick, true);
     const auto found = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
         return each->Object().ActiveSelf() && (choosesFirst || each->ServerIndex == SelectedServerID);
     });

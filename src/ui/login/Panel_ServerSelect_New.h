@@ -63,14 +63,14 @@ public:
     Ref<::ListItem_ServerSelect> SelectedSever_ListItem;
     ServerType serverType{}; // the tab that is shown
     int SelectedServerID = ServerInfo::None;
-    bool bOneTime = false; // the list was opened before
+    bool bOneTime = false;  // the list was opened before
+    bool bOneClick = false; // false: the next tab that is shown chooses its first server; others leave the choice alone
 
 protected:
     void Created() override;
     void Step() override;
 
 private:
-    void ShowTab(ServerType tab, bool choosesFirst); // choosesFirst: its first server, otherwise the choice stays
     void AddListItem();
     void SetServerListItem(int row, const ServerInfo& server);
     // Another server on which a character plays offline; null if there is none.

@@ -18,11 +18,11 @@ static const char* const LastVillage = "LAST_VILLAGE_WARP_INDEX";
 
 void VillageQuickWarp::Created() {
     _warpList = TextDataHolder::GetTextData_WarpInfo().VillageWarpList;
-    const int last = Preferences().GetInt(LastVillage, 1);
+    villageIdx = Preferences().GetInt(LastVillage, villageIdx);
     List<std::string> names;
     int chosen = 0;
     for (const _TextData_WarpInfo* village : _warpList) {
-        if (village->iWarp_Index == last) chosen = names.Count();
+        if (village->iWarp_Index == villageIdx) chosen = names.Count();
         // The text says "to the village": the name alone would look like that of the place where the player is.
         names.Add(ReplaceAll(Words("UI.MINIMAP.VILLAGE.WAY"), "{0}", village->strWarp_Name));
     }
@@ -52,13 +52,14 @@ const _TextData_WarpInfo* VillageQuickWarp::WarpInfo() const {
 }
 
 void VillageQuickWarp::OnDropdownValueChange() {
-    if (const _TextData_WarpInfo* village = WarpInfo()) Preferences().SetInt(LastVillage, village->iWarp_Index);
+    if (const _TextData_WarpInfo* village = WarpInfo()) villageIdx = village->iWarp_Index;
+    Preferences().SetInt(LastVillage, villageIdx);
 }
 
 void VillageQuickWarp::ClickWarpVillage() {
     const _TextData_WarpInfo* village = WarpInfo();
     if (!village) return;
-    if (const int against = Game().TryWarp(village->iWarp_Index)) return Game().TryWarpErrorMsg(against);
+    if (const int against = Game().TryWarp(villageIdx)) return Game().TryWarpErrorMsg(against);
     AskedPrice price = WarpQuestion::PriceInCoins(*village);
     price.Warp = WarpOf::Player;
     WarpQuestion::AskInCoins(*village, price);

@@ -15,6 +15,7 @@ public:
 
     Ref<Dropdown> _dropdown;
     Ref<SceneObject> RoomForKey; // in the button, beside its icon: shown while the button's key is
+    int villageIdx = 1;          // the chosen village, by its index in the warp table
 
     VillageQuickWarp() : Component(Steps::None) {}
 

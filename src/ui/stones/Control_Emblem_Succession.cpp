@@ -186,7 +186,8 @@ void Control_Emblem_Succession::ClickReusltClose() {
 
 void Control_Emblem_Succession::Step() {
     if (!owner) return;
-    const Ref<ListItem_Emblem_Equip> row = held.Follow(owner->Object());
-    if (row && row->liveData)
-        UIManager::instance->UIOpen_EmblemDetailItem_liveData(row->liveData, enum_UICon_Item_DetailOpenType::BaseInfo);
+    ListItem_SelectItem = held.Follow(owner->Object());
+    if (ListItem_SelectItem && ListItem_SelectItem->liveData)
+        UIManager::instance->UIOpen_EmblemDetailItem_liveData(ListItem_SelectItem->liveData,
+                                                              enum_UICon_Item_DetailOpenType::BaseInfo);
 }

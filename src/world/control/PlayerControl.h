@@ -128,9 +128,9 @@ public:
     bool CastByItself(int index); // for automatic skills, without messages
 
     // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
-    int CheckEquipedItem();                   // the ItemDetailType of the tool that he wears; 0: none
+    int CheckEquipedItem();                   // the tool that gathering needs: always 0, none
     void LifeActionToggle_Npc(bool bToggle);  // the button, with a tool for trees and the like
-    void LifeActionToggle_Tile(bool bToggle); // the button otherwise
+    void LifeActionToggle_Tile(bool bToggle); // the same on a tile where the player can gather
     void LifeActionCancel();
     void DelayLifeActionCancel();
     void LifeActionCheckTileItem(); // the character has come somewhere or off its mount: is there water?

@@ -11,8 +11,6 @@
 #include "net/Requests.h"
 #include "protocol/LifeWorks.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -24,12 +22,27 @@ constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD); // the kind of water
 constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f;    // the gauge is gone before the next step begins
 } // namespace
 
+int PlayerControl::CheckEquipedItem() {
+    return 0;
+}
+
 void PlayerControl::RefuseLifeAction() {
     ToastWords("UI.PlayerControl.ERROR.MSG.2");
     NoLifeAction.Fire();
 }
 
 // --- The button
+
+void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
+    if (bToggle) {
+        if (GetTargetType() == LifeActionTarget) {
+            SetActButton(true);
+            return ContinueAct();
+        }
+        ToastWords(targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
+    }
+    SetActButton(false);
+}
 
 void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
     if (Game().bLifeAction() || GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage)) return;
@@ -43,38 +56,6 @@ void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
 
 void PlayerControl::LifeActionToggleChange() {
     NoLifeAction.Fire();
-}
-
-// --- With a tool. It would be worn in a place of its own, which no set of equipment has yet, so nobody wears one.
-
-static std::shared_ptr<ItemLiveData_New> WornTool() {
-    for (const auto& [unique, place] : Game().equipedItem)
-        if (place == ItemEquipPos_New::ITEM_POS_MAX) return Game().inventoryItems_New.Get(unique);
-    return nullptr;
-}
-static void WearOutTool() {
-    const std::shared_ptr<ItemLiveData_New> tool = WornTool();
-    if (!tool) return;
-    if (tool->durability > 0) --tool->durability;
-    FieldNews::OwnToolWears.Fire(tool->unique);
-}
-
-int PlayerControl::CheckEquipedItem() {
-    const std::shared_ptr<ItemLiveData_New> tool = WornTool();
-    const _TextData_ItemInfo_New* row =
-        tool ? TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(tool->index) : nullptr;
-    return row ? row->iItem_DetailType : 0;
-}
-
-void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
-    if (bToggle) {
-        if (GetTargetType() == LifeActionTarget) {
-            SetActButton(true);
-            return ContinueAct();
-        }
-        ToastWords(targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
-    }
-    SetActButton(false);
 }
 
 // --- The end
@@ -193,6 +174,16 @@ void PlayerControl::LifeActionEnd() {
     if (finaldest != Int3() || !work) return;
     LifeActionAnimChange(iSaveTileIndex);
     GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), GaugeSeconds);
+}
+
+// The tool would be worn in a place of its own, which no set of equipment has yet, so nobody wears one.
+static void WearOutTool() {
+    for (const auto& [unique, place] : Game().equipedItem) {
+        if (place != ItemEquipPos_New::ITEM_POS_MAX) continue;
+        const std::shared_ptr<ItemLiveData_New> tool = Game().inventoryItems_New.Get(unique);
+        if (tool && tool->durability > 0) --tool->durability;
+        return FieldNews::OwnToolWears.Fire(unique);
+    }
 }
 
 void PlayerControl::LifeActionResultItem(int step) {

@@ -300,6 +300,7 @@ TEST_F(CastleMapTest, AVictoryGlowsOnlyBehindItsOwnNotice) {
     EXPECT_TRUE(IsShown(glow));
     Pass(1.1); // notices are shown one after the other
     banner->Set("나타났다", CastleMsg_EffType::None);
+    App::RunFrames(1);
     EXPECT_FALSE(IsShown(glow));
 }
 

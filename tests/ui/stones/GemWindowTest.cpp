@@ -75,6 +75,7 @@ TEST_F(GemWindowTest, ComparesWithTheGemInTheSamePlace) {
 TEST_F(GemWindowTest, BestGemIsMountedAgainHoweverLongTheAnswerTakes) {
     Deliver({Gem(1, 3), Gem(1, 1)}, {1});
     Open(Mounting);
+    Requests::EndAll(RequestEnd::Answered); // the window has its gems
     window->Controls[Mounting].As<Control_Gem_Equip>()->OnClickAutoEquip();
     EXPECT_EQ(Sent<CP_GEM_EQUIP>().i32Type, 0) << "taken off";
     Pass(3);

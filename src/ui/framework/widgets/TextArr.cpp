@@ -5,5 +5,5 @@
 COMPONENT(TextArr, Component, FIELDS(_TextArr), ACTIONS())
 
 Ref<SceneObject> TextArr::TR_Parent() const {
-    return Object().Parent();
+    return _TR_Parent ? _TR_Parent : Object().Parent();
 }

@@ -9,6 +9,7 @@ class Text;
 class TextArr : public Component {
 public:
     List<Ref<Text>> _TextArr;
+    Ref<SceneObject> _TR_Parent; // the object around the labels, if that isn't the parent of this one
 
     Ref<SceneObject> TR_Parent() const; // shows and hides all the labels
 

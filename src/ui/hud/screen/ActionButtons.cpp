@@ -39,6 +39,14 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+// Kinds of gathering are told apart by the ItemDetailType of their tool. The first three tools are used on trees and
+// the like, the others on tiles of the field.
+constexpr int FirstTool = ToInt(ItemDetailType::AXE), FirstTileTool = ToInt(ItemDetailType::FISHING_ROD);
+
+bool IsTileTool(int type) {
+    return FindWork(&LifeWork::Kind, type);
+}
+
 // True, with a message, if the character is riding and so can't fight. During automatic quests it may: it gets off the
 // horse at the first foe. `key`: the message, which has a key for each way of beginning to hunt.
 bool TellIfRiding(const char* key) {
@@ -178,7 +186,7 @@ void ActionButtons::ShowButtons() {
     if (follows(Button_Type2_PickUp, control.PickUpButtonStatus()) && Image_PickUpToggle)
         Image_PickUpToggle->SetEnabled(control.PickUpButtonStatus());
     if (follows(Toggle_LifeAction, control.LifeActionButtonStatus()))
-        ShowTool(control.iSaveTileIndex, control.LifeActionButtonStatus());
+        ShowTool(LifeActionKind(), control.LifeActionButtonStatus());
     // The hunt has ended by itself, such as by the character's death.
     if (Toggle_Auto && Toggle_Auto->IsOn() && !AutoPlay::IsOn()) StopAutoBattle();
 }
@@ -194,23 +202,32 @@ void ActionButtons::AllAttackBtnOff() {
     for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
 }
 
-// --- Gathering. Its button is beyond the edge of the screen, and comes only beside water, or with a tool.
+// --- Gathering. Its button is beyond the edge of the screen while there is nothing to gather. It comes beside water,
+// or when the character enters the world with a tool.
+
+int ActionButtons::LifeActionKind() const {
+    const int tool = Game().playerControl->CheckEquipedItem();
+    return tool != 0 ? tool : Game().playerControl->iSaveTileIndex;
+}
 
 void ActionButtons::FirstLifeActionCheck() {
-    const int tool = Game().playerControl->CheckEquipedItem();
-    TogglePosChange(tool != 0);
-    if (tool != 0) AvailableTileCheck(tool);
+    PlayerControl& control = *Game().playerControl;
+    const int tool = control.CheckEquipedItem();
+    if (tool == 0) return TogglePosChange(false);
+    const Int3& tile = control.requestedTile;
+    const bool isInPlace = IsTileTool(tool) && Game().GetGridMapName(tile.X, tile.Y) == tool;
+    TogglePosChange(true);
+    ShowTool(tool, isInPlace);
+    NameTool(Toggle_LifeAction, tool);
 }
 
 void ActionButtons::ClickLifeActionButton() {
     PlayerControl& control = *Game().playerControl;
     const int tool = control.CheckEquipedItem();
-    const bool isForTile = tool == 0 || FindWork(&LifeWork::Kind, tool); // other tools are for trees and the like
-    const bool begins = !control.LifeActionButtonStatus();
-    if (isForTile)
-        control.LifeActionToggle_Tile(begins);
+    if (tool >= FirstTool && tool < FirstTileTool)
+        control.LifeActionToggle_Npc(!control.LifeActionButtonStatus());
     else
-        control.LifeActionToggle_Npc(begins);
+        control.LifeActionToggle_Tile(!control.LifeActionButtonStatus());
 }
 
 void ActionButtons::TogglePosChange(bool bLifeAction) {
@@ -233,12 +250,15 @@ void ActionButtons::AvailableTileCheck(int kind) {
 }
 
 std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
+    static constexpr std::string_view others[] = {"Logging", "Hunting", "Mining"}; // in the order of the tools
     const LifeWork* work = FindWork(&LifeWork::Kind, type);
-    return work ? fmt::format("Icon_{}_{}", work->Tile, bOn ? "On" : "Off") : "";
+    if (!work && (type < FirstTool || type >= FirstTileTool)) return "";
+    return fmt::format("Icon_{}_{}", work ? work->Tile : others[type - FirstTool], bOn ? "On" : "Off");
 }
 
+// `on` shows the lit icon. The button for a tool that is used on tiles can be pressed only while `on` is true.
 void ActionButtons::ShowTool(int kind, bool on) {
-    if (kind != 0 && Button_LifeAction) Button_LifeAction->SetInteractable(on);
+    if (IsTileTool(kind) && Button_LifeAction) Button_LifeAction->SetInteractable(on);
     if (Image_LifeAction)
         Image_LifeAction->SetSprite(
             UIManager::instance->GetSprite(FindTypeItemIcon(kind, on), AtlasType::BundleIconAtlas));

@@ -45,7 +45,7 @@ public:
     void ClickLifeActionButton();
     void TogglePosChange(bool bLifeAction); // moves the gathering button into view, or out of it
     void AvailableTileCheck(int kind);      // offers to gather here; kind: see PlayerControl::iSaveTileIndex
-    static std::string FindTypeItemIcon(int type, bool bOn); // the icon of a LifeWork::Kind; empty for none
+    static std::string FindTypeItemIcon(int type, bool bOn); // the icon for an ItemDetailType; empty if it is no tool
     void ClickItemPickUp();
     void ReleaseAllToggle(); // ends attacks, picking up, gathering and the hunt, unless the window of dungeons is open
 
@@ -83,8 +83,9 @@ private:
     void SetHunt(bool on); // begins or ends the hunt; an invisible character is told that it can't
     void HideAutoBattle();
     void StopAutoBattle();
-    // kind: see PlayerControl::iSaveTileIndex; on: the icon is lit, and the button can be pressed
-    void ShowTool(int kind, bool on);
+    // The ItemDetailType of the tool that is worn; without one, that of the tool for the present place.
+    int LifeActionKind() const;
+    void ShowTool(int kind, bool on); // kind: as LifeActionKind tells it
 
     bool isLifeActionInside = false;
     bool huntsForQuest = false; // the hunt was begun for a quest, not by the player

@@ -253,6 +253,7 @@ void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
     auto draw = [this, item, unique, count] {
         UIManager::instance->needGachaSkip = count > 1;
         useItemCnt = remainGachaCnt = count;
+        GachaUnique = unique;
         Requests::Ask(
             *Game().networkMain, [&] { Game().networkMain->SendItemUse_New(item->index, unique, item->boundType); },
             [](RequestEnd how) { // if the draw fails, no others follow, and the next one shows its animation again

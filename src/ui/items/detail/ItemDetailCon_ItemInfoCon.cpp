@@ -38,6 +38,7 @@ void ItemDetailCon_ItemInfoCon::Created() {
     _ItemDetailCon_Base = Object().GetComponentInParent<ItemDetailCon_Base>();
     if (_ItemDetailCon_Base) itemIcon = _ItemDetailCon_Base->itemIcon;
     if (auto scroll = Object().GetComponentInChildren<ScrollView>(true); scroll && !Content) Content = scroll->Content;
+    if (Content) List_AllText = Content->Object().GetComponentsInChildren<Text>(true);
     for (const Label& lines : {Text_Effect_Value, Text_UniqueEffect_Value, Text_Effect_CashItemValue,
                                Text_ReforgeStat_Value, Text_Explain_Value}) {
         if (!lines) continue;
@@ -69,7 +70,8 @@ void ItemDetailCon_ItemInfoCon::SetText(const Ref<ItemIcon_New>& shown) {
     itemIcon = shown;
     if (!itemIcon->itemInfo) return;
     // Each line comes back as it is filled.
-    for (int i = 0; Content && i < Content->Object().ChildCount(); ++i) Content->Object().Child(i)->SetActive(false);
+    for (const Label& label : List_AllText) ShowLine(&label->Object(), false);
+    for (const Ref<SceneObject>& line : Lst_Lines) ShowPart(line, false);
     switch (static_cast<enum_Item_EquipType>(itemIcon->itemInfo->iItem_EquipType)) {
     case enum_Item_EquipType::Equip: SetText_Eqauip(); break;
     case enum_Item_EquipType::Consumable: SetText_UseItem(); break;

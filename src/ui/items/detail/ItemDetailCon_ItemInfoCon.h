@@ -53,6 +53,7 @@ public:
     Ref<ItemIcon_New> itemIcon;
     List<Ref<SceneObject>> Lst_Lines; // the lines between groups; the first one belongs to the effects
     Ref<RectTransform> Content;       // holds the lines, which may be rows or columns
+    List<Ref<Text>> List_AllText;     // all that stands in them
 
     Ref<Button> Button_Seller;
     Ref<SceneObject> Icon_Price; // what shops pay in; hidden if they don't buy the item
