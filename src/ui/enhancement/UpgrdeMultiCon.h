@@ -73,14 +73,9 @@ private:
         int64_t Fee = 0;
     };
     List<Attempt> StepsOfRun() const; // all steps of all items up to the chosen one; empty without a stone
-    // The worst that a failure on the way can do: the keys of the texts that say it in the panel and before the rounds
-    // begin. Null: nothing is said.
-    struct Risk {
-        const char *Text = nullptr, *Warning = nullptr;
-    };
-    Risk RiskOfRun() const;
-    int SafeStep() const; // the highest step up to which no item can fail with the stone
-    int LastStep() const; // the highest step that items of the chosen tab can reach
+    const char* RiskOfRun() const;    // the key of a text that says what a failure can do; null for no risk
+    int SafeStep() const;             // the highest step up to which no item can fail with the stone
+    int LastStep() const;             // the highest step that items of the chosen tab can reach
     const EnchantRow* NextStep(const Item& item) const;
     List<uint64_t> Remaining() const; // the items that haven't reached the step yet
     int64_t GetNeedGold() const;
