@@ -149,7 +149,7 @@ int DrawOutcome(GameServer& server, const Table::Row& part) {
 }
 
 constexpr int Million = 1'000'000; // the tables give chances in millionths
-// The result of an attempt, and the outcome or climax that it has brought.
+// The result of an attempt, and the part's outcome or climax after it.
 struct Attempt {
     int Result = SUCCESS;
     int Option = 0;
@@ -178,7 +178,11 @@ Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, 
     if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return {ENUM_ALL_ERROR_RELICS_DATA};
     if (!SpendMaterial(session, own, material, NeededForClimax(part, material), part.Int("climax energy")))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
-    if (server.chance.Range(1, Million) > part.Int("climax")) return {ENUM_ALL_ERROR_RELICS_FAIL};
+    if (server.chance.Range(1, Million) > part.Int("climax")) {
+        // The part keeps the climax that it had. If it had none, clients expect a success without a climax.
+        const auto kept = own.Climaxes.find(part.Int("index"));
+        return kept != own.Climaxes.end() ? Attempt{ENUM_ALL_ERROR_RELICS_FAIL, kept->second} : Attempt{};
+    }
     const Table::Row& drawn =
         server.chance.Draw(server.world.ClientTable("RelicClimax").Rows(), [&](const Table::Row& row) {
             return row.Has("chance") && row.Int("group") == part.Int("group") ? row.Int("chance") : 0;
@@ -221,7 +225,7 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
                                 : TryClimax(server, session, *part, request.i32MaterialIndex);
     answer.i32RelicsOption = attempt.Option;
     session.Send(answer, attempt.Result);
-    if (attempt.Result != SUCCESS) return;
+    if (attempt.Result != SUCCESS || attempt.Option == 0) return;
     CountRelics(server, session);
     CountMission(*session.Playing, server.world, GuideGoal::RelicRaised);
 }

@@ -54,7 +54,7 @@ private:
     Routine GameRatingScreenStart(); // shown for some seconds over everything else
     Routine GetVersion();      // asks the web service whether this client may start, and for the servers' addresses
     Routine UpdateProcess();   // fetches the content packs if the client uses any, and goes on to the sign-in
-    std::string GetServerIP(); // the game server that the options name, or this machine
+    std::string GetServerIP(); // "GetVersion" if the version check names the game server
     void Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,
                 const std::string& title = UsualWords);
     // If the version check doesn't let the client start, tells the player why and returns true.

@@ -91,9 +91,11 @@ Routine SceneProcess::GameRatingScreenStart() {
     GameRatingScreen->SetActive(false);
 }
 
+static const char* const AskVersionCheck = "GetVersion";
 std::string SceneProcess::GetServerIP() {
-    const std::string& named = StartOptions::Current().Server;
-    std::string server = named.empty() ? "127.0.0.1" : named;
+    const StartOptions& options = StartOptions::Current();
+    if (!options.Web.empty()) return AskVersionCheck;
+    std::string server = options.Server.empty() ? "127.0.0.1" : options.Server;
     Log::Info("{}", server);
     return server;
 }
@@ -103,11 +105,11 @@ void SceneProcess::GameStart() {
         Text_UpdateScene->Object().SetActive(true);
         Text_UpdateScene->SetText("");
     }
-    if (StartOptions::Current().Web.empty()) {
-        ServerAddress::Read(GetServerIP()).Keep();
-        Start(UpdateProcess());
-    } else {
+    if (const std::string server = GetServerIP(); server == AskVersionCheck) {
         Start(GetVersion());
+    } else {
+        ServerAddress::Read(server).Keep();
+        Start(UpdateProcess());
     }
     ComeBackTo::Nowhere(); // forgets where an earlier run wanted to go back to
 }

@@ -22,7 +22,8 @@ uint32_t GameMain::GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift
     return ShiftRight(targetVar & ShiftLeft(initVar, shift), shift);
 }
 uint32_t GameMain::SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit) {
-    const uint32_t mask = (1u << std::clamp(bit, 1, 31)) - 1;
+    const bool isKnown = (bit >= 2 && bit <= 8) || bit == 16; // any other width is taken as a single bit
+    const uint32_t mask = isKnown ? (1u << bit) - 1 : 1;
     return ShiftLeft(controlVar, shift) | (targetVar & ~ShiftLeft(mask, shift));
 }
 

@@ -90,8 +90,11 @@ void NetworkMain::on_disconnected() {
 
 // A player who leaves the game isn't told that the connection has ended, unless his character hunts on without him.
 void NetworkMain::TellWhyItEnds() {
-    if (std::exchange(i32OfflineSucces, 0) > 0)
-        ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", [this] { New_DisConnect_ConfirmRecive(); });
+    const auto answer = [this] { New_DisConnect_ConfirmRecive(); };
+    if (!bLogout)
+        ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
+    else if (std::exchange(i32OfflineSucces, 0) > 0)
+        ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
 }
 void NetworkMain::OfferToReconnect() {
     canReconnectTime = Clock::GameTime() + TimeToReconnect;

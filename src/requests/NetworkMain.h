@@ -59,10 +59,11 @@ public:
     void on_ping(int milliseconds) override;
 
     ProcessOrder currentOrder = ProcessOrder::connecting;
-    // Both are set by LeaveServer, until the next connection. With the first one, the end of the connection isn't a
-    // loss, so the game doesn't offer to reconnect. The second one alone only keeps a list of servers from leading the
-    // player to the choice of servers: LoginPackets::ReceiveChannelInfo.
-    bool bForceDisconnect = false, bLogout = false;
+    // Both are set by LeaveServer, until the next connection.
+    bool bForceDisconnect = false; // the end of the connection isn't a loss, so the game doesn't offer to reconnect
+    // The player leaves the game, or the server has sent him out. So he isn't told of the end of the connection, and a
+    // list of servers doesn't lead him to the choice of servers: LoginPackets::ReceiveChannelInfo.
+    bool bLogout = false;
     int i32OfflineSucces = 0; // above 0: the server has confirmed that the character hunts on without the player
     Ref<CNetworkManager> network_manager;
 

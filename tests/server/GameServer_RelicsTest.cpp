@@ -18,7 +18,7 @@ public:
         request.i32Type = way;
         Send(request);
         const auto answer = Await<SP_RELICS_OPEN>();
-        const bool isRestored = answer && answer->i32Result == SUCCESS;
+        const bool isRestored = answer && answer->i32Result == SUCCESS && answer->i32RelicsOption != 0;
         return isRestored ? std::optional(int{answer->i32RelicsOption}) : std::nullopt;
     }
     bool TryUntilRestored(int part, int way = RelicTry::Restore) {

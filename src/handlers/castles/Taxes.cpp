@@ -48,7 +48,7 @@ void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
     KeepTaxes(packet._i32UsableGoldTax, packet._i32UsableMoneyTax);
     if (CastleViews::AreOff())
         TellOfSieges(packet._i32UsableGoldTax);
-    else if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax))
+    else if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax); taxes && CastleViews::AreOn())
         taxes->Castle_TaxUI_Update(packet);
     UIManager::instance->Update_Tax();
 }

@@ -29,14 +29,11 @@ public:
     enum Condition { TitleReached = 1, SkillHeld };
 
     bool ReadTextData(std::string_view text);
-    static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; } // the number of a page
-    // The page that has this place in the list of the server: its high and its low group, and its number.
-    static std::pair<int, int> GroupsAt(int place) {
-        return {place / Limits::MeridiansOfTab, place % Limits::MeridiansOfTab};
-    }
+    static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; }       // the number of a page
+    static std::pair<int, int> GroupsOf(int page) { return {page / 10, page % 10}; } // its high and its low group
+    // The number of the page that has this place in the list of the server.
     static int FindGyeongMaekAttain(int index) {
-        const auto [high, low] = GroupsAt(index);
-        return iRewardValue(high, low);
+        return iRewardValue(index / Limits::MeridiansOfTab, index % Limits::MeridiansOfTab);
     }
     // Whether the player meets a Condition, and what it asks for, as a text. iVal is a title or a skill.
     static bool ConditionCheck_Receive(int iType, int iVal);

@@ -21,6 +21,9 @@
 bool CastleViews::AreOff() {
     return TextDataHolder::GetTextData_Define().Value("CastleOnOff") == "0";
 }
+bool CastleViews::AreOn() {
+    return TextDataHolder::GetTextData_Define().Has("CastleOnOff") && !AreOff();
+}
 std::string CastleViews::Life(int hundredths) {
     return PercentText(static_cast<double>(hundredths) / 100, "F2");
 }

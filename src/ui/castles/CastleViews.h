@@ -10,7 +10,8 @@ struct CastleInfoData;
 struct CastleState;
 
 namespace CastleViews {
-bool AreOff(); // whether the server runs without castles
+bool AreOff(); // whether the server says that it runs without castles
+bool AreOn();  // whether it says that it has them; some servers say neither
 
 std::string Life(int hundredths); // hundredths: of a percent; the text is like "50.50%"
 const CastleState& Told();        // what the server has sent so far about castles

@@ -83,12 +83,7 @@ void UICon_Chat::OpenAsWisper(int result, uint32_t unique, const std::string& na
     GetWhisperUniqueResult(result, unique, name);
 }
 void UICon_Chat::Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
-    if (!Object().ActiveInHierarchy()) Open();
-    if (!IsShown(ChatCon)) { // the settings are in the field's place
-        BackToLines();
-        SetChatList();
-    }
-    RegistHrf(chat_Hrf_Data);
+    RegistHrf(chat_Hrf_Data); // what the player has already typed stays
 }
 
 // --- The lines

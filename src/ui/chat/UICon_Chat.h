@@ -28,8 +28,7 @@ public:
     void Open() override; // closes the window if it is open
     void Close() override;
     void OpenAsWisper(int result, uint32_t unique, const std::string& name); // as GetWhisperUniqueResult
-    // Adds a link to the line that the player is writing, whether or not the window is open.
-    void Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
+    void Open_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data); // the same as RegistHrf
 
     // --- The lines (UICon_Chat.cpp)
     void SetChatList();                               // fills the list again, beginning with the newest line
@@ -56,7 +55,7 @@ public:
     // --- Writing (UICon_Chat_Writing.cpp)
     // The server's answer whether the player can whisper to somebody; result: as in SP_Chat_Whisper.
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
-    // Adds a link to the line; the field must be in view.
+    // Adds a link to the line that the player is writing; opens the window if it is closed.
     void RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
     void RegistHrfCurPosTP();                       // adds a link to the place where the player stands
     void OnOffHyperRinkObj(const std::string& Msg); // shows this link beside the field; without a text there is none

@@ -143,6 +143,11 @@ void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::
 
 void UICon_Chat::RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
     Log::Info("{}{}", EnumName(chat_Hrf_Data->enum_HrfType_), chat_Hrf_Data->_Str_HrfRink);
+    if (!Object().ActiveInHierarchy()) Open();
+    if (!IsShown(ChatCon)) { // the settings are in the field's place
+        BackToLines();
+        SetChatList();
+    }
     CurHrf = chat_Hrf_Data;
     OnOffHyperRinkObj(chat_Hrf_Data->ColoredScreenString());
     PocusOn(); // so that the player can add some words

@@ -216,7 +216,7 @@ void UICon_Munpa::UpdateMemberList(const SP_ChangeUserAppear& change) {
     if (const auto member = Game().dicMunpaMemberData.Get(change.m_dwCharUnique)) {
         MunpaInfoCon->RenameMaster(member->name, name);
         member->name = name;
-        MemberListCon->ShowChanges();
+        if (MemberListCon->Object().ActiveInHierarchy()) MemberListCon->MsgSetResult();
     }
     MunpaManageCon->RenameApplicant(change.m_dwCharUnique, name);
 }

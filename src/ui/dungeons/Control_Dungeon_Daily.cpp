@@ -15,7 +15,6 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/Control_DropItem.h"
-#include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
@@ -137,7 +136,8 @@ void Control_Dungeon_Daily_Info::OnClickReward() {
 }
 
 void Control_Dungeon_Daily_Info::OnClickDungeon() {
-    if (!CanEnterDungeon()) return;
+    if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
+    if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
     const int floor = ToInt(My_Dungeon_Floor);
     TextDataHolder::GetTextData_DailyDungeon().Begin(iDungeonIndex, floor);
     Game().networkMain->Daily_Dungeon_Start(iDungeonIndex, floor);

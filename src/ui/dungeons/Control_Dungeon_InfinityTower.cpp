@@ -67,6 +67,7 @@ void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO& in
     i32CurFloor = info.i32CurrentFloor;
     bMaxClear = info.bMaxClear;
     SetScrollList();
+    if (info.i32EnterCount > 0) uICon_InfinityTower_Skip->SetInfo(info);
     control_TowerInfo->UpdateCount(info.i32EnterCount);
     // RequestInfo is false after a skip: then the chosen floor stays.
     if (Game().networkMain->RequestInfo) SelectFloor(i32CurFloor);

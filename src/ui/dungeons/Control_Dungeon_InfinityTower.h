@@ -57,6 +57,7 @@ private:
 class UICon_InfinityTower_Skip : public UICon {
 public:
     void OpenUI(const _TextData_InfinityTower& row); // row: the floor
+    void SetInfo(const SP_INFINITYTOWER_INFO& info); // takes over how many entries are left
     void SliderChange();
     void ConfirmButton();
     void CloseButton();
@@ -68,11 +69,8 @@ public:
     List<Ref<ItemIcon_New>> _Arr_ItemIcon;
     Ref<Text> _Text_Exp, _Text_Count, Text_Entries;
     const _TextData_InfinityTower* _TextData_TowerInfo = nullptr;
-    int iChallengeCount = 0; // how many entries were left when the window was opened
+    int iChallengeCount = 0; // how many entries are left
     int iCurrentCount = 0;   // how many of them the player has chosen
-
-private:
-    void SetInfo(); // takes over how many entries are left
 };
 
 class Control_Dungeon_InfinityTower : public UICon {

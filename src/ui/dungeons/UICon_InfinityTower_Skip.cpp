@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
 #include "tables/dungeons/TowerTables.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
@@ -19,13 +20,12 @@ COMPONENT(UICon_InfinityTower_Skip, UICon, FIELDS(_CountSlider, _Arr_ItemIcon, _
 void UICon_InfinityTower_Skip::OpenUI(const _TextData_InfinityTower& row) {
     _TextData_TowerInfo = &row;
     UICon::Open();
-    SetInfo();
     WriteText(Text_Entries, UICon_Confirm_InfinityTower::EntriesText());
     _CountSlider->SetValue(_CountSlider->Min());
     SliderChange();
 }
-void UICon_InfinityTower_Skip::SetInfo() {
-    iChallengeCount = Game().icurrent_Count;
+void UICon_InfinityTower_Skip::SetInfo(const SP_INFINITYTOWER_INFO& info) {
+    iChallengeCount = info.i32EnterCount;
     _CountSlider->SetRange(1, static_cast<float>(iChallengeCount));
 }
 void UICon_InfinityTower_Skip::CloseButton() {

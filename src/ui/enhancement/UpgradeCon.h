@@ -40,6 +40,8 @@ public:
     static void Renew(ItemLiveData_New& target, int result, int detail, int group);
     // Announces the step that an item has reached to all players, if the table says so for these stones.
     static void TellToAll(const ItemLiveData_New& target, int group);
+    // Whether the next step may break or damage the item.
+    static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
 
     // --- The course of an attempt (UpgradeCon.cpp)
     void ClickFuntion() override;
@@ -83,8 +85,6 @@ private:
     void ClickUseProtectItem(bool isConfirmed);
     const char* WhyNoStep(const ItemLiveData_New& target) const; // null if the stone can change the item's step
     bool MustSeeTry() const; // whether the item has a step from which on no animation can be skipped
-    // Whether the next step may break or damage the item.
-    static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
     bool IsDear() const;
     void AskAboutPrice();
     void TryUnlessRisky();

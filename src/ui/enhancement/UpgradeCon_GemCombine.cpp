@@ -25,9 +25,10 @@ COMPONENT(UpgradeCon_GemCombine, UpgradeCon_Base, FIELDS(Arr_ItemIcon, Top_ItemI
 static bool IsGem(const _TextData_ItemInfo_New& row) {
     return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem);
 }
+static constexpr int highestJoined = 4; // the highest rank of stones that can be joined
 // Whether stones of that rank can be joined: only if there are stones of the next rank.
 static bool CanBeJoined(int rank) {
-    if (rank < 1) return false;
+    if (rank < 1 || rank > highestJoined) return false;
     for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
         if (IsGem(*row) && row->iItem_ItemRank == rank + 1) return true;
     return false;

@@ -290,7 +290,7 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
     };
     const bool isIdle = _ListItem_EnchantMaterial->Owned() && CostOfRun(true).Charms == 0;
     std::string terms = isIdle ? Words("UI.UpgradeCon.ProtectionIdle") : TermsOfRun(true);
-    if (const char* risk = RiskOfRun().Text)
+    if (const char* risk = RiskOfRun())
         terms += "\n" + ReplaceAll(Words("UI.UpgradeMultiCon.WithoutCharms"), "<RISK>", Words(risk));
     AskForProtection({this, answer}, terms);
 }
@@ -348,7 +348,7 @@ void UpgrdeMultiCon::ShowPhases() {
 // The price in the window is for one round; the text beside it is about all rounds together.
 void UpgrdeMultiCon::ShowTerms() {
     Set_Text_Coin(GetNeedGold());
-    const bool isKnown = !StepsOfRun().Empty();
+    const bool isKnown = !StepsOfRun(false).Empty();
     Text_Terms->SetText(isKnown ? TermsOfRun(bIsProtectedItem) : Words("UI.UpgradeMultiCon.EachPass"));
 }
 
@@ -357,7 +357,7 @@ std::string UpgrdeMultiCon::RiskText() const {
     const int highest = HighestStep(), safe = SafeStep(), unprotected = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     const auto tell = [](const char* key, int step) { return ReplaceAll(Words(key), "<NUM>", ToText(step)); };
     const auto warn = [](const std::string& text) { return TextColours::RichTextColor(enum_TextColor::Red, text); };
-    const char* risk = bIsProtectedItem ? nullptr : RiskOfRun().Text;
+    const char* risk = bIsProtectedItem ? nullptr : RiskOfRun();
     if (safe > highest) return tell("UI.UpgradeMultiCon.SafeStep", safe) + (risk ? "\n" + warn(Words(risk)) : "");
     if (highest >= unprotected) return warn(tell("UI.UpgradeMultiCon.Unprotected", unprotected));
     if (risk) return warn(Words(risk));

@@ -71,14 +71,9 @@ private:
     int HighestStep() const; // the highest step among the chosen items; -1 without items
     // What the attempts at all steps of all items up to the chosen one cost and bring; empty without a stone.
     List<EnhancingTerms> StepsOfRun(bool isProtected) const;
-    // The worst that a failure on the way can do: the keys of the texts that say it in the panel and before the rounds
-    // begin. Null: nothing is said.
-    struct Risk {
-        const char *Text = nullptr, *Warning = nullptr;
-    };
-    Risk RiskOfRun() const;
-    int SafeStep() const; // the highest step up to which no item can fail with the stone
-    int LastStep() const; // the highest step that items of the chosen tab can reach
+    const char* RiskOfRun() const; // the key of a text that says what a failure can do; null for no risk
+    int SafeStep() const;          // the highest step up to which no item can fail with the stone
+    int LastStep() const;          // the highest step that items of the chosen tab can reach
     const EnchantRow* NextStep(const Item& item) const;
     List<uint64_t> Remaining() const; // the items that haven't reached the step yet
     int64_t GetNeedGold() const;

@@ -69,16 +69,17 @@ List<EnhancingTerms> UpgrdeMultiCon::StepsOfRun(bool isProtected) const {
     }
     return steps;
 }
-auto UpgrdeMultiCon::RiskOfRun() const -> Risk {
+const char* UpgrdeMultiCon::RiskOfRun() const {
     bool breaks = false, damages = false, worsens = false;
     for (const EnhancingTerms& step : StepsOfRun(false)) {
         breaks |= step.Chances.Broken > 0;
         damages |= step.Chances.Damaged > 0;
         worsens |= step.Chances.CanWorsen();
     }
-    if (breaks) return {"UI.UpgradeMultiCon.Risk.Broken", "UI.UpgradeMultiCon.Warn"};
-    if (damages) return {"UI.UpgradeMultiCon.Risk.Damaged", "UI.UpgradeMultiCon.WondWarning"};
-    return {.Text = worsens ? "UI.UpgradeMultiCon.Risk.Lowered" : nullptr};
+    return breaks    ? "UI.UpgradeMultiCon.Risk.Broken"
+           : damages ? "UI.UpgradeMultiCon.Risk.Damaged"
+           : worsens ? "UI.UpgradeMultiCon.Risk.Lowered"
+                     : nullptr;
 }
 auto UpgrdeMultiCon::CostOfRun(bool isProtected) const -> RunCost {
     RunCost cost;
@@ -124,8 +125,18 @@ void UpgrdeMultiCon::ClickFuntion() {
 }
 std::string UpgrdeMultiCon::Warning() const {
     if (bIsProtectedItem) return "\n" + Words("UI.UpgradeMultiCon.Protected");
-    const char* warning = RiskOfRun().Warning;
-    return warning ? Words(warning) : "";
+    for (uint64_t unique : List_Equips) {
+        const Item item = Game().inventoryItems_New.Get(unique);
+        const ItemRow* row = RowOf(item);
+        const auto isRisky = [&](int step) {
+            return UpgradeCon::WarringReinforcement(row->iItem_ItemRank, step, MaterialSpecialIndex());
+        };
+        // The next step, or the last step before the goal.
+        if (row && (isRisky(item->reinforcement) || isRisky(UserSelectValue - 1)))
+            return Words(item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() ? "UI.UpgradeMultiCon.WondWarning"
+                                                                                    : "UI.UpgradeMultiCon.Warn");
+    }
+    return "";
 }
 
 void UpgrdeMultiCon::Begin() {
@@ -232,7 +243,7 @@ static std::optional<State_Type> StateAfter(int result, int lostSteps) {
 bool UpgrdeMultiCon::IsThrough(const str_ItemMultiUpgradeResult& outcome, int group) const {
     switch (outcome.results) {
     case SUCCESS: {
-        const bool needsOtherStones = group != EnchantGroup::High && outcome.details >= LowSteps;
+        const bool needsOtherStones = group <= EnchantGroup::Strong && outcome.details >= LowSteps;
         return needsOtherStones || outcome.details >= Game().MAX_REINFORCEMENT();
     }
     case ENUM_ALL_ERROR_ENCHANT_FAIL:

@@ -67,6 +67,7 @@ void ModelView::Draw(Painter& painter, Vector2 size) {
 
 void RotateObjToDrag::OnBeginDrag(PointerData& pointer) {
     _bIsDragging = true;
+    _IsClick = false;
     _LastDragPosition = pointer.Position;
 }
 void RotateObjToDrag::OnDrag(PointerData& pointer) {
@@ -81,8 +82,9 @@ void RotateObjToDrag::OnEndDrag(PointerData&) {
 }
 void RotateObjToDrag::OnPointerClick(PointerData&) {
     constexpr float Pause = 7; // seconds between two movements, which may take as long
+    const bool isAfterDrag = !std::exchange(_IsClick, true);
     const auto view = GetComponent<ModelView>();
-    if (Clock::RealTime() <= _ClickCoolTime || !view || !view->Turntable) return;
+    if (isAfterDrag || Clock::RealTime() <= _ClickCoolTime || !view || !view->Turntable) return;
     _ClickCoolTime = Clock::RealTime() + Pause;
     view->AppearanceModelSocket->AutoIdle();
 }

@@ -46,5 +46,6 @@ public:
 private:
     Vector2 _LastDragPosition;
     bool _bIsDragging = false;
+    bool _IsClick = true;     // false after a drag: the next press only makes it true again
     float _ClickCoolTime = 0; // until then (Clock::RealTime) a press does nothing
 };

@@ -14,7 +14,6 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
-#include "protocol/SkillBars.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -28,12 +27,10 @@
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
-#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/older/skills/UICon_Mugong.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
-#include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -320,18 +317,14 @@ void QuickSlotUIContainer::TakeAway(int key, QuickSlot_Info& info) {
     if (QuickSlotBtn.Has(key)) QuickSlotBtn[key]->QuickSlotInit();
 }
 
-static void PlayArrival(const Ref<ItemIcon_New>& icon) {
-    constexpr float IconSize = 90; // the effect is one unit large, and is scaled to the icon
-    if (icon)
-        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &icon->Object(), Vector3::Zero, Vector3::Zero,
-                                             Vector3::One * IconSize);
-}
-
 static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
     const auto held = Game().inventoryItems_New.Get(item);
     const _TextData_ItemInfo_New* row = held ? TextDataHolder::GetTextData_ItemInfo().Find(held->index) : nullptr;
     if (!row) return;
-    PlayArrival(slot.ItemIcon);
+    constexpr float IconSize = 90; // the effect is one unit large, and is scaled to the icon
+    if (slot.ItemIcon)
+        Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &slot.ItemIcon->Object(), Vector3::Zero,
+                                             Vector3::Zero, Vector3::One * IconSize);
     ShowPart(slot._Text_RemainTime, row->Expires());
     if (row->Expires())
         slot.StartRemainTimeUpdate();
@@ -349,16 +342,7 @@ void QuickSlotUIContainer::PutItem(int key, QuickSlot_Info& info, const SP_Quick
 
 // The server has put a skill on one of the bars or has taken it away.
 void QuickSlotUIContainer::TakeSkill(const SP_QuickSlot& told) {
-    if (HeldSkills::PlaceChanged(told.SlotNum, Request{told.type}, told.Index)) {
-        const auto play = [](const auto& slots, int place) {
-            if (slots.Has(place)) PlayArrival(slots[place]->ItemIcon);
-        };
-        play(QuickSlotBtn, told.SlotNum);
-        if (const auto bar = QuickSlotUIContainer_Skill::OfScreen())
-            play(bar->QuickSlotBtn, told.SlotNum - SkillBars::FirstPlace);
-    }
-    UIManager::instance->BaseScreenUI_->UpdateBaseScreenUI();
-    if (const Ref<UICon_Mugong_New> window = SkillWindow()) window->_MugongCon_SkillInfo->Close();
+    UICon_Mugong_New::SetImage(told.SlotNum, told.type, told.Index);
     UIManager::instance->UpdateSkill(false);
 }
 

@@ -98,6 +98,7 @@ void LoginUIMnanger::MakeLoginBGEffects() {
 
 void LoginUIMnanger::CreateLoginBGEffects() {
     MakeLoginBGEffects();
+    isFirst = LoginBGEffects && LoginBgEffects::HasIntro;
     StartMusic::End();
 }
 static Ref<LoginBgEffects> MovementOf(const Ref<SceneObject>& scenery) {
@@ -116,7 +117,8 @@ void LoginUIMnanger::SignInAfterIntro() {
     MakeLoginBGEffects();
     ShowPart(LoginBGEffects, true);
     const auto movement = MovementOf(LoginBGEffects);
-    const float intro = movement ? movement->GameStart(std::exchange(LoginBgEffects::HasIntro, false)) : 0;
+    const float intro = movement ? movement->GameStart(isFirst) : 0;
+    isFirst = LoginBgEffects::HasIntro = false;
     const auto colour = LoginBGEffects ? LoginBGEffects->GetComponent<::LoginBGEffects>() : nullptr;
     if (colour && SelectServerManager_->Image_Title)
         SelectServerManager_->Image_Title->SetColor(colour->Image_Title_Color);

@@ -118,6 +118,7 @@ public:
     std::string strDeviceGToken;
     SocialLoginType enum_SocialLoginType{};
     bool bTokenFailed = false; // the web service didn't answer the last request
+    bool isFirst = false;      // the scenery of this scene begins with its intro, see LoginBgEffects::HasIntro
     // Characters on the chosen server, as the list of servers had it; 1 once a name is reserved there. The number that
     // came with the characters is Game()._iCahrCnt.
     int CreatedCharCnt = 0;

@@ -194,7 +194,7 @@ void MiniMap::Click_RegistHrfCurPosTP() {
     if (!link->CanBeShared())
         ToastWords("UI.MINIMAP.ERROR.MSG.1");
     else if (windows.CheckUIActive(enum_UICon::UICon_Chat))
-        windows.Find<UICon_Chat>(enum_UICon::UICon_Chat)->Open_HrefLink(link);
+        windows.Find<UICon_Chat>(enum_UICon::UICon_Chat)->RegistHrf(link);
     else
         windows.UIOpen_Chat_HrefLink(link);
 }

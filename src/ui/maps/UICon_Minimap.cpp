@@ -27,7 +27,7 @@
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/MiniMap_DirectNpcWarp.h"
 #include "ui/maps/PartyPoint.h"
-#include "ui/maps/VillageQuickWarp.h"
+#include "ui/maps/WarpQuestion.h"
 #include "ui/older/maps/OlderMaps.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -35,7 +35,7 @@
 COMPONENT(UICon_Minimap, Component,
           FIELDS(InnerContainer, miniMapCon, Mask, Image_MiniMap, VillageWarpObj, MiniMap_ButtonCon, DungeonUICon,
                  SpcialMapOutUICon, _Obj_ShowNpcListButton, _Obj_NpcList, Img_MapNameDeco, Text_MapName, Text_MapType,
-                 Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList),
+                 Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx),
           ACTIONS(WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, ClickSpcialMapOut))
 
 namespace {
@@ -241,8 +241,10 @@ bool UICon_Minimap::SetNpcList() {
     return !List_NpcDirectWarpList.Empty();
 }
 void UICon_Minimap::ClickWarpVillage() {
-    const auto villages = VillageWarpObj ? VillageWarpObj->GetComponentInChildren<VillageQuickWarp>(true) : nullptr;
-    if (villages) villages->ClickWarpVillage();
+    const _TextData_WarpInfo* village = TextDataHolder::GetTextData_WarpInfo().Find(villageIdx);
+    if (!village) return;
+    if (const int against = Game().TryWarp(villageIdx)) return Game().TryWarpErrorMsg(against);
+    WarpQuestion::Ask(*village, enum_CostType::Coin);
 }
 
 // --- The party

@@ -37,7 +37,7 @@ public:
 
     // --- Its buttons
     void WorldMapOpen();        // during a siege, its own map opens instead
-    void ClickWarpVillage();    // the same as the button beside the list of villages (VillageQuickWarp)
+    void ClickWarpVillage();    // asks whether to pay for the way to the village
     void ClickNpcList();        // opens or closes the list of NPCs to which the player can warp
     void ClickTimeDungeonOut(); // asks whether to leave the dungeon
     void TimeDungeonOut();      // leaves it, unless the player has attacked others just now
@@ -51,6 +51,7 @@ public:
     List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1; each point has a label
     Ref<MiniMap_DirectNpcWarp> Template_NpcWarp;
     Ref<RectTransform> _Rect_NpcList;
+    int villageIdx = 1; // index in the warp table of the village: the last choice in VillageQuickWarp
 
     UICon_Minimap() : Component(Steps::None) {}
 

@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/dialogs/AskedPrice.h"
+#include "ui/maps/UICon_Minimap.h"
 #include "ui/maps/WarpQuestion.h"
 
 COMPONENT(VillageQuickWarp, Component, FIELDS(_dropdown, RoomForKey), ACTIONS(ClickWarpVillage))
@@ -54,6 +55,8 @@ const _TextData_WarpInfo* VillageQuickWarp::WarpInfo() const {
 void VillageQuickWarp::OnDropdownValueChange() {
     if (const _TextData_WarpInfo* village = WarpInfo()) villageIdx = village->iWarp_Index;
     Preferences().SetInt(LastVillage, villageIdx);
+    // The key for this leads there, too.
+    if (const auto map = Object().GetComponentInParent<UICon_Minimap>()) map->villageIdx = villageIdx;
 }
 
 void VillageQuickWarp::ClickWarpVillage() {

@@ -78,7 +78,8 @@ void UICon_CS_GyeongMaek::ShowLost() {
     const TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
     List<std::pair<int, int>> lost;
     for (const auto& [place, meridian] : Game().dic_GyeongMaek) {
-        const auto [high, low] = TextData_GyeongMaekInfo::GroupsAt(place);
+        const auto [high, low] =
+            TextData_GyeongMaekInfo::GroupsOf(TextData_GyeongMaekInfo::FindGyeongMaekAttain(place));
         const bool isOffered = MeridianAction::IsGivenBack(high) && table.GyeongMaekDic_ContainCheck(high, low);
         const bool isComplete = meridian->iGyeongMaek_OpenCount == Limits::PointsOfMeridian;
         if (isOffered && !isComplete && IsReachable(high, low)) lost.Add({high, low});

@@ -1,14 +1,20 @@
-// Skills on the bars: what the player puts there from this window.
+// Skills on the bars: the window asks the server, and takes over what the server says.
 #include "ui/skills/UICon_Mugong_New.h"
 
 #include "engine/ui/ShowPart.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/rules/EffectKinds.h"
 #include "game/rules/HeldSkills.h"
 #include "protocol/SkillBars.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotBtn.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "ui/skills/SkillPlaces.h"
@@ -33,6 +39,23 @@ void UICon_Mugong_New::ClickPresetListItem(int place) {
         SkillPlaces::PressPlace(skill, place);
     else
         SkillPlaces::EmptyPassive(place - HeldSkills::ActivePlaces);
+}
+
+static void PlayOnPlace(int serversPlace) {
+    const auto play = [](const auto& bar, int place) {
+        constexpr float IconSize = 90; // the effect is one unit large, and is scaled to the icon
+        if (bar && bar->QuickSlotBtn.Has(place) && bar->QuickSlotBtn[place]->ItemIcon)
+            Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &bar->QuickSlotBtn[place]->ItemIcon->Object(),
+                                                 Vector3::One, Vector3::Zero, Vector3::One * IconSize);
+    };
+    play(OnScreen(&BaseScreenUI::QuickSlotUIContainer_), serversPlace);
+    play(QuickSlotUIContainer_Skill::OfScreen(), serversPlace - SkillBars::FirstPlace);
+}
+void UICon_Mugong_New::SetImage(int serversPlace, int type, int ProcessSkillIndex) {
+    if (HeldSkills::PlaceChanged(serversPlace, CP_QuickSlot_Type{type}, ProcessSkillIndex)) PlayOnPlace(serversPlace);
+    UIManager::instance->BaseScreenUI_->UpdateBaseScreenUI();
+    if (const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
+        window->_MugongCon_SkillInfo->Close();
 }
 
 bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int place) const {

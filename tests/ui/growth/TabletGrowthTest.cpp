@@ -122,7 +122,7 @@ TEST_F(TabletGrowthTest, AFullyGrownOneIsOfferedItsWayBackOnly) {
     EXPECT_FALSE(IsShown(page.Obj_Price));
     page.SetSelectedStation(page.List_Stations[ResetStation]);
     EXPECT_TRUE(IsShown(page.Button_Grow));
-    EXPECT_TRUE(IsShown(page.Obj_Price));
+    EXPECT_FALSE(IsShown(page.Obj_Price)) << "the row of the station says what it takes";
     EXPECT_FALSE(IsShown(page.Button_Auto));
     page.SetSelectedStation(page.List_Stations[0]);
     EXPECT_EQ(page.currentStationIdx, 0) << "it can't grow there";

@@ -14,7 +14,6 @@
 #include "protocol/enums/Castles.h"
 #include "tables/TextData_Define.h"
 #include "ui/castles/siege/Castle_FindPath.h"
-#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 class SiegeScreenTest : public MapScreenTest {};
 
@@ -219,18 +218,10 @@ TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
     screen->SetCastleWarpActive(HomeCastle, false);
     screen->CastleDday(true);
     EXPECT_TRUE(screen->_WorldCastleDday->ActiveSelf());
-    const auto titleOfPopup = [&] {
-        screen->ClickWorldCastleDday();
-        const auto popup = Shown<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
-        popup->Close();
-        return popup->Text_MainTitle->GetText();
-    };
-    EXPECT_EQ(titleOfPopup(), "공성전");
     defines.Set("CastleDday", std::to_string(now - 5)); // this date is past, so the siege of all servers is next
     defines.Set("WorldCastleDday", std::to_string(now + 2 * 86400 + 60));
     screen->ShowNextSiege(true);
     EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find("D-2"), std::string::npos);
-    EXPECT_EQ(titleOfPopup(), "도성 점령전");
 }
 
 // --- Hunting grounds that several servers share

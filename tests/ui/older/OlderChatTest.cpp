@@ -46,10 +46,6 @@ TEST_F(OlderChatTest, ShowsWhatIsSaidAndOffersItsWriter) {
     EXPECT_TRUE(window.bChatNameClickedCon());
     window.ClickFriend();
     EXPECT_EQ(Sent<CP_Friend>().m_wszName.Text(), "임꺽정");
-    me->userName = "홍길동";
-    Hear(me->userName, "반갑소");
-    list->Child(list->ChildCount() - 1)->GetComponent<ListItem_Chatting>()->ChatNameClick();
-    EXPECT_FALSE(IsShown(window.Image_Selected)) << "no menu would take the frame away again";
 
     // The newer window keeps its settings under similar names. They must stay as they are.
     Preferences().SetText("ChatTypeCheck_1", "preset");

@@ -152,10 +152,12 @@ void Control_SuhoGrow_Select::LoadSlots() {
     agreed = Everyone();
 }
 bool Control_SuhoGrow_Select::IsChoosing() const {
-    return _E_State == State::_AutoEquip || CheckAnyChange();
+    return _E_State == State::_AutoEquip || Everyone() != agreed;
 }
 bool Control_SuhoGrow_Select::CheckAnyChange() const {
-    return Everyone() != agreed;
+    // A guardian that the tables don't know counts as an empty slot.
+    const auto known = [](int guardian) { return Spirits::Guardians().Find(guardian) ? guardian : 0; };
+    return !std::ranges::equal(Placed(), Everyone(), {}, known, known);
 }
 
 bool Control_SuhoGrow_Select::CheckListChangeAble(int iDataArr, SinsuType sinsuType) const {
@@ -283,16 +285,14 @@ void Control_SuhoGrow_Select::OnClickSave() {
     _E_State = State::_Save;
     Requests::Ask(
         *this, [this] { SaveData(); },
-        [this](RequestEnd how) {
-            if (_E_State != State::_Save) return;
-            _E_State = State::_Idle;
-            if (how != RequestEnd::Answered) SlotsChanged(); // not saved: shows what the server has
+        [this](RequestEnd) {
+            if (_E_State == State::_Save) _E_State = State::_Idle;
         });
 }
 // The guardian in the first slot is summoned, which is a request of its own.
 void Control_SuhoGrow_Select::SaveData() {
-    if (!CheckAnyChange()) return;
     agreed = Everyone();
+    if (!CheckAnyChange()) return;
     Log::Info("서버에 전달");
     const int first = UserSelectSuhoId_Main[0];
     List<int> others = Everyone();

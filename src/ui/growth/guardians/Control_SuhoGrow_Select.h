@@ -55,7 +55,7 @@ public:
     void SlotsChanged();                // the server has sent what the slots hold
     void SoketSetTest();                // for developers: opens all slots until the server sends them again
 
-    bool CheckAnyChange() const;                                       // whether there are unsaved changes
+    bool CheckAnyChange() const; // whether the slots differ from what the server has
     bool CheckListChangeAble(int iDataArr, SinsuType sinsuType) const; // whether that slot is open
     bool RemoveHoldData(int i32Datakey); // removes the guardian from all slots; false if it was in none
 
@@ -77,7 +77,7 @@ private:
     List<int> Everyone() const; // as chosen on this panel
     List<int> Placed() const;   // as the server has them
     void LoadSlots();           // takes over the server's slots
-    bool IsChoosing() const;    // whether there are unsaved changes, or the slots are filling themselves
+    bool IsChoosing() const;    // true while there are unsaved changes, or while the slots fill themselves
     List<int>& Chosen(SinsuType kind);
     const List<Ref<Slot>>& SlotsOf(SinsuType kind) const;
     void ShowSlots();

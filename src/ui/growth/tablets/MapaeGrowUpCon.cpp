@@ -83,7 +83,7 @@ void MapaeGrowUpCon::ShowParts() {
     ShowPart(Button_Auto, canWork && work == Work::Grow);
     ShowPart(Obj_Materials, work == Work::Evolve);
     ShowPart(Obj_Names, isChosen);
-    ShowPart(Obj_Price, isChosen && canWork);
+    ShowPart(Obj_Price, isChosen && (bIsEvolutionTab || !IsHighRankFullUpgradeMapae(currentMapaeIdx)));
     ShowPart(Obj_Choose, !isChosen && !bIsEvolutionTab);
 
     WriteText(Text_GrowOrEvolution, NameOf(work));

@@ -191,10 +191,10 @@ void EntranceButtons::ClickCastleOpen() {
 }
 
 void EntranceButtons::CastleOpen(int uicon) {
-    if (CastleViews::AreOff())
-        Game().networkMain->Castle_Tax_UI(); // the answer is shown as a message about the next siege
-    else
+    if (CastleViews::AreOn())
         Screen().UIOpen(uicon);
+    else
+        Game().networkMain->Castle_Tax_UI(); // the answer is shown as a message about the next siege
 }
 
 void EntranceButtons::SetCastleWarpActive(int castle, bool on) {
@@ -236,14 +236,11 @@ static void CountDday(BaseScreenUI& screen, const SiegeBanner& siege) {
     WriteTime(screen._Text_WorldCastleDday, screen._WorldCastleDdayT, DdayText(screen._WorldCastleDdayT));
 }
 
-// Whether the siege of the clans comes first. If not, the banner is about that of the servers.
-static bool IsClansSiegeAhead() {
-    return DefinedTime(OfClans.Moment) >= CountDown::ServerNow();
-}
 void EntranceButtons::ShowNextSiege(bool on) {
-    if (IsClansSiegeAhead())
+    const uint32_t now = CountDown::ServerNow();
+    if (DefinedTime(OfClans.Moment) >= now)
         CastleDday(on);
-    else if (DefinedTime(OfServers.Moment) >= CountDown::ServerNow())
+    else if (DefinedTime(OfServers.Moment) >= now)
         WorldCastleDday(on);
 }
 void EntranceButtons::CastleDday(bool on) {
@@ -270,13 +267,11 @@ void EntranceButtons::WorldCastleDdayTimeOff() {
 }
 
 void EntranceButtons::ClickWorldCastleDday() {
-    const bool isOfClans = IsClansSiegeAhead();
-    const SiegeBanner& siege = isOfClans ? OfClans : OfServers;
-    const uint32_t time = DefinedTime(siege.Moment);
+    const uint32_t time = DefinedTime(OfServers.Moment);
     const auto& info = Game()._WorldCastleInfoData;
-    const int64_t reward = info && !isOfClans ? info->i64CastleDiaBalance : 0;
+    const int64_t reward = info ? info->i64CastleDiaBalance : 0;
     UIManager::instance->ConfirmWinOccupy_Reward(
-        Words(siege.Title), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {}, enum_CostType::Gold,
+        Words(OfServers.Title), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {}, enum_CostType::Gold,
         TruncateToInt<int>(static_cast<double>(reward)));
 }
 

@@ -117,6 +117,7 @@ void ItemDetailCon_Base::StartSet(OpenType type) {
     _SimpleExplainOpen();
     ShowMagnify();
     SetCanUtillButton();
+    if (_itemDetailCon_Button) _itemDetailCon_Button->Open(type);
     SetLockMark();
 }
 void ItemDetailCon_Base::UpdateLocation() {
@@ -265,22 +266,23 @@ void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
     ShowPart(Text_ExchangeName, isMarket);
     if (isMarket) {
         _ExchangeInfoCon->Open();
-        OpenButtonsOf(*_ExchangeInfoCon, _enum_LastCallUi);
+        UseButtonsOf(*_ExchangeInfoCon);
+        _itemDetailCon_Button->Open(_enum_LastCallUi);
     } else if (Type == enum_InfoConType::SetInfo && itemDetailCon_SetInfo) {
         itemDetailCon_SetInfo->Set();
+        UseButtonsOf(*itemDetailCon_SetInfo);
         // Those of the bag, wherever the details were opened. Buttons that don't fit hide themselves.
-        OpenButtonsOf(*itemDetailCon_SetInfo, OpenType::Inventory);
+        _itemDetailCon_Button->Open(OpenType::Inventory);
+        _itemDetailCon_Button->ChangeButton(enum_DetailButton::SetOption, enum_DetailButton::ItemInfo);
     } else {
         itemDetailCon_ItemInfoCon->Open();
-        OpenButtonsOf(*itemDetailCon_ItemInfoCon, _enum_LastCallUi);
+        UseButtonsOf(*itemDetailCon_ItemInfoCon);
+        const auto side = IsSkillBook() ? enum_DetailButton::SkillPreview : enum_DetailButton::SetOption;
+        if (_itemDetailCon_Button) _itemDetailCon_Button->ChangeButton(enum_DetailButton::ItemInfo, side);
     }
 }
-void ItemDetailCon_Base::OpenButtonsOf(const Component& part, OpenType type) {
+void ItemDetailCon_Base::UseButtonsOf(const Component& part) {
     if (const auto bar = part.Object().GetComponentInChildren<ItemDetailCon_Button>(true)) _itemDetailCon_Button = bar;
-    if (_itemDetailCon_Button) _itemDetailCon_Button->Open(type);
-}
-bool ItemDetailCon_Base::IsOnSidePage() const {
-    return IsShown(itemDetailCon_SetInfo) || IsShown(mugongCon_SkillInfo_New);
 }
 
 bool ItemDetailCon_Base::IsSkillBook() const {
@@ -289,7 +291,8 @@ bool ItemDetailCon_Base::IsSkillBook() const {
 void ItemDetailCon_Base::ShowSkill() {
     if (!IsSkillBook()) return;
     mugongCon_SkillInfo_New->ClickSkillListItem(itemIcon->itemInfo->iSpecialIndex);
-    if (_itemDetailCon_Button) _itemDetailCon_Button->SetButton();
+    if (IsShown(mugongCon_SkillInfo_New) && _itemDetailCon_Button)
+        _itemDetailCon_Button->ChangeButton(enum_DetailButton::SkillPreview, enum_DetailButton::ItemInfo);
 }
 
 void ItemDetailCon_Base::UpdateItem() {

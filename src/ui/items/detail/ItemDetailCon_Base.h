@@ -43,8 +43,7 @@ public:
     static Handlers<const ItemDetailCon_Base&> Closed;
 
     bool IsMainPanel() const;
-    bool IsOnSidePage() const; // the set or the skill is shown, from where a button leads back to the item
-    int _Iindex() const;       // index of the shown item; 0 for none
+    int _Iindex() const; // index of the shown item; 0 for none
     RectTransform& Rect_Own();
 
     // --- Presses
@@ -79,8 +78,7 @@ protected:
 private:
     void StartSet(enum_UICon_Item_DetailOpenType type); // shows the item that the icon has got
     void Open();                                        // begins with the page that describes the item
-    // Each page has buttons of its own, which are chosen as if the details had been opened from there.
-    void OpenButtonsOf(const Component& part, enum_UICon_Item_DetailOpenType type);
+    void UseButtonsOf(const Component& part);           // each page has buttons of its own
     bool HasNothingToShow() const;
     void _SimpleExplainOpen(); // fills the head and the lower part
     void DrawIcon();

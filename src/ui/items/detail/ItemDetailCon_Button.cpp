@@ -212,6 +212,13 @@ void ItemDetailCon_Button::AddForOtherItem() {
     }
 }
 
+void ItemDetailCon_Button::ChangeButton(ButtonKind Before, ButtonKind After) {
+    if (!Lst_CurButton.Contains(Before)) return;
+    for (ButtonKind& kind : Lst_CurButton)
+        if (kind == Before) kind = After;
+    SetButton();
+}
+
 // --- Where the buttons stand
 
 static void WriteName(Text& label, const std::string& name) {
@@ -236,12 +243,10 @@ static void ShowUsable(const ItemDetailButtonSet& set) {
 void ItemDetailCon_Button::SetButton() {
     for (const auto& [kind, set] : Dic_ButtonObject)
         if (set) ShowPart(set->_button, false);
-    const bool isOnSidePage = _itemDetailCon_Base->IsOnSidePage();
+    // This button leads back to the item from the page of its set, or of its skill.
+    const bool isOnSidePage = Lst_CurButton.Contains(ButtonKind::ItemInfo);
     for (ButtonKind kind : Lst_CurButton) {
         if (isOnSidePage && !IsOnEveryPage(kind)) continue;
-        // The button that has led to this page is replaced by the one that leads back.
-        const bool leadsHere = kind == ButtonKind::SetOption || kind == ButtonKind::SkillPreview;
-        if (isOnSidePage && leadsHere) kind = ButtonKind::ItemInfo;
         ItemDetailButtonSet* set = Find(kind);
         if (!set || !set->_detailButton_Base->IsObjectActive()) continue;
         SceneObject& button = set->_button->Object();

@@ -33,7 +33,8 @@ class ItemDetailCon_Button : public Component {
 public:
     // Chooses the buttons for the shown item, and writes the panel's title.
     void Open(enum_UICon_Item_DetailOpenType type);
-    void SetButton();         // shows the chosen buttons, as the item and the page of the panel allow now
+    void SetButton();                                                     // shows the chosen buttons
+    void ChangeButton(enum_DetailButton Before, enum_DetailButton After); // puts another button in place of one
     void SetScrollRectSize(); // gives the part that scrolls the room that the buttons leave
     // The button of that kind, which is made now if necessary. Null if the kind has no action.
     ItemDetailButtonSet* Find(enum_DetailButton kind);

@@ -58,7 +58,7 @@ void WarpListItem::ClickFavorites() {
 void WarpListItem::ClickHrf() {
     const auto link = std::make_shared<Chat_Hrf_Data_MapWarp>(i32WarpID);
     if (const Ref<UICon_WorldMap> map = WorldMap()) map->Close();
-    Inform<UICon_Chat>(enum_UICon::UICon_Chat, [link](UICon_Chat& chat) { chat.Open_HrefLink(link); });
+    Inform<UICon_Chat>(enum_UICon::UICon_Chat, [link](UICon_Chat& chat) { chat.RegistHrf(link); });
 }
 
 Ref<Component> WarpListItem::Instantiate() {

@@ -133,7 +133,7 @@ void CastleUIContainer::GetData() {
 }
 
 void CastleUIContainer::AskForTaxes() {
-    if (CastleViews::AreOff()) return; // the answer would only be shown as a message about the next siege
+    if (!CastleViews::AreOn()) return; // the answer would only be shown as a message about the next siege
     Game().networkMain->Castle_Tax_UI();
     // Tells the taxes and everything else of the castle that all servers fight for. If that changes a value, the
     // castles are drawn anew, and that asks again.
