@@ -4,7 +4,7 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "protocol/Combat.h"
-#include "protocol/Limits.h"
+#include "protocol/NewNames.h"
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
 #include "server/Player.h"
@@ -140,8 +140,7 @@ Account& Accounts::Of(const std::string& name) {
 }
 
 bool Accounts::IsName(std::string_view heroName) {
-    const auto isSign = [](unsigned char letter) { return letter < 128 && !std::isalnum(letter); };
-    return !heroName.empty() && Utf16Length(heroName) <= Limits::NameLetters && std::ranges::none_of(heroName, isSign);
+    return WhyNotName(NameKind::Character, heroName) == NameFault::None;
 }
 bool Accounts::IsTaken(std::string_view heroName, const Hero* but) const {
     const auto hasIt = [&](const auto& hero) { return hero.get() != but && EqualsIgnoreCase(hero->Name, heroName); };

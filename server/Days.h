@@ -39,6 +39,10 @@ constexpr bool IsLongAway(uint32_t before, uint32_t today) {
     constexpr uint32_t Long = 14;
     return before != 0 && today - before >= Long;
 }
+// Whether the player has missed no day since he came last. before: as above; a new one has missed none
+constexpr bool ComesOn(uint32_t before, uint32_t today) {
+    return before == 0 || before + 1 == today;
+}
 // The next number of days that count up to a reward: it begins again with 1 after the last one, and, for days in a row,
 // also when a day was missed.
 constexpr int CountOn(int days, int last, bool comesOn = true) {

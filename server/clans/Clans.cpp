@@ -2,7 +2,7 @@
 // and mark. Joining and leaving are in Membership.cpp, gifts of members in ClanGifts.cpp, and what a new day brings in
 // ClanDays.cpp.
 #include "protocol/Clans.h"
-#include "engine/TextTools.h"
+#include "protocol/NewNames.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "server/Days.h"
@@ -56,7 +56,7 @@ static void IntroduceClan(GameServer& server, Session& session, const CP_Munpa_I
     session.Send(answer);
 }
 static int ReasonAgainstName(const List<std::shared_ptr<Clan>>& clans, const std::string& name) {
-    if (Utf16Length(name) < CP_Munpa_Make::ShortestName) return ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR;
+    if (WhyNotName(NameKind::Clan, name) != NameFault::None) return ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR;
     // some invented clans can't be joined, but hold castles and stations under their names
     const bool isTaken =
         std::ranges::any_of(clans, [&](const auto& clan) { return clan->Name == name; }) ||

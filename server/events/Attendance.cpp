@@ -46,7 +46,7 @@ void Attend(GameServer& server, Session& session, const CP_Attend&) {
     const uint32_t today = Days::OfPlayers(server.Clock());
     const bool isNew = own.LastDay != today;
     if (isNew) {
-        own.InARow = Days::CountOn(own.InARow, LastDay(rewards, true), own.LastDay + 1 == today);
+        own.InARow = Days::CountOn(own.InARow, LastDay(rewards, true), Days::ComesOn(own.LastDay, today));
         own.Days = Days::CountOn(own.Days, LastDay(rewards, false));
         own.LastDay = today;
     }

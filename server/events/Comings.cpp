@@ -10,7 +10,7 @@ namespace Server {
 // --- The calendar
 
 struct Comings {
-    int Days = 2, InRow = 2; // new characters get two days as a gift
+    int Days = 2, InRow = 2; // new characters get two days as a gift, and go on from them
     uint32_t Last = 0;       // the last day that was counted for all events here, see CountDay
     bool OwesStamp = false;  // the client wasn't told yet that it is a new one
 };
@@ -95,8 +95,7 @@ static void CountDay(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(hero.Of<Comings>().Last, today);
     if (before == today) return;
-    const bool isNew = before == 0; // a new character goes on from the days that it got as a gift
-    CountOnCalendar(server, session, isNew || before + 1 == today);
+    CountOnCalendar(server, session, Days::ComesOn(before, today));
 
     Absence& absence = hero.Of<Absence>();
     auto& cards = hero.Of<Attendances>().Cards;

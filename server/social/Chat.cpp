@@ -48,11 +48,10 @@ static void Whisper(GameServer& server, Session& session, Line line) {
         return session.Send(gone);
     }
     Hero& listener = *other->Playing->Self;
-    const bool isBlocked = Blocks(speaker, listener), blocks = Blocks(listener, speaker);
-    if (isBlocked || blocks) {
+    if (const Barrier barrier = WhyNotReach(speaker, listener); barrier != Barrier::None) {
         SP_Chat refusal; // used for shown items as well, since their record has no place for a refusal
         refusal.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) |
-                          (isBlocked ? ChatDetail::BlockedByMe : ChatDetail::BlocksMe);
+                          (barrier == Barrier::BySender ? ChatDetail::BlockedByMe : ChatDetail::BlocksMe);
         refusal.Name = listener.Name;
         refusal.Msg = line.Msg;
         return session.Send(refusal);

@@ -68,8 +68,9 @@ void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
     });
 }
 
-bool Blocks(const Hero& one, const Hero& other) {
-    return one.Blocked.Contains(other.Unique);
+Barrier WhyNotReach(const Hero& from, const Hero& to) {
+    if (from.Blocked.Contains(to.Unique)) return Barrier::BySender;
+    return to.Blocked.Contains(from.Unique) ? Barrier::ByReceiver : Barrier::None;
 }
 
 void LeaveFriends(const GameServer& server, Hero& hero) {
@@ -109,7 +110,8 @@ static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, enum_Frien
     switch (request) {
     case RequestFriend:
         if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
-        if (Blocks(other, hero)) return ENUM_ALL_ERROR_FRIEND_BLACK;
+        if (const Barrier barrier = WhyNotReach(hero, other); barrier != Barrier::None)
+            return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST : ENUM_ALL_ERROR_FRIEND_BLACK;
         if (hero.Asked.Count() >= MostRequests) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
         if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
         hero.Asked.Add(other.Unique);

@@ -19,8 +19,11 @@ enum class Tie { Friend, Watched, Clan };
 // know goes this way, such as that it has come or left.
 void ForThoseWhoKnow(const GameServer& server, const Hero& hero, const std::function<void(Session& to, Tie tie)>& tell);
 void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome);
-// Blocked players can't whisper to each other, write letters or become friends.
-bool Blocks(const Hero& one, const Hero& other);
+// Whether one of two players has blocked the other. Then nothing reaches him that the first one sends to him alone:
+// whispers, letters, and wishes to be friends or in one party. What many hear is left out by the client of whoever has
+// blocked the speaker; it shows what players say after a fight all the same.
+enum class Barrier { None, BySender, ByReceiver };
+Barrier WhyNotReach(const Hero& from, const Hero& to);
 // Ends all friendships of a character that is deleted or moves to another server.
 void LeaveFriends(const GameServer& server, Hero& hero);
 

@@ -10,6 +10,13 @@ void FillLifeBar(const Ref<Slider>& bar, float left, float whole) {
     SmoothSlider::Glide(bar, left / whole);
 }
 
+void FillMemberLife(const Ref<Image>& bar, float left) {
+    FillLifeBar(bar, left);
+}
+void FillMemberLife(const Ref<Slider>& bar, float left) {
+    FillLifeBar(bar, left);
+}
+
 void FillEnergyBar(const Ref<Image>& bar, float left) {
     if (bar) bar->SetFillAmount(left);
 }

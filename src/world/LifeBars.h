@@ -11,5 +11,8 @@ class Slider;
 // of the same bar. A bar can be null.
 void FillLifeBar(const Ref<Image>& bar, float left, float whole = 1);
 void FillLifeBar(const Ref<Slider>& bar, float left, float whole = 1);
+// The life of a member of the player's party: in all lists of the party, and over his head.
+void FillMemberLife(const Ref<Image>& bar, float left);
+void FillMemberLife(const Ref<Slider>& bar, float left);
 void FillEnergyBar(const Ref<Image>& bar, float left);
 void FillEnergyBar(const Ref<Slider>& bar, float left);

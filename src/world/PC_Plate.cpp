@@ -108,7 +108,7 @@ void PC::SetPartyMark() {
     if (myType != CharacterType::YOU) { // healers see which members need help
         const float life = member ? (*member)->HP : 1;
         Slider_Hp->SetActive(life < 1);
-        FillLifeBar(Fill_Hp, life);
+        FillMemberLife(Fill_Hp, life);
     }
     ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(HasRingOfFriends()); });
     if (IsOnCastleMap()) SetNameColor();

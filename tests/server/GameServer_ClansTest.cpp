@@ -60,6 +60,23 @@ TEST_F(ClanTest, KnowsTheNewNameOfItsMaster) {
     EXPECT_EQ(master.Await<SP_Munpa_Info>()->strMasterName, "일지매");
 }
 
+TEST_F(ClanTest, NewNamesAreJudgedLikeFirstOnes) {
+    constexpr int NameTicket = 3574;
+    CP_ChangeName own;
+    own.i64ItemUnique = master.Give(NameTicket);
+    own.m_strChangeName = "일지매★";
+    own.iResult = Renaming::Check;
+    master.Send(own);
+    EXPECT_EQ(master.Await<SP_ChangeName>()->iResult, RenameAnswer::IsProhibited);
+    CP_MUNPA_NAME_CHANGE ofClan;
+    ofClan._wcChangeName = "달빛★";
+    master.Send(ofClan);
+    EXPECT_EQ(master.Await<SP_MUNPA_NAME_CHANGE>()->_i32Result, ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR);
+    ofClan._wcChangeName = "별빛문";
+    master.Send(ofClan);
+    EXPECT_EQ(master.Await<SP_MUNPA_NAME_CHANGE>()->_i32Result, SUCCESS);
+}
+
 TEST(GameServer, ClansMakeTheirMembersStronger) {
     using ClanAction::Apply, ClanAction::Leave;
     constexpr int IronFist = 1;                                              // a technique of the clan

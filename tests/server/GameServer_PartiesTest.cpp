@@ -62,6 +62,7 @@ TEST_F(TwoPlayersTest, WhoIsBlockedCannotAskForAParty) {
     change(BlockAction::Block);
     ASSERT_EQ(two.MakeParty(ForTwo), SUCCESS);
     EXPECT_EQ(one.AskParty(Apply, "임꺽정"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(two.AskParty(Invite, "홍길동"), ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST) << "nor does the other ask him";
     two.AskParty(Leave);
     ASSERT_EQ(one.MakeParty(ForTwo), SUCCESS);
     EXPECT_EQ(one.AskParty(Invite, "임꺽정"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);

@@ -30,6 +30,16 @@ static int AskFriend(Wanderer& player, enum_FriendOrAlert request, const char* n
     return answer ? answer->m_iResult : -1;
 }
 
+TEST_F(TwoPlayersTest, AreNoFriendsWhileOneBlocksTheOther) {
+    CP_UserBlock block;
+    block.m_iType = BlockAction::Block;
+    block.m_wszName = "임꺽정";
+    one.Send(block);
+    ASSERT_EQ(one.Await<SP_UserBlock>()->m_iResult, SUCCESS);
+    EXPECT_EQ(AskFriend(one, enum_FriendOrAlert::RequestFriend, "임꺽정"), ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST);
+    EXPECT_EQ(AskFriend(two, enum_FriendOrAlert::RequestFriend, "홍길동"), ENUM_ALL_ERROR_FRIEND_BLACK);
+}
+
 TEST_F(TwoPlayersTest, AreFriendsOnceBothWantIt) {
     using enum enum_FriendOrAlert;
     EXPECT_NE(AskFriend(two, AcceptFriend, "홍길동"), SUCCESS) << "nobody has asked him";

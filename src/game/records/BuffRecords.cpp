@@ -6,7 +6,7 @@
 #include "game/TimeConvert.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
-#include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/FightRanks.h"
 #include "tables/TextDataHolder.h"
@@ -100,7 +100,7 @@ std::string csBuff_ApplyInfo::GetText_Time() {
 std::string csBuff_ApplyInfo::GetNameAndLevel() {
     const _TextData_BuffInfo* row = RowOf(*this);
     if (!row) return "";
-    return row->iBuff_From == BuffRow::FromSkill ? row->GetName() + " " + LevelText(row->iBuff_Level) : row->GetName();
+    return row->iBuff_From == BuffRow::FromSkill ? SkillText(row->GetName(), row->iBuff_Level) : row->GetName();
 }
 bool csBuff_ApplyInfo::bHasBuff() {
     const Ref<PC> own = OwnCharacter();

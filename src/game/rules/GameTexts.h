@@ -27,10 +27,8 @@ public:
     static std::string RichTextChange(const std::string& strWords);
 
     // --- Names and prohibited words (GameTexts_Names.cpp)
-    // True for a forbidden text. bMake: the text is a new name, so each of its letters must be allowed in names, too.
+    // True for a forbidden text. bMake: the text is a new name, so HasLettersOfNames must hold, too.
     static bool CheckProhibitWords(const std::string& strWords, bool bMake);
-    // Whether all Korean syllables in it are common ones, which every font has.
-    static bool CheckCommercialHangul(const std::string& strWords);
     static std::string ProhibitWordsChange(const std::string& strWords); // replaces prohibited words by stars
     static std::string ReturnProhibitWords(const std::string& words);    // as many stars as the word has letters
 };

@@ -5,7 +5,6 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
@@ -87,11 +86,9 @@ float StageDone(int skill) {
     return need > 0 ? static_cast<float>(held->iSkillExp) / static_cast<float>(need) : 0;
 }
 
-std::string AddedLevels(int skill) {
-    const std::shared_ptr<SkillData> held = Find(skill);
+int AddedLevels(int skill) {
     const _TextData_SKillInfo_New* row = Row(skill);
-    if (!row || held->iSkillAddLevel < 1 || row->IsAwakening()) return {};
-    return TextColours::RichTextColor(TextColours::Gained, fmt::format("(+{})", held->iSkillAddLevel));
+    return row && !row->IsAwakening() ? Find(skill)->iSkillAddLevel : 0;
 }
 
 bool AreMagic() {

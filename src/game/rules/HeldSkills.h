@@ -36,8 +36,7 @@ float ReadyAt(int skill); // when the last of them ends; 0 if the skill isn't le
 // The stages of the skill's training; null if the skill can't be trained.
 const _TextData_SkillproficiencyInfo* Training(int skill);
 float StageDone(int skill); // the progress in the present stage of training, 0 to 1
-// The added levels for a skill's name, such as "(+2)" in green; empty if there are none.
-std::string AddedLevels(int skill);
+int AddedLevels(int skill); // as its name tells them, see SkillText; 0 for awakening skills
 
 bool AreMagic();             // whether the own class calls its skills magic; other classes call them martial arts
 std::string Title();         // the title for windows that list skills

@@ -5,5 +5,8 @@
 #include "ui/framework/UIManager.h"
 
 void DrawBuffIcon(const Ref<Image>& icon, IBuff_Base& buff) {
-    icon->SetSprite(UIManager::instance->GetSprite(buff.GetSprite()));
+    DrawBuffIcon(icon, buff.GetSprite());
+}
+void DrawBuffIcon(const Ref<Image>& icon, const BuffPicture& picture) {
+    icon->SetSprite(UIManager::instance->GetSprite(picture));
 }

@@ -1,9 +1,12 @@
-// The icon of a buff. It looks the same in the bar, in the window and in the details.
+// The icon of a buff. It looks the same in the bar, in the window, in the details and beside the members of the
+// party.
 #pragma once
 
 #include "engine/Ref.h"
 
 class IBuff_Base;
 class Image;
+struct BuffPicture;
 
 void DrawBuffIcon(const Ref<Image>& icon, IBuff_Base& buff);
+void DrawBuffIcon(const Ref<Image>& icon, const BuffPicture& picture);

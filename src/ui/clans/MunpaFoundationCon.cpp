@@ -1,6 +1,5 @@
 #include "ui/clans/MunpaFoundationCon.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
@@ -10,6 +9,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/NewNames.h"
 #include "protocol/Structures.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -78,7 +78,7 @@ void MunpaFoundationCon::MarkSelect(const ListItem_Munpa_Mark& row) {
 // --- Founding
 
 bool MunpaFoundationCon::RefusesShortName(const std::string& name) {
-    if (Utf16Length(name) >= CP_Munpa_Make::ShortestName) return false;
+    if (WhyNotName(NameKind::Clan, name) != NameFault::TooShort) return false;
     ToastWords("UI.Bangpa.ERROR.MSG6");
     return true;
 }

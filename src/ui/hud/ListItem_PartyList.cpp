@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "ui/buffs/BuffIcon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "world/LifeBars.h"
@@ -85,7 +86,7 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
 }
 
 void ListItem_PartyList::SetLife(int hundredths) {
-    FillLifeBar(Bar_HP, PartOfBar(hundredths));
+    FillMemberLife(Bar_HP, PartOfBar(hundredths));
 }
 void ListItem_PartyList::SetMana(int hundredths) {
     FillEnergyBar(Bar_MP, PartOfBar(hundredths));
@@ -109,7 +110,7 @@ void ListItem_PartyList::ShowBuffs() {
         for (int i = 0; i < icons->Count(); ++i) {
             const Ref<Image>& icon = (*icons)[i];
             ShowPart(icon, pictures.Has(i));
-            if (icon && pictures.Has(i)) icon->SetSprite(UIManager::instance->GetSprite(pictures[i]));
+            if (icon && pictures.Has(i)) DrawBuffIcon(icon, pictures[i]);
         }
     }
 }

@@ -15,7 +15,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/rules/Learnable.h"
 #include "game/rules/SkillWays.h"
-#include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -182,10 +182,11 @@ void MugongCon_SkillInfo_New::SetDetailText() {
     if (rect_Content) rect_Content->RebuildNow();
     if (_SkillIcon) _SkillIcon->SetSkill(_iSelectedSkillIndex, 0);
 
-    const std::string name = textdata->Skill_Name + " " + LevelText(textdata->iSkill_Level);
+    const std::string name =
+        SkillText(textdata->Skill_Name, textdata->iSkill_Level, HeldSkills::AddedLevels(_iSelectedSkillIndex));
     WriteText(_Text_Name,
               TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(textdata->iSkill_Grade), name) +
-                  HeldSkills::AddedLevels(_iSelectedSkillIndex) + SkillWays::MarkOf(_iSelectedSkillIndex));
+                  SkillWays::MarkOf(_iSelectedSkillIndex));
     if (held)
         WriteText(_Text_SkillLevel,
                   fmt::format("{} {}{} / {}", Words("UI.BASIC.SKILLWORD"),

@@ -11,6 +11,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -50,7 +51,7 @@ void SkillGrowUpCon::SetInfo(int index) {
     UpdateExp(0);
     const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
     if (!row) return;
-    Text_SkillName->SetText(row->Skill_Name + " " + LevelText(row->iSkill_Level));
+    Text_SkillName->SetText(SkillText(row->Skill_Name, row->iSkill_Level));
     Text_SkillGrade->SetText(GameNames::GetGradeName(row->iSkill_Grade) +
                              HeldSkills::InWordsOfOwnClass(Words("SkillGrowUpCon.SetSkillText.89.25"),
                                                            Words("SkillGrowUpCon.SetSkillText.94.25"),

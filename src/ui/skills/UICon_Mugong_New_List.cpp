@@ -11,7 +11,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/rules/SkillWays.h"
 #include "game/state/NewSkills.h"
-#include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -134,7 +134,7 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
     const enum_TextColor grade = TextColours::Get_enum_TextColor_Rank(info.iSkill_Grade);
     std::string name = TextColours::RichTextColor(grade, info.Skill_Name);
     if (HeldSkills::Find(skill))
-        name += " " + LevelText(level) + HeldSkills::AddedLevels(skill) + SkillWays::MarkOf(skill);
+        name = SkillText(name, level, HeldSkills::AddedLevels(skill)) + SkillWays::MarkOf(skill);
     row.TextSkillName->SetText(name);
     row.SetSkill(skill, level);
     row.Set_SkillCool(skill);

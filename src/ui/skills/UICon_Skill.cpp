@@ -13,6 +13,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/Words.h"
 #include "protocol/SkillBars.h"
 #include "tables/TextDataHolder.h"
@@ -108,7 +109,7 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     const _TextData_SKillInfo_New* info = HeldSkills::Row(skill);
     if (!info) return row.ToNull();
     row.SetSkill(skill, HeldSkills::Find(skill)->iSkillLevel);
-    row.TextSkillName->SetText(info->Skill_Name + " " + LevelText(row.SkillLevel) + HeldSkills::AddedLevels(skill));
+    row.TextSkillName->SetText(SkillText(info->Skill_Name, row.SkillLevel, HeldSkills::AddedLevels(skill)));
     WriteText(row.TextSkillExplain, Words("UI.SKILL.SUMMARY." + ToText(skill)));
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
     row.ListArr = listArr;

@@ -123,6 +123,6 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& memb
     SetPartyInfo(PartyNews::Mana, static_cast<float>(member.fMp) * Hundredth);
 }
 void PartyDungeonMember_ListItem::SetPartyInfo(int type, float fValue) {
-    if (type == PartyNews::Life) FillLifeBar(HpImage, fValue);
+    if (type == PartyNews::Life) FillMemberLife(HpImage, fValue);
     if (type == PartyNews::Mana) FillEnergyBar(MpImage, fValue);
 }

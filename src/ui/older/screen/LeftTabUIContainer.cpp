@@ -67,7 +67,7 @@ void ListItem_LeftTabParty::Show(const Ref<ListItem_PartyList>& member) {
     Text_Leave->SetText(member->Text_LeaveOrBen->GetText());
     ShowPart(Button_Leave, member->CanLeave());
     Image_Job->SetSprite(member->Image_MemberIcon->GetSprite());
-    FillLifeBar(Hp_Fill, member->Bar_HP->Value());
+    FillMemberLife(Hp_Fill, member->Bar_HP->Value());
 }
 void ListItem_LeftTabParty::ClickLeave() {
     if (tracked) tracked->ClickLeave();

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -118,7 +119,7 @@ void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
     const int level = std::max(OlderSkills::LevelOf(keyIndex), 1);
     const auto* skill = OlderSkills::Find(keyIndex, level);
     if (!skill) return Log::Info("ItemDetailOpen Error : 없는 스킬을 열었다?..");
-    Text_Name->SetText(skill->Skill_Name + " " + LevelText(level));
+    Text_Name->SetText(SkillText(skill->Skill_Name, level));
     Text_TopExplain->SetText(OlderSkills::WithMargin(Words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" +
                                                      Words("SYSTEM.SKILL_TYPE_EXPALIN") + OlderSkills::KindsOf(*skill) +
                                                      "\n" + OlderSkills::ExplainToLearner(keyIndex, level)));

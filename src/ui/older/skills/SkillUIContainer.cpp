@@ -14,8 +14,7 @@
 #include "game/rules/AttackRules.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
-#include "game/texts/CountTexts.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -144,9 +143,7 @@ void SkillDetailUIContainer::ShowSkill() {
     const auto* skill = OlderSkills::Find(SkillIndex, SkillLv);
     if (!skill) return;
     const int added = OlderSkills::AddedLevel(*skill), level = added + SkillLv + UpgradePoint;
-    Text_Name->SetText(
-        skill->Skill_Name + " " + LevelText(SkillLv) +
-        (added > 0 ? TextColours::RichTextColor(TextColours::Gained, fmt::format(" (+{})", added)) : ""));
+    Text_Name->SetText(SkillText(skill->Skill_Name, SkillLv, added));
     const auto words = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Text_TopExplain->SetText(OlderSkills::WithMargin(
         words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" + words("SYSTEM.SKILL_TYPE_EXPALIN") +
@@ -212,7 +209,7 @@ void SkillDetailUIContainer::CloseClick() {
 void SkillDetailUIContainer::AskToApply(Callback<void()> then) {
     if (UpgradePoint < 1) return then();
     const auto* skill = OlderSkills::Find(SkillIndex);
-    const std::string raised = (skill ? skill->Skill_Name + " " : "") + LevelText(SkillLv + UpgradePoint);
+    const std::string raised = skill ? SkillText(skill->Skill_Name, SkillLv + UpgradePoint) : "";
     const std::string price = ReplaceAll(ReplaceAll(Words("SkillDetailUIContainer.Price"), "<SKILL>", raised),
                                          "<POINT>", Amount(UpgradePoint));
     const auto answer = [this, then = std::move(then)](bool bConfirm) {

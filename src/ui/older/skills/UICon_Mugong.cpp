@@ -9,7 +9,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
-#include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -106,7 +106,7 @@ void UICon_Mugong::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     const _TextData_SKillInfo_New* info = HeldSkills::Row(skill);
     if (!info) return row.ToNull();
-    row.TextSkillName->SetText(info->Skill_Name + " " + LevelText(held->iSkillLevel) + HeldSkills::AddedLevels(skill));
+    row.TextSkillName->SetText(SkillText(info->Skill_Name, held->iSkillLevel, HeldSkills::AddedLevels(skill)));
     row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
     row.SetSkill(skill, held->iSkillLevel);
     row.ListArr = listArr;
