@@ -71,8 +71,8 @@ void DrawOutcomes(GameServer& server, Jar& jar) {
 int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) {
     Hero& hero = *session.Playing->Self;
     Jar& jar = hero.Of<Jar>();
-    const OwnedItem* lid = hero.Find(request.i64UseItemUnique);
-    if (!lid || lid->Index != Lid || lid->IsLocked) return ENUM_ALL_ERROR_ALCHEMY_LIST_JAR_ITEM_NULL;
+    const OwnedItem* lid = FreeStack(hero, request.i64UseItemUnique);
+    if (!lid || lid->Index != Lid) return ENUM_ALL_ERROR_ALCHEMY_LIST_JAR_ITEM_NULL;
     if (!jar.Materials.Empty()) return ENUM_ALL_ERROR_ALCHEMY_USER_DATA;
     List<OwnedItem> materials;
     std::set<uint64_t> uniques;

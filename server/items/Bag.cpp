@@ -88,24 +88,39 @@ bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int
     return true;
 }
 
+List<const OwnedItem*> FreeStacks(const Hero& hero) {
+    List<const OwnedItem*> free;
+    for (const OwnedItem& item : hero.Items)
+        if (!item.IsLocked) free.Add(&item);
+    return free;
+}
+OwnedItem* FreeStack(Hero& hero, uint64_t unique) {
+    for (const OwnedItem* stack : FreeStacks(hero))
+        if (stack->Unique == unique) return hero.Find(unique);
+    return nullptr;
+}
 int CountFree(const Hero& hero, int kind) {
     int count = 0;
-    for (const OwnedItem& item : hero.Items)
-        if (item.Index == kind && !item.IsLocked) count += item.Count;
+    for (const OwnedItem* stack : FreeStacks(hero))
+        if (stack->Index == kind) count += stack->Count;
     return count;
 }
 
 const OwnedItem* FreeItemFor(Hero& hero, const World& world, ItemDetailType use) {
-    return hero.Items.Find([&](const OwnedItem& item) { return !item.IsLocked && world.Items.at(item.Index).Is(use); });
+    for (const OwnedItem* stack : FreeStacks(hero))
+        if (world.Items.at(stack->Index).Is(use)) return stack;
+    return nullptr;
 }
 
 bool Spend(Player& player, int kind, int count) {
     Hero& hero = *player.Self;
     if (CountFree(hero, kind) < count) return false;
     const List<OwnedItem> before = hero.Items;
-    for (int i = hero.Items.Count() - 1; i >= 0 && count > 0; i--) {
-        OwnedItem& stack = hero.Items[i];
-        if (stack.Index != kind || stack.IsLocked) continue;
+    List<uint64_t> stacks; // by their numbers, as those that are used up leave the bag
+    for (const OwnedItem* stack : FreeStacks(hero))
+        if (stack->Index == kind) stacks.Add(stack->Unique);
+    for (int i = stacks.Count() - 1; i >= 0 && count > 0; i--) {
+        OwnedItem& stack = *hero.Find(stacks[i]);
         const int used = std::min(stack.Count, count);
         stack.Count -= used;
         count -= used;

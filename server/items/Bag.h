@@ -28,7 +28,11 @@ void SendAfter(Player& player, const ItemKind& kind, int count, const std::strin
 
 // --- Taking out
 
-int CountFree(const Hero& hero, int kind); // how many of this kind the player can spend; locked items don't count
+// The stacks that the player can pay with, in the order of the bag; locked ones aren't among them. What counts, chooses
+// or takes a price in items asks this.
+List<const OwnedItem*> FreeStacks(const Hero& hero);
+OwnedItem* FreeStack(Hero& hero, uint64_t unique); // the one that he has chosen to pay with; null if he can't
+int CountFree(const Hero& hero, int kind);         // how many of this kind the player can spend
 // The first item that he can spend and that does this, whatever its index is; null when he has none.
 const OwnedItem* FreeItemFor(Hero& hero, const World& world, ItemDetailType use);
 // Takes items of this kind; false, and nothing is taken, if there aren't enough.

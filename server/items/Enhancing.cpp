@@ -159,9 +159,9 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     OwnedItem* item = hero.Find(request.u64ItemUnique_Target);
-    OwnedItem* stones = hero.Find(request.u64ItemUnique_Material);
+    OwnedItem* stones = FreeStack(hero, request.u64ItemUnique_Material);
     SP_ItemEnchant answer;
-    if (!item || !stones || stones->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
+    if (!item || !stones) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
     Plan plan(server, hero, *stones, request.bProtected != 0);
     if (!plan.Add(*item)) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
     if (hero.Money < plan.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
@@ -179,8 +179,8 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     SP_ITEMMULTIENCHANT answer;
-    OwnedItem* stones = hero.Find(request.u64ItemUnique_Material);
-    if (!stones || stones->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MATERIAL_ERROR);
+    OwnedItem* stones = FreeStack(hero, request.u64ItemUnique_Material);
+    if (!stones) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MATERIAL_ERROR);
     const bool lowers = world.Items.at(stones->Index).Stones() == EnchantGroup::Lowers;
     Plan plan(server, hero, *stones, request.bProtected);
     std::set<uint64_t> planned;

@@ -100,8 +100,8 @@ static const Greeting greetingOfCooks([](GameServer& server, Session& session) {
 // Pieces of this equipment that are neither locked nor in a preset.
 static List<uint64_t> Spare(const Hero& hero, int item, int step) {
     List<uint64_t> found;
-    for (const OwnedItem& each : hero.Items)
-        if (each.Index == item && each.Step == step && hero.IsSpare(each)) found.Add(each.Unique);
+    for (const OwnedItem* each : FreeStacks(hero))
+        if (each->Index == item && each->Step == step && hero.IsSpare(*each)) found.Add(each->Unique);
     return found;
 }
 

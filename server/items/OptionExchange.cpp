@@ -56,11 +56,10 @@ struct Exchange {
 Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result& request) {
     constexpr int Trade = static_cast<int>(Item_Option::ITO_OptionTrade);
     const auto refuse = [](int why) { return Exchange{.WhyNot = why}; };
-    Exchange wanted{.Item = hero.Find(request.ui32_ItemUnique), .Stone = hero.Find(request.ui32_MaterialUnique)};
+    Exchange wanted{.Item = hero.Find(request.ui32_ItemUnique), .Stone = FreeStack(hero, request.ui32_MaterialUnique)};
     // For several draws, the type is OptionDraw::Several plus their number.
     wanted.Draws = std::clamp(request.i32_Type - OptionDraw::Several, 1, Limits::OptionDraws);
-    if (!wanted.Item || !wanted.Stone || wanted.Stone->IsLocked || wanted.Stone->Count < wanted.Draws)
-        return refuse(ENUM_ALL_ERROR_FAILED);
+    if (!wanted.Item || !wanted.Stone || wanted.Stone->Count < wanted.Draws) return refuse(ENUM_ALL_ERROR_FAILED);
     const ItemKind &kind = world.Items.at(wanted.Item->Index), &stones = world.Items.at(wanted.Stone->Index);
     const auto& kinds = world.Of<OptionChances>().All;
     const auto options = kinds.find({OptionKind(kind), kind.Rank});

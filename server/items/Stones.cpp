@@ -199,9 +199,9 @@ static GivenStones Given(const GameServer& server, Hero& hero, const CP_FIVE_ELE
     for (int i = 0; i < request._i64Materialunique.Count(); i++) {
         const int used = request._i32MaterialCount[i];
         if (used == 0) continue;
-        const OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
+        const OwnedItem* stone = FreeStack(hero, static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
         const auto work = stone ? engravings.find(stone->Index) : engravings.end();
-        const bool isThere = work != engravings.end() && used > 0 && stone->Count >= used && !stone->IsLocked;
+        const bool isThere = work != engravings.end() && used > 0 && stone->Count >= used;
         if (!isThere || seen.contains(stone->Unique))
             return {.WhyNot = ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_INVEN};
         seen.insert(stone->Unique);

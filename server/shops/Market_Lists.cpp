@@ -39,7 +39,7 @@ static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
     return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.m_wCategorie_2)) &&
            IsOfRank(kind.Rank, SearchingCondition_Class{request.m_byRank}) &&
            (request.m_byIdentity_1 == 0 || kind.IsFor(request.m_byIdentity_1)) &&
-           Contains(kind.Name, request.strSearch.Text());
+           IsFoundBy(kind.Name, request.strSearch.Text());
 }
 
 // Whether the item has at least the wanted number of emblem slots of each shape.

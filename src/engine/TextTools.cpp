@@ -150,6 +150,9 @@ bool EqualsIgnoreCase(std::string_view a, std::string_view b) {
 bool ContainsIgnoreCase(std::string_view text, std::string_view part) {
     return Contains(ToUpper(text), ToUpper(part));
 }
+bool IsFoundBy(std::string_view name, std::string_view typed) {
+    return typed.empty() || (!name.empty() && ContainsIgnoreCase(name, typed));
+}
 bool StartsWithIgnoreCase(std::string_view text, std::string_view start) {
     return ToUpper(text).starts_with(ToUpper(start));
 }

@@ -28,6 +28,8 @@ std::string ToUtf8(char32_t character);
 bool EqualsIgnoreCase(std::string_view a, std::string_view b);
 int CompareIgnoreCase(std::string_view a, std::string_view b); // negative, 0 or positive
 bool ContainsIgnoreCase(std::string_view text, std::string_view part);
+// Whether a search for what a player has typed finds this name. While nothing is typed, it finds all.
+bool IsFoundBy(std::string_view name, std::string_view typed);
 bool StartsWithIgnoreCase(std::string_view text, std::string_view start);
 std::string ToUpper(std::string_view text);
 std::string ToLower(std::string_view text);

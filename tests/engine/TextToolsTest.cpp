@@ -26,6 +26,8 @@ TEST(TextTools, NamesCompareWithoutCase) {
     EXPECT_TRUE(EqualsIgnoreCase("Name가É", "NAME가é"));
     EXPECT_FALSE(EqualsIgnoreCase("abc", "abcd"));
     EXPECT_TRUE(ContainsIgnoreCase("Skill_Cool", "l_c"));
+    EXPECT_TRUE(IsFoundBy("Skill", "") && IsFoundBy("Skill", "KI"));
+    EXPECT_FALSE(IsFoundBy("", "a"));
     EXPECT_LT(CompareIgnoreCase("a", "B"), 0);
 }
 

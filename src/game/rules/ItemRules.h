@@ -21,9 +21,12 @@ public:
         std::optional<int> Step = std::nullopt; // the step of enhancement that equipment must have; empty: any
         bool WithLocked = false, WithWorn = false;
     };
+    List<std::shared_ptr<ItemLiveData_New>> Stacks(int index, const ItemsMeant& meant); // in the order of the inventory
     int CountItems(int index, const ItemsMeant& meant);
-    // How many the player can pay with. Prices in items ask this, as the server doesn't take locked ones.
-    int CountToSpend(int index) { return GetItemInvenCnt(index, true); }
+    // What the player can pay with, and how many that are. Prices in items ask this, as the server doesn't take locked
+    // ones.
+    List<std::shared_ptr<ItemLiveData_New>> StacksToSpend(int index);
+    int CountToSpend(int index); // 0 for equipment
     // All of them, and those that are neither locked nor worn.
     int GetInvenItemCount(int index) { return CountItems(index, {.WithLocked = true, .WithWorn = true}); }
     int GetInvenItemCountLock(int index) { return CountItems(index, {}); }

@@ -48,21 +48,40 @@ static bool IsMeant(const ItemLiveData_New& item, const ItemRules::ItemsMeant& m
            (meant.WithWorn || !Game().CheckEquipItem(item.unique)) &&
            (!meant.Step || item.reinforcement == *meant.Step);
 }
+template <typename Do>
+static void ForStacks(int index, const ItemRules::ItemsMeant& meant, Do act) {
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->index == index && IsMeant(*item, meant)) act(item);
+}
+List<std::shared_ptr<ItemLiveData_New>> ItemRules::Stacks(int index, const ItemsMeant& meant) {
+    List<std::shared_ptr<ItemLiveData_New>> stacks;
+    ForStacks(index, meant, [&](const auto& stack) { stacks.Add(stack); });
+    return stacks;
+}
 int ItemRules::CountItems(int index, const ItemsMeant& meant) {
-    return Sum(Game().inventoryItems_New,
-               [&](const ItemLiveData_New& item) { return item.index == index && IsMeant(item, meant); });
+    int count = 0;
+    ForStacks(index, meant, [&](const auto& stack) { count += stack->qtx; });
+    return count;
 }
 int ItemRules::GetEquipItemCount(int itemIndex, const ItemsMeant& meant) {
     if (!IsEquip(itemIndex)) return 0;
     int count = 0; // of the pieces, whatever quantity the server has told for each
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (item->index == itemIndex && IsMeant(*item, meant)) ++count;
+    ForStacks(itemIndex, meant, [&](const auto&) { ++count; });
     return count;
 }
 static bool IsStackable(int index) {
     const auto* row = Items().Find(index);
     return row && !row->IsEquipment();
 }
+
+static constexpr ItemRules::ItemsMeant toSpend{.WithWorn = true};
+List<std::shared_ptr<ItemLiveData_New>> ItemRules::StacksToSpend(int index) {
+    return Stacks(index, toSpend);
+}
+int ItemRules::CountToSpend(int index) {
+    return IsStackable(index) ? CountItems(index, toSpend) : 0;
+}
+
 int ItemRules::GetItemInvenCnt(int iIndex, bool bCheckLock) {
     return IsStackable(iIndex) ? CountItems(iIndex, {.WithLocked = !bCheckLock, .WithWorn = true}) : 0;
 }

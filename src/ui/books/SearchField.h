@@ -17,9 +17,7 @@ public:
     void Connect(Component& window, const Ref<InputField>& field, const char* hint, const Ref<Button>& clear,
                  std::function<void()> search, std::function<void()> cleared);
     bool IsEmpty() const { return text.empty(); }
-    bool Finds(const std::string& name) const {
-        return text.empty() || (!name.empty() && ContainsIgnoreCase(name, text));
-    }
+    bool Finds(const std::string& name) const { return IsFoundBy(name, text); }
 
 private:
     void Changed(Component& window, const std::string& typed);

@@ -9,6 +9,7 @@
 #include "game/rules/FriendLists.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -41,15 +42,11 @@ using Rank = MunpaMemberClass;
 namespace {
 constexpr const char* IsThere = "MemberListCon.SetMunpaMemberListItem.386.48";
 std::string LastSeen(uint32_t logout) {
-    constexpr uint32_t Hour = 3600, Day = 24 * Hour, Long = 14 * Day;
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    if (logout > now) return Words(IsThere);
-    const uint32_t passed = now - logout;
-    if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52");
-    // These texts bring the closing bracket.
-    if (passed < Day) return fmt::format("({}{}", passed / Hour, Words("MemberListCon.SetMunpaMemberListItem.398.94"));
-    if (passed < Long) return fmt::format("({}{}", passed / Day, Words("MemberListCon.SetMunpaMemberListItem.402.95"));
-    return Words("MemberListCon.SetMunpaMemberListItem.406.52");
+    if (logout > Game().GetTImestampNowRealTime()) return Words(IsThere);
+    return LeftAgoText(logout, {.Lately = "MemberListCon.SetMunpaMemberListItem.394.52",
+                                .Hours = "MemberListCon.SetMunpaMemberListItem.398.94",
+                                .Days = "MemberListCon.SetMunpaMemberListItem.402.95",
+                                .Long = "MemberListCon.SetMunpaMemberListItem.406.52"});
 }
 
 // The values by which the list is sorted: rank, and last visit.

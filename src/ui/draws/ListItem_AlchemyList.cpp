@@ -14,7 +14,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_Item_Detail.h"
-#include "ui/items/UseLevel.h"
 
 COMPONENT(ListItem_AlchemyList, ListItem, FIELDS(_ItemIcon, _ImageContents, _Image_Time, _Text_Prop),
           ACTIONS(ClickListItem))
@@ -35,8 +34,7 @@ void ListItem_AlchemyList::SetItem(const std::shared_ptr<ItemLiveData_New>& item
 void ListItem_AlchemyList::SetExpectationItem(int _iIndex, bool _bBoundType, float prop) {
     SetItem(nullptr, enum_AlchemyListType::Expectation);
     if (_iIndex == 0) return;
-    _ItemIcon->SetItemIcon(_iIndex, _bBoundType);
-    ShowOtherClass(*_ItemIcon);
+    _ItemIcon->SetOffered(_iIndex, _bBoundType);
     ShowPart(_ItemIcon, true);
     _Text_Prop->SetText(PartText(prop, 1));
     ShowPart(_Text_Prop->Object().Parent(), prop >= 0);

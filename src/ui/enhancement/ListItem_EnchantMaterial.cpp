@@ -23,21 +23,22 @@ COMPONENT(ListItem_EnchantMaterial, ListItem,
 using ItemRow = _TextData_ItemInfo_New;
 
 namespace {
-int CountOf(int index) {
-    int count = 0;
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (item->index == index) count += item->qtx;
-    return count;
-}
-// The best stack for an attempt: not locked, large enough, or the wanted one. Null when the player has none.
-std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted) {
-    std::shared_ptr<ItemLiveData_New> best;
+using Stack = std::shared_ptr<ItemLiveData_New>;
+
+// The best stack for an attempt: large enough, or the wanted one. Null when there is none.
+Stack BestOf(const List<Stack>& stacks, int needed, uint64_t wanted) {
+    Stack best;
     const auto worth = [&](const ItemLiveData_New& stack) {
-        return std::tuple(stack.itemLock != ItemLock::Lock, stack.qtx >= needed, stack.unique == wanted);
+        return std::tuple(stack.qtx >= needed, stack.unique == wanted);
     };
-    for (const auto& [unique, stack] : Game().inventoryItems_New)
-        if (stack->index == index && stack->qtx > 0 && (!best || worth(*stack) > worth(*best))) best = stack;
+    for (const Stack& stack : stacks)
+        if (stack->qtx > 0 && (!best || worth(*stack) > worth(*best))) best = stack;
     return best;
+}
+// One that the player can't pay with, such as a locked one, is only shown when he has no other.
+Stack StackOf(int index, int needed, uint64_t wanted) {
+    const Stack best = BestOf(Game().StacksToSpend(index), needed, wanted);
+    return best ? best : BestOf(Game().Stacks(index, {.WithLocked = true, .WithWorn = true}), needed, wanted);
 }
 // The line with the number that the player has, and the number that he needs. If needed is 0, only the first.
 std::string Counts(int held, int needed) {
@@ -140,7 +141,7 @@ void ListItem_EnchantMaterial::ShowOptionStone(const ItemRow& row, const Materia
 // --- The slot for protecting charms
 
 int ListItem_EnchantMaterial::HeldCharms() {
-    return CountOf(TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex);
+    return Game().GetInvenItemCount(TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex);
 }
 void ListItem_EnchantMaterial::SetCharms(std::optional<int> needed) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();

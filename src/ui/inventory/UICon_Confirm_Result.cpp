@@ -28,14 +28,14 @@ static const _TextData_Gem* GemOf(const Entry& entry) {
 
 void UIManager::UIOpen_UICon_Confirm_Result(const RewardThings& things, std::string Title,
                                             const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value) {
+    UICon_Confirm_Result::Show(things, UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90"),
+                               Dic_CostType_Value);
+}
+void UICon_Confirm_Result::Show(const RewardThings& things, const std::string& title, const Costs& costs,
+                                const std::string& note) {
     List<Entry> items;
     for (int i = 0; i < things._iIndexArr.Count(); ++i)
         items.Add({things._iIndexArr[i], things.UpOrCount(i), things._bItemBoundType[i] != 0});
-    UICon_Confirm_Result::Show(items, UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90"),
-                               Dic_CostType_Value);
-}
-void UICon_Confirm_Result::Show(const List<Entry>& items, const std::string& title, const Costs& costs,
-                                const std::string& note) {
     Inform<UICon_Confirm_Result>(Kind::UICon_Confirm_Result, [=](UICon_Confirm_Result& window) {
         UIManager::instance->OpenUI = Kind::UICon_Confirm_Result;
         window.Open(items, title, costs, note);

@@ -7,6 +7,7 @@
 class InfinitScroll;
 class RectTransform;
 class Text;
+struct RewardThings;
 enum class enum_CostType : int32_t;
 
 class UICon_Confirm_Result : public DialogWindow {
@@ -18,7 +19,7 @@ public:
         bool _bBoundType = false;
     };
     // Note: says what the player has given for these things.
-    static void Show(const List<ItemIndex_Value>& items, const std::string& title, const Costs& costs,
+    static void Show(const RewardThings& things, const std::string& title, const Costs& costs,
                      const std::string& note = "");
     void Open(const List<ItemIndex_Value>& items, const std::string& Title, const Costs& Dic_CostType_Value,
               const std::string& note);

@@ -129,6 +129,10 @@ void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_It
     ShowPart(Image_Ristricted, false);
     SetListItem(iUIType);
 }
+void ItemIcon_New::SetOffered(int item, bool isBound) {
+    SetItemIcon(item, isBound);
+    ShowOtherClass(*this);
+}
 
 void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType) {
     ShowPart(Image_ItemIcon, true);

@@ -27,6 +27,8 @@ public:
     // An item of the table. upOrCnt is the enhancement of equipment, or the count of other items.
     void SetItemIcon(int _index, bool _boundType = false, int upOrCnt = 0);
     void SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_ItemIcon_Type iUIType);
+    // An item that the player could buy or get: like owned ones, it is marked when it is for other classes.
+    void SetOffered(int item, bool isBound);
     void SetSkill(int skill, int level); // if the table doesn't have that level, the skill's first level is shown
     void SetDirectly_Goods(enum_CostType goods, uint32_t var); // an amount of a currency
     // Any picture with a count. Only this one keeps the background of what was shown before: where that may have been

@@ -49,8 +49,7 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     const int item = TextData.iNPCShop_ItemIndex;
     Object().SetActive(true);
     ShowPart(Image_IsOnAuto, IsOnAuto);
-    itemIcon_New->SetItemIcon(item, TextData.bNPCShop_ItemBoundType);
-    ShowOtherClass(*itemIcon_New);
+    itemIcon_New->SetOffered(item, TextData.bNPCShop_ItemBoundType);
     Image_Coin->SetSprite(MoneyFor(TextData));
     const bool canPay = ShowStorePrice(Text_Price, TextData, PriceOf(TextData, 1));
     SetLit(Button_Buy->GetComponent<Image>(), canPay); // looks disabled, but a press on it still says what is missing

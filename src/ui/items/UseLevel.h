@@ -13,5 +13,6 @@ class _TextData_ItemInfo_New;
 void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item);
 // The level from which the character drinks that potion automatically, in red. Empty if it does so already.
 std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item);
-// Marks an item that is for other classes. Icons of owned items do that themselves, those of a store's goods don't.
+// Marks an item that is for other classes. Icons ask this themselves, see ItemIcon_New::SetOffered. The older ones have
+// a mark of their own, for equipment only (ItemIcon::IsForOthers).
 void ShowOtherClass(const ItemIcon_New& icon);

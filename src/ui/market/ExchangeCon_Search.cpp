@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -53,7 +54,7 @@ void ExchangeCon_Search::OnValueChange(const std::string& str) {
     Lst_ItemIndex.Clear();
     if (!str.empty())
         for (const auto& [index, item] : CanTradeItem)
-            if (item.ItemName.find(str) != std::string::npos) Lst_ItemIndex.Add(item.itemIndex);
+            if (IsFoundBy(item.ItemName, str)) Lst_ItemIndex.Add(item.itemIndex);
     Text_Conter_Text->SetText(
         GameMain::GetTranslationFile(str.empty() ? "UI.EXCHANGE.ERROR.MSG.10" : "UI.EXCHANGE.ERROR.MSG.9"));
     ShowPart(Obj_Conter_Text, Lst_ItemIndex.Empty());

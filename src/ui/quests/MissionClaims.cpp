@@ -117,20 +117,10 @@ void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
     for (const auto& [coin, amount] : mission.Money())
         if (amount != 0) Coins.Ensure(coin) += amount;
     const auto* reward = mission.Dic_Reward_Item.Find(job);
-    const _TextData_ItemInfo_New* item = reward ? TextDataHolder::GetTextData_ItemInfo().Find(reward->first) : nullptr;
-    if (!item) return;
-    const auto [index, count] = *reward;
-    if (!item->IsEquipment()) // each piece of equipment is listed separately
-        for (Thing& thing : Things)
-            if (thing.Item == index) {
-                thing.Count += count;
-                return;
-            }
-    Things.Add({index, count, mission.Dic_Reward_ItemBoundType.Get(job)});
+    if (reward && TextDataHolder::GetTextData_ItemInfo().Find(reward->first))
+        Things.AddUp(reward->first, reward->second, mission.Dic_Reward_ItemBoundType.Get(job));
 }
 
 void MissionRewards::Show(const std::string& title) const {
-    List<UICon_Confirm_Result::ItemIndex_Value> things;
-    for (const Thing& thing : Things) things.Add({thing.Item, thing.Count, thing.IsBound});
-    UICon_Confirm_Result::Show(things, title, Coins);
+    UICon_Confirm_Result::Show(Things, title, Coins);
 }

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/framework/dialogs/RewardThings.h"
 
 class _TextData_Mission;
 enum class JOB_TYPE : int32_t;
@@ -15,11 +16,7 @@ struct MissionRewards {
     void Add(const _TextData_Mission& mission, JOB_TYPE job);
     void Show(const std::string& title) const;
 
-    struct Thing {
-        int Item, Count;
-        bool IsBound; // the item can't be given to other players
-    };
-    List<Thing> Things;
+    RewardThings Things;
     Dictionary<enum_CostType, uint32_t> Coins;
 };
 

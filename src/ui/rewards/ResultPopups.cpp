@@ -47,28 +47,22 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
     Text_ExpResult->SetText(PercentText(part * 100, "F3"));
 
     // Stacks first, each kind summed up, then every piece of equipment separately.
-    found.Clear();
-    List<Found> equipment;
+    found = {};
+    RewardThings equipment;
     for (const stOfflinePickUpItem& info : _Info) {
         if (info._i32ItemIndex == 0) break;
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(info._i32ItemIndex);
-        if (!item) continue;
-        if (item->IsEquipment()) {
-            equipment.Add({info._i32ItemIndex, 0});
-        } else if (Found* pile = found.Find([&](const Found& one) { return one.Item == info._i32ItemIndex; })) {
-            pile->Count += info._i32ItemCount;
-        } else
-            found.Add({info._i32ItemIndex, info._i32ItemCount});
+        if (item) (item->IsEquipment() ? equipment : found).AddUp(info._i32ItemIndex, info._i32ItemCount);
     }
-    found.AddRange(equipment);
-    infinitScroll->ScrollListSet(found.Count());
+    for (const int piece : equipment._iIndexArr) found.Add(piece, 1);
+    infinitScroll->ScrollListSet(found._iIndexArr.Count());
     Receive = std::move(dele);
 }
 void UICon_ConfirmWin_OfflineResult::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     UICon::SetListItem(listArr, listItem, bData, type);
-    if (!found.Has(listArr)) return;
+    if (!found._iIndexArr.Has(listArr)) return;
     if (Ref<ListItem_OfflineModeResult> row = listItem.As<ListItem_OfflineModeResult>())
-        row->SetIcon(found[listArr].Item, false, found[listArr].Count);
+        row->SetIcon(found._iIndexArr[listArr], false, found.UpOrCount(listArr));
 }
 void UICon_ConfirmWin_OfflineResult::ClickBg() {
     const auto receive = std::exchange(Receive, nullptr);

@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/DialogWindow.h"
+#include "ui/framework/dialogs/RewardThings.h"
 
 class Image;
 class InfinitScroll_Horizontal;
@@ -31,10 +32,7 @@ public:
     Delegate_ConfirmReceive_Reward Receive;
 
 private:
-    struct Found {
-        int Item, Count; // Count: 0 for equipment
-    };
-    List<Found> found;
+    RewardThings found;
 };
 
 class UICon_ConfirmWin_UpgradeReward : public DialogWindow {

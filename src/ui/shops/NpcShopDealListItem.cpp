@@ -8,7 +8,6 @@
 #include "protocol/enums/Shops.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/UseLevel.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/shops/UICon_Store.h"
 #include "ui/storage/UICon_Storage.h"
@@ -35,10 +34,8 @@ void NpcShopDealListItem::Show(const DealItem& deal, const _TextData_ItemInfo_Ne
     ListArrNum = deal.ObjArray;
     if (item.IsEquipment() && owned)
         ItemIcon->SetItemIcon(owned);
-    else {
-        ItemIcon->SetItemIcon(item.iItem_Index, deal.BoundType);
-        ShowOtherClass(*ItemIcon);
-    }
+    else
+        ItemIcon->SetOffered(item.iItem_Index, deal.BoundType);
     ShowCount(deal, item);
 }
 void NpcShopDealListItem::ShowCount(const DealItem& deal, const _TextData_ItemInfo_New& item) {

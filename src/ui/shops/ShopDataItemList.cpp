@@ -16,7 +16,6 @@
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/items/UseLevel.h"
 #include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
 
@@ -133,8 +132,7 @@ void ShopDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     ShowPart(listItem, cell && goods);
     listItem->DataKey = goods ? static_cast<int>(id) : 0;
     if (!cell || !goods) return;
-    cell->itemIcon->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
-    ShowOtherClass(*cell->itemIcon);
+    cell->itemIcon->SetOffered(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
     cell->itemIcon->SetText_UpCount_Custum(CurCount[id]);
 }
 void ShopDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {

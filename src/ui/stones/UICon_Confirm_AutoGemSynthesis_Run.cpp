@@ -82,7 +82,7 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
 
 // The sum of all passes since the player was last shown a result.
 struct Joined {
-    Dictionary<int, int> Made;
+    RewardThings Made;
     std::map<int, int> Used; // by rank; a pass may use up what the one before has made
     int64_t Spent = 0;
 };
@@ -94,17 +94,16 @@ void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int> gems) {
         joined.Used[rank] += Group;
     }
     for (int gem : gems)
-        if (gem != 0) ++joined.Made.Ensure(gem);
+        if (gem != 0) joined.Made.AddUp(gem, 1);
 }
 void UICon_Confirm_AutoGemSynthesis::FlushResult() {
-    if (joined.Made.Empty()) return;
-    List<UICon_Confirm_Result::ItemIndex_Value> gems;
-    for (const auto& [gem, count] : joined.Made) gems.Add({gem, count});
+    if (joined.Made._iIndexArr.Empty()) return;
     List<std::string> given;
     for (const auto& [rank, count] : joined.Used) given.Add(PiecesText(TextData_ItemInfo::GetRankText(rank), count));
     given.Add(UIManager::instance->GetName_Goods(enum_CostType::Coin) + " " + Amount(joined.Spent));
-    UICon_Confirm_Result::Show(gems, GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"),
-                               {}, GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", Join(given, ", ")));
+    UICon_Confirm_Result::Show(joined.Made,
+                               GameMain::GetAutoTranslate("UICon_Confirm_AutoGemSynthesis.FlushResult.152.81"), {},
+                               GameMain::GetTranslationFile("UI.GEM.AUTO.GIVEN", "<GOODS>", Join(given, ", ")));
     joined = {};
 }
 std::string UICon_Confirm_AutoGemSynthesis::PricesText() {

@@ -33,6 +33,7 @@ void DangerMarks::Show(const SquareOfTiles& struck, const SquareOfTiles& light) 
     // A light only protects from its own blow, so the red of other blows lies over it.
     constexpr float UnderLights = -60, Lights = -40, OverLights = -20;
     const float nearer = light.IsThere() ? UnderLights : OverLights;
+    // Texts call this ground red: git grep -E '붉은 땅|땅이 붉어' content/texts server
     const Color rim = Color::Bytes(255, 84, 60), red = Color::Bytes(255, 60, 40);
     hit = struck;
     const Vector2 half = HalfOf(hit);

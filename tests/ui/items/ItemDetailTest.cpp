@@ -170,12 +170,15 @@ TEST_F(ItemDetailTest, AResultListsWhatCameAndLeadsToIt) {
     EXPECT_EQ(details->_ItemDetailCon_Base()->_Iindex(), Hide);
     EXPECT_TRUE(details->Button_Back->ActiveSelf());
 
-    RewardThings potions;
-    potions.Add(Potion, 7);
-    manager->UIOpen_UICon_Confirm_Result(potions, "");
+    RewardThings sum;
+    for (const auto& [thing, count] : {std::pair(Potion, 3), {Sword, 1}, {Potion, 4}, {Sword, 1}})
+        sum.AddUp(thing, count);
+    manager->UIOpen_UICon_Confirm_Result(sum, "");
     App::RunFrames(4);
-    EXPECT_EQ(result->_infinitScroll->GetDataCnt(), 1);
-    EXPECT_EQ(result->_infinitScroll->list_ListItem[0].As<ListItem_Item_S>()->itemIcon->UpOrCnt, 7);
+    EXPECT_EQ(result->_infinitScroll->GetDataCnt(), 3) << "the potions and two swords";
+    const auto& cells = result->_infinitScroll->list_ListItem;
+    EXPECT_EQ(cells[0].As<ListItem_Item_S>()->itemIcon->UpOrCnt, 7);
+    EXPECT_EQ(cells[1].As<ListItem_Item_S>()->itemIcon->UpOrCnt, 0) << "one sword isn't a sword +1";
 }
 
 TEST_F(ItemDetailTest, WhatIsLockedOrWornStays) {

@@ -3,8 +3,16 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
+static bool IsEquipment(int item) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+    return row && row->IsEquipment();
+}
+void RewardThings::AddUp(int item, int count, bool isBound) {
+    const int place = IsEquipment(item) ? -1 : _iIndexArr.IndexOf(item);
+    if (place < 0) return Add(item, count, isBound);
+    _iQtxArr[place] += count;
+}
 int RewardThings::UpOrCount(int thing) const {
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(_iIndexArr[thing]);
-    if (row && row->IsEquipment()) return Steps.Has(thing) ? Steps[thing] : 0;
+    if (IsEquipment(_iIndexArr[thing])) return Steps.Has(thing) ? Steps[thing] : 0;
     return _iQtxArr.Has(thing) ? _iQtxArr[thing] : 1;
 }

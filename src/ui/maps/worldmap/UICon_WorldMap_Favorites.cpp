@@ -59,7 +59,7 @@ static std::optional<std::string> FindName(const List<Ref<WarpList>>& areas, con
     std::optional<std::string> found;
     for (const Ref<WarpList>& area : areas)
         for (const Ref<::WarpListItem>& row : area->Rows())
-            if (Contains(NameOf(row), typed)) found = NameOf(row);
+            if (IsFoundBy(NameOf(row), typed)) found = NameOf(row);
     return found;
 }
 // An area is also shown if only one of its places fits.

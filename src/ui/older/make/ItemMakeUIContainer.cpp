@@ -233,9 +233,8 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
 // How many of a material the player can use. step: the enhancement step that equipment must have.
 static int Held(int index, int step) {
     if (Game().IsEquip(index)) return Game().GetEquipItemCount(index, {.Step = step});
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (item->index == index && !OlderItems::IsLocked(*item)) return item->qtx; // this window uses only one stack
-    return 0;
+    const auto stacks = Game().StacksToSpend(index);
+    return stacks.Empty() ? 0 : stacks[0]->qtx; // this window uses only one stack
 }
 
 namespace {
