@@ -120,6 +120,7 @@ static void TakeCourse(const World& world, DungeonKind& dungeon) {
     dungeon.Kills = course->Int("kills");
     dungeon.ExitSeconds = course->Int("exit");
     dungeon.Entries = EntriesADay(world, dungeon, course->Text("entries"));
+    dungeon.HasOwnEntries = course->Int("each") != 0;
     dungeon.Minutes = course->Int("minutes");
 }
 void World::ReadDungeons() {

@@ -20,6 +20,7 @@ struct DungeonKind {
     int Kills = 0;                     // how many kills win the visit; 0: kills can't win it
     int ExitSeconds = 0;               // how long players can stay after its end
     int Entries = 0;                   // how often a day somebody can enter; 0: as often as he likes
+    bool HasOwnEntries = false;        // false: all dungeons of its type share them
     int Minutes = 0;                   // a victory also pays as much as so many minutes of hunting
     int BossLife = 0;                  // percent of the usual life of its boss; 0: as usual
     // by the usual monster, the one that is met in its place; such a floor has its own copy of the map

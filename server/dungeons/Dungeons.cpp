@@ -101,18 +101,9 @@ void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
     server.LoadMap(session, map.RevivalMap, server.world.Maps.at(map.RevivalMap).Start);
 }
 
-// Each daily dungeon can be entered once a day.
-struct DailyVisits {
-    static constexpr Lasts Kept = Lasts::Today;
-    std::set<int> Dungeons;
-};
 void EnterDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_START& request) {
-    Hero& hero = *session.Playing->Self;
-    SP_DAILY_DUNGEON_START answer;
-    if (hero.Of<DailyVisits>().Dungeons.contains(request.i32DailyDungeonIndex))
-        return session.Send(answer, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
-    const DungeonKind* place = Find(server, Daily, request.i32DailyDungeonIndex, request.i32DailyDungeonFloor);
-    if (Enter(server, session, place, answer)) hero.Of<DailyVisits>().Dungeons.insert(request.i32DailyDungeonIndex);
+    Enter(server, session, Find(server, Daily, request.i32DailyDungeonIndex, request.i32DailyDungeonFloor),
+          SP_DAILY_DUNGEON_START());
 }
 void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO&) {
     SP_DAILY_DUNGEON_INFO answer;
@@ -120,7 +111,7 @@ void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO
     for (const auto& [key, dungeon] : server.world.Dungeons)
         if (dungeon.WayIn() == Daily && dungeon.Floor() == 1 && place < answer.i32Index.Count()) {
             answer.i32Index[place] = dungeon.Number();
-            answer.i32Count[place++] = !session.Playing->Self->Of<DailyVisits>().Dungeons.contains(dungeon.Number());
+            answer.i32Count[place++] = EntriesLeft(*session.Playing->Self, dungeon);
         }
     session.Send(answer);
 }

@@ -29,14 +29,16 @@ Sections::Sections(const World& world) {
     for (const Table::Row& row : world.OwnTable("sections").Rows())
         Entrances[{row.Int("map"), row.Int("section")}] = {row.Int("x"), row.Int("y")};
 }
-int EntriesLeft(Hero& hero, const DungeonKind& place) {
+static int& UsedEntries(Hero& hero, const DungeonKind& place) {
     Entries& own = hero.Of<Entries>();
-    const int more = place.Type == Type::Ranking ? own.MoreWaves : 0;
-    return std::max(place.Entries + more - own.Used[place.Type], 0);
+    return place.HasOwnEntries ? own.UsedOfEach[{place.Type, place.Number()}] : own.Used[place.Type];
 }
-
-static void UseEntry(Hero& hero, const DungeonKind& place) {
-    ++hero.Of<Entries>().Used[place.Type];
+int EntriesLeft(Hero& hero, const DungeonKind& place) {
+    const int more = place.Type == Type::Ranking ? hero.Of<Entries>().MoreWaves : 0;
+    return std::max(place.Entries + more - UsedEntries(hero, place), 0);
+}
+void UseEntries(Hero& hero, const DungeonKind& place, int count) {
+    UsedEntries(hero, place) += count;
 }
 
 int UsualLevelOf(const World& world, const DungeonKind& place) {
@@ -103,7 +105,7 @@ VictoryPay PayOfVisit(const GameServer& server, Hero& hero) {
 
 static void RewardVictory(GameServer& server, Session& session, const Course& course) {
     Player& player = *session.Playing;
-    if (course.CountsOnceWon) UseEntry(*player.Self, *player.Self->Dungeon.Place);
+    if (course.CountsOnceWon) UseEntries(*player.Self, *player.Self->Dungeon.Place);
     course.CountVictory(server, session); // first, since a floor of the tower pays less when it was won before
     const VictoryPay pay = PayOfVisit(server, *player.Self);
     if (pay.Coins > 0) GiveMoney(player, pay.Coins);
@@ -170,7 +172,7 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool isPaid) {
     Hero& hero = *session.Playing->Self;
     const Course& course = CourseOf(place);
-    if (!course.CountsOnceWon && !isPaid) UseEntry(hero, place);
+    if (!course.CountsOnceWon && !isPaid) UseEntries(hero, place);
     if (const int price = PriceNow(hero, place); price > 0) GiveMoney(*session.Playing, -price);
     if (hero.HomeMap == 0) { // otherwise he comes from another floor, and his way home stays the same
         hero.HomeMap = hero.Map;

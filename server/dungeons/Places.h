@@ -80,13 +80,15 @@ void Leave(GameServer& server, Session& session, const Answer& answer) {
 
 // --- What is kept of visits
 
-// How often each kind of place was entered today. Some kinds have a limit.
+// How often places were entered today. Some have a limit.
 struct Entries {
     static constexpr Lasts Kept = Lasts::Today;
-    std::map<Type, int> Used;
-    int MoreWaves = 0; // more entries of the wave dungeon, which incense has brought
+    std::map<Type, int> Used;                       // of all dungeons of a type together
+    std::map<std::pair<Type, int>, int> UsedOfEach; // with the dungeon's number, where each has its own
+    int MoreWaves = 0;                              // more entries of the wave dungeon, which incense has brought
 };
 int EntriesLeft(Hero& hero, const DungeonKind& place);
+void UseEntries(Hero& hero, const DungeonKind& place, int count = 1);
 
 // The last place that was won, for each way in. Players get their rewards at the end of a visit, and the client asks
 // for them later. Only the reward of a party dungeon isn't given before it asks.

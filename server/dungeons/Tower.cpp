@@ -88,7 +88,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
         answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    player.Self->Of<Entries>().Used[Type::Infinity] += times;
+    UseEntries(*player.Self, *FloorOfTower(server, floor), times);
     SP_INFINITYTOWER_RESULT result;
     result.iType = ENUM_ALL_ERROR_INFINITYTOWER_SKIP;
     result.iFloor = floor;

@@ -48,3 +48,21 @@ TEST_F(DailyDungeonTest, EndsAtItsWayOut) {
     server.Pass(SecondMs);
     EXPECT_TRUE(player.Await<SP_DAILY_CLEAR>());
 }
+
+TEST_F(DailyDungeonTest, EachHasEntriesOfItsOwn) {
+    constexpr int Valley = 51, Ravine = 52;
+    ASSERT_TRUE(Enters(Valley, 1));
+    player.Send(CP_DAILY_DUNGEON_OUT());
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_DAILY_DUNGEON_INFO());
+    CP_DAILY_DUNGEON_START again;
+    again.i32DailyDungeonIndex = Valley;
+    again.i32DailyDungeonFloor = 2;
+    player.Send(again);
+    player.Settle();
+    EXPECT_EQ(int{player.All<SP_DAILY_DUNGEON_START>().Last().Result}, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
+    const SP_DAILY_DUNGEON_INFO told = player.All<SP_DAILY_DUNGEON_INFO>().Last();
+    for (int i = 0; i < told.i32Index.Count(); i++)
+        if (told.i32Index[i] != 0) EXPECT_EQ(int{told.i32Count[i]}, told.i32Index[i] == Valley ? 0 : 1);
+    EXPECT_TRUE(Enters(Ravine, 1));
+}

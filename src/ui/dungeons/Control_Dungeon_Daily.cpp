@@ -30,9 +30,8 @@ COMPONENT(Control_Dungeon_Daily_Info, UICon,
                  Text_ConsumeGoods, list_ItemIcons),
           ACTIONS(OnClickFloor, OnClickReward, OnClickDungeon))
 
-// Each daily dungeon can be entered once a day.
 static std::string EntriesLeft(int entries) {
-    return EntriesLeftText(entries, 1, "{0}/ {1}");
+    return EntriesLeftText(entries, DailyEntriesOfADay(), "{0}/ {1}");
 }
 
 // --- The list

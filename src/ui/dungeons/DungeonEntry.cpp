@@ -89,6 +89,9 @@ int CostNow(const _TextData_DailyDungeon& floor) {
 int WaveEntriesOfADay() {
     return TextDataHolder::GetTextData_Define().Number("WaveDungeon_MaxCount", 3);
 }
+int DailyEntriesOfADay() {
+    return TextDataHolder::GetTextData_Define().Number("DailyDungeon_MaxCount", 1);
+}
 std::string EntriesLeftText(int left, int ofAll, const std::string& pattern) {
     return FormatText(pattern, left, ofAll);
 }

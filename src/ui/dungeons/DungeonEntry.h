@@ -51,7 +51,9 @@ int CostNow(const _TextData_SpecialDungeonInfo& row);
 int CostNow(const _TextData_BossRaidInfo& raid);
 int CostNow(const _TextData_DailyDungeon& floor);
 
-int WaveEntriesOfADay(); // how often the player can enter the wave dungeon in a day
+// How often the player can enter the wave dungeon in a day, and each daily dungeon.
+int WaveEntriesOfADay();
+int DailyEntriesOfADay();
 // How many entries are left today. All windows write them with it. In the pattern {0} is what is left, and {1} what a
 // day brings.
 std::string EntriesLeftText(int left, int ofAll, const std::string& pattern = "{0} / {1}");

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ui/framework/widgets/AutoUseSlot.h"
+#include "ui/items/LifeLeft.h"
 
 class Image;
 class ItemIcon_New;
@@ -62,10 +63,10 @@ private:
     HeldSkills::CoolDowns Waits() const;
     // Shows only the first wait that isn't over, since several covers would hide the picture. False if all are over.
     bool ShowFirstOf(const HeldSkills::CoolDowns& waits);
-    Routine UpdateRemainTime();
     void Sink(bool down); // a slot with automatic use stands a little lower
 
     bool isDown = false;
     float fRemainCoolT = 0, fOriginCoolT = 0; // of the shown wait: the seconds that are left, and all
-    RunningRoutine coolRoutine, remainTimeRoutine;
+    RunningRoutine coolRoutine;
+    LifeLabel remainTime;
 };

@@ -15,7 +15,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/LifeLeft.h"
 
 namespace {
 // An awakening skill keeps its place while it isn't learned. Its slot then shows the cool-down of a learned skill of
@@ -96,23 +95,11 @@ void QuickSlotBtn::StopCoolTime() {
 // --- How long an item still exists
 
 void QuickSlotBtn::StartRemainTimeUpdate() {
-    StopRemainTimeUpdate();
-    if (Object().ActiveInHierarchy()) Start(remainTimeRoutine, UpdateRemainTime());
+    remainTime.Start(*this, _Text_RemainTime, [this] { return ItemIcon ? LifeLeft(*ItemIcon) : ""; });
 }
 void QuickSlotBtn::StopRemainTimeUpdate() {
-    Stop(remainTimeRoutine);
-    remainTimeRoutine = nullptr;
+    remainTime.Stop();
 }
-Routine QuickSlotBtn::UpdateRemainTime() {
-    while (true) {
-        SetRemainTime();
-        co_await Seconds(1);
-    }
-}
-
 void QuickSlotBtn::SetRemainTime() {
-    if (!_Text_RemainTime) return;
-    const std::string left = ItemIcon ? LifeLeft(*ItemIcon) : "";
-    ShowPart(_Text_RemainTime, !left.empty());
-    if (!left.empty()) _Text_RemainTime->SetText(left);
+    LifeLabel::Write(_Text_RemainTime, ItemIcon ? LifeLeft(*ItemIcon) : "");
 }

@@ -1,5 +1,7 @@
 #include "ui/items/LifeLeft.h"
 
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TimeTexts.h"
@@ -29,4 +31,29 @@ std::string MinutesOfLife(const _TextData_ItemInfo_New& item, uint32_t end) {
     constexpr int64_t Minute = 60, Shown = 60;
     const int64_t left = SecondsOfLife(item, end).value_or(-1);
     return left < 0 || left / Minute > Shown ? "" : ToText(left / Minute) + Words("UI.Setting.Minute");
+}
+
+// --- The label
+
+void LifeLabel::Write(const Ref<Text>& label, const std::string& left) {
+    ShowPart(label, !left.empty());
+    if (!left.empty()) WriteText(label, left);
+}
+void LifeLabel::Start(Component& newOwner, const Ref<Text>& label, Left left) {
+    Stop();
+    owner = &newOwner;
+    if (newOwner.IsActiveAndEnabled())
+        newOwner.Start(writing, UpdateRemainTime(label, std::move(left)));
+    else
+        Write(label, left());
+}
+void LifeLabel::Stop() {
+    if (owner) owner->Stop(writing);
+    writing = nullptr;
+}
+Routine LifeLabel::UpdateRemainTime(Ref<Text> label, Left left) {
+    for (;;) {
+        Write(label, left());
+        co_await Seconds(1);
+    }
 }

@@ -10,7 +10,6 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/LifeLeft.h"
 #include "ui/items/ShowFuntion.h"
 
 COMPONENT(ListItem_Item_S, ListItem,
@@ -101,22 +100,11 @@ void ListItem_Item_S::WriteTime(const std::string& time) {
 // --- The time until the item expires
 
 void ListItem_Item_S::SetRemainTime() {
-    if (!_Text_RemainTime) return;
-    const std::string left = LifeLeft(*itemIcon);
-    ShowPart(_Text_RemainTime, !left.empty());
-    if (!left.empty()) _Text_RemainTime->SetText(left);
+    LifeLabel::Write(_Text_RemainTime, LifeLeft(*itemIcon));
 }
 void ListItem_Item_S::StartRemainTimeUpdate() {
-    StopRemainTimeUpdate();
-    if (Object().ActiveInHierarchy()) Start(remainTime, UpdateRemainTime());
+    remainTime.Start(*this, _Text_RemainTime, [this] { return LifeLeft(*itemIcon); });
 }
 void ListItem_Item_S::StopRemainTimeUpdate() {
-    Stop(remainTime);
-    remainTime = nullptr;
-}
-Routine ListItem_Item_S::UpdateRemainTime() {
-    for (;;) {
-        SetRemainTime();
-        co_await Seconds(1);
-    }
+    remainTime.Stop();
 }

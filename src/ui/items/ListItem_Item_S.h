@@ -3,6 +3,7 @@
 #pragma once
 
 #include "ui/framework/ListItem.h"
+#include "ui/items/LifeLeft.h"
 
 class Image;
 class ItemIcon_New;
@@ -43,7 +44,6 @@ private:
     Routine TypeCoolTime(Cool cool, float left, float whole);
     void StopOne(RunningRoutine& routine, const Ref<Image>& cover, const char* name);
     void WriteTime(const std::string& time);
-    Routine UpdateRemainTime();
 
-    RunningRoutine remainTime;
+    LifeLabel remainTime;
 };

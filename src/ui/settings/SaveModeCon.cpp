@@ -24,6 +24,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/SafeArea.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/ConnectionSign.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
 #include "world/FieldNews.h"
@@ -52,12 +53,7 @@ void SaveModeCon::SaveModeStart() {
     SetSafeArea(true);
     Start(UpdateBatteryStatus());
     HideItems();
-    if (Image_WifiOrLte) {
-        const NetworkStatus network = GetNetworkStatus();
-        ShowPart(Image_WifiOrLte, network != NetworkStatus::None);
-        Image_WifiOrLte->SetSprite(UIManager::instance->GetSprite(
-            network == NetworkStatus::LTE ? "Icon_LTE" : "Icon_WIFI", AtlasType::BundleIconAtlas));
-    }
+    ConnectionSign::ShowKind(Image_WifiOrLte);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const _TextData_ExpInfo* level =
         own ? TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(own->level) : nullptr;

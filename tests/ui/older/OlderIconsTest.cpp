@@ -58,6 +58,11 @@ TEST_F(OlderIconsTest, AnIconCountsTheLastHourOfWhatEnds) {
         icon->SetItemIcon(potions);
         EXPECT_EQ(IsShown(icon->Text_1Day), isShown) << end - now;
     }
+    potions->delTimeStemp = now + 20 * 60 + 20;
+    icon->SetItemIcon(potions);
+    potions->delTimeStemp -= 5 * 60;
+    for (int i = 0; i < 3; ++i) App::RunFrame(0.5);
+    EXPECT_EQ(icon->Text_1Day->GetText(), "15분") << "it goes on while the icon is seen";
 }
 
 TEST_F(OlderIconsTest, AnIconOfMoneyTellsItsName) {

@@ -3,7 +3,9 @@
 
 #include "ItemNumbers.h"
 #include "engine/Display.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/ShowPart.h"
 #include "tables/TextData_Define.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/DragUnlockObj.h"
@@ -59,4 +61,18 @@ TEST_F(DarkScreenTest, TheDarkScreenCountsGainsAndTheTimeSinceADeath) {
     manager->SetSaveMode(true);
     EXPECT_FALSE(rows[0]->Object().ActiveSelf() || dark->Text_DieTime->Object().ActiveSelf()) << "it begins anew";
     EXPECT_EQ(dark->Text_EarnCoin->GetText(), "0");
+}
+
+TEST_F(DarkScreenTest, TheDarkScreenFollowsTheConnection) {
+    const auto network = Device().Network;
+    Device().Network = DeviceState::Local;
+    manager->SetSaveMode(true);
+    EXPECT_EQ(dark->Image_WifiOrLte->SpriteName(), "Icon_WIFI");
+    Device().Network = DeviceState::Carrier;
+    Game().networkMain->on_ping(40);
+    EXPECT_EQ(dark->Image_WifiOrLte->SpriteName(), "Icon_LTE");
+    Device().Network = DeviceState::NoNetwork;
+    Game().networkMain->on_ping(40);
+    EXPECT_FALSE(IsShown(dark->Image_WifiOrLte));
+    Device().Network = network;
 }

@@ -38,11 +38,11 @@ protected:
         for (int level = 1; level <= 5; ++level) OlderSkills::Table().Ensure(index).Set(level, &row);
         return row;
     }
+    static constexpr int Book = 2101;
     // Skills that the teacher offers.
     enum : int { Known = 60, AfterKnown, NeedsBook, NeedsMoney, OfMeridians, MuchLater, Later };
     // Opens the teacher's window. The player knows one skill. Others need that skill, a book or money.
     Ref<SkillShopUIContainer> OpenTeacher() {
-        constexpr int Book = 2101;
         AddSkill(Known, 1);
         AddSkill(AfterKnown, 3).iSkill_NeedHoldSIDX = Known;
         AddSkill(NeedsBook, 2).dicSkill_NeedItem = {{Book, 1}};
@@ -164,6 +164,22 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     EXPECT_TRUE(Sent().Empty());
     shop->ConfirmRecive(true);
     EXPECT_EQ(Sent<CP_Skill_Learn>().iSkillID, NeedsMoney);
+}
+
+TEST_F(OlderSkillsTest, TheTeacherSeesABookThatIsLocked) {
+    const auto shop = OpenTeacher();
+    const auto isSeen = [&] {
+        for (const auto& row : shop->SkillShopListItem)
+            if (IsShown(row) && row->SkillIndex == NeedsBook) return IsShown(row->Text_ItemHold);
+        return false;
+    };
+    EXPECT_FALSE(isSeen());
+    Own(Book)->itemLock = ItemLock::Lock;
+    shop->SetSkillList(OlderSkills::ActiveOnes);
+    EXPECT_TRUE(isSeen());
+    EXPECT_EQ(shop->SkillShopListItem[0]->SkillIndex, NeedsBook) << "it is within reach";
+    shop->SkillShopListItem[0]->ClickItem();
+    EXPECT_FALSE(shop->bAllCheck()) << "the lock must go first";
 }
 
 TEST_F(OlderSkillsTest, WhatTheTeacherExplainsGoesWithTheNextTouchOrVisit) {

@@ -14,7 +14,6 @@
 #include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/LifeLeft.h"
 #include "ui/items/UseLevel.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
@@ -58,6 +57,7 @@ void ItemIcon::Init() {
         ShowPart(mark, false);
     ShowPart(Image_Job, false);
     ShowPart(Image_GradeBg, false);
+    remainTime.Stop();
     ShowPart(Text_1Day, false);
     ShowPart(Text_Up, false);
 }
@@ -101,9 +101,9 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
     ShowPart(Text_Up, true);
     WriteStepOrCount(itemInfo->IsEquipment() ? LiveData->reinforcement : LiveData->qtx);
 
-    const std::string left = MinutesOfLife(*itemInfo, LiveData->delTimeStemp);
-    ShowPart(Text_1Day, !left.empty());
-    if (!left.empty()) WriteText(Text_1Day, left);
+    if (itemInfo->Expires())
+        remainTime.Start(*this, Text_1Day,
+                         [item = itemInfo, own = LiveData] { return MinutesOfLife(*item, own->delTimeStemp); });
 }
 void ItemIcon::ShowTableMarks() {
     const bool isWornOrDrunk = itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();

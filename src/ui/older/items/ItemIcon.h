@@ -5,6 +5,7 @@
 
 #include "engine/Component.h"
 #include "engine/Math.h"
+#include "ui/items/LifeLeft.h"
 
 class Image;
 class ItemLiveData_New;
@@ -64,5 +65,6 @@ private:
     void ShowPicture(const std::string& sprite, bool isBig);
     bool IsInButton() const;
 
+    LifeLabel remainTime;
     Ref<Image> backing; // fills the icon behind the background of the grade
 };

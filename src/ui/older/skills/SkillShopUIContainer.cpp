@@ -64,6 +64,12 @@ Needs NeedsOf(const OlderSkills::Row& skill) {
 }
 } // namespace
 
+// Whether its book lies in the bag, even a locked one, with which it can't be learned yet.
+static bool HasBookOf(const OlderSkills::Row& skill) {
+    const List<int> needed = skill.dicSkill_NeedItem.Keys();
+    return !needed.Empty() && Game().CheckInvenItem(needed[0]);
+}
+
 void SkillShopListItem::SetListItem(int skill) {
     const auto* row = OlderSkills::Find(skill);
     if (!row) return;
@@ -72,15 +78,14 @@ void SkillShopListItem::SetListItem(int skill) {
     Text_Name->SetText(row->Skill_Name);
     const bool isLearned = OlderSkills::LevelOf(skill) != 0;
     ShowPart(Image_Already, isLearned);
-    const Needs needs = NeedsOf(*row);
-    const bool isForLater = !isLearned && !needs.Level;
+    const bool isForLater = !isLearned && !NeedsOf(*row).Level;
     ShowPart(Text_Level, isForLater);
     // in words, since "Lv." beside the own skills is the level of a skill
     Text_Level->SetText(
         GameMain::GetTranslationFile("UI.SKILL.FROM_LEVEL", "<LEVEL>", std::to_string(row->iSkill_NeedCharLv)));
     Image_Icon->SetColor(isForLater ? Color::White.WithAlpha(0.4f) : Color::White);
     Text_Name->SetColor(isForLater ? Color::White.WithAlpha(0.5f) : Color::White);
-    ShowPart(Text_ItemHold, !isLearned && !isForLater && !row->dicSkill_NeedItem.Empty() && needs.Items);
+    ShowPart(Text_ItemHold, !isLearned && !isForLater && HasBookOf(*row));
 }
 void SkillShopListItem::ClickItem() {
     if (const auto shop = Object().GetComponentInParent<SkillShopUIContainer>()) shop->ClickShopSkill(this);
@@ -162,7 +167,8 @@ Offer OfferOf(const OlderSkills::Row& skill) {
     if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
     const Needs needs = NeedsOf(skill);
     if (!needs.Level) return Offer::ComesLater;
-    return needs.SkillBefore && needs.Items ? Offer::IsWithinReach : Offer::LacksSomething;
+    const bool hasBook = skill.dicSkill_NeedItem.Empty() || HasBookOf(skill);
+    return needs.SkillBefore && hasBook ? Offer::IsWithinReach : Offer::LacksSomething;
 }
 
 // A skill of the teacher's list. The list is sorted by these fields, in this order.

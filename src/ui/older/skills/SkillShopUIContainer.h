@@ -24,7 +24,7 @@ public:
     Ref<Image> Image_Icon;
     // Text_Level: the level from which the player can learn it, if that is higher than his own
     Ref<Text> Text_Name, Text_Level;
-    Ref<SceneObject> Text_ItemHold; // shown when the player has the items for it
+    Ref<SceneObject> Text_ItemHold; // shown when its book lies in the bag
     Ref<SceneObject> Image_Already; // shown when he has learned it
 
     SkillShopListItem() : Component(Steps::None) {}
