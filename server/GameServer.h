@@ -102,7 +102,8 @@ private:
     void Admit(Session& session); // lets it onto the server that was chosen, and shows the characters there
     void Enter(Session& session, std::shared_ptr<Hero> hero);
     void LeaveField(Session& session);
-    void LeaveMap(Session& session); // ends what doesn't go on on another map
+    // Ends what doesn't go on on another map. A new day begins for the character then, and it rises if it was dead.
+    void LeaveMap(Session& session);
     void BringTo(Session& session, int map, Spot at, bool visitGoesOn);
     void Leave(Session& session); // takes the session's character out of the game
 

@@ -95,6 +95,9 @@ struct WarClaim {
 };
 List<WarClaim> ClaimsOnCastle(const GameServer& server, int channel);
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege); // the clan has declared this war, not a later one
+// The clan whose soldiers attack: the first player's clan that has declared this war, or else an invented one. One that
+// has players as members comes first, so that they can fight with it.
+uint32_t AttackerOn(const GameServer& server, const Session& session, uint32_t start);
 // null when the castle's owner is a clan that no player leads
 Hero* PlayedOwner(const GameServer& server, const Session& session);
 uint32_t ClanInWar(GameServer& server, Hero& hero); // the clan for which he fights; for volunteers it isn't their own

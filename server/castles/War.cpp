@@ -88,23 +88,6 @@ void GateFalls(GameServer& server, Session& session, CastleWar& war, int gate) {
     if (war.IsInnerOpen()) Announce(server, session, Siege_State::CastleGate_AllBroken);
 }
 
-// The clan whose soldiers attack: the first player's clan that has declared this war, or else an invented one. One that
-// has players as members comes first, so that they can fight with it.
-uint32_t AttackerOn(GameServer& server, const Session& session, uint32_t start) {
-    const WarClaim* first = nullptr;
-    const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
-    for (const WarClaim& claim : claims)
-        if (claim.What->Wants() && StartOf(*claim.What) <= start &&
-            (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
-            first = &claim;
-    if (first) return first->Of->Unique;
-    const auto assailants = AssailantsOn(server, session.Channel);
-    for (const Session* each : server.Players())
-        if (const uint32_t clan = BannerOf(server, *each->Playing->Self);
-            each->Channel == session.Channel && IsAssailant(server, session.Channel, clan))
-            return clan;
-    return assailants[0]->Unique;
-}
 // Prepares the next of the wars that begin every half hour, once it is near.
 void CallToWar(GameServer& server, Session& session, CastleWar& war) {
     const uint32_t start = NextWar(server.Clock());

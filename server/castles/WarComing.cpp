@@ -30,6 +30,8 @@ std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     Siege& siege = session.Playing->Self->Of<Siege>();
     if (war.HasBegun() && IsDeclaredFor(war, siege)) return std::nullopt;
     const Funds paid = siege.GiveUp();
+    const bool hasSoldiers = war.Besiegers == session.Playing->Self->OwnClan->Unique;
+    if (hasSoldiers) war.Besiegers = AttackerOn(server, session, war.Start); // those of another clan attack instead
     const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
     const bool isWanted = war.HasBegun() || std::ranges::any_of(claims, [&](const WarClaim& claim) {
                               return IsDeclaredFor(war, *claim.What);

@@ -28,6 +28,21 @@ uint32_t ClanInWar(GameServer& server, Hero& hero) {
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege) {
     return siege.Wants() && (ForTrying::IsWorldReady || StartOf(siege) <= war.Start);
 }
+uint32_t AttackerOn(const GameServer& server, const Session& session, uint32_t start) {
+    const WarClaim* first = nullptr;
+    const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
+    for (const WarClaim& claim : claims)
+        if (claim.What->Wants() && StartOf(*claim.What) <= start &&
+            (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
+            first = &claim;
+    if (first) return first->Of->Unique;
+    const auto assailants = AssailantsOn(server, session.Channel);
+    for (const Session* each : server.Players())
+        if (const uint32_t clan = BannerOf(server, *each->Playing->Self);
+            each->Channel == session.Channel && IsAssailant(server, session.Channel, clan))
+            return clan;
+    return assailants[0]->Unique;
+}
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
     WarFighter& fighter = hero.Of<WarFighter>();
     if (fighter.War != war.Start) fighter = {.War = war.Start};

@@ -6,7 +6,7 @@
 #include "engine/Standard.h"
 
 namespace PkGrades {
-constexpr int Murderer = 7; // the worst grade
+constexpr int Murderer = 7; // the worst grade; our server gives it to nobody (FightBook::Grade)
 std::string HyulgaekGrade(int grade);
 std::string InColour(int grade); // the name, in the colour of the grade
 Color ColourOf(int grade);
