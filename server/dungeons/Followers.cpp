@@ -276,6 +276,8 @@ void KeepStrangers(GameServer& server, Session& session) {
     if (type == Enum_DungeonType::BossRaid) hero.Dungeon.HasNews = true; // the panel shows how many fight
 }
 
+// Companions stay behind when the player leaves the map. So these seldom find somebody whom another of them has
+// brought, and then replace him or send him home.
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (const Invented::Clan* clan = ClanOfVolunteers(server, session))
