@@ -67,8 +67,8 @@ public:
     bool IsOperator(const Session& session) const { return operators.contains(session.Account); }
     void Refuse(Session& session, int code); // code: one of tables/ResultCodes.h, for which the client has a text
     Field& FieldOf(const Session& session);
-    // The field of any map on the session's server of the list: the one that all share, or the given copy.
-    Field& FieldOn(const Session& session, int map, const MapCopy& copy = {});
+    // The field of any map on a server of the list: the one that all share, or the given copy.
+    Field& FieldOn(int channel, int map, const MapCopy& copy = {});
     // Moves the session's character to that map. This ends its visit to a dungeon or a quiz.
     void LoadMap(Session& session, int map, Spot at);
     void LoadMapOfVisit(Session& session, int map, Spot at); // the same, but such a visit goes on
@@ -102,7 +102,8 @@ private:
     void Admit(Session& session); // lets it onto the server that was chosen, and shows the characters there
     void Enter(Session& session, std::shared_ptr<Hero> hero);
     void LeaveField(Session& session);
-    void LeaveMap(Session& session); // ends what doesn't go on on another map
+    // Ends what doesn't go on on another map. A new day begins for the character then, and it rises if it was dead.
+    void LeaveMap(Session& session);
     void BringTo(Session& session, int map, Spot at, bool visitGoesOn);
     void Leave(Session& session); // takes the session's character out of the game
 

@@ -30,10 +30,10 @@
 namespace Server {
 
 Field& GameServer::FieldOf(const Session& session) {
-    return FieldOn(session, session.Playing->Self->Map, session.Playing->Copy);
+    return FieldOn(session.Channel, session.Playing->Self->Map, session.Playing->Copy);
 }
-Field& GameServer::FieldOn(const Session& session, int map, const MapCopy& copy) {
-    std::unique_ptr<Field>& field = fields[{session.Channel, map, copy}];
+Field& GameServer::FieldOn(int channel, int map, const MapCopy& copy) {
+    std::unique_ptr<Field>& field = fields[{channel, map, copy}];
     if (!field) field = std::make_unique<Field>(world, world.Maps.at(map), chance, nextFieldId);
     return *field;
 }

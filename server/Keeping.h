@@ -3,7 +3,7 @@
 // none can be missing from it. A new field begins with its initial value, and so does one that was renamed, unless its
 // type has a ReadOlder(const Json&), which finds what older servers have saved in its place.
 //
-// If something isn't to be saved, its type says so, and a comment there says why:
+// If something isn't to be kept for good, its type says so, and a comment there says why:
 //
 //     static constexpr Lasts Kept = Lasts::Today; // tomorrow's board has other requests
 //

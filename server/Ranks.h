@@ -18,6 +18,10 @@ int PlaceAmong(int others, int64_t score, Scores scoreOf) {
 constexpr int OtherAt(int place, int own) {
     return place > own ? place - 1 : place;
 }
+// The other way round: where one of the others stands. `own` is 0 when the player himself isn't in the ranking.
+constexpr int PlaceOfOther(int other, int own) {
+    return own != 0 && other >= own ? other + 1 : other;
+}
 
 // An invented person in a ranking.
 struct Rival {

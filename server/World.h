@@ -79,7 +79,8 @@ public:
     // the boss of the hunting ground where it lives; null when there is none
     const NpcKind* LordOf(const NpcKind& prey) const;
     // A monster as it is met in that dungeon: with the strength of `like`, as far as the floor or step changes that.
-    // Without `like` it is as strong as the table "harder" says, or else as usual.
+    // Without `like` it is as strong as the table "harder" says, or else as usual. The part of its life that the table
+    // names holds in both cases.
     NpcKind MetIn(const DungeonKind& dungeon, const NpcKind& usual, const NpcKind* like = nullptr) const;
 
 private:

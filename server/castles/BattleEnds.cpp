@@ -118,7 +118,8 @@ const EachSecond late(TellLate);
 
 // --- The ends
 
-// For who has declared the battle, leads an army or has volunteered. That is used up, so it counts once.
+// For who has declared the battle, leads an army or has volunteered. That is used up, so it counts once, and nothing
+// happens for those who have only followed their clan's master.
 void EndOwnBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     if (castle == HomeCastle) {

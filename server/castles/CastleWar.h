@@ -81,10 +81,10 @@ struct CastleWar {
     bool IsInnerOpen() const { return Phase >= WarPhase::AtBoard; }
 };
 
-// --- The war on a server of the list (War.cpp). `session` is anybody's there
-CastleWar& WarOn(GameServer& server, const Session& session);
-void PrepareWar(GameServer& server, const Session& session, CastleWar& war, uint32_t start);
-void CloseWar(GameServer& server, const Session& session, CastleWar& war); // ends the war: peace begins
+// --- The war on a server of the list, which `channel` names in all of this file (War.cpp)
+CastleWar& WarOn(GameServer& server, int channel);
+void PrepareWar(GameServer& server, int channel, CastleWar& war, uint32_t start);
+void CloseWar(GameServer& server, int channel, CastleWar& war); // ends the war: peace begins
 
 // --- Who fights for whom (WarSides.cpp)
 // The claim of a clan that holds the castle, or has declared war for it.
@@ -95,13 +95,16 @@ struct WarClaim {
 };
 List<WarClaim> ClaimsOnCastle(const GameServer& server, int channel);
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege); // the clan has declared this war, not a later one
+// The clan whose soldiers attack: the first player's clan that has declared this war, or else an invented one. One that
+// has players as members comes first, so that they can fight with it.
+uint32_t AttackerOn(const GameServer& server, int channel, uint32_t start);
 // null when the castle's owner is a clan that no player leads
-Hero* PlayedOwner(const GameServer& server, const Session& session);
+Hero* PlayedOwner(const GameServer& server, int channel);
 uint32_t ClanInWar(GameServer& server, Hero& hero); // the clan for which he fights; for volunteers it isn't their own
 WarFighter& FighterIn(const CastleWar& war, Hero& hero); // begins anew in each war
 bool IsInCastle(const Session& session); // he is on the castle's map for this war, and in no other battle
-List<Session*> PeopleInCastle(const GameServer& server, const Session& session); // on the same server of the list
-List<Session*> PeopleElsewhere(const GameServer& server, const Session& session);
+List<Session*> PeopleInCastle(const GameServer& server, int channel); // on the same server of the list
+List<Session*> PeopleElsewhere(const GameServer& server, int channel);
 // What a player has to do with the present war or the next one. The icon on his screen and the list of his next battles
 // both follow from it.
 struct PartInWar {
@@ -118,10 +121,10 @@ struct PartInWar {
 PartInWar PartInNextWar(GameServer& server, const Session& session);
 
 // --- What clients hear (WarNews.cpp)
-void TellThere(const GameServer& server, const Session& session, const auto& news) {
-    for (Session* each : PeopleInCastle(server, session)) each->Send(news);
+void TellThere(const GameServer& server, int channel, const auto& news) {
+    for (Session* each : PeopleInCastle(server, channel)) each->Send(news);
 }
-void TellThere(const GameServer& server, const Session& session, NoticeLook look, const std::string& news);
+void TellThere(const GameServer& server, int channel, NoticeLook look, const std::string& news);
 SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds = 0, const std::string& clan = "");
 SP_CASTLE_LIVE HowItStands(const GameServer& server, const CastleWar& war);
 SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war);
@@ -139,14 +142,14 @@ void RememberOwner(GameServer& server, Hero& hero); // remembers that he was tol
 void GreetInCastle(GameServer& server, Session& session);
 
 // --- Its parts
-void FollowPowers(GameServer& server, const Session& session, CastleWar& war);     // runs each second (WarPowers.cpp)
-void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by); // WarEnd.cpp
+void FollowPowers(GameServer& server, int channel, CastleWar& war);           // runs each second (WarPowers.cpp)
+void EndWar(GameServer& server, int channel, CastleWar& war, WarDecision by); // WarEnd.cpp
 
 // --- Where all is only tried out (WarTrial.cpp)
 // makes the war that this clan has declared wait for its players
-void AwaitFighters(GameServer& server, const Session& session, const Siege& siege);
+void AwaitFighters(GameServer& server, int channel, const Siege& siege);
 // no player has come to a declared war, so friends of the clan win it
-void LeaveToFriends(GameServer& server, const Session& session, CastleWar& war);
+void LeaveToFriends(GameServer& server, int channel, CastleWar& war);
 
 // --- Those whom nobody plays (WarSoldiers.cpp)
 Spot PlaceOf(Front front); // where soldiers gather
@@ -155,16 +158,16 @@ int BuildingAt(Front front);
 constexpr size_t ObjectOfCaptain = 1;
 std::string CaptainOf(const GameServer& server, const CastleWar& war);
 // The level of soldiers and guards, which follows that of the strongest player in this war.
-int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war);
+int LevelOfFoes(GameServer& server, int channel, const CastleWar& war);
 // One second of the soldiers' attack. False once they have given up.
-bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence);
+bool AttackWithSoldiers(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence);
 
 // --- Defenders and captains, whom players have to fight meanwhile (WarTurns.cpp)
 // whether living players of this side are near the building that is under attack
-bool AreAtFront(const GameServer& server, const Session& session, const CastleWar& war, int side);
-void DefendByTurns(GameServer& server, const Session& session, CastleWar& war);
-void LeadSoldiers(GameServer& server, const Session& session, CastleWar& war, Spot from);
+bool AreAtFront(const GameServer& server, int channel, const CastleWar& war, int side);
+void DefendByTurns(GameServer& server, int channel, CastleWar& war);
+void LeadSoldiers(GameServer& server, int channel, CastleWar& war, Spot from);
 // One second of the fight of both captains. True while the defenders' captain stops the soldiers.
-bool FightWithCaptains(GameServer& server, const Session& session, CastleWar& war);
+bool FightWithCaptains(GameServer& server, int channel, CastleWar& war);
 
 } // namespace Server

@@ -36,10 +36,7 @@ void TellHolder(const GameServer& server, Session& session, const KeepFight& fig
     news.i32CastleIndex = HomeCastle;
     news.i32Type = clan && clan == hero.OwnClan ? BattleCall::ToDefenders : BattleCall::ToAttackers;
     news.ui32BattleEndTimeStmap = CourseOf(server, hero, HomeCastle).End();
-    // While no player's clan holds it, clients are told the castle's first lords. Players of that very clan are
-    // fighting for it, and so are told others.
-    const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
-    news._wcOwnerClanName = clan ? clan->Name : (isOfLords ? OtherLords : Invented::OwnerOfCastle).Name;
+    news._wcOwnerClanName = clan ? clan->Name : LordsOfKeep(server, hero).Name;
     session.Send(news);
 }
 
@@ -132,6 +129,9 @@ void FillLivesOfKeep(GameServer& server, const Session& session, WireArray<int, 
 }
 uint32_t KeepReturnsAt(GameServer& server, const Session& session) {
     return KeepOn(server, session.Channel).ReturnAt.back();
+}
+const Invented::Clan& LordsOfKeep(const GameServer& server, const Hero& hero) {
+    return BannerOf(server, hero) == Invented::OwnerOfCastle.Unique ? OtherLords : Invented::OwnerOfCastle;
 }
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time) {
     return KeepOn(server, session.Channel).FoughtUntil >= time;

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "server/Feature.h"
+#include "server/Invented.h"
 
 #include <array>
 
@@ -15,6 +16,9 @@ void FillLivesOfKeep(GameServer& server, const Session& session, WireArray<int, 
 uint32_t KeepReturnsAt(GameServer& server, const Session& session); // 0 while it stands
 // the player's clan that holds it; 0: its invented lords do
 uint32_t HolderOfKeep(GameServer& server, const Session& session);
+// Whom clients are told as the castle's lords while no player's clan holds the keep: its first ones. Players of that
+// very clan are fighting for it, and so are told others.
+const Invented::Clan& LordsOfKeep(const GameServer& server, const Hero& hero);
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time);
 int PointsIn(GameServer& server, const Session& session, uint32_t clan); // the points of a clan in this battle
 constexpr std::array PointsOfOthers{220, 90};                            // what the invented clans have

@@ -15,8 +15,8 @@ constexpr std::array ObjectsOfPage{BlueDragon, WhiteTiger, RedBird, BlackTortois
 // object carries its power, until all leave the castle at the latest.
 void ShowObject(GameServer& server, const Session& session, int object, BangpaCastleBossInfo& guardian) {
     constexpr int Whole = 100; // percent
-    const CastleWar& war = WarOn(server, session);
-    guardian._i32HP = war.IsPeace() ? Whole : server.FieldOn(session, CastleMap).PercentOf(object);
+    const CastleWar& war = WarOn(server, session.Channel);
+    guardian._i32HP = war.IsPeace() ? Whole : server.FieldOn(session.Channel, CastleMap).PercentOf(object);
     guardian._i32BossLife = guardian._i32HP > 0 ? 1 : 0;
     if (war.IsPeace()) return;
     const auto listed = std::ranges::find(SiegeRules::ListedObjects, object) - SiegeRules::ListedObjects.begin();

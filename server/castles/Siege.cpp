@@ -199,7 +199,7 @@ int Declare(GameServer& server, Session& session, int64_t paid, int rubies) {
     siege.DeclaredAt = server.Clock();
     siege.Paid = {paid, rubies};
     AnnounceWar(server, session);
-    TryOutClaims(server, session);
+    TryOutClaims(server, session.Channel);
     return SUCCESS;
 }
 void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {

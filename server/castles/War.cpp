@@ -20,9 +20,9 @@ struct Wars {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
     std::map<int, CastleWar> On; // by server of the list
 };
-CastleDefence DefenceIn(GameServer& server, const Session& session, const CastleWar& war) {
-    Field& field = server.FieldOn(session, CastleMap);
-    return {server, field, PlayedOwner(server, session), OlderCastle::Main, war.LevelOfFoes};
+CastleDefence DefenceIn(GameServer& server, int channel, const CastleWar& war) {
+    Field& field = server.FieldOn(channel, CastleMap);
+    return {server, field, PlayedOwner(server, channel), OlderCastle::Main, war.LevelOfFoes};
 }
 
 // All that fights or is fought for in a war has one of these numbers, but for the two captains.
@@ -32,123 +32,106 @@ List<Field::Fall> TakeFallen(Field& field) {
     for (const Field::Fall& captain : field.TakeFallen(CaptainOfDefenders, CaptainOfAttackers)) fallen.Add(captain);
     return fallen;
 }
-void Announce(const GameServer& server, const Session& session, Siege_State event) {
-    TellThere(server, session, StageNews(event));
+void Announce(const GameServer& server, int channel, Siege_State event) {
+    TellThere(server, channel, StageNews(event));
 }
 // From now on each clan fights for itself. `event` tells players why.
-void LetClansFight(GameServer& server, Session& session, Siege_State event) {
-    server.FieldOn(session, CastleMap).Wage(Field::War::OfClans);
-    Announce(server, session, event);
+void LetClansFight(GameServer& server, int channel, Siege_State event) {
+    server.FieldOn(channel, CastleMap).Wage(Field::War::OfClans);
+    Announce(server, channel, event);
 }
 
-void LetAllFight(GameServer& server, Session& session, CastleWar& war) {
+void LetAllFight(GameServer& server, int channel, CastleWar& war) {
     if (war.IsFreeForAll) return;
     war.IsFreeForAll = true;
-    LetClansFight(server, session, Siege_State::Castle_FreeForAll);
+    LetClansFight(server, channel, Siege_State::Castle_FreeForAll);
 }
 
 // The clan that has the board after `by`, or soldiers when that is 0, have broken it.
-uint32_t TakerOfBoard(GameServer& server, const Session& session, const CastleWar& war, uint32_t by) {
+uint32_t TakerOfBoard(GameServer& server, int channel, const CastleWar& war, uint32_t by) {
     const auto hero = server.accounts.Numbered(by);
     if (!hero) return war.BoardStrikers;
     const bool isSaved = hero->Of<WarFighter>().Side == WarFighter::Defends;
-    return isSaved ? OwnerOn(server, session.Channel).Clan : ClanInWar(server, *hero);
+    return isSaved ? OwnerOn(server, channel).Clan : ClanInWar(server, *hero);
 }
-void BoardFalls(GameServer& server, Session& session, CastleWar& war, uint32_t by) {
-    war.Taker = TakerOfBoard(server, session, war, by);
+void BoardFalls(GameServer& server, int channel, CastleWar& war, uint32_t by) {
+    war.Taker = TakerOfBoard(server, channel, war, by);
     const bool isFirst = war.Phase != WarPhase::LastMinute;
     if (isFirst) {
         war.Phase = WarPhase::LastMinute;
         war.LastMinuteEnds = server.Clock() + CastleWar::LastFight;
     }
     // clients take the new board's owner from this, so it comes before the board
-    TellThere(server, session, HolderOfBoard(server, war));
+    TellThere(server, channel, HolderOfBoard(server, war));
     war.BoardRisesAt = server.Clock() + 1;
-    if (isFirst) LetAllFight(server, session, war);
+    if (isFirst) LetAllFight(server, channel, war);
 }
 Siege_State NewsOfOuterGate(int gate) {
     if (gate == SiegeRules::SouthGate) return Siege_State::CastleGate_SouthBroken;
     if (gate == SiegeRules::EastGate) return Siege_State::CastleGate_EastBroken;
     return Siege_State::CastleGate_NorthBroken;
 }
-void GateFalls(GameServer& server, Session& session, CastleWar& war, int gate) {
-    Field& field = server.FieldOn(session, CastleMap);
+void GateFalls(GameServer& server, int channel, CastleWar& war, int gate) {
+    Field& field = server.FieldOn(channel, CastleMap);
     if (gate == InnerGate) {
         if (war.IsInnerOpen()) return;
         war.Phase = WarPhase::AtBoard;
         field.Batter(InnerGate, 100); // the inner gate has several doors
-        Announce(server, session, Siege_State::CastleGate_Broken_InSide);
+        Announce(server, channel, Siege_State::CastleGate_Broken_InSide);
         field.Raise(SignBoard);
-        LetClansFight(server, session, Siege_State::Create_CastleTower);
+        LetClansFight(server, channel, Siege_State::Create_CastleTower);
     } else {
-        Announce(server, session, NewsOfOuterGate(gate));
+        Announce(server, channel, NewsOfOuterGate(gate));
     }
     if (LivesOf(field, OuterGates) != 0) return;
-    if (gate != InnerGate) Announce(server, session, Siege_State::CastleGate_Broken_OutSide);
-    if (war.IsInnerOpen()) Announce(server, session, Siege_State::CastleGate_AllBroken);
+    if (gate != InnerGate) Announce(server, channel, Siege_State::CastleGate_Broken_OutSide);
+    if (war.IsInnerOpen()) Announce(server, channel, Siege_State::CastleGate_AllBroken);
 }
 
-// The clan whose soldiers attack: the first player's clan that has declared this war, or else an invented one. One that
-// has players as members comes first, so that they can fight with it.
-uint32_t AttackerOn(GameServer& server, const Session& session, uint32_t start) {
-    const WarClaim* first = nullptr;
-    const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
-    for (const WarClaim& claim : claims)
-        if (claim.What->Wants() && StartOf(*claim.What) <= start &&
-            (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
-            first = &claim;
-    if (first) return first->Of->Unique;
-    const auto assailants = AssailantsOn(server, session.Channel);
-    for (const Session* each : server.Players())
-        if (const uint32_t clan = BannerOf(server, *each->Playing->Self);
-            each->Channel == session.Channel && IsAssailant(server, session.Channel, clan))
-            return clan;
-    return assailants[0]->Unique;
-}
 // Prepares the next of the wars that begin every half hour, once it is near.
-void CallToWar(GameServer& server, Session& session, CastleWar& war) {
+void CallToWar(GameServer& server, int channel, CastleWar& war) {
     const uint32_t start = NextWar(server.Clock());
     if (server.Clock() + NoticeOfWar() < start) return;
-    if (!BeginsByItself(server, session.Channel, start)) return; // the castle's owner defends it at another time
-    PrepareWar(server, session, war, start);
-    war.Besiegers = AttackerOn(server, session, start);
+    if (!BeginsByItself(server, channel, start)) return; // the castle's owner defends it at another time
+    PrepareWar(server, channel, war, start);
+    war.Besiegers = AttackerOn(server, channel, start);
     war.HasFighters = true;
 }
 
 // The war begins: guards, soldiers and allies come. Their strength includes what the owner has paid for since the war
 // was announced.
-void Begin(GameServer& server, Session& session, CastleWar& war) {
-    Field& field = server.FieldOn(session, CastleMap);
+void Begin(GameServer& server, int channel, CastleWar& war) {
+    Field& field = server.FieldOn(channel, CastleMap);
     field.Wage(Field::War::OfSides);
-    war.LevelOfFoes = LevelOfFoes(server, session, war);
-    const CastleDefence defence = DefenceIn(server, session, war);
+    war.LevelOfFoes = LevelOfFoes(server, channel, war);
+    const CastleDefence defence = DefenceIn(server, channel, war);
     defence.Fortify();
     constexpr Spot WhereSoldiersCome{27, 61}; // beside one gate
     defence.PostGuards(Post::AtGate, war.Besiegers != 0 ? std::optional(WhereSoldiersCome) : std::nullopt);
     defence.PostGuards(Post::Within);
-    Hero* owner = PlayedOwner(server, session);
+    Hero* owner = PlayedOwner(server, channel);
     if (const int allies = owner ? Allies::Come(server, field, *owner) : 0)
-        TellThere(server, session, NoticeLook::Banner, fmt::format("동맹 문파 {}곳이 싸우러 왔습니다!", allies));
-    for (Session* each : PeopleInCastle(server, session)) TellCountdown(server, *each, war);
-    TellThere(server, session, HowItStands(server, war));
+        TellThere(server, channel, NoticeLook::Banner, fmt::format("동맹 문파 {}곳이 싸우러 왔습니다!", allies));
+    for (Session* each : PeopleInCastle(server, channel)) TellCountdown(server, *each, war);
+    TellThere(server, channel, HowItStands(server, war));
 }
 // Members and volunteers can come late. Soldiers and guards then match the strongest of them.
-void MatchWhoComes(GameServer& server, Session& session, CastleWar& war) {
-    const int level = LevelOfFoes(server, session, war);
+void MatchWhoComes(GameServer& server, int channel, CastleWar& war) {
+    const int level = LevelOfFoes(server, channel, war);
     if (level <= war.LevelOfFoes) return;
     war.LevelOfFoes = level;
-    DefenceIn(server, session, war).Fortify();
+    DefenceIn(server, channel, war).Fortify();
 }
 // Follows what has fallen. The inner gate gives way when all sacred objects have been felled.
-void FollowFalls(GameServer& server, Session& session, CastleWar& war) {
-    Field& field = server.FieldOn(session, CastleMap);
+void FollowFalls(GameServer& server, int channel, CastleWar& war) {
+    Field& field = server.FieldOn(channel, CastleMap);
     for (const Field::Fall& fall : TakeFallen(field)) {
         const auto by = fall.By == 0 ? nullptr : server.accounts.Numbered(fall.By);
         Session* const there = by ? server.SessionOf(by->Unique) : nullptr;
         if (there && (IsGuard(fall.Npc) || IsBesieger(fall.Npc))) CountFelled(*there);
         if (by && SiegeRules::IsBuilding(fall.Npc)) ++by->Of<WarFighter>().Broken;
-        if (fall.Npc == SignBoard) BoardFalls(server, session, war, fall.By);
-        if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, session, war, fall.Npc);
+        if (fall.Npc == SignBoard) BoardFalls(server, channel, war, fall.By);
+        if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, channel, war, fall.Npc);
         if (!SiegeRules::IsSacredObject(fall.Npc)) continue;
         war.Felled.insert(fall.Npc);
         if (war.Felled.size() == SacredObjects) field.Batter(InnerGate, 100);
@@ -162,7 +145,7 @@ int StepOfDamage(int percentLeft) {
     return percentLeft > Fifth ? Half : Fifth;
 }
 // Tells everybody in the castle when half of a building's life is left, and when a fifth is left.
-void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
+void FollowDamages(GameServer& server, int channel, CastleWar& war) {
     struct Building {
         int Npc;
         const char* Name;
@@ -172,90 +155,89 @@ void FollowDamages(GameServer& server, Session& session, CastleWar& war) {
                                    {SiegeRules::NorthGate, "서문"},
                                    {InnerGate, "내성문"},
                                    {SignBoard, "현판"}};
-    const Field& field = server.FieldOn(session, CastleMap);
+    const Field& field = server.FieldOn(channel, CastleMap);
     for (const auto& [npc, name] : buildings) {
         const int step = StepOfDamage(field.PercentOf(npc)), before = std::exchange(war.Damages[npc], step);
         if (step == before || step == 0) continue;
         const std::string news = fmt::format("{}의 내구도가 {}% 남았습니다.", name, step);
-        for (Session* each : PeopleInCastle(server, session)) {
+        for (Session* each : PeopleInCastle(server, channel)) {
             const bool attacks = each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
             TellOne(*each, attacks ? NoticeLook::DamageDone : NoticeLook::DamageTaken, news);
         }
     }
 }
 // Tells everybody in the castle when gates or sacred objects lose life, or a power has another carrier.
-void FollowState(GameServer& server, Session& session, CastleWar& war) {
+void FollowState(GameServer& server, int channel, CastleWar& war) {
     const auto told = std::tuple(war.Carriers, war.LivesOfGates, war.LivesOfObjects);
-    FollowPowers(server, session, war);
-    FollowDamages(server, session, war);
-    const Field& field = server.FieldOn(session, CastleMap);
+    FollowPowers(server, channel, war);
+    FollowDamages(server, channel, war);
+    const Field& field = server.FieldOn(channel, CastleMap);
     war.LivesOfGates = LivesOf(field, OuterGates);
     war.LivesOfObjects = LivesOf(field, ListedObjects);
     if (told != std::tuple(war.Carriers, war.LivesOfGates, war.LivesOfObjects))
-        TellThere(server, session, HowItStands(server, war));
+        TellThere(server, channel, HowItStands(server, war));
 }
 
 // In peace: what brings about the next war.
-void AwaitWar(GameServer& server, Session& session, CastleWar& war) {
-    for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel)) {
+void AwaitWar(GameServer& server, int channel, CastleWar& war) {
+    for (const WarClaim& claim : ClaimsOnCastle(server, channel)) {
         if (!claim.What->Wants()) continue;
-        if (ForTrying::IsWorldReady) return TryOutClaims(server, session);
+        if (ForTrying::IsWorldReady) return TryOutClaims(server, channel);
         // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
         if (StartOf(*claim.What) <= server.Clock()) claim.What->DeclaredAt = server.Clock();
     }
-    CallToWar(server, session, war);
+    CallToWar(server, channel, war);
 }
 // How the war is decided; none while it goes on. Once the board is broken, whoever has it at the end of the last minute
 // wins.
-std::optional<WarDecision> DecisionNow(const GameServer& server, const Session& session, const CastleWar& war) {
+std::optional<WarDecision> DecisionNow(const GameServer& server, int channel, const CastleWar& war) {
     if (war.Phase == WarPhase::LastMinute) {
         if (server.Clock() < war.LastMinuteEnds) return std::nullopt;
-        return war.Taker == OwnerOn(server, session.Channel).Clan ? WarDecision::WonBack : WarDecision::Board;
+        return war.Taker == OwnerOn(server, channel).Clan ? WarDecision::WonBack : WarDecision::Board;
     }
     if (server.Clock() < war.Start + WarLasts) return std::nullopt;
     return war.IsInnerOpen() ? WarDecision::Draw : WarDecision::Time;
 }
-void FollowFight(GameServer& server, Session& session, CastleWar& war) {
+void FollowFight(GameServer& server, int channel, CastleWar& war) {
     const uint32_t now = server.Clock();
     if (war.BoardRisesAt != 0 && now >= war.BoardRisesAt) {
         war.BoardRisesAt = 0;
-        Field& field = server.FieldOn(session, CastleMap);
+        Field& field = server.FieldOn(channel, CastleMap);
         field.ClearRuin(SignBoard);
         field.Raise(SignBoard, war.Taker);
     }
-    FollowFalls(server, session, war);
-    MatchWhoComes(server, session, war);
+    FollowFalls(server, channel, war);
+    MatchWhoComes(server, channel, war);
     if (war.Besiegers != 0) {
-        const bool fightOn = AttackWithSoldiers(server, session, war, DefenceIn(server, session, war));
-        if (!fightOn) return EndWar(server, session, war, WarDecision::Soldiers);
+        const bool fightOn = AttackWithSoldiers(server, channel, war, DefenceIn(server, channel, war));
+        if (!fightOn) return EndWar(server, channel, war, WarDecision::Soldiers);
     }
-    FollowState(server, session, war);
-    if (const auto decision = DecisionNow(server, session, war)) return EndWar(server, session, war, *decision);
-    if (now >= war.Start + CastleWar::UntilAllFight) LetAllFight(server, session, war);
+    FollowState(server, channel, war);
+    if (const auto decision = DecisionNow(server, channel, war)) return EndWar(server, channel, war, *decision);
+    if (now >= war.Start + CastleWar::UntilAllFight) LetAllFight(server, channel, war);
 }
-// One second of the war, or of peace. `session` is anybody's on that server of the list, here and in all functions
-// above.
-void StepWar(GameServer& server, Session& session) {
-    CastleWar& war = WarOn(server, session);
+// One second of the war, or of peace.
+void StepWar(GameServer& server, int channel) {
+    CastleWar& war = WarOn(server, channel);
     const uint32_t now = server.Clock();
-    if (war.IsPeace()) return AwaitWar(server, session, war);
+    if (war.IsPeace()) return AwaitWar(server, channel, war);
     if (war.Phase == WarPhase::Over) {
         if (now < war.LeaveAt) return;
-        for (Session* each : PeopleInCastle(server, session)) LeaveCastle(server, *each);
-        return CloseWar(server, session, war);
+        for (Session* each : PeopleInCastle(server, channel)) LeaveCastle(server, *each);
+        return CloseWar(server, channel, war);
     }
     if (now < war.Start) return;
-    if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, session, war);
+    if (!war.HasFighters && now >= war.Start + war.Waits) return LeaveToFriends(server, channel, war);
     if (war.Phase == WarPhase::Announced) {
         war.Phase = WarPhase::AtGates;
-        Begin(server, session, war);
+        Begin(server, channel, war);
     }
-    FollowFight(server, session, war);
+    FollowFight(server, channel, war);
 }
 void FollowWars(GameServer& server) {
     std::set<int> stepped; // servers of the list
     for (Session* each : server.Players())
-        if (stepped.insert(each->Channel).second) StepWar(server, *each);
+        if (stepped.insert(each->Channel).second) StepWar(server, each->Channel);
 }
 
 // Whoever stands beside the board while his clan has it does something for his clan.
@@ -270,7 +252,7 @@ void CountHolding(const CastleWar& war, const Player& player, const WarFighter& 
 // A player who leaves the castle loses the power of a sacred object; at the end of the war everybody does.
 void FollowFighter(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const CastleWar& war = WarOn(server, session);
+    const CastleWar& war = WarOn(server, session.Channel);
     if (!IsInCastle(session) || war.IsPeace()) {
         if (const int power = PowerOn(hero)) hero.Buffs[power] = 0;
         hero.Of<WarFighter>() = {};
@@ -291,23 +273,23 @@ const EachSecondForAll wars(FollowWars);
 const EachSecond stage(TellStage), owners(TellOwner), fighters(FollowFighter);
 } // namespace
 
-CastleWar& WarOn(GameServer& server, const Session& session) {
-    return server.Of<Wars>().On[session.Channel];
+CastleWar& WarOn(GameServer& server, int channel) {
+    return server.Of<Wars>().On[channel];
 }
-void PrepareWar(GameServer& server, const Session& session, CastleWar& war, uint32_t start) {
+void PrepareWar(GameServer& server, int channel, CastleWar& war, uint32_t start) {
     war = {};
     war.Phase = WarPhase::Announced;
     war.Start = std::max(start, server.Clock() + 1);
-    Field& field = server.FieldOn(session, CastleMap);
+    Field& field = server.FieldOn(channel, CastleMap);
     field.Wage(Field::War::Ahead);
-    DefenceIn(server, session, war).Fortify();
+    DefenceIn(server, channel, war).Fortify();
     // gates and sacred objects; the board comes when the inner gate is broken
     for (int npc = SiegeRules::SouthGate; npc < SignBoard; ++npc) field.Raise(npc);
     war.LivesOfGates = LivesOf(field, OuterGates);
     war.LivesOfObjects = LivesOf(field, ListedObjects);
 }
-void CloseWar(GameServer& server, const Session& session, CastleWar& war) {
-    Field& field = server.FieldOn(session, CastleMap);
+void CloseWar(GameServer& server, int channel, CastleWar& war) {
+    Field& field = server.FieldOn(channel, CastleMap);
     field.Wage(Field::War::None);
     for (int npc = FirstInWar; npc <= LastInWar; ++npc) field.Remove(npc);
     for (const int captain : {CaptainOfDefenders, CaptainOfAttackers}) field.Remove(captain);
@@ -318,15 +300,15 @@ uint32_t NoticeOfWar() {
     return (ForTrying::IsWorldReady ? 1 : 10) * Minute;
 }
 uint32_t WarEndsAt(GameServer& server, int channel) {
-    const CastleWar& war = server.Of<Wars>().On[channel];
+    const CastleWar& war = WarOn(server, channel);
     return war.IsOn() ? war.Start + WarLasts : 0;
 }
 bool IsWarFought(GameServer& server, int channel) {
-    const CastleWar& war = server.Of<Wars>().On[channel];
+    const CastleWar& war = WarOn(server, channel);
     return war.IsOn() && war.Start <= server.Clock();
 }
 bool IsWarPlayed(GameServer& server, int channel) {
-    return IsWarFought(server, channel) && server.Of<Wars>().On[channel].HasFighters;
+    return IsWarFought(server, channel) && WarOn(server, channel).HasFighters;
 }
 
 } // namespace Server

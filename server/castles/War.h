@@ -79,7 +79,7 @@ void HideWar(Session& session); // the client no longer shows the war, because h
 void AnnounceWar(GameServer& server, Session& session);
 // These two do nothing unless all is only tried out. (WarTrial.cpp)
 // Lets a declared war be fought if other clans of players want or hold the castle. Else friends win it at its time.
-void TryOutClaims(GameServer& server, const Session& session);
+void TryOutClaims(GameServer& server, int channel);
 // makes a declared war wait longer, for masters who use the older windows
 void WaitForOlderWay(GameServer& server, const Session& session);
 // Takes back his clan's declaration, and returns what was paid for it. None when the war has begun.

@@ -26,15 +26,19 @@ void AnnounceWar(GameServer& server, Session& session) {
             for (Session* each : MembersThere(server, *claim.Of)) each->Send(StageNews(Siege_State::Msg));
 }
 std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
-    CastleWar& war = WarOn(server, session);
+    CastleWar& war = WarOn(server, session.Channel);
     Siege& siege = session.Playing->Self->Of<Siege>();
     if (war.HasBegun() && IsDeclaredFor(war, siege)) return std::nullopt;
     const Funds paid = siege.GiveUp();
+    const bool hasSoldiers = war.Besiegers == session.Playing->Self->OwnClan->Unique;
+    if (hasSoldiers)
+        war.Besiegers = AttackerOn(server, session.Channel, war.Start); // those of another clan attack instead
     const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
     const bool isWanted = war.HasBegun() || std::ranges::any_of(claims, [&](const WarClaim& claim) {
                               return IsDeclaredFor(war, *claim.What);
                           });
-    if (!war.IsPeace() && !isWanted && PeopleInCastle(server, session).Empty()) CloseWar(server, session, war);
+    if (!war.IsPeace() && !isWanted && PeopleInCastle(server, session.Channel).Empty())
+        CloseWar(server, session.Channel, war);
     TellStage(server, session); // first, since the client then asks what it can do
     return paid;
 }
@@ -93,15 +97,15 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
 // side.
 static uint32_t SoldiersBeside(GameServer& server, const Session& session, const CastleWar& war) {
     if (ForTrying::IsWorldReady) return 0; // where all is tried out players fight without soldiers, and see each stage
-    const bool isFirst = !war.HasBegun() && PeopleInCastle(server, session).Empty();
+    const bool isFirst = !war.HasBegun() && PeopleInCastle(server, session.Channel).Empty();
     return isFirst && !PlayedClan(server, war.Besiegers) ? ClanInWar(server, *session.Playing->Self) : war.Besiegers;
 }
 // Makes him a fighter in the war. In peace the war is prepared now.
 static void TakePart(GameServer& server, Session& session, uint32_t start, int side) {
     Hero& hero = *session.Playing->Self;
-    CastleWar& war = WarOn(server, session);
+    CastleWar& war = WarOn(server, session.Channel);
     if (war.IsPeace()) {
-        PrepareWar(server, session, war, start);
+        PrepareWar(server, session.Channel, war, start);
         war.Besiegers = AssailantsOn(server, session.Channel)[0]->Unique;
     }
     war.HasFighters = true;
@@ -115,7 +119,7 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     const auto refuse = [](WayRefusal why) { return WayIn{.WhyNot = why}; };
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
-    const CastleWar& war = WarOn(server, session);
+    const CastleWar& war = WarOn(server, session.Channel);
     const int before = IsInCastle(session) ? FighterIn(war, hero).Side : WarFighter::Watches;
     const int side = before != WarFighter::Watches ? before : SideOf(server, hero);
     const bool attacks = side == WarFighter::Attacks;
@@ -131,21 +135,21 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
 
     constexpr int Near = 5; // tiles
     const Spot to = !attacks && place == CastlePlace::WhereNeeded
-                        ? PlaceToDefend(server.FieldOn(session, CastleMap), war)
+                        ? PlaceToDefend(server.FieldOn(session.Channel, CastleMap), war)
                         : EntranceOf(attacks, place);
     const bool isThere = before != WarFighter::Watches && session.Playing->IsAlive() && hero.At.StepsTo(to) <= Near;
     return {.To = to, .IsThere = isThere};
 }
 bool RisesInCastle(GameServer& server, const Session& session) {
     const bool defends = session.Playing->Self->Of<WarFighter>().Side == WarFighter::Defends;
-    return IsInCastle(session) && defends && WarOn(server, session).IsOn();
+    return IsInCastle(session) && defends && WarOn(server, session.Channel).IsOn();
 }
 void ReviveInCastle(GameServer& server, Session& session) {
     server.LoadMap(session, CastleMap, EntranceOf(false, CastlePlace::YardOfDefenders));
 }
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
     if (hero.Map != CastleMap || hero.Dungeon.Place) return false;
-    const CastleWar& war = WarOn(server, session);
+    const CastleWar& war = WarOn(server, session.Channel);
     return !war.IsOn() || hero.Of<WarFighter>().War != war.Start;
 }
 void LeaveCastle(GameServer& server, Session& session) {

@@ -14,8 +14,8 @@ struct EndedWars {
     std::map<int, uint32_t> LastAt; // by server of the list
 };
 // Gives the castle to the winner, and settles the declarations of the other clans.
-void SettleClaims(GameServer& server, const Session& session, const CastleWar& war, bool isTaken) {
-    for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel)) {
+void SettleClaims(GameServer& server, int channel, const CastleWar& war, bool isTaken) {
+    for (const WarClaim& claim : ClaimsOnCastle(server, channel)) {
         Siege& siege = *claim.What;
         const bool wasOwner = siege.Holds();
         if (!wasOwner && !IsDeclaredFor(war, siege)) continue;
@@ -33,7 +33,7 @@ void SettleClaims(GameServer& server, const Session& session, const CastleWar& w
             if (isPaidBack) claim.Of->Give(paid);
         }
     }
-    if (isTaken && !PlayedClan(server, war.Taker)) PassToInvented(server, session.Channel, war.Taker);
+    if (isTaken && !PlayedClan(server, war.Taker)) PassToInvented(server, channel, war.Taker);
 }
 // What winners, losers and players elsewhere are told.
 struct EndNews {
@@ -54,34 +54,34 @@ bool HasWon(GameServer& server, Hero& hero, const CastleWar& war, WarDecision by
 }
 } // namespace
 
-void EndWar(GameServer& server, Session& session, CastleWar& war, WarDecision by) {
+void EndWar(GameServer& server, int channel, CastleWar& war, WarDecision by) {
     constexpr uint32_t Farewell = 20; // seconds until all leave the castle
     const bool isTaken = by == WarDecision::Board;
-    const uint32_t before = OwnerOn(server, session.Channel).Clan;
-    SettleClaims(server, session, war, isTaken);
+    const uint32_t before = OwnerOn(server, channel).Clan;
+    SettleClaims(server, channel, war, isTaken);
     const std::string owner = NameOfClan(server, isTaken ? war.Taker : before);
     const EndNews news = NewsOf(by);
     std::set<const Clan*> winners;
-    for (Session* each : PeopleInCastle(server, session)) {
+    for (Session* each : PeopleInCastle(server, channel)) {
         const bool hasWon = HasWon(server, *each->Playing->Self, war, by);
         each->Send(StageNews(hasWon ? news.ToWinners : news.ToLosers, 0, owner));
         PayAndReport(server, *each, by, hasWon, winners);
         if (HiredBy(server, *each->Playing->Self) == 0) TalkOfItsEnd(server, *each, hasWon);
     }
-    for (Session* each : PeopleElsewhere(server, session)) {
+    for (Session* each : PeopleElsewhere(server, channel)) {
         each->Send(StageNews(news.Elsewhere, 0, owner));
         RememberOwner(server, *each->Playing->Self);
     }
     if (isTaken) { // windows show the new owner, and which army still has pay for volunteers
-        for (Session* each : PeopleInCastle(server, session)) TellCastle(server, *each);
-        for (Session* each : PeopleElsewhere(server, session)) TellCastle(server, *each);
+        for (Session* each : PeopleInCastle(server, channel)) TellCastle(server, *each);
+        for (Session* each : PeopleElsewhere(server, channel)) TellCastle(server, *each);
     }
-    Field& field = server.FieldOn(session, CastleMap);
+    Field& field = server.FieldOn(channel, CastleMap);
     field.Wage(Field::War::Ahead);
     if (isTaken) field.Remove(SiegeRules::SignBoard); // it doesn't stand up again
     war.Phase = WarPhase::Over;
     war.LeaveAt = server.Clock() + Farewell;
-    server.Of<EndedWars>().LastAt[session.Channel] = server.Clock();
+    server.Of<EndedWars>().LastAt[channel] = server.Clock();
 }
 
 bool HasWarEndedSince(GameServer& server, int channel, uint32_t since) {

@@ -9,7 +9,7 @@ namespace Server {
 
 namespace {
 void TellCarriers(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO_POS& request) {
-    const CastleWar& war = WarOn(server, session);
+    const CastleWar& war = WarOn(server, session.Channel);
     const auto tell = [&](uint32_t place, Spot at) { // place: that of the sacred object in ListedObjects
         SP_CASTLE_WORLDMAP_POS answer;
         answer.Unique = place;
@@ -25,7 +25,7 @@ void TellCarriers(GameServer& server, Session& session, const CP_CASTLE_WORLDMAP
         if (const auto hero = server.accounts.Numbered(carrier.Character))
             at = hero->At;
         else // the captain is among his soldiers
-            at = server.FieldOn(session, CastleMap).PlaceOf(Soldiers);
+            at = server.FieldOn(session.Channel, CastleMap).PlaceOf(Soldiers);
         if (!at) continue;
         tell(static_cast<uint32_t>(i), *at);
         isTold = true;
@@ -48,20 +48,20 @@ void AddBuildings(SP_CASTLE_WORLDMAPINFO& answer, const Field& field, bool isPea
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
-    const CastleWar& war = WarOn(server, session);
+    const CastleWar& war = WarOn(server, session.Channel);
     const int atCastle = IsInCastle(session) ? FighterIn(war, hero).Side : SideOf(server, hero);
     const int point = PointInstead(server, session, atCastle);
     const int side = point != 0 ? StrongPoints::SideAt(server, hero, point) : atCastle;
     const bool attacks = side == WarFighter::Attacks;
     // the map is opened on the way to the war, so the war that his clan has declared waits for him from now on
-    if (attacks && point == 0 && siege.Wants()) AwaitFighters(server, session, siege);
+    if (attacks && point == 0 && siege.Wants()) AwaitFighters(server, session.Channel, siege);
     SP_CASTLE_WORLDMAPINFO answer;
     answer.iMapIndex = CastleMap;
     answer.ui32CastleGate = attacks ? answer.Attacks : side == WarFighter::Defends ? answer.Defends : answer.LooksOn;
     if (attacks && !session.Playing->IsAlive())
         answer._ui32WarpLimitTick = SecondsUntil(server, hero.Of<WarFighter>().RisesAt);
     if (point == 0) // strong points have no gates or sacred objects
-        AddBuildings(answer, server.FieldOn(session, CastleMap), war.IsPeace());
+        AddBuildings(answer, server.FieldOn(session.Channel, CastleMap), war.IsPeace());
     for (size_t i = 0; i < war.Carriers.size(); ++i)
         answer.SinmulBuffInfos[static_cast<int64_t>(i)].name = war.Carriers[i].Name;
     session.Send(answer);

@@ -32,8 +32,8 @@ struct ToldOwner {
 };
 } // namespace
 
-void TellThere(const GameServer& server, const Session& session, NoticeLook look, const std::string& news) {
-    for (Session* each : PeopleInCastle(server, session)) TellOne(*each, look, news);
+void TellThere(const GameServer& server, int channel, NoticeLook look, const std::string& news) {
+    for (Session* each : PeopleInCastle(server, channel)) TellOne(*each, look, news);
 }
 SP_CASTLE_UICON StageNews(Siege_State stage, uint32_t seconds, const std::string& clan) {
     SP_CASTLE_UICON news;
@@ -79,7 +79,7 @@ void TellCountdown(GameServer& server, Session& session, const CastleWar& war) {
 }
 void GreetInCastle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const CastleWar& war = WarOn(server, session);
+    const CastleWar& war = WarOn(server, session.Channel);
     if (!IsInCastle(session) || !war.IsOn()) return;
     WarFighter& fighter = FighterIn(war, hero);
     fighter.RisesAt = 0; // everybody who comes into the castle is alive
@@ -163,7 +163,7 @@ void CallVolunteer(Session& session, const CastleWar& war) {
 void TellStage(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Map == CastleMap) return;
-    const CastleWar& war = WarOn(server, session);
+    const CastleWar& war = WarOn(server, session.Channel);
     PartInWar part = PartInNextWar(server, session);
     if (!IsOnIcon(server, hero, part)) part = {};
     // If his next fight is for a strong point, the same icon leads there.

@@ -29,20 +29,20 @@ int PowerFrom(Hero& fallen, Hero& winner) {
 
 namespace {
 // Here and below, `place` is that of a sacred object in ListedObjects.
-void TellObject(const GameServer& server, const Session& session, ObjectNews event, size_t place,
-                const std::string& first, const std::string& second = "") {
+void TellObject(const GameServer& server, int channel, ObjectNews event, size_t place, const std::string& first,
+                const std::string& second = "") {
     SP_CASTLE_SINMUL_BROADCAST news;
     news._ui32Type = SP_CASTLE_SINMUL_BROADCAST::News.Of(static_cast<int>(event)) |
                      SP_CASTLE_SINMUL_BROADCAST::Object.Of(static_cast<int>(place) + 1);
     news._strCharName_1 = first;
     news._strCharName_2 = second;
-    TellThere(server, session, news);
+    TellThere(server, channel, news);
 }
 
-auto CarriersNow(const GameServer& server, const Session& session, const CastleWar& war) {
+auto CarriersNow(const GameServer& server, int channel, const CastleWar& war) {
     decltype(war.Carriers) carriers;
     if (war.Reached == Front::Board) carriers[ObjectOfCaptain].Name = CaptainOf(server, war);
-    for (const Session* each : PeopleInCastle(server, session)) {
+    for (const Session* each : PeopleInCastle(server, channel)) {
         const Hero& hero = *each->Playing->Self;
         const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
         if (power == 0) continue;
@@ -52,33 +52,32 @@ auto CarriersNow(const GameServer& server, const Session& session, const CastleW
     return carriers;
 }
 // Tells everybody in the castle when somebody begins to strike a sacred object.
-void FollowBlows(GameServer& server, const Session& session, CastleWar& war, size_t place) {
-    const Field& field = server.FieldOn(session, CastleMap);
+void FollowBlows(GameServer& server, int channel, CastleWar& war, size_t place) {
+    const Field& field = server.FieldOn(channel, CastleMap);
     const Player* foe = field.FoeOf(ListedObjects[place]);
     const bool isStruck = foe && field.PercentOf(ListedObjects[place]) < 100;
-    if (isStruck && !war.AreStruck[place]) TellObject(server, session, ObjectNews::Challenged, place, foe->Self->Name);
+    if (isStruck && !war.AreStruck[place]) TellObject(server, channel, ObjectNews::Challenged, place, foe->Self->Name);
     war.AreStruck[place] = isStruck;
 }
 // A sacred object stands while nobody carries its power. Tells when the carrier has changed.
-void FollowCarrier(GameServer& server, const Session& session, size_t place, const std::string& before,
-                   const std::string& now) {
-    Field& field = server.FieldOn(session, CastleMap);
+void FollowCarrier(GameServer& server, int channel, size_t place, const std::string& before, const std::string& now) {
+    Field& field = server.FieldOn(channel, CastleMap);
     const bool stands = field.PercentOf(ListedObjects[place]) > 0;
     if (now.empty() && !stands) field.Raise(ListedObjects[place]);
     if (!now.empty() && stands) field.Remove(ListedObjects[place]);
     if (now == before) return;
     if (now.empty())
-        TellObject(server, session, ObjectNews::Back, place, "");
+        TellObject(server, channel, ObjectNews::Back, place, "");
     else
-        TellObject(server, session, before.empty() ? ObjectNews::Taken : ObjectNews::Stolen, place, now, before);
+        TellObject(server, channel, before.empty() ? ObjectNews::Taken : ObjectNews::Stolen, place, now, before);
 }
 } // namespace
 
-void FollowPowers(GameServer& server, const Session& session, CastleWar& war) {
-    const auto before = std::exchange(war.Carriers, CarriersNow(server, session, war));
+void FollowPowers(GameServer& server, int channel, CastleWar& war) {
+    const auto before = std::exchange(war.Carriers, CarriersNow(server, channel, war));
     for (size_t place = 0; place < SacredObjects; ++place) {
-        FollowBlows(server, session, war, place);
-        FollowCarrier(server, session, place, before[place].Name, war.Carriers[place].Name);
+        FollowBlows(server, channel, war, place);
+        FollowCarrier(server, channel, place, before[place].Name, war.Carriers[place].Name);
     }
 }
 

@@ -16,8 +16,8 @@ List<WarClaim> ClaimsOnCastle(const GameServer& server, int channel) {
         if (Siege& siege = master->Of<Siege>(); !siege.IsNone()) claims.Add({clan, master, &siege});
     return claims;
 }
-Hero* PlayedOwner(const GameServer& server, const Session& session) {
-    for (const WarClaim& claim : ClaimsOnCastle(server, session.Channel))
+Hero* PlayedOwner(const GameServer& server, int channel) {
+    for (const WarClaim& claim : ClaimsOnCastle(server, channel))
         if (claim.What->Holds()) return claim.Master.get();
     return nullptr;
 }
@@ -27,6 +27,21 @@ uint32_t ClanInWar(GameServer& server, Hero& hero) {
 }
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege) {
     return siege.Wants() && (ForTrying::IsWorldReady || StartOf(siege) <= war.Start);
+}
+uint32_t AttackerOn(const GameServer& server, int channel, uint32_t start) {
+    const WarClaim* first = nullptr;
+    const List<WarClaim> claims = ClaimsOnCastle(server, channel);
+    for (const WarClaim& claim : claims)
+        if (claim.What->Wants() && StartOf(*claim.What) <= start &&
+            (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
+            first = &claim;
+    if (first) return first->Of->Unique;
+    const auto assailants = AssailantsOn(server, channel);
+    for (const Session* each : server.Players())
+        if (const uint32_t clan = BannerOf(server, *each->Playing->Self);
+            each->Channel == channel && IsAssailant(server, channel, clan))
+            return clan;
+    return assailants[0]->Unique;
 }
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
     WarFighter& fighter = hero.Of<WarFighter>();
@@ -41,17 +56,17 @@ bool IsInCastle(const Session& session) {
     // fights for strong points have copies of the map
     return session.At == Stage::Playing && hero.Map == CastleMap && session.Playing->Copy.IsShared();
 }
-static List<Session*> PeopleWho(const GameServer& server, const Session& session, bool areInCastle) {
+static List<Session*> PeopleWho(const GameServer& server, int channel, bool areInCastle) {
     List<Session*> people;
     for (Session* each : server.Players())
-        if (each->Channel == session.Channel && IsInCastle(*each) == areInCastle) people.Add(each);
+        if (each->Channel == channel && IsInCastle(*each) == areInCastle) people.Add(each);
     return people;
 }
-List<Session*> PeopleInCastle(const GameServer& server, const Session& session) {
-    return PeopleWho(server, session, true);
+List<Session*> PeopleInCastle(const GameServer& server, int channel) {
+    return PeopleWho(server, channel, true);
 }
-List<Session*> PeopleElsewhere(const GameServer& server, const Session& session) {
-    return PeopleWho(server, session, false);
+List<Session*> PeopleElsewhere(const GameServer& server, int channel) {
+    return PeopleWho(server, channel, false);
 }
 
 int SideOf(GameServer& server, Hero& hero) {
@@ -66,7 +81,7 @@ int SideOf(GameServer& server, Hero& hero) {
 PartInWar PartInNextWar(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
-    const CastleWar& war = WarOn(server, session);
+    const CastleWar& war = WarOn(server, session.Channel);
     const auto in = [](auto as, uint32_t start) { return PartInWar{as, start, start - NoticeOfWar()}; };
     const bool hasSide = SideOf(server, hero) != WarFighter::Watches;
     const bool waitsForLaterOne = siege.Wants() && !IsDeclaredFor(war, siege);

@@ -14,11 +14,11 @@ std::string CaptainOf(const GameServer& server, const CastleWar& war) {
     const Invented::Clan* clan = InventedClan(war.Besiegers);
     return !clan || PlayedClan(server, war.Besiegers) ? "" : clan->Master;
 }
-int LevelOfFoes(GameServer& server, const Session& session, const CastleWar& war) {
+int LevelOfFoes(GameServer& server, int channel, const CastleWar& war) {
     if (war.Besiegers == 0) return 0; // only players attack
     int highest = 0;
     for (const Session* each : server.Players())
-        if (each->Channel == session.Channel && SideOf(server, *each->Playing->Self) != WarFighter::Watches)
+        if (each->Channel == channel && SideOf(server, *each->Playing->Self) != WarFighter::Watches)
             highest = std::max(highest, each->Playing->Self->Level);
     return highest;
 }
@@ -43,14 +43,14 @@ constexpr Spot Camp{20, 61};
 
 // If players have taken the board from an invented clan, its warriors come back for it once. They are already wounded.
 // True while some of them are there.
-bool AreOwnersBack(GameServer& server, const Session& session, CastleWar& war) {
+bool AreOwnersBack(GameServer& server, int channel, CastleWar& war) {
     constexpr int Wounds = 75; // percent
-    if (war.Phase != WarPhase::LastMinute || war.Taker == OwnerOn(server, session.Channel).Clan) return false;
-    Field& field = server.FieldOn(session, CastleMap);
+    if (war.Phase != WarPhase::LastMinute || war.Taker == OwnerOn(server, channel).Clan) return false;
+    Field& field = server.FieldOn(channel, CastleMap);
     if (!std::exchange(war.HaveOwnersCome, true)) {
         field.Raise(EscortWarriors);
         field.Batter(EscortWarriors, Wounds);
-        TellThere(server, session, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
+        TellThere(server, channel, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
     }
     return field.CountOf(EscortWarriors) > 0;
 }
@@ -83,30 +83,30 @@ std::string WhoComesNext(bool isEndless, int wavesLeft) {
 }
 // When a party has fallen the next one comes after a pause. There are only so many, unless players attack together with
 // them.
-void BringNextWave(GameServer& server, Session& session, CastleWar& war) {
+void BringNextWave(GameServer& server, int channel, CastleWar& war) {
     constexpr uint32_t Pause = 20;
     const uint32_t now = server.Clock();
-    const bool arePlayersAtFront = AreAtFront(server, session, war, WarFighter::Attacks);
+    const bool arePlayersAtFront = AreAtFront(server, channel, war, WarFighter::Attacks);
     if (arePlayersAtFront) KeepOneWave(war);
     const int left = WavesOfSoldiers() - war.Wave;
     if (left == 0) return;
     const bool isFirst = war.Wave == 0;
     if (!isFirst && war.WaveAt == 0) {
         war.WaveAt = now + Pause / static_cast<uint32_t>(PaceOfSoldiers());
-        TellThere(server, session, NoticeLook::Banner, WhoComesNext(arePlayersAtFront, left));
+        TellThere(server, channel, NoticeLook::Banner, WhoComesNext(arePlayersAtFront, left));
     }
     if (now < war.WaveAt) return;
     war.WaveAt = 0;
     ++war.Wave;
-    Field& field = server.FieldOn(session, CastleMap);
+    Field& field = server.FieldOn(channel, CastleMap);
     const Spot from = war.Reached == Front::Board ? PlaceOf(Front::InnerGate) : Camp;
     field.Raise(Soldiers, war.Besiegers, from);
     field.March(Soldiers, PlaceOf(war.Reached));
-    LeadSoldiers(server, session, war, from);
+    LeadSoldiers(server, channel, war, from);
 }
-void Advance(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence) {
+void Advance(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence) {
     constexpr int Wounds = 60; // percent
-    Field& field = server.FieldOn(session, CastleMap);
+    Field& field = server.FieldOn(channel, CastleMap);
     field.March(Soldiers, PlaceOf(war.Reached));
     field.March(CaptainOfAttackers, PlaceOf(war.Reached));
     field.March(AlliedWarriors, PlaceOf(war.Reached));
@@ -119,9 +119,9 @@ void Advance(GameServer& server, Session& session, CastleWar& war, const CastleD
     constexpr Spot BeforeInnerGate{41, 61};
     defence.PostGuards(Post::AtGate, BeforeInnerGate);
     // Players who got past the first guards of an invented clan meet the next ones with less life.
-    if (!defence.IsOwnerPlayed() && AreAtFront(server, session, war, WarFighter::Attacks))
+    if (!defence.IsOwnerPlayed() && AreAtFront(server, channel, war, WarFighter::Attacks))
         for (const int guard : {GateSwordsmen, GateArchers}) field.Batter(guard, Wounds);
-    TellThere(server, session, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
+    TellThere(server, channel, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
 }
 // One second in which the soldiers strike the building before them.
 void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& defence, bool doPlayersAttack) {
@@ -140,8 +140,8 @@ Front FrontNow(const Field& field, const CastleWar& war) {
     if (war.IsInnerOpen()) return Front::Board;
     return field.PercentOf(SiegeRules::SouthGate) == 0 ? Front::InnerGate : Front::OuterGate;
 }
-bool DoPlayersAttack(const GameServer& server, const Session& session) {
-    return std::ranges::any_of(PeopleInCastle(server, session), [](const Session* each) {
+bool DoPlayersAttack(const GameServer& server, int channel) {
+    return std::ranges::any_of(PeopleInCastle(server, channel), [](const Session* each) {
         return each->Playing->Self->Of<WarFighter>().Side == WarFighter::Attacks;
     });
 }
@@ -159,31 +159,31 @@ Strikers StrikersNow(const CastleWar& war, bool areOwnersBack) {
 }
 } // namespace
 
-bool AttackWithSoldiers(GameServer& server, Session& session, CastleWar& war, const CastleDefence& defence) {
-    Field& field = server.FieldOn(session, CastleMap);
+bool AttackWithSoldiers(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence) {
+    Field& field = server.FieldOn(channel, CastleMap);
     const Front before = war.Reached;
     war.Reached = FrontNow(field, war);
-    if (war.Reached != before) Advance(server, session, war, defence);
-    if (!AreThere(field)) BringNextWave(server, session, war);
-    const bool doPlayersAttack = DoPlayersAttack(server, session); // then the attack goes on without soldiers, too
+    if (war.Reached != before) Advance(server, channel, war, defence);
+    if (!AreThere(field)) BringNextWave(server, channel, war);
+    const bool doPlayersAttack = DoPlayersAttack(server, channel); // then the attack goes on without soldiers, too
     const bool wasLastWave = !AreThere(field) && war.Wave == WavesOfSoldiers();
     if (wasLastWave && !doPlayersAttack) return false;
 
     const bool doGuardsHold = FightWithGuards(field, war, defence);
     bool areOwnersBack = false;
     if (doPlayersAttack && !defence.IsOwnerPlayed()) { // players attack a clan that no player leads
-        DefendByTurns(server, session, war);
-        areOwnersBack = AreOwnersBack(server, session, war);
+        DefendByTurns(server, channel, war);
+        areOwnersBack = AreOwnersBack(server, channel, war);
     }
     switch (StrikersNow(war, areOwnersBack)) {
     case Strikers::Nobody: break;
     case Strikers::Owners:
-        war.BoardStrikers = OwnerOn(server, session.Channel).Clan;
+        war.BoardStrikers = OwnerOn(server, channel).Clan;
         StrikeBoard(server, field);
         break;
     case Strikers::Soldiers:
         war.BoardStrikers = war.Besiegers;
-        const bool doesCaptainHold = FightWithCaptains(server, session, war);
+        const bool doesCaptainHold = FightWithCaptains(server, channel, war);
         if (!doGuardsHold && !doesCaptainHold) StrikeBuilding(field, war, defence, doPlayersAttack);
     }
     return true;

@@ -7,21 +7,21 @@
 
 namespace Server {
 
-void AwaitFighters(GameServer& server, const Session& session, const Siege& siege) {
-    CastleWar& war = WarOn(server, session);
-    if (ForTrying::IsWorldReady && war.IsPeace()) PrepareWar(server, session, war, StartOf(siege));
+void AwaitFighters(GameServer& server, int channel, const Siege& siege) {
+    CastleWar& war = WarOn(server, channel);
+    if (ForTrying::IsWorldReady && war.IsPeace()) PrepareWar(server, channel, war, StartOf(siege));
 }
 void WaitForOlderWay(GameServer& server, const Session& session) {
     if (!ForTrying::IsWorldReady) return;
-    AwaitFighters(server, session, session.Playing->Self->Of<Siege>());
-    WarOn(server, session).Waits = CastleWar::LongPatience;
+    AwaitFighters(server, session.Channel, session.Playing->Self->Of<Siege>());
+    WarOn(server, session.Channel).Waits = CastleWar::LongPatience;
 }
 
 static constexpr auto declaredAt = [](const WarClaim& claim) { return claim.What->DeclaredAt; };
-void TryOutClaims(GameServer& server, const Session& session) {
-    const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
+void TryOutClaims(GameServer& server, int channel) {
+    const List<WarClaim> claims = ClaimsOnCastle(server, channel);
     if (!ForTrying::IsWorldReady || claims.Empty()) return;
-    CastleWar& war = WarOn(server, session);
+    CastleWar& war = WarOn(server, channel);
     const WarClaim& last = *std::ranges::max_element(claims, {}, declaredAt);
     const uint32_t start = StartOf(*last.What);
     const bool hasRivals = claims.Count() > 1;
@@ -29,20 +29,20 @@ void TryOutClaims(GameServer& server, const Session& session) {
         if (last.What->Wants() && server.Clock() >= start) last.What->Win();
         return;
     }
-    if (war.IsPeace()) PrepareWar(server, session, war, start);
+    if (war.IsPeace()) PrepareWar(server, channel, war, start);
     const bool isHeld = std::ranges::any_of(claims, [](const WarClaim& claim) { return claim.What->Holds(); });
     if (isHeld) war.HasFighters = true; // there is somebody to defend it
 }
 // Friends win the war for the clan that was the first to declare. The others get their money back.
-void LeaveToFriends(GameServer& server, const Session& session, CastleWar& war) {
-    const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
+void LeaveToFriends(GameServer& server, int channel, CastleWar& war) {
+    const List<WarClaim> claims = ClaimsOnCastle(server, channel);
     const auto first = std::ranges::min_element(claims, {}, declaredAt);
     for (const WarClaim& claim : claims)
         if (claim.Of == first->Of)
             claim.What->Win();
         else
             claim.Of->Give(claim.What->GiveUp());
-    CloseWar(server, session, war);
+    CloseWar(server, channel, war);
 }
 
 } // namespace Server

@@ -29,9 +29,9 @@ constexpr Turn Turns[]{{SouthGate, 75, 0, 0, "성문 위에서 끓는 기름을 
                        {SignBoard, 25, CaptainOfDefenders, 0, "수성 대장이 마지막으로 현판을 지키러 왔습니다!"}};
 } // namespace
 
-bool AreAtFront(const GameServer& server, const Session& session, const CastleWar& war, int side) {
+bool AreAtFront(const GameServer& server, int channel, const CastleWar& war, int side) {
     constexpr int Near = 10; // tiles
-    return std::ranges::any_of(PeopleInCastle(server, session), [&](const Session* each) {
+    return std::ranges::any_of(PeopleInCastle(server, channel), [&](const Session* each) {
         Hero& hero = *each->Playing->Self;
         return hero.Of<WarFighter>().Side == side && each->Playing->IsAlive() &&
                hero.At.StepsTo(PlaceOf(war.Reached)) <= Near;
@@ -52,10 +52,10 @@ static bool AreDefendersThere(const Field& field, int building) {
     const int guards = building == SignBoard ? EscortWarriors : GateSwordsmen;
     return field.PercentOf(guards) > 0 || field.PercentOf(CaptainOfDefenders) > 0;
 }
-void DefendByTurns(GameServer& server, const Session& session, CastleWar& war) {
-    Field& field = server.FieldOn(session, CastleMap);
+void DefendByTurns(GameServer& server, int channel, CastleWar& war) {
+    Field& field = server.FieldOn(channel, CastleMap);
     const int building = BuildingAt(war.Reached), left = field.PercentOf(building);
-    if (left == 0 || war.Phase == WarPhase::LastMinute || !AreAtFront(server, session, war, WarFighter::Attacks))
+    if (left == 0 || war.Phase == WarPhase::LastMinute || !AreAtFront(server, channel, war, WarFighter::Attacks))
         return;
     for (int i = 0; i < static_cast<int>(std::size(Turns)); ++i) {
         const Turn& turn = Turns[i];
@@ -67,23 +67,23 @@ void DefendByTurns(GameServer& server, const Session& session, CastleWar& war) {
             field.Raise(turn.Comes, 0, PlaceOf(war.Reached));
             if (turn.Wounds != 0) field.Batter(turn.Comes, turn.Wounds);
         }
-        return TellThere(server, session, NoticeLook::Banner, turn.News);
+        return TellThere(server, channel, NoticeLook::Banner, turn.News);
     }
 }
 
-void LeadSoldiers(GameServer& server, const Session& session, CastleWar& war, Spot from) {
-    if (war.Wave % 2 != 0 || !AreAtFront(server, session, war, WarFighter::Defends)) return;
-    Field& field = server.FieldOn(session, CastleMap);
+void LeadSoldiers(GameServer& server, int channel, CastleWar& war, Spot from) {
+    if (war.Wave % 2 != 0 || !AreAtFront(server, channel, war, WarFighter::Defends)) return;
+    Field& field = server.FieldOn(channel, CastleMap);
     field.Raise(CaptainOfAttackers, war.Besiegers, from);
     field.March(CaptainOfAttackers, PlaceOf(war.Reached));
-    TellThere(server, session, NoticeLook::Banner, "공성 대장이 앞장서서 쳐들어옵니다!");
+    TellThere(server, channel, NoticeLook::Banner, "공성 대장이 앞장서서 쳐들어옵니다!");
 }
 // The captains are there for players. They go when no player has been near for a minute.
-bool FightWithCaptains(GameServer& server, const Session& session, CastleWar& war) {
+bool FightWithCaptains(GameServer& server, int channel, CastleWar& war) {
     constexpr uint32_t Patience = Days::Minute;
     constexpr int OfCaptain = 60, OfSoldier = 10; // hundredths of a percent a second
-    Field& field = server.FieldOn(session, CastleMap);
-    if (AreAtFront(server, session, war, WarFighter::Attacks) || AreAtFront(server, session, war, WarFighter::Defends))
+    Field& field = server.FieldOn(channel, CastleMap);
+    if (AreAtFront(server, channel, war, WarFighter::Attacks) || AreAtFront(server, channel, war, WarFighter::Defends))
         war.FoughtAt = server.Clock();
     if (server.Clock() > war.FoughtAt + Patience)
         for (const int captain : {CaptainOfDefenders, CaptainOfAttackers}) field.Remove(captain);

@@ -31,7 +31,8 @@ void TellRelations(GameServer& server, Session& session);
 int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer);
 // `hero` takes in or turns down the applicant with the number `unique`
 int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTaken);
-// `hero`, who is the member `own`, gives `other` that rank, a MunpaMemberClass; his own one he loses by that
+// `hero`, who is the member `own`, gives `other` that rank, a MunpaMemberClass. If it is his own one, he is a plain
+// member then
 int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank);
 void ExpelMember(GameServer& server, Clan& clan, const Clan::Member& expelled);
 void GoAway(GameServer& server, Hero& hero); // leaves the clan by his own wish; a clan without members is dissolved

@@ -75,7 +75,8 @@ static void TellBosses(GameServer& server, Session& session, int group) {
     const auto area = areas.find(group);
     if (area == areas.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     for (const auto& [number, lair] : area->second.Lairs) {
-        const Field::Boss turn = server.FieldOn(session, area->second.Map).BossAt(lair.At, session.Playing->Now);
+        const Field::Boss turn =
+            server.FieldOn(session.Channel, area->second.Map).BossAt(lair.At, session.Playing->Now);
         const int bosses = lair.Bosses.Count(), before = (turn.Turn + bosses - 1) % bosses;
         // the boss that is there, or the last one while nobody is there
         const int last = turn.WaitMs == 0 ? turn.Turn : before;
@@ -132,7 +133,7 @@ static void TellNews(GameServer& server, Session& session) {
     const auto area = areas.find(First);
     if (area == areas.end() || !area->second.Lairs.contains(First)) return;
     const Lair& lair = area->second.Lairs.at(First);
-    const Field::Boss there = server.FieldOn(session, area->second.Map).BossAt(lair.At, player.Now);
+    const Field::Boss there = server.FieldOn(session.Channel, area->second.Map).BossAt(lair.At, player.Now);
     if (std::exchange(told.Boss, there.Turn) == there.Turn) return;
     SP_Schedule news;
     news.npcID = lair.Bosses[there.Turn];

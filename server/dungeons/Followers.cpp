@@ -4,6 +4,7 @@
 // companions fight is in field/Companions.cpp.
 #include "server/dungeons/Followers.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Combat.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Quests.h"
@@ -80,9 +81,9 @@ void Replace(GameServer& server, Session& session, const List<Follower>& wanted)
     Field& field = server.FieldOf(session);
     for (const Field::Companion& each : field.CompanionsOf(*session.Playing)) field.DismissClone(each.Id);
     for (const Follower& each : wanted) field.BringCompanion(*session.Playing, each.Self, each.Ways);
-    if (wanted.Empty()) HideCompanions(session);
+    if (wanted.Empty()) EndCompanyParty(session);
     const bool hasList = !wanted.Empty() || !PartyOf(session).Empty(); // players of his party stay in the list
-    if (hasList) ShowCompanions(server, session);
+    if (hasList) ListCompanions(server, session);
 }
 
 int CompanyFor(const DungeonKind& place) {
@@ -239,7 +240,7 @@ const Invented::Clan* ClanOfVolunteers(GameServer& server, const Session& sessio
                other->Playing->Self->Of<WarFighter>().Clan == fighter.Clan;
     });
     if (!owner || fighter.Side != WarFighter::Attacks || hasOthers) return nullptr;
-    return &Invented::ClanOf(Invented::PersonOf(*owner, 0) + 1); // any other one
+    return &Invented::ClanOf(Invented::PersonOf(*owner, 0) + 1); // the next one of the list
 }
 // Brings three volunteers of the clan to the player while the war goes on.
 void KeepVolunteers(GameServer& server, Session& session, const Invented::Clan& clan) {
@@ -256,6 +257,9 @@ void KeepVolunteers(GameServer& server, Session& session, const Invented::Clan& 
 
 void KeepStrangers(GameServer& server, Session& session) {
     constexpr int Swordsman = 7, Doctor = 9, Archer = 4; // by their numbers in Invented::People
+    static_assert(Invented::JobOf(Swordsman) == static_cast<int>(PCJob::SwordsMan) &&
+                  Invented::JobOf(Doctor) == static_cast<int>(PCJob::Doctor) &&
+                  Invented::JobOf(Archer) == static_cast<int>(PCJob::Archer));
     constexpr std::array strangers{Swordsman, Doctor, Archer};
     Hero& hero = *session.Playing->Self;
     const Enum_DungeonType type = hero.Dungeon.Place->Type;
@@ -272,6 +276,8 @@ void KeepStrangers(GameServer& server, Session& session) {
     if (type == Enum_DungeonType::BossRaid) hero.Dungeon.HasNews = true; // the panel shows how many fight
 }
 
+// Companions stay behind when the player leaves the map. So these seldom find somebody whom another of them has
+// brought, and then replace him or send him home.
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (const Invented::Clan* clan = ClanOfVolunteers(server, session))

@@ -9,6 +9,7 @@
 #include "server/Table.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Keep.h"
+#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanRaid.h"
 #include "server/dungeons/DungeonTimes.h"
@@ -367,19 +368,23 @@ static uint32_t HolderOf(GameServer& server, Session& session, bool isHome) {
     const bool isOwn =
         isHome ? Castles::HoldsNow(server, session) : Castles::HoldsCastle(server, hero, CastleOfServers);
     if (hero.OwnClan && isOwn) return hero.OwnClan->Unique;
-    return isHome ? Invented::OwnerOfCastle.Unique : Invented::OwnerOfCapital.Unique;
+    return isHome ? Castles::LordsOfKeep(server, hero).Unique : Invented::OwnerOfCapital.Unique;
 }
 void PanelNews::TellCastleRanking() {
     SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
     const bool isHome = visit.Number() == HomeCastle;
     ranking.i32CurrentMasterMunpa = static_cast<int>(HolderOf(server, session, isHome));
-    const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfCapital;
+    // Two invented clans fight, too: the lords of the keep and another one, but not the player's own.
+    const Invented::Clan& lords = Castles::LordsOfKeep(server, hero);
+    const Invented::Clan& other = *std::ranges::find_if(Invented::Clans, [&](const Invented::Clan& each) {
+        return &each != &lords && each.Unique != BannerOf(server, hero);
+    });
     struct Ranked {
         int Points;
         uint32_t Clan;
         std::string Name;
     };
-    List<Ranked> clans{{Castles::PointsOfOthers[0], best.Unique, best.Name},
+    List<Ranked> clans{{Castles::PointsOfOthers[0], lords.Unique, lords.Name},
                        {Castles::PointsOfOthers[1], other.Unique, other.Name}};
     if (const auto& own = hero.OwnClan)
         clans.Add(

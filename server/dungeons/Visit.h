@@ -25,9 +25,11 @@ struct Visit {
     enum class Outcome { Open, Lost, Won } Ended = Outcome::Open; // Open: it goes on
     bool IsOver() const { return Ended != Outcome::Open; }
     bool IsWon() const { return Ended == Outcome::Won; }
-    int64_t EndsAt = 0, PauseEndsAt = 0; // in milliseconds; 0: there is none. Nothing counts during a pause
-    bool WantsToLeave = false;           // the winner of a party dungeon has asked to leave, and first gets some time
-    bool HasNews = false;                // its client must still be told how the visit goes
+    // In milliseconds. A visit without a time limit has a very late end, see Places::EndVisitIn. Nothing counts during
+    // a pause; 0: there is none.
+    int64_t EndsAt = 0, PauseEndsAt = 0;
+    bool WantsToLeave = false; // the winner of a party dungeon has asked to leave, and first gets some time
+    bool HasNews = false;      // its client must still be told how the visit goes
 
     // --- What was done there
     // How far the visit has come, in kills. Some count for several, and a goal of another kind fills it up when it is

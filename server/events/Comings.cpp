@@ -18,7 +18,8 @@ static constexpr int DaysInRow[]{3, 7, 14, 21, 28}; // these numbers of days in 
 static_assert(std::size(DaysInRow) == CalendarRewards::InRow);
 
 static EventInfo_2 CalendarReward(const GameServer& server, const Session& session, int place) {
-    // OfCoins: the second day of each week brings coins, more in later weeks
+    // OfCoins: the second day of each week brings coins, more in later weeks. So does the first week in a row, whose
+    // reward has such a place, too.
     constexpr int Week = 7, OfCoins = 1, CoinsOfFirstWeek = 2000;
     const bool isOfCoins = place % Week == OfCoins;
     return isOfCoins ? RewardOfCoins(session, CoinsOfFirstWeek * (1 + place / Week)) : RewardOf(server, session, place);
@@ -74,7 +75,11 @@ struct Absence {
     bool IsBack() const { return Event != Comeback::None; }
     bool TakesPart() const { return Event == Comeback::Begun; }
     bool Counts(uint32_t kind) const { // whether his days count for that attendance
-        return kind == Welcome ? !IsBack() : kind != Return || TakesPart();
+        switch (kind) {
+        case Welcome: return !IsBack();
+        case Return: return TakesPart();
+        default: return true;
+        }
     }
     void ReadOlder(const Json& from) { // older servers have saved two flags
         if (from["IsBack"].Int() != 0) Event = Comeback::Offered;

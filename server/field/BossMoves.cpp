@@ -240,7 +240,7 @@ void Field::TakeBreath(Npc& npc, int moves) {
     const bool isCommon = IsCommon(npc);
     npc.NextMoveAt = now + (isCommon ? 0 : npc.Kind->IsVisitor() ? SoonMs : FirstMs);
     if (isCommon) npc.MoveTurn = chance.Range(0, moves - 1);
-    const auto fights = [&](const Npc& other) { return other.Kind == npc.Kind && other.NextMoveAt; };
+    const auto fights = [&](const Npc& other) { return AreOfOneGroup(other, npc) && other.NextMoveAt; };
     // tells this once, when the first of a group begins to fight
     if (npc.Kind->IsVisitor() && std::ranges::count_if(npcs, fights) == 1)
         TellOne(npc.Target->Link, NoticeLook::Good,

@@ -63,9 +63,9 @@ void Field::SpeakFirst(CloneOf& companion) {
     constexpr int PauseMs = 12'000;
     if (now < companion.SpeaksAt || !companion.Master->Seen.contains(companion.Id) || companion.Master->Listens())
         return;
-    const bool waits = WaitsForHelp(companion), isWellNow = companion.Ways.Waits && !waits;
+    const bool waits = WaitsForHelp(companion), hasBeenHealed = companion.Ways.Waits && !waits;
     companion.SpeaksAt = waits ? now + PauseMs : Never;
-    if (!isWellNow) Say(companion.Id, companion.Ways.Comes);
+    if (!hasBeenHealed) Say(companion.Id, companion.Ways.Comes);
 }
 
 // The nearest monster that fights the player or his companions, or that the player has struck.

@@ -166,8 +166,8 @@ Spot Field::SpotInView(Spot of) const {
     for (int tries = 0; tries < Tries && at.StepsTo(of) < Most - 1; tries++) {
         const int x = chance.Range(-Most, Most), y = chance.Range(-Most, Most);
         // Where there is room he comes from above: clients have the chat and warnings below the player.
-        const int way = x + y < 0 && tries < Tries / 2 ? -1 : 1;
-        const Spot there = WayTo(of, {of.X + way * x, of.Y + way * y});
+        const bool isTurnedRound = x + y < 0 && tries < Tries / 2;
+        const Spot there = WayTo(of, isTurnedRound ? Spot{of.X - x, of.Y - y} : Spot{of.X + x, of.Y + y});
         if (there.StepsTo(of) > at.StepsTo(of)) at = there;
     }
     return at;
@@ -213,40 +213,44 @@ void Field::Say(uint32_t id, const std::string& words) const {
         if (player->Seen.contains(id)) player->Link.Send(line);
 }
 
+bool Field::AreOfOneGroup(const Npc& one, const Npc& other) { // others of their kind may have come to another player
+    return one.Kind == other.Kind && one.Lair == other.Lair;
+}
 // Whether others of the visitor's group are still alive. They fight together, and only the last one leaves what they
 // carry.
 bool Field::HasFellows(const Npc& npc) const {
-    return npc.Kind->IsVisitor() &&
-           std::ranges::any_of(npcs, [&](const Npc& other) { return other.Kind == npc.Kind && other.IsAlive(); });
+    return npc.Kind->IsVisitor() && std::ranges::any_of(npcs, [&](const Npc& other) {
+               return &other != &npc && AreOfOneGroup(other, npc) && other.IsAlive();
+           });
 }
 Player* Field::FoeOfFellows(const Npc& npc) const {
     if (!npc.Kind->IsVisitor()) return nullptr;
     for (const Npc& other : npcs)
-        if (other.Kind == npc.Kind && other.IsAlive() && other.Target) return other.Target;
+        if (AreOfOneGroup(other, npc) && other.IsAlive() && other.Target) return other.Target;
     return nullptr;
 }
 
 int Field::HitsOfFellows(const Npc& npc) const {
     int hits = 0;
     for (const Npc& fellow : npcs)
-        if (fellow.Kind == npc.Kind) hits += fellow.HitsOnFoe;
+        if (AreOfOneGroup(fellow, npc)) hits += fellow.HitsOnFoe;
     return hits;
 }
 
 // Lets a visitor leave when his time is over. A fight lasts at least two minutes, however long he has waited before,
 // and goes on while somebody strikes him.
-void Field::MindsTime(Npc& npc) {
+void Field::LeaveInTime(Npc& npc) {
     constexpr int FightMs = 120'000, GoesOnMs = 20'000;
     if (!npc.Kind->IsVisitor() || npc.GoneAt <= now) return;
     if (npc.Target && npc.FoughtSince != 0) npc.GoneAt = std::max(npc.FoughtSince + FightMs, now + GoesOnMs);
     if (HitsOfFellows(npc) < HitsUntilGone) return;
     Say(npc.Id, world.Of<Encounters>().Of(*npc.Kind)->Escapes);
     for (Npc& fellow : npcs)
-        if (fellow.Kind == npc.Kind) fellow.GoneAt = now;
+        if (AreOfOneGroup(fellow, npc)) fellow.GoneAt = now;
 }
 
 void Field::TellEscape(const Npc& npc) const {
-    const auto isFought = [&](const Npc& one) { return one.Kind == npc.Kind && one.IsAlive() && one.Target; };
+    const auto isFought = [&](const Npc& one) { return AreOfOneGroup(one, npc) && one.IsAlive() && one.Target; };
     const auto first = std::ranges::find_if(npcs, isFought); // the first of a group tells it for all
     if (!npc.Kind->IsVisitor() || first == npcs.end() || &*first != &npc) return;
     const Player& player = *npc.Target;

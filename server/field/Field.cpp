@@ -286,19 +286,19 @@ void Field::RemoveItem(uint32_t id) {
     items.erase(id);
 }
 
-uint32_t Field::Find(const Player& player, int npc) const {
+uint32_t Field::Find(const Player& player, int kind) const {
     for (const Npc& each : npcs)
-        if (each.Is(npc) && Sees(player, each.At)) return each.Id;
+        if (each.Is(kind) && Sees(player, each.At)) return each.Id;
     return 0;
 }
 
-int Field::LifeOf(int npc) const {
-    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(npc); });
+int Field::LifeOf(int kind) const {
+    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(kind); });
     return found == npcs.end() ? 0 : found->Hp;
 }
 
-int64_t Field::FoughtSince(int npc) const {
-    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(npc); });
+int64_t Field::FoughtSince(int kind) const {
+    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(kind); });
     return found == npcs.end() ? 0 : found->FoughtSince;
 }
 

@@ -44,16 +44,16 @@ public:
     void SetDown(const Player& by, int item);      // sets down a thing of the story for a while (Things.cpp)
 
     // --- What a player sees
-    void ShowAnew(Player& player, uint32_t npc); // the NPC looks different to this player from now on
-    void ShowDeeds(Player& player);              // shows what his deeds in the story have changed
-    void LookAround(Player& player);             // shows him everything in view that his client doesn't know yet
+    void ShowAnew(Player& player, uint32_t id); // the NPC looks different to this player from now on
+    void ShowDeeds(Player& player);             // shows what his deeds in the story have changed
+    void LookAround(Player& player);            // shows him everything in view that his client doesn't know yet
     // null when nobody to talk to with that id is in view
-    const NpcKind* TalksTo(const Player& player, uint32_t npc) const;
-    bool IsBeside(const Player& player, uint32_t npc, int tiles) const;
+    const NpcKind* TalksTo(const Player& player, uint32_t id) const;
+    bool IsBeside(const Player& player, uint32_t id, int tiles) const;
     // the id of an NPC of that kind in his view; 0 when there is none
-    uint32_t Find(const Player& player, int npc) const;
-    bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
-    void TellLife(Player& player, uint32_t npc) const; // tells the monster's life if the player sees it
+    uint32_t Find(const Player& player, int kind) const;
+    bool IsNear(const Player& player, int kind) const { return Find(player, kind) != 0; }
+    void TellLife(Player& player, uint32_t id) const; // tells the monster's life if the player sees it
     // Sends a record to all players who see this one, but not to itself.
     template <typename Record>
     void TellAbout(uint32_t id, const Record& record) {
@@ -111,8 +111,8 @@ public:
         Spot At;
     };
     List<Arrival> TakeBosses() { return std::exchange(bosses, {}); } // bosses that have come since the last call
-    int LifeOf(int npc) const;                   // the life of the first NPC of that kind; 0 when there is none
-    int64_t FoughtSince(int npc) const;          // when the present fight with that kind has begun; 0: there is none
+    int LifeOf(int kind) const;                  // the life of the first NPC of that kind; 0 when there is none
+    int64_t FoughtSince(int kind) const;         // when the present fight with that kind has begun; 0: there is none
     void Rest();                                 // sends all monsters away until somebody comes to fight
     SP_DebugMapInfo Describe(Spot around) const; // (MapView.cpp)
 
@@ -122,22 +122,22 @@ public:
     void Wage(War stage) { war = stage; }
     // Brings all NPCs of that kind to life, at this place or where they usually stand; those who are alive come anew.
     // They fight for the clan; 0: for the castle's defenders.
-    void Raise(int npc, uint32_t clan = 0, std::optional<Spot> at = {});
+    void Raise(int kind, uint32_t clan = 0, std::optional<Spot> at = {});
     // Gives all NPCs of that kind this strength from now on. They can also replace another kind, `insteadOf`.
     void Train(const NpcKind& kind, int insteadOf = 0);
-    void Remove(int npc); // takes away all NPCs of that kind
+    void Remove(int kind); // takes away all NPCs of that kind
     // Clients show a fallen building for some seconds. Another one can only stand there at once if they clear it away.
-    void ClearRuin(int npc);
-    void Batter(int npc, int percent);  // takes a part of their life, without anybody who strikes them
-    void Wear(int npc, int hundredths); // the same in hundredths of a percent
+    void ClearRuin(int kind);
+    void Batter(int kind, int percent);  // takes a part of their life, without anybody who strikes them
+    void Wear(int kind, int hundredths); // the same in hundredths of a percent
     // NPCs of the kind `by` strike the nearest NPC of these kinds, unless they have a player to strike. Each takes so
     // many hundredths of a percent of its life.
     void Assail(const List<int>& kinds, int by, int hundredths);
-    void March(int npc, Spot to);       // sends all of that kind there; if no player sees them they are there at once
-    int PercentOf(int npc) const;       // the life of the weakest one of that kind; 0 when none is alive
-    int CountOf(int npc) const;         // how many of that kind are alive
-    const Player* FoeOf(int npc) const; // the player whom one of that kind fights; null: nobody
-    std::optional<Spot> PlaceOf(int npc) const; // where a living one of that kind is
+    void March(int kind, Spot to);       // sends all of that kind there; if no player sees them they are there at once
+    int PercentOf(int kind) const;       // the life of the weakest one of that kind; 0 when none is alive
+    int CountOf(int kind) const;         // how many of that kind are alive
+    const Player* FoeOf(int kind) const; // the player whom one of that kind fights; null: nobody
+    std::optional<Spot> PlaceOf(int kind) const; // where a living one of that kind is
     // the kind of the nearest of these NPCs in his view; 0: none
     int NearestOf(const Player& player, std::initializer_list<int> kinds) const;
     struct Fall {
@@ -265,11 +265,12 @@ private:
     Spot SpotInView(Spot of) const;      // a free place that can be seen from there, and on the screen
     void Announce(const Npc& npc) const; // tells players that a visitor or a boss has come
     void Say(uint32_t id, const std::string& words) const;
-    bool HasFellows(const Npc& npc) const;      // whether others of a visitor's group still live
-    Player* FoeOfFellows(const Npc& npc) const; // whom they fight; null: nobody
-    int HitsOfFellows(const Npc& npc) const;    // the sum of the hits in a row by all visitors of its group
-    void MindsTime(Npc& npc);              // lets a visitor leave when his time is over, or when he has hit too often
-    void TellEscape(const Npc& npc) const; // tells his foe
+    static bool AreOfOneGroup(const Npc& one, const Npc& other); // visitors who have come together
+    bool HasFellows(const Npc& npc) const;                       // whether others of a visitor's group still live
+    Player* FoeOfFellows(const Npc& npc) const;                  // whom they fight; null: nobody
+    int HitsOfFellows(const Npc& npc) const; // the sum of the hits in a row by all visitors of its group
+    void LeaveInTime(Npc& npc);              // lets a visitor leave when his time is over, or when he has hit too often
+    void TellEscape(const Npc& npc) const;   // tells his foe
 
     // --- Clones (FieldClones.cpp)
     void StepClones(); // called each second
@@ -404,9 +405,8 @@ private:
 
     // --- Kills, and what they leave (Field_Kills.cpp)
     void Kill(Npc& npc, Player& by, const LastBlow& blow);
-    void PayKill(const Npc& npc, Player& by, bool isOutwitted); // gives experience, coins and drops
-    // part: it comes back in this part of the usual time, see Trial
-    void LieDown(Npc& npc, const SP_Die& death, int part = 1);
+    void PayKill(const Npc& npc, Player& by, bool isOutwitted);       // gives experience, coins and drops
+    void LieDown(Npc& npc, const SP_Die& death, int timesSooner = 1); // timesSooner: until it comes back, see Trial
     void DropItems(const Npc& npc, const Player& by, const KillPay& pay);
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
     // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long

@@ -25,7 +25,7 @@
 
 namespace Server {
 
-void Field::LieDown(Npc& npc, const SP_Die& death, int part) {
+void Field::LieDown(Npc& npc, const SP_Die& death, int timesSooner) {
     npc.TakeOwnShape();
     TellAbout(npc.Id, death);
     npc.SeenFalling.clear();
@@ -33,7 +33,7 @@ void Field::LieDown(Npc& npc, const SP_Die& death, int part) {
         if (player->Seen.erase(npc.Id) > 0) npc.SeenFalling.insert(player->Id); // clients remove the body by themselves
     npc.Hp = 0;
     npc.ReturnsAt = !npc.Turns.Empty()          ? now + BossTurn
-                    : npc.Kind->ComesByItself() ? now + npc.Kind->RespawnMs / part
+                    : npc.Kind->ComesByItself() ? now + npc.Kind->RespawnMs / timesSooner
                                                 : Never;
     npc.Target = nullptr;
 }
@@ -84,7 +84,7 @@ static int64_t GiveCoinsOf(uint32_t npc, Player& by, int64_t coins, int percentM
 }
 void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     const bool isOutwitted = IsOutwitted(npc);
-    LieDown(npc, DeathOf(npc.Id, blow), by.Self->Of<Trial>().RespawnPart);
+    LieDown(npc, DeathOf(npc.Id, blow), by.Self->Of<Trial>().TimesSooner);
     npc.SlainBy = by.Self->Name;
     if (npc.Kind->IsBoss) Cheer(by);
     if (!npc.Kind->ComesByItself()) NoteFall(npc, by.Self->Unique);

@@ -173,7 +173,7 @@ void Field::StepNpc(Npc& npc) {
     if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Departure::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
     GetOver(npc);
-    MindsTime(npc);
+    LeaveInTime(npc);
     FollowRules(npc);
     if (npc.Move && IsHeld(npc.Buffs)) EndMove(npc);
     if (IsWaged() && SiegeRules::IsBuilding(npc.Kind->Index)) return PourFrom(npc);
@@ -267,11 +267,15 @@ void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
     if (IsIn(e_StateModifiers::Binding, npc.Buffs)) return; // a bound monster can still strike whoever is near
     const double speed = 1 - world.EffectOfAll(npc.Buffs, Effect::Slowness);
     npc.NextStepAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
-    // Tries the straight way first, then along one of the axes, and then to either side.
     const int x = goal.X > npc.At.X ? 1 : goal.X < npc.At.X ? -1 : 0;
     const int y = goal.Y > npc.At.Y ? 1 : goal.Y < npc.At.Y ? -1 : 0;
-    const Spot aside{x == 0 ? 1 : x, y == 0 ? 1 : -y};
-    for (const Spot& step : {Spot{x, y}, {x, 0}, {0, y}, aside, {-aside.X, -aside.Y}}) {
+    // Tries the straight way first, then those on either side of it. A diagonal way has two more, farther aside.
+    using FiveSteps = std::array<Spot, 5>;
+    const FiveSteps steps = x != 0 && y != 0 ? FiveSteps{{{x, y}, {x, 0}, {0, y}, {x, -y}, {-x, y}}}
+                            : x != 0         ? FiveSteps{{{x, 0}, {x, 1}, {x, -1}}}
+                            : y != 0         ? FiveSteps{{{0, y}, {1, y}, {-1, y}}}
+                                             : FiveSteps();
+    for (const Spot& step : steps) {
         const Spot to{npc.At.X + step.X, npc.At.Y + step.Y};
         if (to == npc.At || !IsFree(to)) continue;
         return MoveNpc(npc, to, runs);

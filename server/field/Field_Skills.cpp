@@ -185,8 +185,9 @@ void Field::HitAround(const Cast& cast) {
     const Spot middle = skill.AroundUser > 0 ? player.Self->At : cast.At;
     for (Npc& each : npcs) {
         // visitors only fight players who have attacked them
-        const bool isBeside = each.Kind->IsVisitor() && !each.Target;
-        if (&each == cast.On.Monster || isBeside || each.At.StepsTo(middle) > tiles || !IsFoe(player, each)) continue;
+        const bool isBystander = each.Kind->IsVisitor() && !each.Target;
+        if (&each == cast.On.Monster || isBystander || each.At.StepsTo(middle) > tiles || !IsFoe(player, each))
+            continue;
         SP_Skill news = cast.Record;
         news.uDamage = Hit(cast, {.Monster = &each});
         // Clients show a miss only for this type.

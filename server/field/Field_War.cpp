@@ -9,17 +9,17 @@
 
 namespace Server {
 
-void Field::Raise(int npc, uint32_t clan, std::optional<Spot> at) {
+void Field::Raise(int kind, uint32_t clan, std::optional<Spot> at) {
     for (Npc& each : npcs) {
-        if (!each.Is(npc)) continue;
+        if (!each.Is(kind)) continue;
         if (each.IsAlive()) TakeAway(each, Departure::Fades);
         each.Clan = clan;
         Bring(each, at.value_or(each.Lair));
     }
 }
-void Field::ClearRuin(int npc) {
+void Field::ClearRuin(int kind) {
     for (const Npc& each : npcs) {
-        if (!each.Is(npc) || each.IsAlive()) continue;
+        if (!each.Is(kind) || each.IsAlive()) continue;
         for (Player* player : players) // they count as seeing it again, so that they are told
             if (Sees(*player, each.At) && each.SeenFalling.contains(player->Id)) player->Seen.insert(each.Id);
         Vanish(each.Id, Departure::Fades);
@@ -35,20 +35,20 @@ void Field::Train(const NpcKind& kind, int insteadOf) {
     for (Npc& each : npcs)
         if (isMeant(each)) (each.Born ? each.Born : each.Kind) = &own; // also while it has another shape
 }
-void Field::Remove(int npc) {
+void Field::Remove(int kind) {
     for (Npc& each : npcs) {
-        if (!each.Is(npc)) continue;
+        if (!each.Is(kind)) continue;
         if (each.IsAlive()) TakeAway(each, Departure::Fades);
         each.ReturnsAt = Never;
     }
 }
-void Field::Batter(int npc, int percent) {
-    Wear(npc, percent * 100);
+void Field::Batter(int kind, int percent) {
+    Wear(kind, percent * 100);
 }
-void Field::Wear(int npc, int hundredths) {
+void Field::Wear(int kind, int hundredths) {
     constexpr int Whole = 10'000;
     for (Npc& each : npcs) {
-        if (!each.Is(npc) || !each.IsAlive() || hundredths == 0) continue;
+        if (!each.Is(kind) || !each.IsAlive() || hundredths == 0) continue;
         const int64_t damage = (int64_t{each.Kind->Hp} * hundredths + Whole / 2) / Whole; // to the nearest point
         Wound(each, nullptr, static_cast<int>(std::min<int64_t>(each.Hp, damage)));
     }
@@ -90,9 +90,9 @@ void Field::Assail(const List<int>& kinds, int by, int hundredths) {
         Wound(*victim, isSeen ? &striker : nullptr, damage);
     }
 }
-void Field::March(int npc, Spot to) {
+void Field::March(int kind, Spot to) {
     for (Npc& each : npcs) {
-        if (!each.Is(npc) || !each.IsAlive()) continue;
+        if (!each.Is(kind) || !each.IsAlive()) continue;
         each.Home = to;
         const bool isSeen = std::ranges::any_of(
             players, [&](const Player* player) { return player->Seen.contains(each.Id) || Sees(*player, to); });
@@ -145,24 +145,24 @@ List<Field::Fall> Field::TakeFallen(int first, int last) {
     return taken;
 }
 
-int Field::PercentOf(int npc) const {
+int Field::PercentOf(int kind) const {
     int least = 0;
     for (const Npc& each : npcs)
-        if (each.Is(npc) && each.IsAlive()) least = least == 0 ? each.HpPercent() : std::min(least, each.HpPercent());
+        if (each.Is(kind) && each.IsAlive()) least = least == 0 ? each.HpPercent() : std::min(least, each.HpPercent());
     return least;
 }
-int Field::CountOf(int npc) const {
-    const auto stands = [npc](const Npc& each) { return each.Is(npc) && each.IsAlive(); };
+int Field::CountOf(int kind) const {
+    const auto stands = [kind](const Npc& each) { return each.Is(kind) && each.IsAlive(); };
     return static_cast<int>(std::ranges::count_if(npcs, stands));
 }
-const Player* Field::FoeOf(int npc) const {
+const Player* Field::FoeOf(int kind) const {
     for (const Npc& each : npcs)
-        if (each.Is(npc) && each.IsAlive() && each.Target) return each.Target;
+        if (each.Is(kind) && each.IsAlive() && each.Target) return each.Target;
     return nullptr;
 }
-std::optional<Spot> Field::PlaceOf(int npc) const {
+std::optional<Spot> Field::PlaceOf(int kind) const {
     for (const Npc& each : npcs)
-        if (each.Is(npc) && each.IsAlive()) return each.At;
+        if (each.Is(kind) && each.IsAlive()) return each.At;
     return std::nullopt;
 }
 int Field::NearestOf(const Player& player, std::initializer_list<int> kinds) const {

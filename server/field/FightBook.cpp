@@ -102,17 +102,17 @@ FightBook::Week& FightBook::Of(int week) {
 // --- How others see a player by his fights, and what that changes
 
 namespace {
-enum : int { GreatHero, GoodHero, LesserHero, MostPeople, LesserKiller, Killer, GreatKiller, Grades };
 // The client's texts promise these percentages: heroes hit monsters harder, killers have less attack and defence.
-constexpr std::array<int, Grades> PercentOfGrade{5, 3, 1, 0, -1, -3, -5};
+constexpr std::array<int, FightGrade::Count> PercentOfGrade{5, 3, 1, 0, -1, -3, -5, -10};
 } // namespace
 
 int FightBook::Grade() const {
+    using namespace FightGrade;
     const int points = Points - Won * Villains; // points for killing villains don't count here
     if (points >= 10 * Won) return GreatKiller;
     if (points >= 5 * Won) return Killer;
     if (points >= Won) return LesserKiller;
-    if (Villains == 0) return MostPeople;
+    if (Villains == 0) return Ordinary;
     return Villains < 5 ? LesserHero : Villains < 10 ? GoodHero : GreatHero;
 }
 int FightBook::MoreDamage(uint32_t clock) const {

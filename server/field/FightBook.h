@@ -30,7 +30,7 @@ struct FightBook {
 
     void Add(const KillingBookRecord_New& record);
     Week& Of(int week); // makes the week if needed, and removes old ones
-    int Grade() const;  // how others see him: 0 to 2 heroes, 3 most people, 4 to 6 killers
+    int Grade() const;  // how others see him: a FightGrade (protocol/FightRanks.h)
     // How much harder he hits players, in percent. That depends on his place in the ranking of fights, in this week or
     // the last, whichever is better.
     int MoreDamage(uint32_t clock) const;

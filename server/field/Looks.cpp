@@ -1,7 +1,9 @@
 #include "server/field/Looks.h"
 
+#include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/LifeActions.h"
 #include "protocol/enums/Riding.h"
 #include "protocol/enums/World.h"
@@ -79,7 +81,8 @@ void ShowMount(GameServer& server, Session& session) {
     server.FieldOf(session).TellAbout(news.uFieldUnique, news);
 }
 
-// Tells everybody who sees the player or one of his clones what he has put on, taken off or enhanced.
+// Tells everybody who sees the player or one of his clones, who wear the same, what he has put on, taken off or
+// enhanced.
 void Field::FollowClothes(Player& player) {
     const Clothes now = player.Self->Dress(), before = std::exchange(player.Worn, now);
     if (now == before) return;
@@ -96,7 +99,16 @@ void Field::FollowClothes(Player& player) {
     } else
         TellAbout(player.Id, ClothesOf(*player.Self, player.Id));
     for (const auto& [id, clone] : clones)
-        if (clone.Master == &player) TellAbout(id, ClothesOf(*player.Self, id));
+        if (clone.Master == &player && !clone.IsCompanion()) TellAbout(id, ClothesOf(*player.Self, id));
+}
+
+void ShowBodyNow(GameServer& server, Session& session) {
+    SP_SinSu_DisAppear body;
+    body.dwOwnerFieldunique = session.Playing->Id;
+    body.iType = SpiritKind::Transform;
+    body.iOriginPcindex = BodyNow(server.world, *session.Playing->Self);
+    session.Send(body);
+    server.FieldOf(session).TellAbout(session.Playing->Id, body);
 }
 
 } // namespace Server

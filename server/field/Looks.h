@@ -31,6 +31,9 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
 // The model that others see: the awakened form, else the transform, else the character's own body. The player can hide
 // the first two. (growth/Awakening.cpp)
 int BodyNow(const World& world, Hero& hero);
+// Has him and everybody who sees him change the model to BodyNow. Clients only do that when they hear that a transform
+// has ended, so they are told that.
+void ShowBodyNow(GameServer& server, Session& session);
 SP_AllEquip ClothesOf(const Hero& hero, uint32_t id); // id: the character's number on its map
 SP_Tendency TendencyOf(const Player& player);         // whether the player fights other players
 // Tells everybody who sees the player on which mount he rides now, or that he has got off.

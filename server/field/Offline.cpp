@@ -32,6 +32,7 @@ void AnswerOffline(GameServer& server, Session& session, const CP_Auto_Client& r
     if (!begins || left == 0) return;
     const int inside = hero.Dungeon.Place ? Places::SecondsLeft(server, hero) : 0; // 0: the visit has no time limit
     hero.Of<Away>().Since = server.Clock();
+    hero.Of<Away>().HasReturned = false;
     hero.Of<Away>().Most = static_cast<uint32_t>(inside > 0 ? std::min(inside, left) : left);
     SP_Close order;
     order.iType = CloseReason::OfflinePlay;
@@ -44,7 +45,9 @@ void TellTime(GameServer&, Session& session) {
     time.Int32Type = OfflinePlay::AskForTime;
     time.UInt32Var = static_cast<uint32_t>(session.Playing->Self->Of<AwayToday>().Left);
     session.Send(time);
-    session.Playing->Self->Of<Away>().Waits = UntilWindowsStay;
+    Away& away = session.Playing->Self->Of<Away>();
+    away.HasReturned = true;
+    away.Waits = UntilWindowsStay;
 }
 
 // Returns for how many seconds the character has hunted, and takes them off the time that is left for today.
@@ -76,7 +79,7 @@ void TellGains(GameServer& server, Session& session) {
     constexpr int SecondsForStone = 600;
     Player& player = *session.Playing;
     Away& away = player.Self->Of<Away>();
-    if (away.Since == 0) return;
+    if (away.Since == 0 || !away.HasReturned) return; // the client may take some seconds to close
     if (away.Waits > 0) {
         --away.Waits;
         return;

@@ -22,9 +22,10 @@ constexpr int64_t Never = std::numeric_limits<int64_t>::max(), NextVisit = Never
 struct FightMemory {
     // The earliest time at which the next move may be announced; none before the monster has begun to fight.
     std::optional<int64_t> NextMoveAt;
-    int MoveTurn = 0;        // how many moves this fight has had; it decides which move is next
-    int MovesIgnored = 0;    // how many moves in a row players have ignored; visitors count HitsOnFoe instead
-    int RulesIgnored = 0;    // the same for the special rules of a raid's step (RaidRules.cpp)
+    int MoveTurn = 0;     // how many moves this fight has had; it decides which move is next
+    int MovesIgnored = 0; // how many moves in a row players have ignored; visitors count HitsOnFoe instead
+    int RulesIgnored = 0; // the same for the special rules of a raid's step (RaidRules.cpp)
+    void EndIgnoring() { MovesIgnored = RulesIgnored = 0; } // players have found the answer to a move
     int HitsOnFoe = 0;       // only for visitors: how many moves in a row have hit; they leave after some
     bool NeedsStone = false; // from its first charge at stones on, nothing else opens the boss's shield
     int64_t OpenUntil = 0;   // when its shield closes again after a stone has opened it

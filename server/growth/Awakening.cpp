@@ -130,16 +130,9 @@ void ShowLook(GameServer& server, Session& session) {
     shown._dwDetail3 = look.dwDetail3;
     shown._dwDetail4 = Detail::Awakening.Of(awakening) | Detail::CanAwaken.Of(awakening != 0) |
                        Detail::HidesAwakening.Of(Detail::HidesAwakening.In(look.dwDetail4));
-    // The client only changes the model when it hears that a transform has ended.
-    SP_SinSu_DisAppear body;
-    body.dwOwnerFieldunique = session.Playing->Id;
-    body.iType = SpiritKind::Transform;
-    body.iOriginPcindex = BodyNow(server.world, hero);
     session.Send(shown);
-    session.Send(body);
-    Field& field = server.FieldOf(session);
-    field.TellAbout(session.Playing->Id, shown);
-    field.TellAbout(session.Playing->Id, body);
+    server.FieldOf(session).TellAbout(session.Playing->Id, shown);
+    ShowBodyNow(server, session);
     CountNodes(server, session);
 }
 

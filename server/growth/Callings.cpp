@@ -52,20 +52,10 @@ static void ShowBody(GameServer& server, Session& session) {
     step._i32GradeJob = GradeOf(hero);
     step._i32PcIndex = BodyOf(hero);
     step._i32OriginPcIndex = BodyOf(hero);
-    // Clients only change the model when they hear that a transform has ended. If a transform or awakening covers the
-    // body now, the message comes when that ends.
-    SP_SinSu_DisAppear body;
-    body.dwOwnerFieldunique = player.Id;
-    body.iType = SpiritKind::Transform;
-    body.iOriginPcindex = BodyOf(hero);
-    const Looks& looks = hero.Of<Looks>();
-    const bool isCovered = looks.Form != 0 || looks.Awakening != 0;
-    Field& field = server.FieldOf(session);
     session.Send(step);
-    field.TellAbout(player.Id, step);
-    if (isCovered) return;
-    session.Send(body);
-    field.TellAbout(player.Id, body);
+    server.FieldOf(session).TellAbout(player.Id, step);
+    // if a transform or awakening covers the body now, it is shown when that ends
+    if (BodyNow(server.world, hero) == BodyOf(hero)) ShowBodyNow(server, session);
 }
 
 void ChooseCalling(GameServer& server, Session& session, int chosen) {

@@ -227,7 +227,7 @@ void Keep(GameServer&, Session& session, int stone) {
     Tell(session, stone, ++session.Playing->Self->Of<EightStones>().Held[stone]);
 }
 
-const Pieces stones({.Redraws = RedrawKind::TabletsAndEightStones,
+const Pieces stones({.RedrawnAs = RedrawKind::TabletsAndEightStones,
                      .ToTry = {1304, 1405},
                      .All = Grades,
                      .Keep = Keep,

@@ -38,13 +38,8 @@ static void ShowForm(GameServer& server, Session& session) {
     Show(server, session, look);
 }
 static void EndForm(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    hero.Of<Looks>().Form = 0;
-    SP_SinSu_DisAppear look;
-    look.dwOwnerFieldunique = session.Playing->Id;
-    look.iType = Transform;
-    look.iOriginPcindex = BodyNow(server.world, hero); // an awakened form goes on
-    Show(server, session, look);
+    session.Playing->Self->Of<Looks>().Form = 0;
+    ShowBodyNow(server, session); // an awakened form goes on
 }
 static void ShowGuardian(GameServer& server, Session& session) {
     const CalledSpirit& call = SpiritsOf(session).GuardianCall;

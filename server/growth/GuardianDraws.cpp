@@ -50,7 +50,7 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
     constexpr int BestGrade = Limits::GradeOfFeasts - 1; // joining never brings those of feasts
     constexpr int PointsForGrade = 5;                    // for awakenings, by the grade of the joined ones
     const int type = request.iType == Guardian ? Guardian : Transform;
-    const int redraws = type == Guardian ? RedrawKind::Guardians : RedrawKind::Transforms;
+    const int redrawKind = type == Guardian ? RedrawKind::Guardians : RedrawKind::Transforms;
     auto& all = SpiritsOf(session).All(type);
     const auto heldOf = [&](int index) {
         const auto held = all.find(index);
@@ -78,14 +78,14 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
         answer.iResultSinSu[i] = made;
         SpiritsOf(session).Points += PointsForGrade * GradeOfSpirit(request.SinSu_Index[i * Limits::JoinedPieces]);
         if (CanBeRedrawn(grades, made)) {
-            OfferRedraw(server, session, redraws, made);
+            OfferRedraw(server, session, redrawKind, made);
             continue;
         }
         Gain(server, session, type, made);
         if (grade >= LeastToChange) TellSpiritCount(session, type, made); // clients only add lower ones by themselves
     }
     session.Send(answer);
-    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(session, redraws);
+    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(session, redrawKind);
     TellAwakeningPoints(session);
 }
 
@@ -94,14 +94,14 @@ static bool Has(Session& session, int piece) {
     return SpiritsOf(session).All(Type).contains(piece);
 }
 
-const Pieces guardians({.Redraws = RedrawKind::Guardians,
+const Pieces guardians({.RedrawnAs = RedrawKind::Guardians,
                         .Failures = RewardType::Suho,
                         .ToTry = {401, 502},
                         .All = Grades<Guardian>,
                         .Keep = Keep<Guardian>,
                         .Drawn = GachaType::SUHO,
                         .Has = Has<Guardian>});
-const Pieces transforms({.Redraws = RedrawKind::Transforms,
+const Pieces transforms({.RedrawnAs = RedrawKind::Transforms,
                          .Failures = RewardType::Transform,
                          .ToTry = {402, 501},
                          .All = Grades<Transform>,

@@ -136,7 +136,7 @@ private:
     }
     // Gives the new item the option that is as strong as the old one. Shields have their options at the same places in
     // the table.
-    void SetOption(OwnedItem& item, int place, const ItemKind& kind, int option) const {
+    void SetOption(OwnedItem& item, int place, const ItemKind& kind, int stat) const {
         const ItemKind& old = world.Items.at(item.Index);
         const int number = item.OptionIn(place);
         const auto& rows = world.ClientTable("ItemCreationInfo").Rows();
@@ -150,7 +150,7 @@ private:
             return kind.Is(ItemDetailType::SHIELD) ? row.Int("place") == number : row.Int("value") == value;
         };
         for (const Table::Row& row : rows)
-            if (isOf(kind, row) && row.Int("stat") == option && isAsStrong(row))
+            if (isOf(kind, row) && row.Int("stat") == stat && isAsStrong(row))
                 return item.SetOption(place, row.Int("place"));
     }
 

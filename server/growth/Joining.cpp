@@ -29,11 +29,9 @@ static std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
 }
 void CountFailure(Hero& hero, RewardType kind, int grade) {
     std::array<int, 3>& counters = FailuresOf(hero, kind);
-    if (grade <= static_cast<int>(counters.size())) ++counters[static_cast<size_t>(grade - 1)];
-}
-void CountKeptGuardian(Hero& hero, int grade) {
-    const size_t counter = grade >= LeastRare ? KeptGuardians::Better : KeptGuardians::Plain;
-    ++FailuresOf(hero, RewardType::Suho_Confirmed)[counter];
+    const size_t ofGuardians = grade >= LeastRare ? KeptGuardians::Better : KeptGuardians::Plain;
+    const size_t counter = kind == RewardType::Suho_Confirmed ? ofGuardians : static_cast<size_t>(grade - 1);
+    if (counter < counters.size()) ++counters[counter];
 }
 
 // Whether four pieces of a grade become one of the next grade. The chance comes from the table that players see; kinds

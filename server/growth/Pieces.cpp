@@ -22,8 +22,8 @@ struct Waiting {
     int Last = 0;                                  // the number of the newest one
 
     // Null when no piece of this kind waits. Clients may ask for any kind.
-    List<STRUCT_REDRAWINFO>* Of(int redraws) {
-        const auto kind = ByKind.find(redraws);
+    List<STRUCT_REDRAWINFO>* Of(int redrawKind) {
+        const auto kind = ByKind.find(redrawKind);
         return kind == ByKind.end() ? nullptr : &kind->second;
     }
 };
@@ -31,14 +31,15 @@ Waiting& WaitingOf(Session& session) {
     return session.Playing->Self->Of<Waiting>();
 }
 // The kind of a piece; several kinds can share a number for redraws.
-const PieceKind& KindOf(const GameServer& server, int redraws, int piece) {
+const PieceKind& KindOf(const GameServer& server, int redrawKind, int piece) {
     for (const PieceKind& kind : Pieces::Kinds())
-        if (kind.Redraws == redraws && kind.All(server).contains(piece)) return kind;
+        if (kind.RedrawnAs == redrawKind && kind.All(server).contains(piece)) return kind;
     throw std::invalid_argument(fmt::format("{} can't be drawn again", piece));
 }
 // The price of drawing this piece again, by the client's table.
-int PriceOf(const GameServer& server, int redraws, const STRUCT_REDRAWINFO& one) {
-    const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{"type", redraws}, {"stone", one.iItemIndex}});
+int PriceOf(const GameServer& server, int redrawKind, const STRUCT_REDRAWINFO& one) {
+    const Table::Row* row =
+        server.world.ClientTable("ItemRedraw").Find({{"type", redrawKind}, {"stone", one.iItemIndex}});
     return row ? row->Int(row->Place("cost1") + one.iDrawCount) : 0;
 }
 // Only on servers for trying things out: offers some pieces of each kind to a new character. The last one can't be
@@ -47,7 +48,7 @@ const Greeting somethingToTry([](GameServer& server, Session& session) {
     if (!ForTrying::IsGiven || !WaitingOf(session).ByKind.empty()) return;
     for (const PieceKind& kind : Pieces::Kinds())
         for (int piece : kind.ToTry)
-            OfferRedraw(server, session, kind.Redraws, piece, piece == kind.ToTry.back() ? MostRedraws : 0);
+            OfferRedraw(server, session, kind.RedrawnAs, piece, piece == kind.ToTry.back() ? MostRedraws : 0);
 });
 void ListRedraws(GameServer&, Session& session, const CP_REDRAWLIST& request) {
     TellRedraws(session, request.iType, request.iStartIndex);
@@ -67,50 +68,51 @@ void Celebrate(const GameServer& server, Session& session, const PieceKind& kind
         TellOne(session, NoticeLook::Celebration, "이제 귀한 모습으로 둔갑할 수 있습니다!");
 }
 
-STRUCT_REDRAWINFO* FindWaiting(Session& session, int redraws, int unique) {
-    List<STRUCT_REDRAWINFO>* const waiting = WaitingOf(session).Of(redraws);
+STRUCT_REDRAWINFO* FindWaiting(Session& session, int redrawKind, int unique) {
+    List<STRUCT_REDRAWINFO>* const waiting = WaitingOf(session).Of(redrawKind);
     return waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
 }
 
 // Keeps a piece that was waiting. That is possible even after the time for drawing again has run out.
-void KeepWaiting(GameServer& server, Session& session, int redraws, int unique) {
+void KeepWaiting(GameServer& server, Session& session, int redrawKind, int unique) {
     SP_REDRAW answer;
     answer.iActionType = RedrawAnswer::Keep;
-    answer.iType = redraws;
+    answer.iType = redrawKind;
     answer.iRedrawIndex = unique;
-    const STRUCT_REDRAWINFO* one = FindWaiting(session, redraws, unique);
+    const STRUCT_REDRAWINFO* one = FindWaiting(session, redrawKind, unique);
     if (!one) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int piece = one->iItemIndex;
-    const PieceKind& kind = KindOf(server, redraws, piece);
-    WaitingOf(session).ByKind.at(redraws).RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
+    const PieceKind& kind = KindOf(server, redrawKind, piece);
+    WaitingOf(session).ByKind.at(redrawKind).RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
     kind.Keep(server, session, piece);
     Celebrate(server, session, kind, piece);
-    if (redraws == RedrawKind::Guardians) CountKeptGuardian(*session.Playing->Self, kind.All(server).at(piece));
+    if (redrawKind == RedrawKind::Guardians)
+        CountFailure(*session.Playing->Self, RewardType::Suho_Confirmed, kind.All(server).at(piece));
     answer.iItemIndex = piece;
     session.Send(answer);
 }
 
 // The pieces that may replace this one: any of its grade, or, after the last random redraw, those that the player
 // names. Empty when the request doesn't fit the number of redraws so far.
-std::set<int> ChoicesFor(GameServer& server, int redraws, const STRUCT_REDRAWINFO& one, const std::set<int>& named) {
+std::set<int> ChoicesFor(GameServer& server, int redrawKind, const STRUCT_REDRAWINFO& one, const std::set<int>& named) {
     std::set<int> ofGrade;
-    for (const auto& [piece, grade] : KindOf(server, redraws, one.iItemIndex).All(server))
+    for (const auto& [piece, grade] : KindOf(server, redrawKind, one.iItemIndex).All(server))
         if (grade == one.iGrade) ofGrade.insert(piece);
     if (one.iDrawCount < MostRedraws) return named.empty() ? ofGrade : std::set<int>();
     const bool mayChoose = one.iDrawCount == MostRedraws && std::ranges::includes(ofGrade, named);
     return mayChoose ? named : std::set<int>();
 }
-void DrawAgain(GameServer& server, Session& session, int redraws, int unique, const std::set<int>& named) {
+void DrawAgain(GameServer& server, Session& session, int redrawKind, int unique, const std::set<int>& named) {
     SP_REDRAW answer;
     answer.iActionType = RedrawAnswer::Change;
-    answer.iType = redraws;
+    answer.iType = redrawKind;
     answer.iRedrawIndex = unique;
-    STRUCT_REDRAWINFO* one = FindWaiting(session, redraws, unique);
+    STRUCT_REDRAWINFO* one = FindWaiting(session, redrawKind, unique);
     if (!one || server.Clock() >= static_cast<uint32_t>(int{one->iTimestamp}))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    std::set<int> choices = ChoicesFor(server, redraws, *one, named);
+    std::set<int> choices = ChoicesFor(server, redrawKind, *one, named);
     if (choices.empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server, redraws, *one)))
+    if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server, redrawKind, *one)))
         return session.Send(answer, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     WatchShow(*session.Playing);
     // The player doesn't pay for getting the same piece again.
@@ -153,10 +155,10 @@ bool CanBeRedrawn(const std::map<int, int>& grades, int piece) {
     return grade >= LeastToChange && grade != Limits::GradeOfFeasts && hasOthers;
 }
 void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
-    if (kind.Redraws == RedrawKind::None || !CanBeRedrawn(kind.All(server), piece))
+    if (kind.RedrawnAs == RedrawKind::None || !CanBeRedrawn(kind.All(server), piece))
         return kind.Keep(server, session, piece);
-    OfferRedraw(server, session, kind.Redraws, piece);
-    TellRedraws(session, kind.Redraws);
+    OfferRedraw(server, session, kind.RedrawnAs, piece);
+    TellRedraws(session, kind.RedrawnAs);
 }
 static const PieceKind* KindOfDrawn(const GameServer& server, GachaType drawn, int piece) {
     for (const PieceKind& kind : Pieces::Kinds())
@@ -190,21 +192,21 @@ List<int> DrawPieces(Session& session, GachaType drawn, int times, const std::fu
     return pieces;
 }
 
-void OfferRedraw(GameServer& server, Session& session, int redraws, int piece, int drawnAgain) {
+void OfferRedraw(GameServer& server, Session& session, int redrawKind, int piece, int drawnAgain) {
     constexpr uint32_t TimeToDecide = 3 * Days::Day;
     Waiting& waiting = WaitingOf(session);
-    waiting.ByKind[redraws].Add({.iIndex = ++waiting.Last,
-                                 .iGrade = KindOf(server, redraws, piece).All(server).at(piece),
-                                 .iItemIndex = piece,
-                                 .iDrawCount = drawnAgain,
-                                 .iTimestamp = static_cast<int>(server.Clock() + TimeToDecide),
-                                 .iNew = 1});
+    waiting.ByKind[redrawKind].Add({.iIndex = ++waiting.Last,
+                                    .iGrade = KindOf(server, redrawKind, piece).All(server).at(piece),
+                                    .iItemIndex = piece,
+                                    .iDrawCount = drawnAgain,
+                                    .iTimestamp = static_cast<int>(server.Clock() + TimeToDecide),
+                                    .iNew = 1});
 }
 
-void TellRedraws(Session& session, int redraws, int start) {
+void TellRedraws(Session& session, int redrawKind, int start) {
     SP_REDRAWLIST list;
-    list.iType = redraws;
-    if (const auto* waiting = WaitingOf(session).Of(redraws)) {
+    list.iType = redrawKind;
+    if (const auto* waiting = WaitingOf(session).Of(redrawKind)) {
         list.iCount = waiting->Count();
         const int first = std::clamp(start, 0, waiting->Count());
         const int shown = std::min(waiting->Count() - first, list.stRedrawList.Count());

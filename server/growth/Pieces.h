@@ -26,10 +26,13 @@ enum : int {
 } // namespace RedrawKind
 
 struct PieceKind {
-    int Redraws = RedrawKind::None;
+    int RedrawnAs = RedrawKind::None;
     RewardType Failures{};  // the type under which failed joinings are counted; RewardType() when they aren't
     std::vector<int> ToTry; // pieces that wait for a redraw on servers for trying things out: see ForTrying.h
-    std::map<int, int> (*All)(const GameServer& server) = nullptr; // all pieces of the kind, with their grades
+    // All pieces, with their grades. Only asked of kinds that can be drawn again, or that count failures without
+    // Reward.
+    std::map<int, int> (*All)(const GameServer& server) = nullptr;
+    // Gives the player a piece that he has drawn. Only kinds that just hand out gifts for failures have none.
     void (*Keep)(GameServer& server, Session& session, int piece) = nullptr;
     GachaType Drawn = GachaType::Null; // the type of draw in the cash shop that brings such pieces
     // Whether the player owns it; without this function the first draw may bring a piece that he has.
@@ -44,7 +47,7 @@ public:
     static std::vector<PieceKind>& Kinds();
 };
 
-// In the functions below, `drawn` is the type of draw that names a kind of pieces, and `redraws` its RedrawKind.
+// In the functions below, `drawn` is the type of draw that names a kind of pieces, and `redrawKind` its RedrawKind.
 
 // --- Drawing
 
@@ -75,10 +78,10 @@ constexpr int LeastRare = LeastToChange + 1;
 bool CanBeRedrawn(const std::map<int, int>& grades, int piece);
 // Puts a piece aside until the player keeps it or draws again. After five redraws he can name three pieces instead, and
 // gets one of them. `drawnAgain` is how many of the redraws are used up.
-void OfferRedraw(GameServer& server, Session& session, int redraws, int piece, int drawnAgain = 0);
+void OfferRedraw(GameServer& server, Session& session, int redrawKind, int piece, int drawnAgain = 0);
 // Sends the list of waiting pieces. The client asks for it only when it opens the window, so an open window needs this
 // after each change.
-void TellRedraws(Session& session, int redraws, int start = 0);
+void TellRedraws(Session& session, int redrawKind, int start = 0);
 
 // --- Joining
 
@@ -96,9 +99,8 @@ struct PiecesToJoin {
 };
 // Takes the coins and counts failures. The caller takes the used pieces and hands out the new ones.
 Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces);
-// Counts a failure with pieces of that grade; those of the highest grades don't count.
+// Counts a failure with pieces of that grade; those of the highest grades don't count. For Suho_Confirmed it counts a
+// guardian that the player keeps without drawing again: enough of these bring a gift, as failures do.
 void CountFailure(Hero& hero, RewardType kind, int grade);
-// For a guardian that the player keeps without drawing again. Enough of these bring a gift, as failures do.
-void CountKeptGuardian(Hero& hero, int grade);
 
 } // namespace Server

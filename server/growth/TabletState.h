@@ -77,7 +77,8 @@ struct Tablets {
     void ReadOlder(const Json& from) { Keeping::Read(from["Pieces"], Shards); } // older servers have called them Pieces
 
 private:
-    // The tablets that characters on servers for trying things out begin with.
+    // The tablets that all characters begin with. Servers that aren't for trying things out take them back
+    // (Tablets.cpp).
     static std::map<int, Tablet> FirstHeld();
     static std::map<int, int> FirstCollected();
 };

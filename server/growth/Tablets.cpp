@@ -234,7 +234,7 @@ const ForTrying firstTablets([](Hero& hero) {
     hero.Of<Tablets>().Held.clear();
     hero.Of<Tablets>().Collected.clear();
 });
-const Pieces tablets({.Redraws = RedrawKind::TabletsAndEightStones,
+const Pieces tablets({.RedrawnAs = RedrawKind::TabletsAndEightStones,
                       .Failures = RewardType::Mapae,
                       .ToTry = {42, 51},
                       .All = Ranks,

@@ -14,7 +14,7 @@ struct OwnedItem;
 struct Trial {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Exp = 0, Drops = 0;  // in percent, added to the usual amounts
-    int RespawnPart = 1;     // slain monsters come back in this part of the usual time: 2 is a half
+    int TimesSooner = 1;     // slain monsters come back so many times sooner
     bool EndsQuests = false; // one kill or one item is enough for each goal of a quest
 };
 

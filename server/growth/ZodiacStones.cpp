@@ -229,7 +229,7 @@ const OwnPart slots([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
 });
 const Greeting greetingOfZodiacStones(Greet);
 const Answers<Equip, EquipAll, Join, RaiseSlot> requestsOfZodiacStones(Stage::Playing);
-const Pieces stones({.Redraws = RedrawKind::ZodiacStones,
+const Pieces stones({.RedrawnAs = RedrawKind::ZodiacStones,
                      .Failures = RewardType::ZodiacStone,
                      .ToTry = {StoneOf(4, 3), StoneOf(5, 8)},
                      .All = AllStones,

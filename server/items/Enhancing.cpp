@@ -41,7 +41,8 @@ struct Enhancements {
         const auto found = All.find({stones.Stones(), kind.Rank, item.Step + 1});
         return found == All.end() ? nullptr : &found->second;
     }
-    std::map<std::array<int, 3>, EnhancementKind> All; // by the stones' group, the item's rank and the step to reach
+    // by the stones' group, the item's rank and one more than its step, also for stones that lower it
+    std::map<std::array<int, 3>, EnhancementKind> All;
 };
 const OwnedItem* CharmsOf(Hero& hero, const World& world) {
     return FreeItemFor(hero, world, ItemDetailType::EnchantStorn_Lucky);

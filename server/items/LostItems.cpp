@@ -31,9 +31,11 @@ const LostItem* LoseItem(Player& player, const World& world) {
     // when as many are lost as the client can list, no more are taken
     const bool isListFull = lost.Items.Count() >= SP_RestoreInfo::MostOfEach;
     if (hero.Level < spared || !fallsAgain || isListFull) return nullptr;
-    const OwnedItem* newest = nullptr;
+    const OwnedItem* newest = nullptr; // by its number, as the player may have sorted the bag
     for (const OwnedItem& item : hero.Items)
-        if (world.Items.at(item.Index).IsWorn && item.EndsAt == 0 && hero.IsSpare(item)) newest = &item;
+        if (world.Items.at(item.Index).IsWorn && item.EndsAt == 0 && hero.IsSpare(item) &&
+            (!newest || item.Unique > newest->Unique))
+            newest = &item;
     if (!newest) return nullptr;
     lost.Items.Add({*newest, now + KeptFor});
     HandIn(player, newest->Unique, newest->Count);

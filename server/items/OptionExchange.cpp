@@ -31,7 +31,7 @@ struct OptionDraws {
 // The lines that the player wants to keep. Not every stone allows that.
 std::set<int> LockedLines(const ItemKind& stones, const CP_StatChange_Result& request) {
     std::set<int> locked;
-    if (!OptionStone::Keeps(stones.Stones())) return locked;
+    if (!OptionStone::Keeps(stones.OptionStones())) return locked;
     for (int line : request.i32LockArray)
         if (line >= 0 && line < OwnedItem::OptionLines) locked.insert(line);
     return locked;
@@ -64,7 +64,8 @@ Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result&
     const auto& kinds = world.Of<OptionChances>().All;
     const auto options = kinds.find({OptionKind(kind), kind.Rank});
     if (options == kinds.end() || !stones.Stats.contains(Trade)) return refuse(ENUM_ALL_ERROR_FAILED);
-    if (!OptionStone::Serves(stones.Stones(), kind.Rank)) return refuse(ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
+    if (!OptionStone::Serves(stones.OptionStones(), kind.Rank))
+        return refuse(ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
     wanted.Options = &options->second;
     wanted.Locked = LockedLines(stones, request);
     wanted.Price = request.PriceOf(stones.Stat(Trade, static_cast<int>(wanted.Locked.size())), wanted.Draws);

@@ -152,9 +152,8 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
     if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_LOCK);
     if (!item) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_INVEN);
     const auto& ringWorks = world.Of<StoneTables>().RingWorks;
-    const auto works = ringWorks.find(world.Items.at(stone->Index).Stones());
-    if (works == ringWorks.end() || !world.Items.at(stone->Index).Is(ItemDetailType::EnchantStorn_Ring))
-        return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
+    const auto works = ringWorks.find(world.Items.at(stone->Index).RingStones());
+    if (works == ringWorks.end()) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
     if (!world.Items.at(item->Index).Is(ItemDetailType::TOSHI))
         return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
     const int price = works->second[0].Price;

@@ -26,7 +26,7 @@ struct QuestReward {
 struct QuestKind {
     int Index = 0, Next = 0;
     QuestType_New Type{};
-    List<QuestGoal> Goals;
+    List<QuestGoal> Goals; // always five; those that the quest doesn't need are of type Nothing, and count as reached
     List<std::pair<QuestOfferConditionType, int>> Conditions;
     int Map = 0, MoveCost = 0; // Map: where the quest leads; MoveCost: the price of being brought there
     Spot Place;

@@ -1,5 +1,5 @@
-// The requests of players for their quests. Messages about changes are sent first, then the answer, which has the type
-// of the request.
+// The requests of players for their quests. The answer has the type of the request. When a reward is handed out, it is
+// sent after what has changed, otherwise before that.
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/QuestTutorial.h"
@@ -88,8 +88,7 @@ static Spot WhereItLeads(const World& world, const QuestKind& quest) {
     constexpr int Wanders = 4, Ground = 12;
     const MapKind& map = world.Maps.at(quest.Map);
     const auto isHunt = [](const QuestGoal& goal) { return goal.Type == GoalType::Kill && goal.Amount > 1; };
-    const bool isSingle =
-        !quest.Goals.Empty() && quest.Goals[0].Type == GoalType::Kill && std::ranges::none_of(quest.Goals, isHunt);
+    const bool isSingle = quest.Goals[0].Type == GoalType::Kill && std::ranges::none_of(quest.Goals, isHunt);
     const int sight = isSingle ? world.Npcs.at(quest.Goals[0].Targets[0]).Sight : 0;
     return sight > 0 ? map.SpotBefore(quest.Place, std::min(sight + Wanders, Ground)) : map.FreeSpotBeside(quest.Place);
 }
@@ -117,8 +116,6 @@ static void TalkForQuest(GameServer& server, Session& session, const QuestKind& 
     session.Send(answer);
     if (answer.iResult == SUCCESS) Count(player, server.world, GoalType::Talk, kind->Index);
 }
-
-// --- The answer to each of these requests is sent before what follows from it.
 
 // What the player has chosen with a quest that he has just taken.
 static void Choose(GameServer& server, Session& session, const QuestKind& quest, int chosen) {

@@ -53,7 +53,7 @@ constexpr Offer usualOffers[] = {
 // There is more than a page of sales of one potion. Most of them end soon, or they would fill the list of the newest
 // things.
 constexpr int OffersOfPotion = 45;
-Offer OfferOfPotion(int number) {
+Offer OfferOfPotion(int number) { // the first ones last as long as usualOffers
     constexpr int Guarded = 2, LastLong = 3;
     const auto more = static_cast<uint32_t>(number);
     return {.Pieces = 1 + 3 * number,
@@ -122,14 +122,15 @@ double Market::WorthOf(const OwnedItem& thing) const {
     return worths.at(thing.Index) * (1 + safe * 0.1 + later * 0.4);
 }
 uint32_t Market::WhenSold(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const {
-    constexpr double DearestPart = 1.3;
+    constexpr double Dearest = 1.3;
     const double ofAnHour = DiamondsOfHour(std::max(level, Limits::MarketLevel));
-    const double part = sale.Price / std::max(sale.Thing.Count * WorthOf(sale.Thing), 0.001);
-    if (part > DearestPart || !sale.Password.empty()) return 0;
+    // what is cheap for its worth is sold sooner
+    const double dearness = sale.Price / std::max(sale.Thing.Count * WorthOf(sale.Thing), 0.001);
+    if (dearness > Dearest || !sale.Password.empty()) return 0;
     uint32_t since = now;
     for (const Sale& other : before)
         if (!other.IsSold) since = std::max(since, other.SellsAt);
-    const double sellsAt = since + 1. + sale.Price / ofAnHour * part * Days::Hour;
+    const double sellsAt = since + 1. + sale.Price / ofAnHour * dearness * Days::Hour;
     return sellsAt < sale.EndsAt ? static_cast<uint32_t>(sellsAt) : 0;
 }
 

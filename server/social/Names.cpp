@@ -21,7 +21,7 @@ void TellOthers(const GameServer& server, const Player& renamed) {
 int JudgeName(const GameServer& server, const Hero& hero, const std::string& name) {
     using namespace RenameAnswer;
     if (!Accounts::IsName(name)) return IsProhibited;
-    // Only changing the capitals of the own name is allowed.
+    // His own name is only free when its capitals change.
     return name == hero.Name || server.accounts.IsTaken(name, &hero) ? IsTaken : IsFree;
 }
 void Rename(const GameServer& server, const Player& player, const std::string& name) {

@@ -143,7 +143,7 @@ namespace {
 // The client forgets its party while it loads a map.
 void GreetMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
-    HideCompanions(session); // companions stay on the map that the player has left
+    EndCompanyParty(session); // companions stay on the map that the player has left
     if (!own) return;
     if (IsLeader(session)) session.Send(SettingsOf(PartyAction::Change, *own));
     ListMembers(server, *own);
@@ -202,7 +202,7 @@ static void MakeForCompany(Session& session, int action) {
     own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}, .IsOfCompany = true});
     session.Send(SettingsOf(action, *own));
 }
-void ShowCompanions(GameServer& server, Session& session) {
+void ListCompanions(GameServer& server, Session& session) {
     MakeForCompany(session, PartyAction::Change);
     ListMembers(server, *PartnerOf(session).Own);
 }
@@ -210,7 +210,7 @@ void TurnToCompanions(Session& session) {
     MakeForCompany(session, PartyAction::Make);
 }
 
-void HideCompanions(Session& session) {
+void EndCompanyParty(Session& session) {
     std::shared_ptr<Party>& own = PartnerOf(session).Own;
     if (!own || HasParty(session)) return;
     SP_Party end;

@@ -11,9 +11,9 @@ class Session;
 
 // Shows the companions whom nobody plays (dungeons/Followers.cpp) in the list of the player's party. If he has no
 // party, one is made for them.
-void ShowCompanions(GameServer& server, Session& session);
+void ListCompanions(GameServer& server, Session& session);
 void TurnToCompanions(Session& session); // called before they are shown if his client is to switch to that list
-void HideCompanions(Session& session);   // also ends a party that was only made for them
+void EndCompanyParty(Session& session);  // ends the player's party if it was only made for them
 
 // The characters of the player's party, the leader first; empty without a party.
 List<uint32_t> PartyOf(const Session& session);

@@ -209,12 +209,11 @@ void DealWithMate(GameServer& server, Session& session, const CP_Party& request)
     }
     const std::string name = request.strName.Text();
     const Clan::Member* mate = MateCalled(server, session, name);
-    const bool isInvited = action == PartyAction::Invite && May(session, action);
-    if (!mate || (!isInvited && action != PartyAction::Apply))
-        return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    const bool applies = action == PartyAction::Apply, invites = action == PartyAction::Invite && May(session, action);
+    if (!mate || (!applies && !invites)) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     answer.strName = name;
     answer.iVar1 = mate->Job;
-    if (!isInvited) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER); // he has no party to join
+    if (applies) return session.Send(answer, ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER); // he has no party to join
     session.Send(answer);
     const bool comes = TakeMateAlong(server, session, *mate);
     session.Send(NewsOf(comes ? PartyAction::AcceptInvitation : PartyAction::DeclineInvitation, name));

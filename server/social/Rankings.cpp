@@ -118,28 +118,28 @@ static stRankingInfo OwnRank(const Hero& hero, int place, int score) {
     return rank;
 }
 
-// Who now stands where this invented player stood last week. Of each three in a row, the second and the third have
-// changed places.
-static int FollowerOf(int person, int people) {
+// Where this invented player stood last week, from 0 as today. Of each three in a row, the second and the third have
+// changed places since.
+static int LastWeekOf(int person, int people) {
     if (person % 3 == 0) return person;
     const int other = person % 3 == 1 ? person + 1 : person - 1;
     return other < people ? other : person;
 }
 // The entry of an invented player. `own` is the player's own place, from 1; 0: he isn't in this ranking.
 static stRankingInfo RankOfInvented(enum_RankingType type, const List<Contender>& others, int person, int own) {
-    const auto placeOf = [own](int each) { return own != 0 && each + 1 >= own ? each + 2 : each + 1; };
+    const auto placeOf = [own](int other) { return PlaceOfOther(other + 1, own); };
     const Contender& one = others[person];
-    const int follower = FollowerOf(person, others.Count());
+    const int lastWeek = LastWeekOf(person, others.Count());
     stRankingInfo rank;
     rank.i32rank = placeOf(person);
-    rank._i32lastrank = placeOf(follower);
+    rank._i32lastrank = placeOf(lastWeek);
     rank.dwcharunique = one.Unique;
     rank._wUserName = one.Name;
     rank.m_byJob = static_cast<uint8_t>(one.Job);
     rank.dwGuildunique = one.ClanNumber;
     rank._wGuildName = one.Clan;
     rank._i32score = ScoreOf(type, person);
-    rank._i32lastscore = ScoreOf(type, follower);
+    rank._i32lastscore = ScoreOf(type, lastWeek);
     return rank;
 }
 

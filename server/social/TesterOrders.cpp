@@ -52,7 +52,7 @@ static int Obey(GameServer& server, Session& session, TesterOrder order, int val
     switch (order) {
     case Order::QuestsOn: trial.EndsQuests = true; break;
     case Order::QuestsOff: trial.EndsQuests = false; break;
-    case Order::Monsters: trial.RespawnPart = 1 + std::clamp(value, 0, MostHaste); break;
+    case Order::Monsters: trial.TimesSooner = 1 + std::clamp(value, 0, MostHaste); break;
     case Order::Drops: trial.Drops = std::min(value, MostPercent); break;
     case Order::Exp: trial.Exp = std::min(value, MostPercent); break;
     case Order::Steps: ChangeWorn(server, session, [=](OwnedItem& item) { item.Step = steps; }); break;

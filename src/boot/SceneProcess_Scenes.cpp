@@ -282,7 +282,8 @@ void SceneProcess::ShowOnlyLogin() {
     if (PlayUI) PlayUI->SetActive(false);
     if (UIManager_) UIManager_->SetActive(false);
 }
-// Resets what belongs to the last character. The server will send the quests of the next one.
+// Resets what the last character has left in the tables, and makes sure of a few fields of the game. New fields needn't
+// be added: the game's whole state is made anew with the scene of the sign-in (boot/scenes/Scenes.cpp).
 void SceneProcess::ForgetCharacter() {
     GameMain& game = Game();
     game.networkMain->bLoadWait = true;

@@ -168,7 +168,7 @@ private:
         if (voice.Channel == Voice::None) {
             constexpr int Forever = -1;
             const int channel = FreeChannel();
-            if (channel == Voice::None) return false;
+            if (channel == Voice::None) return source && source->Loop; // music tries again in the next frame
             voice.Channel = Mix_PlayChannel(channel, voice.Clip->Chunk, source && source->Loop ? Forever : 0);
             if (voice.Channel == Voice::None) return false; // it can't be played
         }

@@ -182,11 +182,12 @@ Routine Driver::Run() {
             std::optional<Routine> rest = inner->second(*this, arguments);
             if (rest) co_await std::move(*rest);
         } else if (const auto other = Commands().find(command); other != Commands().end()) {
-            wrong = other->second(arguments);
-            while (wrong == Again) {
+            std::optional<std::string> result = other->second(arguments);
+            while (!result) {
                 co_await NextFrame();
-                wrong = other->second(arguments);
+                result = other->second(arguments);
             }
+            wrong = *result;
         } else {
             wrong = "there is no such command";
         }

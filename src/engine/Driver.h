@@ -72,10 +72,9 @@ public:
     static inline bool GoesOn = false; // a script goes on after a command that has failed
 
     // --- What the game and the window add
-    // The function gets the command's arguments. It returns what went wrong, or an empty text. A command that takes
-    // several frames returns Again until it is done, and is called again in each frame.
-    using Command = std::function<std::string(const List<std::string>& words)>;
-    static constexpr const char Again[] = "again";
+    // The function gets the command's arguments. It returns what went wrong, or an empty text. Nothing: it isn't done
+    // yet, and is called again in the next frame.
+    using Command = std::function<std::optional<std::string>(const List<std::string>& words)>;
     static void AddCommand(const std::string& name, Command command);
     // Writes a picture of the screen to a file. The window or a test sets it.
     static std::function<bool(const std::string& path)> TakePicture;

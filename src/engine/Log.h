@@ -35,8 +35,8 @@ public:
     static void Write(LogKind kind, std::string text, std::string trace = {});
 
     static Handlers<const LogEntry&> Entries;
-    // Only entries of the kinds Assert and Exception. Subscribers to Entries get every kind, and so each entry has to
-    // be put together for them.
+    // Only entries of the kinds Assert and Exception, not those of Error. Subscribers to Entries get every kind, and so
+    // each entry has to be put together for them.
     static Handlers<const LogEntry&> Failures;
     // Whether anybody reads entries of this kind. The console shows every kind except Log, and subscribers to Entries
     // get all.

@@ -1,5 +1,5 @@
-// What fights between players bring: a place in their ranking, or a name as a villain. The server lets the players hit
-// harder, and the client's windows say so.
+// What fights between players bring: a place in their ranking, a grade, or a name as a villain. The server lets the
+// players hit harder, and the client's windows say so.
 #pragma once
 
 // How much more damage a player does to others, in percent, from this place of the ranking on. The client has a text
@@ -15,6 +15,21 @@ constexpr int MoreDamageAtPlace(int place) { // place: from 1
         if (place >= step.First) percent = step.Percent;
     return percent;
 }
+
+// How others see a player by his fights.
+namespace FightGrade {
+enum : int {
+    GreatHero,
+    GoodHero,
+    LesserHero,
+    Ordinary,
+    LesserKiller,
+    Killer,
+    GreatKiller,
+    Murderer, // clients show it and bar him from warps, but our server gives it to nobody
+    Count
+};
+} // namespace FightGrade
 
 // How much harder everybody hits a villain, in percent. step: how bad he is, from 1 to 5
 constexpr int MoreDamageToVillain(int step) {

@@ -142,7 +142,7 @@ std::string Touch(Arguments words) {
     if (!point) return "nobody of that kind is in view";
     return TapUnless(Driver::WhatCoversField(*point), *point);
 }
-std::string Meet(Arguments words) {
+std::optional<std::string> Meet(Arguments words) {
     return Until(FindNamed(words).has_value(), NumberAt(words, 1, Patience), "nobody of that kind has come");
 }
 
@@ -190,27 +190,28 @@ std::string Enter(Arguments words) {
     return "";
 }
 
-std::string Hear(Arguments words) {
+std::optional<std::string> Hear(Arguments words) {
     static int token = 0;
     static std::string sounds; // the names of the sounds that have begun since the command started to wait
     if (token == 0) {
         sounds.clear();
         token = Audio::Played.Add([](const AudioClip& clip, float) { sounds += " " + clip.Name; });
     }
-    const std::string state = Until(Contains(sounds, At(words, 0)), NumberAt(words, 1, Patience),
-                                    "it wasn't heard, but these were:" + sounds);
-    if (state == Driver::Again) return state;
+    const std::optional<std::string> result = Until(Contains(sounds, At(words, 0)), NumberAt(words, 1, Patience),
+                                                    "it wasn't heard, but these were:" + sounds);
+    if (!result) return std::nullopt;
     Audio::Played.Remove(token);
     token = 0;
-    return state;
+    return result;
 }
 
 constexpr std::pair<const char*, std::string (*)(Arguments)> commands[] = {
-    {"open", Open},     {"close", Close},    {"older", OpenOlder}, {"order", Order}, {"warp", Warp},
-    {"use", Use},       {"item", PressItem}, {"touch", Touch},     {"meet", Meet},   {"notice", Notice},
-    {"gather", Gather}, {"enter", Enter},    {"hear", Hear}};
+    {"open", Open},      {"close", Close}, {"older", OpenOlder}, {"order", Order},   {"warp", Warp},  {"use", Use},
+    {"item", PressItem}, {"touch", Touch}, {"notice", Notice},   {"gather", Gather}, {"enter", Enter}};
 const bool areKnown = [] {
     for (const auto& [name, run] : commands) Driver::AddCommand(name, run);
+    Driver::AddCommand("meet", Meet);
+    Driver::AddCommand("hear", Hear);
     return true;
 }();
 } // namespace

@@ -11,10 +11,10 @@ inline bool IsConnected() {
 }
 
 // For commands that wait. The driver repeats the command in each frame until isSo is true or the time is over.
-inline std::string Until(bool isSo, double seconds, const std::string& otherwise) {
+inline std::optional<std::string> Until(bool isSo, double seconds, const std::string& otherwise) {
     static std::optional<double> end;
     if (!end) end = Clock::ExactRealTime() + seconds;
-    if (!isSo && Clock::ExactRealTime() < *end) return Driver::Again;
+    if (!isSo && Clock::ExactRealTime() < *end) return std::nullopt;
     end.reset();
     return isSo ? "" : otherwise;
 }

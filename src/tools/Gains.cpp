@@ -55,9 +55,9 @@ double NextWeapon() {
 }
 
 std::optional<Standing> countedFrom; // empty while nothing is counted
-std::string CountGains(double seconds) {
+std::optional<std::string> CountGains(double seconds) {
     if (!countedFrom) countedFrom = Standing::Now();
-    if (Clock::ExactRealTime() < countedFrom->At + seconds) return Driver::Again;
+    if (Clock::ExactRealTime() < countedFrom->At + seconds) return std::nullopt;
     const Standing now = Standing::Now(), before = *std::exchange(countedFrom, {});
     double exp = now.Exp - before.Exp;
     for (int level = before.Level; level < now.Level; level++) exp += NeededAt(level);
@@ -70,13 +70,13 @@ std::string CountGains(double seconds) {
 }
 
 const bool gainsAdded = [] {
-    Driver::AddCommand("gains", [](const List<std::string>& words) {
+    Driver::AddCommand("gains", [](const List<std::string>& words) -> std::optional<std::string> {
         constexpr int UsualSeconds = 60;
         const bool isAnybodyThere = GameMain::Instance && Game()._FieldObjectManage->GetMyPC();
-        if (!isAnybodyThere) return std::string("there is nobody");
+        if (!isAnybodyThere) return "there is nobody";
         if (DriverWords::At(words, 0) != "begin") return CountGains(DriverWords::NumberAt(words, 0, UsualSeconds));
         countedFrom = Standing::Now();
-        return std::string();
+        return "";
     });
     return true;
 }();

@@ -56,6 +56,21 @@ TEST(SpriteNames, HaveADrawing) {
     painter.Pixels();
 }
 
+// Two pictures that tell something apart must not look alike.
+TEST(SpriteNames, OfSignsTellThemApart) {
+    Painter painter(40, 40);
+    for (const std::vector<const char*>& signs :
+         {std::vector{"Munpa_Oppositionflag", "Munpa_Allianceflag", "Munpa_Friendlyflag"},
+          std::vector{"Icon_PK_on", "Icon_PK_off"}}) {
+        std::set<std::string> looks;
+        for (const char* sign : signs) {
+            painter.Clear(Color::Clear);
+            painter.DrawPicture(*SpriteArt::Find(sign), {0, 0, 40, 40});
+            EXPECT_TRUE(looks.insert(PixelsOf(painter)).second) << sign;
+        }
+    }
+}
+
 TEST(SpriteNames, ThatNobodyDrewAreFoundOut) {
     for (const char* unheard : {"Item_Unheard", "Item_Basic_Unheard", "Face_Man_Unheard", "Monster_Unheard"})
         EXPECT_FALSE(IsSpriteDrawn(unheard)) << unheard;

@@ -64,6 +64,18 @@ TEST_F(EnhancingTest, NoCharmProtectsFromAFeastStone) {
     EXPECT_EQ(player.Await<SP_ItemEnchant>()->iResult, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
 }
 
+// Stones of other kinds have groups of their own, with the same numbers.
+TEST_F(EnhancingTest, OnlyEnhancingStonesEnhance) {
+    constexpr int StoneForOptions = 3921, StoneForRings = 3941;
+    CP_ItemEnchant request;
+    request.u64ItemUnique_Target = player.Give(WoodenSword);
+    for (const int other : {StoneForOptions, StoneForRings}) {
+        request.u64ItemUnique_Material = player.Give(other);
+        player.Send(request);
+        EXPECT_EQ(player.Await<SP_ItemEnchant>()->iResult, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
+    }
+}
+
 TEST_F(EnhancingTest, ARequestForManyItemsNamesEachOnce) {
     CP_ITEMMULTIENCHANT many;
     many.u64ItemUnique_Material = player.Give(KnownItem::EnhancingStone, 2);

@@ -13,8 +13,8 @@ const Color nose = Hex(0x1A1210), tooth = Hex(0xFBF3E2);
 // forward.
 struct Shape {
     float Length, Height, Rump, Waist, Chest, Neck; // Neck: how far the head is above the back
-    float Head, Muzzle, Leg;
-    Color Coat, Light;
+    float Head, Leg;
+    Color Coat;
     std::optional<Color> Socks = {};
 };
 struct Body {
@@ -60,14 +60,14 @@ Body Build(Puppet& puppet, const Shape& s, const FigureMoment& moment) {
     puppet.JoinNoMore();
     return {head, rump, moment.Swing() * 4};
 }
-// The round head with its muzzle.
-void Face(Puppet& puppet, const Shape& s, Place head, const Color& muzzle) {
+// The round head with a muzzle of this radius and colour.
+void Face(Puppet& puppet, const Shape& s, Place head, float muzzle, const Color& color) {
     puppet.Ball(head, s.Head, s.Coat, 4);
-    puppet.Tube({{head + Place(s.Head * 0.5f, -s.Head * 0.3f, 0), s.Muzzle * 1.25f},
-                 {head + Place(s.Head * 0.8f + s.Muzzle * 1.4f, -s.Head * 0.45f, 0), s.Muzzle * 0.8f}},
-                muzzle, 6);
-    puppet.Dot(head + Place(s.Head * 0.8f + s.Muzzle * 2.2f, -s.Head * 0.3f, 0), {1, 0, 0}, s.Muzzle * 1.1f,
-               s.Muzzle * 0.8f, nose);
+    puppet.Tube({{head + Place(s.Head * 0.5f, -s.Head * 0.3f, 0), muzzle * 1.25f},
+                 {head + Place(s.Head * 0.8f + muzzle * 1.4f, -s.Head * 0.45f, 0), muzzle * 0.8f}},
+                color, 6);
+    puppet.Dot(head + Place(s.Head * 0.8f + muzzle * 2.2f, -s.Head * 0.3f, 0), {1, 0, 0}, muzzle * 1.1f, muzzle * 0.8f,
+               nose);
 }
 // Two eyes, so many degrees beside the nose and above it.
 void TwoEyes(Puppet& puppet, Place head, float radius, const Color& color, float size = 4, float aside = 34,
@@ -138,10 +138,8 @@ void Wolf(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
                   .Chest = 10.5f,
                   .Neck = 11,
                   .Head = 8.6f,
-                  .Muzzle = 4,
                   .Leg = 2.7f,
                   .Coat = coat,
-                  .Light = light,
                   .Socks = Lighter(coat, 0.28f)};
     const Body body = Build(puppet, s, moment);
     puppet.JoinAt({0, s.Height, 0}); // the rough hair of the neck, darker along the back
@@ -164,17 +162,15 @@ void StrayDog(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
                   .Chest = 9.4f,
                   .Neck = 11,
                   .Head = 9.4f,
-                  .Muzzle = 4,
                   .Leg = 2.5f,
                   .Coat = coat,
-                  .Light = light,
                   .Socks = light};
     const Body body = Build(puppet, s, moment);
     const Place head = body.Head;
     for (const float side : {1.f, -1.f})
         puppet.Dot({side > 0 ? -4.f : 5.f, s.Height + 2, side * 7.6f}, {0, 0.3f, side}, 12, 9, dark);
     Throat(puppet, s, body, light);
-    Face(puppet, s, head, light);
+    Face(puppet, s, head, 4, light);
     puppet.Limb(head + Place(-2, 6, 5), head + Place(-4, 17, 7), 4, 1, dark, 4);
     puppet.Tube({{head + Place(-1, 7, -6), 3.8f}, {head + Place(0, 2, -11), 4.4f}, {head + Place(0, -6, -11), 2}}, dark,
                 6);
@@ -194,10 +190,8 @@ void Fox(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
                   .Chest = 8.2f,
                   .Neck = 11,
                   .Head = 8,
-                  .Muzzle = 3,
                   .Leg = 2.2f,
                   .Coat = coat,
-                  .Light = light,
                   .Socks = dark};
     const Body body = Build(puppet, s, moment);
     Throat(puppet, s, body, light);
@@ -216,10 +210,8 @@ void NineTails(Puppet& puppet, const FigureMoment& moment, bool isRaging) {
                   .Chest = 10.8f,
                   .Neck = 14,
                   .Head = 10,
-                  .Muzzle = 4,
                   .Leg = 2.9f,
                   .Coat = coat,
-                  .Light = light,
                   .Socks = Mixed(coat, tip, 0.5f)};
     const Body body = Build(puppet, s, moment);
     puppet.Glow(body.Rump + Place(-8, 26, 0), 58, tip.WithAlpha(isRaging ? 0.55f : 0.35f), -60);
@@ -260,10 +252,8 @@ void Dog(Puppet& puppet, const Color& coat, const FigureMoment& moment) { // a d
                   .Chest = 12,
                   .Neck = 9,
                   .Head = 10.6f,
-                  .Muzzle = 4.4f,
                   .Leg = 3.8f,
-                  .Coat = coat,
-                  .Light = light};
+                  .Coat = coat};
     const Body body = Build(puppet, s, moment);
     const Place head = body.Head;
     puppet.JoinAt({2, 20, 0}); // its hair hangs down in strands
@@ -355,7 +345,7 @@ void TigerHead(Puppet& puppet, const Shape& s, Place head) {
     puppet.JoinNoMore();
 }
 void TigerFace(Puppet& puppet, const Shape& s, Place head, const Color& stripe, bool isWhite) {
-    const Color light = isWhite ? s.Light : Hex(0xFFE9C8);
+    const Color light = Hex(isWhite ? 0xFFFAF0 : 0xFFE9C8);
     const auto on = [&](float x, float y, float z) { return head + Place(x, y, z); };
     const auto onFace = [&](float aside, float up) {
         const float turn = aside * std::numbers::pi_v<float> / 180, rise = up * std::numbers::pi_v<float> / 180,
@@ -399,10 +389,8 @@ void Tiger(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
                   .Chest = 13.4f,
                   .Neck = 11,
                   .Head = 14,
-                  .Muzzle = 4.6f,
                   .Leg = 4.2f,
-                  .Coat = coat,
-                  .Light = Hex(0xFFFAF0)};
+                  .Coat = coat};
     const Body body = Build(puppet, s, moment);
     TigerStripes(puppet, s, stripe);
     TigerHead(puppet, s, body.Head);
@@ -424,10 +412,8 @@ void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment, Monst
                   .Chest = 14,
                   .Neck = 12,
                   .Head = 13,
-                  .Muzzle = 6,
                   .Leg = 5.4f,
-                  .Coat = coat,
-                  .Light = Lighter(coat, 0.3f)};
+                  .Coat = coat};
     const Body body = Build(puppet, s, moment);
     if (isWoken) puppet.Glow(body.Head, 44, Hex(0xFFA83A, 0.7f), -60);
     const Place head = body.Head;
@@ -443,8 +429,8 @@ void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment, Monst
         for (const float side : {1.f, -1.f})
             puppet.Dot({x, s.Height + 3, side * 12}, {0, 0.2f, side}, 6, 6, Lighter(coat, 0.4f));
     puppet.Ball(head, s.Head, coat, 5);
-    puppet.Tube({{head + Place(6, -4, -4), 6.4f}, {head + Place(8, -4, 0), 7}, {head + Place(6, -4, 4), 6.4f}}, s.Light,
-                7);
+    puppet.Tube({{head + Place(6, -4, -4), 6.4f}, {head + Place(8, -4, 0), 7}, {head + Place(6, -4, 4), 6.4f}},
+                Lighter(coat, 0.3f), 7);
     puppet.Dot(head + Place(15.5f, -1, 0), {1, 0, 0}, 6, 4, nose);
     puppet.Mark(head + Place(14, -7.5f, -5), head + Place(14, -7.5f, 5), {1, 0, 0}, 2.4f, Hex(0x7A1E18));
     for (const float side : {1.f, -1.f})
@@ -457,7 +443,7 @@ void Haetae(Puppet& puppet, const Color& coat, const FigureMoment& moment, Monst
 // A beast with the body of a bear covered in iron plates, the nose of an elephant and the tail of an ox. The iron that
 // it has eaten still glows.
 void IronEater(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
-    const Color iron = Hex(0xA8B2C0), glow = Hex(0xFF7A2A);
+    const Color light = Lighter(coat, 0.2f), iron = Hex(0xA8B2C0), glow = Hex(0xFF7A2A);
     const Shape s{.Length = 18,
                   .Height = 30,
                   .Rump = 14,
@@ -465,10 +451,8 @@ void IronEater(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
                   .Chest = 16.4f,
                   .Neck = 7,
                   .Head = 13.6f,
-                  .Muzzle = 5,
                   .Leg = 6.2f,
-                  .Coat = coat,
-                  .Light = Lighter(coat, 0.2f)};
+                  .Coat = coat};
     const Body body = Build(puppet, s, moment);
     puppet.Glow({0, 34, 0}, 62, glow.WithAlpha(0.4f), -60);
     for (const float x : {-18.f, -9.f, 0.f, 9.f}) {
@@ -482,14 +466,14 @@ void IronEater(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
     puppet.Ball(head, s.Head, coat, 4);
     puppet.Dot(head + Place(6, 11, 0), {0.5f, 1, 0}, 12, 9, iron);
     for (const float side : {1.f, -1.f}) {
-        puppet.Tube({{head + Place(-3, 6, 10 * side), 5}, {head + Place(-5, -2, 16 * side), 6.4f}}, s.Light, 3);
+        puppet.Tube({{head + Place(-3, 6, 10 * side), 5}, {head + Place(-5, -2, 16 * side), 6.4f}}, light, 3);
         puppet.Limb(head + Place(9, -8, 6 * side), head + Place(22, -5, 9 * side), 3, 0.6f, tooth, 9);
     }
     puppet.Tube({{head + Place(10, -2, 0), 6.8f},
                  {head + Place(18, -9, 0), 5.2f},
                  {head + Place(21, -20, body.Sway), 4.2f},
                  {head + Place(28, -25, body.Sway), 3.4f}},
-                s.Light, 8);
+                light, 8);
     TwoEyes(puppet, head, s.Head + 0.3f, glow, 5, 40, 18);
     const Place root = body.Rump + Place(-12, 4, 0), end = root + Place(-9, -14, 4 + body.Sway);
     puppet.Limb(root, end, 2.4f, 2, coat, -5);
@@ -503,10 +487,8 @@ void Pig(Puppet& puppet, const Color& coat, const FigureMoment& moment, bool isW
                   .Chest = isWild ? 14.f : 12.f,
                   .Neck = isWild ? 1.f : 3.f,
                   .Head = 10,
-                  .Muzzle = 5,
                   .Leg = 3.1f,
-                  .Coat = coat,
-                  .Light = Lighter(coat, 0.12f)};
+                  .Coat = coat};
     const Body body = Build(puppet, s, moment);
     const Place head = body.Head + Place(2, -2, 0);
     puppet.Tube({{head, s.Head}, {head + Place(10, -4, 0), 6}, {head + Place(14, -4.5f, 0), 5.4f}}, coat, 5);
@@ -545,12 +527,10 @@ void Bear(Puppet& puppet, const Color& coat, const FigureMoment& moment) {
                   .Chest = 16,
                   .Neck = 9,
                   .Head = 12.5f,
-                  .Muzzle = 5,
                   .Leg = 5.6f,
-                  .Coat = coat,
-                  .Light = Hex(0xD2AE80)};
+                  .Coat = coat};
     const Body body = Build(puppet, s, moment);
-    Face(puppet, s, body.Head, s.Light);
+    Face(puppet, s, body.Head, 5, Hex(0xD2AE80));
     for (const float side : {1.f, -1.f}) {
         puppet.Ball(body.Head + Place(-3, 10.5f, 8.5f * side), 4.6f, coat, 4);
         puppet.Mark({31, 26, -7 * side}, {33, 20, 0}, {1, 0, 0}, 4, Hex(0xFFF8EA));

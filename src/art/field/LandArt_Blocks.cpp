@@ -7,14 +7,13 @@
 #include "engine/draw/Painter.h"
 
 namespace {
-// A block's tile. Places on it run from -1 to 1, X to the lower right and Y to the lower left: against the y and the x
-// of TilesAround.
+// A block's tile. Places on it run from -1 to 1 in the steps of TilesAround: X to the upper right, Y to the upper left.
 struct BlockTile {
     // The steps to the next tiles, on the screen.
     Vector2 ToRight{WallTile.X, WallTile.Y}, ToLeft{-WallTile.X, WallTile.Y};
 
     Vector2 See(Vector2 place, float up = 0) const {
-        return ToRight * (place.X / 2) + ToLeft * (place.Y / 2) - Vector2(0, up);
+        return ToRight * (-place.Y / 2) + ToLeft * (-place.X / 2) - Vector2(0, up);
     }
 };
 
@@ -23,15 +22,16 @@ struct TileSide {
     Vector2 Out; // the direction out of the tile over this side
     Beside Tile; // the tile on the other side
 };
-constexpr TileSide ToFrontLeft{{0, 1}, FrontLeft}, ToFrontRight{{1, 0}, FrontRight}, ToBackRight{{0, -1}, BackRight},
-    ToBackLeft{{-1, 0}, BackLeft};
+constexpr TileSide ToFrontLeft{{-1, 0}, FrontLeft}, ToFrontRight{{0, -1}, FrontRight}, ToBackRight{{1, 0}, BackRight},
+    ToBackLeft{{0, 1}, BackLeft};
 struct TileCorner {
     Vector2 At;
     const TileSide &Before, &After; // the two sides that meet at this corner
     Beside Tile;                    // the tile beyond the corner
 };
-constexpr TileCorner AtLeft{{-1, 1}, ToBackLeft, ToFrontLeft, Left}, InFront{{1, 1}, ToFrontLeft, ToFrontRight, Front},
-    AtRight{{1, -1}, ToFrontRight, ToBackRight, Right}, AtBack{{-1, -1}, ToBackRight, ToBackLeft, Back};
+constexpr TileCorner AtLeft{{-1, 1}, ToBackLeft, ToFrontLeft, Left},
+    InFront{{-1, -1}, ToFrontLeft, ToFrontRight, Front}, AtRight{{1, -1}, ToFrontRight, ToBackRight, Right},
+    AtBack{{1, 1}, ToBackRight, ToBackLeft, Back};
 
 // The outline of a block where no other one joins it. Where two open sides meet, the corner is cut off, so that blocks
 // in steps look like one slanted wall.
@@ -78,7 +78,7 @@ private:
         return IsCut(corner) ? corner.At - corner.Before.Out * (2 * cut) : corner.At;
     }
     static Side FacingOf(Vector2 out) {
-        const float near = out.X + out.Y;
+        const float near = -out.X - out.Y;
         return near > 0.1f ? Side::Front : near < -0.1f ? Side::Behind : Side::Aside;
     }
 
@@ -223,7 +223,7 @@ void CaveMouth(ArtPen& pen, const PropForm&) {
     const BlockTile tile;
     const Color rock = Hex(0x7F7B7C);
     // The middle of the cave's front is 0, its left end 3 and its right end -3.
-    const auto at = [&](float along, float up) { return tile.See({1, along}, up); };
+    const auto at = [&](float along, float up) { return tile.See({-along, -1}, up); };
     const auto arch = [&](float half, float height) {
         const Vector2 left = at(half, 0), right = at(-half, 0), top = at(0, height), leftUp = at(half, height * 0.62f),
                       rightUp = at(-half, height * 0.62f);

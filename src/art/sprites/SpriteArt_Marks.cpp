@@ -139,11 +139,17 @@ void People(ArtPen& pen, const SpriteName& name) {
 void OnePerson(ArtPen& pen, const SpriteName& name) {
     Person(pen, name, 50, 46, 1.15f);
 }
+// Flags beside the names of players tell whether their clan is an enemy, an ally or the player's own.
+Color ClothOf(const SpriteName& name) {
+    if (name.Has("allianceflag")) return danBlue;
+    if (name.Has("friendlyflag")) return danGreen;
+    return name.Has("icon") || name.Has("munpa") || name.Has("guild") ? danRed : name.Tone();
+}
 void Flag(ArtPen& pen, const SpriteName& name) {
     pen.Move(24, 10).Line(24, 92).Keep().Stroke(inkLine, 11);
     pen.Stroke(Hex(0xA5793C), 6);
     pen.Move(28, 14).Curve(50, 4, 62, 28, 88, 16).Line(80, 38).Line(88, 60).Curve(62, 70, 50, 48, 28, 58).Close();
-    Form(pen, name.Has("icon") || name.Has("munpa") || name.Has("guild") ? danRed : name.Tone(), 4);
+    Form(pen, ClothOf(name), 4);
     pen.Circle(54, 37, 9).Fill(goldBright);
 }
 void StarSign(ArtPen& pen, const SpriteName& name) {
@@ -158,7 +164,8 @@ void Skull(ArtPen& pen, const SpriteName& name) {
         .Line(26, 64)
         .Curve(10, 56, 8, 10, 50, 10)
         .Close();
-    Form(pen, name.Has("red") || name.Has("pk") || name.Has("kill") ? Hex(0xD9564A) : Hex(0xE6DFD0), 5);
+    const bool isRed = !name.Has("off") && (name.Has("red") || name.Has("pk") || name.Has("kill"));
+    Form(pen, isRed ? Hex(0xD9564A) : Hex(0xE6DFD0), 5);
     pen.Ellipse(35, 44, 10, 11).Ellipse(65, 44, 10, 11).Poly({50, 54, 45, 65, 55, 65}).Fill(inkLine);
     pen.Move(42, 72).Line(42, 84).Move(50, 72).Line(50, 84).Move(58, 72).Line(58, 84).Stroke(inkLine, 3);
 }

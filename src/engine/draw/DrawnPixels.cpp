@@ -16,12 +16,13 @@ public:
           perRow(static_cast<size_t>(cairo_image_surface_get_stride(image)) / sizeof(uint32_t)),
           pixels(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(image))) {}
 
-    // Adds the next rows. `draw` gets their first pixel, and finds them empty.
+    // Adds the next rows. `draw` gets their first pixel, and finds them empty, as all rows behind the stored ones are.
     template <typename Draw>
     void Add(int count, Draw draw) {
-        std::fill(At(storedRows), At(touchedRows), 0);
+        const int end = storedRows + count;
         draw(At(storedRows));
         Store(count);
+        std::fill(At(storedRows), At(end), 0);
     }
     // Adds the rows of an image on which everything is drawn already.
     void AddDrawn() { Store(cairo_image_surface_get_height(image)); }
@@ -36,15 +37,18 @@ public:
             cairo_surface_mark_dirty(image);
             return std::make_shared<KeptPixels>(image);
         }
-        const Shown shown = RowsThatShow(drawn);
+        // the rows of the picture that show the drawn part; several can show the same stored row
+        const auto from = std::ranges::lower_bound(storedOf, drawn.FirstStored),
+                   to = std::ranges::lower_bound(storedOf, drawn.EndStored);
         cairo_surface_t* const copy = Copy(drawn);
         double offsetX = 0, offsetY = 0;
         cairo_surface_get_device_offset(image, &offsetX, &offsetY);
-        cairo_surface_set_device_offset(copy, offsetX - drawn.Left, offsetY - shown.Top);
+        cairo_surface_set_device_offset(copy, offsetX - drawn.Left,
+                                        offsetY - static_cast<double>(from - storedOf.begin()));
         cairo_surface_destroy(image);
-        const bool isEachShownOnce = drawn.Height() == shown.Bottom - shown.Top;
+        const bool isEachShownOnce = drawn.Height() == to - from;
         if (isEachShownOnce) return std::make_shared<KeptPixels>(copy);
-        std::vector<int> storedOfCopy(storedOf.begin() + shown.Top, storedOf.begin() + shown.Bottom);
+        std::vector<int> storedOfCopy(from, to);
         for (int& stored : storedOfCopy) stored -= drawn.FirstStored;
         return std::make_shared<KeptPixels>(copy, std::move(storedOfCopy));
     }
@@ -59,7 +63,6 @@ private:
     // Takes over rows that lie behind the stored ones.
     void Store(int count) {
         const int from = storedRows;
-        touchedRows = from + count;
         for (int i = 0; i < count; ++i) {
             const uint32_t* const row = At(from + i);
             if (storedRows == 0 || !std::equal(row, row + width, At(storedRows - 1))) {
@@ -95,22 +98,11 @@ private:
         return copy;
     }
     uint32_t* At(int row) const { return pixels + static_cast<size_t>(row) * perRow; }
-    // Rows of the picture. Bottom is one past the last one.
-    struct Shown {
-        int Top, Bottom;
-    };
-    Shown RowsThatShow(const Part& part) const { // several can show the same stored row
-        const auto first = [this](int stored) {
-            return static_cast<int>(std::ranges::lower_bound(storedOf, stored) - storedOf.begin());
-        };
-        return {first(part.FirstStored), first(part.EndStored)};
-    }
 
     cairo_surface_t* image;
     int width;
-    int storedRows = 0;  // number of stored rows, which are the first ones of the image
-    int touchedRows = 0; // the image is empty behind these; between the stored ones and them lie old pixels
-    size_t perRow;       // in pixels
+    int storedRows = 0; // number of stored rows, which are the first ones of the image
+    size_t perRow;      // in pixels
     uint32_t* pixels;
     std::vector<int> storedOf; // for each row of the picture, the index of the stored row that it shows
 };

@@ -97,13 +97,17 @@ Painter::Place Painter::Around(const State& state, const Rect& box) {
     return {left, top, right - left, bottom - top};
 }
 
-// --- Shapes
+// --- Shapes. Each has a number in its keys, since others can have the same measures
+
+namespace ShapeKey {
+enum : uint32_t { TurnedBox, Lines, Polygon, Ellipse };
+}
 
 void Painter::FillBox(const Rect& box, const Color& color) {
     float alpha = color.A * state.Opacity;
     if (alpha <= Faintest || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
     if (!IsUpright()) {
-        DrawOnce(Around(box), KeyMaker().Add(box).Add(color).Key(), state.Opacity,
+        DrawOnce(Around(box), KeyMaker().Add(ShapeKey::TurnedBox).Add(box).Add(color).Key(), state.Opacity,
                  [=](cairo_t* target) { ArtPen(target).Box(box.X, box.Y, box.Width, box.Height).Fill(color); });
         return;
     }
@@ -127,7 +131,8 @@ void Painter::DrawLine(Vector2 from, Vector2 to, const Color& color, float lineW
 
 void Painter::DrawLines(const std::vector<Vector2>& points, const Color& color, float lineWidth, bool closed) {
     if (points.size() < 2 || color.A * state.Opacity <= Faintest) return;
-    const uint64_t look = KeyMaker().Add(points).Add(color).Add(lineWidth).Add(closed ? 1.f : 0.f).Key();
+    const uint64_t look =
+        KeyMaker().Add(ShapeKey::Lines).Add(points).Add(color).Add(lineWidth).Add(closed ? 1.f : 0.f).Key();
     DrawOnce(Around(AroundPoints(points, lineWidth)), look, state.Opacity, [=](cairo_t* target) {
         for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
         if (closed) cairo_close_path(target);
@@ -137,8 +142,8 @@ void Painter::DrawLines(const std::vector<Vector2>& points, const Color& color, 
 
 void Painter::FillPolygon(const std::vector<Vector2>& points, const Color& color) {
     if (points.size() < 3 || color.A * state.Opacity <= Faintest) return;
-    DrawOnce(Around(AroundPoints(points, 0)), KeyMaker().Add(points).Add(color).Key(), state.Opacity,
-             [=](cairo_t* target) {
+    DrawOnce(Around(AroundPoints(points, 0)), KeyMaker().Add(ShapeKey::Polygon).Add(points).Add(color).Key(),
+             state.Opacity, [=](cairo_t* target) {
                  for (Vector2 point : points) cairo_line_to(target, point.X, point.Y);
                  ArtPen(target).Fill(color);
              });
@@ -146,11 +151,12 @@ void Painter::FillPolygon(const std::vector<Vector2>& points, const Color& color
 
 void Painter::FillEllipse(const Rect& box, const Color& color) {
     if (color.A * state.Opacity <= Faintest || !IsVisible(box)) return;
-    DrawOnce(Around(box), KeyMaker().Add(box).Add(color).Key(), state.Opacity, [=](cairo_t* target) {
-        ArtPen(target)
-            .Ellipse(box.X + box.Width / 2, box.Y + box.Height / 2, box.Width / 2, box.Height / 2)
-            .Fill(color);
-    });
+    DrawOnce(Around(box), KeyMaker().Add(ShapeKey::Ellipse).Add(box).Add(color).Key(), state.Opacity,
+             [=](cairo_t* target) {
+                 ArtPen(target)
+                     .Ellipse(box.X + box.Width / 2, box.Y + box.Height / 2, box.Width / 2, box.Height / 2)
+                     .Fill(color);
+             });
 }
 
 // --- Art that looks different each time

@@ -155,10 +155,11 @@ private:
     PixelSize KeptSize(const Rect& area) const; // the same up to a limit; what is larger is stretched
     // Where the kept pixels of an area are copied to. Nothing if they have to be stretched.
     std::optional<Place> CopiedTo(const Rect& area) const;
-    // Returns the pixels for a key. If there are none, it calls `makeDraw` for the function that draws them. That
+    // Returns the pixels for a key. If there are none, it calls `makePixels` for the function that makes them. That
     // function must own all that it uses, since another core may call it.
-    template <typename MakeDraw>
-    Wanted FindPixels(const PixelKey& key, MakeDraw makeDraw);
+    template <typename MakePixels>
+    Wanted FindPixels(const PixelKey& key, MakePixels makePixels);
+    // The same with `makeDraw` for a function that draws on a cairo_t.
     template <typename MakeDraw>
     Wanted FindKept(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
     template <typename MakeDraw>

@@ -112,28 +112,29 @@ const PixelsRef& Painter::Wanted::Await() const {
     return Coming->Order->Pixels();
 }
 
-// Here and below, `makeDraw` is only called when there are no pixels yet. It returns the function that draws them, with
-// copies of all that this uses.
-template <typename MakeDraw>
-Painter::Wanted Painter::FindPixels(const PixelKey& key, MakeDraw makeDraw) {
+// `makePixels` is only called when there are no pixels yet. It returns the function that makes them, with copies of all
+// that this uses.
+template <typename MakePixels>
+Painter::Wanted Painter::FindPixels(const PixelKey& key, MakePixels makePixels) {
     if (PixelsRef kept = PixelCache::Get().Find(key))
         return {kept, nullptr, patience && !Coming::All.empty() ? Coming::Show(key) : 1};
     if (!patience) {
         const FramePart part("art");
-        return {DrawAndKeep(key, makeDraw())};
+        return {DrawAndKeep(key, makePixels())};
     }
     const bool isThing = key.Is() == PixelKey::OfThing;
     const std::shared_ptr<Coming> coming = Coming::Want(key);
     if (!coming->Order) {
         const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
         coming->Order = std::make_shared<PixelOrder>(
-            size, [key, draw = PixelOrder::Draw(makeDraw())] { return DrawAndKeep(key, draw); }, isThing);
+            size, [key, draw = PixelOrder::Draw(makePixels())] { return DrawAndKeep(key, draw); }, isThing);
     }
     frame->Order(coming->Order); // ordered again, in case it was dropped
     if (coming->IsAwaited()) (isThing ? frame->Things : frame->Pictures).push_back(coming->Order);
     return {nullptr, coming};
 }
 
+// Here and below, `makeDraw` does the same for a function that draws on a cairo_t.
 template <typename MakeDraw>
 Painter::Wanted Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw) {
     const PixelSize size = KeptSize(box);
@@ -246,7 +247,7 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, PixelSize whole,
         return isAtRest ? Place{at.X + x, at.Y + y, 0, 0} : Snap(placed({x, y, 0, 0}));
     };
     const State before = state;
-    if (IsUpright()) {
+    if (IsUpright()) { // cuts off the rim that MakePart adds
         const Place from = cornerOf(part.X, part.Y), to = cornerOf(part.X + part.Width, part.Y + part.Height);
         state.Uncut = state.Uncut.Common({from.X, from.Y, to.X, to.Y});
     }

@@ -27,7 +27,7 @@ public:
     bool IsDone() const { return isDone; }
     const PixelsRef& Pixels() const { return pixels; } // null until it is done
 
-    // Waits until all of them are done or the time is over. The waiting thread helps to draw.
+    // Waits until all of them, which must have begun, are done or the time is over. The waiting thread helps to draw.
     static void Await(const std::vector<std::shared_ptr<PixelOrder>>& orders, double seconds);
     // Gives up all orders. Call it before anything is destroyed that they may use.
     static void DropAll();

@@ -207,7 +207,6 @@ void PixelRows::StretchTile(uint32_t* to, int count, const uint32_t* upper, cons
     for (int i = 0; i < count; ++i, from += step) to[i] = TilePixelAt(from, upper, lower, down);
 }
 
-#undef FOR_ALL_PROCESSORS
 #undef INLINE
 
 // Limits `first` and `last` to the pixels of a row whose place is between -1 and `end`.

@@ -86,7 +86,8 @@ public:
 private:
     struct Window;
     void Receive();
-    // Each converts an event of the window system. False when the game needs no event for it.
+    // Each converts an event of the window system. False when the game needs no event for it. ReadWindow also follows
+    // the window's new size and shows the last frame again.
     bool ReadPointer(const SDL_Event& from, InputEvent& to) const;
     bool ReadWindow(const SDL_Event& from, InputEvent& to);
     void Resize(int width, int height); // the window has a new size

@@ -37,7 +37,7 @@ const WidgetKind widgetKinds[]{{"text", &typeid(Text), MakeLabel},
                                {"scroll", &typeid(ScrollView)},
                                {"pages", &typeid(PageScroller)}};
 
-// Whether a picture works as a button.
+// Whether a picture is made as a button: see Templates.h.
 bool IsPressed(const std::string& name, const LayoutEntry& entry) {
     return entry.Has("click") || Contains(name, "Button") || Contains(name, "Btn");
 }

@@ -13,7 +13,8 @@
 //
 // The name of an entry decides what is made. It can be, in this order:
 //   - a field of the class, or of a class around it; the field then refers to the new object
-//   - a widget: text image button toggle slider input dropdown scroll pages
+//   - a widget: text image button toggle slider input dropdown scroll pages. An image with click=, or with Button
+//     or Btn in its name, is made as a button, and its color= is that of the text
 //   - a component class
 //   - any other name, for a plain object. A row, column or grid arranges what is inside it, and a panel has a
 //     background; box and space only say what the object is for
@@ -36,7 +37,8 @@
 //                          counts more. LayoutText.cpp has the list
 //   sprite= color= alpha= scale= hidden
 //                          sprite= in the first line of a class's layout is only for a template of that name; an
-//                          entry that uses the class names its picture itself
+//                          entry that uses the class names its picture itself. hidden hides only the label of a text,
+//                          but with sprite= or click= also what is around it, which code shows by the label's parent
 //   text= font= align= bold heading outline inset=l,t,r,b   a text, and its distances from the sides
 //   wrap=false             keeps the text on one line
 //   best                   makes the letters smaller if the text doesn't fit

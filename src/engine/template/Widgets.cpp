@@ -123,7 +123,8 @@ Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, co
     WidgetText words = TextOf(entry, choice, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     if (isTight) words.Style.Wrap = false;
     SceneObject& label = AddText(builder, name, wrapper, words).Object();
-    // Hides only the label. The code shows it through its field, and can't know the wrapper.
+    // Hides only the label, which code shows through its field. A wrapper with a picture or presses is hidden as a
+    // whole, and code shows it by the label's parent.
     if (entry.IsOn("hidden", false) && !entry.Has("sprite") && !pressed) {
         wrapper->SetActive(true);
         label.SetActive(false);
@@ -307,8 +308,7 @@ constexpr FrameLook frameLooks[] = {
 
 const FrameLook& LookOf(const std::string& frame) {
     const auto* known = std::ranges::find(frameLooks, frame, &FrameLook::Name);
-    // Any other name gives a plain panel.
-    return known == std::end(frameLooks) ? frameLooks[std::size(frameLooks) - 1] : *known;
+    return known == std::end(frameLooks) ? *std::ranges::find(frameLooks, "panel", &FrameLook::Name) : *known;
 }
 } // namespace
 

@@ -11,7 +11,7 @@ struct LayoutEntry;
 // Each function makes a widget below `parent`, as its entry describes. If an attribute has several values, "a|b|c",
 // `choice` is the index of the one to use. The first four also make what the entry has inside.
 //
-// A label is made inside a wrapper, so that code can show and hide it by its parent. MakeLabel returns the wrapper.
+// A label is made inside a wrapper, which has the label's picture and takes its presses. MakeLabel returns the wrapper.
 Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                            const LayoutEntry& entry, int choice);
 Ref<SceneObject> MakeImage(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,

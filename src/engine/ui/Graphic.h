@@ -24,8 +24,8 @@ public:
     static const Color DeadTint;  // pale and without colour, for a control that does nothing at present
     static const Color DeadWords; // for the texts of such a pale control, which stay readable
 
-    // Paints the picture as if its control were switched off, or in its usual colours again. The control itself doesn't
-    // change. If it is off as well, the picture looks the same.
+    // Paints the picture as if its control were switched off, or white, without a tint, again. The control itself
+    // doesn't change. If it is off as well, the picture looks the same.
     void SetPale(bool on) { SetColor(on ? DeadTint : Color::White); }
     bool IsPale() const { return color == DeadTint; }
 

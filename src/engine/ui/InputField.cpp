@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/draw/Painter.h"
+#include "engine/ui/InterfaceTree.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -180,7 +181,7 @@ void InputField::Focus() {
         mark = caretMark;
     }
     ShowText();
-    StateChanged();
+    InterfaceTree::LookChanged(); // the caret
 }
 
 void InputField::FocusAtEnd() {
@@ -195,7 +196,7 @@ void InputField::Unfocus() {
     anchor = caret;
     if (Pointer::Selected().Get() == &Object()) Pointer::Select(nullptr);
     ShowText();
-    StateChanged();
+    InterfaceTree::LookChanged(); // the caret
     OnEndEdit.Fire(std::string(text));
 }
 
@@ -212,7 +213,7 @@ void InputField::Select(int from, int to) {
     anchor = Snapped(text, from);
     caret = Snapped(text, to);
     KeepCaretInView();
-    StateChanged();
+    InterfaceTree::LookChanged(); // the caret
 }
 void InputField::SelectAll() {
     Select(0, static_cast<int>(text.size()));

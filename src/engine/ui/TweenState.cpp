@@ -22,7 +22,8 @@ void TweenState::Advance(double seconds) {
         Show(time);
     else
         ShowItems(time);
-    if (Is == Playing && time >= TotalLength() - NoTime) End();
+    const double now = Elapsed - Delay; // less than `time` if the sequence was begun anew
+    if (Is == Playing && now >= TotalLength() - NoTime) End();
 }
 
 void TweenState::Start() {
@@ -49,7 +50,7 @@ void TweenState::ShowItems(double time) {
         double cycle = std::floor(time / Length + 1e-9);
         if (!IsEndless()) cycle = std::min(cycle, std::max(Times - 1., 0.));
         for (; Cycle < cycle && Is == Playing; ++Cycle) {
-            RunItems(Length);
+            if (!RunItems(Length)) return;
             ResetParts();
         }
         time -= Cycle * Length;
@@ -68,13 +69,16 @@ double TweenState::NextMark(double until) const {
     return next;
 }
 // Runs the entries in the order of their times, even if a long frame contains several of them.
-void TweenState::RunItems(double until) {
+bool TweenState::RunItems(double until) {
     while (Reached < until && Is == Playing) {
         const double time = NextMark(until);
         Reached = time; // set first, since a call may reset it
-        for (size_t i = 0; i < Items.size() && Is == Playing; ++i)
+        for (size_t i = 0; i < Items.size() && Is == Playing; ++i) {
             if (time >= Items[i].At - NoTime) RunItem(i, time);
+            if (Reached != time) return false; // it goes on in the next frame
+        }
     }
+    return true;
 }
 // The entry must not be used after the call, which may change the list.
 void TweenState::RunItem(size_t place, double time) {

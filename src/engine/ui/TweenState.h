@@ -57,7 +57,7 @@ private:
     void Show(double time);
     void ShowItems(double time);
     double NextMark(double until) const;
-    void RunItems(double until);
+    bool RunItems(double until); // false when an entry has begun the sequence anew
     void RunItem(size_t place, double time);
     void End();
 };

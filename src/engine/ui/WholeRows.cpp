@@ -14,6 +14,7 @@ COMPONENT(WholeRows, Component, FIELDS(NearFade, FarFade), ACTIONS())
 OPTIONAL(WholeRows, NearFade, FarFade)
 
 static constexpr float Rounding = 1; // units; smaller lengths are rounding errors
+static constexpr float Slack = 4;    // a row's frame may reach a little beyond the view
 
 void WholeRows::LateStep() {
     const Ref<ScrollView> list = GetComponent<ScrollView>();
@@ -69,7 +70,6 @@ float PitchOf(const std::vector<ListPart>& parts) {
 } // namespace
 
 WholeRows::Ends WholeRows::Look(const ScrollView& list) {
-    constexpr float Slack = 4; // a row's frame may reach a little beyond the view
     const Axis along = list.Horizontal ? Axis::Across : Axis::Down;
     const Rect view = list.Viewport->Area(), content = list.Content->Area();
     const Vector2 place = list.Content->Object().LocalPosition().XY() - Vector2{view.X, view.Y};
@@ -96,7 +96,6 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
         const float rowLength = part.IsRow ? part.Length : 0;
         if (beginsBefore) ends.Near.Add(part.End(), rowLength);
         if (endsBeyond) ends.Far.Add(ends.Room - part.From, rowLength);
-        if (part.IsRow && beginsBefore && part.End() > Slack) ends.Cut = part.From;
     }
     return ends;
 }
@@ -112,8 +111,10 @@ static void GoOn(ScrollView& list, Axis along, float way) {
 // nearer. At the end of the list nothing is moved, so that the last row stays whole.
 void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
     const bool isAtEnd = ends.Beyond <= Rounding;
-    if (!ends.Cut || isAtEnd) return;
-    const float toCutRow = -*ends.Cut, toNextRow = ends.Pitch - toCutRow;
+    const float seen = ends.Near.Seen.value_or(0);
+    const bool isRowCut = ends.Near.Length > 0 && seen > Slack;
+    if (!isRowCut || isAtEnd) return;
+    const float toCutRow = ends.Near.Length - seen, toNextRow = ends.Pitch - toCutRow;
     if (toNextRow < toCutRow && toNextRow <= ends.Beyond)
         GoOn(list, ends.Along, toNextRow);
     else

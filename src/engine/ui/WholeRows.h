@@ -47,8 +47,7 @@ private:
         float Length = 0;             // length of the content
         float Before = 0, Beyond = 0; // length of the content that is hidden at the beginning and at the end
         CutRow Near, Far;
-        std::optional<float> Cut; // where the row begins that is cut off at the beginning, if there is one
-        float Pitch = 0;          // from one row to the next; 0 if there is only one
+        float Pitch = 0; // from one row to the next; 0 if there is only one
     };
     static Ends Look(const ScrollView& list);
     static void ComeToRest(ScrollView& list, const Ends& ends);

@@ -73,8 +73,8 @@ const uint32_t* GroundPieces::Use(int column, int row) {
     auto [found, isNew] = pieces.try_emplace(Place{column, row});
     Piece& piece = found->second;
     if (isNew) Order(piece, found->first, tileSize);
-    if (piece.SeenIn != frame && piece.Painting && piece.IsBlank()) awaited.push_back(piece.Painting);
-    placedIn = piece.UsedIn = piece.SeenIn = frame;
+    if (piece.UsedIn != frame && piece.Painting && piece.IsBlank()) awaited.push_back(piece.Painting);
+    lastUse = piece.WantedIn = piece.UsedIn = frame;
     last = {frame, column, row, piece.Shown.get()};
     return last.Pixels;
 }
@@ -196,14 +196,14 @@ bool GroundPieces::IsElsewhere() const {
     constexpr size_t Many = 8;
     return awaited.size() > Many &&
            awaited.size() * 2 > static_cast<size_t>(std::ranges::count_if(
-                                    pieces, [this](const auto& entry) { return entry.second.SeenIn == frame; }));
+                                    pieces, [this](const auto& entry) { return entry.second.UsedIn == frame; }));
 }
 
 // Fills visible pieces that aren't painted in time with the colour of the ground beside them.
 void GroundPieces::StandIn() {
     bool hasChanged = false;
     for (auto& [place, piece] : pieces) {
-        if (piece.SeenIn != frame || !piece.IsBlank() || !piece.Painting || piece.Painting->IsDone()) continue;
+        if (piece.UsedIn != frame || !piece.IsBlank() || !piece.Painting || piece.Painting->IsDone()) continue;
         // In the next frames more pieces may be late, so the colour stays the same as long as any of them shows it.
         if (!standIn.All) standIn.All = PieceMemory::TakeForFrame();
         if (standIn.All.use_count() == 1) {
@@ -251,7 +251,7 @@ void GroundPieces::PaintAhead() {
     static std::vector<Place> seen;
     seen.clear();
     for (const auto& [place, piece] : pieces)
-        if (piece.SeenIn == frame) seen.push_back(place);
+        if (piece.UsedIn == frame) seen.push_back(place);
     int most = patience ? 3 : 1;
     for (const Place& place : seen)
         for (const auto& [right, down] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
@@ -261,7 +261,7 @@ void GroundPieces::PaintAhead() {
                 --most;
                 Order(pieces[beside], beside, tileSize);
             }
-            pieces[beside].UsedIn = frame;
+            pieces[beside].WantedIn = frame;
         }
 }
 

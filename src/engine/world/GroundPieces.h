@@ -74,13 +74,13 @@ private:
         bool IsOutdated = false;                       // the map has changed there, so the piece must be painted again
         // Numbers of the last frames in which it was wanted, and in which Use was called for it. That isn't done while
         // the camera stands still: see IsInSight.
-        int UsedIn = 0, SeenIn = 0;
+        int WantedIn = 0, UsedIn = 0;
         // If the piece is late, it is shown in the colour StandsIn, which fades into the piece once that is painted.
         ComesSoftly Softly{};
         uint32_t StandsIn = 0;
     };
 
-    bool IsInSight(const Piece& piece) const { return piece.SeenIn >= placedIn; }
+    bool IsInSight(const Piece& piece) const { return piece.UsedIn >= lastUse; }
 
     // --- The cells of the map on the plane. The plane shows the map turned by 45 degrees: x - y grows to the right,
     // and x + y away from the viewer.
@@ -152,7 +152,7 @@ private:
     const GroundView& ground;
     Color background;                       // the colour behind the ground
     std::vector<GroundView::Layer> painted; // the tile maps that the pieces show
-    int frame = 0, placedIn = 0;            // placedIn: the last frame in which pieces came into view
+    int frame = 0, lastUse = 0;             // lastUse: the last frame in which Use was called
     uint64_t version = 1;
 
     // `next` has the pieces with a new size of tiles, until all of them are painted

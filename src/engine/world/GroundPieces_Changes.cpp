@@ -7,9 +7,9 @@ void GroundPieces::HaveChanged() {
 }
 // While the player stands still, no more pieces are removed.
 void GroundPieces::ForgetFarOnes() {
-    const bool hasMoved = placedIn == frame - 1;
+    const bool hasMoved = lastUse == frame - 1;
     if (hasMoved && pieces.size() > MostPieces)
-        std::erase_if(pieces, [&](const auto& entry) { return entry.second.UsedIn < placedIn - AheadEvery; });
+        std::erase_if(pieces, [&](const auto& entry) { return entry.second.WantedIn < lastUse - AheadEvery; });
 }
 void GroundPieces::ForgetAll() {
     pieces.clear();

@@ -49,7 +49,7 @@ void GroundPieces::PaintInSize(int width) {
             --most;
             Order(next[place], place, nextSize);
         }
-        next[place].UsedIn = frame;
+        next[place].WantedIn = frame;
         return next[place].Painting->IsDone();
     };
     bool isAllPainted = true;

@@ -120,6 +120,7 @@ private:
             const Vector2 own = Vector2(static_cast<float>(x), static_cast<float>(y)) - field.Middle;
             const LensWaves::Pushed place = PushedByWaves(own);
             if (place.From == own) continue;
+            // the last picture, which shows through, blurs the nearest pixel enough
             uint32_t color = last ? field.Nearest(place.From) : field.Mixed(place.From);
             if (hasLast) MixHalf(&color, before + x, 1);
             row[x] = 0xFF000000u | LensWaves::Lit(color, place.Light);

@@ -5,9 +5,9 @@
 
 // A register consists of two halves with 128 bits each, and most operations do the same in both. A half holds two
 // pixels with 16 bits for each channel, or four numbers with 32 bits.
-static constexpr int SwapPixels = 0x4E,
-                     SwapNeighbours = 0xB1; // for a shuffle in each half: exchange its two pixels, or neighbouring
-                                            // numbers
+// These are for a shuffle in each half.
+static constexpr int SwapPixels = 0x4E;     // exchanges its two pixels
+static constexpr int SwapNeighbours = 0xB1; // exchanges the first number with the second, and the third with the fourth
 
 __attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const LensLine& line, const uint32_t* pixels,
                                               int perRow, int width, int height) {
@@ -32,6 +32,8 @@ __attribute__((target("avx2"))) int MixWidely(uint32_t* to, int count, const Len
                            _mm256_or_si256(_mm256_and_si256(x, low), _mm256_slli_epi32(_mm256_and_si256(y, low), 16)));
     }
     // The right pixel counts `part` of 256, and the left one the rest. 256 - part is the same as ~part + 257.
+    // isLeft and more select the left pixel, the first four channels of a half. ofRight and ofLower are for a shuffle
+    // that copies one of the two parts, which stand in bytes 0 and 1 or 2 and 3, to all channels.
     const __m256i isLeft = _mm256_unpacklo_epi64(_mm256_set1_epi64x(-1), none),
                   more = _mm256_unpacklo_epi64(_mm256_set1_epi16(257), none), whole = _mm256_set1_epi16(256),
                   ofRight = _mm256_set1_epi16(0x0100), ofLower = _mm256_set1_epi16(0x0302);

@@ -8,20 +8,20 @@
 #include "protocol/enums/Interface.h"
 
 namespace {
-constexpr int Grades = 8, Ordinary = 3;
 struct KnownGrade {
     const char *NameKey, *EffectKey = nullptr;
 };
-constexpr KnownGrade grades[Grades] = {{"UIManager.HyulgaekGrade.7888.58", "UIManager.GetPkGradeBuff.7936.63"},
-                                       {"UIManager.HyulgaekGrade.7889.56", "UIManager.GetPkGradeBuff.7937.61"},
-                                       {"UIManager.HyulgaekGrade.7890.57", "UIManager.GetPkGradeBuff.7938.62"},
-                                       {"UIManager.HyulgaekGrade.7891.49"},
-                                       {"UIManager.HyulgaekGrade.7892.60", "UIManager.GetPkGradeDeBuff.7947.65"},
-                                       {"UIManager.HyulgaekGrade.7893.59", "UIManager.GetPkGradeDeBuff.7948.64"},
-                                       {"UIManager.HyulgaekGrade.7894.61", "UIManager.GetPkGradeDeBuff.7949.66"},
-                                       {"UIManager.HyulgaekGrade.7895.53", "UIManager.GetPkGradeDeBuff.7950.58"}};
+constexpr KnownGrade grades[FightGrade::Count] = {
+    {"UIManager.HyulgaekGrade.7888.58", "UIManager.GetPkGradeBuff.7936.63"},
+    {"UIManager.HyulgaekGrade.7889.56", "UIManager.GetPkGradeBuff.7937.61"},
+    {"UIManager.HyulgaekGrade.7890.57", "UIManager.GetPkGradeBuff.7938.62"},
+    {"UIManager.HyulgaekGrade.7891.49"},
+    {"UIManager.HyulgaekGrade.7892.60", "UIManager.GetPkGradeDeBuff.7947.65"},
+    {"UIManager.HyulgaekGrade.7893.59", "UIManager.GetPkGradeDeBuff.7948.64"},
+    {"UIManager.HyulgaekGrade.7894.61", "UIManager.GetPkGradeDeBuff.7949.66"},
+    {"UIManager.HyulgaekGrade.7895.53", "UIManager.GetPkGradeDeBuff.7950.58"}};
 bool IsKnown(int grade) {
-    return grade >= 0 && grade < Grades;
+    return grade >= 0 && grade < FightGrade::Count;
 }
 } // namespace
 
@@ -43,7 +43,7 @@ std::string PkGrades::Effect(int grade) {
 }
 std::string PkGrades::GetBasePkGradeICon(int grade) {
     if (Effect(grade).empty()) return "";
-    return grade < Ordinary ? "Icon_PK_buff" : "Icon_PK_debuff";
+    return grade < FightGrade::Ordinary ? "Icon_PK_buff" : "Icon_PK_debuff";
 }
 std::string PkGrades::FightTimeLeft() {
     const float left = Game().PKrefreshTime - Clock::GameTime();

@@ -1,12 +1,12 @@
-// The grades of players by how they fight other players: their names and effects. Grades 0 to 2 are protectors, 3 is an
-// ordinary player, 4 to 7 are killers.
+// The names and effects of a FightGrade, which a player has by how he fights others.
 #pragma once
 
 #include "engine/Math.h"
 #include "engine/Standard.h"
+#include "protocol/FightRanks.h"
 
 namespace PkGrades {
-constexpr int Murderer = 7; // the worst grade
+constexpr int Murderer = FightGrade::Murderer; // the worst grade
 std::string HyulgaekGrade(int grade);
 std::string InColour(int grade); // the name, in the colour of the grade
 Color ColourOf(int grade);

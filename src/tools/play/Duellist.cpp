@@ -107,18 +107,18 @@ private:
 };
 
 const bool canFight = [] {
-    Driver::AddCommand("duel", [](const List<std::string>& words) -> std::string {
+    Driver::AddCommand("duel", [](const List<std::string>& words) -> std::optional<std::string> {
         static std::optional<Duellist> duellist;
         if (!GameMain::Instance || !words.Has(0)) return "there is nobody to fight";
         constexpr int UsualSeconds = 600;
         if (!duellist)
             duellist.emplace(DriverWords::NumberAt(words, 0), DriverWords::NumberAt(words, 1, UsualSeconds),
                              MannerOf(DriverWords::At(words, 2)));
-        if (duellist->Step()) return Driver::Again;
+        if (duellist->Step()) return std::nullopt;
         duellist.reset();
         return "";
     });
-    Driver::AddCommand("careful", [](const List<std::string>& words) -> std::string {
+    Driver::AddCommand("careful", [](const List<std::string>& words) -> std::optional<std::string> {
         struct Watch {
             Hands His;
             double Ends;
@@ -130,7 +130,7 @@ const bool canFight = [] {
         const bool isSeen = Driver::Locate(words[1]).has_value();
         if (!isSeen && now < going->Ends) {
             if (Game().playerControl) going->His.StepAside(now);
-            return Driver::Again;
+            return std::nullopt;
         }
         going.reset();
         return isSeen ? "" : words[1] + " isn't there";

@@ -159,21 +159,21 @@ private:
 };
 
 const bool canFollow = [] {
-    Driver::AddCommand("follow", [](const List<std::string>& words) -> std::string {
+    Driver::AddCommand("follow", [](const List<std::string>& words) -> std::optional<std::string> {
         static std::optional<Follower> follower;
         if (!follower) follower.emplace(DriverWords::NumberAt(words, 0, UsualPlay));
         const int goal = DriverWords::NumberAt(words, 1);
         const bool isThere = goal != 0 && Game().mainQuest && Game().mainQuest->iQuestIndex >= goal;
-        if (!isThere && follower->Step() && !App::IsQuitting()) return Driver::Again;
+        if (!isThere && follower->Step() && !App::IsQuitting()) return std::nullopt;
         follower.reset();
         fmt::print("Followed what was offered, up to {}\n", Surroundings::PlaceInStory());
         return goal == 0 || isThere ? "" : "the story hasn't come so far";
     });
-    Driver::AddCommand("away", [](const List<std::string>& words) -> std::string {
+    Driver::AddCommand("away", [](const List<std::string>& words) -> std::optional<std::string> {
         static double end = 0;
         Onlooker::Get();
         if (end == 0) end = Clock::ExactRealTime() + DriverWords::NumberAt(words, 0, UsualPlay);
-        if (Clock::ExactRealTime() < end && !App::IsQuitting()) return Driver::Again;
+        if (Clock::ExactRealTime() < end && !App::IsQuitting()) return std::nullopt;
         end = 0;
         fmt::print("Was away, up to {}\n", Surroundings::PlaceInStory());
         return "";

@@ -242,7 +242,7 @@ namespace {
 // The same player serves the whole script, so he remembers what he has already pressed.
 Ref<RandomPlayer> player;
 
-std::string Roam(double seconds, uint64_t seed) {
+std::optional<std::string> Roam(double seconds, uint64_t seed) {
     if (!player) {
         const Ref<SceneObject> object = SceneObject::Create("RandomPlayer");
         object->KeepAcrossScenes();
@@ -251,7 +251,7 @@ std::string Roam(double seconds, uint64_t seed) {
     }
     using enum RandomPlayer::State;
     if (player->Now() == Rests) player->Play(seconds);
-    if (player->Now() == Plays && !App::IsQuitting()) return Driver::Again;
+    if (player->Now() == Plays && !App::IsQuitting()) return std::nullopt;
     const bool isDone = player->Now() == HasPlayed;
     std::string failure = player->Rest();
     fmt::print("Pressed at random: {}{}\n", player->Summary(), isDone ? "" : ", then the game ended");

@@ -141,6 +141,18 @@ TEST_F(TweenTest, SequencesRunInOrder) {
     EXPECT_EQ(Told, "1call2end");
 }
 
+TEST_F(TweenTest, ACallCanBeginItsSequenceAnew) {
+    int rounds = 0;
+    Sequence flow(Place);
+    flow.Wait(0.1f).Call([&] {
+        if (++rounds < 3) flow.Restart();
+    });
+    App::RunFrame(10);
+    EXPECT_LE(rounds, 1);
+    App::RunFrames(10, 0.2);
+    EXPECT_EQ(rounds, 3);
+}
+
 TEST_F(TweenTest, AnEmptyTweenIsNoPartOfASequence) {
     Sequence().Add(Tween()).Call(Tell("call"));
     App::RunFrames(2);
