@@ -244,7 +244,7 @@ void RouletteEventCon::ShowResult(int rewardCount) {
     }
     UIManager::instance->ConfirmWin_Reward(Words("UI.Event.RouletteEvent.BettingSuccess"),
                                            Words("UI.Event.RouletteEvent.BettingSuccessMsg"), nullptr,
-                                           {{static_cast<int>(indexTryItem)}, {false}, {rewardCount}});
+                                           {static_cast<int>(indexTryItem), rewardCount});
     const auto goOn = [this] {
         if (m_eProcessState == State::Anim_Result) RefreshUI();
     };

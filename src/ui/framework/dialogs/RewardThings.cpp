@@ -5,6 +5,5 @@
 
 int RewardThings::UpOrCount(int thing) const {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(_iIndexArr[thing]);
-    if (row && row->IsEquipment()) return Steps.Has(thing) ? Steps[thing] : 0;
-    return _iQtxArr.Has(thing) ? _iQtxArr[thing] : 1;
+    return row && row->IsEquipment() ? Steps[thing] : _iQtxArr[thing];
 }
