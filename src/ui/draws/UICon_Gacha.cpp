@@ -190,7 +190,7 @@ void UICon_Gacha::Close() {
     if (!windows._List_RewardData.Empty()) windows.RewardDelaySaveCall();
 }
 void UICon_Gacha::EndDraws() {
-    const UIManager& windows = *UIManager::instance;
+    UIManager& windows = *UIManager::instance;
     Game().ForgetSummonBox();
     // Closing the window ends a run, of scrolls or of draws from the shop.
     if (windows.BaseScreenUI_)
