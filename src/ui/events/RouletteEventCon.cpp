@@ -199,13 +199,13 @@ void RouletteEventCon::OnClick_StartRoulette() {
     m_eProcessState = State::ServerWait_ForFix_SlotList;
     Button_Start->SetInteractable(false); // until the wheel has stopped and RefreshUI prepares the next bets
     Requests::Ask(
-        *this, [&] { Game().networkMain->SendRouletteProcess(bets); }, [this](RequestEnd) { SpinFailed(); });
+        *this, [&] { Game().networkMain->SendRouletteProcess(bets); }, [this](RequestEnd) { RequestEnded(); });
 }
 
 // --- The wheel spins
 
 // If the result hasn't come, the wheel doesn't spin, and the player may leave the page.
-void RouletteEventCon::SpinFailed() {
+void RouletteEventCon::RequestEnded() {
     if (m_eProcessState != State::ServerWait_ForFix_SlotList) return;
     m_eProcessState = State::Idle;
     Button_Start->SetInteractable(true);
