@@ -66,7 +66,7 @@ private:
         bool Close = true;
         bool Skip = true; // _PerformanceSkipGroup, for the next draw
         bool Kept = false;
-        std::string Line; // _RamainCount_Text: how much of a run is left, what has come of it, or which item is used
+        std::string Line{}; // _RamainCount_Text: how much of a run is left, what has come of it, or which item is used
     };
     void Show(const Foot& foot);
     // For each kind of draws: prepare the buttons, and go on with a run.

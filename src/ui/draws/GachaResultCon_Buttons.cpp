@@ -33,7 +33,7 @@ void GachaResultCon::Show(const Foot& foot) {
     ShowPart(_PerformanceSkipGroup, foot.Skip);
     ShowPart(Text_Kept, foot.Kept);
     ShowPart(_RamainCount_Text, !foot.Line.empty()); // an empty label would still take room
-    _RamainCount_Text->SetText(foot.Line);
+    WriteText(_RamainCount_Text, foot.Line);
 }
 void GachaResultCon::ButtonsBefore() {
     ShowPart(_AllOpenButton, true);
