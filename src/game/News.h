@@ -50,6 +50,7 @@ enum class Refresh {
     Guide,         // whether the player has a guide quest, and its missions
     Today,         // what the player can still do today or this week
     DungeonTimes,  // how much time is left in dungeons today
+    ChargedTime,   // an item has given more time in a dungeon
     Events,        // which events there are, and the player's progress in them
     Ranks,         // the ranking of players
     Fights,        // the player's fights with others, in the book about them

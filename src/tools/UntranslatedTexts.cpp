@@ -71,9 +71,9 @@ void AskForLayouts(const std::string& content, std::string& place) {
     }
 }
 // Finds quoted texts with a blank in them. A single word is the name of an invented character.
-void AskForServerTexts(std::string& place) {
+void AskForServerTexts(const std::string& content, std::string& place) {
     static const std::regex literal(R"re("((?:[^"\\\n]|\\.)* (?:[^"\\\n]|\\.)*)")re");
-    for (const auto& path : FilesIn("server", {".cpp", ".h"})) {
+    for (const auto& path : FilesIn(content + "/../server", {".cpp", ".h"})) {
         place = "server " + path.stem().string();
         const std::string code = Files::Read(path.string()).value_or("");
         for (auto found = std::sregex_iterator(code.begin(), code.end(), literal); found != std::sregex_iterator();
@@ -92,7 +92,7 @@ std::optional<int> UntranslatedTexts::Write(const std::string& content, const st
     AskForTerms(content, missing.Place);
     AskForTables(content, missing.Place);
     AskForLayouts(content, missing.Place);
-    AskForServerTexts(missing.Place);
+    AskForServerTexts(content, missing.Place);
     Localization::Untranslated.Remove(token);
     Localization::SetLanguage(before);
     if (!Files::Write(file, missing.Sheet) || !Files::Write(file + ".places", missing.Places)) return std::nullopt;

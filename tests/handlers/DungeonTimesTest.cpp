@@ -136,10 +136,11 @@ TEST_F(DungeonTimesTest, TimeIsBoughtInsideAndOutside) {
     EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 400U);
     EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free + Paid) << "the player is elsewhere";
     game.MyMapIndex = Dungeon;
-    bought.uVar = Free - 400; // less than the free time that was told before, as most of that is used up by now
+    game.realTimeSinceGameStart += 400; // spent inside, of the free time
     process->ReceiveDungeonProc(bought);
-    EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 0U);
-    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free - 400);
+    EXPECT_EQ(game.dic_SD_BasicRemainT_Sec[Dungeon], Free - 400);
+    EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 800U);
+    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free + 400);
 }
 
 TEST_F(DungeonTimesTest, AutoPlayGoesOnOutsideWhenTheTimeIsUp) {

@@ -19,6 +19,7 @@
 #include "tables/TextData_UIToolTip.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -188,4 +189,11 @@ TEST_F(ContentTablesTest, FoodsLastAsLongAsTheirBuffs) {
         EXPECT_EQ(static_cast<float>(item->iItem_DurationTime), buff->iBuff_Time) << item->strItem_Name;
     }
     EXPECT_GT(foods, 10);
+}
+
+// The news of effects on the own character, and the window that lists them, go by the number alone.
+TEST_F(ContentTablesTest, NoStateHasTheNumberOfABuff) {
+    const auto& buffs = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
+    for (const int state : TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Keys())
+        EXPECT_FALSE(buffs.Contains(state)) << state;
 }

@@ -167,12 +167,10 @@ Ref<SceneObject> TemplateBuilder::Frame(Open& part, const LayoutEntry& root, con
     Ref<SceneObject> inside = MakeFrame(*this, object, frame, title);
     if (part.Type->FindAction("Close")) {
         Ref<SceneObject> cross = MakeCloseButton(*this, object, frame);
-        // So whatever covers the window also covers the cross.
+        // So whatever covers or darkens the window also does so to the cross.
         if (inside != object) cross->SetSiblingIndex(inside->SiblingIndex());
         BindTo(cross, Event::Click, "Close", Alone);
         if (part.Type->FindField("Btn_Close")) SetReference(*part.Made, "Btn_Close", cross);
-        // So whatever darkens the dialog also darkens its cross.
-        if (frame == "dialog" && inside != object) inside->SetAsLastSibling();
     }
     return inside;
 }

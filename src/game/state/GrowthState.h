@@ -42,7 +42,8 @@ struct GrowthState {
     Dictionary<int, std::shared_ptr<SinSuData>> dicSinSu_HoldData;
     Dictionary<SinsuType, List<bool>> dicSinSu_SoketHoldData; // for each kind of place: which places are open
     List<int> listSinSu_SoketLevel; // the player level at which each place opens, main places first; 0: open
-    List<int> listSinSu_Soket;      // guardians in the places after the first one, which is for the summoned guardian
+    // Guardians in the places after the first one, which is for the summoned guardian; 0: an empty place.
+    List<int> listSinSu_Soket = List<int>::Sized(4);
     List<int> listSinSu_QuickSlot;
     List<int> listSinSu_SuJibAttain; // completed collections of guardians
     int _iSinsu_SkinIndex = 0;       // the guardian whose look all guardians have; 0: each has its own

@@ -14,7 +14,6 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_Daily.h"
-#include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
 #include "world/auto/AutoPlay.h"
 
@@ -28,22 +27,27 @@ void CloseDungeonWindow() {
     if (UIManager::instance->CheckUIActive(DungeonWindow)) UIManager::instance->UIClose(DungeonWindow);
 }
 
+bool IsInDungeon(int dungeon) {
+    const auto* floors = Dungeons().Find(dungeon);
+    return floors && std::ranges::any_of(floors->Values(),
+                                         [](const auto& floor) { return floor->iDungeon_MapID == Game().MyMapIndex; });
+}
 // left: the seconds until the charged time ends. Charged time begins when the basic time is over.
 void ChangeChargedTime(int dungeon, uint32_t left) {
     GameMain& game = Game();
-    const auto* floors = Dungeons().Find(dungeon);
-    if (!floors) return;
-    const uint32_t* basic = game.dic_SD_BasicRemainT_Sec.Find(dungeon);
+    if (!Dungeons().Contains(dungeon)) return;
+    const bool isInside = IsInDungeon(dungeon);
+    uint32_t* basic = game.dic_SD_BasicRemainT_Sec.Find(dungeon);
     uint32_t* charged = game.dic_SD_ChargeRemainT_Sec.Find(dungeon);
-    // The basic time is from the last Dungeon_Info, so a part of it may have been used since.
-    if (basic && charged) *charged = left > *basic ? left - *basic : 0;
-    if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) window->UpdateUI();
-    for (const auto& [number, floor] : *floors) {
-        if (floor->iDungeon_MapID != game.MyMapIndex) continue;
-        game.dungeonEndTimeStamp_Charge = EndOf(left);
-        if (const auto panel = PanelInDungeon()) panel->MapCheck();
-        return;
+    if (basic && charged) {
+        const uint32_t now = game.GetTImestampNowRealTime(), end = game.dungeonEndTimeStamp;
+        if (isInside) *basic = end > now ? end - now : 0; // a part of it has been used since the server told it
+        *charged = left > *basic ? left - *basic : 0;
     }
+    News::Tell(Refresh::ChargedTime);
+    if (!isInside) return;
+    game.dungeonEndTimeStamp_Charge = EndOf(left);
+    if (const auto panel = PanelInDungeon()) panel->MapCheck();
 }
 
 void KeepScores(const SP_Dungeon_Info& packet) {

@@ -133,9 +133,13 @@ enum : int32_t {
 // What the player can do in the window of a raid or a dungeon.
 namespace ClanRaidState {
 enum : int32_t { Untold = 0, CanBegin = 1, CanEnter = 2, Nothing = 3 }; // Untold: until the server has sent it
-// For a raid, the same number asks for what the player can do.
-static_assert(CanBegin == static_cast<int32_t>(RaidProcess_Type::Summon));
-static_assert(CanEnter == static_cast<int32_t>(RaidProcess_Type::Join));
+// The RaidProcess_Type that asks for what the player can do, which has the same number. For the other states there is
+// none, and the server refuses it.
+constexpr int32_t RequestIn(int32_t state) {
+    return state;
+}
+static_assert(RequestIn(CanBegin) == static_cast<int32_t>(RaidProcess_Type::Summon));
+static_assert(RequestIn(CanEnter) == static_cast<int32_t>(RaidProcess_Type::Join));
 } // namespace ClanRaidState
 
 // Entries of a clan's history.

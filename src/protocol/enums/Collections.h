@@ -24,7 +24,7 @@ enum class FilterType : int32_t { NotCheck = 0, Check = 1 };
 // The older books of items, sets and skills.
 enum class ItemBookType : int32_t { Dogam = 0, Sujib = 1, SkillBook = 2 };
 
-// The tabs of the book of item sets, UICon_Book_Item.
+// The tabs of the book of item sets, UICon_Book_Item. Only Equip still fits: the others are in UICon_ItemBook::Page.
 enum class ItemBookListTab : int32_t { Equip = 0, Etc = 1, Event = 2 };
 
 // Where monsters live: the tabs of the monster book, UICon_Book_NPC. Players can't warp to those of the area Spacial.

@@ -7,7 +7,7 @@ class Text;
 
 class ClientChecks : public Component {
 public:
-    void AllUIOpen();           // opens the windows one after the other, one each second
+    void AllUIOpen();           // opens the first sixty kinds of windows one after the other, one each second
     void DicUIAllCliar();       // removes all windows, so that each is made anew when it is opened
     void FindFont();            // writes pictures without an image into the log
     void CheckInfinityScroll(); // fills all lists again, and writes those that can't be filled into the log

@@ -44,8 +44,8 @@ public:
 
     Dictionary<uint32_t, bool> liveFieldDic; // the dummies, by their id in the field
     List<int> SidList_Atk, SidList_NoAtk;    // skills that attack, and the others
-    int RandomBuffCharacterCount = 0;        // how many dummies take part in a wave of buffs
-    bool B_Test = false;                     // the battle writes a line into the log in each frame
+    int RandomBuffCharacterCount = 0; // how many dummies take part in a wave of buffs; set anew with each new dummy
+    bool B_Test = false;              // the battle writes a line into the log in each frame
 
     // Routines. Each handle is set from the start until the routine is stopped here or has done all its waves. A
     // routine also ends when the component disappears on which it was started; its handle then stays set.

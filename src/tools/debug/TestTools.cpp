@@ -60,7 +60,7 @@ void ReelTest::Spin(ReelSpin type) {
                                           "Icon_Sword_1",  "Item_Chest_Jade", "Icon_Gems",   "Item_Chest_Gold",
                                           "Item_Parcel",   "Item_Pouch_01"};
     const int last = Reel->Items.Count() - 1;
-    for (int i = 0; i <= last; ++i) Reel->SetSpriteOne(i, things[i], 1 + i % 6);
+    for (int i = 0; i <= last; ++i) Reel->SetSpriteOne(i, things[i % std::ssize(things)], 1 + i % 6);
     Reel->Init(std::clamp(ParseNumberOr(ResultIndex->GetText(), 0), 0, last), nullptr);
     Reel->StartReel(type);
 }

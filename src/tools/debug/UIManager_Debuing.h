@@ -71,8 +71,9 @@ public:
     void TellTile(const Int3& tile);
 
     // --- Looks
-    void Click_LightOnOff();                  // each press switches the light of the map off or on
-    void FogObjectSet();                      // finds the objects on this map that the switches below show and hide
+    void
+    Click_LightOnOff();  // puts out the character's lamp, or lights it again if the map has one; until the next place
+    void FogObjectSet(); // finds the objects that the switches below show, and sets the colours of lessons
     void OnClickPostProcess();                // switches the effects over the whole picture off or on
     void OnClickFogShader();                  // switches between the usual and the thinner fog
     void OnClickFogActive();                  // switches the fog off or on

@@ -53,6 +53,13 @@ Manner MannerOf(std::string_view word) {
     if (word == "hastily") return Manner::Hastily;
     return word == "still" ? Manner::StandingStill : Manner::Carefully;
 }
+const char* TextOf(Manner manner) {
+    switch (manner) {
+    case Manner::StandingStill: return "standing still";
+    case Manner::Hastily: return "stepping aside hastily";
+    default: return "stepping aside";
+    }
+}
 
 class Duellist {
 public:
@@ -83,9 +90,8 @@ public:
 
 private:
     bool Tell(const char* outcome, int life) const {
-        fmt::print("Duel with {}, {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe,
-                   manner == Manner::StandingStill ? "standing still" : "stepping aside", outcome, lastSeen - begins,
-                   life, least);
+        fmt::print("Duel with {}, {}: {} after {:.0f} s, {} % of life left, {} % at the least\n", foe, TextOf(manner),
+                   outcome, lastSeen - begins, life, least);
         std::fflush(stdout); // keeps the line in order with those of the log
         return false;
     }

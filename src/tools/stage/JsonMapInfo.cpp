@@ -31,9 +31,9 @@ JsonMapInfo::JsonMapInfo(const MapObject& map, const MapInfo& description, std::
 void JsonMapInfo::AddPeople(const MapObject& map, std::string_view places) {
     constexpr int Directions = 8;
     ReadTable(places, RowIds::EndBelowOne, [&](const TableRow& row) {
-        int npc = 0, man = 0, where = 0, x = 0, y = 0;
-        row.Read(1, npc, man, where, x, y);
-        if (where == MapIndex && map.CheckTileAccessible({x, y}))
+        int npc = 0, man = 0, onMap = 0, x = 0, y = 0; // what `man` says, servers needn't know
+        row.Read(1, npc, man, onMap, x, y);
+        if (onMap == MapIndex && map.CheckTileAccessible({x, y}))
             li_NPCInfo.push_back({ToText(npc), ToText(x), ToText(y), ToText(Random::Range(0, Directions)), "1"});
     });
 }

@@ -21,7 +21,7 @@ public:
     void ClickRunButton();
     void ClickHorseButton();
     void ChangeModel(int place); // the place in the list of figures; the player becomes that one
-    void ChangeNpc(int place);   // the place in the list of NPCs; the first entry stands for townspeople
+    void ChangeNpc(int place);   // another entry of the list of NPCs was chosen; the first one stands for townspeople
     // The first press on a map puts NPCs of the chosen kind around the player. Later ones change those who stand there:
     // to the kind that is chosen now, or to other townspeople.
     void ClickNPCSpawnButton();

@@ -36,7 +36,7 @@ private:
     void ChangeTask(TASK_TYPE Task);
     void SetHorse(); // shows the horse if the figure rides, and otherwise takes it away
     void SetAnimationSpeed(float fspeed);
-    // Plays faster if several tasks wait: the horse's button was pressed more than once during a step.
+    // Faster while more than one task waits: the horse's button was pressed that often during a step.
     float TaskPlaySpeed() const { return _TaskQueue.size() > 1 ? 4 : 1; }
     Routine MoveCoroutine(Int3 MovePosition, float MoveTime);
     Routine IdleCoroutine();
@@ -46,8 +46,8 @@ private:
     bool _bHorse = false; // rides, or will ride as soon as the present step is over
     bool _CanRide = true;
     float _MoveAnimationSpeed = 1;
-    Int3 _CurrentTile; // during a step already the tile to which it leads
-    std::deque<Task> _TaskQueue;
+    Int3 _CurrentTile;           // during a step already the tile to which it leads
+    std::deque<Task> _TaskQueue; // what waits for the end of a step: only rides, as a move begins at once
     TASK_TYPE _CurrentTask{};
     RunningRoutine _TaskCoroutine;
 };

@@ -19,7 +19,7 @@ void Control_BookWarp::WarpSetting(int monsterIndex) {
     const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(monsterIndex);
     if (!monster) return;
     if (!LivesInDungeon(*monster)) return Begin(monster->iWarp);
-    // The monster isn't on this map.
+    // LeadToNpc is false if the monster isn't on this map.
     if (!MapGround::LeadToNpc(monster->iMonster_npcIndex)) OpenDungeon(monster->iDungeonIdx);
 }
 void Control_BookWarp::WarpSetting(const _TextData_SeasonMonsterDogam& row) {

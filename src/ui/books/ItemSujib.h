@@ -22,7 +22,7 @@ class ItemSujib : public UICon {
 public:
     // --- What is listed
     void ClickMainTab(int tab); // tab: a tab of the table of sets
-    void ClickSubTab(int tab);  // a class, from 0
+    void ClickSubTab(int tab);  // the tab of a class
     void ClickListType(int type);
     void ClickWholeList();       // opens a window with the sets of all classes in this tab
     void SetList(bool bReflesh); // true: the list keeps its position
@@ -37,8 +37,8 @@ public:
     void AllStat_Setting();
     void ClickAllability();
     void ClickSujibRewardInfo(const Ref<ListItem>& listItem); // shows the items that the set gives
-    static constexpr int EveryRank = 8;                       // in place of a class: stands for all sets of all tabs
-    // The progress in percent; iRank is a class from 1, or EveryRank.
+    static constexpr int EveryRank = 0;                       // in place of a class: stands for all sets of all tabs
+    // The progress in percent; iRank: a class as the table of sets counts them, from 1, or EveryRank.
     float GetSujibCompletePercent(int sujibTab, int iRank) const;
     // Whether the set gives stats now. Some do so only for a time.
     static bool CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime);
@@ -54,7 +54,7 @@ public:
 
     List<Ref<SceneObject>> Check_ListType;
     List<Ref<Text>> Text_ListType;
-    // One for each class.
+    // One for each class; the first is for class 1.
     List<Ref<Button>> MainTab;
     List<Ref<Text>> Text_ItemType, _Text_Progress; // the last text of _Text_Progress is for all sets together
     List<Ref<SceneObject>> Selected_ListType, Badge_ListType;
@@ -70,7 +70,7 @@ public:
     Ref<Button> Button_ItemSujibRefresh;
 
     int _CurSujibTab = -1;
-    int ItemBookClass = 0; // the class in the list, from 0
+    int ItemBookClass = 0; // the place in MainTab of the class in the list, one less than the class in the table
     ::ItemBookListType ItemBookListType{};
     List<int> list_BookID; // the sets in the list
 

@@ -6,7 +6,7 @@ class _TextData_RecordPiece;
 struct ChronicleBookData;
 
 namespace RecordNews {
-// piece: the number of the piece within the record, from 1
+// piece: its number within the record, from 1, or its index in the table
 void Registered(const ChronicleBookData& record, uint32_t piece);
 void OptionsDrawn(const _TextData_RecordPiece& piece); // the player must choose one of the drawn options next
 void OptionChosen(const _TextData_RecordPiece& piece);

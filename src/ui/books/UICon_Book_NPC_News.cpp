@@ -65,7 +65,7 @@ static void TellReward(int kind, int item, int count, const RewardTexts& texts, 
     if (money)
         UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {}, *money, count);
     else
-        UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {{item}, {false}, {count}});
+        UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {item, count});
 }
 
 void UICon_Book_NPC::ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer) {

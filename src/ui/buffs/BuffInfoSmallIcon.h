@@ -9,7 +9,7 @@ class Image;
 
 class BuffInfoSmallIcon : public Component {
 public:
-    // What gave the effect. Each kind has numbers of its own, so only both together tell effects apart.
+    // What gave the effect. Items are numbered apart from buffs and states, so only both together tell effects apart.
     enum class Source { None, Buff, State, Item };
 
     // --- What it shows. After each of these calls the icon updates its time every second.

@@ -49,8 +49,8 @@ public:
     Ref<Image> Image_Hp, Image_Shield, Image_Mp, _Image_StatCancel, Image_StatApply, Image_StatSuited;
     Ref<SceneObject> Character_Info, Image_Char;
     List<Ref<SceneObject>> Img_MainTabSelected;
-    // In the order: name, class, kills, power, tendency, times as a convict.
-    List<Ref<Text>> Text_DetailStatTab, Texts_Profile;
+    List<Ref<Text>> Text_DetailStatTab;
+    List<Ref<Text>> Texts_Profile;      // name, class, kills, power, tendency, times as a convict
     List<Ref<ListItem_Stat>> _StatList; // one for each CHARACTER_STAT
     Ref<CharInfo_Ability> Ability_Level;
     Ref<UICon_StatInfo> StatCon;

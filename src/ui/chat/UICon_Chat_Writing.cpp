@@ -101,8 +101,9 @@ void UICon_Chat::ClickSendChatType(Channel type) {
         return ToastWords(refusal);
     }
     if (type == CurChatType) return;
-    const bool wantsName = type == Channel::Whisper || CurChatType == Channel::Whisper;
-    const std::string typed = wantsName ? "" : Chatting_InputField->GetText();
+    // In whispers the field is first for a name.
+    const bool losesText = type == Channel::Whisper || CurChatType == Channel::Whisper;
+    const std::string typed = losesText ? "" : Chatting_InputField->GetText();
     CurChatType = type;
     SetChatList();
     SetInputBtn();

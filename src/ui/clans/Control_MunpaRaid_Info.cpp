@@ -193,11 +193,12 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     NameButton(dungeon->iState,
                {"Control_MunpaRaid_Info.ClickDungeonResult.248.33", "Control_MunpaRaid_Info.ClickDungeonResult.251.33",
                 "Control_MunpaRaid_Info.ClickDungeonResult.256.33"});
-    const bool wasOpened = info._i32OpenCount == 0; // the clan has used up its openings
-    if (dungeon->iState == Nothing)                 // tells why the player can't enter, or can't open it
-        SetWhyDead(Img_Btn, wasOpened ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>",
-                                                   Amount(dungeon->iMinContribution))
-                                      : OnlyRanks("UI.MUNPARAID.WHY.OPEN", dungeon->iSpawnType));
+    // If the clan has no opening left, the dungeon is open, and the player has given too little to enter.
+    const bool isUsedUp = info._i32OpenCount == 0;
+    if (dungeon->iState == Nothing)
+        SetWhyDead(Img_Btn, isUsedUp ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>",
+                                                  Amount(dungeon->iMinContribution))
+                                     : OnlyRanks("UI.MUNPARAID.WHY.OPEN", dungeon->iSpawnType));
     munpaDungeonData = dungeon;
     SetObjActive();
 }
@@ -224,5 +225,5 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
     }
 }
 void Control_MunpaRaid_Info::MunpaRaidEntryConfirm() {
-    Game().networkMain->MunpaRaidEntry(data->iIndex, data->iLevel, data->iCurrentState);
+    Game().networkMain->MunpaRaidEntry(data->iIndex, data->iLevel, RequestIn(data->iCurrentState));
 }

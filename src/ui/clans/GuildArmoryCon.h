@@ -73,7 +73,6 @@ public:
     Ref<UICon_ConfirmWin_GuildArmoryContribution> Obj_GuildArmoryContribution_Open;
 
     Ref<SceneObject> Obj_GuildArmroryAddInven_UI; // the armory's progress, shown behind the inventory
-    bool bOpensInven = false;                     // the inventory is about to open for giving items to an armory
     Ref<Slider> Slider_GuildArmory_Exe;
     Ref<Text> Text_GuildArmory_Name, Text_GuildArmory_Exe_Title, Text_GuildArmory_Before_Exe_Percent,
         Text_GuildArmory_After_Exe_Percent;

@@ -12,7 +12,6 @@
 #include "ui/clans/Armories.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -20,17 +19,15 @@
 using Kind = enum_UICon;
 
 // --- Beginning
-// The inventory opens over this page. It takes up bOpensInven (UICon_Inven::OpenOrClose), shows what can be given, and
-// has the armory's progress shown behind it (CoGuildArmoryAddInvenBGUI_Open).
+// The inventory opens over this page, and calls CoGuildArmoryAddInvenBGUI_Open (UICon_Inven_Armory.cpp).
 
 void GuildArmoryCon::OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex) {
     iGuildArmoryGroupIndex = iGuildArmory_GroupIndex;
     ForgetChosen();
-    bOpensInven = true;
-    UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven));
+    UICon_Inven::OpenForArmory();
 }
 void GuildArmoryCon::Disabled() {
-    bOpensInven = false; // the main menu may have refused to open the inventory
+    UICon_Inven::ForgetArmory();
 }
 void GuildArmoryCon::ForgetChosen() {
     iGuildArmoryCosttotal = 0;

@@ -56,7 +56,7 @@ void MunpaInfoCon::AttendanceResult() {
                                          Words("MunpaInfoCon.AttendanceResult.751.158"));
     if (reward && reward->IsItem())
         UIManager::instance->ConfirmWin_Reward(
-            title, came, [] {}, {{reward->iRewardItemIdx}, {reward->bRewardItemBoundType}, {reward->iRewardVal}});
+            title, came, [] {}, {reward->iRewardItemIdx, reward->iRewardVal, reward->bRewardItemBoundType});
     else if (reward)
         UIManager::instance->ConfirmWin_Reward(
             title, came, [] {}, {}, enum_CostType{reward->iRewardType}, reward->iRewardVal);

@@ -47,6 +47,7 @@ void PositionButton::ModeTypeImageSet(const List<Ref<PositionButton>>& row, int 
 
 void Control_Clone_Info::Open(int iSlotIndex) {
     _iSlotIndex = iSlotIndex;
+    _PresetUI->Chosen = [](int) {}; // it only shows the clone's preset, which the page of settings changes
     _Text_Exp->SetText("0");
     _Text_Coin->SetText("0");
     _InfinitScroll->ScrollListSet(Places);

@@ -20,7 +20,7 @@
 #include "ui/items/PresetUI.h"
 
 COMPONENT(Control_Clone_Setting, Component, FIELDS(_PresetUI, _PositionButton, _Button_Mode, _Button_ItemMain),
-          ACTIONS(ClickClonePreset, ClickCloneType, ClickCloneManner, ClickCloneItemRooting, ClickCloneSettingSave))
+          ACTIONS(ClickCloneType, ClickCloneManner, ClickCloneItemRooting, ClickCloneSettingSave))
 COMPONENT(CloneMainTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
 COMPONENT(CloneSubTab, Component, FIELDS(_SelectedObject, _LockCon, _TabNameText), ACTIONS(ClickTab))
 COMPONENT(UICon_Clone, UICon, FIELDS(_MainTabs, _SubTabList, _Control_Clone_Info, _Control_Clone_Setting),
@@ -123,6 +123,7 @@ void CloneSubTab::ConfirmCloneSubTab(bool bConfirm) {
 
 void Control_Clone_Setting::Open(int SubTabIndex) {
     _iSubIndex = SubTabIndex;
+    _PresetUI->Chosen = [this](int preset) { ClickClonePreset(preset + 1); };
     SubTabSetting();
 }
 // Marks one of two buttons: the second for 1, the first for any other value. The marked button can't be pressed.

@@ -59,17 +59,25 @@ private:
     // --- The buttons (GachaResultCon_Buttons.cpp)
     void ButtonsBefore(); // while no card is open yet
     void ButtonCheck();   // once all are open: shows what the player can do next, or goes on with a run by itself
-    void ButtonsAfter();
-    void ButtonCheck_Summon();
-    void ButtonCheck_Synthesis();
+    // What stands below the cards.
+    struct Foot {
+        bool SamePrice = false, SameItem = false; // _ReGachaButton, _ReGacha_Shop_Button
+        bool Run = false, Cancel = false;         // _Auto_Gacha_Button, _AutoGachaCancle_Button
+        bool Close = true;
+        bool Skip = true; // _PerformanceSkipGroup, for the next draw
+        bool Kept = false;
+        std::string Line{}; // _RamainCount_Text: how much of a run is left, what has come of it, or which item is used
+    };
+    void Show(const Foot& foot);
+    // For each kind of draws: prepare the buttons, and go on with a run.
+    Foot ButtonCheck_Summon();
+    Foot ButtonCheck_Redraw();
+    Foot ButtonCheck_Synthesis();
     using Again = UICon_Gacha::Again;
-    void OfferSameItem(const Again& again, const char* none, const char* some); // the keys of the button's texts
-    void OfferSamePrice(const Again& again);
-    void EndSyntheses(SynthesisCon_Interface& panel, const std::string& outcome);
+    Foot OfferSameItem(const Again& again, const char* none, const char* some); // the keys of the button's texts
+    Foot OfferSamePrice(const Again& again);
     static void Allow(const Ref<Button>& button, bool on); // a button that isn't allowed is dark, and says why
-    // Shows how many draws or syntheses of a run are left.
-    void TellRest(int left, int all, const std::string& outcome = "");
-    void GoOnSoon(std::function<void()> next); // after a second, in which the player can end the run
+    void GoOnSoon(std::function<void()> next);             // after a second, in which the player can end the run
     Routine CountdownCoroutine(std::function<void()> next);
 
     List<int> _ResultList;    // without empty places

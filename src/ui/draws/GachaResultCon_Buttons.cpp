@@ -19,114 +19,101 @@ void GachaResultCon::Allow(const Ref<Button>& button, bool on) {
     button->SetInteractable(on);
     if (const Ref<Image> image = button->Object().GetComponent<Image>()) SetLit(image, on);
 }
-void GachaResultCon::TellRest(int left, int all, const std::string& outcome) {
-    ShowPart(_RamainCount_Text, true);
-    _RamainCount_Text->SetText(fmt::format("{}{}{} / {}", outcome.empty() ? "" : outcome + " · ",
-                                           GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck.371.58"), left, all));
+static std::string RestText(int left, int all, const std::string& outcome = "") {
+    return fmt::format("{}{}{} / {}", outcome.empty() ? "" : outcome + " · ",
+                       GameMain::GetAutoTranslate("GachaResultCon.ButtonCheck.371.58"), left, all);
 }
-void GachaResultCon::ButtonCheck() {
-    ButtonsAfter();
-    switch (_UICon_Gacha->Draw()._SummonType) {
-    case SummonType::Summon: return ButtonCheck_Summon();
-    case SummonType::Redraw:
-        if (const Again again = _UICon_Gacha->AnotherDraw(); again.IsOffered)
-            OfferSameItem(again, "GachaResultCon.ButtonCheck.734.59", "GachaResultCon.ButtonCheck.741.59");
-        return;
-    case SummonType::Synthesis: return ButtonCheck_Synthesis();
-    }
+
+void GachaResultCon::Show(const Foot& foot) {
+    ShowPart(_ReGachaButton, foot.SamePrice);
+    ShowPart(_ReGacha_Shop_Button, foot.SameItem);
+    ShowPart(_Auto_Gacha_Button, foot.Run);
+    ShowPart(_AutoGachaCancle_Button, foot.Cancel);
+    ShowPart(_CloseButton, foot.Close);
+    ShowPart(_PerformanceSkipGroup, foot.Skip);
+    ShowPart(Text_Kept, foot.Kept);
+    ShowPart(_RamainCount_Text, !foot.Line.empty()); // an empty label would still take room
+    WriteText(_RamainCount_Text, foot.Line);
 }
 void GachaResultCon::ButtonsBefore() {
     ShowPart(_AllOpenButton, true);
-    ShowPart(_CloseButton, false);
-    ShowPart(_RamainCount_Text, false);
-    ShowPart(Text_Kept, false);
-    for (const Ref<Button>& button :
-         {_ReGachaButton, _ReGacha_Shop_Button, _Auto_Gacha_Button, _AutoGachaCancle_Button})
-        ShowPart(button, false);
-    ShowPart(_PerformanceSkipGroup, !UIManager::instance->needGachaSkip);
+    Show({.Close = false, .Skip = !UIManager::instance->needGachaSkip});
 }
-// What all kinds of draws have in common. ButtonCheck then adds the buttons for this kind.
-void GachaResultCon::ButtonsAfter() {
+void GachaResultCon::ButtonCheck() {
     _UICon_Gacha->ShowPrice(Image_AgainPrice, Text_AgainPrice);
     ShowPart(_AllOpenButton, false);
-    ShowPart(_Auto_Gacha_Button, false);
-    ShowPart(_ReGacha_Shop_Button, false);
-    ShowPart(_ReGachaButton, false);
-    ShowPart(_CloseButton, true);
-    ShowPart(_PerformanceSkipGroup, true); // for the next draw; during a run this was hidden
-    ShowPart(Text_Kept, false);
-    ShowPart(_RamainCount_Text, false); // hidden, as an empty label would still take room beside the buttons
-}
-void GachaResultCon::OfferSameItem(const Again& again, const char* none, const char* some) {
-    ShowPart(_ReGacha_Shop_Button, true);
-    Allow(_ReGacha_Shop_Button, again.IsPossible);
-    _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", GameMain::GetAutoTranslate(some), again.Items)
-                                                 : GameMain::GetAutoTranslate(none));
-    const std::string taken = UICon_Gacha::TakenFrom(again);
-    ShowPart(_RamainCount_Text, !taken.empty());
-    _RamainCount_Text->SetText(taken);
+    switch (_UICon_Gacha->Draw()._SummonType) {
+    case SummonType::Summon: return Show(ButtonCheck_Summon());
+    case SummonType::Redraw: return Show(ButtonCheck_Redraw());
+    case SummonType::Synthesis: return Show(ButtonCheck_Synthesis());
+    }
 }
 
 // --- After draws that were bought or paid with an item
 
-void GachaResultCon::ButtonCheck_Summon() {
+GachaResultCon::Foot GachaResultCon::ButtonCheck_Summon() {
     const UICon_Gacha::Run run = _UICon_Gacha->RunOfDraws();
     if (run.Left > 1) {
-        ShowPart(_CloseButton, false);
-        ShowPart(_PerformanceSkipGroup, false);
-        TellRest(run.Left - 1, run.All);
-        return GoOnSoon([this] { _UICon_Gacha->AutoGachaActive(); });
+        GoOnSoon([this] { _UICon_Gacha->AutoGachaActive(); });
+        return {.Cancel = true, .Close = false, .Skip = false, .Line = RestText(run.Left - 1, run.All)};
     }
-    ShowPart(_AutoGachaCancle_Button, false);
     UIManager::instance->needGachaSkip = false; // this was the last draw of a run
     const Again again = _UICon_Gacha->AnotherDraw();
-    ShowPart(Text_Kept, again.IsOffered);
-    if (!again.IsOffered) return;
-    if (_UICon_Gacha->Draw().IsPaidWithItem)
-        OfferSameItem(again, "GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67");
-    else
-        OfferSamePrice(again);
+    if (!again.IsOffered) return {};
+    Foot foot = _UICon_Gacha->Draw().IsPaidWithItem
+                    ? OfferSameItem(again, "GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67")
+                    : OfferSamePrice(again);
+    foot.Kept = true;
+    return foot;
 }
-void GachaResultCon::OfferSamePrice(const Again& again) {
-    ShowPart(_ReGachaButton, true);
+GachaResultCon::Foot GachaResultCon::ButtonCheck_Redraw() {
+    const Again again = _UICon_Gacha->AnotherDraw();
+    if (!again.IsOffered) return {};
+    return OfferSameItem(again, "GachaResultCon.ButtonCheck.734.59", "GachaResultCon.ButtonCheck.741.59");
+}
+GachaResultCon::Foot GachaResultCon::OfferSameItem(const Again& again, const char* none, const char* some) {
+    Allow(_ReGacha_Shop_Button, again.IsPossible);
+    _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", GameMain::GetAutoTranslate(some), again.Items)
+                                                 : GameMain::GetAutoTranslate(none));
+    return {.SameItem = true, .Line = UICon_Gacha::TakenFrom(again)};
+}
+GachaResultCon::Foot GachaResultCon::OfferSamePrice(const Again& again) {
     Allow(_ReGachaButton, again.IsPossible);
     _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->Draw().enGoods_Type, _UICon_Gacha->Draw().Goobs));
+    return {.SamePrice = true};
 }
 
 // --- After syntheses; the materials that are left are used for the next ones
 
-void GachaResultCon::ButtonCheck_Synthesis() {
+GachaResultCon::Foot GachaResultCon::ButtonCheck_Synthesis() {
     UIManager::instance->needGachaSkip = false;
     SynthesisCon_Interface* panel = _UICon_Gacha->SynthesisPanel();
-    if (!panel) return;
+    if (!panel) return {};
     const int left = panel->LeftSynthesisPage(), all = panel->GetInitSynthesisPage();
     const std::string outcome = panel->Outcome();
-    if (!panel->CheckListCnt()) return EndSyntheses(*panel, outcome);
-    TellRest(left, all, outcome);
+    if (!panel->CheckListCnt()) { // none is left
+        panel->ResetSynthesisList();
+        autoSynthesisCheck = false;
+        return {.Line = outcome};
+    }
     constexpr int MostByHand = 2;
     const bool canRun = all > MostByHand, runs = canRun && autoSynthesisCheck;
-    ShowPart(_ReGachaButton, !runs);
     Allow(_ReGachaButton, true);
-    if (!canRun) return;
-    ShowPart(_PerformanceSkipGroup, false);
-    ShowPart(_Auto_Gacha_Button, !runs);
-    if (!runs) return;
-    if (left >= all) return Stop(countdown); // none of the run has been made yet
-    ShowPart(_CloseButton, false);
+    Foot foot{.SamePrice = !runs, .Run = canRun && !runs, .Skip = !canRun, .Line = RestText(left, all, outcome)};
+    if (!runs) return foot;
+    if (left >= all) { // none of the run has been made yet
+        Stop(countdown);
+        return foot;
+    }
     GoOnSoon([this] { _UICon_Gacha->ClickAutoReGacha(); });
-}
-void GachaResultCon::EndSyntheses(SynthesisCon_Interface& panel, const std::string& outcome) {
-    ShowPart(_RamainCount_Text, !outcome.empty());
-    _RamainCount_Text->SetText(outcome);
-    panel.ResetSynthesisList();
-    autoSynthesisCheck = false;
-    ShowPart(_AutoGachaCancle_Button, false);
+    foot.Cancel = true;
+    foot.Close = false;
+    return foot;
 }
 
 // --- Runs
 
 void GachaResultCon::GoOnSoon(std::function<void()> next) {
-    ShowPart(_AutoGachaCancle_Button, true);
     Start(countdown, CountdownCoroutine(std::move(next)));
 }
 Routine GachaResultCon::CountdownCoroutine(std::function<void()> next) {

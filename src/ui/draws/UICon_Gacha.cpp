@@ -96,10 +96,10 @@ void UICon_Gacha::CoverShop() {
         bCashStore = false;
     }
 }
-// The cards that the player turns himself aren't used in a run of draws, which goes on by itself.
+// The cards that the player turns himself aren't used in a run of draws, which goes on by itself. Whoever begins a run
+// has set needGachaSkip.
 bool UICon_Gacha::ShowsCards() const {
-    const bool isRun = _ResultCon->autoSynthesisCheck || UIManager::instance->needGachaSkip || RunOfDraws().Left > 1;
-    return Settings::ETC_GachaCards.IsOn() && !isRun;
+    return Settings::ETC_GachaCards.IsOn() && !UIManager::instance->needGachaSkip;
 }
 bool UICon_Gacha::SkipsShow() const {
     return UIManager::instance->needGachaSkip || GachaResultCon::SkipsShows();
@@ -190,11 +190,13 @@ void UICon_Gacha::Close() {
     if (!windows._List_RewardData.Empty()) windows.RewardDelaySaveCall();
 }
 void UICon_Gacha::EndDraws() {
-    const UIManager& windows = *UIManager::instance;
+    UIManager& windows = *UIManager::instance;
     Game().ForgetSummonBox();
-    // Closing the window ends a run of scrolls.
+    // Closing the window ends a run, of scrolls or of draws from the shop.
     if (windows.BaseScreenUI_)
         windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
+    if (const auto shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
+        shop->PurchasedCnt = std::min(shop->PurchasedCnt, 1);
     if (draw._SummonType == SummonType::Synthesis) ResetSynthesis();
     if (draw._SummonType == SummonType::Redraw && !draw.IsPaidWithItem)
         if (const ConfirmType kind = RedrawPiece::KindOf(draw.enGacha_Type); kind != ConfirmType::Null)

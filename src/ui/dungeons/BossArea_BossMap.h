@@ -18,7 +18,7 @@ class BossArea_BossMap : public Component {
 public:
     void Open();
     void Close();
-    void ClickMapGroup(); // asks for the only group of bosses that exists so far, and shows it, whatever the tab
+    void ClickMapGroup(); // asks for the only group of bosses that exists so far, and shows it
 
     // --- News from the server. What concerns the ticket and the way there is in BossArea_BossMap_Way.cpp.
     void UISet_MyTiketState();                     // the time at which the player may enter is known

@@ -105,16 +105,11 @@ void ShowEntries(DungeonCard& card, int left, int ofAll) {
     WriteText(card.Text_UseTime, EntriesLeftText(left, ofAll));
 }
 
-// --- Each kind of dungeon; the operations Fill below choose among these functions. A card is locked on days when its
-// dungeon is closed, and for players whose level is too low. What is different, and what changes where an item gives
-// more time (SellsTime):
-//
-//   FillSpecial    also locked outside of its hours   the time can be added; while it is closed, the days aren't named
-//   FillLabelled                                      the same, with other captions
-//   FillPlain                                         no times are shown, and only the level locks the card
-//   FillDamage                                        the entries aren't shown
-//   FillWave       open for all levels                entries can be added
+// --- Cards that several kinds of dungeons share. The others are filled in their Fill below. A card is locked on days
+// when its dungeon is closed, and for players whose level is too low; SellsTime: an item gives more time in that
+// dungeon
 
+// For most dungeons: also locked outside of the opening hours. Sold time can be added.
 void FillSpecial(DungeonCard& card, const Row& row) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
     WriteText(card.Text_BasicTime0,
@@ -168,6 +163,8 @@ constexpr LabelledTexts BossTexts{
               .ChargeTime = "Control_Dungeon_Boss.SetListItem.184.46"},
     .Level = "Control_Dungeon_Boss.SetListItem.302.39",
 };
+// For events and bosses, each with its captions: outside of the opening hours only the button is dark. Sold time can be
+// added.
 void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& all) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
     const bool isCharged = SellsTime(row);
@@ -194,6 +191,8 @@ struct PlainTexts {
     const char *UseTime, *BasicTime, *Level;
     bool TellsAllDay = false; // shows the opening hours even if the dungeon is always open
 };
+// For the common fights and the lawless zones: as FillLabelled, but where time is sold, no times are shown, and only
+// the level locks the card.
 void FillPlain(DungeonCard& card, const Row& row, const PlainTexts& texts) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
     if (!SellsTime(row)) {
@@ -204,26 +203,6 @@ void FillPlain(DungeonCard& card, const Row& row, const PlainTexts& texts) {
         ShowBasicTime(card, row, false);
     }
     LockByLevelAndHideDays(card, row, texts.Level);
-}
-
-void FillDamage(DungeonCard& card, const Row& row) {
-    const auto* damage = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(card.SDID);
-    if (!SellsTime(row)) ShowEntries(card, Game().DPSDungeonEnterCnt, damage ? damage->iEntrance_Count : 0);
-    LockOnOtherDays(card, row);
-    ShowDays(card, row);
-    LockByLevelAndHideDays(card, row, "Control_Dungeon_DPSDungeon.SetListItem.80.39");
-}
-void FillWave(DungeonCard& card, const Row& row) {
-    ShowEntries(card, Game().rankingDungeonRemainEnterance, WaveEntriesOfADay());
-    if (SellsTime(row)) {
-        const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
-        card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));
-        WriteText(card.Text_ChargeTime, std::to_string(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"));
-        ShowPart(card.Button_ChargeTime, true);
-        card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item, .GivesEntry = true};
-    }
-    LockOnOtherDays(card, row);
-    ShowDays(card, row);
 }
 
 // --- Boss raids
@@ -308,11 +287,26 @@ void Control_Dungeon_Lawnessless::Fill(DungeonCard& card, const Floor& floor) co
                .Level = "Control_Dungeon_Lawnessless.SetListItem.204.39",
                .TellsAllDay = true});
 }
-void Control_Dungeon_DPSDungeon::Fill(DungeonCard& card, const Floor& floor) const {
-    FillDamage(card, floor);
+// Where time is sold, the entries aren't shown.
+void Control_Dungeon_DPSDungeon::Fill(DungeonCard& card, const Floor& row) const {
+    const auto* damage = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(card.SDID);
+    if (!SellsTime(row)) ShowEntries(card, Game().DPSDungeonEnterCnt, damage ? damage->iEntrance_Count : 0);
+    LockOnOtherDays(card, row);
+    ShowDays(card, row);
+    LockByLevelAndHideDays(card, row, "Control_Dungeon_DPSDungeon.SetListItem.80.39");
 }
-void Control_Dungeon_WaveDungeon::Fill(DungeonCard& card, const Floor& floor) const {
-    FillWave(card, floor);
+// Open for all levels. The item that gives time elsewhere gives entries here.
+void Control_Dungeon_WaveDungeon::Fill(DungeonCard& card, const Floor& row) const {
+    ShowEntries(card, Game().rankingDungeonRemainEnterance, WaveEntriesOfADay());
+    if (SellsTime(row)) {
+        const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
+        card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));
+        WriteText(card.Text_ChargeTime, std::to_string(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"));
+        ShowPart(card.Button_ChargeTime, true);
+        card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item, .GivesEntry = true};
+    }
+    LockOnOtherDays(card, row);
+    ShowDays(card, row);
 }
 
 void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {

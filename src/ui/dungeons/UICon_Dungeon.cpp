@@ -170,6 +170,9 @@ void UICon_Dungeon::UpdateUI() {
 static const bool timesHaveCome = News::Hears(Refresh::DungeonTimes, [] {
     if (const auto window = Opened<UICon_Dungeon>(enum_UICon::UICon_Dungeon)) window->GetDataResult();
 });
+static const bool moreTimeHasCome = News::Hears(Refresh::ChargedTime, [] {
+    if (const auto window = Opened<UICon_Dungeon>(enum_UICon::UICon_Dungeon)) window->UpdateUI();
+});
 void UICon_Dungeon::GetDataResult() {
     for (const auto& list : ShownLists()) list->GetDataResult();
     if (IsShown(WorldHuntingDungeonCon)) WorldHuntingDungeonCon->UpdateUI();

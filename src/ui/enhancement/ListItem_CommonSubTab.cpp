@@ -2,9 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_CommonSubTab, ListItem, FIELDS(_SelectObject, _BadgeObject, _TabName, _iSubTabIndex),
           ACTIONS(ClickSubTab))
@@ -20,7 +18,5 @@ void ListItem_CommonSubTab::SetBadge(bool isThere) {
     ShowPart(_BadgeObject, isThere);
 }
 void ListItem_CommonSubTab::ClickSubTab() {
-    UIManager& manager = *UIManager::instance;
-    if (!manager.IsUIConActive(enum_UICon::UICon_TranscendenceItem)) return;
-    manager.Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem)->ClickSubTab(this);
+    if (OnClick) OnClick(this);
 }

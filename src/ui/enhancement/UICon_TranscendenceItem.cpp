@@ -56,6 +56,7 @@ void UICon_TranscendenceItem::SettingSubTab() {
         const std::string name(EnumName(static_cast<ItemDetailType>(kind)));
         tab.ListArr = shown++;
         tab._iSubTabIndex = kind;
+        tab.OnClick = [this](const Ref<ListItem_CommonSubTab>& pressed) { ClickSubTab(pressed); };
         tab.SetName(Words("Data.Item.DetailType." + (name.empty() ? std::to_string(kind) : name)));
         tab.Object().SetActive(true);
     }

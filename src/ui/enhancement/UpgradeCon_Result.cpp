@@ -42,7 +42,7 @@ void Tell(const Outcome& outcome) {
     else
         messages->SetAlarm(text, isGood, 0);
 }
-// Null if the item hasn't changed, or if nothing was tried.
+// Null for results without a message.
 const char* FailureText(int result) {
     switch (result) {
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return "UI.ItemUpgradeTry.New.Fail";
@@ -54,9 +54,14 @@ const char* FailureText(int result) {
     default: return nullptr;
     }
 }
+// Whether the server has tried it, and used up the stone.
 bool IsAttempt(int result) {
-    return result < SP_ItemEnchant::LeastRefusal || FailureText(result) ||
-           result == ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL;
+    switch (result) {
+    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY:
+    case ENUM_ALL_ERROR_ENCHANT_DAMAGE:
+    case ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL: return true;
+    default: return result < SP_ItemEnchant::LeastRefusal;
+    }
 }
 const char* MessageOf(int result, int group) {
     if (result != SUCCESS) return FailureText(result);

@@ -60,6 +60,12 @@ std::string UpgradeCon::RiskText(const _TextData_ItemInfo_New& item, const _Text
     return DegradesTarget() ? "" : safe;
 }
 
+// Why the item itself can't be enhanced now, whatever the stone; empty if it can.
+static std::string WarningOf(const ItemLiveData_New& item) {
+    if (item.bDamage) return Words("UI.UPGRADE.DAMAGE_WARNING");
+    return item.IsAtHighestStep() ? Words("UI.UPGRADE_MAX_LEVEL_WARNING") : "";
+}
+
 void UpgradeCon::SetMaterialText() {
     const auto target = Target();
     const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
@@ -70,14 +76,12 @@ void UpgradeCon::SetMaterialText() {
         row && stone
             ? TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone->iItem_Index, row->iItem_ItemRank, next)
             : nullptr;
-    if (row) Set_Text_Coin(step ? step->Terms(row).Coins : 0);
+    if (row) {
+        Set_Text_Coin(step ? step->Terms(row).Coins : 0);
+        WriteText(_Text_Warnning, WarningOf(*target));
+    }
     if (!_ListItem_EnchantMaterial->Owned()) return _parent->SetExplainText("");
-    if (!row) return;
-    _parent->SetExplainText(RiskText(*row, step));
-    const char* warning = target->bDamage             ? "UI.UPGRADE.DAMAGE_WARNING"
-                          : target->IsAtHighestStep() ? "UI.UPGRADE_MAX_LEVEL_WARNING"
-                                                      : nullptr;
-    WriteText(_Text_Warnning, warning ? Words(warning) : "");
+    if (row) _parent->SetExplainText(RiskText(*row, step));
 }
 
 void UpgradeCon::SetOptionStatText() {

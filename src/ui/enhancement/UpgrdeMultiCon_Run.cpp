@@ -233,7 +233,8 @@ static std::optional<State_Type> StateAfter(int result, int lostSteps) {
     case SUCCESS: return Success;
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return Fail;
     case ENUM_ALL_ERROR_ENCHANT_DOWN: return falls[std::clamp(lostSteps, 1, 3) - 1];
-    case ENUM_ALL_ERROR_ENCHANT_RESET: return Initial;
+    case ENUM_ALL_ERROR_ENCHANT_RESET:
+    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY: return Initial;
     case ENUM_ALL_ERROR_ENCHANT_DAMAGE: return Damaga;
     case ENUM_ALL_ERROR_ENCHANT_DISTROY: return Destory;
     default: return {};
@@ -248,7 +249,8 @@ bool UpgrdeMultiCon::IsThrough(const str_ItemMultiUpgradeResult& outcome, int gr
     }
     case ENUM_ALL_ERROR_ENCHANT_FAIL:
     case ENUM_ALL_ERROR_ENCHANT_DOWN:
-    case ENUM_ALL_ERROR_ENCHANT_RESET: return _parent->IsEffFail_CheckMarkOn();
+    case ENUM_ALL_ERROR_ENCHANT_RESET:
+    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY: return _parent->IsEffFail_CheckMarkOn();
     default: return true;
     }
 }

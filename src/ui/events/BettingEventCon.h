@@ -128,7 +128,7 @@ public:
     Ref<EventFrame_Game> objEventFrame_Game;
 
     static constexpr int NoHand = -1;
-    int iMySelect = NoHand, iTargetSelect = NoHand;         // the player's and the server's hand of the current throw
+    int iMySelect = NoHand, iTargetSelect = NoHand;         // the hand that the player has chosen, and the server's
     int lastOwnHand = NoHand, lastOtherHand = NoHand;       // hands of the last throw, shown until the next game
     int iWinScore = 0, iMaxRank = 0;                        // wins in a row, and the highest number that has a reward
     BettingEventCon_STATE iGameResult{};                    // the result of the last throw

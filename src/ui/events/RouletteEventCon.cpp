@@ -199,13 +199,13 @@ void RouletteEventCon::OnClick_StartRoulette() {
     m_eProcessState = State::ServerWait_ForFix_SlotList;
     Button_Start->SetInteractable(false); // until the wheel has stopped and RefreshUI prepares the next bets
     Requests::Ask(
-        *this, [&] { Game().networkMain->SendRouletteProcess(bets); }, [this](RequestEnd) { SpinFailed(); });
+        *this, [&] { Game().networkMain->SendRouletteProcess(bets); }, [this](RequestEnd) { RequestEnded(); });
 }
 
 // --- The wheel spins
 
 // If the result hasn't come, the wheel doesn't spin, and the player may leave the page.
-void RouletteEventCon::SpinFailed() {
+void RouletteEventCon::RequestEnded() {
     if (m_eProcessState != State::ServerWait_ForFix_SlotList) return;
     m_eProcessState = State::Idle;
     Button_Start->SetInteractable(true);
@@ -244,7 +244,7 @@ void RouletteEventCon::ShowResult(int rewardCount) {
     }
     UIManager::instance->ConfirmWin_Reward(Words("UI.Event.RouletteEvent.BettingSuccess"),
                                            Words("UI.Event.RouletteEvent.BettingSuccessMsg"), nullptr,
-                                           {{static_cast<int>(indexTryItem)}, {false}, {rewardCount}});
+                                           {static_cast<int>(indexTryItem), rewardCount});
     const auto goOn = [this] {
         if (m_eProcessState == State::Anim_Result) RefreshUI();
     };

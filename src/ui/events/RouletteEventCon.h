@@ -22,7 +22,7 @@ public:
     std::string GetExplain();
     void UpdateTextRemainTryItem();                                     // called when the player's beads have changed
     void OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& result); // spins the wheel
-    void SpinFailed(); // called at the end of each request; without a result, the player can change his bets again
+    void RequestEnded(); // without a result, the player can change his bets again
 
     // --- Presses
     void OnClick_SelectBetGrade(int gradeIndex); // adds a bet on this grade, or removes it

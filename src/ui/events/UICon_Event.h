@@ -41,7 +41,8 @@ public:
     void EscapeClose();     // closes first a panel that covers the page, then the window
     void ReceiveEventList();
     void UpdateBadge(); // updates the dots of the tabs
-    // --- The server's answers, after the game has stored them (UICon_Event_Answers.cpp)
+    // --- The server's answers (UICon_Event_Answers.cpp). What was taken in the bingo, the draws, the seven days and
+    // for payments EventProgress.cpp has noted before; the other pages do so themselves, in their RewardResult
     void ShowAnswer(int type, int value); // type: SP_Event::iType
     void ShowNumber(int number);          // number: the value of EventNumber that has changed
 

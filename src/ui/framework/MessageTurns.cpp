@@ -221,7 +221,7 @@ Rect UsualPlace(const FreeRoom& room, float width, float height) {
 }
 
 // A place that covers neither a panel of the main screen nor the own character; empty if it would be too far away.
-std::optional<Rect> PlaceOffPanels(FreeRoom& room, const Rect& usual) {
+std::optional<Rect> PlaceOffPanels(FreeRoom room, const Rect& usual) {
     constexpr float Far = 0.3f; // part of the screen's height
     room.LeaveOutMiddle();
     room.KeepOffPanels();
@@ -232,10 +232,10 @@ std::optional<Rect> PlaceOffPanels(FreeRoom& room, const Rect& usual) {
     return isFar || room.Under(place) ? std::nullopt : std::optional(place);
 }
 // The usual position, or the nearest one that covers nothing the player may want to read or press.
-Rect FreePlaceNear(FreeRoom& room, const Rect& usual) {
-    const Rect nearest = room.Nearest(usual);
-    if (!GivesWay::IsWindowOpen()) return PlaceOffPanels(room, usual).value_or(nearest);
-    return nearest == usual ? room.Aside(usual).value_or(usual) : nearest;
+Rect FreePlaceNear(const FreeRoom& room, const Rect& usual) {
+    if (!GivesWay::IsWindowOpen()) return PlaceOffPanels(room, usual).value_or(room.Nearest(usual));
+    if (room.Under(usual)) return room.Nearest(usual);
+    return room.Aside(usual).value_or(usual); // what a window dims can still be read, so it isn't covered, either
 }
 } // namespace
 
@@ -244,7 +244,7 @@ void MessageTurns::KeepFree() {
     if (Clock::ExactRealTime() < turn.NextLook) return;
     turn.NextLook = Clock::ExactRealTime() + Pause;
     const Rect now = shown.Plate->Rectangle()->ScreenBox();
-    FreeRoom room(shown.Plate.Get());
+    const FreeRoom room(shown.Plate.Get());
     const Rect free = FreePlaceNear(room, UsualPlace(room, now.Width, now.Height));
     // The middle of the upper edge.
     const Vector3 place{free.X + free.Width / 2, free.Y + (free.Height + now.Height) / 2, 0};

@@ -46,6 +46,7 @@ static bool IsOutSideIcon(BadgeManager_New& badges, const MenuDot::Rule& dot) {
     const Ref<SceneObject> menu = MainScreen() ? MainScreen()->MenuCon : nullptr;
     return std::ranges::any_of(dot.Places, [&](auto place) {
         Ref<SceneObject> part = badges.*place;
+        if (!part) return false; // no layout has filled it
         while (part && part != menu) part = part->Parent();
         return !part;
     });

@@ -2,7 +2,8 @@
 //
 // A change is shown at once, unless a window covers the place. When that closes, all changes since it was opened are
 // shown as one: UIManager::needPowerChange says that there are some, and prevAllPower what the player saw last. Both
-// are written only here. UICon_Open.cpp says when a full window opens (CoverPower) and closes (TellWaitingPower).
+// are written only here. UICon_Open.cpp says when a full window opens (CoverPower) and closes (TellWaitingPower). Small
+// windows don't: what changes while only they are open isn't shown.
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/Numbers.h"
@@ -25,7 +26,7 @@ static int PowerNow() {
 
 // --- When a change is shown
 
-// Whether a window hides the place where the change is shown.
+// Whether a window hides the place where the change is shown. The five that are named leave it in sight.
 static bool IsPowerCovered() {
     using enum enum_UICon;
     for (const auto& [kind, window] : UIManager::instance->dic_UICon) {

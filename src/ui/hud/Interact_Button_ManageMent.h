@@ -30,7 +30,7 @@ public:
 class PCExample {
 public:
     explicit PCExample(Interact_Button_ManageMent& owner) : buttons(owner) {}
-    void AddLisner(uint64_t Key, const Ref<Clickable>& object); // does nothing if this one is known already
+    void AddLisner(uint64_t Key, const Ref<Clickable>& object); // logs an error if this one is known already
     void RemoveLisner(uint64_t Key);                            // does nothing if this one isn't known
     void Set_DistanceValue();                  // the player's character has moved, so others may be near now
     void AddReachAbleList(uint64_t Unique);    // gives this one a button

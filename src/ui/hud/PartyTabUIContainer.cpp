@@ -113,7 +113,8 @@ std::string PartyTabUIContainer::CreateOrInviteText() {
 }
 void PartyTabUIContainer::SetPartyControlBtn() {
     ShowPart(Button_PartyTarget, IsLeader());
-    ShowPart(Button_PartyControl, Game().PartyState_ == State::None || CanInvite());
+    const bool isInviting = inviteEnd > 0; // InviteControl takes the place of the button
+    ShowPart(Button_PartyControl, !isInviting && (Game().PartyState_ == State::None || CanInvite()));
     WriteText(Text_PartyControl, CreateOrInviteText());
 }
 

@@ -18,8 +18,8 @@ struct QuickSlot_Info;
 class QuickSlotUIContainer : public Component {
 public:
     // --- What the slots show (QuickSlotUIContainer.cpp)
-    void SetSlot();                                          // shows everything anew from the game state
-    void SlotInit();                                         // numbers the slots and removes their pictures
+    void SetSlot();  // shows everything anew, and asks for the next stack where one is used up
+    void SlotInit(); // numbers the slots and removes their pictures
     static void QuickSlotEmpty(uint64_t unique, int itemID); // the stack is used up; its slots stay for the next one
     static void QuickSlotDelete(uint64_t unique);            // the item is gone; its slots become empty
     void QuickSlotSkillEmpty(int iSkillIndex); // the skill can't be used any more; its slots still show it

@@ -11,12 +11,10 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
-#include "ui/clans/GuildArmoryCon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/MenuDot.h"
-#include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
@@ -63,9 +61,7 @@ UICon_Inven::UICon_Inven()
 void UICon_Inven::OpenOrClose() {
     UIManager& manager = *UIManager::instance;
     UpdateRemote();
-    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
-    const bool isForArmory = armory && armory->bOpensInven && manager.CheckUIActive(Kind::UICon_Munpa);
-    if (armory) armory->bOpensInven = false;
+    const bool isForArmory = std::exchange(isWantedByArmory, false) && manager.CheckUIActive(Kind::UICon_Munpa);
     if (_bIsInit && Object().ActiveSelf()) {
         Close();
         if (!isForArmory) return; // if it was asked for by the armory, it opens again at once to give items

@@ -103,6 +103,8 @@ public:
     void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
 
     // --- Giving items to the clan's armory (UICon_Inven_Armory.cpp)
+    static void OpenForArmory();                             // by the main menu, which may refuse it
+    static void ForgetArmory() { isWantedByArmory = false; } // if it has refused, the next opening is an ordinary one
     void OpenGuildArmoryAddInvenUI();
     void GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease);
@@ -172,6 +174,7 @@ private:
     void StopSendGuildArmoryAddInvenButtonEvent();
     Routine CoSendGuildArmoryAddInvenButtonEvent();
 
+    static inline bool isWantedByArmory = false; // OpenOrClose is about to open it for the armory
     HeldRow<ListItem_Item_S> held;
     RunningRoutine _CoGuildArmoryAddInven;
 };

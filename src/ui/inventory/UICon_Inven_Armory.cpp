@@ -20,6 +20,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
@@ -40,8 +41,13 @@ void PlaceBulk(UICon_Confirm_TradeList& bulk, bool isOverClan) {
 }
 } // namespace
 
-// --- Opening
+// --- Opening. OpenOrClose then finds that the armory wants it, and OpenGuildArmoryAddInvenUI shows what can be given,
+// with the armory's progress behind it
 
+void UICon_Inven::OpenForArmory() {
+    isWantedByArmory = true;
+    UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven));
+}
 void UICon_Inven::OpenGuildArmoryAddInvenUI() {
     OpenBulk(Use::GuildArmory);
     const auto clan = UIManager::instance->Find<UICon_Munpa>(Kind::UICon_Munpa);

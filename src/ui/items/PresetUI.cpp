@@ -65,6 +65,8 @@ void PresetUI::Choose(int preset) {
 }
 
 void PresetButton::ClickPresetButton() {
+    if (const Ref<PresetUI> row = Object().GetComponentInParent<PresetUI>(); row && row->Chosen)
+        return row->Chosen(_PresetIndex);
     if (!GetLock()) return PresetUI::Choose(_PresetIndex);
     const std::string price = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
                                                            UIManager::instance->GetName_Goods(enum_CostType::TotalDia));

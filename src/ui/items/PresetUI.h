@@ -6,6 +6,8 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+#include <functional>
+
 class Image;
 class Text;
 enum class enum_TextColor : int32_t;
@@ -46,6 +48,8 @@ public:
     static void Choose(int preset);   // switches to that preset, if it is open and the pause is over
     void UpdatePreset();              // shows which presets are open and which one is in use
     void SetPreset(int PresetNumber); // shows that preset as the chosen one; used for a clone
+    // Called by each press in place of all else, where the row isn't for the player's own equipment. preset: from 0.
+    std::function<void(int preset)> Chosen;
 
     List<Ref<PresetButton>> _Buttons;
 

@@ -145,12 +145,12 @@ private:
     void LeadToMainGoal(const Quest& quest);
     void Offer(const Quest& quest); // offers a quest that isn't the main quest
     void Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted);
+    // After the conversation in which it was offered: asks whether the player accepts it.
+    static void EndOffer(const Quest& quest, Callback<void(bool)> accepted);
     // The next step of a side quest or of the special one, which the player has accepted.
-    void GoOnWith(const Quest& quest, const QuestData_Main& held, const std::string& costTitle,
-                  const std::string& moneyTitle);
+    void GoOnWith(const Quest& quest, const QuestData_Main& held);
     // Brings the player to the goal. He is only asked if the server takes him there and that costs something.
-    void MoveTo(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
-                Callback<void(bool)> answered, WarpOf warp);
+    void MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp);
     void AfterReward();
     void LeaveChoiceToPlayer(); // ends automatic quests, since the player has to decide something
 

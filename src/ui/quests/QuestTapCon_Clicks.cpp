@@ -44,6 +44,22 @@ std::string TitleOfMove(const _TextData_QuestInfo_New& quest) {
     const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
     return map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName()) : UsualWords;
 }
+// How that question names the price and the player's coins. The words mean the same, but each kind has its own texts.
+struct PriceLabels {
+    std::string Cost, Held;
+};
+PriceLabels LabelsFor(QuestType_New kind) {
+    switch (kind) {
+    case QuestType_New::Main:
+        return {GameMain::GetTranslationFile("SYSTEM.WARP.COST"), GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin")};
+    case QuestType_New::Special:
+        return {GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
+                GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93")};
+    default:
+        return {GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
+                GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93")};
+    }
+}
 } // namespace
 
 QuestType_New QuestTapCon::FindRegistQuestType(int QuestIndex) {
@@ -122,8 +138,7 @@ void QuestTapCon::LeadToMainGoal(const Quest& quest) {
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest && !game.CheckAutoQuest(index)) return game.StopAutoQuest();
-    MoveTo(quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"), GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"),
-           {this, &QuestTapCon::MainQuestQuickMove_ConfirmRecive}, WarpOf::Quest);
+    MoveTo(quest, {this, &QuestTapCon::MainQuestQuickMove_ConfirmRecive}, WarpOf::Quest);
 }
 
 void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
@@ -131,8 +146,7 @@ void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
     if (FindQuestType(QuestIndex) != QuestType_New::Special) return;
     const QuestData_Main& held = *Game().specialQuest;
     if (!held.bProgress || bNpcClick) return Offer(quest);
-    GoOnWith(quest, held, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60"),
-             GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93"));
+    GoOnWith(quest, held);
 }
 
 void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
@@ -140,12 +154,10 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
     if (quest.iQuest_Type != ToInt(QuestType_New::Sub)) return;
     const std::shared_ptr<QuestData_Main> held = Game().dic_RegistSubQuestData.Get(QuestIndex);
     if (!held || !held->bProgress || bNpcClick) return Offer(quest);
-    GoOnWith(quest, *held, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60"),
-             GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93"));
+    GoOnWith(quest, *held);
 }
 
-void QuestTapCon::GoOnWith(const Quest& quest, const QuestData_Main& held, const std::string& costTitle,
-                           const std::string& moneyTitle) {
+void QuestTapCon::GoOnWith(const Quest& quest, const QuestData_Main& held) {
     const int index = quest.iQuest_Index;
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct(index);
     if (index == TextData_QuestInfo::ExileQuest)
@@ -156,7 +168,7 @@ void QuestTapCon::GoOnWith(const Quest& quest, const QuestData_Main& held, const
     if (GoesOnHere(held)) return;
     if (LeavesFor(*this, quest)) return;
     if (!CheckQuestWarp(index)) return;
-    MoveTo(quest, costTitle, moneyTitle, CallsFor(index, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
+    MoveTo(quest, CallsFor(index, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
 }
 
 // --- Offering and accepting
@@ -175,18 +187,18 @@ void QuestTapCon::Offer(const Quest& quest, Callback<void(int)> talked, Callback
 }
 
 void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {
-    const Quest* row = FindQuest(Game().mainQuest->iQuestIndex);
-    if (!row) return; // the main quest has changed during the conversation
-    const Quest& quest = *row;
-    const List<int>& talks = quest.List_Quest_OfferNpcTalkIdx;
-    UIManager& windows = *UIManager::instance;
-    if (!talks.Empty() && talks.Last() != 0) windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(talks.Last());
-    windows.ConfirmWin_QuestAccept(quest.iQuest_Index, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
+    // Null if the main quest has changed during the conversation.
+    if (const Quest* quest = FindQuest(Game().mainQuest->iQuestIndex))
+        EndOffer(*quest, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
 }
 void QuestTapCon::QuestOfferNpcTalk_ConfirmRecive(int QuestIndex, int) {
+    EndOffer(QuestRow(QuestIndex), CallsFor(QuestIndex, &QuestTapCon::QuestAccept_ConfirmRecive));
+}
+void QuestTapCon::EndOffer(const Quest& quest, Callback<void(bool)> accepted) {
     UIManager& windows = *UIManager::instance;
-    windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(QuestRow(QuestIndex).List_Quest_OfferNpcTalkIdx.Last());
-    windows.ConfirmWin_QuestAccept(QuestIndex, CallsFor(QuestIndex, &QuestTapCon::QuestAccept_ConfirmRecive));
+    const List<int>& talks = quest.List_Quest_OfferNpcTalkIdx;
+    if (!talks.Empty() && talks.Last() != 0) windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(talks.Last());
+    windows.ConfirmWin_QuestAccept(quest.iQuest_Index, std::move(accepted));
 }
 
 void QuestTapCon::QuestAccept_ConfirmRecive(int QuestIndex, bool bConfirm) {
@@ -247,25 +259,23 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
     return against == 0;
 }
 
-void QuestTapCon::MoveTo(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
-                         Callback<void(bool)> answered, WarpOf warp) {
+void QuestTapCon::MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp) {
     const int price = Game().PriceOfWay(quest.iQuest_MoveCost);
     if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, price)) return answered(true);
     if (QuestWay::Walk(quest)) return;
     // If the player has too few coins, he only pays what he has. Nobody is kept from a quest by the price.
     const int64_t cost = std::min<int64_t>(price, Game().money);
-    UIManager::instance->ConfirmWin_Cost({.Label = costTitle,
+    const PriceLabels labels = LabelsFor(FindQuestType(quest.iQuest_Index));
+    UIManager::instance->ConfirmWin_Cost({.Label = labels.Cost,
                                           .Cost = cost,
-                                          .HeldLabel = moneyTitle,
+                                          .HeldLabel = labels.Held,
                                           .Held = Game().money,
                                           .Currency = enum_CostType::Coin,
                                           .Warp = warp},
                                          std::move(answered), TitleOfMove(quest));
 }
 void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
-    if (!bConfirm || IsMapLoading()) return;
-    Game().playerControl->ClearAllAction();
-    AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE, Game().mainQuest->iQuestIndex);
+    QuestQuickMove_ConfirmRecive(Game().mainQuest->iQuestIndex, bConfirm);
 }
 void QuestTapCon::QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;

@@ -171,13 +171,12 @@ void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience) {
 
 void UICon_ConfirmWin_Reward::ShowThings(const RewardThings& things) {
     const auto& items = things._iIndexArr;
-    const auto& bound = things._bItemBoundType;
-    if (!items.Empty() && !things._iQtxArr.Empty() && items.Count() != things._iQtxArr.Count())
+    if (items.Count() != things._iQtxArr.Count()) // somebody has filled the lists without RewardThings::Add
         Log::Info("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 세팅 오류 : 아이템 인덱스 개수와 아이템 값길이가 "
                   "다르다");
     for (int i = 0; i < items.Count() && HasRoom(); ++i) {
         if (TextDataHolder::GetTextData_ItemInfo().Find(items[i]))
-            ItemIcon[_iOpenItemCount++]->SetItemIcon(items[i], bound.Has(i) && bound[i], things.UpOrCount(i));
+            ItemIcon[_iOpenItemCount++]->SetItemIcon(items[i], things._bItemBoundType[i], things.UpOrCount(i));
     }
     Reveal();
 }

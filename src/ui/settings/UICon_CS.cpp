@@ -28,7 +28,7 @@ COMPONENT(UICon_CS, UICon, FIELDS(_Text_Title, Text_Btn, Text_Choose, _ItemCSCon
 COMPONENT(ItemCSCon, Component,
           FIELDS(_SubTabObject, _List_CSItem, _CSItemInfo, _ListObject, _ListEmptyObject, _SelectEffect, _PrevButton,
                  _NextButton, _RestoreButton),
-          ACTIONS(ClickSubTab, ClickNext, ClickPrev, Confirm_Restore))
+          ACTIONS(ClickNext, ClickPrev, Confirm_Restore))
 COMPONENT(ListItem_CSItem, Component, FIELDS(_Obj_CSItem, _ItemNameText), ACTIONS(ClickItem))
 COMPONENT(CSItemInfo, ItemDetailCon_ItemInfoCon,
           FIELDS(_Icon, _EmptyObject, _InfoObject, _Scroll, Text_ItemName, Text_ItemType, Text_OtherClass), ACTIONS())
@@ -154,6 +154,7 @@ void ItemCSCon::SettingSubTab() {
     const List<CouponTab>& tabs = CouponOf(_CurrentType)->_CSItemBind;
     for (int i = 0; i < _SubTabObject.Count(); ++i) {
         _SubTabObject[i]->Object().SetActive(tabs.Has(i));
+        _SubTabObject[i]->OnClick = [this, i](auto&&) { ClickSubTab(i); };
         if (tabs.Has(i)) _SubTabObject[i]->SetName(Words(tabs[i].Name));
     }
 }

@@ -1,5 +1,6 @@
 // What the server says in the player's name after a fight: after a kill, after a death, and in mockery. A field that
-// stays empty keeps its previous words.
+// stays empty keeps its previous words, which it shows in pale letters: those of FightRecords::Said or, as long as
+// nothing was saved, those that the layout suggests.
 #pragma once
 
 #include "game/state/FightRecords.h"

@@ -77,7 +77,9 @@ private:
     // is no such tile nearby.
     std::optional<Int3> FirstStepTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const;
     void SeekEmber();
-    bool StepToEmber();            // false if no way leads there
+    bool StepToEmber(); // false if no way leads there
+    // Whether his orders keep him off marked ground; fights: he has a target.
+    bool KeepsOffMarked(bool fights) const;
     bool CanFightFromHere() const; // his foe is in reach, and the skill that comes next doesn't carry him back
 
     // --- Each frame, in this order
@@ -88,13 +90,14 @@ private:
 
     List<Danger> dangers;
     List<Ember> embers;
-    std::optional<Int3> sought; // the ember that he was told to tread out
-    int kindled = 0;            // how many embers there were at most
-    Int3 fightBegan;            // where the boss stood when the fight began
-    float lastEnds = -1000;     // when the last blow of any monster has fallen
+    int kindled = 0;        // how many embers there were at most
+    Int3 fightBegan;        // where the boss stood when the fight began
+    float lastEnds = -1000; // when the last blow of any monster has fallen
     BossFight bossFight;
     EscapePause pause;
 
+    // --- His orders. LeadAway follows `sought` first; what the other two mean together says KeepsOffMarked
+    std::optional<Int3> sought; // the ember that he was told to tread out
     // Whether the character keeps off marked ground until the blow has come.
     enum class Aside {
         No,

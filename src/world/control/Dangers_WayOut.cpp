@@ -124,13 +124,15 @@ bool Dangers::CanFightFromHere() const {
     return !skill || !foe || !LeadsInto(*skill, foe->finaltilexy);
 }
 
+bool Dangers::KeepsOffMarked(bool fights) const {
+    return aside == Aside::Always || (fights && (aside == Aside::InFights || staysWhereLed));
+}
 bool Dangers::LeadAway() {
     if (sought && StepToEmber()) return true;
     PlayerControl& control = *Game().playerControl;
     const PlayerControl::TargetType wanted = control.HaveWeActTarget();
     const bool fights = wanted != PlayerControl::NoTarget && wanted != PlayerControl::TileTarget;
-    const bool keepsOff = aside == Aside::Always || (fights && (aside == Aside::InFights || staysWhereLed));
-    if (!keepsOff) return false;
+    if (!KeepsOffMarked(fights)) return false;
     const Int3 from = control.GetValidMyPos();
     const std::optional<Int3> next = FirstStepTo(from, [&](const Int3& at) { return !IsMarked(at); });
     if (!next) { // there is no way out

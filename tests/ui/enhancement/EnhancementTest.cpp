@@ -91,6 +91,16 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
     EXPECT_TRUE(IsShown(window->_ItemProtectCon));
 }
 
+TEST_F(EnhancementTest, AWarningGoesWithItsItem) { // also for a player without a stone
+    const Item damaged = Own(Sword), whole = Own(Sword, 1);
+    Open(damaged->unique);
+    damaged->bDamage = true;
+    panel->UpdateUi();
+    EXPECT_EQ(panel->_Text_Warnning->GetText(), Words("UI.UPGRADE.DAMAGE_WARNING"));
+    panel->ClickEquipItem(whole->unique);
+    EXPECT_EQ(panel->_Text_Warnning->GetText(), "");
+}
+
 TEST_F(EnhancementTest, AThingWithoutARankEndsAtTheTenthStep) {
     Row(HempJacket).iItem_ItemRank = 0;
     Own(CraftStone);

@@ -98,6 +98,10 @@ TEST_F(PartyTabTest, AnInvitationWithoutAnAnswerIsTakenBack) {
     PartyTabUIContainer& tab = *screen->PartyTabUIContainer_;
     Result(PartyAction::Invite, "임꺽정", 1);
     EXPECT_TRUE(tab.InviteControl->ActiveSelf());
+    SP_Party_MemberInfo party; // comes anew while the invitation is under way
+    party.PartyMemberInfo[0].charunique = Own;
+    Arrives(party);
+    EXPECT_FALSE(tab.Button_PartyControl->ActiveSelf()) << "the invitation stands in its place";
     App::RunFrames(99, 0.1);
     EXPECT_TRUE(Sent().Empty());
     App::RunFrames(3, 0.1);

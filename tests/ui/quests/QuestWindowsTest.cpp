@@ -161,7 +161,7 @@ TEST_F(QuestWindowsTest, TellsWhyASideQuestCantBeTaken) {
 TEST_F(QuestWindowsTest, QuestsCanBeChosenAfterAResultWasShown) {
     Story(7, true, 2);
     const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
-    manager->UIOpen_UICon_Confirm_Result({{Potion}, {false}, {7}}, "");
+    manager->UIOpen_UICon_Confirm_Result({Potion, 7}, "");
     App::RunFrames(4);
     manager->UIClose(Kind::UICon_Confirm_Result);
     window->InfinitScroll->list_ListItem[1]->ClickListItem();

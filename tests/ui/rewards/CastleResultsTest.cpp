@@ -91,7 +91,7 @@ TEST_F(CastleResultsTest, TheEndOfABattleOfServersWaitsForThePlayer) {
     // When a reward comes meanwhile, the popup has its usual button again.
     EXPECT_FALSE(IsShown(popup->Button_Confirm));
     popup->SetConfirm_Reward(
-        "보상", "", [] {}, {{Potion}, {false}, {1}}, enum_CostType::Coin, 0, 0);
+        "보상", "", [] {}, {Potion, 1}, enum_CostType::Coin, 0, 0);
     EXPECT_TRUE(IsShown(popup->Button_Confirm));
     popup->ClickConfirm();
     EXPECT_FALSE(IsShown(popup));

@@ -35,7 +35,7 @@ TEST_F(ResultPopupsTest, WhatCanBeWornWaitsToBeSeen) {
     popup->ClickConfirm(); // the popup keeps the state of the siege's reward
     for (const auto& [item, isStillShown] : {std::pair(Potion, false), {Sword, true}}) {
         popup->SetConfirmReward_BossRaid(
-            "보상", "부제", [] {}, RewardThings{{item}, {false}, {1}});
+            "보상", "부제", [] {}, RewardThings{item, 1});
         EXPECT_EQ(popup->ItemIcon[0]->UpOrCnt, item == Potion ? 1 : 0) << "a single sword isn't enhanced";
         Pass(15, 0.1);
         EXPECT_EQ(IsShown(popup), isStillShown);
@@ -49,7 +49,7 @@ TEST_F(ResultPopupsTest, NothingClosesBehindTheLoadingScreen) {
     const auto loading = Templates::Make<LoadingUIManager>("LoadingUIManager", canvas);
     loading->SetRandomPrefab(true);
     manager->ConfirmWin_Reward_BossRaid(
-        "보상", "부제", [] {}, RewardThings{{Potion}, {false}, {1}});
+        "보상", "부제", [] {}, RewardThings{Potion, 1});
     const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
     for (const bool isCovered : {true, false}) {
         loading->ProgressBg->SetActive(isCovered);

@@ -8,6 +8,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/state/OwnState.h"
+#include "game/state/SiegeCourse.h"
 #include "game/texts/PlayerText.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -17,7 +19,6 @@
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
 #include "world/LifeBars.h"
 #include "world/PC.h"
@@ -136,16 +137,14 @@ void Castle_WorldMap::CastleGate_HPState(uint32_t ui32_GateHpPer) {
     ShowOtherGates();
     HPState_Check(HPType::CastleGate);
 }
-// The server doesn't send the life of the north gate here. The main screen knows it while the player is at the castle;
-// before the fight the gate is whole.
+// The server doesn't send the life of the north gate here. SiegeCourse has it while the player is at the castle; before
+// the fight the gate is whole.
 void Castle_WorldMap::ShowOtherGates() {
     if (!slider_CastleGateHP.Has(NorthGate)) return;
     for (int i = SideGate; i < slider_CastleGateHP.Count(); ++i)
         FillLifeBar(slider_CastleGateHP[i], slider_CastleGateHP[InnerGate]->Value());
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    const Ref<Slider> known = screen && IsOnCastleMap() ? screen->Slider_NorthCastleGateHp : nullptr;
-    const bool isKnown = known && known->Max() == Whole;
-    FillLifeBar(slider_CastleGateHP[NorthGate], isKnown ? known->Value() : Whole);
+    const bool isKnown = IsOnCastleMap();
+    FillLifeBar(slider_CastleGateHP[NorthGate], isKnown ? OwnState<SiegeCourse>().GateLife.back() : Whole);
     ShowPart(slider_CastleGateHP[NorthGate], isKnown || Game().Base_SiegeState != Siege_State::Ing);
 }
 void Castle_WorldMap::CastleSinmul_HPState(uint32_t ui32_SinmulHpPer) {

@@ -10,7 +10,7 @@ void Confirm_CastaleManegeMent_WorldMap::SetPointPos_New(int mapIndex) {
     PlaceOwnMark(mapIndex);
     SetZoomUI();
 }
-// At each zoom step the exits grow from nothing to their size.
+// At each zoom step the exits grow from nothing to their size, and the guardians begin with their full size.
 List<CastleMapView::Marks> Confirm_CastaleManegeMent_WorldMap::ZoomedMarks() const {
     return {MarksOf(rect_Sinmul, 1), MarksOf(rect_ExitPotal, 0)};
 }

@@ -14,7 +14,8 @@ class UICon_Confirm_CastleDistrbution;
 
 class UICon_Confirm_CastleCost : public Component {
 public:
-    // The coins and the gold that can be handed out, how many members the clan has, and who gets it.
+    // The coins and the diamonds (Gold in the names) that can be handed out, how many members the clan has, and who
+    // gets it.
     void Open(int64_t i64_CastleCoin, int64_t i32_CastleGold, int members, UICon_Confirm_CastleCost_CostType costType);
     void Close();
 

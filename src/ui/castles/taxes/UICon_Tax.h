@@ -17,6 +17,7 @@ public:
 
     int64_t _i64UsableGoldTax = 0, _i64UsableMoneyTax = 0; // how much can be handed out
 
+    // _Text_TradingTax is for the shops of NPCs, _Text_LocalTax for the market.
     Ref<Text> _Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax;
     Ref<Text> _Text_UsableGold, _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney;
     Ref<SceneObject> _Button_Master, _Button_Guild, _Button_GuildMembers;

@@ -21,7 +21,7 @@ COMPONENT(GachaResult, Component,
 
 void GachaItem::Set(int grade, GachaResult& owner) {
     board = &owner;
-    i32ItemGrade = grade;
+    i32ItemGrade = std::min(grade, GachaResult::Best); // the others have no cut scene of their own
     WriteText(txtItemName, FormatText(Words("UI.GACHA.CUTSCENE.GRADE"), GachaResult::GetGradeName(grade)));
     if (imgItemGrade) imgItemGrade->SetColor(GachaResult::GetGradeColor(grade));
     if (btnOpen) btnOpen->SetInteractable(true);
@@ -45,7 +45,7 @@ void GachaItem::OpenBox() {
 }
 Routine GachaItem::Pick() {
     static constexpr const char* States[]{"GachaItemPick_01", "GachaItemPick_02", "GachaItemPick_03"};
-    Play(anim, States[std::min(i32ItemGrade, GachaResult::Best) - GachaResult::FirstSpecial]);
+    Play(anim, States[i32ItemGrade - GachaResult::FirstSpecial]);
     co_await Seconds(anim ? anim->Current().Length() : 0);
     if (board->playGradeCutScene) board->playGradeCutScene(i32ItemGrade);
 }

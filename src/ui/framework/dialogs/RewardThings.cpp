@@ -13,6 +13,5 @@ void RewardThings::AddUp(int item, int count, bool isBound) {
     _iQtxArr[place] += count;
 }
 int RewardThings::UpOrCount(int thing) const {
-    if (IsEquipment(_iIndexArr[thing])) return Steps.Has(thing) ? Steps[thing] : 0;
-    return _iQtxArr.Has(thing) ? _iQtxArr[thing] : 1;
+    return IsEquipment(_iIndexArr[thing]) ? Steps[thing] : _iQtxArr[thing];
 }

@@ -4,6 +4,8 @@
 #include "engine/Containers.h"
 
 struct RewardThings {
+    RewardThings() = default;
+    RewardThings(int item, int count, bool isBound = false) { Add(item, count, isBound); } // only this one
     // Made from the server's two lists, of items and of how many. No item is bound.
     template <typename Numbers, typename Sums>
     static RewardThings Of(const Numbers& items, const Sums& counts) {
@@ -23,8 +25,9 @@ struct RewardThings {
     // What ItemIcon_New::SetItemIcon wants: the enhancement step of equipment, or how many there are of another thing.
     int UpOrCount(int thing) const; // thing: its place in the lists
 
+    // Each thing has an entry in each list. Only Add writes them.
     List<int> _iIndexArr;
     List<bool> _bItemBoundType;
     List<int> _iQtxArr; // how many of each item
-    List<int> Steps{};  // the enhancement step of each piece of equipment; 0 if the list is shorter
+    List<int> Steps;    // the enhancement step of each piece of equipment
 };

@@ -68,21 +68,19 @@ bool AsHighAsRows::IsOpening() const {
     return shown <= RowsArriveWithin;
 }
 
-// A panel that gets lower shrinks towards its pivot, so it is moved to keep its upper edge in place.
-float AsHighAsRows::UpwardFor(float lower) const {
+float AsHighAsRows::TopFor(float lower) const {
     const RectTransform& panel = *Object().Rectangle();
-    const float overPivot = 1 - panel.Pivot().Y, belowPivot = panel.Pivot().Y;
     const bool isHeldByEdges = panel.AnchorMin().Y != panel.AnchorMax().Y;
-    if (isHeldByEdges) return lower * overPivot; // the pivot alone decides, and the upper edge stays where it is
-    if (IsOpening()) return 0;                   // nobody has seen the upper edge yet
-    const float keepsUpperEdge = moved + (lower - givenUp) * overPivot;
-    return std::max(keepsUpperEdge, -lower * belowPivot); // the lower edge never sinks below its place in the layout
+    if (isHeldByEdges) return 0;
+    if (IsOpening()) return lower * (1 - panel.Pivot().Y); // nobody has seen the edge yet, so the pivot stays in place
+    return std::min(top, lower); // the edge stays, but the lower one never sinks below its place in the layout
 }
 void AsHighAsRows::GiveUp(float lower) {
     RectTransform& panel = *Object().Rectangle();
-    const float up = UpwardFor(lower);
-    panel.SetSize({panel.Size().X, panel.Size().Y - (lower - givenUp)});
-    panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{0, up - moved});
-    moved = up;
+    const float newTop = TopFor(lower), shrinks = lower - givenUp;
+    panel.SetSize({panel.Size().X, panel.Size().Y - shrinks});
+    const float sunk = shrinks * (1 - panel.Pivot().Y); // the upper edge, as a panel shrinks towards its pivot
+    panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{0, sunk - (newTop - top)});
+    top = newTop;
     givenUp = lower;
 }

@@ -33,13 +33,13 @@ private:
     };
     Need MeasureLists() const;
     bool IsOpening() const;
-    // Both take how much lower than the layout says the panel is to be. The second tells how far up it has to be moved.
+    // Both take how much lower than the layout says the panel is to be. The second tells where `top` then is.
     void GiveUp(float lower);
-    float UpwardFor(float lower) const;
+    float TopFor(float lower) const;
 
     List<Ref<ScrollView>> lists;
     float givenUp = 0; // how much lower the panel is than the layout says
-    float moved = 0;   // how far the panel was moved up, so that its upper edge stays in place
+    float top = 0;     // how far the panel's upper edge lies below its place in the layout
     float shown = 0;   // seconds since the panel was opened
     float empty = 0;   // seconds without a row; more may still be loading
     int settling = 0;  // frames that the rows still need to find their places

@@ -21,10 +21,32 @@ bool CanGrow(const SceneObject& part) {
            image->SpriteName() == "WhiteBox";
 }
 
-bool StandsBelow(const RectTransform& part, const RectTransform& upper) {
-    const auto left = [](const RectTransform& of) { return of.Object().LocalPosition().X + of.Area().X; };
-    return part.OffsetMax().Y <= upper.OffsetMin().Y && left(part) < left(upper) + upper.Width() &&
-           left(upper) < left(part) + part.Width();
+// A part that is anchored to the upper edge of its area. Top and Foot count down from that edge.
+struct PagePart {
+    explicit PagePart(const Ref<RectTransform>& place)
+        : Place(place), Top(-place->OffsetMax().Y), Foot(-place->OffsetMin().Y),
+          Left(place->Object().LocalPosition().X + place->Area().X), Right(Left + place->Width()) {}
+    float Height() const { return Foot - Top; }
+    bool IsTall(float area) const { return Height() > area * FillsScreen::Tall; } // area: its height
+    bool StandsBelow(const PagePart& upper) const {
+        return Top >= upper.Foot && Left < upper.Right && upper.Left < Right;
+    }
+
+    Ref<RectTransform> Place;
+    float Top, Foot, Left, Right;
+    bool Grows = false;
+};
+bool GrowsAmong(const List<PagePart>& parts, const PagePart& part, float area) {
+    const bool endsNearFoot = area - part.Foot <= area * FillsScreen::NearFoot;
+    return part.IsTall(area) && endsNearFoot && CanGrow(part.Place->Object()) &&
+           std::ranges::none_of(parts,
+                                [&](const PagePart& other) { return other.IsTall(area) && other.StandsBelow(part); });
+}
+bool GoesDownAmong(const List<PagePart>& parts, const PagePart& part, float area) {
+    if (part.IsTall(area)) return false;
+    const bool standsAtFoot = area - part.Top <= FillsScreen::FootHeight;
+    return standsAtFoot ||
+           std::ranges::any_of(parts, [&](const PagePart& upper) { return upper.Grows && part.StandsBelow(upper); });
 }
 } // namespace
 
@@ -93,53 +115,21 @@ void FillsScreen::FindCovers(const SceneObject& area) {
     }
 }
 
-using Place = Ref<RectTransform>;
-
-// How much room there is below an edge of a part, in an area of that height. Offsets count down from the upper edge of
-// the area, so they are negative.
-static float RoomBelow(float edge, float height) {
-    return height + edge;
-}
-static bool IsTall(const Place& part, float height) {
-    return part->Size().Y > height * FillsScreen::Tall;
-}
-static List<Place> GrowingOf(const List<Place>& parts, float height) {
-    const auto hasTallBelow = [&](const Place& part) {
-        return std::ranges::any_of(
-            parts, [&](const Place& other) { return IsTall(other, height) && StandsBelow(*other, *part); });
-    };
-    List<Place> growing;
-    for (const Place& part : parts) {
-        const bool endsNearFoot = RoomBelow(part->OffsetMin().Y, height) <= height * FillsScreen::NearFoot;
-        if (IsTall(part, height) && endsNearFoot && CanGrow(part->Object()) && !hasTallBelow(part)) growing.Add(part);
-    }
-    return growing;
-}
-static bool GoesDown(const Place& part, const List<Place>& growing, float height) {
-    if (IsTall(part, height)) return false;
-    const bool standsAtFoot = RoomBelow(part->OffsetMax().Y, height) <= FillsScreen::FootHeight;
-    return standsAtFoot || std::ranges::any_of(growing, [&](const Place& upper) { return StandsBelow(*part, *upper); });
-}
-
 void FillsScreen::FindFoot(const SceneObject& area, float height) {
     // Layout groups and lists place their children themselves.
     if (area.GetComponent<LayoutGroup>() || area.GetComponent<ScrollView>()) return;
-    List<Place> parts; // the parts that are anchored to the upper edge
+    List<PagePart> parts;
     for (int i = 0; i < area.ChildCount(); ++i) {
-        const Place place = area.Child(i)->GetComponent<RectTransform>();
+        const Ref<RectTransform> place = area.Child(i)->GetComponent<RectTransform>();
         if (!place) continue;
         const float least = place->AnchorMin().Y, most = place->AnchorMax().Y;
         // The part grows by itself, so only what lies in it needs a look.
         if (least == 0 && most == 1) FindFoot(place->Object(), height + place->Size().Y);
-        if (least == 1) parts.Add(place);
+        if (least == 1) parts.Add(PagePart(place));
     }
-    const List<Place> growing = GrowingOf(parts, height);
-    for (const Place& part : parts) {
-        if (growing.Contains(part)) {
-            FindFoot(part->Object(), part->Size().Y);
-            foot.Add({part, true});
-        } else if (GoesDown(part, growing, height)) {
-            foot.Add({part, false});
-        }
+    for (PagePart& part : parts) part.Grows = GrowsAmong(parts, part, height);
+    for (const PagePart& part : parts) {
+        if (part.Grows) FindFoot(part.Place->Object(), part.Height());
+        if (part.Grows || GoesDownAmong(parts, part, height)) foot.Add({part.Place, part.Grows});
     }
 }

@@ -5,7 +5,8 @@
 //   below, and has no other tall part below it;
 // - a lower part, such as a button, moves down if it stands within FootHeight of the foot, or below one that grows;
 // - all others stay. What shall follow the lower edge in spite of that is anchored to it in the layout.
-// A part that grows is an area itself. What a group or a list places, and pictures, keep their size.
+// A part that grows is an area itself. What a group or a list places, and pictures, keep their size. Parts are looked
+// for when the screen first turns out to be larger; what a window makes later has to be anchored to the lower edge.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,5 +1,6 @@
 // The pictures on a page of the awakening: the tree with its clusters of nodes, and the weapon with the nodes of one
-// cluster. The marks that move from icon to icon belong to Control_Awakening_Awake.
+// cluster. The marks that move from icon to icon belong to Control_Awakening_Awake; this class puts them on an icon
+// whenever it fills or changes that.
 #pragma once
 
 #include "engine/Component.h"

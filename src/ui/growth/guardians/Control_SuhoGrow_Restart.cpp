@@ -171,7 +171,9 @@ void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>
     if (i32Result != 0) return Open();
     _e_State = State::Ready;
     UIManager& windows = *UIManager::instance;
-    const RewardThings things{i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count};
+    RewardThings things;
+    for (int i = 0; i < i32Arr_ResultItemIndex.Count(); ++i)
+        things.Add(i32Arr_ResultItemIndex[i], i32Arr_ResultItem_Count[i], bArr_ResultItemBoundType[i]);
     Dictionary<enum_CostType, uint32_t> experience;
     if (i32RewardExp > 0) experience.Add(enum_CostType::PetEXP, static_cast<uint32_t>(i32RewardExp));
     windows.UIOpen_UICon_Confirm_Result(

@@ -142,7 +142,6 @@ List<int> Control_SuhoGrow_Select::Placed() const {
     List<int> all{summoned};
     for (int other : Game().listSinSu_Soket)
         all.Add(other == summoned ? 0 : other); // if it was summoned later, its old slot is empty now
-    all.Resize(MainSlots + SubSlots);
     return all;
 }
 void Control_SuhoGrow_Select::LoadSlots() {
@@ -297,9 +296,9 @@ void Control_SuhoGrow_Select::SaveData() {
     const int first = UserSelectSuhoId_Main[0];
     List<int> others = Everyone();
     others.RemoveAt(0);
-    const List<int>& known = Game().listSinSu_Soket;
-    if (others != (known.Empty() ? List<int>::Sized(others.Count()) : known)) Game().networkMain->SuhoPlace(others);
-    if (first != Placed()[0])
+    // Not compared with Placed(): a guardian that was summoned later still has its old place on the server.
+    if (others != Game().listSinSu_Soket) Game().networkMain->SuhoPlace(others);
+    if (first != Spirits::Guardians().InUse())
         Game().networkMain->SuhoSelect(first != 0 ? SpiritCall::Summon : SpiritCall::Release, first);
 }
 void Control_SuhoGrow_Select::SlotsChanged() {

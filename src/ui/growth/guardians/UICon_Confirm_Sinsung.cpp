@@ -292,9 +292,10 @@ void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
     const Ways* way = WayOf(_enum_SinsungType);
     if (!way) return;
     const auto stone = AnyStone();
-    // If the stone that the player had chosen himself is used up, he has to choose the next one, too.
-    const bool isLeftToPlayer = wanted != 0 && stone && stone->itemLock != ItemLock::Lock;
-    if (stone && !isLeftToPlayer)
+    // If the stone that the player had chosen himself is used up, he has to choose the next one, too. But if only
+    // locked ones are left, one of them is shown, which he can't use.
+    const bool isUsedUp = wanted != 0, areAllLocked = stone && stone->itemLock == ItemLock::Lock;
+    if (stone && (!isUsedUp || areAllLocked))
         UseStone(*stone);
     else
         ShowMissingStone(*way);

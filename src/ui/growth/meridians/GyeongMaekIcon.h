@@ -17,7 +17,7 @@ public:
 
     // "Wait" means three things: Wait, a point that lights up soon; WaitCheck, the one that opens next; Obj_Wait, a
     // small icon whose point is closed.
-    void Fail();                 // closes the point
+    void Fail();                 // closes the point, or clears it before it is lit anew
     void GmIconReset();          // the same after a reset, with a flash
     void Wait();                 // the point has just been opened, and lights up when its turn comes
     void Complete();             // opens the point; with a flash if it has waited

@@ -40,6 +40,7 @@ COMPONENT(RelicPartsInfoCon, Component,
 using Condition = Enum_RelicCondition;
 
 namespace {
+// Our tables have neither of these items.
 constexpr int AnyMaterial = 90301;   // can be used for every part
 constexpr int FixedMaterial = 32031; // parts that need this item take no other one
 
@@ -241,7 +242,7 @@ int RelicPartsInfoCon::OutcomeAt(int place) const {
 int RelicPartsInfoCon::Option() const {
     return OutcomeAt(currentPart->iRelicMaterial_Index);
 }
-bool RelicPartsInfoCon::IsAtItsBest() const {
+bool RelicPartsInfoCon::HasLastOutcome() const {
     return Option() > 0 && Option() >= RelicEffects::OutcomesOf(*currentPart);
 }
 bool RelicPartsInfoCon::_isAutoActivating() const {
@@ -252,7 +253,7 @@ bool RelicPartsInfoCon::IsItsTurn() const {
 }
 Condition RelicPartsInfoCon::FindCondition() const {
     if (_isAutoActivating() && CanPay()) return Condition::AutoRestoreActivating;
-    if (IsAtItsBest()) return Condition::Completed;
+    if (HasLastOutcome()) return Condition::Completed;
     if (!CanPay()) return Condition::NeedMoreCash;
     if (IsRestored()) return Condition::RestorePossible;
     return IsItsTurn() ? Condition::Possible : Condition::Unopened;
@@ -270,7 +271,7 @@ void RelicPartsInfoCon::SetButton() {
     currentBtnCondition = FindCondition();
     const bool isAutoActivating = currentBtnCondition == Condition::AutoRestoreActivating;
     if (!isAutoActivating && !window->IsLevelTooLow()) NameButtons();
-    const bool isRestored = IsRestored(), isBest = IsAtItsBest();
+    const bool isRestored = IsRestored(), isBest = HasLastOutcome();
     ShowPart(Obj_Price, !isBest);
     ShowPart(Text_DrawsAgain, isRestored && !isBest);
     if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));

@@ -84,11 +84,11 @@ private:
     void NameButtons(); // writes on the buttons what a press does
     // The outcome of the relic's part at this place, from 1; 0: that part isn't restored.
     int OutcomeAt(int place) const;
-    int Option() const;                          // the outcome of the shown part; 0: it isn't restored
-    bool IsAtItsBest() const;                    // the part has its best outcome, so there is nothing left to restore
-    bool IsItsTurn() const;                      // the part before this one is restored, or there is none
-    bool _isAutoActivating() const;              // an automatic run is on
-    const char* ReasonAgainstRelic() const;      // as ReasonAgainst, but what holds for all parts of the relic
+    int Option() const;                     // the outcome of the shown part; 0: it isn't restored
+    bool HasLastOutcome() const;            // the last of the table: no further try then, even if all are equally good
+    bool IsItsTurn() const;                 // the part before this one is restored, or there is none
+    bool _isAutoActivating() const;         // an automatic run is on
+    const char* ReasonAgainstRelic() const; // as ReasonAgainst, but what holds for all parts of the relic
     Enum_RelicCondition FindCondition() const;   // whether the chosen part can be restored now
     bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material
     bool HasDiamonds() const;

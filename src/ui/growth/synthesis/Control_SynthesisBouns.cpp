@@ -106,7 +106,6 @@ void Control_SynthesisBouns::OnClickRequest_Reward(Gift gift) {
         [item](RequestEnd how) { // the server sends other gifts as a draw, which shows them
             if (how == RequestEnd::Answered && item != 0)
                 UIManager::instance->ConfirmWin_Reward(Words("UI.SYNTHESISBONUS_CONFIRMED"),
-                                                       Words("UI.SYNTHESISBONUS_RECEIVED"), nullptr,
-                                                       {{item}, {true}, {1}});
+                                                       Words("UI.SYNTHESISBONUS_RECEIVED"), nullptr, {item, 1, true});
         });
 }

@@ -141,5 +141,5 @@ void Control_MapaeEvolutionResult::SetEvolutionResult(int resultMapaeIdx) {
                                GameMain::GetAutoTranslate("Control_MapaeEvolutionResult.SetEvolutionResult.24.71"));
 }
 void Control_MapaeEvolutionResult::Close() {
-    Object().SetActive(false);
+    Hide();
 }

@@ -198,9 +198,8 @@ Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
         UIManager::instance->SimpleAlarmManager_->Hint(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " " +
             GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64"));
-    // If the player has switched questions off, the next try may be under way already.
-    if (IsShown(ConfirmGrowUp)) ConfirmGrowUp->Close();
-    if (IsShown(ConfirmEvolution)) ConfirmEvolution->Close();
+    ConfirmGrowUp->Hide(); // Close would also stop the next try, which may be under way already
+    ConfirmEvolution->Hide();
     AutoGrowUp->Close();
     if (!IsFullyGrown(currentMapaeIdx))
         SetSelectedMapae(currentMapaeIdx, true);

@@ -1,5 +1,5 @@
-// Puts the best tablets into all slots: first those for the player's own class, then others, each by grade. Which ones
-// of a grade are taken depends on their step, and how they follow each other on their first stat.
+// Puts the best tablets into all slots: first those for the player's own class, then others, each by grade, and within
+// a grade by the first stat, in which the level counts.
 #include "ui/growth/tablets/MapaeInfoCon.h"
 
 #include "engine/Clock.h"
@@ -38,7 +38,8 @@ void MapaeInfoCon::ClickAllAutoEquip() {
     EquipAll();
 }
 
-// The player's tablets of this rank, by step. isSameJob: those for his own class; otherwise all others.
+// The player's tablets of this rank, by the step that the table gives them. isSameJob: those for his own class;
+// otherwise all others.
 static Dictionary<int, List<MapaeRef>> GetMapaeIndexWithRank(int rank, bool isSameJob) {
     Dictionary<int, List<MapaeRef>> steps;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -50,7 +51,8 @@ static Dictionary<int, List<MapaeRef>> GetMapaeIndexWithRank(int rank, bool isSa
     }
     return steps;
 }
-// The tablets of this rank that fill so many slots, with all their copies. Lower steps only help out.
+// The tablets of this rank that fill so many slots, with all their copies. Whole steps are added
+// until there are enough; in our tables all tablets have step 1.
 static List<MapaeRef> BestOfRank(int rank, bool isSameJob, int slots) {
     constexpr int BestStep = 5;
     const Dictionary<int, List<MapaeRef>> steps = GetMapaeIndexWithRank(rank, isSameJob);

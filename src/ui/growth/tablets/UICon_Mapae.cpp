@@ -332,7 +332,6 @@ void UICon_Mapae::CloseScrap() {
 }
 void UICon_Mapae::ScrapResult(int resultCnt, int scrapMapae) {
     UIManager::instance->UIOpen_UICon_Confirm_Result(
-        {{Tablets::PieceItem}, {false}, {resultCnt}},
-        GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
+        {Tablets::PieceItem, resultCnt}, GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
     if (scrapMapae != 0) UpdateUI();
 }

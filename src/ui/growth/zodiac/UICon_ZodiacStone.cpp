@@ -187,7 +187,7 @@ void UICon_ZodiacStone::MarkPressed(const ListItem_ZodiacStone& row) {
 
 // When the player sees one new stone of a grade, all new stones of that grade count as seen. NewPieces forgets them as
 // soon as the list is filled; here they stay until the window is closed.
-bool UICon_ZodiacStone::ShowsDot(const _TextData_ZodiacStoneInfo& stone) {
+bool UICon_ZodiacStone::SeeIfNew(const _TextData_ZodiacStoneInfo& stone) {
     List<int>& seen = _dic_Check_ZodiacStoneIndex.Ensure(stone.iGrade);
     const List<int>* news = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone.iGrade);
     if (news && news->Contains(stone.iIndex) && !seen.Contains(stone.iIndex)) seen.AddRange(*news);
@@ -212,7 +212,7 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     ShowPart(row->Img_None, count == 0);
     row->Icon->SetIcon(*stone);
     row->SetEquip(IsTab(Enum_Zodiac::Change) && Zodiac::IsEquipped(stone->iIndex));
-    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, ShowsDot(*stone));
+    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, SeeIfNew(*stone));
 }
 
 // --- Presses

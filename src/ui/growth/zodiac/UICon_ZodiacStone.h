@@ -72,7 +72,7 @@ private:
     void ListMissing(int grade);
     void MarkPressed(const ListItem_ZodiacStone& row); // moves the mark, since the row shows another stone now
     // Whether the stone is new. Its dot stays until the window is closed.
-    bool ShowsDot(const _TextData_ZodiacStoneInfo& stone);
+    bool SeeIfNew(const _TextData_ZodiacStoneInfo& stone);
     void ShowStat(bool on);                            // true shows the details of a stone in place of the sum of all
     void FrameStone(const Ref<ZodiacStoneIcon>& icon); // frames the stone in the list and in its slot
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }

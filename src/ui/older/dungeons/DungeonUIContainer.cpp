@@ -88,9 +88,11 @@ void DungeonUIContainer::GetDataResult(const Dictionary<int, uint32_t>& ends) {
 static const int dungeonsHaveOpened = Notices::Of(BadgeNews::NewDungeons).Add([] {
     if (const auto window = OlderDungeons()) window->bUpdateData = true;
 });
-static const bool olderTimesHaveCome = News::Hears(Refresh::DungeonTimes, [] {
+static void ShowOlderTimes() {
     if (const auto window = OlderDungeons(); IsShown(window)) window->ReceiveTimes();
-});
+}
+static const bool olderTimesHaveCome = News::Hears(Refresh::DungeonTimes, ShowOlderTimes);
+static const bool olderMoreTimeHasCome = News::Hears(Refresh::ChargedTime, ShowOlderTimes);
 void DungeonUIContainer::ReceiveTimes() {
     GameMain& game = Game();
     Dictionary<int, uint32_t> ends;
