@@ -28,11 +28,13 @@ enum Mission : int {
     Fights = 1101,
     MoreFights = 1102
 };
-enum Request : int { // of region 0, and the last one of region 1
+enum Request : int { // all that the board of region 0 offers, and one of region 1
     HareRequest = 101,
     TuskRequest = 102,
     WolfRequest = 103,
     BanditRequest = 104,
+    DogRequest = 106,
+    PeltRequest = 107,
     FoxRequest = 202
 };
 constexpr int NotCountedYet = -1; // the progress of a request before anything counts, which players see as 0

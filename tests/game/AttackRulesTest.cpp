@@ -137,17 +137,17 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
         if (AttackRules::IsOpponent(*npc, AttackWay::Blow)) found += "blow ";
         if (AttackRules::IsOpponent(*npc, AttackWay::Skill)) found += "skill ";
         if (AttackRules::IsOpponent(*npc, AttackWay::Hunt)) found += "hunt ";
-        return found + (AttackRules::IsFightAble(row) ? "touch" : "talk");
+        return found + (AttackRules::IsFightAble(row) ? "| a click attacks" : "| a click talks");
     };
-    EXPECT_EQ(ways(NpcKind::Peaceful), "talk");
-    EXPECT_EQ(ways(NpcKind::Tree), "blow talk") << "it is worked on";
-    EXPECT_EQ(ways(NpcKind::Monster), "blow skill hunt touch");
-    EXPECT_EQ(ways(NpcKind::SiegeTower), "blow skill touch");
-    EXPECT_EQ(ways(NpcKind::GuardOfSapa), "blow skill hunt touch");
+    EXPECT_EQ(ways(NpcKind::Peaceful), "| a click talks");
+    EXPECT_EQ(ways(NpcKind::Tree), "blow | a click talks") << "it is worked on";
+    EXPECT_EQ(ways(NpcKind::Monster), "blow skill hunt | a click attacks");
+    EXPECT_EQ(ways(NpcKind::SiegeTower), "blow skill | a click attacks");
+    EXPECT_EQ(ways(NpcKind::GuardOfSapa), "blow skill hunt | a click attacks");
     own->partisan_2914K = PCPartisan_2914K::Sapa;
-    EXPECT_EQ(ways(NpcKind::GuardOfSapa), "blow skill hunt talk") << "of the own faction";
+    EXPECT_EQ(ways(NpcKind::GuardOfSapa), "blow skill hunt | a click talks") << "of the own faction";
 
-    EXPECT_EQ(ways(NpcKind::QuestMonster), "blow touch") << "no quest says otherwise";
+    EXPECT_EQ(ways(NpcKind::QuestMonster), "blow | a click attacks") << "no quest says otherwise";
     own->_Job = JOB_TYPE::SWORDMAN;
     _TextData_QuestInfo_New quest;
     quest.List_QuestTarget.Add({});
@@ -156,12 +156,12 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
     quest.List_QuestTarget[0].iQuest_Goal_Target = {WantedWolf, WantedWolf}; // one for each class
     TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Quest, &quest);
     Game().mainQuest->iQuestIndex = Quest;
-    EXPECT_EQ(ways(NpcKind::QuestMonster), "touch") << "another's quest";
+    EXPECT_EQ(ways(NpcKind::QuestMonster), "| a click attacks") << "another's quest";
     SetIndex(WantedWolf);
-    EXPECT_EQ(ways(NpcKind::QuestMonster), "blow touch");
+    EXPECT_EQ(ways(NpcKind::QuestMonster), "blow | a click attacks");
 
     npc->isOurSide = true;
-    EXPECT_EQ(ways(NpcKind::Monster), "touch");
+    EXPECT_EQ(ways(NpcKind::Monster), "| a click attacks");
 }
 
 TEST_F(AttackRulesTest, TheHuntLooksForPlayersWhoFight) {

@@ -152,7 +152,7 @@ protected:
     }
 };
 
-TEST_F(ItemsTest, TheirBalanceComesWithTheCharacter) {
+TEST_F(ItemsTest, TheBalanceComesWithTheCharacter) {
     EXPECT_EQ(Game()._PlayData->_Stat.MaxHp(), Life);
     EXPECT_EQ(Game().inventoryLimitWeight, Carried + Places * Limits::WeightOfPlace);
 }

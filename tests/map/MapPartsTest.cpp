@@ -1,4 +1,4 @@
-// The parts of a map are loaded and dropped while the player walks.
+// The blocks of a map, and what stands there, are loaded and dropped while the player walks.
 #include "TemporaryFolder.h"
 #include "engine/App.h"
 #include "engine/Assets.h"
@@ -7,7 +7,7 @@
 #include "engine/world/TileGrid.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
-#include "map/MapManage.h"
+#include "map/PlainMap.h"
 #include "protocol/enums/Maps.h"
 #include "world/FieldManageTest.h"
 
@@ -16,13 +16,8 @@ class MapPartsTest : public FieldManageTest {
 protected:
     void SetUp() override {
         FieldManageTest::SetUp();
-        GameMain& game = Game();
-        game.mapManage = game.Object().AddComponent<MapManage>();
-        const auto info = std::make_shared<MapInfo>();
-        info->MapSize = enum_MapSize::Small_128;
-        info->InnerMapInfo_ = List<InnerMapInfo>::Sized(16);
-        game.mapManage->mapInfoDic.Set(game.MyMapIndex = 9, info);
-        map = game._MapContainer->_MapInfoControl;
+        StandOnMap(9, 16)->MapSize = enum_MapSize::Small_128;
+        map = Game()._MapContainer->_MapInfoControl;
         map->_MapContainer = SceneObject::Create("Parts");
         blocks = map->_MapControl = map->_MapContainer->AddComponent<MapControl>();
         map->_ObjectContainer = MapObject::Make(9,
@@ -31,20 +26,19 @@ protected:
                                                 map->_MapContainer, MapObject::Parts::ComeAndGo);
         blocks->SetMapObject(&map->_ObjectContainer->Object());
     }
-    // A sign for each inner map: '#' where its parts are seen, 'o' where they are loaded but hidden, '.' where they
-    // aren't loaded.
-    std::string Parts() const {
+    // '#' for what is seen, 'o' for what is loaded but hidden, '.' for what isn't loaded.
+    static char SignOf(const Ref<SceneObject>& part) { return !part ? '.' : part->ActiveSelf() ? '#' : 'o'; }
+
+    Ref<MapInfoControl> map;
+    Ref<MapControl> blocks;
+};
+
+// The land itself is cut into blocks of 64 tiles.
+class MapBlocksTest : public MapPartsTest {
+protected:
+    std::string Row() const { // a sign for each block of the lowest row
         std::string row;
-        for (const Ref<SceneObject>& part : map->_MapObject) row += !part ? '.' : part->ActiveSelf() ? '#' : 'o';
-        return row;
-    }
-    // The lowest row of blocks, with the same signs.
-    std::string Row() const {
-        std::string row;
-        for (int i = 0; i < MapObject::BlocksAcross; ++i) {
-            const Ref<SceneObject>& block = blocks->_MapObjects[i];
-            row += !block ? '.' : block->ActiveSelf() ? '#' : 'o';
-        }
+        for (int i = 0; i < MapObject::BlocksAcross; ++i) row += SignOf(blocks->_MapObjects[i]);
         return row;
     }
     void EnterAt(int x) {
@@ -56,6 +50,16 @@ protected:
         blocks->MoveServerPos({x, 10});
         App::RunFrames(12);
     }
+};
+
+// What stands on the land comes with inner maps. Here they are 128 tiles long, and count upward in columns of four.
+class InnerMapsTest : public MapPartsTest {
+protected:
+    std::string Parts() const { // a sign for each inner map
+        std::string row;
+        for (const Ref<SceneObject>& part : map->_MapObject) row += SignOf(part);
+        return row;
+    }
     // As when the player comes to a place whose only part isn't loaded yet.
     void WaitForAPart() {
         map->bCheck = false;
@@ -63,18 +67,15 @@ protected:
         Game().iDownloadCnt = 0;
         Game().DownloadMapCheck(0);
     }
-
-    Ref<MapInfoControl> map;
-    Ref<MapControl> blocks;
 };
 } // namespace
 
-TEST_F(MapPartsTest, BlocksFollowThePlayer) {
+TEST_F(MapBlocksTest, FollowThePlayer) {
     blocks->EnterMap({32, 10});
     EXPECT_EQ(Row(), "#.......") << "the others take a frame each";
     App::RunFrames(12);
     EXPECT_EQ(Row(), "#o......");
-    // A block is 64 tiles wide. The player sees the block in which he is, and of its neighbours the nearer one.
+    // The player sees the block in which he is, and of its neighbours the nearer one.
     const struct {
         int X;
         const char* Row;
@@ -86,7 +87,7 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
     }
 }
 
-TEST_F(MapPartsTest, BlocksOutlastAShortWalk) {
+TEST_F(MapBlocksTest, OutlastAShortWalk) {
     EnterAt(193);
     EXPECT_EQ(Row(), ".o##o...");
     const Ref<SceneObject> second = blocks->_MapObjects[1];
@@ -102,7 +103,7 @@ TEST_F(MapPartsTest, BlocksOutlastAShortWalk) {
 }
 
 // The client goes ahead of the server, which then refuses the step.
-TEST_F(MapPartsTest, ARefusedStepBringsTheBlocksBack) {
+TEST_F(MapBlocksTest, ARefusedStepBringsTheBlocksBack) {
     EnterAt(193);
     blocks->MoveClientPos({200, 10});
     EXPECT_EQ(Row(), ".o##o...");
@@ -112,14 +113,14 @@ TEST_F(MapPartsTest, ARefusedStepBringsTheBlocksBack) {
     EXPECT_EQ(Row(), ".o##o...");
 }
 
-TEST_F(MapPartsTest, AWarpWithinTheMapLeavesNoBlocksBehind) {
+TEST_F(MapBlocksTest, AWarpWithinTheMapLeavesNoBlocksBehind) {
     EnterAt(193);
     blocks->EnterMap({10, 10});
     Pass(MapControl::UnloadMapObjectDelay + 1);
     EXPECT_EQ(Row(), "#o......");
 }
 
-TEST_F(MapPartsTest, WhoSeesFarSeesAllBlocksAroundHim) {
+TEST_F(MapBlocksTest, WhoSeesFarSeesAllBlocksAroundHim) {
     EnterAt(10);
     EXPECT_EQ(Row(), "#o......");
     blocks->SeeFar(true);
@@ -128,8 +129,8 @@ TEST_F(MapPartsTest, WhoSeesFarSeesAllBlocksAroundHim) {
     EXPECT_EQ(Row(), "###.....");
 }
 
-TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
-    const Ref<PC> own = PlayerEnters({20, 20});
+TEST_F(InnerMapsTest, HaveTheirPartsWhenThePlayerComes) {
+    PlayerEnters({20, 20});
     map->EnterMap({20, 20});
     EXPECT_FALSE(map->bCheck);
     EXPECT_EQ(Parts(), "................");
@@ -139,8 +140,13 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
     EXPECT_TRUE(map->bCheck);
     EXPECT_EQ(Parts(), "#...............");
     EXPECT_EQ(map->_MapContainer->ChildCount(), 2) << "the map and one part";
+}
 
-    // Of a part only the things around the player are shown.
+TEST_F(InnerMapsTest, ShowOnlyTheThingsAroundThePlayer) {
+    const Ref<PC> own = PlayerEnters({20, 20});
+    map->EnterMap({20, 20});
+    Pass(0.3);
+    ASSERT_TRUE(map->_MapObject[0]);
     const Ref<SceneObject> things = map->_MapObject[0]->FindChild("thing");
     EXPECT_TRUE(things->Child(0)->ActiveSelf());
     EXPECT_FALSE(things->Child(1)->ActiveSelf());
@@ -154,15 +160,19 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
     map->EnterMap({20, 20});
     EXPECT_TRUE(things->Child(0)->ActiveSelf());
     EXPECT_FALSE(things->Child(1)->ActiveSelf());
+}
 
-    // Inner maps are 128 tiles long, and count upward in columns of four. There he is in number 4, and hears number 8.
-    Game().NeighborMapControl(230, 20);
+TEST_F(InnerMapsTest, FollowThePlayer) {
+    PlayerEnters({20, 20});
+    map->EnterMap({20, 20});
+    Pass(0.3);
+    Game().NeighborMapControl(230, 20); // there he is in number 4, and near number 8
     Pass(0.3);
     EXPECT_EQ(Parts(), "o...#...#.......");
     EXPECT_TRUE(map->bCheck) << "nobody waits for them on the way";
 }
 
-TEST_F(MapPartsTest, APartThatNeverComesHoldsNobodyForEver) {
+TEST_F(InnerMapsTest, APartThatNeverComesHoldsNobodyForEver) {
     map->EnterMap({20, 20});
     Pass(2);
     ASSERT_TRUE(map->bCheck);
@@ -177,7 +187,7 @@ TEST_F(MapPartsTest, APartThatNeverComesHoldsNobodyForEver) {
 }
 
 // All parts of a map come from its pack, also when an earlier run has stored the pack here and nothing must be fetched.
-TEST_F(MapPartsTest, AMapBringsAllItsPartsFromItsPack) {
+TEST_F(InnerMapsTest, AMapBringsAllItsPartsFromItsPack) {
     const TemporaryFolder folder;
     PackCache::LocalFolder = folder.Path();
     PackWriter catalogue, parts;

@@ -13,14 +13,14 @@
 namespace {
 const PacketInfo packetInfo;
 
-struct Receiver {
+struct Peer { // one end of a connection
     Crypt crypt;
     CNetEventManager events;
     CMessageResolver resolver{packetInfo, crypt, events};
     std::vector<uint8_t> buffer = std::vector<uint8_t>(40960);
     CMessageResolver::Outcome last;
 
-    Receiver() { crypt.setCryptKey(true, {0x12345677, 0x0BADCAFE, 0x5EED}); }
+    Peer() { crypt.setCryptKey(true, {0x12345677, 0x0BADCAFE, 0x5EED}); }
 
     template <typename Record>
     std::string Scrambled(const Record& record) const {
@@ -68,7 +68,7 @@ TEST(Crypt, ScramblesWholeGroupsAndUndoesIt) {
 }
 
 TEST(MessageResolver, FindsMessagesHoweverTheStreamIsCut) {
-    Receiver sender;
+    Peer sender;
     SP_Ping ping;
     ping._Tick = 7;
     SP_ChannelInfo channel;
@@ -77,20 +77,20 @@ TEST(MessageResolver, FindsMessagesHoweverTheStreamIsCut) {
         sender.Scrambled(ping) + sender.Scrambled(SP_Connected()) + sender.Scrambled(channel) + sender.Scrambled(ping);
     std::string expected = "ping 7 connected 백두산 ping 7 ";
     for (size_t first = 0; first <= stream.size(); first++) {
-        Receiver receiver;
+        Peer receiver;
         receiver.Read(stream.substr(0, first));
         receiver.Read(stream.substr(first));
         EXPECT_EQ(receiver.TakeAll(), expected) << "cut at " << first;
         EXPECT_EQ(receiver.last.Left, 0);
     }
-    Receiver receiver;
+    Peer receiver;
     for (char byte : stream) receiver.Read({&byte, 1});
     EXPECT_EQ(receiver.TakeAll(), expected);
 }
 
 TEST(MessageResolver, StopsAtWhatItDoesNotKnow) {
     for (int id : {0, 309, 1999, 2000, 65535}) {
-        Receiver receiver;
+        Peer receiver;
         SP_Ping unknown;
         unknown.m_Header.wID[0] = static_cast<uint16_t>(id);
         receiver.Read(receiver.Scrambled(SP_Connected()) + receiver.Scrambled(unknown) +
@@ -103,7 +103,7 @@ TEST(MessageResolver, StopsAtWhatItDoesNotKnow) {
 TEST(MessageResolver, LivesThroughNonsense) {
     std::mt19937 random(7);
     for (int run = 0; run < 300; run++) {
-        Receiver receiver;
+        Peer receiver;
         while (!receiver.last.UnknownId) {
             const size_t room = receiver.buffer.size() - static_cast<size_t>(receiver.last.Left);
             std::string noise(std::min<size_t>(random() % 3000 + 1, room), 0);
@@ -117,7 +117,7 @@ TEST(MessageResolver, LivesThroughNonsense) {
 }
 
 TEST(MessageResolver, WaitsForABusyMainThread) {
-    Receiver receiver;
+    Peer receiver;
     std::string notes = receiver.Scrambled(SP_Note_List());
     int taken = 0;
     for (; !receiver.last.IsHeldUp; taken++) receiver.Read(notes);

@@ -22,7 +22,7 @@ int CastleFighter::Declare(int castle, int64_t coins, int rubies) {
 int CastleFighter::Withdraw() {
     return Ask(CastleAction::Withdraw)._i32Result;
 }
-int CastleFighter::RaiseArmy(int rubies, int coins) {
+int CastleFighter::RaiseArmy(int coins, int rubies) {
     return Ask(CastleAction::RaiseArmy, MainCastle, {.First = rubies, .Second = coins})._i32Result;
 }
 int CastleFighter::DisbandArmy() {
@@ -131,7 +131,13 @@ bool CastleFighter::FellsHere(int npc) {
 
 // --- The castles of the newer window
 
-int64_t CastleFighter::DeclareBattle(int32_t type) {
+int64_t CastleFighter::DeclareBattle() {
+    return AskForBattle(CastleDeclaration::Pay);
+}
+int64_t CastleFighter::TakeBattleBack() {
+    return AskForBattle(CastleDeclaration::TakeBack);
+}
+int64_t CastleFighter::AskForBattle(int32_t type) {
     CP_TAVRIN_CASTLE_DECLARE request;
     request.i32CastleIndex = HomeCastle;
     request.i32DeclareCost = type == CastleDeclaration::Pay ? PriceOfBattle : 0;

@@ -31,7 +31,7 @@ public:
     // --- What masters of clans order. An int is the server's result code where nothing else is said
     int Declare(int castle = MainCastle, int64_t coins = CastleAction::LeastPaid, int rubies = 0);
     int Withdraw();
-    int RaiseArmy(int rubies = 0, int coins = 0); // the bounty for everybody who fights in the army
+    int RaiseArmy(int coins = 0, int rubies = 0); // the bounty for everybody who fights in the army
     int DisbandArmy();
     bool HasVolunteers(); // somebody wants to join the army
     int AnswerVolunteer(uint32_t who, bool isAdmitted);
@@ -65,9 +65,9 @@ public:
     bool FellsHere(int npc);             // the nearest one that he sees from where he stands; goes after it
 
     // --- The castles of the newer window, which have battles and not wars: that of this server, and the capital
-    // Declares the battle for this server's castle, or takes the declaration back. Returns what the clan has left then,
-    // or -1 when the server refuses.
-    int64_t DeclareBattle(int32_t type = CastleDeclaration::Pay);
+    // For this server's castle. Both return the clan's coins after it, or -1 when the server refuses.
+    int64_t DeclareBattle();
+    int64_t TakeBattleBack();
     // UntilBattleMs: from a declaration to its battle
     static constexpr int PriceOfBattle = 1'000'000, UntilBattleMs = 2 * MinuteMs + 1000;
     bool MoveToBattle(int32_t move, int castle = HomeCastle); // enters the battle, or leaves it
@@ -99,6 +99,7 @@ private:
     };
     SP_CastleProcess Ask(int action, int castle, const Values& values);
     SP_CastleProcess Ask(int action, int castle = MainCastle) { return Ask(action, castle, Values()); }
+    int64_t AskForBattle(int32_t type);   // a CastleDeclaration
     CastleInfo_2914kM LastOf(int castle); // the last news about it
 
     int heard = 0;

@@ -36,10 +36,13 @@ protected:
         EXPECT_GE(minutes, told.at("a raid").at("coins") * (1 - Tolerance)) << raid.Number() << ", " << raid.Floor();
         EXPECT_LE(minutes, MostOfHardest) << raid.Number() << ", " << raid.Floor();
     }
-    // How many monsters of a kind fall for a victory, in a party dungeon or in waves.
-    static int Fallen(const DungeonKind& place, const NpcKind& kind) {
-        if (place.Type != Enum_DungeonType::Party) return Places::Waves::Monsters;
-        return kind.IsBoss ? 1 : place.Kills - 1;
+    // How many monsters of a kind fall for the victory in a party dungeon.
+    static int FallenOf(const NpcKind& kind, const DungeonKind& party) { return kind.IsBoss ? 1 : party.Kills - 1; }
+    // All kinds of monsters that stand in a dungeon.
+    std::map<int, const NpcKind*> KindsIn(const DungeonKind& place) const {
+        std::map<int, const NpcKind*> kinds;
+        for (const Place& each : world.Maps.at(place.Map).Places) kinds[each.Npc] = &place.Met(world.Npcs.at(each.Npc));
+        return kinds;
     }
     // What a victory brings, and also the monsters that fall for it.
     struct Gain {
@@ -94,25 +97,40 @@ TEST_F(CurveOfDeeds, RewardsOfRaidsHaveNoCoins) {
         }
 }
 
-TEST_F(CurveOfDeeds, InDungeonsPayWhatThePageTells) {
+TEST_F(CurveOfDeeds, InPartyDungeonsPayWhatThePageTells) {
     for (const auto& [key, place] : world.Dungeons) {
+        if (place.Type != Enum_DungeonType::Party) continue;
         const int level = Places::UsualLevelOf(world, place);
         Gain gain(Places::PayOf(world, place, level));
-        std::map<int, const NpcKind*> there;
-        for (const Place& each : world.Maps.at(place.Map).Places) there[each.Npc] = &place.Met(world.Npcs.at(each.Npc));
-        const bool hasBoss = std::ranges::any_of(there, [](const auto& each) { return each.second->IsBoss; });
-        if (place.Type == Enum_DungeonType::Party) {
-            for (const auto& [npc, kind] : there) gain.Fells(*kind, Fallen(place, *kind));
-            ExpectPay("a party dungeon", level, gain.Coins, gain.Exp);
-        } else if (place.Type == Enum_DungeonType::Infinity && level >= FirstGrownLevel && !hasBoss) {
-            gain.Fells(*there.begin()->second, place.Kills);
-            ExpectPay("a floor of the tower", level, gain.Coins, gain.Exp);
-        } else if (place.Type == Enum_DungeonType::Ranking) {
-            for (const Table::Row& wave : world.ClientTable("WaveDungeonInfo").Rows())
-                if (wave.Int("boosting") == 0 && wave.Int("floor") == place.Floor())
-                    gain.Fells(place.Met(world.Npcs.at(wave.Int("monster"))), Places::Waves::Monsters);
-            ExpectPay("a wave dungeon", level, gain.Coins, gain.Exp);
-        }
+        for (const auto& [npc, kind] : KindsIn(place)) gain.Fells(*kind, FallenOf(*kind, place));
+        ExpectPay("a party dungeon", level, gain.Coins, gain.Exp);
+    }
+}
+
+// The page tells of floors with common monsters. Each fifth one has a lord, who is a longer fight, and the lowest ones
+// are for levels that the story leads through.
+TEST_F(CurveOfDeeds, OnFloorsOfTheTowerPayWhatThePageTells) {
+    for (const auto& [key, place] : world.Dungeons) {
+        const int level = Places::UsualLevelOf(world, place);
+        if (place.Type != Enum_DungeonType::Infinity || level < FirstGrownLevel) continue;
+        const auto kinds = KindsIn(place);
+        if (std::ranges::any_of(kinds, [](const auto& each) { return each.second->IsBoss; })) continue;
+        Gain gain(Places::PayOf(world, place, level));
+        gain.Fells(*kinds.begin()->second, place.Kills);
+        ExpectPay("a floor of the tower", level, gain.Coins, gain.Exp);
+    }
+}
+
+TEST_F(CurveOfDeeds, InWavesPayWhatThePageTells) {
+    constexpr int Usual = 0; // "boosting" of the rows for servers where characters don't grow faster
+    for (const auto& [key, place] : world.Dungeons) {
+        if (place.Type != Enum_DungeonType::Ranking) continue;
+        const int level = Places::UsualLevelOf(world, place);
+        Gain gain(Places::PayOf(world, place, level));
+        for (const Table::Row& wave : world.ClientTable("WaveDungeonInfo").Rows())
+            if (wave.Int("boosting") == Usual && wave.Int("floor") == place.Floor())
+                gain.Fells(place.Met(world.Npcs.at(wave.Int("monster"))), Places::Waves::Monsters);
+        ExpectPay("a wave dungeon", level, gain.Coins, gain.Exp);
     }
 }
 
@@ -129,8 +147,9 @@ TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
                 continue;
             }
             Gain gain(Places::PayOf(world, place, leads, grownTo));
-            for (const auto& [npc, kind] : grown) gain.Fells(kind, Fallen(place, kind));
             const bool isParty = place.Type == Enum_DungeonType::Party;
+            for (const auto& [npc, kind] : grown)
+                gain.Fells(kind, isParty ? FallenOf(kind, place) : Places::Waves::Monsters);
             ExpectPay(isParty ? "a party dungeon" : "a wave dungeon", leads, gain.Coins, gain.Exp);
         }
 }

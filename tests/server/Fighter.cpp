@@ -1,10 +1,12 @@
 #include "Fighter.h"
 
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Items.h"
 #include "server/Hero.h"
 
 void Fighter::Prepare(int level, int way) {
+    job = PersonDetail::Job.In(Own._PC_Info.dwDetail);
     Order(Level, level);
     const List<CP_Equip> gear = BuyGear(level);
     SpendPoints(level);
@@ -217,7 +219,7 @@ int Fighter::StepWhere(const std::function<bool(Spot)>& isThere) {
     constexpr int StraightMs = 300, SlantingMs = 420;
     if (now < raid.WatchesUntil) return StraightMs;
     const auto canGoOver = [&](Spot tile) {
-        const bool leadsIntoMark = raid.IsHard && IsMarked(tile) && !IsMarked(At);
+        const bool leadsIntoMark = raid.KeepsOffMarks && IsMarked(tile) && !IsMarked(At);
         return tile.StepsTo(At) <= Farthest && !leadsIntoMark && !IsTaken(tile) &&
                TheWorld().Maps.at(Map).IsWalkable(tile);
     };

@@ -16,7 +16,7 @@ List<Server::BossMove> AnnouncedMoves();
 
 class Fighter : public Wanderer {
 public:
-    Fighter(Server::StandIn& server, int job) : Wanderer(server), job(job) {}
+    using Wanderer::Wanderer;
 
     // Gives him the weapon and the armour of his level, and spends all his points. A class chooses between two ways:
     // `way` is the skill that one of them gives, or 0.
@@ -70,6 +70,11 @@ protected:
     void WaitForTick();
     void Listen(); // reads all news that has come
     void Note(uint16_t id, const std::string& answer);
+    // Calls the operation if the answer is the news that it takes.
+    template <typename Listener, typename News>
+    void TellTo(void (Listener::*note)(const News&), uint16_t id, const std::string& answer) {
+        if (id == News::ProtocolId) (static_cast<Listener*>(this)->*note)(As<News>(answer));
+    }
     void NoteLife(const SP_UpdateMyHP_MP_PC& news);
     void NoteBlow(const SP_Attack& news);
     void NoteStep(const SP_Move& news); // about his own steps
@@ -96,7 +101,7 @@ protected:
     bool IsTaken(Spot at) const; // somebody stands there
     bool IsMarked(Spot at);
 
-    const int job;
+    int job = 0;        // his class, once he is prepared
     List<int> skills;   // those that do damage
     Potion soup, pills; // for life and for energy
     int life = 0, mostLife = 0, energy = 0;
@@ -115,19 +120,20 @@ protected:
     bool isOver = false, bossHasFallen = false, bossHasGone = false;
     Outcome soFar; // the outcome if the fight ended now
 
-    // What bosses do in later steps of raids, and how he answers it.
+    // Moves that ask for more than stepping aside, and how he answers them. Most belong to later steps of raids, but
+    // others than their bosses know some of them, too.
     struct RaidStep {
         static constexpr int Stone = 3051, Ember = 3064; // numbers in the NPC table
         std::map<uint32_t, Spot> Stones;                 // he waits beside one until the boss runs into it
         int64_t OpenUntil = 0;                           // until then the boss can be hurt, as a stone has broken
         std::map<uint32_t, Spot> Embers;                 // he treads them out
         bool HasGuards = false;
-        std::set<uint32_t> Guards; // they must fall before the boss
-        int64_t MirrorsUntil = 0;  // until then blows come back to him, so he doesn't strike
-        int64_t WatchesUntil = 0;  // until then whoever walks is hit
-        bool SavesSkills = false;  // for when the boss gathers strength, as only skills stop that
-        int64_t GathersUntil = 0;  // it does so now
-        bool IsHard = false;       // he crosses no marked ground
+        std::set<uint32_t> Guards;  // they must fall before the boss
+        int64_t MirrorsUntil = 0;   // until then blows come back to him, so he doesn't strike
+        int64_t WatchesUntil = 0;   // until then whoever walks is hit
+        bool SavesSkills = false;   // for when the boss gathers strength, as only skills stop that
+        int64_t GathersUntil = 0;   // it does so now
+        bool KeepsOffMarks = false; // he crosses no marked ground, see NoteAnnouncement
     };
     RaidStep raid;
 };

@@ -18,9 +18,7 @@ void Fighter::Listen() {
 }
 
 void Fighter::Note(uint16_t id, const std::string& answer) {
-    const auto tell = [&]<typename News>(void (Fighter::*note)(const News&)) {
-        if (id == News::ProtocolId) (this->*note)(As<News>(answer));
-    };
+    const auto tell = [&](auto note) { TellTo(note, id, answer); };
     tell(&Fighter::NoteLife);
     tell(&Fighter::NoteBlow);
     tell(&Fighter::NoteStep);
@@ -123,8 +121,10 @@ void Fighter::NoteAnnouncement(const SP_Skill& news) {
     const int index = static_cast<int>(news.iSkillIndex);
     const Server::SkillKind::Level& skill = TheWorld().Skills.at(index).At(1);
     const int64_t comesAt = now + TheWorld().ClientTable("SkillInfo").Find({{"skill", index}})->Int("time 1");
-    constexpr int LastOfGrounds = 4012; // up to this skill are the moves of bosses of hunting grounds
-    raid.IsHard |= index > LastOfGrounds;
+    // The skills up to this one belong to bosses of hunting grounds alone. Raids, visitors and common monsters have
+    // later ones, and who has met one of these keeps off marked ground for the rest of the fight.
+    constexpr int LastOfGrounds = 4012;
+    raid.KeepsOffMarks |= index > LastOfGrounds;
     const Server::BossMove::Kind move = MoveShownBy(index);
     switch (move) { // those that hit no ground
     case Server::BossMove::Guards: raid.HasGuards = true; return;

@@ -1,7 +1,8 @@
 // Requests of the boards, and tasks that scrolls give.
 #include "PlayerTest.h"
+#include "QuestNumbers.h"
 
-static constexpr int Hares = 101, Tusks = 102, Wolves = 103, Last = 104; // all requests that the first board offers
+using enum QuestNumbers::Request;
 
 // A player before the board of the first village.
 class BoardTest : public PlayerTest {
@@ -28,34 +29,34 @@ protected:
 TEST_F(BoardTest, ARequestIsPaidWhenItIsDone) {
     using namespace RequestAction;
     constexpr int Needed = 10;
-    EXPECT_EQ(List()._i32Arr_RequestIndex[0].iQIDX, Hares);
-    EXPECT_EQ(Ask(Accept, Hares), SUCCESS);
-    EXPECT_EQ(Ask(Accept, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY);
-    EXPECT_EQ(Ask(Accept, Tusks), SUCCESS);
-    EXPECT_EQ(Ask(GiveUp, Tusks), SUCCESS);
-    EXPECT_EQ(Ask(Reward, Tusks), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX);
-    EXPECT_EQ(Ask(Reward, Hares), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE);
+    EXPECT_EQ(List()._i32Arr_RequestIndex[0].iQIDX, HareRequest);
+    EXPECT_EQ(Ask(Accept, HareRequest), SUCCESS);
+    EXPECT_EQ(Ask(Accept, HareRequest), ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY);
+    EXPECT_EQ(Ask(Accept, TuskRequest), SUCCESS);
+    EXPECT_EQ(Ask(GiveUp, TuskRequest), SUCCESS);
+    EXPECT_EQ(Ask(Reward, TuskRequest), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX);
+    EXPECT_EQ(Ask(Reward, HareRequest), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE);
     const auto isReached = [&] {
         player.Settle();
         return std::ranges::any_of(player.All<SP_Request_Process>(),
                                    [](const auto& news) { return news._i32Type == Complete; });
     };
-    EXPECT_EQ(Ask(RequestAction::Warp, Hares), SUCCESS);
+    EXPECT_EQ(Ask(RequestAction::Warp, HareRequest), SUCCESS);
     ASSERT_TRUE(player.EnterMap());
     for (int i = 0; i < 2 * Needed && !isReached(); i++) {
         ASSERT_TRUE(player.Hunt(Hare));
         server.Pass(Wanderer::RestMs);
     }
-    EXPECT_EQ(Ask(Reward, Hares), SUCCESS);
-    EXPECT_EQ(List()._iClearIndex[0], Hares);
+    EXPECT_EQ(Ask(Reward, HareRequest), SUCCESS);
+    EXPECT_EQ(List()._iClearIndex[0], HareRequest);
 }
 
 TEST_F(BoardTest, ThingsCountWhereverTheyComeFrom) {
     constexpr int Tusk = 3002, Needed = 6;
-    ASSERT_EQ(Ask(RequestAction::Accept, Tusks), SUCCESS);
+    ASSERT_EQ(Ask(RequestAction::Accept, TuskRequest), SUCCESS);
     player.Give(Tusk, Needed);
     server.Pass(SecondMs);
-    EXPECT_EQ(Ask(RequestAction::Reward, Tusks), SUCCESS);
+    EXPECT_EQ(Ask(RequestAction::Reward, TuskRequest), SUCCESS);
 }
 
 TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
@@ -67,14 +68,14 @@ TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
             if (request.iCur == request.IsOffered) requests.insert(request.iQIDX);
         return requests;
     };
-    ASSERT_EQ(Ask(Accept, Hares), SUCCESS);
+    ASSERT_EQ(Ask(Accept, HareRequest), SUCCESS);
     EXPECT_EQ(Ask(Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY);
     player.Order(Wanderer::Money, 5000);
     const std::set<int> before = offered();
     EXPECT_EQ(Ask(Refresh), SUCCESS);
     EXPECT_NE(offered(), before);
-    EXPECT_EQ(Ask(Accept, Tusks), SUCCESS);
-    EXPECT_EQ(Ask(Accept, Wolves), SUCCESS);
+    EXPECT_EQ(Ask(Accept, TuskRequest), SUCCESS);
+    EXPECT_EQ(Ask(Accept, WolfRequest), SUCCESS);
     EXPECT_EQ(Ask(Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
 }
 
@@ -101,7 +102,8 @@ TEST_F(BoardTest, AScrollGivesItsTaskBesideAllOfTheBoard) {
             return task.iQIDX == ItsTask && task.iCur != task.IsOffered;
         });
     };
-    for (const int request : {Hares, Tusks, Wolves, Last}) EXPECT_EQ(Ask(RequestAction::Accept, request), SUCCESS);
+    for (const int request : {HareRequest, TuskRequest, WolfRequest, BanditRequest, DogRequest, PeltRequest})
+        EXPECT_EQ(Ask(RequestAction::Accept, request), SUCCESS);
     EXPECT_FALSE(isTaken(List()));
     EXPECT_EQ(player.Use(Scroll, player.Give(Scroll)), SUCCESS);
     EXPECT_TRUE(isTaken(NextList())) << "the server tells it by itself";

@@ -53,7 +53,7 @@ static void ExpectNoMoreThanRecommended(int power, const Ground& ground) {
 // Fights the boss of the ground in the gear of its level. `way`: see Fighter::Prepare.
 static Fighter::Outcome FightFor(const Ground& ground, int job, Manner manner, int way = 0) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Fighter player(server, job);
+    Fighter player(server);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     player.Prepare(LevelOfFighters(ground.Level), way);
     ExpectNoMoreThanRecommended(player.Strength, ground);

@@ -29,7 +29,7 @@ static void PassDeclarationOn(bool byDeletion) {
         ASSERT_EQ(promote(MunpaMemberClass::Master), SUCCESS);
         ASSERT_EQ(one.ActInClan(ClanAction::Leave).iResult, SUCCESS);
     }
-    EXPECT_EQ(two.DeclareBattle(CastleDeclaration::TakeBack), All);
+    EXPECT_EQ(two.TakeBattleBack(), All);
 }
 
 TEST(GameServer, DeclarationsPassToTheNextMaster) {

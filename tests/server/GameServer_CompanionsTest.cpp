@@ -45,10 +45,11 @@ TEST_F(CompanionsTest, CanBeHealedAndStayBehind) {
     ASSERT_TRUE(cast);
     EXPECT_EQ(cast->dwFieldUnique2, wounded.fieldunique);
     server.Pass(1000);
-    for (const PartyMemberInfo& each : player.Companions())
-        if (each.charunique == wounded.charunique) {
-            EXPECT_TRUE(each.fHp > wounded.fHp) << each.fHp;
-        }
+    List<PartyMemberInfo> companions = player.Companions();
+    const PartyMemberInfo* healed =
+        companions.Find([&](const PartyMemberInfo& each) { return each.charunique == wounded.charunique; });
+    ASSERT_TRUE(healed);
+    EXPECT_GT(int{healed->fHp}, int{wounded.fHp});
 
     ASSERT_TRUE(player.Leaves());
     player.Settle();

@@ -20,7 +20,7 @@ TEST_F(MasterTest, PaysForHisSiegesWithTheClansMoney) {
     ASSERT_EQ(master.Declare(), SUCCESS);
     server.Pass(CastleFighter::UntilRecruitingMs);
     const int64_t before = coins();
-    ASSERT_EQ(master.RaiseArmy(0, Bounty), SUCCESS);
+    ASSERT_EQ(master.RaiseArmy(Bounty), SUCCESS);
     EXPECT_EQ(coins(), before - Bounty);
     ASSERT_EQ(master.DisbandArmy(), SUCCESS);
     EXPECT_EQ(coins(), before);
@@ -55,9 +55,10 @@ TEST(Siege, CountsTheAttackOfEachDayAfterTwoWarsOnOneDay) {
     Server::Siege siege{.DeclaredAt = 20'000 * Day};
     siege.Win();
     const uint32_t first = siege.Daily.First;
-    for (int wars = 0; wars < 2; ++wars) siege.Withstand(first);
-    siege.SettleDays(first + 3 * Day);
-    EXPECT_EQ(siege.Defences, 4);
+    constexpr int WarsOfFirstDay = 2, DaysAfterIt = 2;
+    for (int wars = 0; wars < WarsOfFirstDay; ++wars) siege.Withstand(first);
+    siege.SettleDays(first + (DaysAfterIt + 1) * Day);
+    EXPECT_EQ(siege.Defences, WarsOfFirstDay + DaysAfterIt) << "the attack of the third day isn't over yet";
 }
 
 // A clan that holds the castle, and one of its members.
@@ -86,7 +87,7 @@ TEST_F(SharedSiegeTest, TheArmyStaysTheClansWhenAnotherOneLeadsIt) {
         return static_cast<int>(player.All<SP_Munpa_Storage>().Last().uMunpaDia);
     };
     server.Pass(CastleFighter::UntilRecruitingMs - CastleFighter::UntilWarMs);
-    ASSERT_EQ(master.RaiseArmy(Bounty), SUCCESS);
+    ASSERT_EQ(master.RaiseArmy(0, Bounty), SUCCESS);
     const int left = rubies(master);
     member.Send(CP_MercenaryList{.iCastleID = CastleFighter::MainCastle});
     const auto army = member.Await<SP_MercenaryList>();

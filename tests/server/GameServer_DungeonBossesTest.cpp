@@ -11,7 +11,7 @@ static Fighter::Outcome PartyBossFor(int level, int job, Manner manner) {
     constexpr int Bandits = 1, LastStep = 3; // a party dungeon, and its hardest step
     constexpr int FallBefore = 5;            // so many bandits must fall before their boss comes
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Fighter player(server, job);
+    Fighter player(server);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     player.Prepare(level);
     CP_PARTY_DUNGEON_SETTING party;
@@ -55,7 +55,7 @@ static Fighter::Outcome FloorFor(int floor, int job, Manner manner) {
     options.Accounts = folder.Path() + "/accounts";
     KeepClimber(options.Accounts, job, floor);
     Server::StandIn server(options);
-    Fighter player(server, job);
+    Fighter player(server);
     EXPECT_TRUE(player.ComeBack());
     player.Prepare(place.Level);
     CP_INFINITYTOWER_ENTER request;

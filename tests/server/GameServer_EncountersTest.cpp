@@ -8,7 +8,7 @@
 // Fights all who come together, one after the other, and returns the last outcome.
 static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, Manner manner) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Fighter player(server, job);
+    Fighter player(server);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     const Server::Place& quiet = QuietPlaceOn(TheWorld().Maps.at(map));
     const Spot at = quiet.At;

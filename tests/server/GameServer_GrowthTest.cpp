@@ -128,7 +128,8 @@ TEST_F(PlayerTest, OnlyChosenSoulFiresCountForThePower) {
 // The client keeps the stones on its boards when the map changes or the connection is lost, but not when a character is
 // chosen anew.
 TEST_F(PlayerTest, PlacedStonesCountAsLongAsTheClientKnowsThem) {
-    constexpr int Black = 1101, White = 2101, Place = 1, Release = 2;
+    constexpr int Black = 1101, White = 2101; // stones
+    using Order = CP_EightStone_Regist;
     const auto ask = [](Wanderer& who, int type, int stone) {
         CP_EightStone_Regist request;
         request.type = type;
@@ -139,27 +140,27 @@ TEST_F(PlayerTest, PlacedStonesCountAsLongAsTheClientKnowsThem) {
     const auto stats = [](const BalanceInfo& balance) {
         return std::vector<int>(balance._i32PartsArray.begin(), balance._i32PartsArray.end());
     };
-    ask(player, Place, Black);
+    ask(player, Order::Equip, Black);
     CP_EightStone_Set board;
-    board.iEightStoneSet = 1;
+    board.iEightStoneSet = CP_EightStone_Set::White;
     player.Send(board);
     const auto bare = stats(player.Await<SP_EightStone_Set>()->m_Balance);
-    const auto placed = stats(ask(player, Place, White).balanceInfo_New);
+    const auto placed = stats(ask(player, Order::Equip, White).balanceInfo_New);
     ASSERT_NE(placed, bare);
 
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    const auto released = ask(player, Release, Black);
+    const auto released = ask(player, Order::Release, Black);
     EXPECT_EQ(released.result, SUCCESS);
     EXPECT_EQ(stats(released.balanceInfo_New), placed) << "the white board still counts";
 
     Wanderer again(server);
     ASSERT_TRUE(again.TakeUp(player.CharToken) && again.EnterMap());
-    EXPECT_EQ(ask(again, Release, White).result, SUCCESS);
-    ask(again, Place, White);
+    EXPECT_EQ(ask(again, Order::Release, White).result, SUCCESS);
+    ask(again, Order::Equip, White);
     ASSERT_TRUE(again.SignOut());
     ASSERT_TRUE(again.EnterAgain());
-    EXPECT_EQ(again.Await<SP_EightStone_Set>()->iEightStoneSet, 1);
-    EXPECT_NE(ask(again, Release, White).result, SUCCESS);
+    EXPECT_EQ(again.Await<SP_EightStone_Set>()->iEightStoneSet, CP_EightStone_Set::White);
+    EXPECT_NE(ask(again, Order::Release, White).result, SUCCESS);
 }
 
 TEST_F(PlayerTest, TheBlessingDoublesWhatKillsBring) {

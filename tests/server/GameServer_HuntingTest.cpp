@@ -15,7 +15,7 @@ struct Haul {
 
 class Hunter : public Fighter {
 public:
-    Hunter(Server::StandIn& server, PCJob job) : Fighter(server, ToInt(job)) {
+    explicit Hunter(Server::StandIn& server) : Fighter(server) {
         for (const Server::Table::Row& row : TheWorld().OwnTable("encounters").Rows()) visitors.insert(row.Int("npc"));
     }
 
@@ -114,7 +114,7 @@ constexpr bool ByItself = false, ByHand = true; // values for the parameter byHa
 Haul HuntOn(int map, PCJob job, bool byHand) {
     constexpr int Minutes = 12;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Hunter player(server, job);
+    Hunter player(server);
     EXPECT_TRUE(player.Play("장보고", job));
     const Server::MapKind& ground = TheWorld().Maps.at(map);
     const Server::Place& prey = QuietPlaceOn(ground);

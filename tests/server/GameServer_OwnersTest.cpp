@@ -48,7 +48,7 @@ TEST_F(OwnersTest, RaiseBuildingsThatStayWithTheClan) {
 TEST_F(OwnersTest, ChooseWhoFightsForThem) {
     constexpr int VolunteersComeMs = 7000, Bounty = 1000; // Bounty: coins
     server.Pass(CastleFighter::UntilRecruitingMs);
-    ASSERT_EQ(master.RaiseArmy(0, Bounty), SUCCESS);
+    ASSERT_EQ(master.RaiseArmy(Bounty), SUCCESS);
     server.Pass(VolunteersComeMs);
     master.Send(CP_Mercenary_RequestList{.iCastleID = CastleFighter::MainCastle});
     const auto list = master.Await<SP_Mercenary_RequestList>();
@@ -81,7 +81,7 @@ TEST_F(ArmyLeaderTest, StillGetsWhatHeEarnedInAnotherArmy) {
         return army->iResult == SUCCESS ? int{army->iBounty_Dia} : -1;
     };
     EXPECT_EQ(bounty(), -1) << "his clan has none yet";
-    ASSERT_EQ(player.RaiseArmy(Bounty), SUCCESS);
+    ASSERT_EQ(player.RaiseArmy(0, Bounty), SUCCESS);
     EXPECT_EQ(bounty(), Bounty);
     player.Settle();
     const int64_t before = player.Coins();

@@ -69,7 +69,8 @@ TEST_F(PartyDungeonTest, WhoIsOnTheWayToAnotherPlaceHearsThatHeNeedntWait) {
 // The leader slays all, and the other player only hears of it.
 void PartyDungeonTest::WinTogether() {
     using Talk = SP_PARTY_DUNGEON_TALK;
-    constexpr int Bandits = 6, Outgrown = 60;
+    constexpr int Bandits = 5;   // so many fall before their boss comes
+    constexpr int Outgrown = 60; // a level
     const auto theOtherHears = [&] {
         server.Pass(2 * MomentMs);
         two.Settle();

@@ -101,13 +101,14 @@ TEST_F(PlayerTest, EveryTenLevelsALetterTellsWhatComesNext) {
         const auto notes = player.Await<SP_Note_List>();
         ASSERT_TRUE(notes);
         int count = 0;
-        bool isTold = false;
+        std::string newest; // comes last
         for (const NoteList& note : notes->m_NoteList) {
-            count += note.m_wszSendName == "훈장 이현";
-            isTold |= note.m_wszComment.Text().find(next) != std::string::npos;
+            if (note.m_wszSendName != "훈장 이현") continue;
+            ++count;
+            newest = note.m_wszComment.Text();
         }
         EXPECT_EQ(count, letters) << level;
-        EXPECT_TRUE(isTold) << level;
+        EXPECT_NE(newest.find(next), std::string::npos) << level;
     }
 }
 

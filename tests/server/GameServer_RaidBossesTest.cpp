@@ -53,7 +53,7 @@ Fighter::Outcome RaidFor(const StepOfRaid& step, int job, Manner manner) {
     const Server::Table::Row& row = RowOf(step);
     const int level = std::max(row.Int("level"), step.GrownTo);
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Fighter player(server, job);
+    Fighter player(server);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     player.Prepare(LevelOfFighters(level));
     if (step.Floor >= EnhancedFrom) EnhanceGear(player);
@@ -101,7 +101,7 @@ protected:
     void Strike() { player.Strike(player.Nearest(boss)); }
 
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Fighter player{server, ToInt(PCJob::Archer)};
+    Fighter player{server};
     int boss = 0;
 };
 

@@ -6,7 +6,7 @@
 #include "protocol/Combat.h"
 
 namespace {
-class Besieger : public Fighter {
+class SiegeFighter : public Fighter {
 public:
     using Fighter::Fighter;
 
@@ -53,14 +53,12 @@ public:
 
 protected:
     void Hear(uint16_t id, const std::string& answer) override {
-        const auto tell = [&]<typename News>(void (Besieger::*note)(const News&)) {
-            if (id == News::ProtocolId) (this->*note)(As<News>(answer));
-        };
-        tell(&Besieger::HearOfArrival);
-        tell(&Besieger::HearOfLeaving);
-        tell(&Besieger::HearOfDeath);
-        tell(&Besieger::HearOfSignboard);
-        tell(&Besieger::HearOfWar);
+        const auto tell = [&](auto note) { TellTo(note, id, answer); };
+        tell(&SiegeFighter::HearOfArrival);
+        tell(&SiegeFighter::HearOfLeaving);
+        tell(&SiegeFighter::HearOfDeath);
+        tell(&SiegeFighter::HearOfSignboard);
+        tell(&SiegeFighter::HearOfWar);
     }
 
 private:
@@ -99,7 +97,7 @@ private:
     enum class Deed { StrikesBuilding, Other };
     Deed FightOn() { // what is best at the moment
         constexpr int LooksMs = 5000;
-        lair = Front();
+        lair = Front(); // StepWhere prefers tiles near it
         const bool isEscaping = CaresForHimself();
         const uint32_t foe = isEscaping ? 0 : Foe();
         if (foe != 0) {
@@ -162,13 +160,13 @@ private:
     Siege_State outcome = Siege_State::None;
 };
 
-Besieger::Course SiegeFor(int level, PCJob job, bool attacks, Manner manner) {
+SiegeFighter::Course SiegeFor(int level, PCJob job, bool attacks, Manner manner) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
-    Besieger player(server, ToInt(job));
+    SiegeFighter player(server);
     EXPECT_TRUE(player.Play("장보고", job));
     player.Prepare(level);
     EXPECT_TRUE(player.Comes(attacks));
-    const Besieger::Course siege = player.Live(manner);
+    const SiegeFighter::Course siege = player.Live(manner);
     fmt::print("{:3} {} job {} {:12} {} after {:3} s, {} falls, at most {} s with a building alone\n", level,
                attacks ? "attacks" : "defends", ToInt(job), manner == StepsAside ? "steps aside" : "stands still",
                siege.IsWon ? "wins " : "loses", siege.Seconds, siege.Falls, siege.MostAtBuilding);
@@ -181,8 +179,8 @@ TEST(GameServer, WhoStepsAsideAtASiegeWinsMoreAndFallsLess) {
     int wonByStill = 0, wonByMoving = 0, falls = 0, fallsOfStill = 0;
     for (const bool attacks : {true, false})
         for (const auto& [level, job] : {std::pair(100, PCJob::Monk), {140, PCJob::SwordsMan}}) {
-            const Besieger::Course still = SiegeFor(level, job, attacks, StandsStill),
-                                   moves = SiegeFor(level, job, attacks, StepsAside);
+            const SiegeFighter::Course still = SiegeFor(level, job, attacks, StandsStill),
+                                       moves = SiegeFor(level, job, attacks, StepsAside);
             wonByStill += still.IsWon;
             wonByMoving += moves.IsWon;
             fallsOfStill += still.Falls;

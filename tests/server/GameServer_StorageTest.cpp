@@ -33,7 +33,7 @@ TEST_F(AccountStorageTest, TakesAllOrNothing) {
         EXPECT_NE(Move(player, {{Potion, count, potions}}).iResult, SUCCESS);
     EXPECT_EQ(Move(player, {{Potion, Part, potions}}).stStorageInfo[0]._ui32Count, Part);
     EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, PotionsAtFirst - Part);
-    EXPECT_NE(Move(player, {{Potion, PotionsAtFirst - Part, potions}, {0, 1, worn}}).iResult, SUCCESS);
+    EXPECT_NE(Move(player, {{Potion, PotionsAtFirst - Part, potions}, {WoodenSword, 1, worn}}).iResult, SUCCESS);
     const SP_STORAGE_TRADE_MANY rest = Move(player, {{Potion, PotionsAtFirst - Part, potions}});
     EXPECT_EQ(rest.iResult, SUCCESS);
     EXPECT_EQ(rest.stStorageInfo[0]._ui32Count, PotionsAtFirst);

@@ -60,7 +60,7 @@ protected:
     static constexpr uint32_t Day = 86'400;
     const uint32_t Today = static_cast<uint32_t>(Server::Options::Present);
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
-    Fighter player{server, ToInt(PCJob::Archer)};
+    Fighter player{server};
 };
 
 TEST_F(LanternsOfTheWeekTest, LeadSomebodyToThePlayer) {

@@ -1,6 +1,6 @@
-// What most tests of sieges begin with: a new and rich clan, whose master is in the game and may give an operator's
-// orders. When it can't be founded, the test ends there. All can be tried at once, so a war begins seconds after it was
-// declared, and friends win it for a master who doesn't come.
+// What most tests of sieges begin with: a new and rich clan, whose master is in the game. He may give an operator's
+// orders, and so may a second player (test2). When it can't be founded, the test ends there. All can be tried at once,
+// so a war begins seconds after it was declared, and friends win it for a master who doesn't come.
 #pragma once
 
 #include "CastleFighter.h"

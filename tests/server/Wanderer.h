@@ -70,7 +70,7 @@ public:
     bool EnterRaid(int raid, int step);
 
     // --- What he has been told
-    // Waits until everything that the server has said so far is here.
+    // Waits until everything that the server has said so far is here. Await then finds only what comes later.
     void Settle();
     // Waits for the next news of this type that fits, and skips the others; empty if none comes.
     template <typename News, typename Fits>
@@ -82,6 +82,8 @@ public:
     // Lets the world's time pass until isTrue finds what it waits for in the news, and returns whether it has come. It
     // waits no longer than longestMs.
     bool AwaitThat(const std::function<bool()>& isTrue, int longestMs);
+    // Coins, Life, SpotOf and IsDead go by the news that have come so far, so call Settle before them. The others do
+    // that themselves.
     int64_t Coins();
     int Life();
     // The id of the nearest living character of that kind in view; 0 when there is none.

@@ -14,6 +14,8 @@
 #include "tables/combat/TextData_SpecialSkill.h"
 
 static constexpr int Slash = 1101, Shot = 1201; // skills of a swordsman and of an archer
+static constexpr auto AddDamage = Skill_Option_Harvolen::ADD_DAMAGE, MoreLife = Skill_Option_Harvolen::INCREASE_HP,
+                      StrikesOn = Skill_Option_Harvolen::ATTACK_CONTINUOUS;
 
 // A row of the skill table.
 struct SkillRow {
@@ -142,34 +144,50 @@ TEST_F(SkillTablesTest, FormulasThatAreBrokenGiveNothing) {
 }
 
 TEST_F(SkillTablesTest, EffectsAreToldInWords) {
-    constexpr auto AddDamage = Skill_Option_Harvolen::ADD_DAMAGE, MoreLife = Skill_Option_Harvolen::INCREASE_HP,
-                   StrikesOn = Skill_Option_Harvolen::ATTACK_CONTINUOUS;
-    Read({{.Effects =
-               {{StrikesOn, "5000"}, {AddDamage, "1000|+|234.5"}, {EffectKind::AnotherSkill, "1201"}, {MoreLife, "3"}},
-           .Buff = 3012},
-          {.Index = Shot, .Effects = {{EffectKind::RaisesSkill, "1101|<|16|+|2500"}}},
-          {.Index = 1202, .Effects = {{EffectKind::AnotherSkill, "1201"}}}});
-    EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffect(), "0.50회 연속 공격\n피해 +1,234.50");
-    EXPECT_EQ(skills.GetBasicSkillData(1202, 1)->Get_SkillEffect(), "");
-    constexpr std::pair<Skill_Option_Harvolen, const char*> None{Skill_Option_Harvolen::NONE, "0"};
-    const BuffRow ofOwn{
-        .Index = 3011,
-        .IsHarmful = 1,
-        .Effects = {{EffectKind::MoreExperience, "2.5"}, {EffectKind::AnotherSkill, "1101"}, {MoreLife, "9"}}};
-    const BuffRow ofSlash{.Index = 3012,
-                          .IsHarmful = 1,
-                          .Effects = {{StrikesOn, "3"}, None, None, None, {MoreLife, "9"}},
-                          .Chance = 400'000'000};
-    TextDataHolder::GetTextData_BuffInfo().ReadTextData(ofOwn.Text() + ofSlash.Text());
+    constexpr int OnlyShoots = 1202;
+    const std::string shot = std::to_string(Shot);
+    Read({{.Effects = {{StrikesOn, "5000"}, // in ten-thousandths
+                       {AddDamage, "1000|+|234.5"},
+                       {EffectKind::AnotherSkill, shot},
+                       {MoreLife, "3"}}},
+          {.Index = OnlyShoots, .Effects = {{EffectKind::AnotherSkill, shot}}}});
+    EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffect(), "0.50회 연속 공격\n피해 +1,234.50")
+        << "up to the other skill";
+    EXPECT_EQ(skills.GetBasicSkillData(OnlyShoots, 1)->Get_SkillEffect(), "");
+}
+
+TEST_F(SkillTablesTest, AnotherSkillIsToldWithTheChanceThatItHappens) {
+    constexpr int BuffOfSlash = 3012; // has the chance
+    const std::string quarterMoreOfSlash = std::to_string(Slash) + "|<|16|+|2500";
+    Read({{.Effects = {{EffectKind::AnotherSkill, std::to_string(Shot)}}, .Buff = BuffOfSlash},
+          {.Index = Shot, .Effects = {{EffectKind::RaisesSkill, quarterMoreOfSlash}}}});
+    const BuffRow buff{.Index = BuffOfSlash, .IsHarmful = 1, .Chance = 400'000'000};
+    TextDataHolder::GetTextData_BuffInfo().ReadTextData(buff.Text());
     EXPECT_EQ(skills.GetSpecialEffectData(Slash, 1),
               "발동 확률 40.00% \n삼재검 무공" + EffectText(EffectKind::RaisesSkill, 0.25));
+}
+
+// A buff tells its own effects up to another skill, and then what that skill's buff does.
+TEST_F(SkillTablesTest, BuffsTellWhatTheyDo) {
+    constexpr int Buff = 3011, BuffOfSlash = 3012;
+    constexpr std::pair<Skill_Option_Harvolen, const char*> None{Skill_Option_Harvolen::NONE, "0"};
+    Read({{.Buff = BuffOfSlash}});
+    const std::string slash = std::to_string(Slash);
+    const BuffRow first{
+        .Index = Buff,
+        .IsHarmful = 1,
+        .Effects = {{EffectKind::MoreExperience, "2.5"}, {EffectKind::AnotherSkill, slash.c_str()}, {MoreLife, "7"}}};
+    const BuffRow ofSlash{.Index = BuffOfSlash,
+                          .IsHarmful = 1,
+                          .Effects = {{StrikesOn, "3"}, None, None, None, {MoreLife, "9"}}, // strikes as they are shown
+                          .Chance = 400'000'000};
+    TextDataHolder::GetTextData_BuffInfo().ReadTextData(first.Text() + ofSlash.Text());
     const _TextData_BuffInfo* buff = nullptr;
-    ASSERT_TRUE(TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(buff, 3011));
+    ASSERT_TRUE(TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(buff, Buff));
     EXPECT_EQ(buff->Get_BuffEffect(), "경험치 획득량 +2.50%\n\n40.00% 확률로 발동\n3.00회 연속 공격\n최대 체력 +9.00");
 }
 
 TEST_F(SkillTablesTest, AHigherLevelTellsWhatItAdds) {
-    constexpr auto AddDamage = Skill_Option_Harvolen::ADD_DAMAGE, MoreLife = Skill_Option_Harvolen::INCREASE_HP;
     Read({{.Level = 1, .Effects = {{AddDamage, "66"}}}, {.Level = 2, .Effects = {{AddDamage, "76"}, {MoreLife, "3"}}}});
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 2)->Get_SkillEffect(*skills.GetBasicSkillData(Slash, 1)),
               "피해 +66.00 → 76.00\n최대 체력 +3.00");

@@ -1,4 +1,4 @@
-// Whom a touch reaches.
+// Whom a touch reaches, and whom a key.
 #include "InterfaceTest.h"
 
 #include "engine/draw/ArtPen.h"

@@ -84,17 +84,17 @@ TEST_F(JobChangeBelongingsTest, ThePlayerPicksWhatTakesThePlace) {
 }
 
 TEST_F(JobChangeBelongingsTest, CompleteSetsAreSwapped) {
-    constexpr int Life = 1, AllAttacks = 7; // two complete collections
+    constexpr int Life = 1, AllAttacks = 7; // two complete sets; the second one suits every class, so it stays
     Game().listSuJibAttain = {Life, AllAttacks};
     Begin(Fighter, Doctor);
     const auto stage = GoTo<JobChangeCon_ItemSujib>();
     ASSERT_EQ(stage->choices.Count(), 1);
-    constexpr int SetsOfAttacks = 5;
-    OpenSubTab(SetsOfAttacks);
+    constexpr int LowestGrade = 5; // each grade has a tab
+    OpenSubTab(LowestGrade);
     ASSERT_TRUE(Tap(&stage->LeftListItems[0]->Object()));
     const CP_CHANGE_JOB request = Request();
     EXPECT_EQ(request._dwSujibList[0], 0b1111);
-    EXPECT_EQ(request._dwChangeSujibList[0], 0b1'1100'0000) << "the three places of the other set";
+    EXPECT_EQ(request._dwChangeSujibList[0], 0b1'1100'0000) << "the three places of the set that gives energy";
 }
 
 TEST_F(JobChangeBelongingsTest, DevelopersSeeNumbers) {
@@ -102,7 +102,7 @@ TEST_F(JobChangeBelongingsTest, DevelopersSeeNumbers) {
     const auto note = [&](const Ref<ItemIcon_New>&, int item) { items.Add(item); };
     const auto entry = Templates::Make<ListItem_JobChange_ItemDogam>("ListItem_JobChange_ItemDogam", canvas);
     entry->InitByDebug(Entry::Sword, note);
-    EXPECT_EQ(entry->Text_Name->GetText().substr(0, 5), "[13]\n");
+    EXPECT_EQ(entry->Text_Name->GetText().substr(0, 5), "[" + std::to_string(Entry::Sword) + "]\n");
     const auto set = Templates::Make<ListItem_JobChange_ItemSujib>("ListItem_JobChange_ItemSujib", canvas);
     set->InitByDebug(2, note);
     EXPECT_EQ(set->Text_Title->GetText().substr(0, 4), "[2] ");
@@ -120,7 +120,7 @@ TEST_F(JobChangeBelongingsTest, TabletsKeepTheirLevel) {
     }
     Begin(SwordsMan, Archer);
     const auto stage = GoTo<JobChangeCon_Mapae>();
-    ASSERT_EQ(stage->choices.Count(), 2) << "one has no counterpart";
+    ASSERT_EQ(stage->choices.Count(), 2) << "the Pony stays";
     EXPECT_EQ(stage->choices[0]->Index, Grey);
     ASSERT_TRUE(Tap(&stage->LeftListItems[1]->Object()));
     EXPECT_EQ(window->totalCostItemValue, 3) << "for each copy";
@@ -139,7 +139,7 @@ TEST_F(JobChangeBelongingsTest, FurtherAwakenedGuardiansStay) {
     Hold(Hawk, 2);
     Hold(Python, 1);
     Begin(SwordsMan, Archer);
-    EXPECT_TRUE(GoTo<JobChangeCon_Sinsu>()->choices.Empty());
+    EXPECT_TRUE(GoTo<JobChangeCon_Sinsu>()->choices.Empty()) << "the Hawk is further than the Rooster";
     Begin(SwordsMan, Magician);
     const auto stage = GoTo<JobChangeCon_Sinsu>();
     ASSERT_TRUE(Tap(&stage->LeftListItems[0]->Object()));

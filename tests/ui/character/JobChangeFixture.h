@@ -15,7 +15,8 @@ class JobChangeFixture : public ItemsFixture {
 protected:
     static constexpr int Token = 3007;     // pays for the change
     static constexpr uint64_t Ticket = 77; // the item that has opened it
-    // Guardians and tablets of the content.
+    // Guardians and tablets of the content. The Rooster of swordsmen becomes the Hawk for archers and the Python for
+    // magicians, and the Mule becomes the Foal for archers. Nothing takes the Pony's place.
     static constexpr int Rooster = 103, Hawk = 104, Python = 105;
     static constexpr int Pony = 11, Mule = 13, Foal = 14, Grey = 22;
     // Weapons of the first rank in the item book: the numbers of their entries.

@@ -25,7 +25,8 @@ protected:
         me->speechBubble = Templates::Make<SpeechBubble>("SpeechBubble", canvas);
         Game()._FieldObjectManage->liveFieldDic.Set(OwnUnique, me);
     }
-    // Somebody says a line that the player hears. The bits are those of ChatDetail.
+    // The player hears a line. It comes from his own character, whose name it bears in the normal channel, whatever
+    // `name` is. The bits are those of ChatDetail.
     void Hear(Channel channel, const std::string& name, const std::string& text, uint32_t bits = 0) {
         SP_Chat packet;
         packet.uDetail = static_cast<uint32_t>(channel) | bits;

@@ -65,7 +65,7 @@ protected:
         Settle();
         return *UICon_Munpa::Window().GuildArmoryCon;
     }
-    void Settle() {
+    void Settle() { // lets half a second pass, and ends all requests
         for (int i = 0; i < 10; ++i) App::RunFrame(0.05);
         Requests::EndAll(RequestEnd::Answered);
     }

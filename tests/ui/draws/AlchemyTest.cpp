@@ -104,13 +104,14 @@ TEST_F(AlchemyTest, AVisitToTheShopLeavesTheJarAsItWas) {
 }
 
 TEST_F(AlchemyTest, MakesOneThingOfFive) {
+    // Cuffs are of grade 1, the sword and the jacket of grade 2, the coat of grade 3.
     for (int index : {QuiltedJacket, Sword, MailCoat, Cuff, Cuff, Cuff, Cuff}) Own(index);
     const uint64_t lid = OwnSome(Lid, 3)->unique;
     Open();
     for (int i = 0; i < 2; ++i) PutIn(Cuff);
     EXPECT_FALSE(IsOpen(enum_UICon::UICon_Confirm_Type1));
     PutIn(Cuff);
-    Agree(); // the jar needs two items of grade 2 and one of grade 3, so it asks
+    Agree(); // refused: of its five places two are for things of grade 2 and one for grade 3
     EXPECT_EQ(Listed(), (List<int>{MailCoat, QuiltedJacket, Sword, Cuff, Cuff}));
     ASSERT_TRUE(Tap(&window->ListItem_AlchemyMatter[0]->Object())) << "out again";
     EXPECT_EQ(Listed().Count(), 6);

@@ -73,7 +73,7 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
     const struct {
         int Difficulty, Tickets; // Difficulty is also the number of tickets that a reward costs
         float Most;
-    } cases[] = {{1, 5, 5}, {2, 5, 2}, {3, 5, 1}, {3, 2, 1}, {1, 12, 10}, {2, 12, 5}};
+    } cases[] = {{1, 5, 5}, {2, 5, 2}, {3, 5, 1}, {3, 2, 1}, {1, 12, 10}, {2, 11, 5}};
     for (const auto& each : cases) {
         Window::_i32_Difficulty = each.Difficulty;
         tickets->qtx = each.Tickets;
@@ -86,7 +86,7 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
     }
     const auto window = manager->Find<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount);
     window->ClickPlus();
-    EXPECT_EQ(window->_Text_Count[1]->GetText(), "X     12");
+    EXPECT_EQ(window->_Text_Count[1]->GetText(), "X     12") << "two rewards, each with six of this thing";
     Sent().Clear();
     window->ClickApply();
     EXPECT_EQ(int(Sent<CP_PARTY_DUNGEON_REWARD>().i32Count), 2);

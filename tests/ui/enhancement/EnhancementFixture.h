@@ -13,7 +13,8 @@ protected:
     using Kind = enum_UICon;
     using Item = std::shared_ptr<ItemLiveData_New>;
     using Tab = UICon_Upgrade_MainTab;
-    static constexpr int UsualSteps = 1; // the number of the steps that take UpgradeStone, in the tables of steps
+    static constexpr int UsualSteps = 1;    // the number of the steps that take UpgradeStone, in the tables of steps
+    static constexpr int CraftStone = 3941; // for cuffs, and for things that have no rank
 
     void SetUp() override {
         ItemsFixture::SetUp();

@@ -19,7 +19,7 @@
 namespace {
 constexpr int Cuff = 1182;
 constexpr int ReforgeStone = 3935, OtherReforgeStone = 3936; // for weapons of the second and of the third rank
-constexpr int RingStone = 3941, FireStone = 3961, WaterStone = 3964;
+constexpr int FireStone = 3961, WaterStone = 3964;
 constexpr int NextRank = 10; // the FireStone and WaterStone of the next rank have numbers that are 10 higher
 
 class EnhancementPanelsTest : public EnhancementFixture {
@@ -121,7 +121,7 @@ TEST_F(EnhancementPanelsTest, AGemIsEngravedWhereTheServerSays) {
 }
 
 TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
-    const Item cuff = Own(Cuff), stones = OwnSome(RingStone, 2);
+    const Item cuff = Own(Cuff), stones = OwnSome(CraftStone, 2);
     Open(Tab::Ring_Enchant);
     window->ClickListItem(stones);
     Sent().Clear();
@@ -135,7 +135,7 @@ TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
     window->Close();
     Open(Tab::Ring_Enchant);
     window->ClickListItem(cuff);
-    window->ClickListItem(Own(RingStone + 1));
+    window->ClickListItem(Own(CraftStone + 1));
     window->ClickFuntionButton(); // the answer to the first request would be taken for that to this one
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.UpgradeCon.Ring.Reinforcing"));
     SP_RING_ENCHANT worked;

@@ -26,7 +26,6 @@
 namespace {
 // StoneBeyond is for steps from the tenth on; LoweringStone takes a step back
 constexpr int StoneBeyond = 3902, LoweringStone = 3907;
-constexpr int CraftStone = 3941; // for things that have no rank
 
 class EnhancementTest : public EnhancementFixture {
 protected:

@@ -296,10 +296,11 @@ TEST_F(EventWindowTest, PaymentsReachSteps) {
     EXPECT_TRUE(IsShown(rows[1]->_obj_Badge));
     EXPECT_FALSE(IsShown(rows[2]->_obj_Badge) || rows[2]->_Btn_Recieve->TakesTouches);
     ASSERT_TRUE(Tap(&rows[1]->_Btn_Recieve->Object()));
-    ExpectClaim(EventClaim::Payment, 2, list.m_AccumulatePaymentEvent.uEUnique);
+    constexpr int Step = 1; // its place in the list, from 0 on
+    ExpectClaim(EventClaim::Payment, Step + 1, list.m_AccumulatePaymentEvent.uEUnique);
     SP_Event_Process taken;
     taken.iType = EventNumber::PaymentTaken;
-    taken.uEUnique = 1; // the number of the step
+    taken.uEUnique = Step;
     Arrives(taken);
     EXPECT_TRUE(IsShown(rows[1]->_Text_Complete));
     EXPECT_FALSE(IsShown(rows[1]->_Btn_Recieve) || IsShown(rows[1]->_obj_Badge));
