@@ -7,7 +7,6 @@
 #include "protocol/Clans.h"
 #include "protocol/Combat.h"
 #include "protocol/Limits.h"
-#include "protocol/MarketFee.h"
 #include "protocol/Shops.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/CastleBattles.h"
@@ -97,9 +96,4 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         const size_t first = std::min(text.find_first_of("0123456789"), text.size());
         EXPECT_EQ(std::atoi(text.c_str() + first), limit) << term << ": " << text;
     }
-    // After the price, these texts name the market's share of it.
-    for (const char* term :
-         {"ConfirmManager2.SetConfirm_Exchange.301.41", "ConfirmManager2.SetConfirm_Exchange.303.41"})
-        EXPECT_TRUE(Contains(Localization::Translate(term), fmt::format(" {}%", MarketFee::Basic(ZoneTab::Local))))
-            << term;
 }

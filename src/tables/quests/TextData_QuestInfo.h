@@ -40,7 +40,8 @@ public:
     int iQuest_Index = 0;
     int iQuest_Type = 0; // QuestType_New
     std::string strQuest_Name, strQuest_Explain;
-    std::string strQuest_Title; // is shown in place of the texts of all goals; empty or "0": there is none
+    std::string strQuest_Title; // is shown in place of the texts of all goals, see HasTitle
+    bool HasTitle() const { return !strQuest_Title.empty() && strQuest_Title != "0"; }
     std::string strQuest_Local; // not used
     int iQuest_Tab = 0;         // the region whose tab in the quest window shows it
     int iQuest_Group = 0;       // the player can have one side quest of a group at a time; 0: it is in no group

@@ -204,7 +204,7 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
     static const auto nothing = List<std::string>::Sized(3); // three empty lines, which aren't shown
     const Row* quest = Find(Index_Quest);
     if (!quest) return nothing;
-    if (quest->strQuest_Title != "0" && !quest->strQuest_Title.empty()) return {quest->strQuest_Title};
+    if (quest->HasTitle()) return {quest->strQuest_Title};
     const Ref<PC> own = Game()._FieldObjectManage->myPC;
     const int job = own ? ToInt(own->_Job) : -1;
     if (job < 0 || job > ClassCount) return nothing;

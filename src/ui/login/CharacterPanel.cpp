@@ -12,6 +12,7 @@
 #include "protocol/Login.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Figures.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"

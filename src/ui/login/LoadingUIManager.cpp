@@ -1,7 +1,5 @@
 #include "ui/login/LoadingUIManager.h"
 
-#include "engine/Assets.h"
-#include "engine/ContentPack.h"
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "engine/Random.h"
@@ -20,6 +18,7 @@
 #include "tables/TextData_LoadingImageInfo.h"
 #include "ui/films/FilmPlayer.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Figures.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoadingUISetting.h"
@@ -82,9 +81,8 @@ void LoadingUIManager::MakeCurrent(const std::string& name, bool show) {
         ProgressBg->SetActive(show);
         return;
     }
-    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefabs)
-        if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
-    Ref<SceneObject> picture = Templates::Make(Templates::FindLayout(name) ? name : "Loading_1", &Object());
+    Ref<SceneObject> picture = MakeFrom(DataHolder::Instance().AssetBundle_Prefabs, name, &Object());
+    if (!picture) picture = Templates::Make("Loading_1", &Object());
     if (!picture) return;
     picture->SetName(name);
     picture->SetAsFirstSibling(); // behind the fades and notices

@@ -3,7 +3,6 @@
 #include "art/field/FigureArt.h"
 #include "engine/Assets.h"
 #include "engine/TextTools.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/SceneTween.h"
@@ -12,6 +11,7 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
+#include "ui/framework/looks/Figures.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/framework/widgets/WindowSizeController.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -23,14 +23,6 @@ COMPONENT(LoginCharView, Component,
           FIELDS(CharCon, SizeChanCon, EffCon, _CharBgEffectCon, UI_EFF_Category_select_eff, Image_Inside,
                  SpriteRen_ColorEff_BG),
           ACTIONS(Close))
-
-Ref<SceneObject> MakeFrom(const std::shared_ptr<ContentPack>& pack, const std::string& name,
-                          const Ref<SceneObject>& parent) {
-    if (name.empty()) return nullptr;
-    if (std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(name) : nullptr)
-        Templates::SetLayout(name, found->Layout);
-    return Templates::FindLayout(name) ? Templates::Make(name, parent) : nullptr;
-}
 
 static void HideAll(const Dictionary<std::string, Ref<SceneObject>>& objects) {
     for (const auto& [name, object] : objects)
@@ -65,10 +57,9 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, Pose pose) {
         Restart(UI_EFF_Category_select_eff[0]);
     iCur_CharNum = CharNum;
     iCurPcIndex = pcIndex;
-    if (CurSkeletonGraphic && !isOther)
-        Play(pose);
-    else if (isOther || !IsLoading())
-        ShowClass(pose);
+    if (isOther) return ShowClass(pose);
+    if (CurSkeletonGraphic) return Play(pose);
+    if (!IsLoading()) ShowClass(pose); // its figure couldn't be made before
 }
 
 void LoginCharView::ShowClass(Pose pose) {
@@ -104,13 +95,9 @@ void LoginCharView::SetSpineObj(const std::string& fileName, Pose pose) {
 }
 
 Routine LoginCharView::LoadModel(std::string fileName, Pose pose) {
-    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
-    if (pack) co_await Done(pack->LoadAsync<ObjectTemplate>(fileName));
-    Ref<SceneObject> model = MakeFrom(pack, fileName, SizeChanCon);
-    if (!model) {
-        Log::Error("fileName 이 없습니다. : {}", fileName);
-        co_return;
-    }
+    co_await FigureLoads(fileName);
+    const Ref<SceneObject> model = MakeFigure(fileName, SizeChanCon);
+    if (!model) co_return;
     dic_SpineChar.Set(fileName, model);
     ShowModel(model, pose);
 }
@@ -119,8 +106,6 @@ void LoginCharView::ShowModel(const Ref<SceneObject>& model, Pose pose) {
     HideAll(dic_SpineChar);
     model->SetActive(true);
     CurSkeletonGraphic = model->GetComponentInChildren<Skeleton>(true);
-    // If all characters share one template, the object's name says which pictures the figure needs.
-    if (CurSkeletonGraphic && CurSkeletonGraphic->Art.empty()) CurSkeletonGraphic->Art = model->Name();
     if (CurSkeletonGraphic) Play(pose);
     RestartScenery();
 }

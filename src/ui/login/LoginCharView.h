@@ -5,13 +5,8 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
-class ContentPack;
 class Image;
 class Skeleton;
-
-// Makes an object from a template in the pack, or from a layout of the client. Null if neither has that name.
-Ref<SceneObject> MakeFrom(const std::shared_ptr<ContentPack>& pack, const std::string& name,
-                          const Ref<SceneObject>& parent);
 
 class LoginCharView : public Component {
 public:

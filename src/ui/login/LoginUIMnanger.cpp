@@ -1,9 +1,7 @@
 #include "ui/login/LoginUIMnanger.h"
 
 #include "engine/App.h"
-#include "engine/Assets.h"
 #include "engine/Device.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -19,6 +17,7 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/framework/looks/Figures.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/CreateCharManager.h"
 #include "ui/login/LoginBgEffects.h"
@@ -88,9 +87,7 @@ void LoginUIMnanger::MakeLoginBGEffects() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     const std::string name = LoginBgEffects::ChooseScenery(
         define.Has("LoginBgEffectsName") ? define.Value("LoginBgEffectsName") : "LoginBGEffects");
-    if (const auto& pack = DataHolder::Instance().AssetBundle_LoginBgEffects)
-        if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
-    if (Templates::FindLayout(name)) LoginBGEffects = Templates::Make(name, &Object());
+    LoginBGEffects = MakeFrom(DataHolder::Instance().AssetBundle_LoginBgEffects, name, &Object());
     if (!LoginBGEffects) return;
     LoginBGEffects->SetAsFirstSibling();
     LoginBGEffects->SetLocalScale(Vector3::One);

@@ -1,27 +1,15 @@
 #include "ui/npc/NpcPortraits.h"
 
-#include "engine/Assets.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Skeleton.h"
-#include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCSpine.h"
 #include "ui/framework/UIManager.h"
-
-Ref<SceneObject> MakePortrait(const std::string& art, const ObjectTemplate& found, const Ref<RectTransform>& place) {
-    Templates::SetLayout(art, found.Layout);
-    const Ref<SceneObject> made = Templates::Make(art, &place->Object());
-    // If all portraits share one template, the name says which pictures the figure needs.
-    if (const auto figure = made ? made->GetComponentInChildren<Skeleton>(true) : nullptr;
-        figure && figure->Art.empty())
-        figure->Art = art;
-    return made;
-}
+#include "ui/framework/looks/Figures.h"
 
 static Routine FadeIn(Ref<Skeleton> figure) {
     for (float time = 0; time < 1; time += Clock::FrameTime() * 1.7f) {
@@ -33,13 +21,7 @@ static Routine FadeIn(Ref<Skeleton> figure) {
 
 Ref<Skeleton> NpcPortraits::Show(Component& window, const std::string& art, const Ref<RectTransform>& place) {
     if (!made.Contains(art)) {
-        const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
-        const std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(art) : nullptr;
-        const Ref<SceneObject> portrait = found ? MakePortrait(art, *found, place) : nullptr;
-        if (portrait)
-            made.Add(art, portrait);
-        else
-            Log::Error("fileName 이 없습니다. : {}", art);
+        if (const Ref<SceneObject> portrait = MakeFigure(art, &place->Object())) made.Add(art, portrait);
     }
     Hide();
     const Ref<SceneObject> portrait = made.Get(art);

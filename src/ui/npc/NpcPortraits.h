@@ -6,7 +6,6 @@
 #include "engine/Routine.h"
 
 class Component;
-struct ObjectTemplate;
 class RectTransform;
 class SceneObject;
 class Skeleton;
@@ -23,9 +22,6 @@ private:
     Dictionary<std::string, Ref<SceneObject>> made;
     RunningRoutine fading;
 };
-
-// Makes a portrait of what the pack has under its name. Null if nothing can be made of it.
-Ref<SceneObject> MakePortrait(const std::string& art, const ObjectTemplate& found, const Ref<RectTransform>& place);
 
 // Lets a portrait make small movements, with pauses in between, until the routine is stopped.
 Routine MoveNowAndThen(Ref<Skeleton> portrait);

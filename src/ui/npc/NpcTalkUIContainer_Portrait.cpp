@@ -1,8 +1,6 @@
 // The part of the talk box that shows who speaks, with a moving portrait or a still picture, and plays the voice.
 #include "ui/npc/NpcTalkUIContainer.h"
 
-#include "engine/Assets.h"
-#include "engine/ContentPack.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -11,11 +9,11 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
-#include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Figures.h"
 #include "ui/items/EquipParts.h"
 #include "ui/npc/NpcPortraits.h"
 #include "world/PC.h"
@@ -81,17 +79,8 @@ void NpcTalkUIContainer::SetSpineObj(const std::string& fileName, bool bPc) {
 }
 
 Routine NpcTalkUIContainer::LoadSpine(std::string fileName, bool bPc) {
-    std::shared_ptr<ObjectTemplate> art;
-    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine) {
-        auto request = pack->LoadAsync<ObjectTemplate>(fileName);
-        co_await Done(request);
-        art = request->Asset;
-    }
-    if (!art) {
-        Log::Error("fileName 이 없습니다. : {}", fileName);
-        co_return;
-    }
-    const Ref<SceneObject> spine = MakePortrait(fileName, *art, SpineContainer);
+    co_await FigureLoads(fileName);
+    const Ref<SceneObject> spine = MakeFigure(fileName, &SpineContainer->Object());
     if (!spine) co_return;
     dic_SpineChar.Set(fileName, spine);
     ShowSpine(spine, bPc);

@@ -17,6 +17,7 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/looks/Figures.h"
 
 COMPONENT(JobChangeCon_JobSelect, JobChangeCon, FIELDS(ListItems_JobSelect), ACTIONS(OnNextStage))
 OPTIONAL(JobChangeCon_JobSelect, exchangeCost, Summary) // this stage has no costs and no summary
@@ -135,22 +136,10 @@ void ListItem_JobChange_JobSelect::LoadFigures(UICon_JobChange& window, PCJob jo
 }
 
 Routine ListItem_JobChange_JobSelect::SpineInstantiate(std::string spineName, Ref<SceneObject> parent, bool male) {
-    std::shared_ptr<ObjectTemplate> art;
-    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine) {
-        auto request = pack->LoadAsync<ObjectTemplate>(spineName);
-        co_await Done(request);
-        art = request->Asset;
-    }
-    if (!art) {
-        Log::Error("fileName 이 없습니다. : {}", spineName);
-        co_return;
-    }
-    Templates::SetLayout(spineName, art->Layout);
-    const Ref<SceneObject> made = Templates::Make(spineName, parent);
+    co_await FigureLoads(spineName);
+    const Ref<SceneObject> made = MakeFigure(spineName, parent);
     const Ref<Skeleton> figure = made ? made->GetComponentInChildren<Skeleton>(true) : nullptr;
     if (!figure) co_return;
-    // The template doesn't say which picture it shows if it is shared by all classes; then the name says it.
-    if (figure->Art.empty()) figure->Art = spineName;
     made->SetActive(true);
     figure->TakesTouches = false; // the card itself takes the presses
     Ref<Skeleton>& ofSex = male ? maleSpine : femaleSpine;

@@ -3,9 +3,7 @@
 
 #include "engine/Assets.h"
 #include "engine/TextTools.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
-#include "engine/world/Skeleton.h"
 #include "game/ClanMark.h"
 #include "game/ClientInfo.h"
 #include "game/records/BuffRecords.h"
@@ -14,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Figures.h"
 
 namespace {
 const SpriteAtlas* AtlasOf(AtlasType type) {
@@ -89,27 +88,14 @@ void UISprites::GetSpine(const std::string& fileName, const Ref<SceneObject>& pa
 }
 Routine UISprites::PlaceSpine(std::string fileName, Ref<SceneObject> parent, Dele_GetSpine_Cor placed) {
     const std::string name = fileName + "(S)"; // "(S)" is the figure for windows; the one for talks has another ending
-    std::shared_ptr<ObjectTemplate> art;
-    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine) {
-        auto request = pack->LoadAsync<ObjectTemplate>(name);
-        co_await Done(request);
-        art = request->Asset;
-    }
+    co_await FigureLoads(name);
     // A figure that is in this parent already is shown again. Another open window may have its own.
     if (Ref<SceneObject> present = dic_SpineChar.Get(name); present && present->Parent() == parent) {
         present->SetActive(true);
         co_return;
     }
-    if (!art) {
-        Log::Error("fileName 이 없습니다. : {}", name);
-        co_return;
-    }
-    Templates::SetLayout(name, art->Layout);
-    Ref<SceneObject> object = Templates::Make(name, parent);
+    const Ref<SceneObject> object = MakeFigure(name, parent, fileName);
     if (!object) co_return;
-    // A template that several figures share names no art, so it gets that of fileName.
-    if (auto figure = object->GetComponentInChildren<Skeleton>(true); figure && figure->Art.empty())
-        figure->Art = fileName;
     dic_SpineChar.Set(name, object);
     object->SetActive(true);
     if (placed) placed(fileName, object);

@@ -1,10 +1,8 @@
 #include "ui/hud/death/UICon_Death.h"
 
-#include "engine/Assets.h"
 #include "engine/Device.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
@@ -26,7 +24,6 @@
 #include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
-#include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -34,6 +31,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Figures.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -209,19 +207,8 @@ void UICon_Death::NameRevival() {
 
 Routine UICon_Death::LoadReaper() {
     const std::string name = "NPC_Reaper";
-    std::shared_ptr<ObjectTemplate> art;
-    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine) {
-        auto request = pack->LoadAsync<ObjectTemplate>(name);
-        co_await Done(request);
-        art = request->Asset;
-    }
-    if (!art) {
-        Log::Error("fileName 이 없습니다. : {}", name);
-        co_return;
-    }
-    if (Obj_Reaper) co_return;
-    Templates::SetLayout(name, art->Layout);
-    Obj_Reaper = Templates::Make(name, Con_Reaper);
+    co_await FigureLoads(name);
+    if (!Obj_Reaper) Obj_Reaper = MakeFigure(name, Con_Reaper);
 }
 
 void UICon_Death::FitSafeArea() {

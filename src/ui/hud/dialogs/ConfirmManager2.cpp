@@ -24,6 +24,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/quests/OlderQuests.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -96,22 +97,12 @@ void ConfirmManager2::SetConfirm(enum_BtnType btnType, const std::string& conten
 
 // The goals of a quest for the player's class, a line for each.
 static List<std::string> GoalsOf(const _TextData_QuestInfo_New& quest) {
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const int job = static_cast<int>(Game()._FieldObjectManage->myPC->Job());
-    // The same goals, as the lists of quests write them: with the names of items. For some quests these lists have only
-    // a title, or leave out a goal.
-    const List<std::string> listed = quests.FindString_Of_Goal(quest.iQuest_Index);
-    const bool hasTitle = quest.strQuest_Title != "0" && !quest.strQuest_Title.empty();
-    const bool isEachListed = !hasTitle && listed.Count() == quest.List_QuestTarget.Count();
     List<std::string> lines;
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i) {
         const QuestTargetInfo& goal = quest.List_QuestTarget[i];
-        if (goal.iQuest_Goal_Type == 0 || !goal.iQuest_Goal_Target.Has(job - 1)) continue;
-        if (isEachListed && !listed[i].empty())
-            lines.Add(listed[i]);
-        else
-            lines.Add(CountText(quests.GetQuestGoal(goal.iQuest_Goal_Type, goal.iQuest_Goal_Target[job - 1]), 0,
-                                goal.iQuest_Goal_Var));
+        if (goal.iQuest_Goal_Type != 0 && goal.iQuest_Goal_Target.Has(job - 1))
+            lines.Add(OlderQuests::GoalLine(quest, i, 0));
     }
     return lines;
 }
@@ -129,7 +120,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
     Text_Exp->SetText(ExpText(pay.Exp));
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon);
     // Most quests have no title for their goals.
-    Text_GoalTitle->SetText(quest->strQuest_Title == "0" ? "" : quest->strQuest_Title);
+    Text_GoalTitle->SetText(quest->HasTitle() ? quest->strQuest_Title : "");
     Text_GoalExplain->SetText(Join(GoalsOf(*quest), "\n"));
 }
 

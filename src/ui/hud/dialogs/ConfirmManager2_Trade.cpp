@@ -235,11 +235,9 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     ShowExchange();
 
     const ZoneTab market = Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab;
-    const auto fee = [](ZoneTab of) { return PercentText(MarketFee::Basic(of)); };
-    const std::string terms = market == ZoneTab::World ? Words("ConfirmManager2.SetConfirm_Exchange.303.41")
-                                                       : Words("ConfirmManager2.SetConfirm_Exchange.301.41");
-    // Both texts name the fee of the own server's market, so it is replaced by the fee of the market that is open.
-    Text_ExchangeExplain->SetText(ReplaceAll(terms, fee(ZoneTab::Local), fee(market)));
+    const char* terms = market == ZoneTab::World ? "ConfirmManager2.SetConfirm_Exchange.303.41"
+                                                 : "ConfirmManager2.SetConfirm_Exchange.301.41";
+    Text_ExchangeExplain->SetText(ReplaceAll(Words(terms), "<FEE>", PercentText(MarketFee::Basic(market))));
 }
 
 void ConfirmManager2::AllowRegistration() {
