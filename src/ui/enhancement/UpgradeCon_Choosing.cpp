@@ -165,7 +165,7 @@ void UpgradeCon::MiniInvenOpen() {
         if (!picker) return;
         picker->Open_For_EnchantMaterial(_parent->inventap, {this, &UpgradeCon::ClickMaterialItem},
                                          _ListItem_EnchantMaterial->OwnedUnique(),
-                                         {.IsSingle = true, .IsHigh = IsHigh(Target())});
+                                         {.IsSingle = true, .IsHigh = IsHigh(Target()), .Target = Target()});
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

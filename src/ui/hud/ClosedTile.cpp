@@ -35,7 +35,8 @@ void ClosedTile::Step() {
     WriteText(Text_Level, shown.value_or(""));
     SceneObject& tile = *Object().Parent();
     const UIManager& windows = *UIManager::instance;
-    tile.FindBelow("Icon")->GetComponent<Image>()->SetColor(closed ? windows.UnActiveColor : windows.ActiveColor);
+    const Color closedColor = BaseScreenUI::StaysBehind(Window) ? BaseScreenUI::GreyEntrance : windows.UnActiveColor;
+    tile.FindBelow("Icon")->GetComponent<Image>()->SetColor(closed ? closedColor : windows.ActiveColor);
     for (int i = 0; i < tile.ChildCount(); ++i)
         if (tile.Child(i)->Name().starts_with("_obj_Badge"))
             tile.Child(i)->SetLocalScale(closed ? Vector3::Zero : Vector3::One);

@@ -109,13 +109,6 @@ BasicItemList::Entries BasicItemList::GetItemValue_When_SetCheckbox(const Dictio
     return covered;
 }
 
-bool BasicItemList::CanGo(const ItemListEntry& entry) const {
-    switch (_enum_TradeListOpenType) {
-    case Use::Delete: return ItemLiveData_New::CheckCanDelete(entry.Item, false);
-    case Use::Scrap: return ItemLiveData_New::CheckCanScrap(entry.Item, false);
-    default: return false; // boxes follow single items only in these two lists; elsewhere a change takes all ticks away
-    }
-}
 void BasicItemList::FindCurItemsType() {
     using Rank = enum_ItemRank_Harvolen;
     using Kind = enum_Item_EquipType;
@@ -124,11 +117,14 @@ void BasicItemList::FindCurItemsType() {
         bool IsFull() const { return Possible > 0 && Chosen == Possible; }
     };
     std::map<std::pair<Kind, Rank>, Sum> sums;
-    for (const ItemListEntry& entry : Known()) {
+    // Only in these two lists the boxes follow single items. In the others nothing is summed up here, so that a change
+    // takes all ticks away.
+    const bool follows = _enum_TradeListOpenType == Use::Delete || _enum_TradeListOpenType == Use::Scrap;
+    for (const ItemListEntry& entry : follows ? Admitted() : Entries()) {
         const _TextData_ItemInfo_New* row = EntryRow(entry);
         if (!row || std::ranges::find(BoxRanks, RankOf(*row)) == BoxRanks.end()) continue;
         Sum& sum = sums[{KindOf(*row), RankOf(*row)}];
-        if (CanGo(entry)) sum.Possible += entry.Count;
+        sum.Possible += entry.Count;
         sum.Chosen += CurCount.Get(entry.Key);
     }
     for (Kind kind : BoxKinds)

@@ -101,8 +101,8 @@ protected:
     // All entries of the ticked kinds and ranks. Entries that were chosen before keep their count.
     Entries GetItemValue_When_SetCheckbox(const Dictionary<uint64_t, int>& chosen, const Entries& origin,
                                           const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade) const;
-    bool CanGo(const ItemListEntry& entry) const; // can the item be deleted or taken apart, whichever the list is for?
-    // Ticks the boxes of which everything possible is chosen in at least one kind or rank, and no others.
+    // Called when a single item was chosen or dropped. For deleting and taking apart, it ticks the boxes of which
+    // everything possible is chosen in at least one kind or rank, and no others. In other lists it ticks none.
     void FindCurItemsType();
 
     KindBoxes _Dic_Type;

@@ -140,11 +140,10 @@ void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
         ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
         return Close();
     }
-    // This has to be read first: closing the list also closes this window, and resets which armory it was open for.
-    const uint32_t target = UIManager::instance->CheckUIActive(Kind::UICon_Munpa) ? static_cast<uint32_t>(group) : 0;
     if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
     const std::vector<uint64_t> gifts = StillOwned(Dic_GuildArmoryTemp).Uniques;
     Dic_GuildArmoryTemp.Clear();
+    const uint32_t target = UIManager::instance->CheckUIActive(Kind::UICon_Munpa) ? static_cast<uint32_t>(group) : 0;
     const size_t most = CP_GUILD_ARMORY_REGIST()._ui64RegistList.size();
     for (size_t i = 0; i < gifts.size(); i += most)
         Game().networkMain->SendGuildArmoryRegist(target,

@@ -205,8 +205,8 @@ void UICon_Inven::OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item) 
     const bool isUsed = PressFirstDetailButton(item);
     if (!isUsed) manager.UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory);
     if (cell->itemIcon->LiveData) ShowChosen(cell);
-    // After that nothing waits for a quick slot. But the cell keeps its frame, so that the player sees what he has
-    // used.
+    // Once the item is used and its details are closed, it doesn't wait for a quick slot. But the cell keeps its frame,
+    // so that the player sees what he has used.
     const bool hasClosedDetails = isUsed && !manager.IsUIConActive(Kind::UICon_Item_Detail);
     OfferToQuickSlots(hasClosedDetails ? 0 : cell->UlDataKey);
     if (const auto character = manager.Find<UICon_Charinfo>(Kind::UICon_Charinfo)) character->CloseStatCon();

@@ -50,8 +50,9 @@ public:
     void Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain, const List<uint64_t>& SelectList,
                                        Delegate_Confirm_MiniInven dele);
     struct Enchanted {
-        bool IsSingle = false; // one piece of equipment, not many at once
-        bool IsHigh = false;   // it is beyond the steps that usual materials serve
+        bool IsSingle = false;                    // one piece of equipment, not many at once
+        bool IsHigh = false;                      // it is beyond the steps that usual materials serve
+        std::shared_ptr<ItemLiveData_New> Target; // that piece; null if none is chosen yet, and for many
     };
     // inventap: a UICon_Upgrade::BagTab
     void Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID,
@@ -60,7 +61,8 @@ public:
     void Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
     // iIndex: the part of a relic; iType: a RelicTry
     void Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID, int iType);
-    void Open_For_SinsungMaterial(enum_SinsungType type, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
+    void Open_For_SinsungMaterial(enum_SinsungType type, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID,
+                                  Explanation use);
     // unique: the equipment that is repaired; iItemIndex: the chosen material, or else the equipment's own index.
     void Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_MiniInven_Unique dele, uint64_t unique);
 

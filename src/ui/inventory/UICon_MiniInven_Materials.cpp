@@ -11,7 +11,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
-#include "tables/growth/SinSuTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -19,11 +18,9 @@
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/Transcendence.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/enhancement/UpgradeCon.h"
 #include "ui/enhancement/UpgradeCon_Repair.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
-#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 
 void UICon_MiniInven::Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele) {
     const auto* wanted = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(SujibItemIndex);
@@ -109,9 +106,7 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
     }
     Offer offer =
         Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); });
-    const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-    offer.Explain = [inventap, target = window ? window->UpgradeCon->Target()
-                                               : nullptr](const _TextData_ItemInfo_New& stone, int) {
+    offer.Explain = [inventap, target = equipment.Target](const _TextData_ItemInfo_New& stone, int) {
         const char* effect = inventap == UICon_Upgrade::Ranked ? EffectOfStone(stone, target) : RaisesUnranked;
         return UseNote{.Effect = GameMain::GetAutoTranslate(effect),
                        .Amounts = {GameMain::GetAutoTranslate(OneIsUsed)}};
@@ -146,36 +141,15 @@ void UICon_MiniInven::Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniIn
 
 // --- Blessing guardians and transforms
 
-static UseNote ExplainBlessing(const _TextData_ItemInfo_New& stone, int) {
-    const int index = stone.iItem_Index;
-    const OptionRoll* roll = TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(index);
-    if (!roll) roll = TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(index);
-    if (!roll) return {};
-    std::string options = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.225.50"),
-                                     roll->iEnchantCountMin, roll->iEnchantCountMax);
-    if (!roll->EnchantOptionList.Empty()) {
-        const auto& first = roll->EnchantOptionList[0];
-        options += GameMain::GetTranslationFile("UI.SINSUNG.VALUES", List<std::string>{"<MIN>", "<MAX>"},
-                                                {std::to_string(first.iMin), std::to_string(first.iMax)});
-    }
-    std::string price = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46"),
-                                   roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]);
-    const auto window = UIManager::instance->Find<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
-    if (const int withLocks = window ? window->CostWithLocks(index) : 0; withLocks != 0)
-        price += GameMain::GetTranslationFile("UI.SINSUNG.WITH_LOCKS", "<CNT>", std::to_string(withLocks));
-    const std::string most =
-        FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48"), roll->iMaxLockCount);
-    return {.Effect = options, .Amounts = {price, most}};
-}
 void UICon_MiniInven::Open_For_SinsungMaterial(enum_SinsungType type, Delegate_Confirm_MiniInven_Unique dele,
-                                               uint64_t uSelectedID) {
+                                               uint64_t uSelectedID, Explanation use) {
     const bool isBeast = type == enum_SinsungType::Sinsu;
     const int kind = ToInt(isBeast ? ItemDetailType::Sinsu_EngraveMaterial : ItemDetailType::Transform_EngraveMaterial);
     List<int> wanted;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New)
         if (row->iItem_DetailType == kind) wanted.Add(index);
     Offer offer = Search(wanted, [&](const ItemLiveData_New& item) { return wanted.Contains(item.index); });
-    offer.Explain = ExplainBlessing;
+    offer.Explain = std::move(use);
     Show(isBeast ? "UI.MINIINVEN.TITLE_SINSUNG_SINSU" : "UI.MINIINVEN.TITLE_SINSUNG_TRANSFORM", Place::Beside,
          std::move(offer), std::move(dele), uSelectedID);
 }

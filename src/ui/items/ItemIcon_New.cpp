@@ -210,6 +210,7 @@ void ItemIcon_New::SetSkill(int skill, int level) {
 
 void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType) {
     BeginPicture(UsualEdge);
+    if (IsShown(Image_GradeBg)) SetGradeBg(PlainGrade);
     if (Image_ItemIcon) {
         SpriteName = sprite;
         if (!sprite.empty()) SetPicture(sprite, atlasType);

@@ -31,8 +31,7 @@ public:
     void SetOffered(int item, bool isBound);
     void SetSkill(int skill, int level); // if the table doesn't have that level, the skill's first level is shown
     void SetDirectly_Goods(enum_CostType goods, uint32_t var); // an amount of a currency
-    // Any picture with a count. Only this one keeps the background of what was shown before: where that may have been
-    // something else, SetGradeBg follows.
+    // Any picture with a count. For a thing of a grade, SetGradeBg follows.
     void SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType);
 
     // --- Marks around the picture. The type decides which of them are shown; Null has none.

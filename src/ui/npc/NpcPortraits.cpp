@@ -20,9 +20,8 @@ static Routine FadeIn(Ref<Skeleton> figure) {
 }
 
 Ref<Skeleton> NpcPortraits::Show(Component& window, const std::string& art, const Ref<RectTransform>& place) {
-    if (!made.Contains(art)) {
+    if (!made.Contains(art))
         if (const Ref<SceneObject> portrait = MakeFigure(art, &place->Object())) made.Add(art, portrait);
-    }
     Hide();
     const Ref<SceneObject> portrait = made.Get(art);
     if (!portrait) return nullptr;

@@ -131,6 +131,9 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     EXPECT_TRUE(IsShown(icon->_Image_Damage));
     icon->SetDirectly_Goods(enum_CostType::Coin, 5);
     EXPECT_FALSE(IsShown(icon->_Image_Damage)) << "coins don't break";
+    icon->SetItemIcon(sword);
+    icon->SetDirectly("Icon_Relic", 1, AtlasType::BundleUIAtlas);
+    EXPECT_EQ(icon->GradeBg_Rank, ToInt(enum_ItemRank_Harvolen::Normal)) << "not that of the sword";
 
     icon->SetItemIcon(4'000'000, false, 1, Basic); // there is no item with this number
     EXPECT_EQ(icon->_E_SettingType, ItemIcon_New_enum_SettingType::None);

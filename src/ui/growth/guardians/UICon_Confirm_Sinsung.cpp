@@ -312,6 +312,24 @@ int UICon_Confirm_Sinsung::CostWithLocks(int stone) const {
     const auto chosen = Game().inventoryItems_New.Get(SinsungItemUnique);
     return chosen && chosen->index == stone && Locked() > 0 ? StonesForRoll() : 0;
 }
+UseNote UICon_Confirm_Sinsung::Explain(int stone) const {
+    const OptionRoll* roll = RollOf(stone);
+    if (!roll) return {};
+    std::string options = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.225.50"),
+                                     roll->iEnchantCountMin, roll->iEnchantCountMax);
+    if (!roll->EnchantOptionList.Empty()) {
+        const auto& first = roll->EnchantOptionList[0];
+        options += GameMain::GetTranslationFile("UI.SINSUNG.VALUES", List<std::string>{"<MIN>", "<MAX>"},
+                                                {std::to_string(first.iMin), std::to_string(first.iMax)});
+    }
+    std::string price = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46"),
+                                   roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]);
+    if (const int withLocks = CostWithLocks(stone); withLocks != 0)
+        price += GameMain::GetTranslationFile("UI.SINSUNG.WITH_LOCKS", "<CNT>", std::to_string(withLocks));
+    const std::string most =
+        FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48"), roll->iMaxLockCount);
+    return {.Effect = options, .Amounts = {price, most}};
+}
 
 bool UICon_Confirm_Sinsung::GetLockCount() const {
     const OptionRoll* roll = OwnRoll();
@@ -332,7 +350,10 @@ void UICon_Confirm_Sinsung::MiniInvenOpen() {
             SetSinsungItem(unique);
             return true; // the list of stones closes
         };
-        picker->Open_For_SinsungMaterial(_enum_SinsungType, {this, choose}, SinsungItemUnique);
+        const auto explain = [self = Ref(this)](const _TextData_ItemInfo_New& stone, int) {
+            return self ? self->Explain(stone.iItem_Index) : UseNote();
+        };
+        picker->Open_For_SinsungMaterial(_enum_SinsungType, {this, choose}, SinsungItemUnique, explain);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

@@ -17,6 +17,7 @@ class ListItem_Transform;
 class Text;
 enum class enum_SinsungType : int32_t;
 struct OptionRoll;
+struct UseNote;
 struct class_EnchantOption;
 
 // One line: a stat and its value, with an effect for the grade of the value.
@@ -64,8 +65,6 @@ public:
     void MiniInvenOpen();
     void ClickProbablityInfo();
     void SetCostCountUpdate(); // shows how many stones a roll costs
-    // StonesForRoll if this is the chosen stone and lines are locked; otherwise 0.
-    int CostWithLocks(int stone) const;
 
     // --- Locking lines
     void ClickLock(ListItem_SinsungStat& line); // locks the line, or opens it again
@@ -111,10 +110,12 @@ private:
     const OptionRoll* OwnRoll() const;        // of the chosen stone; null if the player has none
     int GradeOf(int stat, int value) const;
     int Locked() const;
-    int StonesForRoll() const;  // how many stones the next roll takes
-    bool LosesGoodLine() const; // whether the next roll would replace a good line
-    bool _bWarring() const;     // the player doesn't want to be warned of that again
-    void ShowSpirit();          // shows the guardian or transform
+    int StonesForRoll() const;          // how many stones the next roll takes
+    int CostWithLocks(int stone) const; // the same if this is the chosen stone and lines are locked; otherwise 0
+    UseNote Explain(int stone) const;   // for the list from which the player chooses a stone
+    bool LosesGoodLine() const;         // whether the next roll would replace a good line
+    bool _bWarring() const;             // the player doesn't want to be warned of that again
+    void ShowSpirit();                  // shows the guardian or transform
     void ShowLines(const Dictionary<int, int>& nature);
     void ShowRolled(int index, std::span<const uint32_t> lines);
     void MoveLocksUp();

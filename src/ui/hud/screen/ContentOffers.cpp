@@ -48,9 +48,11 @@ LookedAt& LookedAtThisLevel() {
 struct IdleStrength {
     int Window;
     const char* Name;
-    bool (*Waits)();
-    bool LeavesOutShown = false; // Waits itself knows what he has looked at; that he has opened the window says nothing
+    bool (*Waits)(); // false also if he has looked at it
 };
+static bool IsNew(enum_UICon window) {
+    return !LookedAtThisLevel().Windows.Contains(ToInt(window));
+}
 static bool HasManySkillPoints() {
     constexpr int Many = 10;
     return Game()._PlayData->_Stat._i32BonusSkillPoint >= Many && HeldSkills::CanStillGrowCheaply();
@@ -65,15 +67,17 @@ static bool HasIdleStones() {
 static constexpr std::array idleStrengths{
     IdleStrength{.Window = ToInt(enum_UICon::UICon_Charinfo),
                  .Name = "UI.DUNGEON.POINTS.SPEND",
-                 .Waits = [] { return Game()._PlayData->_Stat.HasManyPoints(); }},
-    IdleStrength{
-        .Window = ToInt(enum_UICon::UICon_Mugong_New), .Name = "UI.OFFER.SKILL_POINTS", .Waits = HasManySkillPoints},
+                 .Waits = [] { return IsNew(enum_UICon::UICon_Charinfo) && Game()._PlayData->_Stat.HasManyPoints(); }},
+    IdleStrength{.Window = ToInt(enum_UICon::UICon_Mugong_New),
+                 .Name = "UI.OFFER.SKILL_POINTS",
+                 .Waits = [] { return IsNew(enum_UICon::UICon_Mugong_New) && HasManySkillPoints(); }},
+    // In the same window. That he has opened it says nothing: SkillToLearn knows which skills he has looked at.
     IdleStrength{.Window = ToInt(enum_UICon::UICon_Mugong_New),
                  .Name = "UI.OFFER.NEW_SKILL",
-                 .Waits = [] { return SkillToLearn() != 0; },
-                 .LeavesOutShown = true},
-    IdleStrength{
-        .Window = ToInt(enum_UICon::UICon_EightStone), .Name = "UI.OFFER.EIGHT_STONES", .Waits = HasIdleStones},
+                 .Waits = [] { return SkillToLearn() != 0; }},
+    IdleStrength{.Window = ToInt(enum_UICon::UICon_EightStone),
+                 .Name = "UI.OFFER.EIGHT_STONES",
+                 .Waits = [] { return IsNew(enum_UICon::UICon_EightStone) && HasIdleStones(); }},
 };
 
 static bool IsRecommended(int uicon) {
@@ -101,12 +105,9 @@ void NoteLookedAt(int window) {
 } // namespace
 
 void ContentOffers::LookForStrength() {
-    const LookedAt& looked = LookedAtThisLevel();
     WindowsForStrength().Clear();
-    for (const IdleStrength& strength : idleStrengths) {
-        const bool isLookedAt = !strength.LeavesOutShown && looked.Windows.Contains(strength.Window);
-        if (!isLookedAt && strength.Waits()) WindowsForStrength().Add(strength.Window);
-    }
+    for (const IdleStrength& strength : idleStrengths)
+        if (strength.Waits()) WindowsForStrength().Add(strength.Window);
     ShowNextContent();
 }
 

@@ -33,8 +33,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-const Color GreyEntrance(0.6f, 0.6f, 0.6f, 1);
-
 // A time from the define table, in seconds as CountDown::ServerNow has them; 0 if the table has none.
 uint32_t DefinedTime(const char* key) {
     return TextDataHolder::GetTextData_Define().Number<uint32_t>(key, 0);

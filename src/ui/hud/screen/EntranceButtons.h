@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "engine/Ref.h"
 #include "engine/Routine.h"
 #include "ui/hud/screen/ScreenPart.h"
@@ -49,8 +50,9 @@ public:
     void OffWorldBossUI();
     // True if that window works only on the player's own server, and he isn't there.
     static bool StaysBehind(enum_UICon uicon);
-    void WorldBlockSetting();                      // finds the buttons of these windows in the menu
-    void OnWorldServerUIBlock(bool isWorldServer); // makes them grey, or bright again
+    static constexpr Color GreyEntrance{0.6f, 0.6f, 0.6f, 1}; // their icons in the menu there, also for ClosedTile
+    void WorldBlockSetting();                                 // finds the buttons of these windows in the menu
+    void OnWorldServerUIBlock(bool isWorldServer);            // makes them grey, or bright again
 
     Ref<SceneObject> Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union,
         _Obj_WorldBangPaBoss_HP;

@@ -15,7 +15,7 @@ class LevelBar : public ScreenPart {
 public:
     void SetExp();                                     // shows the present values, and all gauges from now on
     void SetExp(StatType2914K statType, bool bFailed); // after a gain, or after one that has failed
-    void SetExpObj(bool bMulty);                       // shows all gauges, or only that of the level; remembered
+    void SetExpObj(bool bMulty);                       // shows all gauges, or only that of the level
     void SetExpObj();                                  // changes between these two
     void LevelUp();
     void SetLevel(int level);

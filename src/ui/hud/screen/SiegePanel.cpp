@@ -54,9 +54,10 @@ bool IsInOtherBattle() {
     return Game().iNowCastleIndex != 0;
 }
 
-// What the icon shows in a stage; empty for a stage without an icon.
+// What stands for a stage: the icon's picture, and the panel's caption, until CastleState_Tab writes another. The
+// icon's words are those of SiegeTime_Set. Empty for a stage without an icon.
 struct StageSign {
-    const char *Name = nullptr, *Picture = nullptr;
+    const char *Caption = nullptr, *Picture = nullptr;
 };
 StageSign SignOf(Siege_State stage) {
     switch (stage) {
@@ -68,7 +69,7 @@ StageSign SignOf(Siege_State stage) {
 }
 void ShowStage(const SiegePanel& panel, const StageSign& sign) {
     ShowPart(panel.Btn_Siege, true);
-    WriteText(panel.Text_SiegeTab, Words(sign.Name));
+    WriteText(panel.Text_SiegeTab, Words(sign.Caption));
     if (panel.Img_Siege)
         panel.Img_Siege->SetSprite(UIManager::instance->GetSprite(sign.Picture, AtlasType::BundleIconAtlas));
 }
@@ -81,20 +82,22 @@ void TakeSiegeNoticeAway() {
 // --- The stage, with the time until the next one
 
 void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
+    if (Game().Base_SiegeState == Ing)
+        Set_Free_For_All_RemainTime(seconds);
+    else
+        fSiege_RemainT = seconds + CountDown::ServerNow();
+    ShowStageNow();
+}
+void SiegePanel::ShowStageNow() {
     if (CastleViews::AreOff()) return ForgetStage();
     const Siege_State stage = Game().Base_SiegeState;
     const StageSign sign = SignOf(stage);
-    if (!sign.Name) {
+    if (!sign.Caption) {
         TakeSiegeNoticeAway();
         return ForgetStage();
     }
     ShowStage(*this, sign);
-    if (stage == Ing) {
-        Set_Free_For_All_RemainTime(seconds);
-        Init_Free_For_All();
-    } else {
-        fSiege_RemainT = seconds + CountDown::ServerNow();
-    }
+    if (stage == Ing) Init_Free_For_All();
     EverySecond(Screen(), "SiegeTime_Set");
     CastleState_Tab();
     if (stage != Ready && Temp_SiegeState != stage) {
@@ -181,8 +184,7 @@ void SiegePanel::SiegeIcon_FieldCheck() {
     } else if (wasShown) {
         CastleState_Tab();
     } else {
-        const uint32_t next = stage == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT;
-        SiegeIcon_Setting(CountDown::SecondsUntil(next));
+        ShowStageNow();
     }
 }
 

@@ -123,7 +123,8 @@ public:
     bool isDecided = false;                  // the siege is won or lost, though its time isn't over
 
 private:
-    void ForgetStage(); // hides the icon and ends its countdown
+    void ShowStageNow(); // shows the icon, or the panel on a castle's map; announces a stage that is new
+    void ForgetStage();  // hides the icon and ends its countdown
     void ShowGoal();
     void ShowSignsOfObjects();
 
