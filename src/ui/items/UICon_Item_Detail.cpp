@@ -13,6 +13,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
+#include "ui/items/detail/PanelLook.h"
 #include "world/FieldNews.h"
 
 COMPONENT(UICon_Item_Detail, UICon, FIELDS(Lst_itemDetailCon_Base, Button_Back), ACTIONS(Close))
@@ -30,23 +31,11 @@ static bool IsOverMereList() {
            windows.IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox);
 }
 
-// True if the details stand beside a list from which the player goes on choosing. Otherwise they darken what lies
-// below.
+// Beside a list from which the player goes on choosing, the details don't darken what lies below.
 static bool IsBesideList(OpenType type) {
-    switch (type) {
-    case OpenType::Inventory:
-    case OpenType::Shop_Inventory:
-    case OpenType::Shop_Shop:
-    case OpenType::Storage_Inven:
-    case OpenType::Storage_Storage: return true;
-    case OpenType::Inventory_Equip: return UIManager::instance->IsUIConActive(Kind::UICon_Inven);
-    default: return false;
-    }
-}
-
-static bool IsOverMarket(OpenType type) {
-    return type == OpenType::Exchange_Index || type == OpenType::Exchange_Sale || type == OpenType::Exchange_MySale ||
-           type == OpenType::Exchange_History;
+    const PanelLook::Place place = PanelLook::From(type).Stands;
+    return place == PanelLook::Place::BesideList ||
+           (place == PanelLook::Place::BesideBag && UIManager::instance->IsUIConActive(Kind::UICon_Inven));
 }
 // Moves the details off the cell that was pressed: a second press is meant for that cell, not for a button above it.
 static void LeaveInView(RectTransform& panel, const Ref<SceneObject>& pressed) {
@@ -71,7 +60,7 @@ void UICon_Item_Detail::RiseOverDialogs() {
 // Puts the details beside the bag, which takes the right part of the screen. Without a bag they stand in the middle.
 void UICon_Item_Detail::Place(OpenType type) {
     constexpr float BesideBag = 834, Middle = 690;
-    float right = isOverDialog || IsOverMarket(type) ? Middle : BesideBag;
+    float right = isOverDialog || PanelLook::From(type).IsOverMarket ? Middle : BesideBag;
     for (const Ref<ItemDetailCon_Base>& panel : Lst_itemDetailCon_Base) {
         RectTransform& box = *panel->Object().Rectangle();
         box.SetAnchoredPosition({-right, box.AnchoredPosition().Y});

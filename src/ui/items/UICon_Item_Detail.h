@@ -28,7 +28,7 @@ public:
     // --- After items have changed
     void UpdateItem();
     void UpdateItemInfo(uint64_t unique);      // of this item only
-    void UpdateItemForDelete(uint64_t unique); // the player no longer has the item
+    void UpdateItemForDelete(uint64_t unique); // the player no longer has the item: does the same as the next one
     void Close_If_ThisUnique(uint64_t unique); // called when the item was put on or taken off
 
     Ref<ItemDetailCon_Base> _ItemDetailCon_Base() const; // the first panel

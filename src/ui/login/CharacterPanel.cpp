@@ -1,5 +1,6 @@
 #include "ui/login/CharacterPanel.h"
 
+#include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -125,27 +126,18 @@ void FillCharacterView(const Ref<SceneObject>& behind, const Ref<SceneObject>& b
 }
 } // namespace
 
-// Two effects play: one behind the figure, and a bright one above the cover, which is returned.
-Ref<EffectEndEvent> CharacterPanel::EnterEffect(const Entering& who) {
-    const LoginJob* job = LoginJob::Find(who.Job);
-    const std::string end = fmt::format("{}_{}", job ? job->Effect : "Swordman", job && who.IsWoman ? "W" : "M");
-    const std::string enterName = fmt::format("UI_EFF_Screen_{}_{}", who.IsNew ? "Create" : "Change", end);
-    Ref<EffectEndEvent>& enter = Game().CharacterEnterEff;
-    // The first one ends with this scene. It is only still there if it played when the player had to sign in again;
-    // then it is returned, and plays alone.
-    if (enter && enter->Object().Name().find(enterName) != std::string::npos) return enter;
-
+// Makes two effects: one behind the figure, which the game keeps, and a bright one above the cover, which is returned.
+Ref<EffectEndEvent> CharacterPanel::MakeEffects(const Entering& who, const std::string& enterName,
+                                                const std::string& fadeName) {
     const Ref<SceneObject> cover = &LoginUIMnanger::instance->LoginPanel_->Object();
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect;
     const Ref<SceneObject> behind = MakeFrom(pack, enterName, cover);
-    const Ref<SceneObject> bright = behind ? MakeFrom(pack, "UI_EFF_Screen_Fade_" + end, cover) : nullptr;
-    if (!bright) {
-        if (enter) enter->Object().SetActive(true); // better that of another character than none
-        return nullptr;
-    }
-    enter = behind->GetComponent<EffectEndEvent>();
+    const Ref<SceneObject> bright = behind ? MakeFrom(pack, fadeName, cover) : nullptr;
+    if (!bright) return nullptr;
+    const Ref<EffectEndEvent> enter = behind->GetComponent<EffectEndEvent>();
     const Ref<EffectEndEvent> fade = bright->GetComponent<EffectEndEvent>();
     if (!enter || !fade) return nullptr;
+    Game().CharacterEnterEff = enter;
     GiveLook(behind, "CharScreenEffect", {1000, 1000}, who.Job);
     GiveLook(bright, "CharScreenFade", {3000, 2000}, who.Job);
     FillCharacterView(behind, bright, who.IsNew);
@@ -156,8 +148,18 @@ void CharacterPanel::PlayScreenEffect() {
     const Entering who = WhoEnters();
     LoginPanel& cover = *LoginUIMnanger::instance->LoginPanel_;
     cover.Image_Panel->SetColor({0, 0, 0, 0});
-    const Ref<EffectEndEvent> effect = EnterEffect(who);
-    if (!effect) return OpeningEnd();
+    const LoginJob* job = LoginJob::Find(who.Job);
+    const std::string end = fmt::format("{}_{}", job ? job->Effect : "Swordman", job && who.IsWoman ? "W" : "M");
+    const std::string enterName = fmt::format("UI_EFF_Screen_{}_{}", who.IsNew ? "Create" : "Change", end);
+    // The effect behind a figure ends with this scene. One is only still there if it played when the player had to sign
+    // in again; if it is that of this character, it plays alone.
+    const Ref<EffectEndEvent> kept = Game().CharacterEnterEff;
+    const bool isItsOwn = kept && Contains(kept->Object().Name(), enterName);
+    const Ref<EffectEndEvent> effect = isItsOwn ? kept : MakeEffects(who, enterName, "UI_EFF_Screen_Fade_" + end);
+    if (!effect) {
+        if (kept) kept->Object().SetActive(true); // better that of another character than none
+        return OpeningEnd();
+    }
     cover.Object().SetActive(true);
     effect->Object().SetActive(true);
     Game().SoundEffect(LoginJob::LeaveSound(who.Job, who.IsWoman, who.IsNew));

@@ -45,7 +45,8 @@ protected:
 
 private:
     void PlayScreenEffect();
-    // Starts the effects. Returns the one whose end opens the world; null if the pack has no such effects.
-    static Ref<EffectEndEvent> EnterEffect(const Entering& who);
+    // Makes the effects. Returns the one whose end opens the world; null if the pack has no such effects.
+    static Ref<EffectEndEvent> MakeEffects(const Entering& who, const std::string& enterName,
+                                           const std::string& fadeName);
     Ref<Skeleton> leaving; // the figure that leaves the screen
 };

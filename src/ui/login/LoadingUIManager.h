@@ -25,10 +25,11 @@ public:
     // True while a fade runs that nothing may interrupt. False once the screen is covered, since what is staged behind
     // it begins then, and while StartFadeIn4 clears the screen.
     static bool IsLoadingScreenPlaying();
-    static bool IsFadeOver();             // false from the start of any fade until the player sees everything again
-    static bool IsLoadingProgressShown(); // true while a loading picture covers the screen
+    static bool IsFadeOver(); // false from the start of any fade until the player sees everything again
+    // True while a loading picture covers the screen, and as long as there is no loading screen at all: the player sees
+    // nothing of the game before it is made. Windows that are also shown without one ask for `instance` first.
+    static bool IsLoadingProgressShown();
 
-    void AllOff(); // hides the loading picture, the fades and the question
     // One of the pictures for the present chapter of the story, at random. Before a character is known, one of the
     // first RandomRange pictures.
     std::string GetLoadingPrefabsName();
@@ -49,22 +50,11 @@ public:
     // Ends the running fade, because something else needs the screen; whoever waits for the fade goes on at once.
     void GiveWay();
 
-    // --- Fades. While one runs, no other one starts, except that of the sign-out. Only StartFadeIn4 lets any other
-    // take its place. The numbers in the names are those of the images below: none into the world and out of it, 1 and
-    // 2 black between places of a map, 3 white, 4 with a picture.
+    // --- Fades of the scenes
     enum class enum_FadeOut : int32_t { Slide, DropDown }; // black, or with a picture
     // On the way to another place of the map. Tells the server when the screen is covered, and clears it once the
     // character is there.
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
-    // With a picture. Once the screen is covered, dele_Before_Check is called. Then the fade waits for the map, and
-    // calls dele.
-    void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeOutReceive dele_Before_Check = nullptr);
-    // Waits until deleChecke is true, clears the screen again, and calls dele.
-    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr);
-    void StartFadeOut_1(); // black, on the way to another place of the map; StartFadeIn2 follows by itself
-    void StartFadeIn2();
-    void StartFadeOut3(Delegate_FadeOutReceive dele); // white, like StartFadeIn3
-    void StartFadeIn3(Delegate_FadeInReceive dele);
     void StartFadeIn(float length); // clears the screen when the player enters the world; length: in seconds
     void StartFadeOut_Logout();     // black; then the login scene begins
     bool bisPlaying() const { return IsAt(Phase::Fades); } // see IsLoadingScreenPlaying
@@ -109,6 +99,22 @@ protected:
     void Disabled() override;
 
 private:
+    void AllOff(); // hides the loading picture, the fades and the question
+
+    // --- What Cover, Uncover and StartFadeOut_On_Warp begin. While a fade runs, no other one starts, except that of
+    // the sign-out; the functions that one was given are then never called. Only StartFadeIn4 lets any other take its
+    // place. The numbers in the names are those of the images above: none into the world and out of it, 1 and 2 black
+    // between places of a map, 3 white, 4 with a picture
+
+    // Once the screen is covered, dele_Before_Check is called. Then the fade waits for the map, and calls dele.
+    void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeOutReceive dele_Before_Check = nullptr);
+    // Waits until deleChecke is true, clears the screen again, and calls dele.
+    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr);
+    void StartFadeOut_1(); // black, on the way to another place of the map; StartFadeIn2 follows by itself
+    void StartFadeIn2();
+    void StartFadeOut3(Delegate_FadeOutReceive dele); // white, like StartFadeIn3
+    void StartFadeIn3(Delegate_FadeInReceive dele);
+
     Routine OpeningVideo();
     void ApplyVideoSound();
     void MakeCurrent(const std::string& name, bool show);

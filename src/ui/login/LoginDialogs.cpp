@@ -29,10 +29,9 @@ void PlayLoginSound(const char* name) {
 // --- A name or an id
 
 void ConfirmManager_Request::SetConfirm(int type, const std::string& strTitle, const std::string& strPlaceholder,
-                                        Delegate_ConfirmReceive_Request dele, const std::string& strtempID,
-                                        enum_BtnType btnType) {
+                                        Delegate_ConfirmReceive_Request dele, const std::string& strtempID) {
     requestType = type;
-    Button_Type1_Cancel->Object().SetActive(btnType == enum_BtnType::TwoBtn);
+    Button_Type1_Cancel->Object().SetActive(type != 0);
     Receive = std::move(dele);
     Text_Title->SetText(strTitle);
     Text_Note->SetText("");

@@ -19,11 +19,11 @@ void PlayLoginSound(const char* name);
 // Asks for a name or an id.
 class ConfirmManager_Request : public Component {
 public:
-    // type: a number of the caller's own, which tells him later what he has asked. strPlaceholder: shown in the empty
-    // field; strtempID: what stands in the field at first.
+    // type: a number of the caller's own, which tells him later what he has asked; 0: the player has to answer, so
+    // there is no button to cancel. strPlaceholder: shown in the empty field; strtempID: what stands in the field at
+    // first.
     void SetConfirm(int type, const std::string& strTitle, const std::string& strPlaceholder,
-                    Delegate_ConfirmReceive_Request dele, const std::string& strtempID,
-                    enum_BtnType btnType = enum_BtnType::TwoBtn);
+                    Delegate_ConfirmReceive_Request dele, const std::string& strtempID);
     void InputName(); // called when the player types: the button needs a name
     void ClickConfirm();
     void ClickCancel();

@@ -42,11 +42,10 @@ bool SocialLoginControler::OfferTestAccounts() {
 void SocialLoginControler::AskTestId() {
     Ref<ConfirmManager_Request> request = LoginUIMnanger::instance->ConfirmManager_Request;
     request->Object().SetActive(true);
-    constexpr int OnlyQuestion = 0; // nothing else is asked here with this dialog
-    request->SetConfirm(OnlyQuestion, GameMain::GetAutoTranslate("SocialLoginControler.On.114.83"),
+    constexpr int MustAnswer = 0;
+    request->SetConfirm(MustAnswer, GameMain::GetAutoTranslate("SocialLoginControler.On.114.83"),
                         GameMain::GetAutoTranslate("SocialLoginControler.On.114.93"),
-                        {this, &SocialLoginControler::ConfirmRecive}, Preferences().GetText("tempLoginID"),
-                        enum_BtnType::OneBtn);
+                        {this, &SocialLoginControler::ConfirmRecive}, Preferences().GetText("tempLoginID"));
 }
 
 void SocialLoginControler::Login() {

@@ -34,11 +34,12 @@ const Recipes::Recipe* Recipes::With(int item) {
 Recipes::Material Recipes::Needed(int item, int number) {
     return Game().IsEquip(item) ? Material{.Item = item, .Step = number} : Material{.Item = item, .Count = number};
 }
-int Recipes::EnoughFor(const Material& material, bool countsLocked) {
+int Recipes::EnoughFor(const Material& material, Locked locked) {
+    const bool countsLocked = locked == Locked::Counted;
     if (material.Step)
         return Game().GetEquipItemCount(material.Item, {.Step = material.Step, .WithLocked = countsLocked});
     if (material.Count < 1) return std::numeric_limits<int>::max();
-    return Game().GetItemInvenCnt(material.Item, !countsLocked) / material.Count;
+    return Game().CountItems(material.Item, {.WithLocked = countsLocked, .WithWorn = true}) / material.Count;
 }
 std::string Recipes::LeftOutNote(int equipment, int step) {
     if (Game().GetEquipItemCount(equipment, {.Step = step}) > 0) return "";

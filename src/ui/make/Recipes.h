@@ -16,8 +16,9 @@ public:
         std::optional<int> Step = std::nullopt; // empty for what isn't equipment
     };
     static Material Needed(int item, int number); // number: as dic_MakeItemList has it
+    enum class Locked { LeftOut, Counted };       // what becomes of items that the player has locked
     // How many times the bag has enough of it.
-    static int EnoughFor(const Material& material, bool countsLocked = false);
+    static int EnoughFor(const Material& material, Locked locked = Locked::LeftOut);
     static bool Holds(const Material& material, int times) { return EnoughFor(material) >= times; }
     // Says why the player's own equipment doesn't count as material: because he wears it, or because it is enhanced.
     static std::string LeftOutNote(int equipment, int step);

@@ -45,7 +45,8 @@ int UICon_Make::GetMaxCreateCount(const Recipe& recipe) const {
     int most = std::min(iMakeMaxCount, Recipes::Left(recipe));
     for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
         const int material = TempMaterialList[slot].Item, number = recipe.dic_MakeItemList[slot][material];
-        most = std::min(most, Recipes::EnoughFor(Recipes::Needed(material, number), true));
+        // Locked materials count here: the player can still unlock them. Making needs them unlocked.
+        most = std::min(most, Recipes::EnoughFor(Recipes::Needed(material, number), Recipes::Locked::Counted));
     }
     return std::max(most, 1);
 }

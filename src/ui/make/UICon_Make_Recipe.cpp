@@ -97,7 +97,7 @@ static std::string ConditionOf(const _TextData_ItemMakeInfo_New& recipe) {
 void UICon_Make::ShowLimits(const Recipe& recipe) {
     const int most = recipe.iMakeItem_LimitCount, made = Recipes::Made(recipe);
     const bool isLimited = recipe.iMakeItem_LimitUnit != Recipe::Unlimited;
-    iMakeMaxCount = isLimited && most > 0 ? most : MostAtOnce;
+    iMakeMaxCount = isLimited && most > 0 ? std::min(most, MostAtOnce) : MostAtOnce;
     ShowPart(Text_Limit, isLimited);
     ShowPart(Text_LimitTime, isLimited && recipe.iMakeItem_EndData != 0);
     if (isLimited) {

@@ -203,11 +203,11 @@ bool UICon_Minimap::WarpAbleCheck() {
 void UICon_Minimap::WorldMapOpen() {
     if (Game().OpenSiegeInPlaceOfMap()) return;
     const InnerMapInfo* place = CurrentInnerMap();
-    // The world map then says why it doesn't open.
+    // Where it is NonClickable, the world map itself says why it doesn't open.
     const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable;
     constexpr int AlwaysShown[]{501, 502}; // on these maps the world map opens, whatever their table says
-    const bool isShown = WarpAbleCheck() || std::ranges::count(AlwaysShown, Game().MyMapIndex) > 0;
-    if (!isShown && !isRefusedThere) return ToastWords("SYSTEM.WORLDMAP.CANT");
+    const bool mayBeAsked = WarpAbleCheck() || isRefusedThere || std::ranges::count(AlwaysShown, Game().MyMapIndex) > 0;
+    if (!mayBeAsked) return ToastWords("SYSTEM.WORLDMAP.CANT");
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ReceiveUIOpen(ToInt(enum_UICon::UICon_WorldMap));
 }
 
@@ -218,8 +218,7 @@ void UICon_Minimap::ClickNpcList() {
 }
 void UICon_Minimap::ShowNpcList(bool on) {
     ShowPart(_Obj_NpcList, on);
-    const InnerMapInfo* place = CurrentInnerMap();
-    ShowPart(MiniMap_ButtonCon, !on && place && place->MiniMapUse == enum_MiniMapUse::Clickable);
+    ShowPart(MiniMap_ButtonCon, !on && WarpAbleCheck());
 }
 bool UICon_Minimap::SetNpcList() {
     if (!Template_NpcWarp) return false;
@@ -271,12 +270,16 @@ void UICon_Minimap::MarkMember(const PartyMember& member) {
         place = picture.PlaceOf(member.PosX, member.PosY, Image_MiniMap->MeasuredSize());
     ShowPartyPoint(Image_PartyMemberPoint[point], member, place);
 }
+// Whether the member stands on the picture that is shown: all inner maps of a group share one.
 bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return true;
-    const int number = MiniMap::GetMyMapNum(member.PosX, member.PosY, ToInt(map->MapSize));
-    return map->InnerMapInfo_.Has(CurMapNum) && map->InnerMapInfo_[CurMapNum].i_Group != -1 &&
-           map->InnerMapInfo_[number].i_Group == map->InnerMapInfo_[CurMapNum].i_Group;
+    constexpr int NoGroup = -1;
+    const auto groupOf = [&](int number) {
+        return map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].i_Group : NoGroup;
+    };
+    const int shown = groupOf(CurMapNum);
+    return shown != NoGroup && groupOf(MiniMap::GetMyMapNum(member.PosX, member.PosY, ToInt(map->MapSize))) == shown;
 }
 
 bool UICon_Minimap::ClickRideableCheck() {

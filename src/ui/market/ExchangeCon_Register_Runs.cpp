@@ -21,6 +21,8 @@ Routine ExchangeCon_Register::Ask(MarketRequest request, float pause) {
     ProcessProductID = request.Sale;
     awaitedAction = request.Type; // set before sending, since the answer may come at once
     WaitNetworkResult.reset();
+    // An answer names its action, so other requests to the market may be on their way. Purchases have to wait for them:
+    // ExchangeCon_MultiBuy::Processing.
     request.SendAlone(pause);
     while (!WaitNetworkResult && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();
 }

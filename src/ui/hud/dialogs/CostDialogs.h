@@ -17,7 +17,8 @@ enum class UserCost : int32_t;
 enum class enum_CostType : int32_t;
 
 // Asks whether the player pays a price. The usual form shows the price beside what he has, and can't be confirmed if
-// that is too little. SetConfirm_CostUserType uses another form, with an explanation and a picture.
+// that is too little. SetConfirm_CostUserType uses another form, with an explanation and a picture. That one can always
+// be confirmed, so whoever asks with it checks the price afterwards.
 class UICon_ConfirmWin_Cost : public DialogWindow {
 public:
     void Close() override;

@@ -120,29 +120,22 @@ private:
     }
 };
 
-bool IsTranscendence(const TableRow& row) {
-    return row.iItem_Index == TranscendenceStone;
-}
 } // namespace
 
 MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Panel& panel) {
     using Button = enum_DetailButton;
-    auto open = [&](const char* name, Kind window, DetailButton_ToWindow::Test fits) {
-        return std::make_unique<DetailButton_ToWindow>(panel, name, window, fits);
+    // These are only added for the items of their windows: ItemDetailCon_Button::AddForOtherItem.
+    auto open = [&](const char* name, Kind window) {
+        return std::make_unique<DetailButton_ToWindow>(panel, name, window);
     };
     switch (kind) {
-    case Button::DetailButton_DogamCollection:
-        return open("UI.UICon.Item.Detail.Collect", Kind::UICon_Book_NPC, IsOfType<ItemDetailType::ETC>);
-    case Button::DetailButton_SoulFire:
-        return open("UI.SoulFire.Tilte", Kind::UICon_SoulFire, IsOfType<ItemDetailType{SoulFireMaterial}>);
-    case Button::DetailButton_Relic:
-        return open("UI.Relics.Title", Kind::UICon_Relics, IsOfType<ItemDetailType{RelicMaterial}>);
-    case Button::DetailButton_Record:
-        return open("UI.RECORD_BOOK.TITLE", Kind::UICon_Book_Record, IsOfType<ItemDetailType::CHRONICLE_ITEM>);
-    case Button::DetailButton_Fortune:
-        return open("UI.FORTUNE.NAME_TEXT", Kind::UICon_Fortune, IsOfType<ItemDetailType::FortuneStone>);
+    case Button::DetailButton_DogamCollection: return open("UI.UICon.Item.Detail.Collect", Kind::UICon_Book_NPC);
+    case Button::DetailButton_SoulFire: return open("UI.SoulFire.Tilte", Kind::UICon_SoulFire);
+    case Button::DetailButton_Relic: return open("UI.Relics.Title", Kind::UICon_Relics);
+    case Button::DetailButton_Record: return open("UI.RECORD_BOOK.TITLE", Kind::UICon_Book_Record);
+    case Button::DetailButton_Fortune: return open("UI.FORTUNE.NAME_TEXT", Kind::UICon_Fortune);
     case Button::DetailButton_TranscendenceItem:
-        return open("UI.UICon.Item.Detail.TranscendenceItem", Kind::UICon_TranscendenceItem, IsTranscendence);
+        return open("UI.UICon.Item.Detail.TranscendenceItem", Kind::UICon_TranscendenceItem);
     case Button::DetailButton_Succession: return std::make_unique<DetailButton_Succession>(panel);
     case Button::DetailButton_Make: return std::make_unique<DetailButton_Make>(panel);
     case Button::DetailButton_Exchange: return std::make_unique<DetailButton_To_Exchange>(panel);

@@ -24,6 +24,7 @@
 #include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
 #include "ui/items/detail/ItemDetailCon_SetInfo.h"
+#include "ui/items/detail/PanelLook.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 
@@ -34,33 +35,8 @@ COMPONENT(ItemDetailCon_Base, Component,
           ACTIONS(Close, ClickCheckUtillIcon, ClickMagnifyIcon, ClickLock, ShowInChat))
 
 using OpenType = enum_UICon_Item_DetailOpenType;
-using IconType = enum_ItemIcon_Type;
 
-namespace {
-constexpr Color Dimmed{0.4f, 0.4f, 0.4f, 1};
-
-// What the panel shows depends on where it was opened. So do its buttons (ItemDetailCon_Button::AddFor), and what the
-// window covers (UICon_Item_Detail.cpp).
-struct PanelLook {
-    IconType Icon = IconType::Item_Detail;
-    bool HasLock = false;         // the player can lock the item here
-    bool ShowsEmptyStack = false; // the panel stays open when nothing is left of a stack
-};
-PanelLook PanelLookFrom(OpenType type) {
-    switch (type) {
-    case OpenType::Inventory:
-    case OpenType::CharInfo:
-    case OpenType::Inventory_Equip: return {.HasLock = true};
-    case OpenType::Shop_Inventory:
-    case OpenType::Storage_Inven: return {.HasLock = true, .ShowsEmptyStack = true};
-    case OpenType::Storage_Storage: return {.ShowsEmptyStack = true};
-    case OpenType::Compare:
-    case OpenType::BaseInfo: return {.Icon = IconType::Item_Detail_No_LockImage};
-    case OpenType::Exchange_History: return {.Icon = IconType::Exchange_History};
-    default: return {};
-    }
-}
-} // namespace
+static constexpr Color Dimmed{0.4f, 0.4f, 0.4f, 1};
 
 constinit Handlers<const ItemDetailCon_Base&> ItemDetailCon_Base::Closes;
 constinit Handlers<const ItemDetailCon_Base&> ItemDetailCon_Base::Closed;
@@ -131,7 +107,7 @@ bool ItemDetailCon_Base::HasNothingToShow() const {
     if (!row) return true;
     const bool isConsumable = row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
     const bool isUsedUp = isConsumable && itemIcon->LiveData && itemIcon->LiveData->qtx == 0;
-    return isUsedUp && !PanelLookFrom(_enum_LastCallUi).ShowsEmptyStack;
+    return isUsedUp && !PanelLook::From(_enum_LastCallUi).ShowsEmptyStack;
 }
 void ItemDetailCon_Base::_SimpleExplainOpen() {
     const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
@@ -145,7 +121,7 @@ void ItemDetailCon_Base::_SimpleExplainOpen() {
 // Draws the icon again, with the marks that fit the window from which the panel was opened.
 void ItemDetailCon_Base::DrawIcon() {
     if (const auto owned = itemIcon->LiveData)
-        itemIcon->SetItemIcon(owned, PanelLookFrom(_enum_LastCallUi).Icon);
+        itemIcon->SetItemIcon(owned, PanelLook::From(_enum_LastCallUi).Icon);
     else
         itemIcon->SetItemIcon(_Iindex(), itemIcon->boundType, itemIcon->UpOrCnt, IconType::Null);
 }
@@ -162,7 +138,7 @@ void ItemDetailCon_Base::WriteHead() {
 
 void ItemDetailCon_Base::SetLockMark() {
     if (!Image_Lock) return;
-    const bool hasLock = PanelLookFrom(_enum_LastCallUi).HasLock;
+    const bool hasLock = PanelLook::From(_enum_LastCallUi).HasLock;
     Image_Lock->Object().Parent()->SetActive(hasLock);
     if (hasLock) ShowLockState();
 }

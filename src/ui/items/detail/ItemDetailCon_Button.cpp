@@ -30,7 +30,7 @@ using ButtonKind = enum_DetailButton;
 // Other improvements of equipment than enhancing: forging, elements, options, wristlets.
 static constexpr std::array OtherWork{ButtonKind::DetailButton_ItemReforge, ButtonKind::Upgrade,
                                       ButtonKind::DetailButton_StatChange, ButtonKind::DetailButton_Ring_Enchant};
-// What else can be done with an item that the player doesn't want to wear.
+// What else can be done with an item that the player doesn't want to wear. Of these, all pages have Compare.
 static constexpr std::array SideWork{ButtonKind::DetailButton_ScrapingItem, ButtonKind::Compare,
                                      ButtonKind::DetailButton_EquipSujib};
 

@@ -72,6 +72,7 @@ void ItemDetailCon_SetInfo::Set() {
     Text_SetName->SetColor(ReachedColor(worn >= 1));
     ShowPart(Text_SetName, true);
 
+    // Unlike the number above, this counts two equal pieces twice, as the bonus does.
     int reached = TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(set->iSetItem_Index);
     for (const Ref<SetInfo>& step : SetInfos) step->DeActive();
     int place = 0;

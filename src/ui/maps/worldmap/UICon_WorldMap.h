@@ -135,11 +135,11 @@ private:
     struct Sign {
         Ref<RectTransform> Mark;
         Ref<Text> Name;
-        Rect Area = {};
+        Rect Area = {}; // what the mark covers, see PlaceSigns
     };
     struct SignLook { // a mark and its name
         std::string Name;
-        Rect Area;
+        Vector2 Place, Size; // of the mark, before it moves aside
         const RectTransform* Mark;
         bool operator==(const SignLook&) const = default;
     };
@@ -169,7 +169,7 @@ private:
     void ShowInnerIcon(int warpId);
     void Unfold(const Ref<WarpListItem>& area); // opens that area in the list and closes the others; null closes all
     // Chooses the place of that row: frames it in the list and on the map, and shows its price. An area opens. For a
-    // place within one, the area is chosen first.
+    // place within one, the caller has to choose the area first.
     void Choose(const Ref<WarpListItem>& row);
     void ChooseAndShow(const Ref<WarpListItem>& row); // the same, and moves the map there
     void LetGo();                                     // ends the choice of a place

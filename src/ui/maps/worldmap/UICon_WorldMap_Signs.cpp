@@ -53,15 +53,13 @@ std::vector<UICon_WorldMap::SignLook> UICon_WorldMap::LooksOf(const std::vector<
     for (const Sign& sign : signs) {
         const Vector2 place = sign.Mark->AnchoredPosition(), size = sign.Mark->MeasuredSize();
         const float scale = sign.Mark->Object().LocalScale().X;
-        looks.push_back({sign.Name ? sign.Name->GetText() : "",
-                         {place.X, place.Y, size.X * scale, size.Y * scale},
-                         sign.Mark.Get()});
+        looks.push_back({sign.Name ? sign.Name->GetText() : "", place, size * scale, sign.Mark.Get()});
     }
     return looks;
 }
 
-// The marks on the map, the more important ones first. The frame of the chosen place comes last, so that it moves no
-// other mark.
+// The marks on the map, the more important ones first. The icon of a place within an area comes last, so that it moves
+// no other mark.
 std::vector<UICon_WorldMap::Sign> UICon_WorldMap::SignsByRank() const {
     std::vector<Sign> signs;
     const auto add = [&signs](const Ref<RectTransform>& mark, const Ref<Text>& name) {
