@@ -110,6 +110,12 @@ TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {
     window->Min();
     window->Plus(10);
     EXPECT_EQ(window->iMakeCount, 2);
+
+    OwnSome(Hide, 9'000);
+    recipe.iMakeItem_LimitCount = 5'000;
+    window->Min();
+    window->Plus(2'000);
+    EXPECT_EQ(window->iMakeCount, Limits::MadeAtOnce) << "the server refuses more";
 }
 
 TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
