@@ -9,7 +9,8 @@ enum Channel : int { Music, Effects, Alarms, Others }; // Alarms includes voices
 SettingField SwitchOf(int channel);
 SettingField VolumeOf(int channel); // in percent
 
-// This device keeps a copy of each switch, for the time before the settings have come. At first everything is on.
+// This device keeps a copy of each switch, which holds also before the settings have come. GameSounds::SetVolume copies
+// them, so it follows each change of a switch. At first everything is on.
 bool IsOnHere(int channel);
 void TurnHere(int channel, bool on);
 } // namespace SoundChannels
