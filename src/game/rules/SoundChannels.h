@@ -9,8 +9,8 @@ enum Channel : int { Music, Effects, Alarms, Others }; // Alarms includes voices
 SettingField SwitchOf(int channel);
 SettingField VolumeOf(int channel); // in percent
 
-// This device keeps a copy of each switch, which holds also before the settings have come. GameSounds::SetVolume copies
-// them, so it follows each change of a switch. At first everything is on.
+// This device keeps a copy of each switch, which also holds before the settings have come. Whoever writes a switch
+// calls GameSounds::SetVolume, which copies it. At first everything is on.
 bool IsOnHere(int channel);
 void TurnHere(int channel, bool on);
 } // namespace SoundChannels

@@ -10,6 +10,7 @@
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/Quests.h"
+#include "protocol/enums/Settings.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
