@@ -60,6 +60,7 @@ void GameMain::GMMemoryClear() {
 // The more memory the device has, the more body files of players and pets are cached.
 void GameMain::DeviceMemoryCheck() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    // Megabytes: the least that a device for this row has. The keys name the most that it has.
     const struct {
         int Megabytes, People, Pets;
     } limits[] = {{12000, 100, 95},

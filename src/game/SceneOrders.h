@@ -18,7 +18,7 @@ struct SceneOrders {
     static void GoToMap(int map, bool isCastle);
     static bool IsLoading();
     static bool IsLoadingMap(); // until the character stands there
-    // For an order of the map that is being loaded, as after a reconnection: if it is already there, the server hears
-    // that again. Else it hears it in any case once the map is there.
+    // Tells the server again that the character's map is there, as after a reconnection. Does nothing while the map
+    // still loads, since the server then hears it at the end.
     static void TellMapReadyAgain();
 };

@@ -3,7 +3,8 @@
 #pragma once
 
 // How much more damage a player does to others, in percent, from this place of the ranking on. The client has a text
-// for each of these numbers (UI.PVP.ADDITIONAL.DAMAGE), and PVPBookCon_Ranking.layout a line for each step.
+// for each of these numbers (UI.PVP.ADDITIONAL.DAMAGE), and PVPBookCon_Ranking.layout and
+// KillingRankContainer.layout have a line for each step.
 struct FightRank {
     int First, Percent;
 };

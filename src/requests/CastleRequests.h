@@ -61,8 +61,10 @@ public:
     void Request_CastleBossInfo();
 
     // --- Taxes
-    void Tax();           // asks which taxes the player has to pay
-    void Castle_Tax_UI(); // asks what the taxes have brought to the owner of the castle
+    void Tax(); // asks which taxes the player has to pay
+    // Asks what the taxes have brought to the owner of the castle. While there are no sieges, the answer opens a
+    // message about the next one, whoever has asked.
+    void Castle_Tax_UI();
 
     // --- The contest of the clans of several servers
     void SetWorldBangPaInfo();               // asks for the state of the contest

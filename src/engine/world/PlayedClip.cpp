@@ -21,8 +21,10 @@ float ClipTime::Length() const {
     return Clip ? Clip->Length : 0;
 }
 float ClipTime::Phase() const {
-    if (!Clip) return 0;
-    return static_cast<float>(Clip->Loops ? Rounds - std::floor(Rounds) : std::min(Rounds, 1.0));
+    return Clip ? Phase(Clip->Loops) : 0;
+}
+float ClipTime::Phase(bool loops) const {
+    return static_cast<float>(loops ? Rounds - std::floor(Rounds) : std::min(Rounds, 1.0));
 }
 bool ClipTime::HasEnded() const {
     return Clip && !Clip->Loops && Rounds >= 1;

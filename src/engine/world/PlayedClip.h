@@ -19,6 +19,7 @@ struct ClipTime {
     const std::string& Name() const; // empty if there is no clip
     float Length() const;            // in seconds
     float Phase() const;             // the part of the present round that is over, 0 to 1; 1 if the clip has ended
+    float Phase(bool loops) const;   // the same, whatever the clip says about loops
     bool HasEnded() const;           // always false for a loop
 
     uint64_t Id = 0;   // a new number each time a clip is played

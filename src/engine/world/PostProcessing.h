@@ -16,7 +16,7 @@ struct VolumeEffect {
     // Returns `usual` if there is no such value or it doesn't hold.
     float Get(const std::string& value, float usual = 0) const;
     void Set(const std::string& value, float number); // adds the value if it is missing, as SetColor does
-    Color GetColor(const std::string& value) const;
+    Color GetColor(const std::string& value) const;   // also if it doesn't hold; white if there is no such value
     void SetColor(const std::string& value, const Color& tint);
 };
 

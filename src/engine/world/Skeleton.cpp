@@ -25,7 +25,7 @@ const Skeleton::Entry* Skeleton::Current(int track) const {
         if (at.Number == track) return at.Entries.empty() ? nullptr : &at.Entries.front();
     return nullptr;
 }
-Skeleton::Track& Skeleton::Get(int track) {
+Skeleton::Track& Skeleton::Ensure(int track) {
     for (Track& at : tracks)
         if (at.Number == track) return at;
     return tracks.emplace_back(Track{track, {}});
@@ -41,7 +41,7 @@ float Skeleton::SetAnimation(int track, std::string_view name, bool loop) {
 float Skeleton::AddAnimation(int track, std::string_view name, bool loop, float delay) {
     auto clip = AnimationTable::SkeletonClip(Art, name);
     if (!clip) return 0;
-    std::vector<Entry>& entries = Get(track).Entries;
+    std::vector<Entry>& entries = Ensure(track).Entries;
     double until = entries.size() == 1 ? std::max(1.0, std::ceil(entries[0].Playing.Rounds)) : 1;
     entries.push_back({ClipTime(clip), loop, std::max(0.f, delay), until});
     return clip->Length;
@@ -53,7 +53,7 @@ void Skeleton::Show(std::shared_ptr<const Picture> picture) {
 }
 
 void Skeleton::ClearTrack(int track) {
-    Get(track).Entries.clear();
+    Ensure(track).Entries.clear();
 }
 void Skeleton::ClearTracks() {
     for (Track& track : tracks) track.Entries.clear();
@@ -88,14 +88,14 @@ void Skeleton::Advance(float seconds) {
 
 void Skeleton::AdvanceTrack(int number, float seconds) {
     if (!Current(number)) return;
-    Entry& present = Get(number).Entries.front();
+    Entry& present = Ensure(number).Entries.front();
     const std::shared_ptr<const ClipInfo> clip = present.Playing.Clip;
     const uint64_t id = present.Playing.Id;
     const bool hasEnded = Proceed(present.Playing, seconds, present.Loops);
     if (hasEnded) Completed.Fire(number, clip->Name);
     // Handlers of both events may have changed the tracks, so `present` isn't used any more.
     if (!Plays(id)) return;
-    std::vector<Entry>& entries = Get(number).Entries;
+    std::vector<Entry>& entries = Ensure(number).Entries;
     if (entries.size() < 2) return;
     // The next animation begins when the present one has reached its end. For a loop that is the end of a round.
     const double since = (entries[0].Playing.Rounds - entries[1].Until) * clip->Length;
@@ -112,9 +112,7 @@ static float InSteps(float phase) {
 float Skeleton::Sway() const {
     const Entry* current = Current(0);
     if (!current || current->Playing.Length() <= 0) return 0;
-    const double rounds = current->Playing.Rounds;
-    const float step =
-        InSteps(static_cast<float>(current->Loops ? rounds - std::floor(rounds) : std::min(rounds, 1.0)));
+    const float step = InSteps(current->Playing.Phase(current->Loops));
     return std::sin(step * 2 * std::numbers::pi_v<float>) * 0.012f;
 }
 

@@ -48,7 +48,7 @@ protected:
 private:
     struct Entry {
         ClipTime Playing;
-        bool Loops;
+        bool Loops;   // as the caller wants it, for events and breathing; looks and leaning follow the clip's own Loops
         float Delay;  // seconds after the end of the entry before
         double Until; // the round after which the entry before it ends
     };
@@ -58,7 +58,7 @@ private:
     };
     const Entry* Current(int track) const;
     const Track* TrackPlaying(uint64_t id) const; // the one that plays the clip with this id; null if none does
-    Track& Get(int track);
+    Track& Ensure(int track);                     // adds it if it is missing
     void AdvanceTrack(int track, float seconds);
     float Sway() const;
     float Lean() const;

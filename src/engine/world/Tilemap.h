@@ -6,7 +6,7 @@
 
 // All tiles with the same name are the same object, which is never deleted.
 struct Tile {
-    std::string Name;
+    std::string Name;                                // on maps with Tilemap::IsSeen, its look instead
     static const Tile* Named(std::string_view name); // null for an empty name
 };
 

@@ -54,7 +54,7 @@ public:
     int HitRate = 0;
     // The stones, with an entry for each socket in all three lists. Arm guards have ring work there: see WorkOfRing.
     List<uint32_t> GemElement;       // the kind of the stone; 0: none
-    List<int> GemElement_Force_Rank; // its strength, from 0
+    List<int> GemElement_Force_Rank; // its strength, from 0; -1 for an empty socket
     List<int> GemElement_Force;      // always 0
     struct RingWork {
         uint32_t Row;    // of TextData_RingWork; 0: none was done yet

@@ -75,6 +75,7 @@ bool IsWorthWearing(const ItemLiveData_New& item) {
         const auto now = Game().inventoryItems_New.Get(worn);
         return now && IsBetterToWear(item, *now);
     }
+    // Nothing is worn there: of the pieces in the bag, the one of the highest rank counts as the best.
     const auto worth = [](const _TextData_ItemInfo_New& row) { return std::pair(row.iItem_ItemRank, row.iItem_Index); };
     for (const auto& [unique, other] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* rival = RowToWear(other->index);

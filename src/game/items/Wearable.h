@@ -18,7 +18,7 @@ bool IsForBook(const ItemLiveData_New& item);
 // Whether the player has locked this material, so that it mustn't be used up. If so, he is told.
 bool RefusesLocked(const ItemLiveData_New& material);
 // Whether the character could wear the item now and gain by it: it is better than what he wears in that place, or he
-// wears nothing there and has nothing better for it. The bag marks such items with a "+".
+// wears nothing there and has nothing of a higher rank for it. The bag marks such items with a "+".
 bool IsWorthWearing(const ItemLiveData_New& item);
 // Compares all stats, including enhancement, quality and the bonuses of equipment sets. A piece that is weaker itself
 // is never better, even if it completes a set.

@@ -9,6 +9,8 @@ struct class_MunpaSimpleInfo {
     uint32_t uMUnique = 0; // 0: there is no such clan
     std::string strName, strMasterName;
     int iMarkIDX = 0; // the number of its mark (NumberOfMark()); 0: none
+
+    bool operator==(const class_MunpaSimpleInfo&) const = default;
 };
 
 // The side whose army a player has joined.
@@ -27,6 +29,8 @@ struct class_CastleInfo {
     class_MunpaSimpleInfo m_MunpaSimpleInfo_Challenge; // the clan that attacks it
     // Until when the lists of challengers and of mercenaries count as fresh, in real time since the client's start.
     float fChallengeDataCheckTime = 0, fMercenaryDataCheckTime = 0;
+
+    bool operator==(const class_CastleInfo&) const = default;
 };
 
 // A clan that wants to attack a castle. ChallengePoints tells what its members, experience, deposits and castles count.

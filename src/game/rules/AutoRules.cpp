@@ -18,7 +18,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int UsualDistance = AutoPlay::UsualDistance, WideMargin = 10; // tiles
+constexpr int UsualDistance = AutoPlay::UsualDistance, LimitForOthers = 10; // tiles
 
 bool IsPotion(ItemDetailType kind) {
     return kind == ItemDetailType::HEALTHPOTION || kind == ItemDetailType::MANAPOTION;
@@ -54,8 +54,9 @@ std::optional<int> AutoRules::AutoMoveControl() {
 bool AutoRules::AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize) {
     const std::optional<int> limit = AutoMoveControl();
     if (!limit) return true;
-    const bool mayBeFurther = TargetType == CharacterType::PC || TargetType == CharacterType::FIELDITEM;
-    return IsNearAnchor(vecCheck, TargetSize + (mayBeFurther ? WideMargin : *limit) +
+    // The player's choice only limits the way to monsters.
+    const bool isOther = TargetType == CharacterType::PC || TargetType == CharacterType::FIELDITEM;
+    return IsNearAnchor(vecCheck, TargetSize + (isOther ? LimitForOthers : *limit) +
                                       Game()._FieldObjectManage->GetMyPC()->GetAttackRange());
 }
 

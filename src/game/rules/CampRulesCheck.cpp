@@ -93,8 +93,8 @@ int64_t CampRulesCheck::SecondsOfWeek() {
 }
 bool CampRulesCheck::bCampTimeRemaining() {
     const std::optional<uint32_t>& end = Game().campWeekEnds;
-    const bool isKnown = end && Game().GetTImestampNowRealTime() < int64_t{*end} + SecondsToCount;
-    return !isKnown || SecondsOfWeek() > 0;
+    if (!end || SecondsOfWeek() > 0) return true; // the server hasn't told yet, or the week runs
+    return Game().GetTImestampNowRealTime() >= int64_t{*end} + SecondsToCount; // all is counted, so the next one runs
 }
 bool CampRulesCheck::CampLordCheck() {
     const Ref<PC> own = OwnCharacter();

@@ -45,7 +45,7 @@ public:
     // --- The single rules that the answers are made of
     static bool CampJoinDispositionCheck(PCPartisan_2914K faction); // it's another faction than his own
     static bool CampSigningUpCheck();                               // he isn't in a party, and MunpaJoinCheck holds
-    // How long the factions' week still lasts, as far as the server has told; 0 when it is over.
+    // How long the factions' week still lasts, as far as the server has told; 0 when it is over, or while none runs.
     static int64_t SecondsOfWeek();
     static constexpr int SecondsToCount = 60; // what the server then needs for the result, before the next week runs
     // False while the week's contribution is being counted. Then nobody can change his faction, the ranking is closed,

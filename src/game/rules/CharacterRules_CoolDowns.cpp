@@ -31,7 +31,7 @@ CharacterRules::ItemCoolDown CharacterRules::ItemCoolDownOf(int idx) {
     const _TextData_ItemInfo_New* row = ItemRow(idx);
     if (!row) return left;
     const float now = Clock::GameTime();
-    if (row->iItem_ShareReuseTime != 0)
+    if (row->iItem_ShareReuseTime != 0) // the number of a group of items that rest together
         left.RemainTime_Share = std::max(Game().ItemTypeCoolTimeDic.Get(row->iItem_ShareReuseTime) - now, 0.f);
     if (row->Pause() != 0) left.RemainTime_Own = std::max(Game().SingleItemTypeCoolTimeDic.Get(idx) - now, 0.f);
     return left;

@@ -88,7 +88,7 @@ void FieldMap::MapLoadStart() {
 
 // --- Whether the map is ready
 
-static void MapIsReady() {
+static void LetPlayerIn() {
     if (const Ref<MapInfoControl> control = ControlOfMap()) control->bCheck = true;
 }
 void FieldMap::DownloadMapCheck(int plus) {
@@ -98,12 +98,12 @@ void FieldMap::DownloadMapCheck(int plus) {
 }
 void FieldMap::TestDelayCheck() {
     Game().Stop(ie_loopcheck);
-    MapIsReady();
+    LetPlayerIn();
 }
 Routine FieldMap::loopCheck() {
     constexpr float Longest = 15;
     co_await Seconds(Longest);
-    MapIsReady();
+    LetPlayerIn();
 }
 void FieldMap::LoopCheck() {
     if (!ie_loopcheck.IsRunning()) Game().Start(ie_loopcheck, loopCheck());

@@ -239,7 +239,7 @@ static void PlayFetched(GameSounds& sounds, const std::shared_ptr<AudioClip>& cl
     const float volume = sounds.GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
     switch (type) {
     case SoundPlayType::Basic:
-    case SoundPlayType::Delay: // its delay is over: PlayWhenDue has waited for that
+    case SoundPlayType::Delay: // never passed: effects that have waited come as Basic
         return Audio::PlayOnce(clip, volume);
     case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, volume); // as loud as an effect
     case SoundPlayType::Voice_Alarm:

@@ -21,13 +21,6 @@ std::optional<int> Chosen(const GameMain& game, int channel) {
     const SettingField volume = SoundChannels::VolumeOf(channel);
     return game.uSettings.Has(volume.Word) ? std::optional(static_cast<int>(volume.Read())) : std::nullopt;
 }
-bool IsChosenOn(const GameMain& game, int channel) {
-    const SettingField isOn = SoundChannels::SwitchOf(channel);
-    return !game.uSettings.Has(isOn.Word) || isOn.IsOn();
-}
-bool IsOn(const GameMain& game, int channel) {
-    return IsChosenOn(game, channel) && SoundChannels::IsOnHere(channel);
-}
 // Updates the sounds that never end: those of the map, which follow the music's volume, and steps.
 void FollowVolume(const GameMain& game) {
     for (const Ref<Object_SoundPlay>& sound : game._ObjectSoundList) sound->SetBGMSound();
@@ -41,7 +34,7 @@ void GameSounds::SetVolume() {
         if (chosen) Preferences().SetInt(VolumeKey(channel), *chosen);
         fSettingsVolume[channel] =
             Clamp01(static_cast<float>(chosen.value_or(Preferences().GetInt(VolumeKey(channel), 100))) / 100);
-        if (chosen) SoundChannels::TurnHere(channel, IsChosenOn(Game(), channel));
+        if (chosen) SoundChannels::TurnHere(channel, SoundChannels::SwitchOf(channel).IsOn());
     }
     VolumeUpdate();
     FollowVolume(Game());
@@ -71,11 +64,11 @@ static int ChannelOf(SettingBit_Environment volume) {
 // While a window is open, sounds of the field are softer; sounds of the window itself aren't.
 float GameSounds::GetVolume(SettingBit_Environment type, bool bUIVolume) {
     const int channel = ChannelOf(type);
-    if (!IsOn(Game(), channel)) return 0;
+    if (!SoundChannels::IsOnHere(channel)) return 0;
     return fSettingsVolume[channel] * (bUIVolume && channel != Music ? 1 : fUIOpenVoulume);
 }
 float GameSounds::GetVolume(SettingBit_Environment_2, bool bUIVolume) {
-    if (!IsOn(Game(), Others) || !SoundChannels::IsOnHere(Effects)) return 0;
+    if (!SoundChannels::IsOnHere(Others) || !SoundChannels::IsOnHere(Effects)) return 0;
     return fSettingsVolume[Others] * fSettingsVolume[Effects] * (bUIVolume ? 1 : fUIOpenVoulume);
 }
 CharacterType GameSounds::GetCharacterTypeFromPosition(const Vector3& position) {

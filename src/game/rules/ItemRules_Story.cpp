@@ -10,6 +10,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 
 static constexpr int MugwortBrew = 2901;
+// Each item that a quest of the story asks to use stands here, or the player could use it up before that quest.
 struct StoryItem {
     int Item, Quest;
 };

@@ -58,7 +58,7 @@ void SocialRules::SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Im
     stMunpaSymbolInfo preset = symbolInfo;
     for (auto part : {&stMunpaSymbolInfo::_i32SymbolIndex, &stMunpaSymbolInfo::_i32borderIndex,
                       &stMunpaSymbolInfo::_i32Color, &stMunpaSymbolInfo::_i32borderColor})
-        if (preset.*part == 0) preset.*part = 1;
+        if (preset.*part == 0) preset.*part = 1; // never chosen; the pictures and colours begin with 1
     ClanMark::DrawPreset(preset, symbol, background);
 }
 Routine SocialRules::DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symbol, Ref<Image> background) {

@@ -9,7 +9,8 @@ enum Channel : int { Music, Effects, Alarms, Others }; // Alarms includes voices
 SettingField SwitchOf(int channel);
 SettingField VolumeOf(int channel); // in percent
 
-// This device keeps a copy of each switch, for the time before the settings have come. At first everything is on.
+// This device keeps a copy of each switch, which also holds before the settings have come. Whoever writes a switch
+// calls GameSounds::SetVolume, which copies it. At first everything is on.
 bool IsOnHere(int channel);
 void TurnHere(int channel, bool on);
 } // namespace SoundChannels

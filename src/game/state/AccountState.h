@@ -33,7 +33,7 @@ struct AccountState {
     int dangun = 0; // blessings, which pay for the training cave
 
     // --- Experience and skills
-    float expPoint = 0;
+    float expPoint = 0; // not used: the experience is Stat::_expPoint
     Dictionary<int, std::shared_ptr<SkillData>> holdSkill;
     std::string LevelupCharName; // the character whose level counts in the level event
 };

@@ -60,7 +60,7 @@ struct CastleState {
     List<int> _iTopHp;                   // life of the towers and the beast, in hundredths of a percent
     uint32_t _uCastleTopDestroyTime = 0; // server time when a destroyed tower is rebuilt
 
-    // --- The sacred objects of a siege, numbered from 0
+    // --- The sacred objects of a siege, by their place in SiegeRules::ListedObjects
     Dictionary<int, std::shared_ptr<SinmulBuff_Char>> dic_SinmulBuff; // who holds each object, and where he is
     Dictionary<int, bool> dic_SinmulBuff_OnOff;                       // whether the direction arrow leads to it
 
@@ -98,8 +98,10 @@ struct CastleState {
     int curCastleIndex = 0;        // the castle that the siege's windows are about
     uint32_t curCastleUnique = 0;  // the clan that is selected among those that can help in the siege
     bool signBoardCheck = false; // true: names on the castle's map show the sides of the siege (SiegeRules::IsOwnSide)
-    uint32_t ui32_ownerGuildUnique = 0;   // the clan that holds the castle curCastleIndex
-    std::optional<uint32_t> campWeekEnds; // the end of the factions' week in server time; empty until it has come
+    uint32_t ui32_ownerGuildUnique = 0; // the clan that holds the castle curCastleIndex
+
+    // --- Factions
+    std::optional<uint32_t> campWeekEnds; // the end of their week in server time; empty until the server has told it
 
     // --- Taxes in per cent: market of this server, NPC shops, training, market of all servers
     int itax_Local = 1, itax_NpcShop = 10, itax_Tranning = 1, itax_WorldExchange = 1;

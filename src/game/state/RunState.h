@@ -38,7 +38,7 @@ struct RunState {
     bool SaveModeCheck = false;   // battery saving is on: the screen is dark
     Array<bool, OperatorMode::Count> bOperator;
     List<uint32_t> uSettings;   // the eight settings words
-    bool bChoice = true;        // false: at the sign-in he has refused to be told news, which the settings take over
+    bool bChoice = true;        // false: he has refused news at the sign-in; SetSetting then switches Alarm_Push off
     Int3 vecSavePos;            // where the player last steered the character; auto-hunting stays near it
     bool isOlderScreen = false; // the player has chosen the older main screen
 };

@@ -20,7 +20,7 @@ struct BattlePhases {
 };
 using enum CASTLE_TIME_STATE;
 using enum WORLD_CASTLE_TIME_STATE;
-constexpr BattlePhases OfServerCastle{ToInt(CTS_READY_TEN_MIN), ToInt(CTS_BATTLE), ToInt(CTS_BATTLE_END)};
+constexpr BattlePhases OfHomeCastle{ToInt(CTS_READY_TEN_MIN), ToInt(CTS_BATTLE), ToInt(CTS_BATTLE_END)};
 constexpr BattlePhases OfCastleOfServers{ToInt(WORLD_CTS_READY_TEN_MIN), ToInt(WORLD_BATTLE_START),
                                          ToInt(WORLD_BATTLE_END)};
 
@@ -97,7 +97,7 @@ void CastlePackets::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet)
     const stCastleSaveInfo& state = castle.stSaveData;
     game._strDefenceName = state._wcOwnerClanName;
     ShowTimeOf(state._i32CastleIndex, castle, CastleOfServers, game._WorldCastleInfoData);
-    ShowPhase(castle, OfServerCastle, times,
+    ShowPhase(castle, OfHomeCastle, times,
               NewsOf("SYSTEM.CASTLE_" + EnumName(CASTLE_TIME_STATE{state._eState}), game._strDefenceName,
                      NameOfCastle(state._i32CastleIndex)));
 }

@@ -13,5 +13,6 @@ void WorksAnswered(const SP_CastleProcess& packet); // answers to requests about
 // Keeps the castle that all servers fight for, in the form that the older windows use (SiegeInfo.cpp).
 void KeepWorldCastle(const CastleInfoData& told);
 void AskWhoAttacks(int castle); // asks which clans attack the castle, if its siege has begun (Challengers.cpp)
-void HoldObject(int object, const std::string& name); // notes who carries a sacred object (SiegeFight.cpp)
-int TaxToShow(int64_t amount);                        // limits the amount to what the windows can show
+// Notes who carries a sacred object (SiegeFight.cpp). object: its place in SiegeRules::ListedObjects
+void HoldObject(int object, const std::string& name);
+int TaxToShow(int64_t amount); // limits the amount to what the windows can show

@@ -72,7 +72,7 @@ void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAS
     const auto words = WordsOf(news);
     if (!words) return;
     const CastleMsg_ImgType picture{SP_CASTLE_SINMUL_BROADCAST::Object.In(packet._ui32Type)};
-    const int object = ToInt(picture) - 1; // everywhere else, the objects are numbered from 0
+    const int object = ToInt(picture) - 1; // its place in SiegeRules::ListedObjects
     const std::string first = packet._strCharName_1;
     switch (news) {
     case ObjectNews::Taken:

@@ -41,20 +41,15 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
     castle.iDistributableTax_Coin = castle.iAccumTax_Coin = TaxToShow(told._iWinRewardMoney);
 }
 
-// Adds the castle that all servers fight for. The windows must only hear of it if a value has changed: the older one
-// then asks for the taxes again (CastleUIContainer::AskForTaxes), and the answer comes here. Otherwise it would never
-// stop asking.
+// Adds the castle that all servers fight for. Windows only hear of changes: a page that is drawn anew asks for this
+// castle again (CastleManageContainer::Open), and the answer comes here.
 void KeepWorldCastle(const CastleInfoData& told) {
     if (Game().dic_Castle.Empty()) return; // the windows will ask for all castles when they open
     const bool isNew = !Game().dic_Castle.Contains(OlderCastle::OfServers);
     class_CastleInfo& castle = Known(OlderCastle::OfServers);
     const stCastleSaveInfo& owner = told.stSaveData;
     const bool hasOwner = owner._ui32OwnerClanunique != 0;
-    const auto shown = [&castle] {
-        return std::tuple(castle.iDefenseSucCnt, castle.iTaxRate, castle.iTaxRate_Tribute, castle.iAccumTax_Dia,
-                          castle.iAccumTax_Coin, castle.iDistributableTax_Coin, castle.m_MunpaSimpleInfo.uMUnique);
-    };
-    const auto before = shown();
+    const class_CastleInfo before = castle;
     castle.iCastleID = OlderCastle::OfServers;
     // The first battle was an attack, so it doesn't count as a defence.
     castle.iDefenseSucCnt = hasOwner ? std::max(owner._i32RelayCount - 1, 0) : NoOwner;
@@ -67,7 +62,7 @@ void KeepWorldCastle(const CastleInfoData& told) {
     castle.iDistributableTax_Coin = isOwn ? castle.iAccumTax_Coin : 0;
     castle.m_MunpaSimpleInfo = {owner._ui32OwnerClanunique, owner._wcOwnerClanName, owner._wcOwnerCharName,
                                 NumberOfMark(owner.stClanSimbol)};
-    if (isNew || shown() != before) News::Tell(Refresh::Castles);
+    if (isNew || castle != before) News::Tell(Refresh::Castles);
 }
 
 // --- News of one castle

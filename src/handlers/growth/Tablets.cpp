@@ -156,6 +156,7 @@ void GrowthPackets::ReceivemapaeList(const SP_MAPAE_LIST& packet) {
     PlacesChanged();
     game.listMapae_SubSlotData = List<int>(packet._subSlotEnchant.begin(), packet._subSlotEnchant.end());
     game.imapae_Skin = packet._i32SkinMapaeIndex;
+    TabletAnswers::ShowList();
 }
 
 void GrowthPackets::ReceiveMapae(const SP_MAPAE& packet) {

@@ -72,9 +72,18 @@ void QuestPackets::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
 void QuestPackets::ReceiveSuryunInfo(const SP_SURYUN_INFO& packet) {
     TrainingCaveCon::ReceiveInfo(packet);
 }
+static void ReceiveCaveTry(const SP_SURYUN_TRY& packet) {
+    if (packet.iType == CaveNews::Entered) { // from now on the panels inside the cave show this floor
+        GameMain& game = Game();
+        game.icur_Floor = packet.iFloor;
+        game.utower_EndTimeStamp = packet.dwEndTimestamp;
+        game.icur_TargetCount = game.imax_TargetCount = 0;
+    }
+    TrainingCaveInfo::ShowTry(packet);
+}
 
 static const Receives<&QuestPackets::ReceiveInfinityTowerInfo, &QuestPackets::ReceiveInfinityTowerEnter,
                       &QuestPackets::ReceiveInfinityTowerNpcCount, &QuestPackets::ReceiveInfinityTowerTimeStart,
                       &QuestPackets::ReceiveInfinityTowerResult, &QuestPackets::ReceiveInfinityTowerSkip,
-                      &QuestPackets::ReceiveInstanceMapTimeDel, &QuestPackets::ReceiveSuryunInfo>
+                      &QuestPackets::ReceiveInstanceMapTimeDel, &QuestPackets::ReceiveSuryunInfo, ReceiveCaveTry>
     towersMessages;

@@ -18,7 +18,6 @@
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/growth/training/CentreAnswers.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/dungeons/TrainingCave.h"
 
 namespace {
 TextData_TrainingCenter& Centres() {
@@ -194,7 +193,7 @@ void QuestPackets::ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro& 
     CentreAnswers::ShowSettings();
 }
 
-static const Receives<TrainingCaveInfo::ReceiveTry, &QuestPackets::ReceiveTraining, &QuestPackets::ReceiveTrainingList,
+static const Receives<&QuestPackets::ReceiveTraining, &QuestPackets::ReceiveTrainingList,
                       &QuestPackets::ReceiveTrainingDetail, &QuestPackets::ReceiveTrainingAuction,
                       &QuestPackets::ReceiveTrainingSetting, &QuestPackets::ReceiveTrainingSettingIntro>
     trainingCentresMessages;

@@ -112,8 +112,11 @@ enum class enum_NpcFuntion : int32_t {
     Event_Store = 500,
     Castle = 600
 };
-// The older functions had numbers of their own: 1 to 9 sold things, 10 to 19 taught skills, and 20 restored what a
-// death had cost. Only people who teach skills still have one, of those that enum_NpcFuntion leaves free.
+// The older functions had numbers of their own. Only people who teach skills still have one, of those that
+// enum_NpcFuntion leaves free; the other numbers mean something else now.
+namespace OlderNpcFunction {
+constexpr int FirstShop = 1, LastShop = 9, FirstTeacher = 10, LastTeacher = 19, Restorer = 20;
+}
 constexpr bool TeachesSkills(int npcFunction) {
     return npcFunction == 11 || npcFunction == 12 || npcFunction == 18 || npcFunction == 19;
 }

@@ -23,6 +23,7 @@ static const TableResource skillInfo("Harvolen_SkillInfo", TextDataHolder::GetTe
 
 bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
     *this = {};
+    ++Readings;
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Skill = 1, CoolOfType = 15, OwnCool, Icon = 19, Effect1 = 21, Buff = 36 };
         auto* skill = NewRow<_TextData_SKillInfo_New>();

@@ -94,6 +94,8 @@ public:
 
 class TextData_SKillInfo {
 public:
+    static inline int Readings = 0; // how often the table was read, for those who keep something made from its rows
+
     // --- Rows; null if the table doesn't have them
     static constexpr int FirstLevel = -1; // stands for the skill's first level, whatever number that has
     const _TextData_SKillInfo_New* GetBasicSkillData(int TargetSkill_Index, int SKillLevel = FirstLevel) const;

@@ -59,6 +59,7 @@ public:
 
     int iItemMake_Index = 0, iItemMake_Tab = 0, iItemMake_Upgrade = 0, iItemMake_DetailType = 0;
     Dictionary<int, ItemMakeMaterial> dicItem_Material;
+    // SucPer: the chance in hundredths of a percent.
     int NeedCoin = 0, SucPer = 0, BroadCast = 0, iItemMake_DetailTab = 0;
 };
 class TextData_ItemMakeInfo {

@@ -17,7 +17,9 @@ bool TextData_Tutorial::ReadTextData(std::string_view text) {
         row.Read(0, step->iTutorial_Index, step->iTutorial_Group, step->iTutorial_UIPos, step->iTutorial_UIType,
                  step->iTutorial_Alpha, step->fTutorial_Delay, step->fTutorial_Delay_Click);
         step->strTutorial_Explain = row[Text].Translated();
-        row.Read(Quest, step->iTutorial_Quest, step->List_Item, step->iTutorial_Otherwise);
+        const int prop =
+            row.Read(Quest, step->iTutorial_Quest, step->List_Item, step->iTutorial_Otherwise, step->fTutorial_Longest);
+        step->strTutorial_Prop = row[prop].Text();
         m_dicTextData_Tutorial.Add(step->iTutorial_Index, step);
     });
 }

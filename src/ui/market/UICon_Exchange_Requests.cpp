@@ -142,7 +142,7 @@ void UICon_Exchange::ClickSpecialHelp() {
 void UICon_Exchange::ClickSpecialTradeList() {
     const bool isOn = _TradeType_Toggle->IsOn();
     if (isOn) Game().SoundEffect("Sound_UI_Check");
-    // The setting is used for the next search.
+    // Where no category is listed, the setting only counts for the next search.
     if (SearchMainTab == Category::Favorite || SearchMainTab == Category::Null) return;
     _exchangeCon_ItemList->ListItemDataReSet(SearchInnerTab);
     GetExchangeItemList(MarketRequest::Kinds, true);

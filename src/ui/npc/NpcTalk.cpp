@@ -196,7 +196,6 @@ void Offers::AddTeacher() {
     Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc] {
             if (const auto& older = Game().PlayUIManager_) older->SkillShopOpen(row->iNPC_Index);
         }));
-    // Kind::Funtion has room for one answer only, so this one counts as a side quest
     Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Sub,
         Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
 }
@@ -321,16 +320,17 @@ void NpcTalk::NormalNpcTalk_ConfirmRecive(int iTempNpcID, uint32_t npcFUnique) {
         Game().networkMain->NpcBuff(iTempNpcID, npcFUnique);
 }
 
-// --- Opening an NPC's function directly
+// --- Opening an older function directly
 
 void NpcTalk::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
+    using namespace OlderNpcFunction;
     using enum enum_UICon;
     const int function = npcInfo->iNPC_Function;
-    if (function >= 1 && function <= 9)
+    if (function >= FirstShop && function <= LastShop)
         UIManager::instance->UIOpen_Store(npcFUnique, npcInfo->iNPC_Index);
-    else if (function >= 10 && function <= 19)
+    else if (function >= FirstTeacher && function <= LastTeacher)
         UIManager::instance->UIOpen(UICon_Skill);
-    else if (function == 20)
+    else if (function == Restorer)
         UIManager::instance->UIOpen(UICon_Restore);
     else if (function == ToInt(Function::Storage))
         UIManager::instance->UIOpen(UICon_Storage);

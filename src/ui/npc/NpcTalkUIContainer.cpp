@@ -122,13 +122,11 @@ void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkRecei
 
 void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele) {
     Object().SetActive(false);
-    waiting.RemoveAll([](const auto& talk) { return talk.expired(); });
-    if (std::ranges::any_of(waiting, [&lines](const auto& talk) { return *talk.lock() == lines; })) return;
-    auto talk = std::make_shared<const List<int>>(lines);
-    waiting.Add(talk);
+    waiting.RemoveAll([](const WaitingTalk& talk) { return !talk.Turn.IsRunning(); });
+    if (std::ranges::any_of(waiting, [&lines](const WaitingTalk& talk) { return talk.Lines == lines; })) return;
     // Talks wait one by one, since each can have consequences when it ends.
     const auto isFree = [this] { return !MustTalkWait() && !Object().ActiveInHierarchy(); };
-    UIManager::instance->Start(StartWhen(isFree, std::move(talk), std::move(dele)));
+    waiting.Add({lines, UIManager::instance->Start(StartWhen(isFree, lines, std::move(dele)))});
 }
 void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudden, Delegate_NpcTalkReceive dele) {
     const auto isFree = [this, isSudden] {
@@ -138,16 +136,12 @@ void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudde
         // Other fights may go on for hours, so the talk doesn't wait for their end.
         return !QuestTalk::IsPlayerPressing() && !QuestTalk::IsFightingBoss();
     };
-    UIManager::instance->Start(StartWhen(isFree, std::make_shared<const List<int>>(lines), std::move(dele)));
+    UIManager::instance->Start(StartWhen(isFree, lines, std::move(dele)));
 }
-Routine NpcTalkUIContainer::StartWhen(std::function<bool()> isFree, std::shared_ptr<const List<int>> lines,
-                                      Delegate_NpcTalkReceive dele) {
+Routine NpcTalkUIContainer::StartWhen(std::function<bool()> isFree, List<int> lines, Delegate_NpcTalkReceive dele) {
     const auto isTurn = [isFree] { return !MainScreen() || isFree(); };
     if (!isTurn()) co_await Until(isTurn);
-    if (!MainScreen()) co_return; // the player has left the game
-    const List<int> told = *lines;
-    lines = nullptr; // it no longer waits, so the same talk may be asked for again
-    NpcTalkStart_Many(told, std::move(dele));
+    if (MainScreen()) NpcTalkStart_Many(lines, std::move(dele)); // otherwise the player has left the game
 }
 
 void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele) {

@@ -22,7 +22,8 @@ enum class QUEST_MSG_TYPE : int32_t;
 // The buttons for answers. Null: there is none for this answer.
 enum class enum_Select_Type : int32_t { Main = 0, Sub1 = 1, Sub2 = 2, Funtion = 3, Null = 4 };
 
-// What an answer stands for: a quest, or what the NPC offers.
+// What an answer stands for: a quest, or what the NPC offers. There is room for one Funtion only, so the second thing
+// that he offers counts as a side quest (Sub).
 enum class TalkSelectButton_Data_enum_Type : int32_t { Main = 0, Sub = 1, Funtion = 2, Null = 3 };
 
 // An answer that the player can choose.
@@ -91,8 +92,7 @@ private:
 
     void BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele);
     void AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele); // begins it when it covers nothing important
-    Routine StartWhen(std::function<bool()> isFree, std::shared_ptr<const List<int>> lines,
-                      Delegate_NpcTalkReceive dele);
+    Routine StartWhen(std::function<bool()> isFree, List<int> lines, Delegate_NpcTalkReceive dele);
     void ActiveIfIsDisEnable(); // shows the box
     void ShowLine(int index, Way way);
     void TalkStart(const std::string& talk); // shows a page of the line
@@ -131,7 +131,11 @@ private:
     // Seconds since the talk appeared, and when the last press was, in the same seconds.
     float seenFor = 0, pressedAt = 0;
     bool breaksIntoFight = false; // the talk has interrupted a fight: a player who keeps pressing hasn't noticed it yet
-    List<std::weak_ptr<const List<int>>> waiting; // talks that wait for their turn; each is in here only once
+    struct WaitingTalk {
+        List<int> Lines;
+        RunningRoutine Turn; // begins the talk; once it has ended, the talk no longer waits
+    };
+    List<WaitingTalk> waiting; // the talks that AwaitTurn has put off; each is in here only once
 
     Delegate_NpcTalkReceive Receive_Old;
     List<int> _list_npcTalkidxs; // the lines of the running talk

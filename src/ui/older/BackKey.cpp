@@ -53,7 +53,7 @@ static bool ClosePanel(PlayUIManager& older) {
         return true;
     }
     if (const auto& hammer = older.ItemUpgradeTry_; IsShown(hammer)) {
-        // After the last stroke the player can't cancel any more.
+        // Once the bar is full, the player can't cancel any more.
         if (IsShown(hammer->Button_Confirm)) hammer->ButtonClick();
         return true;
     }
@@ -78,7 +78,7 @@ static bool CloseWindows(PlayUIManager& older) {
     return isOpen;
 }
 
-// Closes only what lies on top. The order is that of PlayUI.layout, from the top down.
+// Closes one thing only: first a lesson, then dialogs, panels that belong to a window, and at last the windows.
 bool CloseByBackKey(PlayUIManager& older) {
     if (SkipLesson(older) || AnswerDialog(older) || ClosePanel(older)) return true;
     if (const auto& party = older.PartyUIContainer_; IsShown(party)) {

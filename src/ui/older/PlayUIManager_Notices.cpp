@@ -32,11 +32,11 @@ namespace {
 struct Opening {
     LevelLimitUI Older;
     const char *StartKey, *NextKey, *ReachedKey;
-    enum_UICon Newer{}; // the newer window for the same, whose level counts, too
+    std::optional<enum_UICon> Newer{}; // the newer window for the same, whose level counts, too
 
     int Level() const {
         const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources;
-        return std::max(ToInt(Older), levels.Get(ToInt(Newer)));
+        return std::max(ToInt(Older), Newer ? levels.Get(ToInt(*Newer)) : 0);
     }
 };
 constexpr Opening openings[] = {

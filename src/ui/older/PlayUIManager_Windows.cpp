@@ -320,6 +320,7 @@ void PlayUIManager::CastleWarpOpen() {
         [this](RequestEnd) { bCastleInfo = false; }); // news of castles that come later mustn't open the window
 }
 void PlayUIManager::GetCastleInfoResult() {
+    if (IsShown(CastleUIContainer_)) CastleUIContainer_->AskForTaxes(); // which come in messages of their own
     if (std::exchange(bCastleInfo, false)) OpenCastleWarp();
 }
 

@@ -12,6 +12,7 @@ int LevelLackedFor(const _TextData_QuestInfo_New& quest);
 std::string FirstWordsOf(const _TextData_QuestInfo_New& quest);
 // The line with the dungeon where the player can gain the missing levels; empty when no level is missing.
 std::string GroundForLevels(int quest);
-// The same as the last of several lines: before it stand how the story goes on, and the level that it needs.
+// The same as the last of several lines: before it stand how the story goes on, the level that it needs, and the next
+// mark of the road there.
 List<std::string> WhereLevelsAreEarned(int quest);
 void GoWhereLevelsAreEarned();

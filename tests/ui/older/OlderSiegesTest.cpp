@@ -166,11 +166,11 @@ TEST_F(OlderSiegesTest, TheBarOfABuildingTellsWhoseItIs) {
     Game().mapManage->mapInfoDic.Set(BattleMap, map);
     Castle(City, Own, 1, Other);
     BeOf(Own);
-    bar->SetTopUI(City, Signboard, 40, Now() + LastMinutes);
+    bar->SetTopUI(City, Signboard, 40, Now() + LastMinutes, true);
     EXPECT_EQ(bar->Text_HpPer->GetText(), "40%");
     EXPECT_EQ(bar->Text_Explain->GetText(), "아군 수호탑 내구도");
     EXPECT_NE(bar->Text_MainCaslteRemainT->GetText(), "");
-    bar->SetTopUI(City, Signboard, 40, Now() + LastMinutes + 1);
+    bar->SetTopUI(City, Signboard, 40, Now() + LastMinutes + 1, true);
     EXPECT_EQ(bar->Text_MainCaslteRemainT->GetText(), "") << "only the last minutes count";
     bar->SetTopUI(City, Signboard, 40, 0, false);
     EXPECT_EQ(bar->Text_Explain->GetText(), "적 수호탑 내구도") << "the attackers have taken it";

@@ -120,9 +120,11 @@ TEST_F(OlderTalismansTest, GivesFiveGrownMountsOfAGradeForAnotherOne) {
     news._i32NewMapaeIndex = Made;
     Arrives(news);
     ASSERT_TRUE(IsShown(joining.ResultPanel));
-    Game().dicMapae_HoldData[First]->iMapae_Cnt = 1;
-    Game().dicMapae_HoldData.Set(Made, std::make_shared<MapaeData>());
-    App::RunFrames(8, 0.1f);
+    SP_MAPAE_LIST left;
+    left._mapaeInven[0]._i32Index = First;
+    left._mapaeInven[1]._i32Index = Made;
+    left._mapaeInven[0]._i32Count = left._mapaeInven[1]._i32Count = 1;
+    Arrives(left);
     EXPECT_EQ(window.ListItem_Horse_F[0]->Text_Cnt->GetText(), "1") << "it is given away";
     for (const auto& row : window.ListItem_Horse_F)
         EXPECT_FALSE(IsShown(row) && row->HIdx == Made) << "the card hides it";

@@ -63,7 +63,7 @@ protected:
         answer.iType = CaveNews::Entered;
         answer.iFloor = Deepest;
         answer.dwEndTimestamp = Game().GetTImestampNowRealTime() + 65;
-        TrainingCaveInfo::ReceiveTry(answer);
+        Arrives(answer);
         inside->Object().SetActive(true);
         return answer;
     }

@@ -1,5 +1,6 @@
 // The sacred objects of a castle, and their holders: the characters who carry away the objects' power. These functions
-// update the map of the siege and the arrows on the main screen. `object` is a number from 0.
+// update the map of the siege and the arrows on the main screen. `object` is its place in
+// SiegeRules::ListedObjects.
 #pragma once
 
 #include <cstdint>

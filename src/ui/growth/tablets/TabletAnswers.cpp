@@ -21,6 +21,9 @@ void TabletAnswers::ShowPlaces() {
     if (const auto window = Tablets::Window()) window->UpdateUI();
     if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->UpdateUI();
 }
+void TabletAnswers::ShowList() {
+    if (const auto mounts = HorseCombineCon::Opened()) mounts->MountsListed();
+}
 void TabletAnswers::ShowLock(bool isLocked) {
     if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->ChangeLock(isLocked);
 }

@@ -5,6 +5,7 @@
 
 namespace TabletAnswers {
 void ShowPlaces(); // the player has other tablets, or other ones in his slots
+void ShowList();   // the list of all tablets has come, as after joining mounts in the older window
 void ShowLock(bool isLocked);
 void ShowLook(int tablet);                 // what the mount looks like; 0: like the first tablet
 void ShowScrapped(int pieces, int tablet); // tablet: 0 for several kinds, which ShowPlaces then lists anew

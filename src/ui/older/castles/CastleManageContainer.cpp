@@ -141,7 +141,7 @@ void CastleManageContainer::ClickDistribute(Distribute way) {
 
 ClanShare CastleManageContainer::ShareOf(const MunpaMemberData& member) const {
     const auto& members = Game().dicMunpaMemberData;
-    if (DistributeType == ToMaster) return {member.mClass == ToInt(MunpaMemberClass::Master), 1};
+    if (DistributeType == ToMaster) return {member.mClass == ToInt(MunpaMemberClass::Master) ? 1 : 0, 1};
     if (DistributeType == Equally) return ClanShare::Equal(members.Count());
     int64_t givenByAll = 0;
     for (const auto& [unique, each] : members) givenByAll += each->WeeklyContribution;

@@ -64,7 +64,7 @@ void CastleTopUICon::ShowLife(int per) {
     FillLifeBar(Hp_Fill, static_cast<float>(per) / 100);
 }
 
-void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endTS, std::optional<bool> ours) {
+void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endTS, bool ours) {
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     const bool isHere = castle && row && row->iCastle_WarMapID == Game().MyMapIndex && per > 0;
@@ -87,8 +87,8 @@ CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, enum
     if (team != SiegeRules::NoSide) return team == SiegeRules::Attackers ? Side::Attacks : Side::Defends;
     const int army = OwnSideIn(castle);
     if (army == ArmySide::Owner) return Side::Defends;
-    const bool onlyWatches = army == ArmySide::Nobody && type != enum_CastleType::WorldCastle;
-    return onlyWatches ? Side::None : Side::Attacks; // at the castle of servers, others read what attackers read
+    const bool onlyWatches = army == ArmySide::Nobody && type == enum_CastleType::MainCastle;
+    return onlyWatches ? Side::None : Side::Attacks; // elsewhere, others read what attackers read
 }
 
 // --- What a building is called, and what the player's side wants of it
@@ -103,13 +103,13 @@ const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle,
     static constexpr Caption captions[]{
         // the strength of the gate, of our tower or of the enemy's; the aim is to protect ours, or to destroy theirs
         {MainCastle, Side::NoOwner, Gate, "CastleTopUICon.SetTopUI.196.41"},
-        {MainCastle, Side::NoOwner, OwnersTower, "CastleTopUICon.SetTopUI.200.41"},
+        {MainCastle, Side::NoOwner, Any, "CastleTopUICon.SetTopUI.200.41"},
         {MainCastle, Side::Defends, Gate, "CastleTopUICon.SetTopUI.157.45", "CastleTopUICon.SetTopUI.158.33"},
-        {MainCastle, Side::Defends, OwnersTower, "CastleTopUICon.SetTopUI.162.45", "CastleTopUICon.SetTopUI.163.33"},
-        {MainCastle, Side::Defends, TheirTower, "CastleTopUICon.SetTopUI.167.45", "CastleTopUICon.SetTopUI.168.33"},
+        {MainCastle, Side::Defends, OurTower, "CastleTopUICon.SetTopUI.162.45", "CastleTopUICon.SetTopUI.163.33"},
+        {MainCastle, Side::Defends, EnemyTower, "CastleTopUICon.SetTopUI.167.45", "CastleTopUICon.SetTopUI.168.33"},
         {MainCastle, Side::Attacks, Gate, "CastleTopUICon.SetTopUI.177.45", "CastleTopUICon.SetTopUI.178.33"},
-        {MainCastle, Side::Attacks, OwnersTower, "CastleTopUICon.SetTopUI.182.45", "CastleTopUICon.SetTopUI.183.33"},
-        {MainCastle, Side::Attacks, TheirTower, "CastleTopUICon.SetTopUI.187.45", "CastleTopUICon.SetTopUI.188.33"},
+        {MainCastle, Side::Attacks, EnemyTower, "CastleTopUICon.SetTopUI.182.45", "CastleTopUICon.SetTopUI.183.33"},
+        {MainCastle, Side::Attacks, OurTower, "CastleTopUICon.SetTopUI.187.45", "CastleTopUICon.SetTopUI.188.33"},
 
         // the strength of the gate; the aim is to break it, or to keep, take back or take all towers
         {WorldCastle, Side::NoOwner, Gate, "CastleTopUICon.SetTopUI.283.41", "CastleTopUICon.SetTopUI.284.29"},
@@ -121,36 +121,28 @@ const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle,
 
         // the strength of the tower, of ours or of the enemy's
         {StrongPoint, Side::NoOwner, Any, "CastleTopUICon.SetTopUI.317.37"},
-        {StrongPoint, Side::Defends, OwnersTower, "CastleTopUICon.SetTopUI.303.45"},
-        {StrongPoint, Side::Defends, TheirTower, "CastleTopUICon.SetTopUI.305.45"},
-        {StrongPoint, Side::Attacks, OwnersTower, "CastleTopUICon.SetTopUI.310.45"},
-        {StrongPoint, Side::Attacks, TheirTower, "CastleTopUICon.SetTopUI.312.45"},
+        {StrongPoint, Side::Defends, OurTower, "CastleTopUICon.SetTopUI.303.45"},
+        {StrongPoint, Side::Defends, EnemyTower, "CastleTopUICon.SetTopUI.305.45"},
+        {StrongPoint, Side::Attacks, EnemyTower, "CastleTopUICon.SetTopUI.310.45"},
+        {StrongPoint, Side::Attacks, OurTower, "CastleTopUICon.SetTopUI.312.45"},
     };
     const auto* found = std::ranges::find_if(captions, [=](const Caption& each) {
         return each.Castle == castle && each.Of == side && (each.What == building || each.What == Any);
     });
     return found != std::end(captions) ? found : nullptr;
 }
-CastleTopUICon::Building CastleTopUICon::BuildingOf(const _TextData_CastleInfo& row, Side side) const {
+CastleTopUICon::Building CastleTopUICon::BuildingOf(const _TextData_CastleInfo& row) const {
     const bool hasGates = enum_CastleType{row.iCastle_Type} != enum_CastleType::StrongPoint;
     if (hasGates && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return Gate;
-    if (npcID == SiegeRules::SignBoard) {
-        if (!isOurs) return OwnersTower; // until the attackers have taken it
-        const bool defends = side == Side::Defends, ownersHoldIt = *isOurs ? defends : !defends;
-        return ownersHoldIt ? OwnersTower : TheirTower;
-    }
-    if (npcID == SiegeRules::TowerOfPoint || npcID == row.iCastle_NPCID_GuardianTower_Def) return OwnersTower;
-    return npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another;
+    const bool isTower = npcID == SiegeRules::SignBoard || npcID == SiegeRules::TowerOfPoint ||
+                         npcID == row.iCastle_NPCID_GuardianTower_Def || npcID == row.iCastle_NPCID_GuardianTower_Att;
+    if (!isTower) return Another;
+    return isOurs ? OurTower : EnemyTower;
 }
 
 void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, uint32_t endTS) {
     const enum_CastleType type{row.iCastle_Type};
-    Side side = SideIn(castle, type);
-    const Building building = BuildingOf(row, side);
-    // Who holds the tower of a strong point defends it, volunteers as well.
-    const bool isTowerOfPoint = type == enum_CastleType::StrongPoint && building == OwnersTower;
-    if (isTowerOfPoint && side != Side::NoOwner && isOurs) side = *isOurs ? Side::Defends : Side::Attacks;
-    const Caption* caption = CaptionOf(type, side, building);
+    const Caption* caption = CaptionOf(type, SideIn(castle, type), BuildingOf(row));
     Text_Explain->SetText(caption && *caption->Name ? Words(caption->Name) : "");
     if (caption && *caption->Aim) SetTime(Words(caption->Aim), endTS);
 }

@@ -6,7 +6,6 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 
-#include <optional>
 #include <span>
 
 class Image;
@@ -19,8 +18,8 @@ public:
     static Ref<CastleTopUICon> OfScreen(); // null without the older screen; the bar may be hidden
     // Shows one building, with its name and the aim of the player's side. building: the NPC that stands for it; per:
     // its life in percent. That aim can be reached until endTS, in server time. ours: whether the building is on the
-    // player's side, if that is known; a signboard changes sides when it is taken.
-    void SetTopUI(int castleID, int building, int per, uint32_t endTS, std::optional<bool> ours = {});
+    // player's side; a signboard changes sides when it is taken.
+    void SetTopUI(int castleID, int building, int per, uint32_t endTS, bool ours);
     void SetEnd(uint32_t endTS); // the server has told another end of the battle
     void CastleHPBar(int per);   // the building's life has changed, in percent; 0 hides the bar
     struct Tower {
@@ -46,9 +45,9 @@ public:
 private:
     // the player's side; NoOwner: nobody holds the castle, so there are no sides yet
     enum class Side { None, NoOwner, Defends, Attacks };
-    enum Building { Gate, OwnersTower, TheirTower, Another, Any }; // TheirTower: the attackers hold it
+    enum Building { Gate, OurTower, EnemyTower, Another, Any }; // the signboard of a siege counts as a tower
     static Side SideIn(const class_CastleInfo& castle, enum_CastleType type);
-    Building BuildingOf(const _TextData_CastleInfo& row, Side side) const; // what npcID is; side: that of the player
+    Building BuildingOf(const _TextData_CastleInfo& row) const; // what npcID is
     struct Caption;
     // null when there is no text for it
     static const Caption* CaptionOf(enum_CastleType castle, Side side, Building building);
@@ -60,9 +59,9 @@ private:
     void ShowAim(const std::string& text);
     void ShowLife(int per);
 
-    bool bMultiHP = false;      // the towers are shown
-    int npcID = 0;              // the building that it shows; 0 none
-    std::optional<bool> isOurs; // whether that building is on the player's side; empty when unknown
+    bool bMultiHP = false; // the towers are shown
+    int npcID = 0;         // the building that it shows; 0 none
+    bool isOurs = false;   // whether that building is on the player's side
     std::string strExplain;
     uint32_t uEndTimeStamp = 0;
 };

@@ -65,8 +65,8 @@ void CastleUIContainer::Open() {
     CastleCon_Tax->Close();
     if (Game().dic_Castle.Empty()) return GetData();
     if (!CastleViews::AreAllTold()) Game().networkMain->GetCastleInfo(); // asks for the castles that aren't known yet
-    if (!bUISet) return CastleInfoResult_New();
     AskForTaxes();
+    if (!bUISet) return CastleInfoResult_New();
     BeginWith(ToInt(CastleTab::CastleInfo), 0);
 }
 void CastleUIContainer::OpenForVolunteers(int castle) {
@@ -135,8 +135,7 @@ void CastleUIContainer::GetData() {
 void CastleUIContainer::AskForTaxes() {
     if (!CastleViews::AreOn()) return; // the answer would only be shown as a message about the next siege
     Game().networkMain->Castle_Tax_UI();
-    // Tells the taxes and everything else of the castle that all servers fight for. If that changes a value, the
-    // castles are drawn anew, and that asks again.
+    // Tells the taxes and everything else of the castle that all servers fight for.
     Game().networkMain->SendMunpaWorldCastleInfo();
 }
 void CastleUIContainer::ChallengersTold() {
@@ -183,7 +182,6 @@ void CastleUIContainer::CastleInfoResult_New() {
     }
     for (; Button_Type1_CastleTab.Has(next); ++next) Button_Type1_CastleTab[next]->iCastleID = 0;
     if (IsShown(CastleCon_Tax)) CastleCon_Tax->CastleInfoResult();
-    AskForTaxes();
     // a window that was drawn before keeps its tab, if the player may still see that
     const bool wasShown = std::exchange(bUISet, true);
     const bool canStay = wasShown && IsShown(Button_MainTab[ToInt(CastleUIType)]);

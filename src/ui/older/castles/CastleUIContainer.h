@@ -79,7 +79,7 @@ public:
     Ref<::MercenaryVolunteerContainer> MercenaryVolunteerContainer;
     Ref<::InfinitScroll_Mercenary> InfinitScroll_Mercenary; // shared by the two panels of mercenaries
     enum_CastleUIType CastleUIType{};
-    bool bUISet = false; // false: the castles have to be drawn anew
+    bool bUISet = false; // true once the castles are drawn; false: they are drawn anew when the window opens
 
     CastleUIContainer() : Component(Steps::None) {}
 

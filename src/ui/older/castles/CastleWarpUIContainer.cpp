@@ -32,6 +32,8 @@ COMPONENT(ListItem_CastleWarp, Component,
 COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None, Volunteering),
           ACTIONS(Open, Close, ClickVolunteer))
 
+// Whether the rules let the player take this way, a CastleAction. They allow two ways for which the rows below have no
+// button: defenders may go inside the castle of servers, and a strong point that nobody holds can also be defended.
 static bool CanTake(const class_CastleInfo& castle, int way) {
     const bool attacks = way == CastleAction::Attack;
     const bool isPoint = CastleViews::TypeOf(castle.iCastleID) == enum_CastleType::StrongPoint;

@@ -38,7 +38,8 @@ COMPONENT(DeathUIContainer, Component,
 
 namespace {
 using enum CP_Resurrection::Way;
-constexpr int LeastTendency = -14999; // players with a lower tendency can't revive where they fell
+// This screen doesn't offer players with a lower tendency to revive where they fell.
+constexpr int LeastTendency = -14999;
 
 bool IsInCastleOrCave() {
     return IsOnMap(enum_MapType::CastleMap) || IsOnMap(enum_MapType::TrainingCave);

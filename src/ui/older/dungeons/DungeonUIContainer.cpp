@@ -56,7 +56,8 @@ void DungeonUIContainer::Open() {
     ShowPart(Button_Tab_EventDungeon, TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
     ShowPart(DropItemContainer, false);
     const int last = SpecialDungeonContainer->CurTab;
-    if (!std::exchange(bUpdateData, false))
+    const bool keepsTab = std::exchange(bUpdateData, false);
+    if (!keepsTab)
         ClickTab(Special);
     else if (last >= Special) // -1 when the window opens for the first time
         ClickTab(last);

@@ -41,8 +41,6 @@ COMPONENT(TrainingCaveInfo, Component,
           ACTIONS(SetState, ChallengeButtonClick))
 
 namespace {
-using namespace CaveNews;
-
 std::shared_ptr<Sprite> OlderSprite(const std::string& name, AtlasType atlas = AtlasType::SprietAtlas) {
     return Game().PlayUIManager_->GetSprite(name, atlas);
 }
@@ -245,18 +243,11 @@ void TrainingCaveInfo::ChallengeButtonClick() {
                                             SelectItem->iFloor);
 }
 
-void TrainingCaveInfo::ReceiveTry(const SP_SURYUN_TRY& answer) {
-    const bool isInside = answer.iType == Entered;
-    GameMain& game = Game();
-    if (isInside) { // from now on the panels inside the cave show this floor
-        game.icur_Floor = answer.iFloor;
-        game.utower_EndTimeStamp = answer.dwEndTimestamp;
-        game.icur_TargetCount = game.imax_TargetCount = 0;
-    }
-    const Ref<PlayUIManager> root = game.PlayUIManager_;
+void TrainingCaveInfo::ShowTry(const SP_SURYUN_TRY& answer) {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (!root) return;
     const Ref<TrainingCaveCon> page = root->DungeonUIContainer_ ? root->DungeonUIContainer_->traningCaveCon : nullptr;
-    if (isInside && page && page->CaveList) page->CaveList->ClearRelayFloor();
+    if (answer.iType == CaveNews::Entered && page && page->CaveList) page->CaveList->ClearRelayFloor();
     const Ref<TrainingCaveUI> panel = root->MainUIContainer_ ? root->MainUIContainer_->trainingCaveUI : nullptr;
     if (panel) panel->SetTrainingTry(answer);
 }

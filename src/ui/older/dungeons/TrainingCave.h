@@ -82,8 +82,8 @@ public:
     void SetData(const _TextData_TraningCaveInfo* row, int count, bool reached, int relay);
     enum Tabs { Info, Rewards };
     void SetState(Tabs tab);
-    void ChallengeButtonClick();                         // enters the chosen floor, or takes up the lost one again
-    static void ReceiveTry(const SP_SURYUN_TRY& answer); // tells this page and the panel inside the cave
+    void ChallengeButtonClick();                      // enters the chosen floor, or takes up the lost one again
+    static void ShowTry(const SP_SURYUN_TRY& answer); // tells this page and the panel inside the cave
 
     List<Ref<SceneObject>> Tab;
     Ref<SceneObject> InfoContents, RewardContents;

@@ -82,7 +82,7 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
         // The next floor is on the same map, so nothing else would show the panel again.
         if (Game().isOlderScreen && IsOnMap(enum_MapType::TrainingCave)) Game().PlayUIManager_->MapEntered();
         return;
-    case Fights: return SetText(answer.iResult, MaxCount);
+    case Fights: return SetText(answer.iResult, MaxCount); // only lasts while no news of the tower tells it: see Step
     case Cleared: {
         const PlayUIManager& root = *Game().PlayUIManager_;
         const auto* rows = RowsOf(CaveFloor);

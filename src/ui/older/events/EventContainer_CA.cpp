@@ -78,7 +78,7 @@ void EventContainer_CA::RegistEvent() {
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) return ShowPart(m_HideObject, true);
             if (const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend)) {
-                const AttendanceEvent days{*event};
+                AttendanceEvent days{*event};
                 days.Reached = 1; // the first day; this sets the value in the event itself
             }
             m_LockObject->SetOpen();
@@ -100,8 +100,8 @@ void EventContainer_CA::RewardResult() {
     const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
     const auto reward = day ? Game().dic_event_NewAttend.Get(*day) : nullptr;
     if (!event || !reward) return;
-    const AttendanceEvent days{*event};
-    days.Taken |= 1u << *day;
+    AttendanceEvent days{*event};
+    days.Taken |= 1u << *day; // in the event itself
     SetComebackeMemberAttend();
     Game().PlayUIManager_->ConfirmManager_RewardItem2_->SetConfirm_QuestReward2(
         Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), 0, 0, 0, List<int>{reward->Item()},

@@ -46,7 +46,7 @@ void PackageBought(int goods) {
     const auto bought = static_cast<uint32_t>(goods);
     const auto event = Game().dic_EventGrowPackage.Get(bought);
     if (!event) return;
-    const PackageEvent package{*event};
+    PackageEvent package{*event};
     package.IsBought = 1; // sets the value in the event itself
     const auto goToEvent = [bought](bool yes) {
         const Ref<PlayUIManager>& older = Game().PlayUIManager_;

@@ -136,7 +136,8 @@ void WelcomePackageCon::RewardResult() {
     const auto event = Game().dic_EventGrowPackage.Get(claim->Package);
     if (!event) return;
     PackageEvent package{*event};
-    package.Taken |= 1u << claim->Place;
+    package.Taken |= 1u << claim->Place; // in the event itself
+
     if (event == Package_EventData) SetListItem(claim->Place, claim->Step); // otherwise another package is shown by now
 }
 void WelcomePackageCon::ClickGoShop() {

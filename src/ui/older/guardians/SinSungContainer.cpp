@@ -53,7 +53,8 @@ Item Owned(uint64_t unique) {
     return unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique);
 }
 
-// The range of values that a stone gives. Its explanation has that in brackets.
+// The range of values that a stone gives. Its explanation has that in brackets, so whoever changes the
+// values in Harvolen_SinSeongInfo also changes that text.
 std::string RangeIn(const std::string& text) {
     const size_t from = text.find('('), to = text.find(')');
     const bool hasRange = from != std::string::npos && to != std::string::npos && from < to;

@@ -234,8 +234,8 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     // The answer doesn't say which item it is about, so only one can be awaited.
     if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastWords("UI.UpgradeCon.Reinforcing");
     const auto stone = StoneFor(*target, change.Stone);
-    const auto begin = [target = ItemUnique, stone = stone ? stone->unique : 0](uint64_t charms) {
-        Game().PlayUIManager_->ItemUpgradeTry_->Open(target, stone, charms);
+    const auto begin = [targetId = ItemUnique, stoneId = stone ? stone->unique : 0](uint64_t charms) {
+        Game().PlayUIManager_->ItemUpgradeTry_->Open(targetId, stoneId, charms);
     };
     if (!stone) return begin(0); // the show says what is missing, and closes
     const auto* step = StepWith(*stone, *target);

@@ -1,5 +1,5 @@
 // The older show of an attempt to enhance an item. Its animation sets the pace: hammer strokes, then the request to the
-// server, and, once the answer has come, the result. Until the last stroke the player can call it off.
+// server, and, once the answer has come, the result. Until the bar is full, the player can call it off.
 #pragma once
 
 #include "engine/Component.h"

@@ -91,7 +91,8 @@ public:
     ::ExchangeTab ExchangeTab{};
     ::SearchMainTab SearchMainTab{};
     std::optional<int> SearchInnerTab; // the market's number for the chosen kind; empty until one is chosen
-    // The conditions of the next search, as places in their dropdowns.
+    // The conditions of the next search, as places in their dropdowns. Class is the grade of an item, and Job the
+    // class that can use it.
     int SearchingCondition_Class = 0, SearchingCondition_Job = 0, SearchingCondition_Sort = 0;
     int CurPage = 1, LastPage = 1;
     uint32_t ProcessProductID = 0; // the player's own sale that he has pressed

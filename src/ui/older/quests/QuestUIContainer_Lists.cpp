@@ -41,7 +41,7 @@ void ShowButton(const Ref<Image>& button, const char* sprite, bool isUsable = tr
 bool CanReadAgain(const _TextData_QuestInfo_New& quest) {
     return !OlderQuests::TalksOf(quest).Empty();
 }
-void Write(const Ref<Text>& label, const char* term) {
+void WriteTerm(const Ref<Text>& label, const char* term) {
     WriteText(label, *term ? GameMain::GetTranslationFile(term) : "");
 }
 
@@ -70,11 +70,11 @@ void ShowAmounts(ListItem_QuestType2& row, const LevelPay& pay) {
 void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
     if (isOver) {
         ShowPart(row.Button_Type1_Quest, false);
-        return Write(row.Text_Complete, Over);
+        return WriteTerm(row.Text_Complete, Over);
     }
     ShowButton(row.Button_Type1_Quest, "Button_00", isReached);
-    Write(row.Text_Complete, "");
-    Write(row.Text_Btn, isReached ? Claim : UnderWay);
+    WriteTerm(row.Text_Complete, "");
+    WriteTerm(row.Text_Btn, isReached ? Claim : UnderWay);
     ShowPart(row.Image_Badge, isReached);
 }
 
@@ -204,8 +204,8 @@ void QuestUIContainer::AddType1(const Quest& quest) {
     row.Qidx = quest.iQuest_Index;
     WriteText(row.Text_QuestName, quest.strQuest_Name);
     ShowPart(row.Image_Badge, false);
-    Write(row.Text_Complete, "");
-    Write(row.Text_Btn, "");
+    WriteTerm(row.Text_Complete, "");
+    WriteTerm(row.Text_Btn, "");
     if (QuestType == QuestType::Sub)
         SetStateOfSide(row, quest);
     else
@@ -215,21 +215,21 @@ void QuestUIContainer::AddType1(const Quest& quest) {
 static void ShowPast(const ::ListItem_QuestType1& row, const _TextData_QuestInfo_New& quest) {
     ShowButton(row.Button_Type1_Quest, "Button_05");
     ShowPart(row.Button_Type1_Quest, CanReadAgain(quest));
-    Write(row.Text_Btn, Again);
+    WriteTerm(row.Text_Btn, Again);
 }
 void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest) {
     const QuestData_Main& story = *Game().mainQuest;
     if (quest.iQuest_Index != story.iQuestIndex) return ShowPast(row, quest);
     const bool isReached = story.bProgress && AreCountsReached(story, quest);
     ShowButton(row.Button_Type1_Quest, "Button_00");
-    Write(row.Text_Btn, isReached ? Claim : story.bProgress ? Move : Accept);
+    WriteTerm(row.Text_Btn, isReached ? Claim : story.bProgress ? Move : Accept);
     if (isReached) ShowPart(row.Image_Badge, true);
 }
 void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest) {
     if (Game().listCompleteSubQIDX.Contains(quest.iQuest_Index)) return ShowPast(row, quest);
     const bool isReached = AreCountsReached(*Game().dic_RegistSubQuestData[quest.iQuest_Index], quest);
     ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
-    Write(row.Text_Btn, isReached ? Claim : GiveUp);
+    WriteTerm(row.Text_Btn, isReached ? Claim : GiveUp);
 }
 void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestData& record) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
@@ -269,11 +269,11 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
     const enum_RequestState state = StateOf(index);
     if (!HasButtonInList(index)) {
         ShowPart(row.Button_Type1_Quest, false);
-        return Write(row.Text_Complete, state == enum_RequestState::End ? Over : UnderWay);
+        return WriteTerm(row.Text_Complete, state == enum_RequestState::End ? Over : UnderWay);
     }
     const bool canClaim = state == enum_RequestState::NeedReward;
     ShowButton(row.Button_Type1_Quest, "Button_00");
-    Write(row.Text_Btn, canClaim ? Claim : Accept);
-    Write(row.Text_Complete, "");
+    WriteTerm(row.Text_Btn, canClaim ? Claim : Accept);
+    WriteTerm(row.Text_Complete, "");
     ShowPart(row.Image_Badge, canClaim);
 }

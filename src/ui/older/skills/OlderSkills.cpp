@@ -68,16 +68,13 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
 Dictionary<int, Dictionary<int, OlderSkills::Row*>>& OlderSkills::Table() {
     static std::deque<Row> rows;
     static Dictionary<int, Dictionary<int, Row*>> table;
-    // Rows are never freed, so the newer table begins with another one after it was read again.
-    static const _TextData_SKillInfo_New* madeFrom = nullptr;
-    const auto& newer = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
-    const _TextData_SKillInfo_New* first = newer.Empty() ? nullptr : newer.begin()->Value.begin()->Value;
-    if (first == madeFrom) return table;
-    madeFrom = first;
-    table.Clear(); // the newer table may have texts of another language now
+    static int madeFrom = 0; // the reading of the newer table: with the next one, its texts may be in another language
+    if (madeFrom == TextData_SKillInfo::Readings) return table;
+    madeFrom = TextData_SKillInfo::Readings;
+    table.Clear();
     rows.clear();
     int place = 0;
-    for (const auto& [index, levels] : newer) {
+    for (const auto& [index, levels] : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New) {
         ++place;
         for (const auto& [level, row] : levels)
             table.Ensure(index).Add(level, &rows.emplace_back(Translate(*row, place)));

@@ -60,7 +60,7 @@ static auto ListOf(KillingRankContainer::Week week) {
     return week == KillingRankContainer::ThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek;
 }
 // The last place of each line of benefits, as the layout writes them.
-static constexpr int LastRanks[] = {1, 2, 3, 10, 30, 50};
+static constexpr int LastRanks[] = {1, 2, 3, 10, 50};
 
 void KillingRankContainer::Open() {
     for (int i = 0; i < std::min<int>(Text_Benefit.Count(), std::size(LastRanks)); ++i)

@@ -38,7 +38,7 @@ public:
     Ref<Text> Text_Rank, Text_Name, Text_Munpa, Text_Point, Text_Kill, Text_Death;
     Ref<Image> Image_Job, Image_MunpaMark;
     Ref<Text> Text_InfoBenefit;
-    List<Ref<Text>> Text_Benefit; // the rewards for rank 1, 2, 3, 4 to 10, 11 to 30 and 31 to 50
+    List<Ref<Text>> Text_Benefit; // the rewards for rank 1, 2, 3, 4 to 10, and 11 to 50
 
     KillingRankContainer() : Component(Steps::None) {}
 

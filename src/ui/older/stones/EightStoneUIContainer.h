@@ -38,7 +38,7 @@ public:
     void Mark(const Ref<SceneObject>& row, bool hasCaption = true);
 
     // --- Setting stones. A second press on the same stone sets it, or takes it out
-    void SetEightStoneEffInfo(); // shows what all set stones give together
+    void SetEightStoneEffInfo(); // shows what all set stones give together; no stone is chosen any more
     void SetRegistEightStone();  // shows the stones that are set
     void HoldListItemClick(const Ref<::ListItem_ESHold>& row);
     void RegistListItemClick(const Ref<::ListItem_ESRegist>& row);

@@ -19,6 +19,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 #include "ui/growth/tablets/TabletParts.h"
@@ -31,7 +32,7 @@
 
 COMPONENT(BuJeogCombineCon, Component,
           FIELDS(ListItem_BuJeogCombine, Text_Chosen, Text_Cost, Text_None, Button_All, Button_Join, Result, Gauge),
-          ACTIONS(ClickAll, JoinNext))
+          ACTIONS(ClickAll, ClickJoin))
 COMPONENT(HorseCombineCon, Component,
           FIELDS(ListItem_HorseCombine, Prices, Text_Cost, Text_Pieces, Text_Chance, Button_Join, ResultPanel,
                  ListItem_HorseCombineResult),
@@ -80,11 +81,15 @@ int BuJeogCombineCon::Chosen() const {
         if (IsShown(row)) chosen += row->CombineCnt;
     return chosen;
 }
-void BuJeogCombineCon::ShowPrice() {
+int64_t BuJeogCombineCon::Cost() const {
     int64_t cost = 0;
     for (const auto& row : ListItem_BuJeogCombine)
         if (IsShown(row) && row->CombineCnt > 0)
             cost += int64_t{Recipes::Find(RowOf(*row).iBuJeog_Recipe)->Terms().Coins} * (row->CombineCnt / Joined);
+    return cost;
+}
+void BuJeogCombineCon::ShowPrice() {
+    const int64_t cost = Cost();
     const int chosen = Chosen();
     Text_Chosen->SetText(chosen < 1 ? ""
                                     : GameMain::GetTranslationFile("UI.TALISMAN.JOINS", {"<OLD>", "<NEW>"},
@@ -92,6 +97,9 @@ void BuJeogCombineCon::ShowPrice() {
     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     const char* whyNot = cost < 1 ? "UI.TALISMAN.CHOOSE" : canPay ? nullptr : "SYSTEM.ERROR.Coin.Use.1";
     SetOlderUnless(Button_Join, whyNot);
+}
+void BuJeogCombineCon::ClickJoin() {
+    Dialogs::Pay(Cost(), enum_CostType::Coin, {this, &BuJeogCombineCon::JoinNext});
 }
 void BuJeogCombineCon::JoinNext() {
     for (const auto& row : ListItem_BuJeogCombine) {
@@ -231,19 +239,24 @@ void HorseCombineCon::ClickJoin() {
     List<int> chosen = Chosen();
     const int first = chosen[0];
     chosen.RemoveAt(0);
-    asked.Ask(*this, CP_MAPAE_EVOLUTION::ProtocolId,
-              [&] { Game().networkMain->MapaeEvolution(first, chosen, Capital); });
+    const auto join = [this, first, chosen] {
+        asked.Ask(*this, CP_MAPAE_EVOLUTION::ProtocolId,
+                  [&] { Game().networkMain->MapaeEvolution(first, chosen, Capital); });
+    };
+    Dialogs::Pay(CostOf(first).Coins, enum_CostType::Coin, {this, join});
 }
 void HorseCombineCon::JoinResult(bool isJoined, int mount) {
     if (!asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) return;
     Open();
     ShowPart(ResultPanel, isJoined);
     if (isJoined) ListItem_HorseCombineResult->SetCard(mount);
-    After("ListAnew", 0.5f, [this, isJoined, mount] { // the server tells the remaining mounts a moment after the answer
-        if (!isJoined) return ListAnew();
-        // The list leaves out the new mount until the player has turned its card.
-        if (IsShown(ResultPanel)) Object().GetComponentInParent<BuJeogUIContainer>()->ShowLeftMounts(mount);
-    });
+    awaitsList = true;
+    hiddenMount = isJoined ? mount : 0;
+}
+void HorseCombineCon::MountsListed() {
+    if (!std::exchange(awaitsList, false) || !Object().ActiveInHierarchy()) return;
+    if (!IsShown(ResultPanel)) return ListAnew();
+    Object().GetComponentInParent<BuJeogUIContainer>()->ShowLeftMounts(hiddenMount);
 }
 void HorseCombineCon::JoinRefused() {
     if (asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) ListAnew();

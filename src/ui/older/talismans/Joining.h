@@ -13,8 +13,7 @@ public:
     void Open();
     void Choose(::ListItem_BuJeogCombine& row); // adds as many as one joining takes; if too few are left, back to none
     void ClickAll();                            // chooses all that can be joined
-    // joins the next kind of the chosen talismans, once a gauge is full; at most as many results as there are cards
-    void JoinNext();
+    void ClickJoin();                           // joins all that are chosen, one kind after the other
     void JoinResult(int recipe, int made, int better); // the answer: how many plain results, and how many better ones
     bool IsJoining() const;                            // true until the player has seen the last result
 
@@ -29,7 +28,10 @@ public:
 private:
     void ListTalismans();
     void ShowPrice();
-    int Chosen() const; // how many talismans are chosen, of all kinds
+    int Chosen() const;   // how many talismans are chosen, of all kinds
+    int64_t Cost() const; // of joining them, in coins
+    // joins the next kind of the chosen talismans, once a gauge is full; at most as many results as there are cards
+    void JoinNext();
     void Join(const Ref<::ListItem_BuJeogCombine>& row);
     bool isBusy = false; // the gauge is filling, or the answer hasn't come yet
 };
@@ -44,6 +46,7 @@ public:
     void ClickAuto();                          // chooses five mounts of the lowest grade that has enough
     void ClickJoin();                          // gives the chosen mounts
     void JoinResult(bool isJoined, int mount); // the answer; isJoined: false if it has failed; mount: the new one
+    void MountsListed();                       // after that answer the server also lists the mounts that are left
     void JoinRefused();                        // the server didn't take the request
     void ShowPrice();                          // the price and the chance for the chosen mounts
     void CloseResult();                        // the first press turns the card, the next one closes the result
@@ -61,4 +64,6 @@ private:
     List<int> Chosen() const; // the chosen mounts, in the order of the list
     void ListAnew();          // lists the mounts anew, also those that can be ridden
     OwnRequests asked;
+    bool awaitsList = false; // the answer has come, but not yet the list of the mounts that are left
+    int hiddenMount = 0;     // the new mount, which the list leaves out until the player has turned its card; 0: none
 };

@@ -10,6 +10,7 @@
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/Quests.h"
+#include "protocol/enums/Settings.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -156,13 +157,13 @@ Ref<SceneObject> TutorialSpots::Of(enum_TutorialProcess step) {
     // skills, and their teacher
     case SkillRegist8: return In(root.SkillUIContainer_, "Close_OlderSkills");
     case SkillLearn0_Tab: return In(teacher, "Passive_Taught");
-    case SkillLearn1: return ToLearn(ToLearn(true) != nullptr);
+    case SkillLearn1: return ToLearn(true) ? ToLearn(true) : ToLearn(false);
     case SkillLearn2: return teacher->bAllCheck() ? ObjectOf(teacher->Button_Training) : nullptr;
 
     // potions
-    case ItemAutoUse2: return At(potions->Button_OnOff, 0);
+    case ItemAutoUse2: return At(potions->Button_OnOff, QuickSettingUIContainer::PlaceOf(QuickSetting_Option::HP));
     case ItemAutoUse3: return ObjectOf(potions->Slider_HP);
-    case ItemAutoUse4: return At(potions->Button_OnOff, 1);
+    case ItemAutoUse4: return At(potions->Button_OnOff, QuickSettingUIContainer::PlaceOf(QuickSetting_Option::MP));
     case ItemAutoUse5: return ObjectOf(potions->Slider_MP);
     case ItemAutoUse6: return In(potions, "Close_QuickSettings");
 

@@ -158,7 +158,8 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
 }
 Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
     const float since = Clock::GameTime();
-    const auto isOver = [&] { return isPressed || IsDone(row) || Clock::GameTime() - since > LongestTime(row); };
+    const auto isLate = [&] { return row.fTutorial_Longest > 0 && Clock::GameTime() - since > row.fTutorial_Longest; };
+    const auto isOver = [&] { return isPressed || IsDone(row) || isLate(); };
     const auto isInView = [&] { return row.PointsAtNothing() || (control && control->ActiveInHierarchy()); };
     while (!isOver()) {
         co_await Seconds(Often);

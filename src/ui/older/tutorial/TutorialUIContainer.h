@@ -69,7 +69,6 @@ private:
     // false while a step that points at nothing has to wait, as the one about riding does for a mount
     bool IsTimely() const;
     bool IsSliding() const; // the step is about sliding a slot of the skill bar, not pressing it
-    float LongestTime(const _TextData_Tutorial& row) const; // after so many seconds the step ends by itself
     void LetBagOpenFor(int step) const;
     // The control to which the step points; null while it isn't visible. If any skill or any slot will do, the chosen
     // one is remembered in chosenSkill and usedSlot.

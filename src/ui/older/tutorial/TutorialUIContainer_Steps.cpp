@@ -1,4 +1,5 @@
-// What each step of the older tutorial needs, which control it points at, and how it knows that the player has used it.
+// What the table of the older tutorial can't say of a step: what has to be open, which control it points at, and how it
+// knows that the player has used it.
 #include "ui/older/tutorial/TutorialUIContainer.h"
 
 #include "engine/ui/ShowPart.h"
@@ -49,24 +50,9 @@ Ref<QuickSlotBtn> FreeSlot() {
     return nullptr;
 }
 
-// An object that is shown on the map during the step.
-const char* PropOf(enum_TutorialProcess step) {
-    switch (step) {
-    case LeeHwaClick: return "_Tuto_Leehwa";
-    case CharOperation1: return "_Tuto_TileZoneUI";
-    case AttackOperation1: return "_Tuto_Tree";
-    case SkillLearn0: return "_Tuto_KangYun";
-    case HorseMove: return "_Tuto_TileZoneUI_Horse";
-    default: return "";
-    }
-}
-// In these steps the player puts on or uses an item of the bag.
-bool IsWearing(enum_TutorialProcess step) {
-    return step >= Equip2 && step <= ArmorEquip9;
-}
-bool IsBagRow(enum_TutorialProcess step) {
-    return IsWearing(step) || step == GetEightStoneItemUse2 || step == GetEightStoneItemUse3 || step == ItemUse2 ||
-           step == ItemUse3 || step == Upgrade2 || step == Gathering4 || step == Gathering5;
+// The step points at an item in the bag. Only the one about selling points at its item in the shop.
+bool IsBagRow(const _TextData_Tutorial& row) {
+    return row.IsAboutThing() && row.iTutorial_Index != ToInt(ItemSell1);
 }
 
 // The item's cell in the shop, as long as the item can still be sold.
@@ -175,14 +161,14 @@ Ref<SceneObject> TutorialUIContainer::ChooseSkill() {
 // Makes the bag open at the item that this step is about.
 void TutorialUIContainer::LetBagOpenFor(int step) const {
     const _TextData_Tutorial* row = TextData_Tutorial::Table().m_dicTextData_Tutorial.Get(step);
-    if (!row || !IsBagRow(enum_TutorialProcess{step})) return;
+    if (!row || !IsBagRow(*row)) return;
     if (const auto thing = OlderItems::Find(ThingOf(*row)))
         Game().PlayUIManager_->SetStartNormalizedPosition(thing->index);
 }
 void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     const enum_TutorialProcess step = enum_Process;
     PlayUIManager& root = *Game().PlayUIManager_;
-    MapObject::ShowTutorialProp(PropOf(step));
+    MapObject::ShowTutorialProp(row.strTutorial_Prop);
     if (TutorialSpots::MenuButton(step) && !IsShown(root.TopRightUI_InnerMain)) {
         root.AllUIOff();
         root.InnerMainOn();
@@ -190,7 +176,7 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
     if (step == EightStone1 || step == BuJeogCombine1 || step == HorseMove) root.InnerMainOff();
     if (IsSliding()) // otherwise a press would take the skill off the bar again
         UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus_Skill(0);
-    if (IsBagRow(step) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0) root.Show(root.InvenUIContainer_);
+    if (IsBagRow(row) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0) root.Show(root.InvenUIContainer_);
     if (!IsShown(root.InvenUIContainer_)) LetBagOpenFor(row.iTutorial_Index + 1);
 
     startTile = OwnCharacter()->finaltilexy;
@@ -202,11 +188,6 @@ bool TutorialUIContainer::IsTimely() const {
     const Ref<PC> own = OwnCharacter();
     return enum_Process != HorseMove || (own && own->IsHorse());
 }
-float TutorialUIContainer::LongestTime(const _TextData_Tutorial& row) const {
-    constexpr float Reading = 9, Looking = 3;
-    if (enum_Process == HorseEquip4) return Looking; // it only points at the place of a mount
-    return row.PointsAtNothing() ? Reading : std::numeric_limits<float>::infinity();
-}
 bool TutorialUIContainer::IsSliding() const {
     return enum_Process == SkillRegist4 || enum_Process == SkillRegist7;
 }
@@ -216,9 +197,8 @@ Ref<SceneObject> TutorialUIContainer::ChooseControl(const _TextData_Tutorial& ro
     return found && found->ActiveInHierarchy() ? found : nullptr;
 }
 Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
-    const enum_TutorialProcess step = enum_Process;
-    if (IsBagRow(step)) return BagRow(row);
-    switch (step) {
+    if (IsBagRow(row)) return BagRow(row);
+    switch (enum_Process) {
     case SkillRegist2:
     case SkillRegist5: return ChooseSkill();
     case SkillRegist3:
@@ -226,7 +206,7 @@ Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
     case SkillRegist4:
     case SkillRegist7: return usedSlot && usedSlot->SkillIndex == chosenSkill ? &usedSlot->Object() : nullptr;
     case ItemSell1: return ToSell(ThingOf(row));
-    default: return TutorialSpots::Of(step);
+    default: return TutorialSpots::Of(enum_Process);
     }
 }
 
@@ -240,8 +220,17 @@ bool TutorialUIContainer::IsDone(const _TextData_Tutorial& row) const {
     const bool hasMoved = StepsBetween(own->finaltilexy, startTile) >= Near;
     const auto isOn = [](const Ref<Toggle>& toggle) { return toggle && toggle->IsOn(); };
     const auto isMoved = [&](const Ref<Slider>& slider) { return slider->Value() != valueBefore; };
-    if (IsWearing(enum_Process)) return OlderItems::IsWorn(ThingOf(row));
     switch (enum_Process) {
+    case Equip2:
+    case Equip3:
+    case ArmorEquip2:
+    case ArmorEquip3:
+    case ArmorEquip4:
+    case ArmorEquip5:
+    case ArmorEquip6:
+    case ArmorEquip7:
+    case ArmorEquip8:
+    case ArmorEquip9: return OlderItems::IsWorn(ThingOf(row));
     case LeeHwaClick: return IsShown(root.NpcTalkUIContainer_);
     case SkillLearn0: return IsShown(root.SkillShopUIContainer_);
     // there is a skill to learn on this tab already
