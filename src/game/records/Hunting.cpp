@@ -74,6 +74,17 @@ void AutoDecompData::EndWithContract() {
     Save();
 }
 
+// Two settings keep the switch, the second one with the opposite value.
+static void StoreSwitch(bool on) {
+    Settings::DropItemGet_AutoDecompActive.Write(on);
+    Settings::DropItemGet_AutoDecompOff.Write(!on);
+}
+void AutoDecompData::Switch(bool on) {
+    Active = on;
+    StoreSwitch(on);
+    Switched.Fire(on);
+}
+
 void AutoDecompData::LoadFromSettings() {
     Init();
     if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
@@ -84,8 +95,7 @@ void AutoDecompData::LoadFromSettings() {
 
 void AutoDecompData::ApplyToSettings() {
     if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
-    Settings::DropItemGet_AutoDecompActive.Write(IsActive());
-    Settings::DropItemGet_AutoDecompOff.Write(!IsActive());
+    StoreSwitch(IsActive());
     for (const DecompChoice& choice : Choices) choice.Setting.Write(this->*choice.Value != choice.IsInverted);
 }
 

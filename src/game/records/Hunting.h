@@ -52,7 +52,8 @@ struct AutoDecompData {
     void EndWithContract(); // the subscription has ended: nothing is chosen any more
     bool IsActive() const { return HasSubscriptionBuff() && Active; }
     bool HasSubscriptionBuff() const;
-    void SetActive(bool bActive) { Active = bActive; }
+    void SetActive(bool bActive) { Active = bActive; } // only here; Save() stores it
+    void Switch(bool on);                              // also in the settings, without sending them to the server
     void LoadFromSettings();
     void ApplyToSettings();
     void Save();

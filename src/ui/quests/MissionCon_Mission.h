@@ -1,5 +1,7 @@
 // A page with the daily, weekly and monthly missions and the groups of achievements. The windows of quests and of
 // missions both have it.
+// Rows of this page claim single rewards. Taking all of them is up to the windows' own buttons: UICon_Quest sends one
+// request (Click_RewardAll), UICon_Mission takes them one after the other, as MissionClaims does it.
 #pragma once
 
 #include "ui/quests/MissionClaims.h"
@@ -31,8 +33,8 @@ public:
     void Set_AllRewardButton() override;
 
     Ref<Image> _Image_Get_All_Reward;
-    Ref<SceneObject> _BotCon; // hidden while the list is empty
-    Ref<SceneObject> _Image_Block;
+    Ref<SceneObject> _BotCon;      // hidden while the list is empty
+    Ref<SceneObject> _Image_Block; // would cover the page during such a round, which no button begins here
     Ref<InfinitScroll> _infinitScroll_Mission;
     List<Ref<Text>> _Text_MainTab;
     List<Ref<SceneObject>> _Img_MainTabSelected;

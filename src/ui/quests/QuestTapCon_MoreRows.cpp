@@ -38,7 +38,7 @@ std::string Defeats(int count, int needed) {
 void SetTitle(Row& row, const std::string& color, const std::string& title) {
     row.Text_QuestTitle->SetText(TextColours::RichTextColor(color, title));
 }
-void Tint(Row& row, const std::string& color) {
+void TintTitleIcon(Row& row, const std::string& color) {
     if (row.Image_TitleIcon) row.Image_TitleIcon->SetColor(TextColours::GetColorByHexadecimal(color));
 }
 std::string Bracketed(const char* key) {
@@ -77,7 +77,7 @@ static void ShowRequest(Row& row, const _TextData_Request& quest, const RequestD
     row.QuestIndex = request._i32Index;
     const std::string color = TextColours::OfQuest(QuestType_New::Region);
     SetTitle(row, color, quest._StrTitle);
-    Tint(row, color);
+    TintTitleIcon(row, color);
     if (row.Image_Icon) {
         row.Image_Icon->SetSpriteName(isReached ? "Icon_Mark1" : "Icon_Mark2");
         row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(color));
@@ -122,7 +122,7 @@ static void ShowStage(Row& row) {
 
 static void ShowCave(Row& row) {
     SetTitle(row, CaveColor, Bracketed("UICon_InfinityTower"));
-    Tint(row, CaveColor);
+    TintTitleIcon(row, CaveColor);
     ShowDefeats(row, Game().icur_TargetCount, Game().imax_TargetCount);
 }
 
@@ -183,7 +183,7 @@ static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int 
     row.QuestType = QuestType_New::Munpa;
     row.QuestIndex = quest.iQuest_Index;
     const std::string color = TextColours::OfQuest(QuestType_New::Munpa);
-    Tint(row, color);
+    TintTitleIcon(row, color);
     SetTitle(row, color, Bracketed("UI.MUNPA.QUEST") + quest.strQuest_Name);
     row.ShowProgress(count >= needed);
     if (count >= needed) {

@@ -88,33 +88,39 @@ bool HuntForGoal(const _TextData_QuestInfo_New& quest, int number) {
     MainScreen()->HuntForQuest();
     return true;
 }
-// The foe is in view.
+// The foe is in view. Of a single foe, who is always the quest's first goal, the player is told before he fights.
 void MeetFoe(const _TextData_QuestInfo_New& quest, int number, const Ref<NPC>& foe, std::function<void()> goOn) {
     if (number == 0 && SingleFoe::ComesUnawares(quest, *foe))
         SingleFoe::Tell(quest);
     else if (!SingleFoe::FightPursuer(*foe, std::move(goOn)))
         Fight(foe);
 }
-// The foe isn't in view yet. From afar the player is only led to where he is told of a single foe; from there he walks
-// on until he sees him.
-bool SeekFoe(const _TextData_QuestInfo_New& quest, const std::function<void()>& goOn) {
-    constexpr int Beside = 3; // tiles
-    const std::optional<Int3> ground = NearestGround(quest);
-    if (!ground) return false;
-    if (TilesTo(*ground) > Beside && SingleFoe::IsNear(quest)) {
-        const auto isInView = [&quest] { return static_cast<bool>(SingleFoe::Ahead(quest)); };
-        if (GoTo(*ground, goOn, isInView)) return true;
-    }
-    if (TilesTo(*ground) > AtPlace) return WalkTo(*ground, quest, goOn);
-    if (!Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8"); // no foe is in view
+// Tells the player that no foe is in view, unless he fights already. False if he isn't at the place yet.
+bool LookAround(const Int3& place) {
+    if (TilesTo(place) > AtPlace) return false;
+    if (!Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8");
     return true;
+}
+// From afar the player is only led to where he is told of the foe. From there he walks on until he sees him.
+bool SeekSingleFoe(const _TextData_QuestInfo_New& quest, const Int3& place, const std::function<void()>& goOn) {
+    constexpr int Beside = 3; // tiles
+    if (!SingleFoe::IsNear(quest)) return WalkTo(place, quest, goOn);
+    const auto isInView = [&quest] { return static_cast<bool>(SingleFoe::Ahead(quest)); };
+    return (TilesTo(place) > Beside && GoTo(place, goOn, isInView)) || LookAround(place);
+}
+bool SeekMonsters(const _TextData_QuestInfo_New& quest, const Int3& place, const std::function<void()>& goOn) {
+    return LookAround(place) || WalkTo(place, quest, goOn);
 }
 bool FightFoeForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const auto goOn = [&quest, number] { FightForGoal(quest, number); };
     const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target);
-    if (!foe) return SeekFoe(quest, goOn);
-    MeetFoe(quest, number, foe, goOn);
-    return true;
+    if (foe) {
+        MeetFoe(quest, number, foe, goOn);
+        return true;
+    }
+    const std::optional<Int3> place = NearestGround(quest);
+    if (!place) return false;
+    return SingleFoe::IsIn(quest) ? SeekSingleFoe(quest, *place, goOn) : SeekMonsters(quest, *place, goOn);
 }
 // A single foe is fought by hand, and so are the monsters of the tutorial.
 bool FightForGoal(const _TextData_QuestInfo_New& quest, int number) {

@@ -160,8 +160,7 @@ void AddStep(List<TodaysGoal>& goals) {
                                             {stone->GetName(false), CoinsText(next.Price)}),
                [unique = next.Unique] { UIManager::instance->UIOpen_Upgrade(unique); }});
 }
-void AddWeapon(List<TodaysGoal>& goals, int level) {
-    const WeaponToMake weapon = NextWeaponToMake(level);
+void AddWeapon(List<TodaysGoal>& goals, const WeaponToMake& weapon, int level) {
     if (!weapon.Item) return;
     const std::string ofLevel = level < weapon.Level ? LevelText(weapon.Level) + " " : "";
     goals.Add({TodaysGoal::ThisWeek,
@@ -176,7 +175,7 @@ void AddGear(List<TodaysGoal>& goals, int level) {
         goals.Add({TodaysGoal::Today, GameMain::GetTranslationFile("UI.TODAY.BUY", "<ITEM>", gear.Item->GetName(false)),
                    GameMain::GetTranslationFile("UI.TODAY.PRICE", "<COINS>", CoinsText(gear.Price)),
                    [index = gear.Item->iItem_Index] { ShowItem(index); }});
-    if (!gear.IsWeapon()) AddWeapon(goals, level);
+    if (!gear.IsWeapon()) AddWeapon(goals, NextWeaponToMake(level), level);
 }
 
 // The count of marks at which the player gets the next smaller reward, before he has enough for the weapon. Empty when
@@ -215,30 +214,30 @@ bool DoesStoryWait() {
     const auto* story = next ? TextDataHolder::GetTextData_QuestInfo().Find(next->iQuestIndex) : nullptr;
     return story && !next->bProgress && LevelLackedFor(*story) != 0;
 }
+
+// What there is to do each day, from FirstGrownLevel on.
+void AddDaily(List<TodaysGoal>& goals, int level) {
+    const bool paysNow = DoMissionsPay(); // then missions stand above the rest, since the last row may be out of view
+    if (paysNow) AddMissionsDue(goals);
+    AddRaidOrFloor(goals, level);
+    if (level >= FirstLevel) AddGear(goals, level);
+    AddLanterns(goals, level);
+    if (!paysNow) AddMissionsDue(goals);
+}
 } // namespace
 
 List<TodaysGoal> TodaysGoals() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return {};
     const int level = own->level;
-    const bool paysNow = DoMissionsPay(); // then missions stand at the top, since the last row may be out of view
     List<TodaysGoal> goals;
-    if (level >= FirstLevel) {
-        if (paysNow) AddMissionsDue(goals);
-        AddRaidOrFloor(goals, level);
-        AddGear(goals, level);
-        AddLanterns(goals, level);
-        if (!paysNow) AddMissionsDue(goals);
-        return goals;
+    if (level < FirstLevel) {
+        if (level >= FirstDreamLevel) AddGuide(goals);
+        if (level < FirstGrownLevel) return goals;
+        AddStep(goals);
+        if (!DoesStoryWait()) return goals; // the story tells what to do next
     }
-    if (level >= FirstDreamLevel) AddGuide(goals);
-    if (level < FirstGrownLevel) return goals;
-    AddStep(goals);
-    if (!DoesStoryWait()) return goals; // the story tells what to do next
-    if (paysNow) AddMissionsDue(goals);
-    AddRaidOrFloor(goals, level);
-    AddLanterns(goals, level);
-    if (!paysNow) AddMissionsDue(goals);
+    AddDaily(goals, level);
     return goals;
 }
 int LanternsHeld() {
@@ -256,20 +255,19 @@ std::string TodaysGoal::WhenText() const {
 std::string ThisWeeksGoal() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return {};
-    List<TodaysGoal> goals;
-    std::string nextReward; // on the way to a weapon
-    if (own->level >= FirstLevel) {
-        AddWeapon(goals, own->level);
-        nextReward = NextOfMarks(MarksHeld(NextWeaponToMake(own->level)));
-    } else {
+    const WeaponToMake weapon = own->level >= FirstLevel ? NextWeaponToMake(own->level) : WeaponToMake();
+    List<TodaysGoal> goals; // at most one
+    if (own->level >= FirstLevel)
+        AddWeapon(goals, weapon, own->level);
+    else
         AddGuide(goals);
+    if (goals.Empty()) { // nothing else to aim for
+        AddMissions(goals, enum_Achievement_Type::Week);
+        return goals.Empty() ? "" : fmt::format("{} · {} {}", goals[0].WhenText(), goals[0].Name, goals[0].Left);
     }
-    if (!goals.Empty())
-        return goals[0].WhenText() + " · " +
-               GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {goals[0].Name, goals[0].Left}) +
-               nextReward;
-    AddMissions(goals, enum_Achievement_Type::Week); // the player has all weapons that he could make
-    return goals.Empty() ? "" : fmt::format("{} · {} {}", goals[0].WhenText(), goals[0].Name, goals[0].Left);
+    return goals[0].WhenText() + " · " +
+           GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {goals[0].Name, goals[0].Left}) +
+           NextOfMarks(MarksHeld(weapon));
 }
 
 std::string NextGear() {

@@ -131,7 +131,7 @@ void UICon_ConfirmWin_Reward::StopCountDown() {
 void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele) {
     CancelDelayed(CastleClock); // the window may still show the news of a castle
     _bCastle = heading.IsOfCastle;
-    readingTime = Said->Say(0);
+    readingTime = Said->Say(0); // nobody says anything yet
     Open();
     ShowPart(Shade, true);
     PlaceOverFight(false);

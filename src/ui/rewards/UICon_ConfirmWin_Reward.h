@@ -80,7 +80,7 @@ public:
     List<Ref<Text>> _Text_WorldMunpaName, _Text_WorldMunpaHP;
     Ref<Text> _Text_WorldWinner;
 
-    bool _bCastle = false; // the window shows the news of a castle
+    bool _bCastle = false; // the window shows news of a battle for a castle, not what was earned there
     Delegate_ConfirmReceive_Reward Receive;
     int _iOpenItemCount = 0; // how many of the places for items are in use
     float _EffDelay = 0.5f;  // seconds between the coins and the first item

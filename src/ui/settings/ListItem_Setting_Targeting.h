@@ -12,7 +12,8 @@ class Text;
 class ListItem_Setting_Targeting : public Component {
 public:
     int StoredOrder() const; // the place that was saved last
-    // bOnlyOnOff: shows only the switch; otherwise also moves the row to its place
+    // Shows the stored values, and lets automatic hunting go by the switch. bOnlyOnOff: leaves the row where it is;
+    // otherwise also moves it to its place
     void SetBattleTargeting(bool bOnlyOnOff);
     void ClickOnOff(int uOnOff);    // uOnOff: 1 for on
     void ClickUpDown(bool bUpDown); // bUpDown: true for up

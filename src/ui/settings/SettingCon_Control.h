@@ -19,11 +19,12 @@ public:
     void SetDropItemGet();
     void SetKeySetting();
 
-    // --- Conveniences (SettingCon_Control.cpp). Set… shows the stored value, Click… stores a new one
+    // --- Conveniences (SettingCon_Control.cpp). Set… shows the stored value and applies it, Click… stores a new one
     void SetMannerMode() { Show(Button_MannerMode, Settings::Convenience_MannerMode); }
     void ClickMannerMode(int setting) { Choose(Button_MannerMode, Settings::Convenience_MannerMode, setting); }
 
-    // How far automatic hunting goes; how much the minimap shows, which is stored on the device
+    // How far automatic hunting goes; how much the minimap shows, which is stored on the device. SetMiniMapRange also
+    // corrects a stored value that no button has.
     void AutoBattleRange_Text();
     void SetAutoBattleRange() { Show(Button_AutoBattleRange, Settings::Convenience_AutoBattleRange); }
     void ClickAutoBattleRange(int setting);
@@ -55,7 +56,7 @@ public:
     void Click_OtherPlayerSuho_Show(int setting);
 
     // The alarm of being hit
-    void Set_HitAlarm_RepeatTime();
+    void Set_HitAlarm_RepeatTime(); // also raises a stored value that is below the slider's lowest one
     void SliderEnd_HitAlarm_RepeatTime();
     void Set_HitAlarm();
     void Set_HitAlarm_Sound(bool IsOn); // stores the value, like a Click function

@@ -78,14 +78,10 @@ static constexpr const char* NeedsSubscription = "UI.Setting.Acquire.Error.Auto.
 
 void SettingCon_Control::SetAutoBattleGet_AutoDecomposition() {
     AutoDecompData& choices = *Game().autoDecompData;
-    if (choices.HasSubscriptionBuff()) {
-        choices.SetActive(Settings::DropItemGet_AutoDecompActive.IsOn());
-        Settings::DropItemGet_AutoDecompOff.Write(!choices.Active);
-        AutoDecompData::Switched.Fire(choices.Active);
-    } else {
-        choices.Init();
-        choices.Save();
-    }
+    if (choices.HasSubscriptionBuff())
+        choices.Switch(Settings::DropItemGet_AutoDecompActive.IsOn());
+    else
+        choices.EndWithContract();
     Light(Button_AutoBattleGet_AutoDecompositionItem, choices.Active ? OnButton : OffButton);
 }
 
@@ -100,7 +96,7 @@ void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
     const bool hasType = choices.Type_Equipment || choices.Type_Consumable;
     const bool hasRank = choices.Rank_Common || choices.Rank_Uncommon || choices.Rank_Rare;
     if (isWanted && !(hasType && hasRank)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
-    Settings::DropItemGet_AutoDecompActive.Write(isWanted);
+    choices.Switch(isWanted);
     SetAutoBattleGet_AutoDecomposition();
 }
 

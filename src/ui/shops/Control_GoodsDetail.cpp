@@ -228,7 +228,7 @@ void Control_GoodsDetail::SetCnt() {
 }
 
 int64_t Control_GoodsDetail::PriceFor(int count) const {
-    return int64_t{count} * _ListItem->iCashShopPrice;
+    return int64_t{count} * PriceNow(*_CSInfo);
 }
 // Free diamonds are spent first.
 int64_t Control_GoodsDetail::PaidPart(int64_t price) const {

@@ -78,7 +78,8 @@ bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashSho
     const _TextData_ItemInfo_New* potion = PotionIn(goods);
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!potion || !me) return true;
-    if (me->level < Grown || potion->iItem_RegistLimitLevel > me->level) return potion->iItem_RegistLimitLevel < Grown;
+    if (me->level < Grown) return potion->iItem_RegistLimitLevel < Grown;
+    if (potion->iItem_RegistLimitLevel > me->level) return false;
     return std::ranges::none_of(all, [&](const _TextData_CashShop* each) {
         const _TextData_ItemInfo_New* other = PotionIn(*each);
         return other && IsBetterPotion(*other, *potion, me->level);
@@ -123,8 +124,9 @@ static const char* PassName(const _TextData_CashShop& pass) {
     static constexpr std::array Names{"SYSTEM.BASIC.EVENT.PASS.1", "SYSTEM.BASIC.EVENT.PASS.2",
                                       "SYSTEM.BASIC.EVENT.PASS.4", "SYSTEM.BASIC.EVENT.PASS.5",
                                       "SYSTEM.BASIC.EVENT.PASS.6", "SYSTEM.BASIC.EVENT.PASS.7"};
-    const auto place = static_cast<size_t>(pass.iCashShop_Index - First);
-    return place < Names.size() ? Names[place] : "";
+    const int place = pass.iCashShop_Index - First;
+    const bool hasName = place >= 0 && place < static_cast<int>(Names.size());
+    return hasName ? Names[static_cast<size_t>(place)] : "";
 }
 
 // Draws and passes are named after their kind. Empty for other goods.

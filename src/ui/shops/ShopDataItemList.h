@@ -41,6 +41,6 @@ private:
     void TellOwner() override {} // the store gets the list only when the player confirms it
     void KeepToMost();
 
-    Counts Dic_OriginShopIndex_MaxValue;
+    Counts Dic_OriginShopIndex_MaxValue; // not the most, but what the box of a rank takes; has all goods on offer
     Dele_Confirm_TradeList_Index dele_Confirm;
 };

@@ -107,7 +107,7 @@ void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<con
         const auto event = std::make_shared<EventData_1>();
         event->uEndTime = sale.uSaleEndTimestamp;
         event->m_byType = IsShownAsEvent;
-        const SaleEvent offer{*event};
+        const SaleEvent offer{*event}; // names for the event's numbers, which are written through it
         offer.Goods = sale.CSIDX;
         offer.PercentOff = sale.byVar;
         events.Add(event);

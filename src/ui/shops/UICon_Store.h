@@ -25,6 +25,7 @@ class Skeleton;
 class Text;
 class _TextData_ItemInfo_New;
 class _TextData_NPCShopInfo_New;
+struct ChosenBeside;
 struct ItemShopBuy;
 struct SP_SHOPBUY_ALL;
 struct SP_ShopBuy;
@@ -75,7 +76,9 @@ public:
     static constexpr int AllKinds = -1;
     void ClickInvenMainTab(int iTab); // AllKinds, or an enum_Item_EquipType
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void ClickAllSellMode(bool bOnOff);       // true: the player ticks items, and sells them in whole stacks
+    // true: the player ticks items, and sells them in whole stacks. Both ways this empties the deal and turns the store
+    // to selling.
+    void ClickAllSellMode(bool bOnOff);
     void Process_SellOneItem(bool isAnySold); // takes the server's answer to any sale
     void ClickSlotAdd();
 
@@ -192,6 +195,7 @@ private:
     static void ApplyLimitCount(DealItem& deal);                         // takes no more than the player may still buy
     std::string WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const; // why he can't add one more; empty if he can
     int CountInDeal(int id) const;
+    ChosenBeside InDeal(int id) const; // what the deal already takes, when more of these goods are added
     int GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const;
     int GetDealMaxWeight(const _TextData_ItemInfo_New* item) const;
     // What the deal already takes of his money and of what he can carry. A deal that sells is emptied before he buys.

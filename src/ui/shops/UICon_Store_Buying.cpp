@@ -82,13 +82,13 @@ void UICon_Store::ClickShopItem(int id) {
     // Before the player buys equipment, he learns which boss may leave it behind.
     const std::string boss = item->IsEquipment() ? LeftBy(item->iItem_Index) : "";
     if (!boss.empty()) GameScreen::Toast(GameMain::GetTranslationFile("UI.SHOP.ALSO_LEFT", "<NAME>", boss));
-    const int allowed = Game().GetMaxNum_BaseOnLimit(id) - CountInDeal(id);
+    const ChosenBeside deal = InDeal(id);
+    const int allowed = Game().GetMaxNum_BaseOnLimit(id) - deal.Same;
     UIManager& windows = *UIManager::instance;
     if (allowed < 2 || item->iItem_OverlapMaxCnt < 2 || IsFirstLesson(*item))
         DeadItemAdd(1, id, 0);
     else
-        windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0,
-                                      std::min({allowed, GetDealMaxWeight(item), GetDealMaxMoney(*goods)}));
+        windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0, MostToBuy(*goods, deal, StaysStrong));
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
 }
 
@@ -114,16 +114,15 @@ int UICon_Store::CountInDeal(int id) const {
     return count;
 }
 
+ChosenBeside UICon_Store::InDeal(int id) const {
+    return {SpentInDeal(), WeightInDeal(), CountInDeal(id)};
+}
 std::string UICon_Store::WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const {
-    const ChosenBeside deal{SpentInDeal(), WeightInDeal(), CountInDeal(goods.iNPCShop_Index)};
-    return WhyNotBuy(goods, deal, StaysStrong);
+    return WhyNotBuy(goods, InDeal(goods.iNPCShop_Index), StaysStrong);
 }
 
 void UICon_Store::ApplyLimitCount(DealItem& deal) {
-    const int* bought = Game().dic_NpcShopInfo_Limit.Find(deal.Goods);
-    const _TextData_NPCShopInfo_New* goods = GoodsOf(deal);
-    if (bought && goods && goods->iCashShop_LimitCnt >= 1)
-        deal.Cnt = std::min(deal.Cnt, goods->iCashShop_LimitCnt - *bought);
+    deal.Cnt = std::min(deal.Cnt, Game().GetMaxNum_BaseOnLimit(deal.Goods));
 }
 
 // --- Into the deal

@@ -41,22 +41,22 @@ void ListItem_Skill::Set_SkillCool(int i32SkillIndex) {
     if (!learned || !Object().ActiveInHierarchy()) return;
     const HeldSkills::CoolDowns waits = HeldSkills::CoolDownsOf(i32SkillIndex);
     // The cover counts from the usual length, so it begins smaller if items shorten the cool-down.
-    _CoolTimeCon_Own.SetCool(waits.Own.End, static_cast<float>(learned->PauseMs()) / 1000);
-    _CoolTimeCon_Type.SetCool(waits.Kind.End, waits.Kind.Length);
-    _CoolTimeCon_Whole.SetCool(waits.Whole.End, waits.Whole.Length);
-    const auto start = [&](RunningRoutine& slot, const CoolTimeData& cool, const Ref<Image>& overlay) {
-        if (overlay && Clock::RealTime() < cool._fEndTime) Start(slot, Ie__CoolTime(cool, overlay));
+    const HeldSkills::CoolDown own{waits.Own.End, static_cast<float>(learned->PauseMs()) / 1000};
+    const auto show = [this](const HeldSkills::CoolDown& wait, CoolTimeData& cool, RunningRoutine& slot,
+                             const Ref<Image>& overlay) {
+        cool.SetCool(wait.End, wait.Length);
+        if (overlay && Clock::RealTime() < wait.End) Start(slot, Ie__CoolTime(&cool, overlay));
     };
-    start(_Ie_CoolTime_Own, _CoolTimeCon_Own, _Image_CoolTime_Own);
-    start(_Ie_CoolTime_Type, _CoolTimeCon_Type, _Image_CoolTime_Type);
-    start(_Ie_CoolTime_Whole, _CoolTimeCon_Whole, _Image_CoolTime_Whole);
+    show(own, _CoolTimeCon_Own, _Ie_CoolTime_Own, _Image_CoolTime_Own);
+    show(waits.Kind, _CoolTimeCon_Type, _Ie_CoolTime_Type, _Image_CoolTime_Type);
+    show(waits.Whole, _CoolTimeCon_Whole, _Ie_CoolTime_Whole, _Image_CoolTime_Whole);
 }
 
-Routine ListItem_Skill::Ie__CoolTime(CoolTimeData cool, Ref<Image> overlay) {
+Routine ListItem_Skill::Ie__CoolTime(const CoolTimeData* cool, Ref<Image> overlay) {
     overlay->Object().SetActive(true);
     overlay->SetFillMethod(Image::Fill::Counterclockwise);
-    while (cool.GetRemainTimePer() > 0) {
-        overlay->SetFillAmount(cool.GetRemainTimePer());
+    while (cool->GetRemainTimePer() > 0) {
+        overlay->SetFillAmount(cool->GetRemainTimePer());
         co_await NextFixedStep();
     }
     overlay->Object().SetActive(false);

@@ -44,16 +44,19 @@ public:
     Ref<Image> _image_Badge;
     bool Need255 = false; // the parts of the gauge's colours go up to 255, not to 1
 
-    int SkillIndex = -1; // the shown skill, -1 without one; DataKey is the same number
+    int SkillIndex = -1; // the shown skill, -1 without one; SetSkill gives DataKey the same number
     int SkillLevel = 0;
-    CoolTimeData _CoolTimeCon_Own, _CoolTimeCon_Type, _CoolTimeCon_Whole;
 
 protected:
     void Disabled() override;
 
 private:
-    Routine Ie__CoolTime(CoolTimeData cool, Ref<Image> overlay);
+    // Shrinks the cover of one of the three cool-downs below, until that is over.
+    Routine Ie__CoolTime(const CoolTimeData* cool, Ref<Image> overlay);
     Routine LerpColor(Color from, Color to, float smoothness, float duration);
 
-    RunningRoutine _Ie_CoolTime_Own, _Ie_CoolTime_Type, _Ie_CoolTime_Whole, _IE_GaugeColorChg;
+    // The skill's own cool-down, that of skills of its kind, and the pause after any skill; and what shows each of them
+    CoolTimeData _CoolTimeCon_Own, _CoolTimeCon_Type, _CoolTimeCon_Whole;
+    RunningRoutine _Ie_CoolTime_Own, _Ie_CoolTime_Type, _Ie_CoolTime_Whole;
+    RunningRoutine _IE_GaugeColorChg;
 };
