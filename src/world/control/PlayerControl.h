@@ -73,7 +73,7 @@ public:
     void FindNextTarget_New();                     // the player has pressed for the next target
     void FindNextTarget();                         // the same, but not while the control is locked
     bool SelectNearest();                          // selects the nearest in sight that may be attacked
-    bool HasFoe();                                 // whoever is selected can be fought, or picked up
+    bool HasFoe();                                 // whoever is selected can be fought
 
     // --- The act loop (PlayerControl_ActLoop.cpp)
     void ContinueAct();                           // looks again at what the player wants, and does the next step of it
