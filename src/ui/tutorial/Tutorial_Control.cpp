@@ -462,8 +462,8 @@ void Tutorial_Control::EndRun() {
 }
 
 void Tutorial_Control::CancelSearch() {
-    for (const char* call :
-         {"GroupFind", "FakeProcess", "DelayInvenCheck", "DelaySkillCheck", "DelayMapaeCheck", "InvokeTutorExit"})
+    for (const char* call : {"GroupFind", "FakeProcess", "DelayInvenCheck", "DelaySkillCheck", "DelayMapaeCheck",
+                             "InvokeTutorExit", "GoOnWithoutWay", "FindWayOut"})
         CancelDelayed(call);
     Stop(ParentUIConSetCo);
 }
