@@ -161,7 +161,8 @@ Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
             tutorialEditor->RemoveEffect();
     }
     // A fight needs no more help once the foe is in view. After the run he is only marked.
-    if (!TutorialCheck && StepAt(iSaveOrder).tutorialType == 공격) NextTutorial(iSaveOrder);
+    const bool bNextTutorial = !TutorialCheck && StepAt(iSaveOrder).tutorialType == 공격;
+    if (bNextTutorial) NextTutorial(iSaveOrder);
 }
 
 static List<Ref<NPC>> NpcsInView(int index) {
