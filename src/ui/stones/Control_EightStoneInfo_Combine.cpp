@@ -59,7 +59,7 @@ void Control_EightStoneInfo_Combine::Open() {
     EightSubUITab = EightStoneSubUITab::All;
     ShowPart(Obj_Mark, IsInfo());
     // A moment later the board is ready, and its ShowBoard fills this list. The page for joining opens in the same way,
-    // with its board hidden: it only takes over which one counts, and lists the stones at once by itself.
+    // with its board hidden: it only takes over which board counts, and lists the stones at once by itself.
     Window()->ResultCon->OpenResult();
     Window()->ResultCon->TypeChange();
 }
