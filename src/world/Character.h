@@ -126,7 +126,7 @@ public:
     virtual void SetWalkAnimationSpeed(); // for walking
     virtual void SetMoveAnimationSpeed(); // for running
     virtual void SetAnimationSpeed(float fspeed);
-    static int DirectionTo8(const Vector2& dir, int sliceCount); // -1 without a direction
+    static int DirectionTo8(const Vector2& dir, int sliceCount); // one of sliceCount; -1 without a direction
     virtual int GetNdirFromTile(const Int3& endTile);            // one of eight, an index of DirAmountX
     virtual int GetNdirFromTile(const Int3& startTile, const Int3& endTile);
     static Int3 GetNextTileofDir(const Int3& pos, int ndir);
@@ -264,7 +264,8 @@ public:
     bool _HorseIndex = OnFoot;  // whether it rides; see IsHorse
     std::string horseModelName; // the mount that it rides, or rode last
 
-    // --- State: written through the setters above
+    // --- State: written through the setters above. Only the end of a task, and sleep, set myMovementstep itself,
+    // without OnStandby and OnIsActingRelease.
     MovementStep myMovementstep{};
     MovementType myMovementType{};
     bool IsIdle = false;

@@ -351,22 +351,22 @@ void Character::AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& ta
     if (taskQueue.Count() < 2) OnNextTask();
 }
 
-static bool IsSpellbound(Character& character) {
-    return character.HasDebuff(e_StateModifiers::Freeze) || character.HasDebuff(e_StateModifiers::Stone) ||
-           character.HasDebuff(e_StateModifiers::Stun);
+static bool IsInStateThat(const Character& character, bool StateRules::*rule) {
+    return (static_cast<uint32_t>(character.Debuff_Bit) & _TextData_SpecialSkill::BitsWith(rule)) != 0;
 }
 void Character::DebuffAnimProcess() {
-    if (IsSpellbound(*this)) {
+    if (IsInStateThat(*this, &StateRules::StandsStill)) {
         OnStandby();
         const bool goesOnLater = HasDebuff(e_StateModifiers::Freeze); // it goes on with its step afterwards
         if (!goesOnLater) SetCurMovementStep(MovementStep::StandBy);
-    } else if (HasDebuff(e_StateModifiers::Sleep)) {
+    } else if (IsInStateThat(*this, &StateRules::Holds)) {
         myMovementstep = MovementStep::StandBy;
     }
 }
 
 void Character::SlowDownByStates() {
-    SetAnimation_Speed_Paremetor(IsSpellbound(*this) ? 0 : _TextData_SpecialSkill::GetSlowSpeed(*this));
+    const bool standsStill = IsInStateThat(*this, &StateRules::StandsStill);
+    SetAnimation_Speed_Paremetor(standsStill ? 0 : _TextData_SpecialSkill::GetSlowSpeed(*this));
 }
 
 void Character::Debuff_UI_Update(e_StateModifiers type) {
@@ -384,8 +384,8 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
 
 void Character::DebuffProces(e_StateModifiers NewDebuff) {
     DebuffAnimProcess();
-    const bool isHeld = IsSpellbound(*this) || HasDebuff(e_StateModifiers::Sleep);
-    if (PC* player = dynamic_cast<PC*>(this); player && isHeld) player->MoveEffectCheck();
+    if (PC* player = dynamic_cast<PC*>(this); player && IsInStateThat(*this, &StateRules::Holds))
+        player->MoveEffectCheck();
     SlowDownByStates();
     Debuff_UI_Update(NewDebuff);
 }

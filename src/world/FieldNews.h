@@ -18,7 +18,7 @@ enum class e_StateModifiers : int32_t;
 struct FieldNews {
     // --- Who is there
     static Handlers<Character&> Came;        // it has appeared in its place
-    static Handlers<Clickable&> Left;        // it is removed from the field
+    static Handlers<Clickable&> Left;        // it is removed from the field; an NPC has no row any more
     static Handlers<Character&> Died;        // it begins to fall
     static Handlers<Character&> LiesDead;    // its fall is over
     static Handlers<Character&> SentOn;      // the server has moved it to another tile, to which it now walks

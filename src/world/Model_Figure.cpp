@@ -61,13 +61,13 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
             isClothed = true;
         }
         break;
-    case MODEL_TYPE::PET:
-        figure->Show(Figure::Kind::Monster, ModelName);
-        figure->Size = 0.6f;
-        break;
+    case MODEL_TYPE::PET: figure->Show(Figure::Kind::Monster, ModelName); break;
     default: figure->Show(FigureLook::IsMonster(ModelName) ? Figure::Kind::Monster : Figure::Kind::Person, ModelName);
     }
+    // Bodies are pooled, and a monster may get that of a guardian.
     isHidden = false;
+    figure->Size = Type == MODEL_TYPE::PET ? 0.6f : 1;
+    figure->IsOfStone = false;
     figure->Mount = figure->Flag = nullptr;
     flash = Color::White;
     mark = Color::Clear;

@@ -140,7 +140,8 @@ std::string OfferMark(int npc) {
         const bool isSpecial = type == QuestType_New::Special;
         if ((!isSpecial && type != QuestType_New::Sub) || IsKnown(index)) continue;
         const bool isLikeUnderWay = isSpecial ? isSpecialUnderWay : game.IsGroupTaken(*quest);
-        if (isLikeUnderWay) { // a quest of this kind is under way, so this one isn't offered
+        // A quest of this kind is under way, so this one isn't offered. Still, the person whom it is about has a mark.
+        if (isLikeUnderWay) {
             if (!SendsToTalkWith(*quest, npc)) continue;
             return isSpecial ? SpecialSought : SideSought;
         }

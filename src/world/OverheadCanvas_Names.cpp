@@ -95,6 +95,7 @@ struct Face {
 static std::vector<Face> shownFaces; // also of characters without a shown name
 
 std::optional<Rect> OverheadCanvas::PlateUnder(const Rect& box) {
+    if (Shown<OverheadCanvas>::All().empty()) return {}; // those in the lists have gone
     for (const Rect& plate : shownPlates)
         if (box.Overlaps(plate)) return plate;
     for (const Face& face : shownFaces) // the player must be able to find himself in a fight
@@ -246,9 +247,14 @@ void OverheadCanvas::FindHead(Spot& spot) {
     const auto feet = spot.PlaceOf(figure->Ground().Position()), top = spot.PlaceOf(Object().Parent()->Position());
     if (!feet || !top) return;
     constexpr float Hat = 0.2f; // this much reaches into the plate's margin
-    constexpr float Air = 0.3f; // over low, broad figures, whose top is far below that of the body
+    constexpr float Air = 0.3f; // over low, broad figures
     const float above = (feet->Point.Y + figure->DrawnHeight - top->Point.Y) / top->PixelsPerUnit;
-    head = above > Hat ? above : std::min(above + Air, 0.f);
+    if (above > Hat) // it is drawn taller than its body
+        head = above;
+    else if (above < -Air) // its top is far below that of the body
+        head = above + Air;
+    else
+        head = 0;
     spot.Top = feet->Point.Y + figure->DrawnHeight;
 }
 // The name of a fallen player stays with the body.
@@ -267,9 +273,10 @@ std::optional<OverheadCanvas::Name> OverheadCanvas::NameOverHead(const Spot& spo
               .Unit = unit * Scale * growth,
               .Rise = *rise,
               .Lean = spot.MiddleOver(spot.Place->Point.X) - spot.Place->Point.X};
-    constexpr float TallHat = 12; // in units of the canvas
+    // Townspeople wear hats of all heights, and their names keep the same gap over what is drawn.
+    constexpr float Gap = 12; // in units of the canvas
     if (spot.Top && HasTrade() && !HasBars())
-        name.Box.Y = *spot.Top + TallHat * name.Unit;
+        name.Box.Y = *spot.Top + Gap * name.Unit;
     else
         name.Box.Y += head * unit;
     return name;

@@ -116,7 +116,7 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     pcorignIndex = Detail::Body.In(pc_info_new.dwDetail2);
     transformInfo->i32AwakeTransIndex = Detail::Awakening.In(pc_info_new.dwDetail4);
     transformInfo->i32AwakeTransPageEnd = Detail::HasWholeAwakening.In(pc_info_new.dwDetail4) != 0;
-    pcIndex = transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new);
+    pcIndex = transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new); // SetCharacteInfo replaces pcIndex
     SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
     SetNameColor();
 

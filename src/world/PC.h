@@ -24,7 +24,8 @@ public:
     void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
               bool ClearEffect) override;
     void OnRemove() override;
-    void SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique);
+    void SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique); // takes over what the server says of him
+    // After SetPCInfo: he begins in the plain look of his class, and whoever creates him then adds his transformation.
     void SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender);
     void SetAttackPos();
     void SetModel();

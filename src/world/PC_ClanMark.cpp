@@ -80,6 +80,8 @@ void PC::PutMarkOn(FlagMarkShaderTest& flag) const {
 
 Routine PC::MunpaMarkDownload(std::string mark) {
     co_await Finished(Start(ClanMark::Download(mark)));
+    const std::string now = munpaInfo ? munpaInfo->MunpaSymbolInfo._wMunpaCustum.Text() : "";
+    if (now != mark) co_return; // the clan has changed it meanwhile
     if (!ClanMark::DrawKnown(mark, MunpaMark, MunpaMarkBg))
         ClanMark::DrawPreset(munpaInfo->MunpaSymbolInfo, MunpaMark, MunpaMarkBg);
     DrawMunpaFlag();

@@ -82,6 +82,8 @@ void Pet::OnRemove() {
     _i32DataArr = -1;
     EndGlow(*this);
     _ModelSocket->Release();
+    _TargetID = 0; // the next owner may get this pet from the pool
+    _Obj_Attaintion = nullptr;
     PetInfo = nullptr;
     ParentCharacterType = CharacterType::NULL_;
 }

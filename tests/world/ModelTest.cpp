@@ -108,6 +108,12 @@ TEST_F(ModelTest, EveryNameHasABody) {
         boar->SetFigure(type, name);
         EXPECT_EQ(boar->GetComponent<Figure>()->Shape(), kind) << name;
     }
+    boar->SetFigure(MODEL_TYPE::PET, "Boar");
+    const float sizeOfGuardian = boar->GetComponent<Figure>()->Size;
+    boar->GetComponent<Figure>()->IsOfStone = true;
+    boar->SetFigure(MODEL_TYPE::NPC, "Boar");
+    EXPECT_GT(boar->GetComponent<Figure>()->Size, sizeOfGuardian) << "monsters get the bodies of guardians";
+    EXPECT_FALSE(boar->GetComponent<Figure>()->IsOfStone);
     boar->SetFigure(MODEL_TYPE::PC, "Archer_f");
     EXPECT_EQ(boar->GetComponent<Figure>()->Look.Job, ToInt(PCJob::Archer));
     EXPECT_TRUE(boar->GetComponent<Figure>()->Look.IsWoman);

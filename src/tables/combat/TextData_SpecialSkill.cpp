@@ -40,17 +40,17 @@ bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
 // The server itself prevents walking and attacking in these states, so the rows don't forbid them. Otherwise the client
 // would also ignore movements that the server causes, such as being pushed.
 static constexpr StateRules States[]{
-    // state, shown, holds, forbids
-    {e_StateModifiers::None, false, false, StateRules::Nothing},
-    {e_StateModifiers::Stun, true, true, StateRules::Skills},
-    {e_StateModifiers::Blind, true, false, StateRules::Nothing},
-    {e_StateModifiers::Freeze, true, true, StateRules::Skills},
-    {e_StateModifiers::Stone, true, true, StateRules::Skills},
-    {e_StateModifiers::Sleep, true, true, StateRules::Skills},
-    {e_StateModifiers::Curse, true, false, StateRules::Nothing},
-    {e_StateModifiers::Slow, true, false, StateRules::Nothing},
-    {e_StateModifiers::Binding, false, false, StateRules::Nothing},
-    {e_StateModifiers::Poison, true, false, StateRules::Nothing},
+    // state, shown, holds, stands still, forbids
+    {e_StateModifiers::None, false, false, false, StateRules::Nothing},
+    {e_StateModifiers::Stun, true, true, true, StateRules::Skills},
+    {e_StateModifiers::Blind, true, false, false, StateRules::Nothing},
+    {e_StateModifiers::Freeze, true, true, true, StateRules::Skills},
+    {e_StateModifiers::Stone, true, true, true, StateRules::Skills},
+    {e_StateModifiers::Sleep, true, true, false, StateRules::Skills},
+    {e_StateModifiers::Curse, true, false, false, StateRules::Nothing},
+    {e_StateModifiers::Slow, true, false, false, StateRules::Nothing},
+    {e_StateModifiers::Binding, false, false, false, StateRules::Nothing},
+    {e_StateModifiers::Poison, true, false, false, StateRules::Nothing},
 };
 
 static_assert(std::ranges::all_of(States,
@@ -67,6 +67,12 @@ uint32_t _TextData_SpecialSkill::BitsAgainst(StateRules::Acts act) {
     uint32_t bits = 0;
     for (const StateRules& rules : States)
         if ((rules.Forbids & act) != 0) bits |= BitOf(rules.State);
+    return bits;
+}
+uint32_t _TextData_SpecialSkill::BitsWith(bool StateRules::*rule) {
+    uint32_t bits = 0;
+    for (const StateRules& rules : States)
+        if (rules.*rule) bits |= BitOf(rules.State);
     return bits;
 }
 

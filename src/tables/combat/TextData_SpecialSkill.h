@@ -16,6 +16,7 @@ struct StateRules {
     e_StateModifiers State;
     bool IsShown;     // the state sets a debuff bit and is shown on the character
     bool Holds;       // interrupts a fight, which goes on when the state ends
+    bool StandsStill; // stops the figure in the middle of its movement
     uint32_t Forbids; // the Acts that the state forbids, as bits
 };
 
@@ -30,6 +31,8 @@ public:
     static uint32_t IsMakeCannotUseAttack(uint32_t debuffs) { return debuffs & BitsAgainst(StateRules::Blows); }
     static uint32_t IsMakeCannotMove(uint32_t debuffs) { return debuffs & BitsAgainst(StateRules::Steps); }
     static uint32_t IsMakeCannotUsePotion(uint32_t debuffs) { return debuffs & BitsAgainst(StateRules::Potions); }
+    // The debuff bits of the states with this rule, such as StateRules::Holds.
+    static uint32_t BitsWith(bool StateRules::*rule);
     static float GetSlowSpeed(Character& character); // a factor for the character's speed; 1: he isn't slowed
 
     std::string GetEffectExplain_At_OnePoint() const; // the text of the state's effect, with its values

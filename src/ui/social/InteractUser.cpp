@@ -19,6 +19,7 @@
 namespace {
 using FriendLists::Find;
 using Request = enum_FriendOrAlert;
+constexpr Request AnswerFriend = Request::NULL_; // the other one has asked the player
 
 bool Refuse(const char* key) {
     ToastWords(key);
@@ -35,7 +36,7 @@ bool Send(const std::string& name, Request request, uint32_t unique) {
 Request StrageClass_InteractUser_Friend::CurClickFriendType(const std::string& strName) {
     if (Find(Game().dic_FriendRequest_New, strName) != 0) return Request::Revelse_RequestFirend;
     if (Find(Game().dic_Friend_New, strName) != 0) return Request::Remove_Friend;
-    if (Find(Game().dic_FriendAccept_New, strName) != 0) return Request::NULL_;
+    if (Find(Game().dic_FriendAccept_New, strName) != 0) return AnswerFriend;
     return Request::RequestFriend;
 }
 
@@ -50,7 +51,7 @@ std::string StrageClass_InteractUser_Friend::GetButtonText() {
     switch (CurClickFriendType(strName)) {
     case Request::Revelse_RequestFirend: return Words("UI.CHAT.FRIEND.ADD.CANCEL");
     case Request::Remove_Friend: return Words("UI.CHAT.FRIEND.LIST.DEL");
-    case Request::NULL_: return Words("UI.CHAT.FRIEND.ADD.DEL");
+    case AnswerFriend: return Words("UI.CHAT.FRIEND.ADD.DEL");
     default: return Words("UI.CHAT.FRIEND.ADD");
     }
 }
@@ -59,7 +60,7 @@ bool StrageClass_InteractUser_Friend::ClickButton() {
     switch (CurClickFriendType(strName)) {
     case Request::Revelse_RequestFirend: return ClickRevelse_RequestFriend();
     case Request::Remove_Friend: return ClickRemove_Friend();
-    case Request::NULL_: return ClickAceeptFriendRequest();
+    case AnswerFriend: return ClickAceeptFriendRequest();
     default: return ClickRequestFriend();
     }
 }

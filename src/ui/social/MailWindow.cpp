@@ -87,6 +87,7 @@ static void RequestList(MailTab tab) { // writing has no list
 void MailWindow::AskForList() {
     constexpr float UntilAskedAgain = 3; // the server doesn't send lists more often
     RequestList(MailTab);
+    CancelDelayed("what has come since");
     After("what has come since", UntilAskedAgain, [this] {
         if (!Box().IsListed(MailTab) && Object().ActiveInHierarchy()) RequestList(MailTab);
     });

@@ -134,16 +134,10 @@ void PVPBookCon_TargetInfo::ClickLaugh() {
 
 // --- The questions before revenge
 
-// Adds a line to the notes of a question. By then another one may be open in the same window; its content tells.
-template <typename Question>
-static std::function<void(const std::string& line)> AddsTo(enum_UICon kind, Ref<Text> Question::*contentLabel,
-                                                           const std::string& content, Ref<Text> Question::*notesLabel,
-                                                           const std::string& notes) {
-    return [=](const std::string& line) {
-        Inform<Question>(kind, [=](Question& question) {
-            if ((question.*contentLabel)->GetText() == content) (question.*notesLabel)->SetText(notes + "\n" + line);
-        });
-    };
+// Adds a line to the notes of a question that is open already. If the window shows another question by now, it has
+// other notes, which stay as they are.
+static void AddLine(Text& label, const std::string& notes, const std::string& line) {
+    if (label.GetText() == notes) label.SetText(notes + "\n" + line);
 }
 
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
@@ -157,9 +151,11 @@ void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record)
                                             {this, [this, record] { Send(record); }},
                                             Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), content, alert);
 
-    using Question = UICon_ConfirmWin_Cost_Ex;
-    LookForFreeWay(record, AddsTo<Question>(enum_UICon::UICon_Confirm_Cost_Ex, &Question::_Text_Content, content,
-                                            &Question::_Text_Alert, alert));
+    LookForFreeWay(record, [alert](const std::string& line) {
+        Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& question) {
+            AddLine(*question._Text_Alert, alert, line);
+        });
+    });
 }
 
 void PVPBookCon_Record::LookForFreeWay(const std::shared_ptr<KillRecord>& record,
@@ -169,7 +165,8 @@ void PVPBookCon_Record::LookForFreeWay(const std::shared_ptr<KillRecord>& record
     const std::string line = ReplaceAll(Words("UI.KILLINGBOOK.FREE_CHASE"), "<NAME>", PlayerText(record->strName));
     inQuestion = record;
     const auto found = [this, record, say, line](bool canBeChased) {
-        if (canBeChased && record == inQuestion) say(line);
+        const bool isStillMeant = record == inQuestion; // he hasn't pressed for another one meanwhile
+        if (canBeChased && isStillMeant) say(line);
     };
     book->pVPBookCon_MadChase->LookFor(record->TargetUnique, {this, found});
 }
@@ -248,9 +245,11 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
         Dialogs::Pay(CP_Revenge::RevengePrice, enum_CostType::TotalDia, {this, [this, record] { Send(record); }});
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, {.Content = content, .Notes = notes});
-    using Question = UICon_ConfirmWin_Type1;
-    LookForFreeWay(record, AddsTo<Question>(enum_UICon::UICon_Confirm_Type1, &Question::Text_Content1, content,
-                                            &Question::Text_Content2, notes));
+    LookForFreeWay(record, [notes](const std::string& line) {
+        Inform<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& question) {
+            AddLine(*question.Text_Content2, notes, line);
+        });
+    });
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->CanBeMocked()) return;

@@ -75,5 +75,7 @@ private:
                         const std::function<void(const std::string& line)>& say);
 
     uint32_t _curPageIdx = 0, _endPageIdx = 0;
-    std::shared_ptr<KillRecord> chosen, inQuestion, answered; // `answered` waits for the server's reply
+    std::shared_ptr<KillRecord> chosen;
+    std::shared_ptr<KillRecord> inQuestion; // the last one that the player was asked to avenge
+    std::shared_ptr<KillRecord> answered;   // waits for the server's reply
 };

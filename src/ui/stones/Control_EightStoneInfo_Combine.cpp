@@ -57,7 +57,10 @@ bool Control_EightStoneInfo_Combine::IsInfo() const {
 void Control_EightStoneInfo_Combine::Open() {
     Object().SetActive(true);
     EightSubUITab = EightStoneSubUITab::All;
-    Window()->ResultCon->OpenResult(); // fills the list, once it shows the board
+    ShowPart(Obj_Mark, IsInfo());
+    // A moment later the board is ready, and its ShowBoard fills this list. The page for joining opens in the same way,
+    // with its board hidden: it only takes over which board counts, and lists the stones at once by itself.
+    Window()->ResultCon->OpenResult();
     Window()->ResultCon->TypeChange();
 }
 void Control_EightStoneInfo_Combine::Disabled() {
@@ -242,7 +245,6 @@ void Control_EightStoneInfo_Combine::ClickTick() {
     ShowFirstStone();
 }
 void Control_EightStoneInfo_Combine::ShowFirstStone() {
-    ShowPart(Obj_Mark, IsInfo());
     if (!showsFirst || !IsInfo()) return;
     ForgetChosen(); // so that this only shows the stone, even if it was chosen before
     if (Rows[0]->DataKey != 0 && !Game().dicEightStone_HoldData.Empty())
@@ -260,10 +262,11 @@ List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
 }
 void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     const auto* set = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(iSetIndex);
-    for (const auto& part : EightStone_Sets) ShowPart(part, iSetIndex != 0);
-    ShowPart(Text_EightStoneSetEff, iSetIndex != 0);
-    for (const auto& line : Text_EightStoneDetailEff) ShowPart(line, iSetIndex != 0);
-    if (iSetIndex == 0 || !set) return;
+    const bool hasSet = set != nullptr;
+    for (const auto& part : EightStone_Sets) ShowPart(part, hasSet);
+    ShowPart(Text_EightStoneSetEff, hasSet);
+    for (const auto& line : Text_EightStoneDetailEff) ShowPart(line, hasSet);
+    if (!hasSet) return;
     const int count = MarkPlacesOfSet(*set, iType);
     WriteText(Text_EightStoneSetEff,
               fmt::format("{}( {}/{})", set->strSetItem_Name, count, Control_EightStone_Result::Places));

@@ -2,6 +2,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -54,13 +55,24 @@ static GemPass NextPass(int most) {
 }
 
 static bool isJoining = false; // lists from the server still contain the gems that the pass uses up
-static List<int> sentRanks;    // a rank for each group of the last pass
+
+// The sum of all passes since the player was last shown a result.
+struct JoinedGems {
+    RewardThings Made;
+    std::map<int, int> Used; // by rank; a pass may use up what the one before has made
+    int64_t Spent = 0;
+};
+// Kept by OwnState, so that another character doesn't see the result of the one before.
+struct GemJoining {
+    JoinedGems Joined;
+    List<int> SentRanks; // a rank for each group of the last pass
+};
 
 static void SendPass(const GemPass& pass, int length) {
     List<int64_t> gems = pass.Gems;
     while (gems.Count() < length) gems.Add(0);
     isJoining = true;
-    sentRanks = pass.Ranks;
+    OwnState<GemJoining>().SentRanks = pass.Ranks;
     NetworkMain& network = *Game().networkMain; // joining goes on without any window
     Requests::Ask(
         network, [&] { network.RequestGemAutoCombine(gems); },
@@ -80,16 +92,10 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
 
 // --- What has come of it
 
-// The sum of all passes since the player was last shown a result.
-struct Joined {
-    RewardThings Made;
-    std::map<int, int> Used; // by rank; a pass may use up what the one before has made
-    int64_t Spent = 0;
-};
-static Joined joined;
-
 void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int> gems) {
-    for (int rank : std::exchange(sentRanks, {})) {
+    GemJoining& joining = OwnState<GemJoining>();
+    JoinedGems& joined = joining.Joined;
+    for (int rank : std::exchange(joining.SentRanks, {})) {
         joined.Spent += CostOf(rank);
         joined.Used[rank] += Group;
     }
@@ -97,6 +103,7 @@ void UICon_Confirm_AutoGemSynthesis::HandleResult(std::span<const int> gems) {
         if (gem != 0) joined.Made.AddUp(gem, 1);
 }
 void UICon_Confirm_AutoGemSynthesis::FlushResult() {
+    JoinedGems& joined = OwnState<GemJoining>().Joined;
     if (joined.Made._iIndexArr.Empty()) return;
     List<std::string> given;
     for (const auto& [rank, count] : joined.Used) given.Add(PiecesText(TextData_ItemInfo::GetRankText(rank), count));

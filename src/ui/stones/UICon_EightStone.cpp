@@ -104,7 +104,7 @@ void UICon_EightStone::ChooseBoard(int board, const List<Ref<Text>>& tabs) {
     PaintTabs(tabs, List<Ref<SceneObject>>(), board);
 }
 void UICon_EightStone::AudioSetting(Sound index) {
-    if (IsShown(SynthesisCon)) return;
+    if (!IsShown(ResultCon)) return;
     switch (index) {
     case Equipped: return Game().SoundEffect("Eightstone_equip_sound_01");
     case Released: return Game().SoundEffect("Eightstone_remove_sound_01");

@@ -25,7 +25,7 @@ public:
     // From now on all pages are about this board. tabs: those of the open page, first the black board's.
     void ChooseBoard(int board, const List<Ref<Text>>& tabs);
     enum Sound { Equipped, Released, OtherBoard };
-    void AudioSetting(Sound index); // silent while joining is shown
+    void AudioSetting(Sound index); // of the board; silent while another page hides it
 
     EightStoneUITab Tab = EightStoneUITab::None;
 

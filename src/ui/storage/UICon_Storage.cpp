@@ -57,7 +57,8 @@ void UICon_Storage::Close() {
     UIManager& windows = *UIManager::instance;
     CloseStorageBulk();
     windows.UIClose(Kind::UICon_Confirm_ItemQtx);
-    if (_enum_StorageAllModeType != enum_StorageAllModeType::None) SetAllMode(_enum_StorageAllModeType, false);
+    if (_enum_StorageAllModeType == enum_StorageAllModeType::Inven) ClickAllInvenMode(false);
+    if (_enum_StorageAllModeType == enum_StorageAllModeType::Storage) ClickAllStorageMode(false);
     UICon::Close();
     if (OpendNpcIndex != 0) SayFarewell(OpendNpcIndex);
     _infinitScroll->ResetLine();

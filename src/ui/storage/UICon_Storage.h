@@ -40,8 +40,9 @@ public:
     void ClickInvenMainTab(int iTab); // EveryKind, else a kind of item
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void ClickAllInvenMode(bool bOnOff);   // true: the player ticks whole stacks of the inventory
-    void ClickAllStorageMode(bool bOnOff); // the same for the storage
+    // true: the player ticks whole stacks of the inventory. Either way a new deal begins, which puts in.
+    void ClickAllInvenMode(bool bOnOff);
+    void ClickAllStorageMode(bool bOnOff); // the same for the storage, with a deal that takes out
     void Click_SlotAdd(int iType);         // iType: a CP_Increace_Inventory::Where
 
     // --- The deal (UICon_Storage_Deal.cpp)
@@ -112,8 +113,8 @@ private:
     void SetItemList(); // lists the items of the storage
     void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isStored);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
-    // Switches ticking in this grid on or off. Either way a new deal begins, which goes out of this grid.
-    void SetAllMode(enum_StorageAllModeType pane, bool on);
+    void TickIn(enum_StorageAllModeType grid); // from now on the player ticks whole stacks there; None: no longer
+    void BeginDeal(bool isLeaving);            // a new one, in this direction
 
     // The items of the side that the deal takes from, and their copies for the grid.
     const Items& Source() const;

@@ -22,6 +22,10 @@ const UICon_Storage::Items& UICon_Storage::Source() const {
     return bStorage ? Game().warehouseItems_New : Game().inventoryItems_New;
 }
 
+void UICon_Storage::BeginDeal(bool isLeaving) {
+    DealContainerInit();
+    ChangeStorageState(isLeaving);
+}
 void UICon_Storage::ChangeStorageState(bool bState) {
     if (bStorage != bState) DealContainerInit();
     bStorage = bState;

@@ -163,27 +163,32 @@ void UICon_Storage::ClickListItem(const Ref<SceneObject>& listItem) {
 // --- Ticking whole stacks
 
 void UICon_Storage::ClickAllInvenMode(bool bOnOff) {
-    SetAllMode(Mode::Inven, bOnOff);
+    TickIn(bOnOff ? Mode::Inven : Mode::None);
+    BeginDeal(false);
 }
 void UICon_Storage::ClickAllStorageMode(bool bOnOff) {
-    SetAllMode(Mode::Storage, bOnOff);
+    TickIn(bOnOff ? Mode::Storage : Mode::None);
+    BeginDeal(true);
 }
 
-void UICon_Storage::SetAllMode(Mode pane, bool on) {
-    _enum_StorageAllModeType = on ? pane : Mode::None;
+void UICon_Storage::TickIn(Mode grid) {
+    _enum_StorageAllModeType = grid;
     Ticked.Clear();
-    const bool ofInventory = on && pane == Mode::Inven, ofStorage = on && pane == Mode::Storage;
+    const bool ofInventory = grid == Mode::Inven, ofStorage = grid == Mode::Storage;
     for (const auto& button : {_Button_StorageBack, _Button_Sort}) ShowPart(button, !ofStorage);
     for (const auto& button : {_Button_AllBack, _Button_AllBackCancel}) ShowPart(button, ofStorage);
     for (const auto& button : {_Button_AllBundle, _Button_AutoStorage}) ShowPart(button, !ofInventory);
     for (const auto& button : {_Button_AllStorage, _Button_AllCancel}) ShowPart(button, ofInventory);
 
-    // While it is on, this pane is in front of the veil, and everything else behind it.
-    (pane == Mode::Inven ? _InvenCon : _StorageCon)->SetParent(on ? _AllSellLock_Obj : _MainCon);
-    ShowPart(_Image_AllSellLock, on);
+    // The grid with the ticks is in front of the veil, and everything else behind it.
+    const auto place = [this](const Ref<SceneObject>& pane, bool isInFront) {
+        const Ref<SceneObject>& parent = isInFront ? _AllSellLock_Obj : _MainCon;
+        if (pane->Parent() != parent) pane->SetParent(parent);
+    };
+    place(_InvenCon, ofInventory);
+    place(_StorageCon, ofStorage);
+    ShowPart(_Image_AllSellLock, grid != Mode::None);
     _AllSellLock_Obj->SetAsLastSibling();
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
-    DealContainerInit();
-    ChangeStorageState(pane == Mode::Storage);
 }

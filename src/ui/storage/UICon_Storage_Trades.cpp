@@ -45,8 +45,8 @@ void CloseStorageBulk() {
 
 // The player hasn't seen each item of a whole kind, so after his "yes" another question follows.
 void UICon_Storage::ClickBulk(bool isLeaving) {
-    // Ends ticking, and begins a deal of this way, which Source() and Moving() follow.
-    SetAllMode(isLeaving ? enum_StorageAllModeType::Storage : enum_StorageAllModeType::Inven, false);
+    TickIn(enum_StorageAllModeType::None);
+    BeginDeal(isLeaving); // Source() and Moving() follow its direction
     const auto answered = [this](bool yes) {
         if (yes)
             ClickStorageProcess();

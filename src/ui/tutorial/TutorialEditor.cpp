@@ -169,34 +169,37 @@ void TutorialEditor::TutorialEnd(int mainquest, int orderOfStory, StepNews news)
     const int order = IsOrdered() ? control->iSaveOrder : orderOfStory;
     if (!control->tutorialInfo.Has(order)) return;
     if (control->iSaveOrder == -1) return; // the tutorial isn't running, since automatic quests skip it
-    // Pressed ends the step. Happened ends a way without a mark to walk to, or marks the monster to fight; of any other
-    // step it only clears away what covers the screen.
-    const bool isDone = news == Pressed;
-    switch (control->tutorialInfo[order]->tutorialType) {
-    case 퀵슬롯무공드래그:
-        if (isDone) return control->TutorialExit(order);
+    if (news == Pressed)
+        StepIsDone(*control, order);
+    else
+        StepHappened(*control, order);
+}
+void TutorialEditor::StepIsDone(Tutorial_Control& control, int order) {
+    const TutorialType kind = control.tutorialInfo[order]->tutorialType;
+    if (kind == 이동 || kind == 공격)
+        RemoveEffect();
+    else if (kind != 퀵슬롯무공드래그 && control.TutorialCheck)
+        return;
+    control.TutorialExit(order);
+}
+void TutorialEditor::StepHappened(Tutorial_Control& control, int order) {
+    switch (control.tutorialInfo[order]->tutorialType) {
+    case 퀵슬롯무공드래그: // only uncovers the screen
         RemoveMoveEffect();
         RemoveEffectButton();
         EndDrag();
         return LetGo();
-    case 이동:
-        if (isDone) RemoveEffect();
-        if (isDone || !IsShown(MoveEffect)) control->TutorialExit(order);
+    case 이동: // a way to a marked place ends there
+        if (!IsShown(MoveEffect)) control.TutorialExit(order);
         return;
     case 공격:
-        if (isDone) {
-            RemoveEffect();
-            control->TutorialExit(order);
-        } else if (!IsShown(MoveEffect)) {
-            AddEffect();
-        }
+        if (!IsShown(MoveEffect)) AddEffect();
         return;
     default:
-        if (control->TutorialCheck) return;
-        if (isDone) return control->TutorialExit(order);
+        if (control.TutorialCheck) return;
         // If this step has lifted nothing, the next one is set up here. That one is uncovered, too, and isn't the
         // story's step before it is shown, a moment later.
-        control->TutorialObjectCheck(order);
+        control.TutorialObjectCheck(order);
         LetGo();
         Game().SetTutorial();
     }

@@ -110,14 +110,16 @@ public:
 
     Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest;
     Dictionary<int, Ref<Tutorial_Control>> dic_Tutorial; // by main quest
-    bool bTutorialClear = false; // the present quest is over, and its tutorial ends; see Tutorial_Control.h
+    bool bTutorialClear = false; // the present quest is over, so its tutorial must be broken off
 
 protected:
     void Created() override;
 
 private:
-    Tutorial_Control* StepsOf(int quest) const;       // null for one that has none
-    Tutorial_Control* ControlOf(int mainquest) const; // the same, but a run of LeadThrough comes first
+    Tutorial_Control* StepsOf(int quest) const;              // null for one that has none
+    Tutorial_Control* ControlOf(int mainquest) const;        // the same, but a run of LeadThrough comes first
+    void StepIsDone(Tutorial_Control& control, int order);   // the player has done what it asks for
+    void StepHappened(Tutorial_Control& control, int order); // something has happened that it waits for
     void ShowWay();
     void FadeInOut(bool Active); // dims the screen or ends that, and removes other covers
     void Undim();

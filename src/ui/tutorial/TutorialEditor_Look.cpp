@@ -75,6 +75,7 @@ void TutorialEditor::NotUseFade() {
 }
 void TutorialEditor::Undim() {
     CancelDelayed("NotUseFade");
+    CancelDelayed("DelayStart"); // of the step before, if the player was quicker than its delay
     const bool isDimmed = FadeColor.A > MinAlpha;
     if (isDimmed)
         TutorialBGOff();

@@ -58,8 +58,7 @@ void Tutorial_Control::Created() {
     tutorialInfo = Object().GetComponentsInChildren<TutorialInfo>(true);
 }
 
-bool Tutorial_Control::EndIfOver(int order) {
-    iSaveOrder = order; // a run that was broken off has forgotten its step, which must be cleared away once more
+bool Tutorial_Control::EndIfOver() {
     if (!tutorialEditor->bTutorialClear || !bCurTutorilExit) return false;
     CurTutorialExit();
     return true;
@@ -92,7 +91,8 @@ void Tutorial_Control::TypeSetting(int order) {
     CancelSearch(); // for the step before, which something else may have ended
     iFindIndex = 0;
     tutorialEditor->TutorialBG();
-    if (EndIfOver(order) || !tutorialInfo.Has(order)) return;
+    iSaveOrder = order;
+    if (EndIfOver() || !tutorialInfo.Has(order)) return;
     UIManager& windows = *UIManager::instance;
     const int first = StepAt(0).bUseQuestAccept ? 1 : 0; // the step after the quest's offer, if there is one
     if (order == first) windows.AllUIClose(false);       // begins on a clean screen
@@ -204,7 +204,8 @@ void Tutorial_Control::TutorialProcess(int order) {
         tutorialEditor->PlayEffectButton();
         ShowTalk(step);
     }
-    if (!EndIfOver(order)) Click(order);
+    iSaveOrder = order;
+    if (!EndIfOver()) Click(order);
 }
 
 void Tutorial_Control::ShowWay(const TutorialInfo& step) {
@@ -271,7 +272,8 @@ void Tutorial_Control::Click(int order) {
     action = [self = Ref(this), order] {
         if (self) self->TutorialExit(order);
     };
-    if (EndIfOver(order)) return;
+    iSaveOrder = order;
+    if (EndIfOver()) return;
     if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat))
         bubble->Object().SetAsLastSibling();
     TutorialInfo& step = StepAt(order);
@@ -343,7 +345,8 @@ void Tutorial_Control::InvokeTutorExit() {
 }
 
 void Tutorial_Control::TutorialExit(int order) {
-    if (EndIfOver(order)) return;
+    iSaveOrder = order;
+    if (EndIfOver()) return;
     if (StepAt(order).Parent_UICon == enum_UICon::UICon_Mapae) {
         const auto tablets = Visible<UICon_Mapae>(enum_UICon::UICon_Mapae);
         if (tablets && tablets->InfoCon && tablets->InfoCon->isAutoEquipActivating()) return;
@@ -405,7 +408,8 @@ void Tutorial_Control::ResetStep(TutorialInfo& step) {
 
 void Tutorial_Control::Close(int order) {
     StopWatchdog();
-    if (EndIfOver(order)) return;
+    iSaveOrder = order;
+    if (EndIfOver()) return;
     PutBack(StepAt(order));
     ResetStep(StepAt(order));
     NextTutorial(order);
@@ -418,7 +422,8 @@ void Tutorial_Control::NextTutorial(int order) {
     if (bResetCancel) question->Close(); // which starts the watchdog again
     StopWatchdog();
     Lower();
-    if (EndIfOver(order)) return;
+    iSaveOrder = order;
+    if (EndIfOver()) return;
     tutorialEditor->NoteStep(order + 1);
     if (tutorialInfo.Has(order + 1)) return TypeSetting(order + 1);
     TutorialCheck = true;
@@ -457,8 +462,8 @@ void Tutorial_Control::EndRun() {
 }
 
 void Tutorial_Control::CancelSearch() {
-    for (const char* call :
-         {"GroupFind", "FakeProcess", "DelayInvenCheck", "DelaySkillCheck", "DelayMapaeCheck", "InvokeTutorExit"})
+    for (const char* call : {"GroupFind", "FakeProcess", "DelayInvenCheck", "DelaySkillCheck", "DelayMapaeCheck",
+                             "InvokeTutorExit", "GoOnWithoutWay", "FindWayOut"})
         CancelDelayed(call);
     Stop(ParentUIConSetCo);
 }

@@ -3,10 +3,6 @@
 // methods look for what it is about, TutorialProcess shows it, and Click waits for its end. What the player or the game
 // does then leads to TutorialExit, Close and NextTutorial. EndRun ends the whole tutorial, CurTutorialExit breaks it
 // off in the middle of a step. `order` is always the step's place in tutorialInfo.
-//
-// Three flags speak of an end: TutorialEditor::bTutorialClear says that the quest is over, so that the run must be
-// broken off; bCurTutorilExit, that it was broken off, for that or another reason; TutorialCheck, that it is over in
-// any way.
 #pragma once
 
 #include "engine/Component.h"
@@ -26,19 +22,23 @@ enum class enum_UICon : int32_t;
 class Tutorial_Control : public Component {
 public:
     // --- The run (Tutorial_Control.cpp)
-    void TypeSetting(int order);         // sets a step up
-    void TutorialProcess(int order);     // shows the step, once what it is about was found
-    void WaitForGame(int order);         // shows a step that ends when the game reports it
-    void Click(int order);               // waits for the end of the step
-    void Toggle(bool bActive);           // the toggle of a step was switched
+    void TypeSetting(int order);     // sets a step up
+    void TutorialProcess(int order); // shows the step, once what it is about was found
+    void WaitForGame(int order);     // shows a step that ends when the game reports it
+    void Click(int order);           // waits for the end of the step
+    void Toggle(bool bActive);       // the toggle of a step was switched
+
+    // --- The end of a step. Each of the first three leads to the next one.
+    void TutorialExit(int order);        // the player has done it
+    void Close(int order);               // clears it away
+    void NextTutorial(int order);        // begins the step after it; after the last one the run is over
     void InvokeTutorExit();              // the time of a step that only shows something is over
-    void TutorialExit(int order);        // the step is done
     void TutorialObjectCheck(int order); // puts back what the step has lifted; if that is nothing, the next step begins
-    void Close(int order);               // clears the step away and begins the next one
-    void NextTutorial(int order);        // begins the step after this one
-    void EndRun();
-    void CurTutorialExit();
+
+    // --- The end of the run before its last step
     void TutorialClearCheck(); // waits for the end of the quest, which breaks the run off
+    void CurTutorialExit();    // breaks it off: clears the running step away, and then
+    void EndRun();             // uncovers the screen
 
     // --- When nothing happens for a while (Tutorial_Control_Reset.cpp)
     void ConfirmTutorialReset(bool confirm);           // true: begins anew
@@ -72,7 +72,7 @@ public:
     List<Ref<TutorialInfo>> tutorialInfo;
 
     int iSaveOrder = -1;         // the step that runs or is being set up; -1 none
-    bool TutorialCheck = false;  // the run is over, see above
+    bool TutorialCheck = false;  // the run is over, whether it was broken off or not
     int iFindIndex = 0;          // the item, tablet or skill of the step
     Ref<QuickSlotBtn> SavedSlot; // chosen by one step for a later one
 
@@ -81,9 +81,9 @@ protected:
 
 private:
     TutorialInfo& StepAt(int order) const { return *tutorialInfo[order]; }
-    // Makes this the running step. But a press or a delayed call may still want to go on with a run that was broken off
-    // since its quest is over: then this ends it again and returns true.
-    bool EndIfOver(int order);
+    // A press or a delayed call may want to go on with a run that was broken off since its quest is over. Then this
+    // ends it again, with the step that was to go on (iSaveOrder), and returns true.
+    bool EndIfOver();
     void SkipTo(TutorialType kind); // goes on with the next step of that kind; without one the run ends
     void ApplyTalk(const TutorialInfo& step);
     void ShowTalk(const TutorialInfo& step);
@@ -118,13 +118,12 @@ private:
     bool GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted);
     Ref<QuickSlotBtn> FindQuickSlotPage(PageScroller& scroller) const;
     Routine IE_ExceptionTutoril_Check();
-    bool LookForFoe(int npc); // looks once; false if there is nobody to look for
 
     std::function<void()> action; // ends the running step
     int listener = 0;             // the id of `action` among the handlers of the step's control
     std::string strJobTalk;       // what the running step says to the player's class
     uint64_t iFindUnique = 0;     // the stack of items that the step looks for
-    bool bCurTutorilExit = false; // CurTutorialExit was called, see above
+    bool bCurTutorilExit = false; // the run was broken off, because of TutorialEditor::bTutorialClear or otherwise
 
     Ref<SceneObject> tempGo; // what the step wants pressed
     LiftedControl lifted;

@@ -145,29 +145,24 @@ void Tutorial_Control::ExceptionTutorialCheck() {
 // Always looks at the running step, which may change during each wait.
 Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
     constexpr float Pause = 1;
-    const auto running = [this] { return tutorialInfo.Has(iSaveOrder) ? tutorialInfo[iSaveOrder] : nullptr; };
-    if (running()->tutorialType == 이동) {
+    if (StepAt(iSaveOrder).tutorialType == 이동) {
         PointToQuest();
-    } else {
-        while (running() && !running()->character) {
-            co_await Seconds(Pause);
-            if (!running() || !LookForFoe(running()->NPCIndex)) co_return;
-        }
+        co_return;
+    }
+    while (!StepAt(iSaveOrder).character) {
+        co_await Seconds(Pause);
+        if (!tutorialInfo.Has(iSaveOrder) || StepAt(iSaveOrder).NPCIndex < 1) co_return;
+        if (!IsShown(Game()._Dir_Arrow)) PointToQuest();
+        FindNPC(StepAt(iSaveOrder).NPCIndex, iSaveOrder);
+        if (!tutorialInfo.Has(iSaveOrder)) co_return; // that has ended the run
+        if (StepAt(iSaveOrder).character)
+            tutorialEditor->AddEffect();
+        else
+            tutorialEditor->RemoveEffect();
     }
     // A fight needs no more help once the foe is in view. After the run he is only marked.
-    const bool bNextTutorial = !TutorialCheck && running() && running()->tutorialType == 공격 && running()->character;
+    const bool bNextTutorial = !TutorialCheck && StepAt(iSaveOrder).tutorialType == 공격;
     if (bNextTutorial) NextTutorial(iSaveOrder);
-}
-bool Tutorial_Control::LookForFoe(int npc) {
-    if (npc < 1) return false;
-    if (!IsShown(Game()._Dir_Arrow)) PointToQuest();
-    FindNPC(npc, iSaveOrder);
-    if (!tutorialInfo.Has(iSaveOrder)) return false;
-    if (StepAt(iSaveOrder).character)
-        tutorialEditor->AddEffect();
-    else
-        tutorialEditor->RemoveEffect();
-    return true;
 }
 
 static List<Ref<NPC>> NpcsInView(int index) {

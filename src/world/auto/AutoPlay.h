@@ -97,7 +97,8 @@ private:
     Ref<Clickable> NextToHunt(const Ref<Clickable>& last);
     static Ref<Clickable> ChoiceAfter(const Ref<Clickable>& last, const std::vector<Choice>& choices);
     int ScoreOf(const Ref<Clickable>& object);
-    std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed); // the best first
+    // The best first. Also notes in bIsTargetHuntMode whether anything is around that the player has listed to hunt.
+    std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed);
     bool IsValidNpc(const NPC& npc, bool isPressed);
     bool TakesLoot(const Ref<FieldItem>& item); // tells the player once if the bag has no room for it
 

@@ -132,7 +132,7 @@ bool Dangers::HasPlacesToGo() const {
     if (dangers.Empty()) return false;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const auto* npc = dynamic_cast<const NPC*>(object.Get());
-        if (npc && npc->deadOrAlive != DeadOrAlive::DEAD && npc->Row() && IsPlaceToGo(*npc->Row())) return true;
+        if (npc && npc->deadOrAlive != DeadOrAlive::DEAD && IsPlaceToGo(npc->Index())) return true;
     }
     return false;
 }

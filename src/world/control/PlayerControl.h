@@ -73,7 +73,7 @@ public:
     void FindNextTarget_New();                     // the player has pressed for the next target
     void FindNextTarget();                         // the same, but not while the control is locked
     bool SelectNearest();                          // selects the nearest in sight that may be attacked
-    bool HasFoe();                                 // whoever is selected can be fought, or picked up
+    bool HasFoe();                                 // whoever is selected can be fought
 
     // --- The act loop (PlayerControl_ActLoop.cpp)
     void ContinueAct();                           // looks again at what the player wants, and does the next step of it
@@ -138,12 +138,15 @@ public:
     void LookForWater();                               // around the character, once it has come to rest
     void LookForWaterSoon();
     void CheckWaterTile(const Int3& curTile, bool IsOpen); // beside water the button comes; true: already pressed
-    void LifeActionStart(int tileKind);                    // tileKind: as iSaveTileIndex
-    void FishingDelay();
-    void LifeActionDelay(int iResult); // the server lets it begin
-    void LifeActionEnd();
-    void LifeActionResultItem(int step);     // a LifeStep that has ended: the next one begins
-    void LifeActionAnimChange(int tileKind); // see PC::PoseForLifeAction
+
+    // These follow one another, and their names don't say how.
+    void LifeActionStart(int tileKind);  // turns to the water; tileKind: as iSaveTileIndex
+    void FishingDelay();                 // asks the server
+    void LifeActionDelay(int iResult);   // the server lets it begin: the line is thrown out
+    void LifeActionEnd();                // the throw is over: the work begins, and its gauge
+    void LifeActionResultItem(int step); // a LifeStep has ended: the next one begins with LifeActionEnd
+
+    void LifeActionAnimChange(int tileKind);                                  // see PC::PoseForLifeAction
     void Unit_LifeActionAnimChange(uint32_t unique, int pose, int direction); // the same for others, by a LifePose
     void FieldUnit_LifeActionDelay(uint32_t unique, int pose, int direction); // another player begins to gather
     void LifeActionToggleChange();                                            // hides its button

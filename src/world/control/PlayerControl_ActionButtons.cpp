@@ -39,7 +39,8 @@ void PlayerControl::AttackToggle_New(bool toggle) {
         return;
     }
     int& reserved = Game().i32_ToBeUsedAtkSID;
-    if (reserved == 0 && !HasFoe() && !SelectNearest()) return ToastWords("UI.PlayerControl.ERROR.MSG.8");
+    const bool picksUp = targetclickable && targetclickable->myType == CharacterType::FIELDITEM;
+    if (reserved == 0 && !picksUp && !HasFoe() && !SelectNearest()) return ToastWords("UI.PlayerControl.ERROR.MSG.8");
     // A skill needs no target to be selected: it goes at once to whom it finds.
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const _TextData_SKillInfo_New* skill =

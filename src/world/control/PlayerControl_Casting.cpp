@@ -53,8 +53,7 @@ Ref<Clickable> MeantByItself(const _TextData_SKillInfo_New& row, const Ref<Click
 // For a skill that needs a foe, selects the nearest one, unless one is selected.
 void ChooseFoeFor(PlayerControl& control, const _TextData_SKillInfo_New& row) {
     const bool needsSomebody = row.IsAttackTypeSkill() && !TargetRules::GetSkillTarget_New({}, row, false);
-    const bool hasFoe = control.HasFoe() && control.targetclickable->myType != CharacterType::FIELDITEM;
-    if (needsSomebody && !hasFoe) control.SelectNearest();
+    if (needsSomebody && !control.HasFoe()) control.SelectNearest();
 }
 
 // The skill's row, with the levels that items add: a stronger cleansing can remove more. Null while nothing can be

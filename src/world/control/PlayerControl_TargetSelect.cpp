@@ -29,7 +29,6 @@
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/PlacesToGo.h"
 #include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/Dangers.h"
@@ -177,6 +176,11 @@ static void TakeOn(PlayerControl& control, const Ref<Clickable>& target) {
     if (Game().autoPlay) Game().autoPlay->HoldOn(target);
     control.SetClickedTarget_New(target, true);
 }
+// Whether it is a thing without any use of its own, such as a lantern or an ember.
+static bool SaysNothing(const _TextData_NPCInfo_New& npc) {
+    return npc.Kind() == NpcKind::Peaceful && !npc.HasFunction() && npc.iNPC_TalkIndex == 0 &&
+           npc.Dic_OnQuest_TalkIndexList.Empty();
+}
 void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     if (!clickable) return;
     const Ref<NPC> npc = clickable.As<NPC>();
@@ -186,7 +190,7 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     const bool isOpponent = AttackRules::IsFightAble(*row) || row->bIsLifeNPCType();
     if (isOpponent && !IsNPCOurSide(npc)) return TakeOn(*this, clickable);
     // During a boss's attacks a press on an NPC, such as a stone, means to go there, not to talk.
-    if (!isOpponent && (IsPlaceToGo(*row) || Dangers::Get().IsBossFight())) return ProcessTileClick(npc->finaltilexy);
+    if (!isOpponent && (SaysNothing(*row) || Dangers::Get().IsBossFight())) return ProcessTileClick(npc->finaltilexy);
     if (Game().bautoQuest) return ToastWords("UI.AutoQuest.Process.NpcTalkDisabled");
     ClearAllAction();
     SetClickedTarget_New(clickable, false);
@@ -320,7 +324,8 @@ bool PlayerControl::SelectNearest() {
 
 bool PlayerControl::HasFoe() {
     const Ref<NPC> npc = targetclickable.As<NPC>();
-    return targetclickable && (!npc || IsFoe(*npc, true));
+    const bool isItem = targetclickable && targetclickable->myType == CharacterType::FIELDITEM;
+    return targetclickable && !isItem && (!npc || IsFoe(*npc, true));
 }
 
 // --- Whose it is

@@ -174,17 +174,20 @@ void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_
         player->pcorignIndex = OriginPCIndex;
     const TransformInfo& form = *player->transformInfo;
     const bool isAwake = form.i32AwakeTransIndex != 0;
-    // The player can hide his own transformation, unless it is awakened. Those of others are hidden in some places.
-    const bool isHidden = isMine ? !isAwake && Settings::Convenience_TransformSetting.IsOn() : !player->showTrans;
-    // An awakening takes the place of the player's own transformation, but not of those of others.
-    const bool isTransformed = !isHidden && !(isMine && isAwake);
-    CharTransform(unique, {.Form = isTransformed ? form.iTransformID : 0,
-                           .Skin = SkinId,
-                           .Body = isHidden  ? OriginPCIndex
-                                   : isAwake ? form.i32AwakeTransPCIndex
-                                             : Iindex,
-                           .NewGrade = static_cast<PCGrade_2914K>(iGrade),
-                           .IsAtOnce = false});
+    LookChange change{.Skin = SkinId,
+                      .Body = isAwake ? form.i32AwakeTransPCIndex : Iindex,
+                      .NewGrade = static_cast<PCGrade_2914K>(iGrade),
+                      .IsAtOnce = false};
+    // The player's own awakening always shows, and takes the place of his transformation. Other transformations can be
+    // hidden: his own by a setting, those of others in some places.
+    if (!isMine || !isAwake) {
+        const bool isHidden = isMine ? Settings::Convenience_TransformSetting.IsOn() : !player->showTrans;
+        if (isHidden)
+            change.Body = OriginPCIndex;
+        else
+            change.Form = form.iTransformID;
+    }
+    CharTransform(unique, change);
 }
 
 void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex) {
