@@ -213,7 +213,7 @@ static void TakeMade(int guardian) {
     Spirits::Guardians().SetCount(guardian, held ? held->Count + 1 : 1);
     if (!held && dots) dots->GetSinSu(guardian);
 }
-void SinSuCombineCon::TakeJoined(const List<int>& made) {
+void SinSuCombineCon::TakeJoined(std::span<const int> made) {
     for (const auto& [guardian, count] : SinSu_Info) UseUp(guardian, count);
     for (int guardian : made) TakeMade(guardian);
     CombineNetworkResult(made);
