@@ -121,10 +121,13 @@ void PanelNews::TellTimeInTower() {
     session.Send(time);
     TellTower(server, session, {});
 }
-void PanelNews::TellTimeInClanDungeon() {
+static void TellTimeLeft(Session& session, uint32_t seconds) {
     SP_MUNPA_RAID_DUNGEON_TIME time;
     time._ui32DungeonTime = seconds;
     session.Send(time);
+}
+void PanelNews::TellTimeInClanDungeon() {
+    TellTimeLeft(session, seconds);
 }
 void PanelNews::TellTimeInClanRaid() {
     TellRaid(server, session);
@@ -325,17 +328,22 @@ static void TellWait(Session& session, uint32_t seconds) { // until the next wav
     session.Send(wait);
 }
 void PanelNews::TellWaves() {
-    if (visit.IsOver()) return TellWait(session, seconds);
+    if (visit.IsOver()) {
+        TellTimeLeft(session, visit.IsWon() ? seconds : 0); // 0: the panel says that no further wave comes
+        return TellWait(session, seconds);
+    }
     const int current = visit.Wave;
     const bool isNext = std::exchange(hero.Of<ToldPanel>().Wave, current) != current;
     const bool isNews = isNext || moment == Moment::Begins;
     if (isNews && !visit.Cards.contains(current))
         OfferCards(session, Waves::CardsFor(current, server.world.ClientTable("WaveCardInfo")));
     if (pause != 0) {
-        if (isNews) TellWait(session, pause);
-        return;
+        if (!isNews) return;
+        TellTimeLeft(session, seconds); // the pause and the wave after it
+        return TellWait(session, pause);
     }
     if (isNews || moment == Moment::Resumes) {
+        TellTimeLeft(session, seconds);
         SP_WAVE_DUNGEON_START wave;
         wave._i32CurrentRound = current;
         wave._i32MaxRound = needed / Waves::Monsters;

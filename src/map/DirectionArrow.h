@@ -10,7 +10,9 @@ class DirectionArrow3D : public Component {
 public:
     void SetTarget(const Ref<SceneObject>& TargetTr); // null: the arrow points to nothing
     bool HasTarget() const { return static_cast<bool>(_TargetTr); }
-    void SetTargetLook(); // turns the arrow to its goal, or hides it
+    // Finds anew where the goal is and which way leads there, and turns the arrow to it or hides it. Called several
+    // times a second.
+    void SetTargetLook();
 
     // Follows a quest: the arrow first points to the nearest monster or NPC that the quest is about, or who offers it,
     // otherwise to the place where they are found.

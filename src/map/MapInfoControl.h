@@ -19,11 +19,13 @@ public:
     Ref<MapControl> _MapControl;     // the ground and everything that stands on it
     // The part of each inner map.
     List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(MapObject::InnerMaps);
-    // Pieces of the ground. They are numbered from 1, so piece 1 is at index 0.
+    // Pieces of the ground that a map's pack brings, numbered from 1, so piece 1 is at index 0. No map has any now:
+    // _MapControl shows the ground.
     List<Ref<SceneObject>> _TerrainObject =
         List<Ref<SceneObject>>::Sized(MapObject::BlocksAcross * MapObject::BlocksAcross);
-    // The map is completely loaded. Set by whichever is first: Co_Check_Map_Load, or FieldMap's count of parts with its
-    // limit of 15 seconds.
+    // The map is completely loaded, and the player may enter. False from ReceiveMapLoad and EnterMap on. Set by
+    // whichever is first: Co_Check_Map_Load, or FieldMap's count of parts with its limit of 15 seconds. The other one
+    // then sets it again, which changes nothing.
     bool bCheck = false;
 
     // Shows what is around this tile; until that is there, the map counts as not loaded.

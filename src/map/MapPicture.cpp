@@ -53,7 +53,8 @@ Ref<MapObject> ReadAndNote(int index) {
     return ground;
 }
 bool EndsInRock(int map) {
-    return (notedRock.contains(map) || ReadAndNote(map)) && notedRock.at(map);
+    if (!notedRock.contains(map) && !ReadAndNote(map)) return false;
+    return notedRock.at(map);
 }
 // Null if there is no such map.
 std::shared_ptr<const Picture> DrawGroup(int index, int group) {

@@ -740,6 +740,7 @@ struct SP_MUNPA_RAID_RANK_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_RANK_INFO>
     WireArray<stMunpaRaidRankInfo_Client, 5> _i32BeforeRankInfo;
 };
 
+// Despite its name, it's also for the wave dungeon.
 struct SP_MUNPA_RAID_DUNGEON_TIME : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_TIME> {
     uint32_t _ui32DungeonTime = 0; // seconds left
 };

@@ -243,7 +243,8 @@ struct CP_ItemUse : PacketRecord<PROTOCOL::CM_ITEM_USE, PROTOCOL::SM_ITEM_USE> {
 struct SP_ItemUse : PacketRecord<PROTOCOL::SM_ITEM_USE> {
     static constexpr int Gone = 2; // the server has no such item any more
     int iResult = 0;               // Gone or a result code
-    // When the item's buff ends; for a ticket: the seconds or entries that it has added to a dungeon.
+    // When the item's buff ends. For incense and passes: the seconds or entries that a dungeon now has beside the usual
+    // ones; not only what this item has added.
     uint32_t uBuffEndTimeStamp = 0;
     WireGap<4> gap20;
     ItemInfo_New itemInfo;

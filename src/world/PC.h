@@ -86,18 +86,18 @@ public:
     void TransformProcess();
     void SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd);
     void EndAwakeEffect();      // also before the model, of which it is a child, returns to its pool
-    bool IsSeenPlainly() const; // without a transformation and divine beasts, as others are in the event dungeon
+    bool IsSeenPlainly() const; // without a transformation and guardians, as others are in the event dungeon
 
-    // --- Divine beasts and the pets that show them; the effect of moving (PC_Pets.cpp)
-    void ShowSinsuAppear();        // shows the beast that the first place remembers, unless he has switched that off
-    void Appear_Summon(int beast); // shows the beast with this id; 0: none
-    // The same with the look of the beast `skin`, 0 for its own, and with this step of awakening. Some beasts have
-    // several bodies, each with a place of its own.
-    void ShowBeast(int beast, int skin, int step);
-    // Puts the beast `sid` into place i32DataArr. 0: its pet goes, but the place remembers the beast, see
-    // ShowSinsuAppear. skinindex: the beast that it looks like; 0: itself.
+    // --- Guardians and the pets that show them; the effect of moving (PC_Pets.cpp)
+    void ShowSinsuAppear(); // shows the guardian that the first place remembers, unless he has switched that off
+    void Appear_Summon(int guardian); // shows the guardian with this id; 0: none
+    // The same with the look of the guardian `skin`, 0 for its own, and with this step of awakening. Some guardians
+    // have several bodies, each with a place of its own.
+    void ShowGuardian(int guardian, int skin, int step);
+    // Puts the guardian `sid` into place i32DataArr. 0: its pet goes, but the place remembers the guardian, see
+    // ShowSinsuAppear. skinindex: the guardian that it looks like; 0: itself.
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
-    void SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType); // the same for a beast
+    void SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType); // the same for a guardian
     void ClearSetSummonSinSu();                                  // the same with 0 for all places; the pets fade
     void CreatePet(int index, bool bJustSelect, int i32DataArr); // for that place; true: it fades in
     void PetRemove();                                            // removes them all at once, together with their owner
@@ -172,7 +172,7 @@ public:
     std::shared_ptr<PCInfo> pcInfo;               // describes the model of the present look
     std::shared_ptr<TransformInfo> transformInfo; // never null
     TransformReady transformReady;
-    bool showTrans = true, showSinsu = true; // whether his transformation and his divine beasts are seen
+    bool showTrans = true, showSinsu = true; // whether his transformation and his guardians are seen
     int horseSkinIndex = 0;                  // the tablet whose mount is seen
     bool isFlagOn = false;                   // carries a clan flag on the mount
     EquipedWeapon equipWeapon{};
@@ -186,7 +186,7 @@ public:
     Ref<WorkTool> workTool;
 
     // --- Companions
-    // The bodies of his divine beast, each at a place of its own beside him; the first one's step counts for all.
+    // The bodies of his guardian, each at a place of its own beside him; the first one's step counts for all.
     Array<SinSu_SummonInfo, 3> Arr_SummonSinSu;
     Array<SinSu_SummonInfo, 2> Arr_SummonSinSu_NoneShow; // those that nobody sees
     List<Ref<Pet>> list_myPet;

@@ -28,27 +28,27 @@ Routine EndMoveEffect(Ref<PC> player, Ref<EffectEndEvent> effect, float wait, in
 }
 } // namespace
 
-// --- Divine beasts
+// --- Guardians
 
 void PC::ShowSinsuAppear() {
     if (showSinsu) Appear_Summon(Arr_SummonSinSu[0].iSinSuID);
 }
 
-void PC::Appear_Summon(int beast) {
+void PC::Appear_Summon(int guardian) {
     const int skin = myType == CharacterType::YOU ? Game()._iSinsu_SkinIndex : 0;
-    ShowBeast(beast, skin, Arr_SummonSinSu[0]._i32SinsuAwaken);
+    ShowGuardian(guardian, skin, Arr_SummonSinSu[0]._i32SinsuAwaken);
 }
 
-void PC::ShowBeast(int beast, int skin, int step) {
-    const int look = skin != 0 ? skin : beast;
+void PC::ShowGuardian(int guardian, int skin, int step) {
+    const int look = skin != 0 ? skin : guardian;
     const _TextData_SinSuInfo* row =
-        beast != 0 ? TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(look) : nullptr;
+        guardian != 0 ? TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(look) : nullptr;
     const int bodies = row ? row->strSinSu_Model.Count() : 0;
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot) {
         const bool isThere = slot < bodies;
         // By way of the field, which ignores players who have left it. It calls SetSummonSinSu_New.
-        field.AddApply_SinSu(isThere ? beast : 0, isThere ? skin : 0, unique, slot, SinsuType::ShowType, step);
+        field.AddApply_SinSu(isThere ? guardian : 0, isThere ? skin : 0, unique, slot, SinsuType::ShowType, step);
     }
 }
 
@@ -69,7 +69,7 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
     const bool isShown = sinsuType == SinsuType::ShowType;
     const int slots = isShown ? Arr_SummonSinSu.Count() : Arr_SummonSinSu_NoneShow.Count();
     if (i32DataArr < 0 || i32DataArr >= slots) {
-        Log::Error("A divine beast has no place {}", i32DataArr);
+        Log::Error("A guardian has no place {}", i32DataArr);
         return;
     }
     if (!TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Contains(sid)) return;
@@ -78,7 +78,7 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
         return;
     }
     const int look = skinindex < 1 ? sid : skinindex;
-    // The server sends the beast again on each map. Then the pet is only made anew, and doesn't fade.
+    // The server sends the guardian again on each map. Then the pet is only made anew, and doesn't fade.
     const bool isNew = std::ranges::none_of(
         list_myPet, [&](const Ref<Pet>& pet) { return pet && pet->_i32DataArr == i32DataArr && pet->Index == look; });
     Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
@@ -89,7 +89,7 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
                      [](const Ref<Pet>& a, const Ref<Pet>& b) { return a->_i32DataArr < b->_i32DataArr; });
 }
 
-// A glow around an awakened beast, by its step of awakening.
+// A glow around an awakened guardian, by its step of awakening.
 static void ShowAwakening(Pet& pet, int index, int step) {
     if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
     if (pet.Effect_Awaking) pet.Effect_Awaking->PoolMe();

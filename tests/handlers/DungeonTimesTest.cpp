@@ -4,7 +4,6 @@
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/ResultCodes.h"
-#include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "world/auto/AutoPlay.h"
@@ -150,34 +149,4 @@ TEST_F(DungeonTimesTest, AutoPlayGoesOnOutsideWhenTheTimeIsUp) {
     EXPECT_FALSE(Game().bCurDungeon);
     EXPECT_TRUE(Game()._bDungeonOutAutoPlay);
     EXPECT_EQ(Game().dungeonCurID, 0);
-}
-
-TEST_F(DungeonTimesTest, WhoComesBackToAWaveHasTheRestOfItsTime) {
-    constexpr int Whole = 90, Fought = 30, Pause = 10, Taken = 1;
-    _TextData_WaveDungeonInfo wave;
-    wave.iDungeon_Index = Dungeon;
-    wave.iStair = wave.iWaveIndex = 1;
-    wave.iPlayTime = Whole;
-    TextDataHolder::GetTextData_WaveDungeonInfo().m_dicTextData_WaveDungeonInfo.Set(1, &wave);
-    GameMain& game = Game();
-    game.dungeonCurID = Dungeon;
-    game.dungeonCurFloor = game.rankingDungeonCurRound = 1;
-    game.dungeonEndTimeStamp = Now() + 600;
-    const auto left = [&] { return static_cast<int>(game.dungeonEndTimeStamp - Now()); };
-    SP_WAVE_DUNGEON_READY pause;
-    pause._dwTimestamp = Pause;
-    process->ReceiveWaveDungeonReady(pause);
-    EXPECT_EQ(left(), Pause + Whole);
-    game.realTimeSinceGameStart += Pause;
-    SP_WAVE_DUNGEON_START start;
-    start._i32CurrentRound = 1;
-    process->ReceiveWaveDungeonStart(start);
-    game.realTimeSinceGameStart += Fought;
-    process->ReceiveWaveDungeonStart(start); // as after a lost connection
-    EXPECT_EQ(left(), Whole - Fought);
-    SP_WAVE_DUNGEON_CARD_SELECT card;
-    card._i32Result = Taken;
-    process->ReceiveWaveDungeonCardSelect(card);
-    process->ReceiveWaveDungeonStart(start);
-    EXPECT_EQ(left(), Whole);
 }

@@ -1,4 +1,4 @@
-// News of divine beasts and of transforms: which ones the player holds, and which are in use.
+// News of guardians and of transforms: which ones the player holds, and which are in use.
 #include "handlers/GrowthTest.h"
 #include "ui/ScreenTest.h"
 
@@ -13,27 +13,27 @@
 #include "tables/growth/TextData_TransformInfo.h"
 
 namespace {
-// There are two beasts, which make a set, and a transform.
+// There are two guardians, which make a set, and a transform.
 class SpiritNewsTest : public GrowthTest {
 protected:
     static constexpr int Tiger = 12, Crane = 15, Unknown = 99, Transform = 30, Set = 1;
 
     void SetUp() override {
         GrowthTest::SetUp();
-        TextData_SinSuInfo& beasts = TextDataHolder::GetTextData_SinSuInfo();
+        TextData_SinSuInfo& guardians = TextDataHolder::GetTextData_SinSuInfo();
         for (const int index : {Tiger, Crane}) {
-            beasts.m_dicTextData_Each_SinSuInfo.Ensure(index).Set(0, &beast);
-            beasts.m_dicTextData_SinSuInfo.Set(index, &beast);
+            guardians.m_dicTextData_Each_SinSuInfo.Ensure(index).Set(0, &guardian);
+            guardians.m_dicTextData_SinSuInfo.Set(index, &guardian);
         }
         TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Set(Transform, &transform);
         set.Members = {Tiger, Crane};
         TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Set(Set, &set);
         me->transformInfo = std::make_shared<TransformInfo>();
     }
-    static const auto& Beasts() { return Game().dicSinSu_HoldData; }
-    void Calls(int beast) {
+    static const auto& Guardians() { return Game().dicSinSu_HoldData; }
+    void Calls(int guardian) {
         SP_SINSUSELECT called;
-        called._i32UseSinsuId = beast;
+        called._i32UseSinsuId = guardian;
         process->ReceiveSinsuSelect(called);
     }
     void TurnsInto(int transform) {
@@ -43,7 +43,7 @@ protected:
         process->ReceiveSinsuSummon(turned);
     }
 
-    _TextData_SinSuInfo beast;
+    _TextData_SinSuInfo guardian;
     _TextData_TransformInfo transform;
     SpiritSet set;
 };
@@ -51,7 +51,7 @@ protected:
 class GuardianTimeTest : public ScreenTest {};
 } // namespace
 
-TEST_F(SpiritNewsTest, LinesOfABeastNeedAKindAndAValue) {
+TEST_F(SpiritNewsTest, LinesOfAGuardianNeedAKindAndAValue) {
     constexpr int Kind = 4, Value = 9, Step = 2;
     auto list = std::make_unique<SP_SinSu_List>();
     SinsuInfo& tiger = list->stSinsuList[5];
@@ -62,10 +62,10 @@ TEST_F(SpiritNewsTest, LinesOfABeastNeedAKindAndAValue) {
     tiger.iSinsungVar[2] = Value;
     list->stSinsuAwakenList[5]._i32AwakeStep = Step;
     process->ReceiveSinsuList(*list);
-    const auto& lines = Beasts()[Tiger]->dic_SinSungStat;
+    const auto& lines = Guardians()[Tiger]->dic_SinSungStat;
     EXPECT_EQ(lines.Keys(), List<int>{Kind});
     EXPECT_EQ(lines.Get(Kind), Value);
-    EXPECT_EQ(Beasts()[Tiger]->_i32AwakeStep, Step);
+    EXPECT_EQ(Guardians()[Tiger]->_i32AwakeStep, Step);
 }
 
 TEST_F(SpiritNewsTest, TransformsAreListedOnce) {
@@ -75,15 +75,15 @@ TEST_F(SpiritNewsTest, TransformsAreListedOnce) {
     EXPECT_TRUE(HasLogged("Error Key : 30"));
 }
 
-TEST_F(SpiritNewsTest, TheLastBeastCompletesItsSet) {
+TEST_F(SpiritNewsTest, TheLastGuardianCompletesItsSet) {
     SP_SinSu gained;
     gained.iType = SpiritKind::Guardian;
-    for (const int beast : {Tiger, Unknown, Crane}) {
+    for (const int guardian : {Tiger, Unknown, Crane}) {
         EXPECT_TRUE(Game().listSinSu_SuJibAttain.Empty());
-        gained.iSinsuIndex = beast;
+        gained.iSinsuIndex = guardian;
         process->ReceiveSinsu(gained);
     }
-    EXPECT_EQ(Beasts().Keys(), (List<int>{Tiger, Crane}));
+    EXPECT_EQ(Guardians().Keys(), (List<int>{Tiger, Crane}));
     EXPECT_EQ(Game().listSinSu_SuJibAttain, List<int>{Set});
 }
 
@@ -101,12 +101,12 @@ TEST_F(SpiritNewsTest, EngravedLinesWaitForThePlayersDecision) {
     EXPECT_EQ(waiting.iIndex, 0);
 }
 
-TEST_F(SpiritNewsTest, TheLastCalledBeastIsRemembered) {
-    for (const int beast : {Tiger, 0}) {
+TEST_F(SpiritNewsTest, TheLastCalledGuardianIsRemembered) {
+    for (const int guardian : {Tiger, 0}) {
         Game()._SuhoLock = true;
-        Calls(beast);
+        Calls(guardian);
         EXPECT_FALSE(Game()._SuhoLock);
-        EXPECT_EQ(me->Arr_SummonSinSu[0].iSinSuID, beast);
+        EXPECT_EQ(me->Arr_SummonSinSu[0].iSinSuID, guardian);
     }
     EXPECT_EQ(Game()._PlayData->_LastSuho, Tiger);
 }
@@ -137,8 +137,8 @@ TEST_F(SpiritNewsTest, TransformsEndWithTheirTime) {
 
 TEST_F(GuardianTimeTest, WhoLeavesWhenItsTimeIsUpSaysSo) {
     constexpr int Tiger = 12;
-    _TextData_SinSuInfo beast;
-    TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Set(Tiger, &beast);
+    _TextData_SinSuInfo guardian;
+    TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Set(Tiger, &guardian);
     Game()._PlayData = std::make_shared<PlayData>();
     ShowToasts();
     SP_UI_TIME_SETTING time;

@@ -2,6 +2,7 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "engine/Files.h"
+#include "protocol/Clans.h"
 #include "protocol/WaveScore.h"
 #include "server/dungeons/WaveDungeon.h"
 
@@ -106,13 +107,20 @@ TEST(GameServer, AWaveThatOutlastsItsTimeEndsTheVisit) {
         player.Settle();
         return player.All<SP_WAVE_DUNGEON_READY>().Count();
     };
+    const auto secondsTold = [&] {
+        player.Settle();
+        return static_cast<int>(player.All<SP_MUNPA_RAID_DUNGEON_TIME>().Last()._ui32DungeonTime);
+    };
+    EXPECT_EQ(secondsTold(), WaveFighter::Preparation + WaveFighter::LengthOfWave);
     server.Pass((WaveFighter::Preparation + WaveFighter::LengthOfWave - 1) * 1000);
     EXPECT_EQ(waits(), 1);
     EXPECT_TRUE(player.TakesCard(1));
+    EXPECT_EQ(secondsTold(), WaveFighter::LengthOfWave) << "it begins anew";
     server.Pass((WaveFighter::LengthOfWave - 1) * 1000);
     EXPECT_EQ(waits(), 1) << "the cards have hidden the fight until he took one";
     server.Pass(2000);
     EXPECT_EQ(waits(), 2) << "to leave";
+    EXPECT_EQ(secondsTold(), 0) << "no further wave comes";
     server.Pass(UntilLedOutMs);
     EXPECT_TRUE(player.EnterMap());
     EXPECT_EQ(player.BestVisit().Wave, 0) << "none was won";

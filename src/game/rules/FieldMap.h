@@ -50,7 +50,7 @@ public:
     List<const Tile*> AllTiles;                  // tiles of the loaded tile map
     int BoundSizeX = 0;                          // width in tiles of the loaded tile map
     int _Quadrant = -1;          // the quarter of his block in which the player is; the blocks around it are shown
-    List<int> _OnObjectList;     // the blocks that are shown
+    List<int> _OnObjectList;     // the blocks around him; see MapInfoControl::_TerrainObject
     List<int> list_ActiveMaps;   // the inner maps around the player, which have to be loaded
     int iDownloadCnt = 0;        // how many of them are loaded
     RunningRoutine ie_loopcheck; // the wait of LoopCheck

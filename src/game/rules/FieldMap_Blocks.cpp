@@ -1,4 +1,5 @@
-// Shows only those blocks of the map that are near the own character, and finds out when the map is ready.
+// Finds the inner maps near the own character and has them loaded, and finds out when the map is ready. Also shows the
+// blocks of ground near him, if a map's pack brings some; MapControl shows all other ground.
 #include "game/rules/FieldMap.h"
 
 #include "game/GameMain.h"

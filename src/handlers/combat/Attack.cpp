@@ -28,7 +28,8 @@ Blow Told(const Packet& packet, HitWord word, uint32_t damage, uint32_t kind, bo
     return {word, packet.dwFieldUnique, packet.dwFieldUnique_Target, tile, damage, kind, isCritical, delay};
 }
 
-// Sets the outcome of a single hit: a hit without damage has missed.
+// Sets the outcome of a single hit: a hit without damage has missed. Missed is also a bit of the outcome, so a refused
+// hit becomes a 3, which counts as a miss, too.
 HitWord WordOfHit(uint32_t word, uint32_t damage) {
     constexpr uint32_t Missed = HitDetail::Missed;
     return {damage == 0 ? word | Missed : word & ~Missed};
@@ -85,7 +86,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
         const HitWord ofHit = word.Outcome() == HitDetail::Refused ? word : WordOfHit(result, damage);
         const Blow blow = Told(packet, ofHit, damage, packet.AttackType[i], packet.Critical >> i & 1,
                                interval * static_cast<float>(i));
-        _fAttackAnimDelay = ShowHit(blow, life[i], packet.TargetType == 0, _fAttackAnimDelay);
+        ShowHit(blow, life[i], packet.TargetType == 0, _fAttackAnimDelay);
         if (extra != 0)
             ShowExtraDamage(Told(packet, ofHit, extra, packet.AttackType[i], packet.ExtraCritical >> i & 1,
                                  DelayOfExtra(i, _fAttackAnimDelay)));

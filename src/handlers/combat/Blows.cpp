@@ -228,19 +228,21 @@ void ShowWork(const SeenBlow& blow, int hp) {
     Swing(blow, timing);
 }
 
-// Returns the seconds until the hit is shown, or untilMainLands if there is none for which others would wait.
-float ShowStruck(const SeenBlow& blow, int hp, bool isMain, float untilMainLands) {
-    if (blow.Word.Outcome() == HitDetail::Refused) {
-        Refuse(blow);
-        return untilMainLands;
-    }
-    if (!IsAttackerKnown(blow)) return untilMainLands;
+} // namespace
+
+void ShowHit(const Blow& told, int hp, bool isMain, float& untilMainLands) {
+    const SeenBlow blow(told);
+    if (blow.Word.Outcome() == HitDetail::Refused) return Refuse(blow);
+    if (!IsAttackerKnown(blow)) return;
     NoteAttack(blow, isMain);
     OfferOfflinePlay(blow.Attacker, blow.Victim);
-    if (!CanBeHit(blow, isMain)) return blow.Delay; // there was no swing, so the other targets needn't wait
+    if (!CanBeHit(blow, isMain)) {
+        if (isMain) untilMainLands = blow.Delay; // there was no swing, so the other targets needn't wait
+        return;
+    }
     switch (blow.OfVictim()) {
-    case SeenBlow::Treatment::LeftAlone: return untilMainLands;
-    case SeenBlow::Treatment::WorkedOn: ShowWork(blow, hp); return untilMainLands;
+    case SeenBlow::Treatment::LeftAlone: return;
+    case SeenBlow::Treatment::WorkedOn: return ShowWork(blow, hp);
     case SeenBlow::Treatment::Struck: break;
     }
     float timing = blow.Delay;
@@ -261,13 +263,7 @@ float ShowStruck(const SeenBlow& blow, int hp, bool isMain, float untilMainLands
         ShowLanded(blow, wait, hp, sound);
     }
     ShowSwingEffect(blow, wait);
-    return wait;
-}
-} // namespace
-
-float ShowHit(const Blow& told, int hp, bool isMain, float untilMainLands) {
-    const float lands = ShowStruck(SeenBlow(told), hp, isMain, untilMainLands);
-    return isMain ? lands : untilMainLands;
+    if (isMain) untilMainLands = wait;
 }
 
 static void ShowExtraHit(const SeenBlow& blow) {

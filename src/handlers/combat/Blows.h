@@ -14,8 +14,8 @@ struct Blow {
     float Delay; // seconds until this hit begins
 };
 
-// An attack hits its main target, and maybe others at the same moment. Returns the seconds until that moment: a hit on
-// the main target sets them; pass them as untilMainLands for the other targets. hp: the life in per cent that the
-// victim's bar shows after this hit.
-float ShowHit(const Blow& blow, int hp, bool isMain, float untilMainLands);
+// An attack hits its main target, and maybe others at the same moment. untilMainLands: the seconds until that moment; a
+// hit on the main target sets them, and those on the others wait for them. hp: the life in per cent that the victim's
+// bar shows after this hit.
+void ShowHit(const Blow& blow, int hp, bool isMain, float& untilMainLands);
 void ShowExtraDamage(const Blow& blow);

@@ -36,7 +36,7 @@ void DungeonPackets::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet)
 
 // --- The common gauge
 
-static std::string WordsOf(int news) {
+static std::string WordsOf(int news) { // empty if there is no news
     const char* key = nullptr;
     if (news == SP_COOP_DUNGEON_SCORE::BossAppears) key = "UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE";
     if (news == SP_COOP_DUNGEON_SCORE::BossIsDown) key = "UI.COOPERATE_DUNGEON.BOSS_APPEAR_NOTICE_KILL";
@@ -50,7 +50,8 @@ void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
         panel->CooperatePointUpdate(packet._i32MaxScore, packet._i32CurrentScore);
         panel->CooperateBossSummon(packet._i32MaxBossCount, packet._i32CurrentBossCount);
     }
-    if (packet._i32Result != packet.NoNews) UIManager::instance->Confirm_BossAppearMsg(WordsOf(packet._i32Result));
+    if (const std::string words = WordsOf(packet._i32Result); !words.empty())
+        UIManager::instance->Confirm_BossAppearMsg(words);
 }
 
 // --- The lawless zone

@@ -1,7 +1,6 @@
 // The dungeon in which the damage is the score, and the wave dungeon.
 #include "handlers/dungeons/DungeonPackets.h"
 
-#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -32,7 +31,7 @@ void DungeonPackets::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) 
 }
 
 void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet) {
-    constexpr uint32_t NoSlack = 1; // an end stays only if the new one is the same second
+    constexpr uint32_t NoSlack = 1; // the new end always counts
     GameMain& game = Game();
     const int state = packet._i32State;
     game.DPSDungeonCurScore = std::max(packet._i32TotalDamage, 0);
@@ -78,7 +77,7 @@ void DungeonPackets::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet
     }
 }
 
-// --- The wave dungeon
+// --- The wave dungeon. SP_MUNPA_RAID_DUNGEON_TIME tells how much time is left for a wave.
 
 void DungeonPackets::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO& packet) {
     List<int> cards(packet._i32Index.begin(), packet._i32Index.end());
@@ -86,40 +85,16 @@ void DungeonPackets::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO&
     UIManager::instance->Confirm_WaveDungeonCardList(cards);
 }
 
-namespace {
-struct WaveCard {
-    bool IsTaken = false; // since the last wave began
-};
-} // namespace
-
 void DungeonPackets::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT& packet) {
     const bool isTaken = packet._i32Result == packet.Taken;
-    if (isTaken) OwnState<WaveCard>().IsTaken = true;
     UIManager& windows = *UIManager::instance;
     const auto cards = windows.Find<UICon_Confirm_WaveDungeonCardList>(Kind::UICon_Confirm_WaveDungeonCardList);
     if (cards && isTaken) cards->PlaySelectAnimationsAndClose(packet._i32Index);
 }
 
-// The time limit of a wave; 0 if the table doesn't know the wave. If it's exceeded, the visit is over.
-static uint32_t TimeLimitOf(int number) {
-    const GameMain& game = Game();
-    const auto& waves = TextDataHolder::GetTextData_WaveDungeonInfo();
-    for (const _TextData_WaveDungeonInfo* wave : waves.WavesOf(game.dungeonCurID, game.dungeonCurFloor))
-        if (wave->iWaveIndex == number) return static_cast<uint32_t>(wave->iPlayTime);
-    return 0;
-}
-
-// A pause begins, before the first wave and after each. The time limit of the next wave is added to it at once: that of
-// the latest wave stands in for it until ReceiveWaveDungeonStart names the next one. After the last wave only the pause
-// is left. If the time limit has ended the visit, there is nothing to count down.
 void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet) {
-    GameMain& game = Game();
-    const uint32_t pause = packet._dwTimestamp, time = TimeLimitOf(game.rankingDungeonCurRound);
-    const bool wasLast = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
-    const bool isTimeUp = game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime() + 1;
-    if (time != 0 && !isTimeUp) game.dungeonEndTimeStamp = EndOf(wasLast ? pause : pause + time);
-    game.rankingDungeonIdleTime = EndOf(pause);
-    game.rankingDungeonNPCCount = 0;
+    Game().rankingDungeonIdleTime = EndOf(packet._dwTimestamp);
+    Game().rankingDungeonNPCCount = 0;
     if (const auto panel = PanelInDungeon()) panel->RankingDungeonIdleTimeCheck();
 }
 
@@ -130,15 +105,8 @@ void DungeonPackets::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& pa
 
 void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet) {
     GameMain& game = Game();
-    const bool isOther = game.rankingDungeonCurRound != packet._i32CurrentRound;
     game.rankingDungeonCurRound = packet._i32CurrentRound;
     game.rankingDungeonMaxRound = packet._i32MaxRound;
-    // The time limit starts again with a new wave, and also if a card was taken late. After a reconnection the rest of
-    // the time goes on.
-    const bool hasCard = std::exchange(OwnState<WaveCard>().IsTaken, false);
-    const bool isNew = hasCard || isOther || game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime();
-    if (const uint32_t time = TimeLimitOf(packet._i32CurrentRound); time != 0 && isNew)
-        game.dungeonEndTimeStamp = EndOf(time);
     UIManager::instance->Confirm_RoundMsg(GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1116.27") +
                                           std::to_string(packet._i32CurrentRound) +
                                           GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27"));

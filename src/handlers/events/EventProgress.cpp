@@ -91,6 +91,7 @@ void SetCount(const Dictionary<Key, std::shared_ptr<EventData_3>>& goals, uint32
         mission.Reached = count;
     }
 }
+// No message brings the goals of these events any more, see EventList.cpp.
 void CountInOlderEvents(int number, uint32_t key, int value) {
     using namespace OlderEventNumber;
     GameMain& game = Game();

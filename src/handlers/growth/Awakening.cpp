@@ -1,4 +1,4 @@
-// Awakenings: of the own character, node by node, and of his divine beasts and transformations, step by step. Also the
+// Awakenings: of the own character, node by node, and of his guardians and transformations, step by step. Also the
 // meditation.
 #include "handlers/growth/GrowthPackets.h"
 
@@ -20,7 +20,7 @@
 #include "ui/growth/meditation/UICon_Meditation.h"
 
 namespace {
-// False if the player doesn't own this divine beast or transformation.
+// False if the player doesn't own this guardian or transformation.
 template <typename Held>
 bool Awaken(Held& held, const SP_AWAKENING_TRY& packet, enum_UICon kind) {
     const auto entry = held.Get(packet.i32Index);
@@ -75,7 +75,7 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
         ToastWords("UI.Awake.Opened", true);
 }
 
-// --- Divine beasts and transformations
+// --- Guardians and transformations
 
 void GrowthPackets::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
     if (TellIfRefused(packet.i32Result)) return;

@@ -1,4 +1,4 @@
-// Collections, which are complete when all their places are filled. Items have to be registered; divine beasts and
+// Collections, which are complete when all their places are filled. Items have to be registered; guardians and
 // transformations only have to be owned.
 #include "handlers/growth/GrowthPackets.h"
 
@@ -127,7 +127,7 @@ void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {
         GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"), [] {}, things);
 }
 
-// --- Divine beasts and transformations
+// --- Guardians and transformations
 
 void GrowthPackets::SetSinSuSuJibAttain() {
     GameMain& game = Game();

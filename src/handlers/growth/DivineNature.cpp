@@ -1,4 +1,4 @@
-// Options that the player engraves into divine beasts and transformations. New options wait until he keeps or discards
+// Options that the player engraves into guardians and transformations. New options wait until he keeps or discards
 // them.
 #include "handlers/growth/GrowthPackets.h"
 
@@ -26,28 +26,17 @@ Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
-// Answers name the kind by a SpiritKind or, from some servers, by other numbers.
-struct ToldKind {
-    int Number;
-    enum_SinsungType Kind;
-    bool CanBeBeast, CanBeTransform; // which tables can have the index that comes with it
-
-    bool Knows(int index) const {
-        return (CanBeBeast && Beasts().m_dicTextData_SinSuInfo.Contains(index)) ||
-               (CanBeTransform &&
-                TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index));
-    }
-};
-constexpr int OtherTransform = 4; // only in such answers
-constexpr ToldKind toldKinds[]{
-    {SpiritKind::Guardian, enum_SinsungType::Sinsu, true, false},
-    {SpiritKind::Transform, enum_SinsungType::Transform, false, true},
-    {NatureRoll::Transform, enum_SinsungType::Transform, true, true},
-    {OtherTransform, enum_SinsungType::Transform, false, true},
-};
-const ToldKind* KindTold(int number) { // null for refused requests, which have no kind
-    const auto* found = std::ranges::find(toldKinds, number, &ToldKind::Number);
-    return found == std::end(toldKinds) ? nullptr : found;
+// The kind that an answer names by a SpiritKind. Some servers also send 3 (NatureRoll::Transform) or 4 for transforms.
+// None for refused requests, which have no kind.
+enum_SinsungType KindOf(int told) {
+    if (told == SpiritKind::Guardian) return enum_SinsungType::Sinsu;
+    return told >= SpiritKind::Transform && told <= 4 ? enum_SinsungType::Transform : enum_SinsungType::None;
+}
+bool IsInTable(int told, int index) {
+    const bool isGuardian = GuardianTable().m_dicTextData_SinSuInfo.Contains(index);
+    const bool isTransform = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
+    if (told == SpiritKind::Guardian) return isGuardian;
+    return isTransform || (told == NatureRoll::Transform && isGuardian); // that number can come with either index
 }
 Ref<SinSungContainer> OlderPanel() {
     const auto older = SinSuUIContainer::Opened();
@@ -57,15 +46,16 @@ Ref<SinSungContainer> OlderPanel() {
 
 void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     const int index = packet.iSinsuIndex;
-    const ToldKind* told = KindTold(packet.iType);
-    if (told && !told->Knows(index)) return;
+    const enum_SinsungType kind = KindOf(packet.iType);
+    const bool hasKind = kind != enum_SinsungType::None;
+    if (hasKind && !IsInTable(packet.iType, index)) return;
     if (TellIfRefused(packet.iResult)) return;
     // After a sign-in, the server repeats options that the player hasn't decided about. The sound is only for new ones.
     if (Requests::IsAwaited(CP_SinSung_Buyeo::ProtocolId)) Game().SoundEffect("Sound_UI_Enchant");
-    if (!told) return;
+    if (!hasKind) return;
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
     waiting.iIndex = index;
-    waiting.SinsungType = told->Kind;
+    waiting.SinsungType = kind;
     waiting.dwSinsungInfo = packet.dwSinsungInfo;
     waiting.dwBefore = DivineNature::LinesOf(waiting.SinsungType, index);
     waiting.Character = Game()._PlayData->CharUnique;
@@ -81,7 +71,7 @@ void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packe
     const SinsungSaveData decided =
         std::exchange(*Game()._SinsungSaveData, SinsungSaveData{0, enum_SinsungType::None, {}, {}, 0});
     const auto lines = ListOf(packet.dwSinsungInfo);
-    const auto kind = static_cast<enum_SinsungType>(packet.iType);
+    const enum_SinsungType kind = KindOf(packet.iType);
     if (packet.iConfirm == RollAnswer::Keep)
         DivineNature::TakeOver(kind, packet.iSinsuIndex, lines);
     else if (packet.iConfirm == RollAnswer::Leave) // the player discards the new options
@@ -93,7 +83,7 @@ void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packe
 
 static void KeepEngraving(int spirit, int engraving) {
     if (TextDataHolder::GetTextData_EngraveTransform().IsOfGuardians(engraving)) {
-        if (const auto beast = Game().dicSinSu_HoldData.Get(spirit)) beast->_i32EngraveIndex = engraving;
+        if (const auto guardian = Game().dicSinSu_HoldData.Get(spirit)) guardian->_i32EngraveIndex = engraving;
     } else if (const auto transform = Game().dicTransform_HoldData.Get(spirit)) {
         transform->_i32EngraveIndex = engraving;
     }

@@ -9,7 +9,7 @@ class _TextData_SuJibInfo;
 
 class GrowthPackets {
 public:
-    // --- Divine beasts and transformations that the player owns (Guardians.cpp)
+    // --- Guardians and transformations that the player owns (Guardians.cpp)
     void ReceiveSinsuList(const SP_SinSu_List& packet);
     void ReceiveSinsuList(const SP_SINSULIST& packet);
     void ReceiveSinsu(const SP_SinSu& packet);
@@ -20,7 +20,7 @@ public:
     void ReceiveSinsuGrow(const SP_SINSUGROW& packet);
     void ReceiveSkinChange(const SP_SKIN_EQUIP& packet);
 
-    // --- Calling a divine beast, and transforming (GuardianCalls.cpp)
+    // --- Calling a guardian, and transforming (GuardianCalls.cpp)
     void ReceiveSinsuSelect(const SP_SINSUSELECT& packet);
     void ReceiveSinsuSoket(const SP_SINSUSOKET& packet);
     void ReceiveSinsuSummon(const SP_SinSu_Summon& packet);
@@ -111,7 +111,7 @@ public:
     void ReceiveSuJibList(const SP_SuJib_List& packet);
     void ReceiveSuJibRegist(const SP_SuJibRegist& packet);
     void SujibItemReward(const _TextData_SuJibInfo& set); // shows the items for a complete collection
-    // These find out anew which collections are complete: of items, of divine beasts, and of transformations.
+    // These find out anew which collections are complete: of items, of guardians, and of transformations.
     void SetSuJibAttain();
     void SetSinSuSuJibAttain();
     void SetTransformSuJibAttain();

@@ -1,4 +1,4 @@
-// Players call divine beasts and transform. For the own character, also the remaining times and the locked places.
+// Players call guardians and transform. For the own character, also the remaining times and the locked places.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
@@ -62,10 +62,10 @@ void TakeTransformTime(int index, uint32_t milliseconds) {
     if (last) TellIfTimeIsUp(*applied, "UI.TRANSFORM.TIME_UP", last->strTransform_Name);
     TakeOffTransform();
 }
-// The same for the divine beast that he has called.
-void TakeBeastTime(int index, uint32_t milliseconds) {
+// The same for the guardian that he has called.
+void TakeGuardianTime(int index, uint32_t milliseconds) {
     const auto& applied = Game()._PlayData->SinsuInfo;
-    const auto* last = Beasts().m_dicTextData_SinSuInfo.Get(applied->_i32SinsuIndex);
+    const auto* last = GuardianTable().m_dicTextData_SinSuInfo.Get(applied->_i32SinsuIndex);
     applied->_i32SinsuIndex = index;
     if (index != 0) return StartTime(*applied, milliseconds);
     if (last) TellIfTimeIsUp(*applied, "UI.SINSU.TIME_UP", last->strSinSu_Name);
@@ -75,14 +75,15 @@ void TakeBeastTime(int index, uint32_t milliseconds) {
 
 void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
     Game()._SuhoLock = false;
-    const int beast = packet._i32UseSinsuId;
+    const int guardian = packet._i32UseSinsuId;
     if (!TellIfRefused(packet._i32Result)) {
         if (const Ref<PC> own = OwnCharacter()) {
-            if (beast != 0)
-                Game()._PlayData->_LastSuho = beast;
+            if (guardian != 0)
+                Game()._PlayData->_LastSuho = guardian;
             else if (const auto automatic = Game().AutoManager_)
                 automatic->SuhoAutoRelease();
-            own->Arr_SummonSinSu[0].iSinSuID = Beasts().m_dicTextData_Each_SinSuInfo.Contains(beast) ? beast : 0;
+            own->Arr_SummonSinSu[0].iSinSuID =
+                GuardianTable().m_dicTextData_Each_SinSuInfo.Contains(guardian) ? guardian : 0;
         } else {
             Log::Info("SINSUSELECT - MyPcNull");
         }
@@ -130,7 +131,7 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
         TakeTransformTime(index, packet._dwTime);
         if (icons) icons->SetTransformIcon(index != 0 ? play.TransformInfo : nullptr);
     } else {
-        TakeBeastTime(index, packet._dwTime);
+        TakeGuardianTime(index, packet._dwTime);
         if (icons) icons->SetSinsuIcon(index != 0 ? play.SinsuInfo : nullptr);
         News::Tell(Refresh::Guardians);
     }
@@ -151,7 +152,7 @@ void GrowthPackets::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {
     Log::Info("SP_SinSu_Appear_New  : {} / {} / {}",
               owner ? owner->GetName() : std::to_string(packet.dwOwnerFieldunique), packet.iRealIndex,
               packet.iSkinIndex);
-    if (owner) owner->ShowBeast(packet.iRealIndex, packet.iSkinIndex, packet.iSkinAwake);
+    if (owner) owner->ShowGuardian(packet.iRealIndex, packet.iSkinIndex, packet.iSkinAwake);
 }
 
 void GrowthPackets::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {

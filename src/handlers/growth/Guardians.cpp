@@ -1,5 +1,4 @@
-// Divine beasts and transformations that the player owns: their lists, shortcuts and looks, and the synthesis of new
-// ones.
+// Guardians and transformations that the player owns: their lists, shortcuts and looks, and the synthesis of new ones.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
@@ -19,12 +18,10 @@
 #include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
-#include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuCombineCon.h"
 
 namespace {
 const auto& Transforms() {
@@ -66,17 +63,17 @@ void ListForSynthesis(enum_UICon kind) {
 
 // --- Lists of what the player owns
 
-static void TakeBeasts(const SP_SinSu_List& packet) {
+static void TakeGuardians(const SP_SinSu_List& packet) {
     auto& held = Game().dicSinSu_HoldData;
     held.Clear();
     for (int i = 0; i < packet.stSinsuList.Count(); ++i) {
         const SinsuInfo& wire = packet.stSinsuList[i];
         const int index = wire.iIndex;
-        if (!Beasts().m_dicTextData_Each_SinSuInfo.Contains(index) || held.Contains(index)) continue;
-        const auto beast = std::make_shared<SinSuData>(wire);
-        beast->_i32AwakeStep = packet.stSinsuAwakenList[i]._i32AwakeStep;
-        beast->dic_SinSungStat = ReadNature(wire);
-        held.Add(index, beast);
+        if (!GuardianTable().m_dicTextData_Each_SinSuInfo.Contains(index) || held.Contains(index)) continue;
+        const auto guardian = std::make_shared<SinSuData>(wire);
+        guardian->_i32AwakeStep = packet.stSinsuAwakenList[i]._i32AwakeStep;
+        guardian->dic_SinSungStat = ReadNature(wire);
+        held.Add(index, guardian);
     }
 }
 static void TakeTransforms(const SP_SinSu_List& packet) {
@@ -104,7 +101,7 @@ static void TakeTransforms(const SP_SinSu_List& packet) {
 void GrowthPackets::ReceiveSinsuList(const SP_SinSu_List& packet) {
     Game()._iSinsu_SkinIndex = packet.i32SinsuSkinIndex;
     Game()._iTransform_SkinIndex = packet.i32AvatarSKinIndex;
-    TakeBeasts(packet);
+    TakeGuardians(packet);
     SetSinSuSuJibAttain();
     TakeTransforms(packet);
     SetTransformSuJibAttain();
@@ -114,20 +111,21 @@ void GrowthPackets::ReceiveSinsuList(const SP_SINSULIST& packet) {
     auto& held = Game().dicSinSu_HoldData;
     held.Clear();
     for (const SinsuInfo& wire : packet._ArrSinsuId)
-        if (Beasts().m_dicTextData_Each_SinSuInfo.Contains(wire.iIndex))
+        if (GuardianTable().m_dicTextData_Each_SinSuInfo.Contains(wire.iIndex))
             held.Set(wire.iIndex, std::make_shared<SinSuData>(wire));
 }
 
-static void CountBeast(GrowthPackets& process, int index, int count) {
-    auto& beast = Game().dicSinSu_HoldData.Ensure(index);
-    const bool isNew = !beast;
-    if (isNew) beast = std::make_shared<SinSuData>();
-    beast->iSinSu_Index = index;
-    beast->iSinSu_Cnt = BesideLaid(enum_UICon::UICon_Suho, index, count);
+static void CountGuardian(GrowthPackets& process, int index, int count) {
+    auto& guardian = Game().dicSinSu_HoldData.Ensure(index);
+    const bool isNew = !guardian;
+    if (isNew) guardian = std::make_shared<SinSuData>();
+    guardian->iSinSu_Index = index;
+    guardian->iSinSu_Cnt = BesideLaid(enum_UICon::UICon_Suho, index, count);
     if (isNew) NewPieces::Reward_Suho(index);
     process.SetSinSuSuJibAttain();
     ListForSynthesis(enum_UICon::UICon_Suho);
 }
+// The server itself tells which collections of transforms are complete: see ReceiveSinsuCollect.
 static void CountTransform(int index, int count) {
     auto& transform = Game().dicTransform_HoldData.Ensure(index);
     const bool isNew = !transform;
@@ -139,9 +137,10 @@ static void CountTransform(int index, int count) {
 }
 void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
     const int index = packet.iSinsuIndex;
-    const bool isBeast = packet.iType == SpiritKind::Guardian;
-    if (isBeast && Beasts().m_dicTextData_Each_SinSuInfo.Contains(index)) CountBeast(*this, index, packet.iCount);
-    if (!isBeast && Transforms().Contains(index)) CountTransform(index, packet.iCount);
+    const bool isGuardian = packet.iType == SpiritKind::Guardian;
+    if (isGuardian && GuardianTable().m_dicTextData_Each_SinSuInfo.Contains(index))
+        CountGuardian(*this, index, packet.iCount);
+    if (!isGuardian && Transforms().Contains(index)) CountTransform(index, packet.iCount);
 }
 
 void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
@@ -155,49 +154,19 @@ void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
     if (TellIfRefused(packet.iResult)) return;
     List<int>& slots = Game().listSinSu_QuickSlot;
     slots.Clear();
-    for (int beast : packet.iQuickSinsuList) slots.Add(Beasts().m_dicTextData_SinSuInfo.Contains(beast) ? beast : 0);
+    for (int guardian : packet.iQuickSinsuList)
+        slots.Add(GuardianTable().m_dicTextData_SinSuInfo.Contains(guardian) ? guardian : 0);
     News::Tell(Refresh::Guardians);
 }
 
 // --- Synthesis, scrap, looks
 
-// The older panel if this answers its request, even if it was closed meanwhile. Otherwise null.
-static Ref<SinSuCombineCon> OlderJoining(const SP_SinSu_Combine& packet) {
-    const auto& root = Game().PlayUIManager_;
-    const Ref<SinSuCombineCon> panel =
-        root && root->SinSuUIContainer_ ? root->SinSuUIContainer_->SinSuCombineCon : nullptr;
-    const bool isForGuardians = packet.iType == SpiritKind::Guardian; // the newer window of transforms asks alike
-    return panel && isForGuardians && panel->Asked.TakeAnswer(CP_SinSu_Combine::ProtocolId) ? panel : nullptr;
-}
-static void UseUp(int beast, int count) {
-    const auto held = Spirits::Guardians().Held(beast);
-    if (!held) return;
-    if (held->Spare() < count) Log::Error("None is left of guardian {}", beast);
-    Spirits::Guardians().SetCount(beast, held->Count - count);
-}
-static void TakeMade(int beast) {
-    const auto made = Spirits::Guardians().Find(beast);
-    if (!made) return;
-    const Ref<BadgeManager> dots = OlderBadges();
-    if (made->Grade > Limits::BestJoinedAtOnce) { // it waits in SinSuConfirmation until the player keeps it
-        if (!dots) return;
-        dots->list_Badge_SinSuRedrawID.Add(beast);
-        return dots->Light(OlderDot::Beasts, true);
-    }
-    const auto held = Spirits::Guardians().Held(beast);
-    Spirits::Guardians().SetCount(beast, held ? held->Count + 1 : 1);
-    if (!held && dots) dots->GetSinSu(beast);
-}
-static void TakeJoined(SinSuCombineCon& panel, const SP_SinSu_Combine& packet) {
-    if (TellIfRefused(packet.iResult)) return;
-    for (const auto& [beast, count] : panel.SinSu_Info) UseUp(beast, count);
-    const auto made = ListOf(packet.iResultSinSu);
-    for (int beast : made) TakeMade(beast);
-    panel.CombineNetworkResult(made);
-}
 void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
-    if (const auto older = OlderJoining(packet)) return TakeJoined(*older, packet);
+    if (const auto older = SinSuCombineCon::TakeAnswer(packet.iType)) {
+        if (!TellIfRefused(packet.iResult)) older->TakeJoined(ListOf(packet.iResultSinSu));
+        return;
+    }
     if (TellIfRefused(packet.iResult)) {
         if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
         return;

@@ -9,6 +9,6 @@ void TellInRed(int errorCode) {
         GameScreen::Toast(row->_Str_msg);
 }
 
-const TextData_SinSuInfo& Beasts() {
+const TextData_SinSuInfo& GuardianTable() {
     return TextDataHolder::GetTextData_SinSuInfo();
 }

@@ -5,7 +5,7 @@
 
 class TextData_SinSuInfo;
 
-const TextData_SinSuInfo& Beasts(); // the table of divine beasts
+const TextData_SinSuInfo& GuardianTable();
 // Shows the text of the error code as a red message; does nothing if there is no text. Unlike after TellRefusal, the
 // request counts as answered, not as refused.
 void TellInRed(int errorCode);

@@ -72,7 +72,7 @@ static Routine ShowSurprises(std::string box) { // box is a copy, because the pl
     constexpr float UntilAllAreThere = 0.3f;
     co_await Seconds(UntilAllAreThere);
     Surprises& opened = OwnState<Surprises>();
-    opened.Box.clear();
+    if (opened.Box == box) opened.Box.clear();
     const RewardThings things = std::exchange(opened.Things, {});
     const auto isOfWorth = [](int index) {
         const _TextData_ItemInfo_New* row = Items().Find(index);

@@ -96,7 +96,7 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
     const int index = row.iItem_Index;
     const uint64_t unique = packet.itemInfo.i64unique;
     const Ref<BaseScreenUI> screen = MainScreen();
-    const uint32_t added = packet.uBuffEndTimeStamp; // despite its name, what a ticket has added: seconds or entries
+    const uint32_t chargedNow = packet.uBuffEndTimeStamp; // the whole sum, in seconds or entries
     const bool isDungeon =
         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_SpecialDungeonInfo.Contains(row.iSpecialIndex);
     switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
@@ -109,12 +109,12 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
         game.SoundEffect("Sound_Item_Use_Potion");
         if (screen) screen->UseMpPotion(index);
         break;
-    case DungeonCharge:
-        if (isDungeon) game.dic_SD_ChargeRemainT_Sec.Set(row.iSpecialIndex, added);
+    case DungeonCharge: // incense for several dungeons names none; SP_Dungeon_Proc tells the time of each
+        if (isDungeon) game.dic_SD_ChargeRemainT_Sec.Set(row.iSpecialIndex, chargedNow);
         break;
     case DungeonCountCharge:
         if (!isDungeon) break;
-        game.dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, added);
+        game.dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, chargedNow);
         // Shown after the message about the use of the item.
         if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
             messages->Hint(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));

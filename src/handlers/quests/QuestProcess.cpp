@@ -226,6 +226,14 @@ void LeaveFightToPlayer(const Quest& quest) {
     if (!Game().bautoQuest && IsFoughtByHand(quest)) StopHunting();
 }
 
+// The player has come to where a side quest or a special quest leads.
+void Arrive(const Quest& quest, bool isUnderWay) {
+    LeaveFightToPlayer(quest);
+    if (isUnderWay && IsHuntedForThere(quest)) QuestTracker()._bbMapLoadWait = true;
+    QuestWay::TakeUpOnArrival(quest);
+}
+
+// The same for the main quest, which also goes on with talks and lessons.
 void MoveMain() {
     const Quest* quest = MainRow();
     if (!quest) return;
@@ -259,9 +267,7 @@ void MoveSub(const Quest& quest) {
     if (quest.iQuest_Type == ToInt(QuestType_New::Region) &&
         !Game().dic_RegistSubQuestData.Contains(quest.iQuest_Index))
         return;
-    LeaveFightToPlayer(quest);
-    if (IsHuntedForThere(quest)) QuestTracker()._bbMapLoadWait = true;
-    QuestWay::TakeUpOnArrival(quest);
+    Arrive(quest, true);
 }
 
 void RewardSub(const Quest& quest) {
@@ -279,11 +285,7 @@ void StartSpecial(int index) {
 
 void MoveSpecial() {
     const QuestData_Main& held = *Game().specialQuest;
-    const Quest* quest = Quests().Find(held.iQuestIndex);
-    if (!quest) return;
-    LeaveFightToPlayer(*quest);
-    if (IsHuntedForThere(*quest) && held.bProgress) QuestTracker()._bbMapLoadWait = true;
-    QuestWay::TakeUpOnArrival(*quest);
+    if (const Quest* quest = Quests().Find(held.iQuestIndex)) Arrive(*quest, held.bProgress);
 }
 
 void RewardSpecial(int index, int next) {
@@ -311,32 +313,28 @@ void SetCounter(QuestData_Main& quest, int goal, int value) {
     }
 }
 
-void GoalChanged(const Quest& quest, int goal, int value) {
+// What the player has done of a quest; null if he doesn't have it.
+QuestData_Main* HeldQuest(QuestType_New held, int index) {
     GameMain& game = Game();
-    const int index = quest.iQuest_Index;
-    switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
-    case QuestType_New::Main:
-        if (game.mainQuest->iQuestIndex == index) SetCounter(*game.mainQuest, goal, value);
-        break;
-    case QuestType_New::Special:
-        if (game.specialQuest->iQuestIndex == index) SetCounter(*game.specialQuest, goal, value);
-        break;
-    case QuestType_New::Sub:
-        for (const auto& [key, data] : game.dic_RegistSubQuestData)
-            if (data->iQuestIndex == index) {
-                SetCounter(*data, goal, value);
-                break;
-            }
-        break;
-    case QuestType_New::Munpa:
-        for (const auto& [key, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
-            if (!mission->_bAccepted || mission->_iQIndex != index) continue;
-            mission->_i32CurValue = value;
-            if (value >= CountWanted(quest, 0)) mission->_bClear = true; // the news doesn't tell whether it is enough
-        }
-        break;
-    default: break;
+    switch (held) {
+    case QuestType_New::Main: return game.mainQuest.get();
+    case QuestType_New::Special: return game.specialQuest.get();
+    case QuestType_New::Sub: return game.dic_RegistSubQuestData.Get(index).get();
+    default: return nullptr;
     }
+}
+void CountForClan(const Quest& quest, int value) {
+    for (const auto& [key, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
+        if (!mission->_bAccepted || mission->_iQIndex != quest.iQuest_Index) continue;
+        mission->_i32CurValue = value;
+        if (value >= CountWanted(quest, 0)) mission->_bClear = true; // the news doesn't tell whether it is enough
+    }
+}
+void GoalChanged(const Quest& quest, QuestType_New held, int goal, int value) {
+    if (quest.iQuest_Type == ToInt(QuestType_New::Munpa))
+        CountForClan(quest, value); // the player himself never holds missions of his clan
+    else if (QuestData_Main* own = HeldQuest(held, quest.iQuest_Index))
+        SetCounter(*own, goal, value);
     News::Tell(Refresh::Goals);
 }
 
@@ -364,9 +362,9 @@ void Relay(QuestPackets& process, QuestType_New held, int index, int next) {
     process.TutorialProcess_RalayQuest(held, next);
 }
 
-// held: as what the player has the quest, Null if he doesn't. Missions of a clan are never held, so GoalChanged asks
-// the table. goal, value: the two numbers of the message; the functions name what they mean for their step.
-void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, int goal, int value) {
+// held: as what the player has the quest, Null if he doesn't. number, value: the two numbers of the message; the
+// functions name what they mean for their step.
+void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, int number, int value) {
     const int index = quest.iQuest_Index;
     switch (step) {
     case QUEST_MSG_MAIN_ACCEPT: AcceptMain(process); break;
@@ -388,9 +386,9 @@ void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
     case QUEST_MSG_SPECIAL_QUEST_COMP:
         if (!quest.List_QuestTarget.Empty()) Complete(quest, 0.75f);
         break;
-    case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(goal); break;
-    case QUEST_MSG_GOAL: GoalChanged(quest, goal, value); break;
-    case QUEST_MSG_QuestActionOn: Talk(quest, goal); break;
+    case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(number); break;
+    case QUEST_MSG_GOAL: GoalChanged(quest, held, number, value); break;
+    case QUEST_MSG_QuestActionOn: Talk(quest, number); break;
     case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, value); break;
     default: break;
     }

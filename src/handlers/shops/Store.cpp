@@ -12,7 +12,6 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/shops/UICon_Store.h"
 
@@ -21,12 +20,6 @@ constexpr enum_UICon StoreKind = enum_UICon::UICon_Store;
 
 Ref<UICon_Store> Window() {
     return UIManager::instance->Find<UICon_Store>(StoreKind);
-}
-// The older shop window if it has sent this request, so that it gets the answer; otherwise null.
-Ref<NpcShopUIContainer> TakeAnswerForOlder(uint16_t request) {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    const Ref<NpcShopUIContainer> store = root ? root->NpcShopUIContainer_ : nullptr;
-    return store && store->Asked.TakeAnswer(request) ? store : nullptr;
 }
 } // namespace
 
@@ -74,7 +67,7 @@ void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
 }
 
 void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
-    const auto older = TakeAnswerForOlder(CP_SHOPBUY_ALL::ProtocolId);
+    const auto older = NpcShopUIContainer::TakeAnswer(CP_SHOPBUY_ALL::ProtocolId);
     if (!TellIfBought(packet.iResult)) return; // the items that the player has selected stay selected
     for (const ItemInfo_New& bought : packet.itemInfo) TakeIn(bought);
     for (const ItemShopBuy& limited : packet.ItemShopBuyLimit)
@@ -87,11 +80,10 @@ void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
 }
 
 void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
-    const auto older = TakeAnswerForOlder(CP_ShopSell::ProtocolId);
+    const auto older = NpcShopUIContainer::TakeAnswer(CP_ShopSell::ProtocolId);
     if (TellIfRefused(packet.iResult)) return;
     const auto store = older ? nullptr : Window();
-    // HandOver tells everybody that the items are gone, and the store would still look for those of its deal.
-    if (store && store->IsDealAsked) store->DealItemList.Clear();
+    if (store) store->ForgetSoldDeal();
     const auto sold = std::exchange(Game().networkMain->Selling, {});
     HandOver(sold);
     if (older)

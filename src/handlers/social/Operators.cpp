@@ -40,7 +40,6 @@ void Tester_Fix_Step(int Step) {
 }
 
 // The texts of this message are in two parts, with a number between them.
-
 std::string RefusalText(int reason) {
     const std::string number = std::to_string(reason);
     if (reason == SP_GM_Msg::TooMany)

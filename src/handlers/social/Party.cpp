@@ -1,5 +1,5 @@
-// The party. GameMain keeps what is known of it, and the panel on the main screen shows it. What becomes of requests
-// and invitations, that panel also takes in itself.
+// The party. GameMain keeps what is known of it, and the panel on the main screen shows it. Only news of requests and
+// invitations goes to the panel alone.
 #include "handlers/social/SocialPackets.h"
 
 #include "game/News.h"
@@ -28,6 +28,7 @@ static PartyTabUIContainer& Panel() {
 void SocialPackets::PartyProcess(int iType, const std::string& strName) {
     Panel().PartyProcess(iType, strName);
     if (Game().PartyState_ == PartyState::None) StayFromPartyDungeon();
+    // Nobody has called the party to a dungeon since it got another leader or has ended.
     if (Game().PartyDungeonIndex == 0) ShowPart(PartyDungeonConfirm::OfScreen(), false);
 }
 
@@ -48,13 +49,21 @@ void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
     Panel().SetPartyMemberInfo(packet.PartyMemberInfo);
     if (const auto check = PartyDungeonConfirm::OfScreen()) check->SetPartyMemberInfo(packet.PartyMemberInfo);
 }
+
 static void KeepLifeAndMana(PartyMember& member, const SP_Party_Info& packet) {
     using namespace PartyNews;
     constexpr float Percent = 0.01f;
-    const bool isBoth = packet.iType == LifeAndMana;
-    if (isBoth || packet.iType == Life)
-        member.HP = Percent * static_cast<float>(isBoth ? packet.iValue : packet.fValue);
-    if (isBoth || packet.iType == Mana) member.MP = Percent * static_cast<float>(packet.fValue);
+    const float value = Percent * static_cast<float>(packet.iValue),
+                value2 = Percent * static_cast<float>(packet.fValue);
+    switch (packet.iType) { // as in PartyTabUIContainer::SetPartyInfo
+    case Life: member.HP = value2; break;
+    case Mana: member.MP = value2; break;
+    case LifeAndMana:
+        member.HP = value;
+        member.MP = value2;
+        break;
+    default: break;
+    }
 }
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
     const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
@@ -68,6 +77,7 @@ void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
     const Ref<Clickable> there = member ? Game()._FieldObjectManage->liveFieldDic.Get(member->uFieldUnique) : nullptr;
     if (const Ref<PC> player = there ? there.As<PC>() : nullptr) player->SetPartyMark();
 }
+
 void SocialPackets::ReceivePartyTatget(const SP_Party_Target& packet) {
     Panel().SetPartyTarget(packet.uUnique);
 }

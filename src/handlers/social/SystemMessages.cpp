@@ -50,7 +50,7 @@ std::optional<Prize> EightStonePrize(int index) {
     return PrizeOf(Tables::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index),
                    &_TextData_EightStoneInfo::strES_Name, &_TextData_EightStoneInfo::iES_Grade);
 }
-std::optional<Prize> BeastPrize(int index) {
+std::optional<Prize> GuardianPrize(int index) {
     return PrizeOf(Tables::GetTextData_SinSuInfo().GetTextdata(index), &_TextData_SinSuInfo::strSinSu_Name,
                    &_TextData_SinSuInfo::iSinSu_Class);
 }
@@ -92,8 +92,8 @@ constexpr LuckNews luckNews[] = {
     {MessageKind::ItemTranscendence, "ChatMsg_Transcendence", nullptr},
     {MessageKind::EightStornGacha, "ChatMsg_GachEightStone", EightStonePrize},
     {MessageKind::EightStornCombine, "ChatMsg_CombineEightStone", EightStonePrize},
-    {MessageKind::SinsuGacha, "ChatMsg_GachSuho", BeastPrize},
-    {MessageKind::SinsuCombine, "ChatMsg_CombineSuho", BeastPrize},
+    {MessageKind::SinsuGacha, "ChatMsg_GachSuho", GuardianPrize},
+    {MessageKind::SinsuCombine, "ChatMsg_CombineSuho", GuardianPrize},
     {MessageKind::TransformGacha, "ChatMsg_GachTransform", TransformPrize},
     {MessageKind::TransformCombine, "ChatMsg_CombineTransform", TransformPrize},
     {MessageKind::MapaeGacha, "ChatMsg_MapaeGacha", TabletPrize},

@@ -1,4 +1,4 @@
-// Players, NPCs, dropped items and divine beasts come into view.
+// Players, NPCs, dropped items and guardians come into view.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"

@@ -218,7 +218,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     WayBetweenMaps::CloseWindowsOfDeath(); // the other windows were closed when he left the last map
     own->SetMunpaMark();
     own->SetPartyMark();
-    if (own->showSinsu) ShowMyBeasts(*own);
+    if (own->showSinsu) ShowMyGuardians(*own);
     if (inner) game.Set_WeatherEff(inner->Weather, own);
     ShutGates::Forget();
     game._FieldObjectManage->RefreshOccupiedBlocks();
@@ -230,7 +230,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     if (std::exchange(_bFirstAccess, false)) Greet();
 }
 
-void WorldPackets::ShowMyBeasts(PC& own) {
+void WorldPackets::ShowMyGuardians(PC& own) {
     own.Appear_Summon(own.Arr_SummonSinSu[0].iSinSuID);
 }
 

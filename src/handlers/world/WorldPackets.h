@@ -23,11 +23,11 @@ public:
     // The first part of that: empties the field and puts the character on this tile. worldTeam: the side on which he
     // fights in a battle of servers; 0: none.
     void MyAppear_New(int x, int y, int worldTeam);
-    void ShowMyBeasts(PC& own); // the divine beast that he has called stands beside him
-    void GoGalaxyStoreEvent();  // opens the web page of an event
-    bool _bFirstAccess = true;  // the character hasn't entered a map since the sign-in
+    void ShowMyGuardians(PC& own); // the guardian that he has called stands beside him
+    void GoGalaxyStoreEvent();     // opens the web page of an event
+    bool _bFirstAccess = true;     // the character hasn't entered a map since the sign-in
 
-    // --- Players, NPCs, items and divine beasts come into view (Appear.cpp)
+    // --- Players, NPCs, items and guardians come into view (Appear.cpp)
     void ReceiveAppear(const SP_Appear& packet);
     void ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& packet);
     void ReceiveNPCAppear(const SP_NPCAppear& packet);

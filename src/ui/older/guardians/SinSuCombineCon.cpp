@@ -1,6 +1,7 @@
 #include "ui/older/guardians/SinSuCombineCon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -12,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/dialogs/Dialogs.h"
@@ -19,6 +21,7 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
@@ -182,6 +185,39 @@ void SinSuCombineCon::Combine() {
         });
 }
 
+// --- The answer
+
+Ref<SinSuCombineCon> SinSuCombineCon::TakeAnswer(int kind) {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    const Ref<SinSuCombineCon> panel =
+        root && root->SinSuUIContainer_ ? root->SinSuUIContainer_->SinSuCombineCon : nullptr;
+    const bool isForGuardians = kind == SpiritKind::Guardian; // the newer window of transforms asks alike
+    return panel && isForGuardians && panel->Asked.TakeAnswer(CP_SinSu_Combine::ProtocolId) ? panel : nullptr;
+}
+static void UseUp(int guardian, int count) {
+    const auto held = Spirits::Guardians().Held(guardian);
+    if (!held) return;
+    if (held->Spare() < count) Log::Error("None is left of guardian {}", guardian);
+    Spirits::Guardians().SetCount(guardian, held->Count - count);
+}
+static void TakeMade(int guardian) {
+    const auto made = Spirits::Guardians().Find(guardian);
+    if (!made) return;
+    const Ref<BadgeManager> dots = OlderBadges();
+    if (made->Grade > Limits::BestJoinedAtOnce) { // it waits in SinSuConfirmation until the player keeps it
+        if (!dots) return;
+        dots->list_Badge_SinSuRedrawID.Add(guardian);
+        return dots->Light(OlderDot::Beasts, true);
+    }
+    const auto held = Spirits::Guardians().Held(guardian);
+    Spirits::Guardians().SetCount(guardian, held ? held->Count + 1 : 1);
+    if (!held && dots) dots->GetSinSu(guardian);
+}
+void SinSuCombineCon::TakeJoined(std::span<const int> made) {
+    for (const auto& [guardian, count] : SinSu_Info) UseUp(guardian, count);
+    for (int guardian : made) TakeMade(guardian);
+    CombineNetworkResult(made);
+}
 void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
     if (Object().ActiveInHierarchy()) ShowResults(List<int>(Id.begin(), Id.end()), GetRemainMaterialCnt());
 }

@@ -45,6 +45,9 @@ public:
     int Registered(int guardian) const { return materials.CountOf(guardian); }
     int GetRemainMaterialCnt() const { return materials.Count(); } // the same for all kinds
 
+    // The panel if this answers its request, even if it was closed meanwhile; otherwise null. kind: a SpiritKind
+    static Ref<SinSuCombineCon> TakeAnswer(int kind);
+    void TakeJoined(std::span<const int> made);         // the guardians of the last request have become these
     void CombineNetworkResult(std::span<const int> Id); // Id: the new guardians; 0 for an empty place
     void Recive_RandomResult();                         // the player has seen the results: joins the next batch
 

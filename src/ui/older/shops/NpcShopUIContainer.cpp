@@ -100,6 +100,12 @@ const _TextData_NPCShopInfo_New* NpcShopUIContainer::GoodsOf(int index) {
     return TextDataHolder::GetTextData_NPCShopInfo().Find(index);
 }
 
+Ref<NpcShopUIContainer> NpcShopUIContainer::TakeAnswer(uint16_t request) {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    const Ref<NpcShopUIContainer> shop = root ? root->NpcShopUIContainer_ : nullptr;
+    return shop && shop->Asked.TakeAnswer(request) ? shop : nullptr;
+}
+
 void NpcShopUIContainer::Open(int npcIndex) {
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(npcIndex);
     if (!npc) return Close();

@@ -71,6 +71,8 @@ public:
     void ClickBundleDelete();               // asks whether to sell the ticked items
 
     // --- Answers
+    // The window if this answers its request, even if it was closed meanwhile; otherwise null.
+    static Ref<NpcShopUIContainer> TakeAnswer(uint16_t request);
     void BuyResult();  // the player has the goods
     void SellResult(); // the player has the money
     OwnRequests Asked;
