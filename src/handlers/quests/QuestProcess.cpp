@@ -313,13 +313,14 @@ void SetCounter(QuestData_Main& quest, int goal, int value) {
     }
 }
 
-// What the player has done of a quest; null if he doesn't have it.
-QuestData_Main* HeldQuest(QuestType_New held, int index) {
+// What the player has done of a quest, which is kept by its kind; null if he doesn't have it.
+QuestData_Main* HeldQuest(const Quest& quest) {
     GameMain& game = Game();
-    switch (held) {
-    case QuestType_New::Main: return game.mainQuest.get();
-    case QuestType_New::Special: return game.specialQuest.get();
-    case QuestType_New::Sub: return game.dic_RegistSubQuestData.Get(index).get();
+    const auto ifHeld = [&](QuestData_Main& held) { return held.iQuestIndex == quest.iQuest_Index ? &held : nullptr; };
+    switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
+    case QuestType_New::Main: return ifHeld(*game.mainQuest);
+    case QuestType_New::Special: return ifHeld(*game.specialQuest);
+    case QuestType_New::Sub: return game.dic_RegistSubQuestData.Get(quest.iQuest_Index).get();
     default: return nullptr;
     }
 }
@@ -330,10 +331,10 @@ void CountForClan(const Quest& quest, int value) {
         if (value >= CountWanted(quest, 0)) mission->_bClear = true; // the news doesn't tell whether it is enough
     }
 }
-void GoalChanged(const Quest& quest, QuestType_New held, int goal, int value) {
+void GoalChanged(const Quest& quest, int goal, int value) {
     if (quest.iQuest_Type == ToInt(QuestType_New::Munpa))
         CountForClan(quest, value); // the player himself never holds missions of his clan
-    else if (QuestData_Main* own = HeldQuest(held, quest.iQuest_Index))
+    else if (QuestData_Main* own = HeldQuest(quest))
         SetCounter(*own, goal, value);
     News::Tell(Refresh::Goals);
 }
@@ -387,7 +388,7 @@ void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
         if (!quest.List_QuestTarget.Empty()) Complete(quest, 0.75f);
         break;
     case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(number); break;
-    case QUEST_MSG_GOAL: GoalChanged(quest, held, number, value); break;
+    case QUEST_MSG_GOAL: GoalChanged(quest, number, value); break;
     case QUEST_MSG_QuestActionOn: Talk(quest, number); break;
     case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, value); break;
     default: break;
