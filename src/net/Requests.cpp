@@ -14,7 +14,7 @@ struct AskedTogether {
     bool WasShown = true;                  // whether the owner was shown; if so, hiding it ends the request
     bool IsPatient = false;
     int Open = 1;                  // how many requests are still open; the call of Ask itself counts as one
-    std::optional<RequestEnd> How; // empty while none has ended; also at the end when none was sent
+    std::optional<RequestEnd> How; // empty while none has ended
 };
 
 namespace {
