@@ -130,8 +130,7 @@ void World::ReadDungeons() {
             const auto number = [&](const char* column) { return std::stoi(text(column)); };
             DungeonKind dungeon{Enum_DungeonType{number("type")}, number("map"), number("level"), number("price"),
                                 number("seconds")};
-            // In the client's table of the dungeon window, dungeons of bosses have the type that daily dungeons have
-            // elsewhere.
+            // The client's table of the dungeon window has numbers of DungeonUITab, where 1 is a boss's dungeon.
             if (way.Int("way") == DungeonKind::Window && dungeon.Type == Enum_DungeonType::Daily)
                 dungeon.Type = Enum_DungeonType::Dungeon;
             if (!Maps.contains(dungeon.Map))

@@ -15,14 +15,14 @@ enum : int {
     BestLifePotion = 2005,
     Meal = 2073,
     Parcel = 2081,
-    FeastStone = ::FeastStone,
+    FeastStone = KnownItem::FeastStone,
     Protection = 3911, // protects an item that is enhanced
     ReforgingStone = 3935,
     ShiningReforgingStone = 3936,
     Incense = 3951,
     BoardTicket = 3995,
     MatchTicket = 3996,
-    Pouch = LuckyPouch
+    Pouch = KnownItem::LuckyPouch
 };
 } // namespace EventGift
 

@@ -10,7 +10,7 @@ class PostProcessManage;
 class SceneLook : public Component {
 public:
     // Makes the look below the camera's rig, or returns the one that is already there. Without a colour for the rim, it
-    // is the usual look; all others are shown on top of that.
+    // is the usual look; all others are shown instead of it.
     static Ref<SceneObject> Make(const std::string& name, const Ref<SceneObject>& rig,
                                  const Ref<PostProcessManage>& field, std::optional<Color> rim = {});
 

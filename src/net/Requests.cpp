@@ -13,8 +13,8 @@ struct AskedTogether {
     std::shared_ptr<AskedTogether> Around; // the Ask call within which this one was made
     bool WasShown = true;                  // whether the owner was shown; if so, hiding it ends the request
     bool IsPatient = false;
-    int Open = 1; // how many requests are still open; the call of Ask itself counts as one
-    RequestEnd How = RequestEnd::NotSent;
+    int Open = 1;                  // how many requests are still open; the call of Ask itself counts as one
+    std::optional<RequestEnd> How; // empty while none has ended
 };
 
 namespace {
@@ -59,13 +59,15 @@ int Add(Pending one) {
     return lastNumber;
 }
 
-void EndPart(Asked& together, RequestEnd how) {
+// how: empty for a part that has sent nothing itself.
+void EndPart(Asked& together, std::optional<RequestEnd> how) {
     // When requests that were asked together end in different ways, the first end that isn't Answered is reported.
-    if (together.How == RequestEnd::NotSent || together.How == RequestEnd::Answered) together.How = how;
+    if (how && together.How.value_or(RequestEnd::Answered) == RequestEnd::Answered) together.How = how;
     --together.Open;
     if (together.Open > 0) return;
     if (together.Owner && together.Ended)
-        Guarded("end of a request", [&] { std::exchange(together.Ended, {})(together.How); });
+        Guarded("end of a request",
+                [&] { std::exchange(together.Ended, {})(together.How.value_or(RequestEnd::NotSent)); });
     const std::shared_ptr<Asked> around = std::exchange(together.Around, nullptr);
     if (around) EndPart(*around, together.How);
 }
@@ -93,9 +95,12 @@ bool HasLostOwner(const Pending& one) {
 } // namespace
 
 bool Requests::Send(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason) {
-    const AllPending& all = All();
+    if (reason || All().Asking) return SendAwaited(packet, size, reason);
+    return Connection && Connection->send(packet, size);
+}
+bool Requests::SendAwaited(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason) {
     if (!Connection || !Connection->send(packet, size)) return false;
-    if (reason || all.Asking) Await(packet.m_Header.wID[0], reason);
+    Await(packet.m_Header.wID[0], reason);
     return true;
 }
 void Requests::Await(uint16_t request, std::optional<UILock> reason) {
@@ -117,7 +122,7 @@ static void AskTogether(Component& owner, const std::function<void()>& ask, Requ
     All().Asking = together;
     Guarded("request", ask);
     All().Asking = around;
-    EndPart(*together, together->How);
+    EndPart(*together, {});
 }
 void Requests::Ask(Component& owner, const std::function<void()>& ask, Ended ended) {
     AskTogether(owner, ask, std::move(ended), false);
@@ -130,7 +135,7 @@ LaterRequest::LaterRequest() : together(All().Asking) {
     if (together) together->Open++;
 }
 LaterRequest::~LaterRequest() {
-    if (together) EndPart(*together, together->How);
+    if (together) EndPart(*together, {});
 }
 void LaterRequest::Ask(const std::function<void()>& ask) const {
     const auto around = std::exchange(All().Asking, together);
@@ -173,19 +178,16 @@ void Requests::Failed(int request) {
 int Requests::AnsweredBy(const CPacket& packet) {
     AllPending& all = All();
     all.IsRefusal = false;
-    const auto firstAnswered = [&](bool isAwaited) {
-        const auto found = std::ranges::find_if(all.List, [&](const Pending& one) {
-            return (one.For != Waits::Nobody) == isAwaited && one.Request &&
-                   one.Request->IsAnsweredBy(packet.pop_protocol_id());
-        });
-        return found == all.List.end() ? 0 : found->Number;
+    const auto isAnswered = [&](const Pending& one) {
+        return one.Request && one.Request->IsAnsweredBy(packet.pop_protocol_id());
     };
-    const int awaited = firstAnswered(true);
-    const int answered = awaited != 0 ? awaited : firstAnswered(false);
-    if (answered == 0) return 0;
+    auto answered =
+        std::ranges::find_if(all.List, [&](const Pending& one) { return one.For != Waits::Nobody && isAnswered(one); });
+    if (answered == all.List.end()) answered = std::ranges::find_if(all.List, isAnswered);
+    if (answered == all.List.end()) return 0;
     const MessageInfo* message = MessageOfId(packet.pop_protocol_id());
     const bool comesUnasked = message->IsAnswer && !message->IsAnswer(packet.getBody<SIOCPPacket>());
-    return comesUnasked ? 0 : answered;
+    return comesUnasked ? 0 : answered->Number;
 }
 void Requests::Answered(int request) {
     End(request, All().IsRefusal ? RequestEnd::Refused : RequestEnd::Answered);

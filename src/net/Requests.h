@@ -55,15 +55,24 @@ public:
     }
     // The reason of a request that locks the input only in some cases.
     static std::optional<UILock> LockIf(bool locks, UILock reason) { return locks ? std::optional(reason) : NoLock; }
-    // Sends a record without locking the input. Records that nothing answers go through NetworkMain::SendPacket.
+    // Sends a record without locking the input. Outside an Ask its answer isn't awaited, so IsAwaited doesn't know of
+    // it. Records that nothing answers go through NetworkMain::SendPacket.
     template <typename Record, typename... Args>
     static bool SendUnlocked(const Record& packet, std::string_view line, const Args&... args) {
         Log::Info(line, args...);
         return Send(packet, sizeof packet, NoLock);
     }
+    // The same, but the answer is always awaited, for requests that mustn't be sent twice meanwhile.
+    template <typename Record, typename... Args>
+    static bool SendAwaited(const Record& packet, std::string_view line, const Args&... args) {
+        static_assert(!Record::Answers.empty(), "The record doesn't tell what answers it");
+        Log::Info(line, args...);
+        return SendAwaited(packet, sizeof packet, NoLock);
+    }
 
     // Sends any record.
     static bool Send(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason);
+    static bool SendAwaited(const SIOCPPacket& packet, size_t size, std::optional<UILock> reason);
 
     // All requests that `ask` sends belong to the owner, and end when the owner is hidden or destroyed. `ended` is
     // called once, when the last of them has ended, and also when none was sent; but not after the owner was destroyed.

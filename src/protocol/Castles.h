@@ -1,7 +1,7 @@
 // Packet records of castles, sieges, mercenaries and factions. Names with "Tavrin" belong to the newer sieges, for the
-// server's castle and for the castle of servers; these messages number castles in another way than all others, see
-// enums/CastleNumbers.h. In names, munpa, bangpa and guild mean a clan, sinmul a sacred object, yepjeon coins,
-// disposition and camp a faction, and haksal players who have killed others and are hunted for it.
+// server's castle and for the castle of servers; these messages, and those about TARIFF, number castles in another way
+// than all others, see enums/CastleNumbers.h. In names, munpa, bangpa and guild mean a clan, sinmul a sacred object,
+// yepjeon coins, disposition and camp a faction, and haksal players who have killed others and are hunted for it.
 #pragma once
 
 #include "protocol/Login.h"
@@ -190,7 +190,7 @@ struct CastleInfo_2914kM {
     uint32_t _ui32RemainBattleSecond = 0;         // until the next war begins
     int _i32DeclareCount = 0;                     // how many clans have declared war
     static constexpr PackedNumber Standing{0, 3}; // what the player's clan can do about the castle: a DeclaerState
-    // If this is the whole word, the castle is marked as an ally's, and the clan can also take its declaration back.
+    // If this is the whole word, the castle is marked as an ally's.
     static constexpr auto IsAllied = static_cast<uint32_t>(DeclaerState::Cancel);
     uint32_t _ui32DeclareInfo = 0; // holds a Standing
     int _i32DefenceTradeTax = 0;   // the taxes in force now, in percent

@@ -113,8 +113,8 @@ struct BossAreaInfo {
     WireGap<2> gap62;
 
     bool _bIsDead() const { return i32RegenTime != 0; }
-    // Only for the client, which has the tables (RecordTables.cpp): the bosses' numbers in the boss-area table; 0 when
-    // it doesn't have this place.
+    // Only for the client, which has the tables (tables/RecordTables.cpp): the bosses' numbers in the boss-area table;
+    // 0 when it doesn't have this place.
     int i32StateIndex() const;
     int i32NextIndex() const;
     void ToNextBoss();

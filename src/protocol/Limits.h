@@ -92,13 +92,14 @@ constexpr int BuffDays = 31, RentDays = 30;
 
 } // namespace Limits
 
-// Items, quests and the like that the code knows by their number. Further items are in enums/ItemKinds.h.
+// Items, quests and the like that the code knows by their number.
 namespace KnownItem {
 enum : int {
     ArmoryToken = 5,       // pays for a clan's armory whose price is in items
     RestoreCharm = 2814,   // restores lost experience once more for free
     SureSkillStone = 3306, // raises skills of any grade, and never fails
     EnhancingStone = 3901,
+    FeastStone = 3906, // works like the usual enhancing stone, but no charm protects the item
     CloneCharm = 6302,
     TrainingCharm = 9503,
     CharacterPlace = 14009, // opens a further place for a character
@@ -109,6 +110,8 @@ enum : int {
     TransformTalisman = 30030,
     JarLid = 30057,
     FortuneStone = 30058,
+    LuckyPouch = 30122, // a box whose odds are hidden once the player owns one
+    TranscendenceStone = 31101,
     ClanPlaque = 33002 // used for the missions of a clan
 };
 constexpr int StoneOfferings[]{14002, 14003, 14004, 14005}; // raise the chance when eight stones are combined

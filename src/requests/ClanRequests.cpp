@@ -117,17 +117,13 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
     packet.iVar1 = var1;
     packet.iVar2 = var2;
     packet.strMsg = strMsg;
-    const auto send = [&] {
-        return Requests::SendUnlocked(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
-    };
-    if (!ClanAction::IsAboutOther(type)) return send();
+    constexpr std::string_view line = "CM_MUNPA : {} / {} / {} / {} / {}";
+    if (!ClanAction::IsAboutOther(type)) return Requests::SendUnlocked(packet, line, unique, type, var1, var2, strMsg);
 
     if (MustWaitFor(CP_Munpa::ProtocolId)) return false;
     MunpaTarget = unique;
     if (type == ClanAction::ChangeRank) MunpaTargetRank = var1;
-    bool isSent = false;
-    Requests::Ask(*Game().networkMain, [&] { isSent = send(); }); // awaits the answer, though the input isn't locked
-    return isSent;
+    return Requests::SendAwaited(packet, line, unique, type, var1, var2, strMsg);
 }
 
 // Confirming a name that the server has checked doesn't lock the input, so the player can go on at once.
@@ -184,8 +180,7 @@ void ClanRequests::MunpaBuffRent(int buffID) {
     CP_BANGPA_BUFF packet;
     packet.iIndex = buffID;
     packet.iDay = Limits::RentDays;
-    if (Requests::SendUnlocked(packet, "CM_MUNPA_BUFF : {}", buffID))
-        Requests::Await(CP_BANGPA_BUFF::ProtocolId, Requests::NoLock);
+    Requests::SendAwaited(packet, "CM_MUNPA_BUFF : {}", buffID);
 }
 
 void ClanRequests::MunpaBuffUpgrade(int buffID) {

@@ -32,12 +32,12 @@ static void TellOfFullBag() {
     if (canCarry) Game().CheckInvenCnt();
 }
 
-SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel) {
+SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel, const Ref<Clickable>& meant) {
     using enum SkillRefusal::Reason;
     GameMain& game = Game();
     const _TextData_SKillInfo_New* row = RowToUse(skillindex, SkillLevel);
     if (!row) return {UnknownSkill};
-    const Ref<Clickable> target = TargetOfUse(*row, false);
+    const Ref<Clickable> target = meant ? meant : TargetOfUse(*row, false);
     if (!target) return {NoTarget};
     if (AttackRules::HasOutgrown(*target)) return {OutgrownDummy, "SYSTEM.CANT.USE.BASIC.TRANINGWOOD"};
     const PC& own = *OwnCharacter();
@@ -53,8 +53,9 @@ SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel) {
     return {};
 }
 
-bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel) {
-    const SkillRefusal refusal = WhyNotUseSkill(skillindex, SkillLevel);
+bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel,
+                                      const Ref<Clickable>& meant) {
+    const SkillRefusal refusal = WhyNotUseSkill(skillindex, SkillLevel, meant);
     switch (refusal.Why) {
     case SkillRefusal::None: return true;
     case SkillRefusal::UnknownSkill: return false;
@@ -81,7 +82,7 @@ void CombatRequests::SkillUseFaild(int TryedIndex) {
 }
 
 bool CombatRequests::SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel) {
-    if (!CheckCanUseSkill(true, skillindex, false, skillLevel)) return false;
+    if (!CheckCanUseSkill(true, skillindex, false, skillLevel, target)) return false;
     if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
         ToastWords("NetworkProcess.SendSkill.50.60");
         return false;

@@ -52,8 +52,11 @@ void SendUse(const Use& use, int warp = 0) {
     packet.u64ItemUnique = use.Unique;
     packet.ItemCount = use.Count;
     packet.padding = warp;
-    Requests::Send(packet, Requests::LockIf(!use.IsAutomatic, UILock::ItemUse), "CM_ITEM_USE : {} / {} / {}",
-                   use.Item.iItem_Index, use.Unique, warp);
+    constexpr std::string_view line = "CM_ITEM_USE : {} / {} / {}";
+    if (use.IsAutomatic) // awaited, so that its answer isn't taken for that of an item which the player uses meanwhile
+        Requests::SendAwaited(packet, line, use.Item.iItem_Index, use.Unique, warp);
+    else
+        Requests::Send(packet, UILock::ItemUse, line, use.Item.iItem_Index, use.Unique, warp);
 }
 
 void AskAndSend(const Use& use, const std::string& text, const std::string& title = "") {
@@ -287,8 +290,7 @@ void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, i
 void ItemRequests::UseAutomatically(const ItemLiveData_New& item) {
     const Row* row = Items().Find(item.index);
     if (!row) return;
-    const Use use{.Item = *row, .Unique = item.unique, .IsBound = item.boundType, .Count = 1, .IsAutomatic = true};
-    Requests::Ask(*Game().networkMain, [&] { TryToUse(use, 0); });
+    TryToUse({.Item = *row, .Unique = item.unique, .IsBound = item.boundType, .Count = 1, .IsAutomatic = true}, 0);
 }
 
 void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {

@@ -81,7 +81,7 @@ void QuestRequests::SendGuideQuest(int week, int questIndex) {
 void QuestRequests::SendFunctionalNPC(uint32_t npcIndex) {
     CP_FUNCTIONAL_NPC packet;
     packet._uiNpcIndex = npcIndex;
-    Requests::SendUnlocked(packet, "CM_FUNCTIONAL_NPC : {}", npcIndex);
+    Requests::SendAwaited(packet, "CM_FUNCTIONAL_NPC : {}", npcIndex);
 }
 
 void QuestRequests::SendFunctionalCountRefresh() {

@@ -3,7 +3,7 @@
 #include "tables/TableReader.h"
 
 TextData_ScreenParts& TextData_ScreenParts::Table() {
-    static TextData_ScreenParts parts;
+    static auto& parts = *new TextData_ScreenParts; // never destroyed, like the tables of TextDataHolder
     return parts;
 }
 static const TableResource screenParts("Harvolen_ScreenParts", TextData_ScreenParts::Table,

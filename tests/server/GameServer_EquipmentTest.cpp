@@ -59,7 +59,7 @@ TEST_F(EnhancingTest, NoCharmProtectsFromAFeastStone) {
     CP_ItemEnchant request;
     request.bProtected = 1;
     request.u64ItemUnique_Target = player.Give(WoodenSword);
-    request.u64ItemUnique_Material = player.Give(FeastStone);
+    request.u64ItemUnique_Material = player.Give(KnownItem::FeastStone);
     player.Send(request);
     EXPECT_EQ(player.Await<SP_ItemEnchant>()->iResult, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
 }
@@ -128,7 +128,7 @@ protected:
 
 TEST_F(TranscendingTest, LockedMaterialIsNotUsed) {
     CP_Item_Lock lock; // the same request locks and unlocks in turns
-    lock.u64ItemUnique = player.Give(TranscendenceStone);
+    lock.u64ItemUnique = player.Give(KnownItem::TranscendenceStone);
     const CP_UPGRADE_ITEM request = Prepare();
     player.Send(lock);
     EXPECT_EQ(Transcend(request)._i32Result, ENUM_ALL_ERROR_FAILED);
@@ -140,7 +140,7 @@ TEST_F(TranscendingTest, TheWorkOnTheMainPieceIsKept) {
     SP_UPGRADE_ITEM made;
     made._i32Result = -1;
     for (int tries = 0; tries < 20 && made._i32Result != SUCCESS; ++tries) { // three tries in five succeed
-        player.Give(TranscendenceStone);
+        player.Give(KnownItem::TranscendenceStone);
         made = Transcend(Prepare());
     }
     const SP_Item result = player.All<SP_Item>().Last();

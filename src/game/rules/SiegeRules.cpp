@@ -29,8 +29,7 @@ std::string SiegeRules::NameOnMap(const _TextData_NPCInfo_New& npc) {
     const auto* role =
         TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(npc.iNPC_Index);
     const auto& teams = Game()._List_WorldTeamData;
-    const bool isOfServers = role && role->iCaslteNpc_CastleType == CastleOfServers;
-    const int team = isOfServers ? role->TeamOfTower() : -1;
+    const int team = role ? role->TeamOfTower() : -1;
     if (!teams.Has(team) || teams[team]->strTeam_Name.empty()) return npc.strNPC_Name;
     return ReplaceAll(Words("UI.WORLD_CASTLE.TOWER_OF"), "<TEAMNAME>", PlayerText(teams[team]->strTeam_Name));
 }

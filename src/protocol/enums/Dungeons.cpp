@@ -2,13 +2,24 @@
 
 EnumMembers MembersOf(DungeonUITab) {
     using enum DungeonUITab;
-    static constexpr EnumMember members[] = {
-        {Special, "Special"},     {Boss, "Boss"},           {Field, "Field"},
-        {Training, "Training"},   {Cooperate, "Cooperate"}, {Lawnessless, "Lawnessless"},
-        {BossRaid, "BossRaid"},   {Event, "Event"},         {DPS, "DPS"},
-        {Wave, "Wave"},           {Castle, "Castle"},       {WorldCastle, "WorldCastle"},
-        {WorldHunt, "WorldHunt"}, {MunpaRaid, "MunpaRaid"}, {TransformSujib, "TransformSujib"},
-        {Daily, "Daily"},         {Party, "Party"}};
+    static constexpr EnumMember members[] = {{Special, "Special"},
+                                             {Boss, "Boss"},
+                                             {Field, "Field"},
+                                             {Training, "Training"},
+                                             {Cooperate, "Cooperate"},
+                                             {Lawnessless, "Lawnessless"},
+                                             {BossRaid, "BossRaid"},
+                                             {Event, "Event"},
+                                             {DPS, "DPS"},
+                                             {Wave, "Wave"},
+                                             {Castle, "Castle"},
+                                             {WorldCastle, "WorldCastle"},
+                                             {WorldHunt, "WorldHunt"},
+                                             {MunpaRaid, "MunpaRaid"},
+                                             {TransformSujib, "TransformSujib"},
+                                             {ForsakenLand, "ForsakenLand"},
+                                             {Daily, "Daily"},
+                                             {Party, "Party"}};
     return members;
 }
 

@@ -46,8 +46,9 @@ enum class DungeonUITab : int32_t {
     Castle = 11,
     WorldCastle = 12,
     WorldHunt = 13,
-    MunpaRaid = 14,
+    MunpaRaid = 14, // in the table, a hunting ground of all servers
     TransformSujib = 15,
+    ForsakenLand = 16,
     Daily = 101, // these two have tables of their own
     Party = 102
 };

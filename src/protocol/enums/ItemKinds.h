@@ -1,6 +1,7 @@
 // Numbers that the tables of items and buffs use for kinds of items.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 
 #include <cstdint>
@@ -36,16 +37,15 @@ enum : int32_t {
     Lowers = 7,
     BareToo = 8
 };
-// Whether no charm protects the equipment from a failure. The windows then offer none. With a FeastStone they do, but
-// refuse it with a message.
-constexpr bool IsUnprotected(int group) {
-    return group == Bare || group == Resets || group == BareToo;
+// Whether charms can protect equipment from failures of this group's stones. If not, the windows offer none.
+constexpr bool AllowsCharms(int group) {
+    return group != Bare && group != BareToo && group != Resets && group != Lowers;
 }
 } // namespace EnchantGroup
-constexpr int FeastStone = 3906; // works like the usual enhancing stone, but no charm protects the item
-// Whether charms protect equipment that is enhanced with this stone; group: its EnchantGroup.
+// Whether charms protect equipment that is enhanced with this stone; group: its EnchantGroup. With a FeastStone the
+// windows do offer charms, but refuse them with a message.
 constexpr bool CharmsServe(int stone, int group) {
-    return stone != FeastStone && group != EnchantGroup::Lowers && !EnchantGroup::IsUnprotected(group);
+    return stone != KnownItem::FeastStone && EnchantGroup::AllowsCharms(group);
 }
 
 // Groups of stones that draw the options of equipment anew: also iSpecialIndex. With "Keeping" stones, the player can
@@ -79,9 +79,6 @@ enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
 // Values of _TextData_ItemInfo_New::iItem_DetailType that have no name in ItemDetailType.
 constexpr int SoulFireMaterial = 116, RelicMaterial = 117, CloneCharms = 130;
 
-// Single items for which windows have special rules. Others that the code knows are in KnownItem (Limits.h).
-constexpr int LuckyPouch = 30122; // a box whose odds are hidden once the player owns one
-constexpr int TranscendenceStone = 31101;
 constexpr bool IsSuccessionStone(int item) { // whether the item moves emblems from one piece of equipment to another
     return item >= 31061 && item <= 31068;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/CastleNumbers.h"
 
 class _TextData_CastleNpcInfo {
 public:
@@ -19,7 +20,9 @@ public:
     // In the castle of servers each team has a tower. This is the team's place in CastleState::_List_WorldTeamData; -1
     // for all other NPCs.
     int TeamOfTower() const {
-        return iCastleNpc_Type >= FirstTower && iCastleNpc_Type <= LastTower ? iCastleNpc_Type - FirstTower : -1;
+        const bool isTower =
+            iCaslteNpc_CastleType == CastleOfServers && iCastleNpc_Type >= FirstTower && iCastleNpc_Type <= LastTower;
+        return isTower ? iCastleNpc_Type - FirstTower : -1;
     }
 };
 class TextData_CastleNpcInfo {

@@ -6,7 +6,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 
 TextData_SkillTeaching& TextData_SkillTeaching::Table() {
-    static TextData_SkillTeaching table;
+    static auto& table = *new TextData_SkillTeaching; // never destroyed, like the tables of TextDataHolder
     return table;
 }
 static const TableResource skillTeaching("Harvolen_SkillTeaching", TextData_SkillTeaching::Table,

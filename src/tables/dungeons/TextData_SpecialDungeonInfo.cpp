@@ -86,7 +86,7 @@ int TextData_SpecialDungeonInfo::RecommendedPowerAt(int level) const {
     return nearest.second;
 }
 bool TextData_SpecialDungeonInfo::CheckEvent() const {
-    return GetDungeonInfo(ToInt(Enum_DungeonType::Event)) != nullptr;
+    return GetDungeonInfo(ToInt(DungeonUITab::Event)) != nullptr;
 }
 bool TextData_SpecialDungeonInfo::GetDungeonDifficultyChange(int iDungeonIndex) const {
     return m_ListTextData_DifficultyIndex.Contains(iDungeonIndex);

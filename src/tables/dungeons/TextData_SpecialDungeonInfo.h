@@ -10,8 +10,7 @@ public:
     std::string DungeonUseDowAndTime() const; // the same with the hours
 
     int iDungeon_Index = 0, iDungeon_Floor = 0;
-    // A DungeonUITab, but 14 and 16 are those of Enum_DungeonType: IntegrationWorldHunting and ForsakenLandDungeon.
-    int iDungeon_Type = 0;
+    int iDungeon_Type = 0;   // a DungeonUITab
     int iDungeon_UIType = 0; // the main tab of the window that lists it, an enum_DungeonMainTab
     int iDungeon_MapID = 0;
     std::string strDungeon_MapName, strDungeon_UIBg;         // the name, and the picture of the card
@@ -42,7 +41,7 @@ public:
     const Dictionary<int, Floors>* GetDungeonInfo(int DungeonType) const {
         return m_dicTextData_SpecialDungeonInfo.Find(DungeonType);
     }
-    // dungeonType: an iDungeon_Type, whatever Enum_DungeonType calls that number
+    // dungeonType: the number of a DungeonUITab, whatever Enum_DungeonType calls it
     const Row* GetDungeonInfoByDifficulty(Enum_DungeonType dungeonType, int dungeonIdx, int difficulty) const;
     const Row* GetDungeonInfoByMapIndex(int iMapIndex) const; // finds a dungeon by the map of its last floor only
     const Row* FirstFloorOf(int dungeon) const;               // null for a dungeon that isn't there

@@ -9,7 +9,8 @@ struct RelicRegion {
 
     // The table has it as one number, with the tabs as tens and ones.
     int Number() const { return MainTab * 10 + SubTab; }
-    // Relics that only the older window lists have the number of a map there, which is at least FirstMap.
+    // The older window also lists relics by maps. A table can have a map's number instead, which is at least FirstMap;
+    // ours has none.
     static constexpr int FirstMap = 100;
     static std::string NameOf(int number); // of either
 };

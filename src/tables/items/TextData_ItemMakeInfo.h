@@ -21,7 +21,7 @@ public:
     // Whether the item is bound, for the recipe and for the list of results. The table has no column for either.
     static constexpr bool iMakeItem_SuccessBoundType = false, bMakeItem_SuccessRoundType = false;
     // One entry for each slot: the items that fit, each with how many it takes, or for equipment with the enhancement
-    // that the piece must have. One of them is enough.
+    // that the piece must have (Recipes::Needed tells which). One of them is enough.
     List<Dictionary<int, int>> dic_MakeItemList;
     // The price in coins, and the chances of a great and of a usual success, as the table has them. Terms() tells what
     // holds.
@@ -49,7 +49,8 @@ public:
     std::set<int> successIndex;       // all items that recipes can make
 };
 
-// Recipes of the older window. No table has any more of them.
+// Recipes of the older window. No text fills this table any more: ItemMakeUIContainer makes its recipes from the newer
+// ones.
 struct ItemMakeMaterial {
     int iCnt = 0, iUp = 0;
 };

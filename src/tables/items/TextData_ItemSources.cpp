@@ -53,15 +53,19 @@ TextData_ItemAcquireInfo& TextDataHolder::GetTextData_ItemAcquireInfo() {
     }
     return sources;
 }
+std::string _TextData_ItemAcquireInfo::Source::Name() const {
+    const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(Npc);
+    return giver ? giver->strNPC_Name : "";
+}
 void TextData_ItemAcquireInfo::Add(int item, int npc, bool isHunted) {
     const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(npc);
     if (!giver) return;
     _TextData_ItemAcquireInfo*& sources = m_dicTextData_ItemAcquireInfo.Ensure(item);
     if (!sources) sources = NewRow<_TextData_ItemAcquireInfo>();
     const auto isSame = [&](const auto& source) {
-        return source.Name == giver->strNPC_Name && source.IsHunted == isHunted;
+        return source.Name() == giver->strNPC_Name && source.IsHunted == isHunted;
     };
-    if (!sources->list_Item_Acquire.Find(isSame)) sources->list_Item_Acquire.Add({npc, giver->strNPC_Name, isHunted});
+    if (!sources->list_Item_Acquire.Find(isSame)) sources->list_Item_Acquire.Add({npc, isHunted});
 }
 void TextData_ItemAcquireInfo::ReadStores() {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)

@@ -32,8 +32,8 @@ class _TextData_ItemAcquireInfo {
 public:
     struct Source {
         int Npc = 0; // the seller or the monster; several of one name are told as one
-        std::string Name;
         bool IsHunted = false;
+        std::string Name() const; // looked up each time, since the player may change the language
     };
     List<Source> list_Item_Acquire; // sellers come first, then the monsters that drop the item
 };

@@ -37,7 +37,7 @@ std::string LeftBy(int item) {
         for (const auto& source : known->list_Item_Acquire) {
             if (!source.IsHunted) continue;
             if (!monster.empty()) return {};
-            monster = source.Name;
+            monster = source.Name();
         }
     return monster;
 }

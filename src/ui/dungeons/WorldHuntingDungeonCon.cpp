@@ -36,7 +36,7 @@ static const Row* FindRow(int dungeon) {
     return TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(dungeon);
 }
 static bool IsForsakenLand(const Row& row) {
-    return row.iDungeon_Type == ToInt(Enum_DungeonType::ForsakenLandDungeon);
+    return row.iDungeon_Type == ToInt(DungeonUITab::ForsakenLand);
 }
 
 void WorldHuntingDungeonCon::Open(int iDungeonIndex) {

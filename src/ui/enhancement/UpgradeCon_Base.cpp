@@ -101,9 +101,8 @@ bool UpgradeCon_Base::isEquipTap() const {
 // --- Charms
 
 bool UpgradeCon_Base::AllowsCharms() const {
-    const int group = MaterialSpecialIndex();
     return CanProtectItems() && TextDataHolder::GetTextData_Define()._bUseItemProtect && isEquipTap() &&
-           !EnchantGroup::IsUnprotected(group) && group != EnchantGroup::Lowers && !IsBeyondProtection();
+           EnchantGroup::AllowsCharms(MaterialSpecialIndex()) && !IsBeyondProtection();
 }
 bool UpgradeCon_Base::IsBeyondProtection() const {
     return std::ranges::any_of(List_Equips, IsTooHighToProtect);

@@ -21,6 +21,7 @@
 #include "ui/enhancement/UpgradeCon_Repair.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/make/Recipes.h"
 
 void UICon_MiniInven::Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele) {
     const auto* wanted = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(SujibItemIndex);
@@ -53,8 +54,9 @@ void UICon_MiniInven::Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_
     Offer offer = Search(slot.Keys(), [&](const ItemLiveData_New& item) {
         const int* value = slot.Find(item.index);
         if (!value) return false;
-        if (!Game().IsEquip(item.index)) return true;
-        return *value == item.reinforcement && !Game().CheckEquipItem(item.unique) &&
+        const std::optional<int> step = Recipes::Needed(item.index, *value).Step;
+        if (!step) return true;
+        return *step == item.reinforcement && !Game().CheckEquipItem(item.unique) &&
                Game().GetEquipItemCount(item.index, {.Step = item.reinforcement}) >= 1;
     });
     if (offer.Owned.Count() == 1) dele(offer.Owned[0]);

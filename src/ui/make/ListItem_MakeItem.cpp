@@ -70,7 +70,7 @@ static std::string SourcesOf(int item) {
     if (!known) return ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItem_GetType(item), "\n", ", ");
     List<std::string> names;
     for (const auto& source : known->list_Item_Acquire)
-        if (names.Count() < Most) names.Add(source.Name);
+        if (names.Count() < Most) names.Add(source.Name());
     return Join(names, ", ") + (known->list_Item_Acquire.Count() > Most ? " …" : "");
 }
 // If the player's level is too low for the market, its button is pale and shows the level. A press on it says so.

@@ -86,8 +86,8 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
 void UICon_Recovery::ClickHealing() {
     // A second press while the answer is awaited would pay twice.
     if (!_functionData || Requests::IsAwaited(CP_FUNCTIONAL_NPC::ProtocolId)) return;
-    const auto heal = [this, npc = static_cast<uint32_t>(_functionData->iNPC_NPCIndex)] {
-        Requests::Ask(*this, [npc] { Game().networkMain->SendFunctionalNPC(npc); });
+    const auto heal = [npc = static_cast<uint32_t>(_functionData->iNPC_NPCIndex)] {
+        Game().networkMain->SendFunctionalNPC(npc);
     };
     const HealingCurrency* currency = CurrencyOfHealing(_functionData->iNPC_PriceType);
     Dialogs::Pay(_functionData->iNPC_Price, currency ? currency->Money : enum_CostType::Null, {this, heal});

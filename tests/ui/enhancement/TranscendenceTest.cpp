@@ -23,7 +23,7 @@ protected:
     // Opens the window with all in the bag that a better sword takes.
     void OpenBench() {
         for (const int step : {3, 3, 5}) swords.Add(Own(Sword, step));
-        OwnSome(TranscendenceStone, 5);
+        OwnSome(KnownItem::TranscendenceStone, 5);
         recipes = WindowFixture::Open<UICon_TranscendenceItem>(Kind::UICon_TranscendenceItem);
         ASSERT_TRUE(recipes);
         bench = recipes->_TranscendenceItemCon;
@@ -47,7 +47,7 @@ protected:
 TEST_F(TranscendenceTest, ATranscendenceTakesOnlyWhatIsFree) {
     const Item main = Own(Sword, 1), given = Own(Sword, 3), worn = Own(Sword, 3);
     const auto& recipe = OfSwords();
-    OwnSome(TranscendenceStone, 5);
+    OwnSome(KnownItem::TranscendenceStone, 5);
     Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);
     EXPECT_FALSE(Transcendence::Makeable(recipe));
     const Item other = Own(Sword, 5);

@@ -73,11 +73,11 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
         picker->Open_For_EnchantMaterial(UICon_Upgrade::Ranked, take, 0, {.IsSingle = isSingle});
     };
     forEnhancing(true);
-    EXPECT_EQ(Rows(), (List<int>{UpgradeStone, LooseningStone, FeastStone}));
-    EXPECT_EQ(Pale(), (List<int>{LooseningStone, FeastStone}));
+    EXPECT_EQ(Rows(), (List<int>{UpgradeStone, LooseningStone, KnownItem::FeastStone}));
+    EXPECT_EQ(Pale(), (List<int>{LooseningStone, KnownItem::FeastStone}));
     forEnhancing(false);
-    EXPECT_EQ(Rows(), (List<int>{UpgradeStone, FeastStone})) << "many at once can't be lowered";
-    EXPECT_EQ(Pale(), List<int>{FeastStone});
+    EXPECT_EQ(Rows(), (List<int>{UpgradeStone, KnownItem::FeastStone})) << "many at once can't be lowered";
+    EXPECT_EQ(Pale(), List<int>{KnownItem::FeastStone});
     const auto forOptions = [&](enum_ItemRank_Harvolen rank) { picker->Open_For_OptionMaterial(ToInt(rank), take, 0); };
     forOptions(enum_ItemRank_Harvolen::Rare);
     EXPECT_EQ(Rows(), (List<int>{LockingStone, ChangingStone}));

@@ -4,6 +4,8 @@
 #include "engine/ui/Image.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/widgets/SlotReel.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/make/ItemMakeAcquireInfo.h"
@@ -77,4 +79,16 @@ TEST_F(OlderResultsTest, TellsWhatJoiningCanBringTheNextGradeFirst) {
     EXPECT_FALSE(window->EightStoneAcquireCon->ActiveSelf());
     window->Open(-1);
     EXPECT_FALSE(window->Object().ActiveSelf()) << "there is no such item";
+}
+
+TEST_F(OlderResultsTest, NamesSellersInTheLanguageThatWasReadLast) {
+    const auto& known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo;
+    ASSERT_FALSE(known.Empty());
+    const auto& [item, sources] = *known.begin();
+    const auto& source = sources->list_Item_Acquire[0];
+    auto* seller = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(source.Npc);
+    ASSERT_TRUE(seller);
+    const std::string before = std::exchange(seller->strNPC_Name, "Smith");
+    EXPECT_EQ(source.Name(), "Smith");
+    seller->strNPC_Name = before;
 }

@@ -308,7 +308,7 @@ void EntranceButtons::SetUnionEnteranceTime(int type, uint32_t start, uint32_t e
 // False while the player's level is too low for all of these grounds: then he isn't called there.
 static bool IsGrownForForsakenLand() {
     const auto* lands =
-        TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(Enum_DungeonType::ForsakenLandDungeon));
+        TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(DungeonUITab::ForsakenLand));
     if (!lands) return true;
     const Ref<PC> own = OwnCharacter();
     for (const auto& [index, floors] : *lands)

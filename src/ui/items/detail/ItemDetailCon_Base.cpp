@@ -167,7 +167,7 @@ static bool HasOdds(const _TextData_ItemInfo_New& row) {
 }
 void ItemDetailCon_Base::ShowMagnify() {
     const auto* row = itemIcon->itemInfo;
-    const bool hidesOdds = row && row->iItem_Index == LuckyPouch && itemIcon->LiveData;
+    const bool hidesOdds = row && row->iItem_Index == KnownItem::LuckyPouch && itemIcon->LiveData;
     ShowPart(Button_Magnify, row && HasOdds(*row) && !hidesOdds);
 }
 void ItemDetailCon_Base::ClickMagnifyIcon() {

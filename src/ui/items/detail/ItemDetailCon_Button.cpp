@@ -187,7 +187,7 @@ void ItemDetailCon_Button::AddOwned() {
 
 static ButtonKind UseOfMaterial(int item) {
     if (IsSuccessionStone(item)) return ButtonKind::DetailButton_Succession;
-    if (item == TranscendenceStone) return ButtonKind::DetailButton_TranscendenceItem;
+    if (item == KnownItem::TranscendenceStone) return ButtonKind::DetailButton_TranscendenceItem;
     return ButtonKind::DetailButton_Make;
 }
 // Adds the buttons for items that are neither equipment nor consumables.

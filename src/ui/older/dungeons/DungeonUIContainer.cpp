@@ -38,7 +38,7 @@ namespace {
 enum OlderTab { Special, Bosses, Contests, Cave, Events };
 
 int TabOf(const _TextData_SpecialDungeonInfo& dungeon) {
-    if (dungeon.iDungeon_Type == ToInt(Enum_DungeonType::Event)) return Events;
+    if (dungeon.iDungeon_Type == ToInt(DungeonUITab::Event)) return Events;
     // dungeons of castles and of all servers aren't listed
     return dungeon.iDungeon_UIType <= Contests ? dungeon.iDungeon_UIType : -1;
 }

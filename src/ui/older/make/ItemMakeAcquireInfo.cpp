@@ -55,9 +55,9 @@ static std::string WithPlace(const _TextData_ItemAcquireInfo::Source& seller) {
     for (const auto& [index, warp] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo) {
         if (warp->Npc != seller.Npc || !Game().mapManage) continue;
         if (const auto map = Game().mapManage->GetMapInfo(warp->iWarp_MapID))
-            return fmt::format("{} ({})", seller.Name, map->GetWorldMapName());
+            return fmt::format("{} ({})", seller.Name(), map->GetWorldMapName());
     }
-    return seller.Name;
+    return seller.Name();
 }
 void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(idx);
@@ -79,7 +79,7 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     ShowRows(ListItem_Acquire, places.Count(), [&](int i, ::ListItem_Acquire& row) {
         row.Text_Target->SetText(places[i].IsHunted ? Words("TextData_ItemInfo.GetItem_GetType.2047.25")
                                                     : Words("TextData_ItemInfo.GetItem_GetType.2067.25"));
-        row.Text_Where->SetText(places[i].IsHunted ? places[i].Name : WithPlace(places[i]));
+        row.Text_Where->SetText(places[i].IsHunted ? places[i].Name() : WithPlace(places[i]));
     });
 }
 

@@ -100,7 +100,7 @@ void SkillShopListItem::ClickInfo() {
 static std::string SellerOf(int item) {
     if (const auto* known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item))
         for (const auto& source : known->list_Item_Acquire)
-            if (!source.IsHunted) return source.Name;
+            if (!source.IsHunted) return source.Name();
     return {};
 }
 void SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
@@ -236,7 +236,7 @@ static std::string SourcesOf(const List<int>& items) {
     for (int item : items) {
         const auto* sources = known.Get(item);
         if (!sources || Game().CheckInvenItem(item)) continue;
-        for (const auto& source : sources->list_Item_Acquire) names += (names.empty() ? "" : ", ") + source.Name;
+        for (const auto& source : sources->list_Item_Acquire) names += (names.empty() ? "" : ", ") + source.Name();
     }
     return names;
 }
