@@ -63,6 +63,8 @@ TEST_F(DailyDungeonTest, EachHasEntriesOfItsOwn) {
     EXPECT_EQ(int{player.All<SP_DAILY_DUNGEON_START>().Last().Result}, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
     const SP_DAILY_DUNGEON_INFO told = player.All<SP_DAILY_DUNGEON_INFO>().Last();
     for (int i = 0; i < told.i32Index.Count(); i++)
-        if (told.i32Index[i] != 0) EXPECT_EQ(int{told.i32Count[i]}, told.i32Index[i] == Valley ? 0 : 1);
+        if (told.i32Index[i] != 0) {
+            EXPECT_EQ(int{told.i32Count[i]}, told.i32Index[i] == Valley ? 0 : 1);
+        }
     EXPECT_TRUE(Enters(Ravine, 1));
 }

@@ -69,10 +69,10 @@ using ArmyLeaderTest = PlayerTestOf<CastleFighter>;
 
 TEST_F(ArmyLeaderTest, StillGetsWhatHeEarnedInAnotherArmy) {
     constexpr int UntilAdmittedMs = 11'000, Bounty = 1000;
+    server.SetTrial(); // both battles are over within a minute
     ASSERT_EQ(player.ApplyTo(player.ArmyOf(CastleFighter::Defends)), SUCCESS);
     server.Pass(UntilAdmittedMs);
     ASSERT_NE(player.FoundClan(), 0u);
-    server.SetTrial(); // both battles are over within a minute
     ASSERT_EQ(player.Declare(), SUCCESS);
     server.Pass(CastleFighter::UntilRecruitingMs);
     const auto bounty = [&] {

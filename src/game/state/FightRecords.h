@@ -41,6 +41,7 @@ struct FightRecords {
         uint32_t Switches = 0;            // which of the next two are said; a number of FightWords
         std::array<std::string, 2> After; // by FightEnd
         std::string Mockery;
+        Sayings() {} // a defaulted one isn't known yet where Said needs it
         bool SaysAfter(FightEnd end) const;
     };
     std::optional<Sayings> Said; // empty until the server has sent it

@@ -79,8 +79,7 @@ void TellReward(const Row& grade) {
         windows.ConfirmWin_Reward(
             GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
             GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"), nullptr,
-            {grade.list_iRewardData, List<bool>::Sized(static_cast<size_t>(grade.list_iRewardData.Count()), true),
-             grade.list_iRewardValue});
+            RewardThings::Of(grade.list_iRewardData, grade.list_iRewardValue, true));
 }
 } // namespace
 

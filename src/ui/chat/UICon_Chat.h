@@ -63,6 +63,7 @@ public:
     void PocusOn(); // lets the player type
     // The Enter key was pressed while the player isn't typing: lets him type, if no other window covers the field.
     void OnEnter();
+    static int enum_ChatType_To_DropDown_SendChatType(enum_ChatType type); // its place in the list beside the field
 
     // --- Sending (UICon_Chat_Send.cpp). A player who writes too many lines must wait.
     void SendChat();
@@ -131,7 +132,6 @@ private:
     void ClickSendChatType(enum_ChatType type);
     void KeepChannel(); // the list beside the field shows the channel in use again
     static enum_ChatType DropDown_SendChatType_To_enum_ChatType(int position);
-    static int enum_ChatType_To_DropDown_SendChatType(enum_ChatType type);
     static bool IsWrittenIn(enum_ChatType type); // the list beside the field offers this channel
     void SetInputBtn();
     void OnEditEnd(const std::string& msg);

@@ -66,10 +66,13 @@ void BaseScreenUI::PowerChanged() {
     if (PowerNow() != manager.prevAllPower) manager.needPowerChange = true;
 }
 void BaseScreenUI::TellWaitingPower() {
+    const int before = UIManager::instance->prevAllPower, now = PowerNow();
+    if (before != now) TellWaitingPower(before, now);
+}
+void BaseScreenUI::TellWaitingPower(int64_t before, int64_t now) {
     UIManager& manager = *UIManager::instance;
-    if (!manager.needPowerChange || manager.prevAllPower == PowerNow()) return;
-    manager.needPowerChange = false;
-    if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, PowerNow());
+    if (std::exchange(manager.needPowerChange, false) && manager.BaseScreenUI_)
+        manager.BaseScreenUI_->ActivePowerOn(before, now);
 }
 
 // --- How a change is shown

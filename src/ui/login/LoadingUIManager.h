@@ -108,8 +108,9 @@ private:
 
     // Once the screen is covered, dele_Before_Check is called. Then the fade waits for the map, and calls dele.
     void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeOutReceive dele_Before_Check = nullptr);
-    // Waits until deleChecke is true, clears the screen again, and calls dele.
-    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr);
+    // Calls dele_Before_Check, waits until deleChecke is true, clears the screen again, and calls dele.
+    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr,
+                      Delegate_FadeInReceive dele_Before_Check = nullptr);
     void StartFadeOut_1(); // black, on the way to another place of the map; StartFadeIn2 follows by itself
     void StartFadeIn2();
     void StartFadeOut3(Delegate_FadeOutReceive dele); // white, like StartFadeIn3
@@ -140,7 +141,7 @@ private:
     Routine Covered();
     void Cleared();
     Routine FadeOut4();
-    Routine FadeIn4(Delegate_FadeCheck Receive_FadeCheck);
+    Routine FadeIn4(Delegate_FadeCheck Receive_FadeCheck, Delegate_FadeInReceive Receive_FadeIn_Before_Check);
     Routine FadeOut3();
     Routine FadeIn3();
     Routine SlideToPlace();

@@ -191,13 +191,16 @@ Routine LoadingUIManager::FadeOut4() {
     co_await Covered();
 }
 
-void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke) {
+void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
+                                    Delegate_FadeInReceive dele_Before_Check) {
     if (bisPlaying()) return;
     AllOff();
-    Begin(Phase::GivesPlace, FadeIn4(std::move(deleChecke)), std::move(dele));
+    Begin(Phase::GivesPlace, FadeIn4(std::move(deleChecke), std::move(dele_Before_Check)), std::move(dele));
 }
-Routine LoadingUIManager::FadeIn4(Delegate_FadeCheck Receive_FadeCheck) {
+Routine LoadingUIManager::FadeIn4(Delegate_FadeCheck Receive_FadeCheck,
+                                  Delegate_FadeInReceive Receive_FadeIn_Before_Check) {
     ShowPart(FadeInOutImage4, true);
+    if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
     if (Receive_FadeCheck && !Receive_FadeCheck()) {
         co_await Await(Receive_FadeCheck);
         if (!Receive_FadeCheck()) Log::Warning("Receive_FadeCheck Wait Time Is Over");

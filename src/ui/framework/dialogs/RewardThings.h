@@ -6,11 +6,11 @@
 struct RewardThings {
     RewardThings() = default;
     RewardThings(int item, int count, bool isBound = false) { Add(item, count, isBound); } // only this one
-    // Made from the server's two lists, of items and of how many. No item is bound.
+    // Made from the server's two lists, of items and of how many.
     template <typename Numbers, typename Sums>
-    static RewardThings Of(const Numbers& items, const Sums& counts) {
+    static RewardThings Of(const Numbers& items, const Sums& counts, bool areBound = false) {
         RewardThings things;
-        for (int i = 0; i < items.Count(); ++i) things.Add(items[i], counts[i]);
+        for (int i = 0; i < items.Count(); ++i) things.Add(items[i], counts[i], areBound);
         return things;
     }
     void Add(int item, int count, bool isBound = false, int step = 0) {

@@ -9,6 +9,7 @@
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
@@ -42,6 +43,7 @@ void SpiritWindow::Open() {
     UpdateContentsPower();
     for (RewardType kind : ways.Failures) Game().networkMain->AskForFailures(kind);
     ShowHeld();
+    currentPower = Power();
 }
 
 void SpiritWindow::EscapeClose() {
@@ -81,8 +83,14 @@ void SpiritWindow::UpdateBadge() {
 
 // --- Power
 
+int64_t SpiritWindow::Power() const {
+    return Game()._PlayData->_ContentsPower[ways.Power];
+}
 void SpiritWindow::UpdateContentsPower() {
     ShowContentsPower(Text_Power, ways.Power);
+}
+void SpiritWindow::TellPowerChange() {
+    BaseScreenUI::TellWaitingPower(currentPower, Power());
 }
 
 // --- The switch

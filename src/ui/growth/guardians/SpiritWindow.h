@@ -65,8 +65,12 @@ protected:
     virtual void AllOff() = 0;         // closes all panels
     virtual void Redress(PC& own) = 0; // the box has changed: shows the character or guardian accordingly
     void ResetButton();
+    void TellPowerChange(); // shows a change since the window was opened that no other has shown
     void EndClosing();
 
 private:
+    int64_t Power() const; // what guardians or transforms add to the player's power
+
     const Ways ways;
+    int64_t currentPower = 0; // the power when the window was opened
 };

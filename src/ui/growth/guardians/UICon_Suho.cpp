@@ -57,6 +57,7 @@ void UICon_Suho::Close() {
     NewPieces::Seen(enum_UICon::UICon_Suho, Control_SuhoInfo_Combine->_List_Check_SuhoIndex);
     Control_SuhoInfo_Combine->_List_Check_SuhoIndex.Clear();
     EndClosing();
+    TellPowerChange();
 }
 
 void UICon_Suho::EscapeClose() {

@@ -51,6 +51,7 @@ void UICon_Transform::OpenSound() {
 
 void UICon_Transform::Close() {
     UICon::Close();
+    TellPowerChange();
     NewPieces::Seen(enum_UICon::UICon_Transform, Control_TransformInfo_Combine->_dic_Check_TransformIndex);
     Control_TransformInfo_Combine->_dic_Check_TransformIndex.Clear();
     EndClosing();

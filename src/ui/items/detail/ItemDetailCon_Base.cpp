@@ -123,7 +123,7 @@ void ItemDetailCon_Base::DrawIcon() {
     if (const auto owned = itemIcon->LiveData)
         itemIcon->SetItemIcon(owned, PanelLook::From(_enum_LastCallUi).Icon);
     else
-        itemIcon->SetItemIcon(_Iindex(), itemIcon->boundType, itemIcon->UpOrCnt, IconType::Null);
+        itemIcon->SetItemIcon(_Iindex(), itemIcon->boundType, itemIcon->UpOrCnt, enum_ItemIcon_Type::Null);
 }
 void ItemDetailCon_Base::WriteHead() {
     const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
