@@ -11,18 +11,20 @@
 #include "protocol/Login.h"
 #include "protocol/Messages.h"
 #include "protocol/Social.h"
+#include "requests/NetworkMain.h"
 
 #include <mutex>
 
 static List<std::string> toasts;
 static std::string reconnecting;
 
-// Messages of the server are read and change nothing.
+// Most messages of the server are read and change nothing.
 static void HearMessages() {
     for (const MessageInfo& one : AllMessages()) {
         if (one.Name[0] != 'S' || Receivers::Find(one.Id)) continue;
         Receivers::Receiver hear = [](const CPacket&) {};
         if (one.Id == PROTOCOL::SM_ERROR_MSG) hear = [](const CPacket&) { Requests::EndAll(RequestEnd::Refused); };
+        if (one.Id == PROTOCOL::SM_CLOSE) hear = [](const CPacket&) { Game().networkMain->LeaveServer(); };
         if (one.Id == PROTOCOL::SM_MAIL_LIST) hear = [](const CPacket& packet) { packet.getBody<SP_Mail_List>(); };
         Receivers::Add(one.Id, hear);
     }

@@ -199,6 +199,15 @@ std::string Driver::WhatCoversField(Vector2 point) {
     return !hit || NodeOf(hit)->Top->RenderMode == Canvas::Mode::World ? "" : PlaceOf(*hit) + " lies over it";
 }
 
+// Whether it is a text that is written over the whole button.
+static bool IsCaptionOf(const SceneObject& button, const SceneObject& object) {
+    const Rect within = button.Rectangle()->ScreenBox(), box = object.Rectangle()->ScreenBox();
+    constexpr float Rounding = 1; // pixel
+    return object.GetComponent<Text>() && within.X > box.X - Rounding && within.Y > box.Y - Rounding &&
+           within.X + within.Width < box.X + box.Width + Rounding &&
+           within.Y + within.Height < box.Y + box.Height + Rounding;
+}
+
 // Why a press at the point hits `hit` instead of what was meant. Empty when it reaches what was meant.
 static std::string WhyElsewhere(const InterfaceTree::Node& meant, Vector2 point, const Ref<SceneObject>& hit) {
     const auto& [left, bottom, right, top] = meant.Clip;
@@ -210,7 +219,8 @@ static std::string WhyElsewhere(const InterfaceTree::Node& meant, Vector2 point,
     // A button can take the presses for a whole part of a window: it lies behind that part, or invisibly over it.
     const bool isBehind = &*cover < &meant, isInvisible = cover->Look->GetColor().A == 0;
     const bool isItsButton = (isBehind || isInvisible) && hit->Parent() && meant.Object->IsChildOf(*hit->Parent());
-    if (isPartOfIt || isItsButton) return "";
+    const bool isCaption = isBehind && IsCaptionOf(*hit, *meant.Object); // it may stand beside the button's boxes
+    if (isPartOfIt || isItsButton || isCaption) return "";
     return PlaceOf(*hit) + (isBehind ? " behind it takes the press" : " lies over it");
 }
 

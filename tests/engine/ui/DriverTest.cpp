@@ -59,6 +59,16 @@ TEST_F(DriverTest, APressDoesntArriveAtAnotherWindowBehind) {
     EXPECT_TRUE(Contains(Play("press \"떡\""), "Other/Behind behind it takes the press"));
 }
 
+TEST_F(DriverTest, ACaptionMayStandBesideTheBoxOfItsButton) {
+    const Ref<SceneObject> look = Box("Look", {0, 0, 200, 40}, row);
+    look->SetSiblingIndex(0);
+    const Ref<Button> button = Make<Button>("Button", {20, 5, 160, 30}, look);
+    button->OnClick.Add([this] { ++presses; });
+    row->FindChild("Label")->Rectangle()->Stretch();
+    EXPECT_EQ(Play("press \"떡\""), "");
+    EXPECT_EQ(presses, 1);
+}
+
 TEST_F(DriverTest, WhatAScriptWaitsForIsSaidWhole) {
     for (const char* line : {"wait \"떡\"", "wait txet \"떡\"", "expect \"떡\"", "expect txet \"떡\""})
         EXPECT_TRUE(Contains(Play(line), "it needs text")) << line;
