@@ -57,158 +57,117 @@ public:
     SeenThrough(const Painter& field, const Lens& lens, uint32_t* last = nullptr, bool hasLast = false)
         : field(field), last(last), hasLast(hasLast), perCorner(1 / this->field.Middle.Length()), lens(lens) {}
 
-    // There are three ways to draw. This takes the fastest one that can show the lens's effects.
     void operator()(const PixelArea& area) const {
-        if (lens.IsStraight())
-            DrawRows(area);
-        else if (lens.Waves.empty() && !lens.Blurs())
-            DrawLines(area);
-        else
-            DrawPixels(area);
+        for (int y = area.Top; y < area.Bottom; ++y) {
+            if (lens.IsStraight() && lens.Waves.empty())
+                CopyRow(area, y);
+            else
+                DrawRow(area, y);
+        }
     }
 
 private:
-    LensWaves::Pushed PushedByWaves(Vector2 from) const {
-        LensWaves::Pushed place{from};
-        for (const ScreenEffects::Wave& wave : lens.Waves) LensWaves::Push(place, wave, field.Middle);
+    // What a pixel shows.
+    struct Place {
+        Vector2 From;     // in pixels from the middle of the picture
+        float Blur = 0;   // how far it is blurred, as a part of the way to the middle
+        float Fringe = 0; // how far red is moved towards the middle, and blue away from it, as a part of that way
+        float Light = 0;  // how much lighter a wave makes it
+
+        float BlurInPixels() const { return std::max(std::abs(From.X), std::abs(From.Y)) * Blur; }
+    };
+    Place PlaceAt(int x, int y, bool isInWave) const {
+        Vector2 from = Vector2(static_cast<float>(x), static_cast<float>(y)) - field.Middle;
+        if (!lens.Bent.IsNone()) from = lens.Bent.From(from, field.Middle);
+        LensWaves::Pushed pushed{from};
+        if (isInWave)
+            for (const ScreenEffects::Wave& wave : lens.Waves) LensWaves::Push(pushed, wave, field.Middle);
+        Place place{.From = pushed.From, .Light = pushed.Light};
+        if (!lens.Blurs() && lens.Fringe <= 0) return place;
+        const float far = place.From.Length() * perCorner;
+        constexpr float widest = 0.014f, strongest = 0.08f;
+        place.Fringe = lens.Fringe * far * widest;
+        if (lens.Blurs())
+            place.Blur = std::min(lens.Blur * std::clamp((far - 1 + lens.Rim) / lens.Rim, 0.f, 1.f) * strongest, 0.5f);
         return place;
     }
-    Vector2 BentAt(int x, int y) const {
-        const Vector2 from = Vector2(static_cast<float>(x), static_cast<float>(y)) - field.Middle;
-        return lens.Bent.IsNone() ? from : lens.Bent.From(from, field.Middle);
-    }
-    // The distance from the middle: 1 in the corners.
-    float FarOf(Vector2 from) const { return from.Length() * perCorner; }
-    // How far the place of red is moved towards the middle, and that of blue away from it, as a part of the distance.
-    float FringeAt(float far) const {
-        constexpr float Widest = 0.014f;
-        return lens.Fringe * far * Widest;
-    }
-    static uint32_t Fringed(uint32_t red, uint32_t green, uint32_t blue) {
-        return PixelOf(RedOf(red), GreenOf(green), BlueOf(blue));
-    }
-    // Mixes the colour with that of the last picture at this place.
-    uint32_t Shaken(uint32_t color, int x, int y) const {
-        if (!last) return color;
-        const size_t at = static_cast<size_t>(y) * field.PerRow + static_cast<size_t>(x);
-        const uint32_t old = std::exchange(last[at], field.Pixels[at]);
-        return hasLast ? HalfOf(color) + HalfOf(old) : color;
-    }
 
-    // --- Row by row: only for waves and shakes. The rest of the picture is simply copied
-    void DrawRows(const PixelArea& area) const {
-        thread_local std::vector<uint32_t> before; // the last picture's row
-        before.resize(static_cast<size_t>(field.Width));
-        for (int y = area.Top; y < area.Bottom; ++y) {
-            uint32_t* row = area.Row(y);
-            const size_t place = static_cast<size_t>(y) * field.PerRow;
-            std::copy(field.Pixels + place + area.Left, field.Pixels + place + area.Right, row + area.Left);
-            if (last) {
-                std::copy(last + place + area.Left, last + place + area.Right, before.begin() + area.Left);
-                std::copy(row + area.Left, row + area.Right, last + place + area.Left);
-                if (hasLast) MixHalf(row + area.Left, before.data() + area.Left, area.Right - area.Left);
-            }
-            for (const ScreenEffects::Wave& wave : lens.Waves)
-                LensWaves::EachPartOfRow(wave, static_cast<float>(y), [&](float from, float to) {
-                    PushRow(row, y, std::max(static_cast<int>(from), area.Left),
-                            std::min(static_cast<int>(to) + 1, area.Right), before.data());
-                });
-        }
-    }
-    void PushRow(uint32_t* row, int y, int left, int right, const uint32_t* before) const {
-        for (int x = left; x < right; ++x) {
-            const Vector2 own = Vector2(static_cast<float>(x), static_cast<float>(y)) - field.Middle;
-            const LensWaves::Pushed place = PushedByWaves(own);
-            if (place.From == own) continue;
-            uint32_t color = last ? field.Nearest(place.From) : field.Mixed(place.From);
-            if (hasLast) MixHalf(&color, before + x, 1);
-            row[x] = 0xFF000000u | LensWaves::Lit(color, place.Light);
-        }
-    }
+    // --- Parts of a row, so short that the places that their pixels show are nearly on a straight line
+    static constexpr int PartLength = LensSource::Longest, LengthInWave = 8;
+    struct Part {
+        int X, Y, Length;
+        const Place &From, &To; // To: that of the pixel after the last one
 
-    // --- Line by line: also for bends and fringes. The places that a few neighbouring pixels show are nearly on a
-    // straight line.
-    void DrawLines(const PixelArea& area) const {
-        for (int y = area.Top; y < area.Bottom; ++y) {
-            Vector2 from = BentAt(area.Left, y);
-            for (int x = area.Left; x < area.Right; x += LineLength) {
-                const Vector2 to = BentAt(x + LineLength, y);
-                const int count = std::min(LineLength, area.Right - x);
-                uint32_t* const row = area.Row(y) + x;
-                DrawLine(row, count, from, to);
-                if (last)
-                    for (int i = 0; i < count; ++i) row[i] = Shaken(row[i], x + i, y);
-                for (int i = 0; i < count; ++i) row[i] |= 0xFF000000u;
-                from = to;
-            }
-        }
-    }
-    void DrawLine(uint32_t* row, int count, Vector2 from, Vector2 to) const {
-        if (lens.Bent.IsNone()) {
-            const LensLine line = field.LineToNearest(from, to);
-            for (int i = 0; i < count; ++i) row[i] = field.Nearest(line, i);
-        } else {
-            field.Mix(row, count, field.LineToMix(from, to));
-        }
-        if (lens.Fringe <= 0) return;
-        const float begin = FringeAt(FarOf(from)), end = FringeAt(FarOf(to));
-        const LensLine red = field.LineToNearest(from * (1 - begin), to * (1 - end)),
-                       blue = field.LineToNearest(from * (1 + begin), to * (1 + end));
-        for (int i = 0; i < count; ++i) row[i] = Fringed(field.Nearest(red, i), row[i], field.Nearest(blue, i));
-    }
-
-    // --- Pixel by pixel: for all effects, also blur
-    static constexpr float NoBlur = 0.001f, WideBlur = 0.006f; // a blur below NoBlur can't be seen
-
-    void DrawPixels(const PixelArea& area) const {
-        for (int y = area.Top; y < area.Bottom; ++y)
-            for (int x = area.Left; x < area.Right;) {
-                const int end = EndOfClear(x, y, area.Right);
-                if (end == x) {
-                    area.Row(y)[x] = PixelAt(area, x, y);
-                    ++x;
-                    continue;
-                }
-                const PixelArea clear{x, y, end, y + 1, area.Corner, area.PerRow};
-                if (lens.Fringe > 0)
-                    DrawLines(clear);
-                else
-                    DrawRows(clear);
-                x = end;
-            }
-    }
-    // Returns the end of the next part of the row that isn't blurred, or x if there is none. If both ends are clear,
-    // all between them is.
-    int EndOfClear(int x, int y, int right) const {
-        constexpr int Few = 64;
-        if (x % Few != 0 || !lens.Waves.empty() || !lens.Bent.IsNone()) return x;
-        const int end = std::min(x + Few, right);
-        const auto isClear = [&](int at) { return BlurAt(FarOf(BentAt(at, y))) <= NoBlur; };
-        return isClear(x) && isClear(end) ? end : x;
-    }
-    // How far a pixel is blurred, as a part of the way to the middle.
-    float BlurAt(float far) const {
-        if (!lens.Blurs()) return 0;
-        return std::min(lens.Blur * Clamp01((far - 1 + lens.Rim) / lens.Rim) * 0.08f, 0.5f);
-    }
-    uint32_t PixelAt(const PixelArea& area, int x, int y) const {
-        const auto [from, light] = PushedByWaves(BentAt(x, y));
-        const float far = FarOf(from), blur = BlurAt(far);
+        // Half a pixel is too little to be seen.
+        bool IsBlurred() const { return std::max(From.BlurInPixels(), To.BlurInPixels()) >= 0.5f; }
         // Strongly blurred pixels look like their neighbours, so only one of four is calculated.
-        if (blur > WideBlur && !last && lens.Waves.empty()) {
-            if (y % 2 == 1 && y > area.Top) return area.Row(y - 1)[x];
-            if (x % 2 == 1 && x > area.Left) return area.Row(y)[x - 1];
+        bool IsVeryBlurred() const { return std::min(From.BlurInPixels(), To.BlurInPixels()) >= 2; }
+    };
+    void DrawRow(const PixelArea& area, int y) const {
+        Place from = PlaceAt(area.Left, y, false);
+        for (int x = area.Left; x < area.Right; x += PartLength) {
+            const Place to = PlaceAt(x + PartLength, y, false);
+            const Part part{x, y, PartLength, from, to};
+            if (IsInWave(part))
+                DrawInWave(area, x, y);
+            else if (part.IsVeryBlurred() && y % 2 == 1 && y > area.Top && !last)
+                std::copy_n(area.Row(y - 1) + x, std::min(PartLength, area.Right - x), area.Row(y) + x);
+            else
+                DrawPart(area, part);
+            from = to;
         }
-        uint32_t color;
-        if (blur > NoBlur)
-            color = field.Smeared(from, blur);
+    }
+    bool IsInWave(const Part& part) const {
+        return std::ranges::any_of(lens.Waves, [&](const ScreenEffects::Wave& wave) {
+            return LensWaves::Touches(wave, part.From.From + field.Middle, part.To.From + field.Middle);
+        });
+    }
+    void DrawInWave(const PixelArea& area, int left, int y) const {
+        const int right = std::min(left + PartLength, area.Right);
+        Place from = PlaceAt(left, y, true);
+        for (int x = left; x < right; x += LengthInWave) {
+            const Place to = PlaceAt(x + LengthInWave, y, true);
+            DrawPart(area, {x, y, LengthInWave, from, to});
+            const float more = (to.Light - from.Light) / LengthInWave;
+            uint32_t* const row = area.Row(y) + x;
+            for (int i = 0; i < std::min(LengthInWave, right - x); ++i)
+                row[i] = LensWaves::Lit(row[i], from.Light + more * static_cast<float>(i));
+            from = to;
+        }
+    }
+    void DrawPart(const PixelArea& area, const Part& part) const {
+        const Place &from = part.From, &to = part.To;
+        // The places that are farther from the middle by a part of the way.
+        const auto moved = [&](float begin, float end) {
+            return field.Between(from.From * (1 + begin), to.From * (1 + end), part.Length);
+        };
+        const int count = std::min(part.Length, area.Right - part.X);
+        uint32_t* const row = area.Row(part.Y) + part.X;
+        uint32_t apart[PartLength]; // at the edge of the picture, where the row may have no room for eight
+        uint32_t* const colors = count % 8 == 0 ? row : apart;
+        if (part.IsBlurred())
+            field.Smear(colors, count, moved(0, 0), moved(-from.Blur, -to.Blur), part.IsVeryBlurred());
+        else if (lens.Bent.IsNone() && part.Length == PartLength)
+            field.Copy(colors, count, part.X, part.Y);
         else
-            color = lens.Bent.IsNone() ? field.Nearest(from) : field.Mixed(from);
-        if (lens.Fringe > 0) {
-            const float fringe = FringeAt(far);
-            color = Fringed(field.Nearest(from, 1 - fringe), color, field.Nearest(from, 1 + fringe));
-        }
-        return 0xFF000000u | LensWaves::Lit(Shaken(color, x, y), light);
+            field.Mix(colors, count, moved(0, 0));
+        if (lens.Fringe > 0)
+            field.Fringe(colors, count, moved(-from.Fringe, -to.Fringe), moved(from.Fringe, to.Fringe));
+        if (colors == apart) std::copy_n(apart, count, row);
+        MixWithLast(row, count, part.X, part.Y);
+    }
+
+    void CopyRow(const PixelArea& area, int y) const {
+        const int count = area.Right - area.Left;
+        field.Copy(area.Row(y) + area.Left, count, area.Left, y);
+        MixWithLast(area.Row(y) + area.Left, count, area.Left, y);
+    }
+    // Mixes the colours with those of the last picture.
+    void MixWithLast(uint32_t* row, int count, int x, int y) const {
+        if (!last) return;
+        uint32_t* const old = last + field.IndexOf(x, y);
+        if (hasLast) MixHalf(row, old, count);
+        field.Copy(old, count, x, y);
     }
 
     LensSource field;

@@ -21,27 +21,19 @@ inline void Push(Pushed& place, const ScreenEffects::Wave& wave, Vector2 middle)
     const float crest = (1 - beside * beside) * (1 - beside * beside), push = std::min(wave.Push * crest, far) / far;
     place = {{from.X - way.X * push, from.Y - way.Y * push * wave.Flatness}, place.Light + beside * crest};
 }
-// Calls a function for the parts of a row that a wave touches. A wave is a ring, so there can be two, and nothing
-// changes inside the ring.
-template <typename Call>
-void EachPartOfRow(const ScreenEffects::Wave& wave, float y, Call call) {
-    const float reach = wave.Reach + wave.Width, within = std::max(wave.Reach - wave.Width, 0.f),
-                up = (y - wave.At.Y) / wave.Flatness;
-    if (std::abs(up) >= reach) return;
-    const float half = std::sqrt(reach * reach - up * up) + 1,
-                gap = std::sqrt(std::max(within * within - up * up, 0.f)) - 1;
-    if (gap <= 0) return call(wave.At.X - half, wave.At.X + half);
-    call(wave.At.X - half, wave.At.X - gap);
-    call(wave.At.X + gap, wave.At.X + half);
+// Whether a wave may move a place on the line between two places, from the upper left corner.
+inline bool Touches(const ScreenEffects::Wave& wave, Vector2 from, Vector2 to) {
+    const Vector2 way{(from.X + to.X) / 2 - wave.At.X, ((from.Y + to.Y) / 2 - wave.At.Y) / wave.Flatness};
+    const float half = (std::abs(to.X - from.X) + std::abs(to.Y - from.Y) / wave.Flatness) / 2,
+                least = std::max(wave.Reach - wave.Width - half, 0.f), most = wave.Reach + wave.Width + half,
+                squared = way.X * way.X + way.Y * way.Y;
+    return squared >= least * least && squared < most * most;
 }
 // The colour of a pixel that a wave makes lighter or darker.
 inline uint32_t Lit(uint32_t color, float light) {
-    if (light == 0) return color;
-    const int part = static_cast<int>(std::clamp(light * 1.3f, -1.f, 1.f) * 256);
-    const auto lit = [part](uint32_t value) {
-        const int from = static_cast<int>(value);
-        return static_cast<uint32_t>(from + (part > 0 ? 255 - from : from) * part / 256);
-    };
+    const auto part = static_cast<uint32_t>(std::min(std::abs(light) * 1.3f, 1.f) * 256);
+    const uint32_t more = light > 0 ? 255 * part : 0;
+    const auto lit = [&](uint32_t value) { return (value * (256 - part) + more) / 256; };
     return PixelOf(lit(RedOf(color)), lit(GreenOf(color)), lit(BlueOf(color)));
 }
 } // namespace LensWaves
