@@ -1,7 +1,9 @@
 // What lies over the picture of the field: darkness, fog, and the effects of a camera.
 #include "art/FieldViewTest.h"
 
+#include "engine/draw/PixelColours.h"
 #include "engine/world/Fog.h"
+#include "engine/world/Lens.h"
 #include "engine/world/Light.h"
 #include "engine/world/PictureBehind.h"
 #include "engine/world/PostProcessing.h"
@@ -136,6 +138,35 @@ TEST_F(FieldEffectsTest, NamesFollowTheBentPicture) {
         const Vector2 at = ScreenEffects::SeenAt({seen.X, height - seen.Y});
         const Color color = painter.PixelAt(static_cast<int>(at.X), static_cast<int>(at.Y));
         EXPECT_GT(color.B, color.R + 0.2f) << bulge;
+    }
+}
+
+// Lenses draw some pixels of a row at once. These sizes leave a rest.
+TEST(LensTest, AnEvenRiseOfColourStaysEven) {
+    constexpr int width = 251, height = 99;
+    Painter field(width, height), seen(width, height);
+    field.Begin();
+    field.DrawPixels(NewLook(), true, [](const PixelArea& area) {
+        for (int y = area.Top; y < area.Bottom; ++y)
+            for (int x = area.Left; x < area.Right; ++x) {
+                const auto grey = static_cast<uint32_t>(x);
+                area.Row(y)[x] = PixelOf(grey, grey, grey);
+            }
+    });
+    const Lens::Bend bulge{.Bulge = 0.5f};
+    for (const Lens& lens : {Lens{.Blur = 3, .Rim = 0.9f}, Lens{.Fringe = 1}, Lens{.Bent = bulge},
+                             Lens{.Blur = 3, .Rim = 0.9f, .Fringe = 1, .Bent = bulge}}) {
+        seen.Begin();
+        lens.Draw(seen, field);
+        const auto* pixels = reinterpret_cast<const uint32_t*>(seen.Pixels());
+        const int perRow = seen.BytesPerRow() / 4;
+        for (int i = 0; i < perRow * height; ++i) {
+            if (i % perRow >= width - 1) continue;
+            for (const auto channel : {RedOf, GreenOf, BlueOf}) {
+                const int rise = static_cast<int>(channel(pixels[i + 1])) - static_cast<int>(channel(pixels[i]));
+                ASSERT_TRUE(rise >= -1 && rise <= 3) << rise << " at " << i % perRow << ", " << i / perRow;
+            }
+        }
     }
 }
 

@@ -74,12 +74,7 @@ private:
         float Fringe = 0; // how far red is moved towards the middle, and blue away from it, as a part of that way
         float Light = 0;  // how much lighter a wave makes it
 
-        // How far a part of the way to the middle is, in pixels across or down.
-        float PixelsOf(float part) const { return std::max(std::abs(From.X), std::abs(From.Y)) * part; }
-        bool IsFringed() const { return PixelsOf(Fringe) >= 0.5f; }
-        bool IsBlurred() const { return PixelsOf(Blur) >= 0.5f; }
-        // Strongly blurred pixels look like their neighbours, so only one of four is calculated.
-        bool IsVeryBlurred() const { return PixelsOf(Blur) >= 2; }
+        float BlurInPixels() const { return std::max(std::abs(From.X), std::abs(From.Y)) * Blur; }
     };
     Place PlaceAt(int x, int y, bool isInWave) const {
         Vector2 from = Vector2(static_cast<float>(x), static_cast<float>(y)) - field.Middle;
@@ -102,23 +97,29 @@ private:
     struct Part {
         int X, Y, Length;
         const Place &From, &To; // To: that of the pixel after the last one
+
+        // Half a pixel is too little to be seen.
+        bool IsBlurred() const { return std::max(From.BlurInPixels(), To.BlurInPixels()) >= 0.5f; }
+        // Strongly blurred pixels look like their neighbours, so only one of four is calculated.
+        bool IsVeryBlurred() const { return std::min(From.BlurInPixels(), To.BlurInPixels()) >= 2; }
     };
     void DrawRow(const PixelArea& area, int y) const {
         Place from = PlaceAt(area.Left, y, false);
         for (int x = area.Left; x < area.Right; x += PartLength) {
             const Place to = PlaceAt(x + PartLength, y, false);
-            if (IsInWave(from.From, to.From))
+            const Part part{x, y, PartLength, from, to};
+            if (IsInWave(part))
                 DrawInWave(area, x, y);
-            else if (from.IsVeryBlurred() && y % 2 == 1 && y > area.Top && !last)
+            else if (part.IsVeryBlurred() && y % 2 == 1 && y > area.Top && !last)
                 std::copy_n(area.Row(y - 1) + x, std::min(PartLength, area.Right - x), area.Row(y) + x);
             else
-                DrawPart(area, {x, y, PartLength, from, to});
+                DrawPart(area, part);
             from = to;
         }
     }
-    bool IsInWave(Vector2 from, Vector2 to) const {
+    bool IsInWave(const Part& part) const {
         return std::ranges::any_of(lens.Waves, [&](const ScreenEffects::Wave& wave) {
-            return LensWaves::Touches(wave, from + field.Middle, to + field.Middle);
+            return LensWaves::Touches(wave, part.From.From + field.Middle, part.To.From + field.Middle);
         });
     }
     void DrawInWave(const PixelArea& area, int left, int y) const {
@@ -136,32 +137,33 @@ private:
     }
     void DrawPart(const PixelArea& area, const Part& part) const {
         const Place &from = part.From, &to = part.To;
-        const auto moved = [&](float begin, float end) { // outwards, by a part of the way to the middle
+        // The places that are farther from the middle by a part of the way.
+        const auto moved = [&](float begin, float end) {
             return field.Between(from.From * (1 + begin), to.From * (1 + end), part.Length);
         };
         const int count = std::min(part.Length, area.Right - part.X);
         uint32_t* const row = area.Row(part.Y) + part.X;
-        uint32_t apart[PartLength]; // has more room than the row may have
-        uint32_t* const colors = count == PartLength ? row : apart;
-        if (from.IsBlurred() || to.IsBlurred())
-            field.Smear(colors, count, moved(0, 0), moved(-from.Blur, -to.Blur), from.IsVeryBlurred());
+        uint32_t apart[PartLength]; // at the edge of the picture, where the row may have no room for eight
+        uint32_t* const colors = count % 8 == 0 ? row : apart;
+        if (part.IsBlurred())
+            field.Smear(colors, count, moved(0, 0), moved(-from.Blur, -to.Blur), part.IsVeryBlurred());
         else if (lens.Bent.IsNone() && part.Length == PartLength)
             field.Copy(colors, count, part.X, part.Y);
         else
             field.Mix(colors, count, moved(0, 0));
-        if (from.IsFringed() || to.IsFringed())
+        if (lens.Fringe > 0)
             field.Fringe(colors, count, moved(-from.Fringe, -to.Fringe), moved(from.Fringe, to.Fringe));
         if (colors == apart) std::copy_n(apart, count, row);
-        Shake(row, count, part.X, part.Y);
+        MixWithLast(row, count, part.X, part.Y);
     }
 
     void CopyRow(const PixelArea& area, int y) const {
         const int count = area.Right - area.Left;
         field.Copy(area.Row(y) + area.Left, count, area.Left, y);
-        Shake(area.Row(y) + area.Left, count, area.Left, y);
+        MixWithLast(area.Row(y) + area.Left, count, area.Left, y);
     }
     // Mixes the colours with those of the last picture.
-    void Shake(uint32_t* row, int count, int x, int y) const {
+    void MixWithLast(uint32_t* row, int count, int x, int y) const {
         if (!last) return;
         uint32_t* const old = last + field.IndexOf(x, y);
         if (hasLast) MixHalf(row, old, count);

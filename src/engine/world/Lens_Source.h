@@ -27,7 +27,7 @@ public:
         return {from + Middle, (to - from) * (1 / static_cast<float>(length))};
     }
 
-    // These write `count` pixels, Longest at most. `to` has room for a multiple of sixteen.
+    // These write `count` pixels, Longest at most. `to` has room for a multiple of eight.
     static constexpr int Longest = 32;
     // Mixes the four pixels around each place.
     void Mix(uint32_t* to, int count, const Line& line) const;
