@@ -43,7 +43,7 @@ struct ItemKind {
     // --- By Special; 0 for things of other kinds
     int Teaches() const;      // the skill that a book teaches
     int Buff() const;         // the buff that eating it brings
-    // The EnchantGroup of a stone that enhances equipment, or takes steps away. Those that work rings enhance adornments.
+    // The EnchantGroup of a stone that enhances equipment, or takes steps away; those for rings enhance adornments.
     int Stones() const;
     int OptionStones() const; // the OptionStone group of one that exchanges options
     int RingStones() const;   // the group of one that works rings
