@@ -110,10 +110,10 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
     ShowShare(info._i32Ranking, info._i32AllRank_Player);
 }
 void UICon_WorldBangPa::ShowShare(int rank, int players) {
-    const bool isShown = rank > 1 && players > 0; // of the best player it would say "0%"
-    ShowPart(_Text_MyRanking_Per, isShown);
-    if (isShown)
-        _Text_MyRanking_Per->SetText(Filled("UI.WORLDBANGPA.RANK.PER", std::to_string(int64_t{rank} * 100 / players)));
+    ShowPart(_Text_MyRanking_Per, rank > 1 && players > 0); // of the best player it would say "0%"
+    if (rank < 1 || players == 0) return;
+    const int64_t percent = rank == 1 ? 0 : int64_t{rank} * 100 / players;
+    _Text_MyRanking_Per->SetText(Filled("UI.WORLDBANGPA.RANK.PER", std::to_string(percent)));
 }
 
 void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
