@@ -38,7 +38,8 @@ struct Enhancements {
     const EnhancementKind* For(const ItemKind& stones, const ItemKind& kind, const OwnedItem& item) const {
         const bool isLowest = stones.Stones() == EnchantGroup::Lowers && item.Step == 0;
         if (!kind.IsWorn || item.IsDamaged || isLowest) return nullptr;
-        const auto found = All.find({stones.Stones(), kind.Rank, item.Step + 1});
+        const int group = kind.Rank == 0 && stones.RingStones() != 0 ? stones.RingStones() : stones.Stones();
+        const auto found = All.find({group, kind.Rank, item.Step + 1});
         return found == All.end() ? nullptr : &found->second;
     }
     // by the stones' group, the item's rank and one more than its step, also for stones that lower it

@@ -21,7 +21,7 @@ int ItemKind::Buff() const {
 }
 int ItemKind::Stones() const {
     using enum ItemDetailType;
-    return Is(EnchantStorn_Whepone) || Is(EquipDegrade) || Is(EnchantStorn_Ring) ? Special : 0;
+    return Is(EnchantStorn_Whepone) || Is(EquipDegrade) ? Special : 0;
 }
 int ItemKind::OptionStones() const {
     return Is(ItemDetailType::StatChange) ? Special : 0;

@@ -43,10 +43,9 @@ struct ItemKind {
     // --- By Special; 0 for things of other kinds
     int Teaches() const;      // the skill that a book teaches
     int Buff() const;         // the buff that eating it brings
-    // The EnchantGroup of a stone that enhances equipment, or takes steps away; those for rings enhance adornments.
-    int Stones() const;
+    int Stones() const;       // the EnchantGroup of a stone that enhances equipment, or takes steps away
     int OptionStones() const; // the OptionStone group of one that exchanges options
-    int RingStones() const;   // the group of one that works rings
+    int RingStones() const;   // the group of one that works rings, and enhances equipment without a rank
     int Contents() const;     // the number under which the tables list what is in a package, or what it draws
     int MoneyWorth() const;   // how much a voucher is exchanged for, in its own kind of money
     bool IsForSieges() const; // a potion that is only drunk when the player chooses it
