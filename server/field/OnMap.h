@@ -24,8 +24,9 @@ struct FightMemory {
     std::optional<int64_t> NextMoveAt;
     int MoveTurn = 0;     // how many moves this fight has had; it decides which move is next
     int MovesIgnored = 0; // how many moves in a row players have ignored; visitors count HitsOnFoe instead
-    int RulesIgnored = 0; // the same for the special rules of a raid's step (RaidRules.cpp)
-    void EndIgnoring() { MovesIgnored = RulesIgnored = 0; } // players have found the answer to a move
+    // The same for the special rules of a raid's step (RaidRules.cpp). Only this count ends when a rule is answered:
+    // who just stands still answers some rules by that, and the other moves must go on getting harder for him.
+    int RulesIgnored = 0;
     int HitsOnFoe = 0;       // only for visitors: how many moves in a row have hit; they leave after some
     bool NeedsStone = false; // from its first charge at stones on, nothing else opens the boss's shield
     int64_t OpenUntil = 0;   // when its shield closes again after a stone has opened it

@@ -160,7 +160,7 @@ void Field::EndAnswered(Npc& npc, bool isAnswered) {
     if (npc.Kind->IsVisitor()) CountVisitorsHit(npc, !isAnswered);
     EndMove(npc);
     if (!isAnswered) return;
-    npc.EndIgnoring();
+    npc.RulesIgnored = 0;
     if (IsCommon(npc))
         Outwit(npc);
     else
@@ -177,7 +177,7 @@ bool Field::RunsIntoStone(Npc& npc) {
     stone->GoneAt = now; // the stone breaks
     npc.NeedsStone = true;
     npc.OpenUntil = now + OpenMs;
-    npc.EndIgnoring();
+    npc.RulesIgnored = 0;
     EndMove(npc);
     // a shielded one gets dizzy when its shield opens, in FollowRules
     if (!npc.IsShielded) PutBuff(npc, BossMove::Dizzy);

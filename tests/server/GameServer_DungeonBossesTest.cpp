@@ -20,8 +20,11 @@ static Fighter::Outcome PartyBossFor(int level, int job, Manner manner) {
     player.Order(Wanderer::Item, PartyTicket, LastStep);
     player.Send(party);
     EXPECT_TRUE(player.EnterMap());
-    for (int kills = 0; kills < FallBefore; kills++)
+    constexpr int UntilOthersComeMs = 60'000; // when all bandits in view have fallen
+    for (int kills = 0; kills < FallBefore; kills++) {
+        player.AwaitThat([&] { return player.Nearest(Bandit) != 0; }, UntilOthersComeMs);
         if (const Fighter::Outcome one = player.Fight(Bandit, player.At, manner); !one.IsWon) return one;
+    }
     server.Pass(SecondMs); // the boss comes to him
     player.Settle();
     const Fighter::Outcome fight = player.Fight(BanditChief, player.At, manner);
