@@ -104,6 +104,7 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     RelicIndex = _RelicIndex;
     RelicInfoContents->SetActive(true);
     RelicStatContents->SetActive(false);
+    ButtonOff();
     for (const Ref<SceneObject>& part : {PercentageButton, CloseButton}) ShowPart(part, false);
     RestorePercentage->SetPercentInfo(nullptr);
     TitleText->SetText(RelicEffects::NameOf(_RelicIndex));
@@ -114,14 +115,18 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     const bool isClosed = first && !IsHeld(first->iRelicParts_Index);
     MaterialObject->SetActive(isClosed);
     MaterialTitleText->SetText(Words("UI.RELIC.OPEN_MATERIAL"));
-    if (!isClosed) return ShowButtons(nullptr, nullptr);
+    if (!isClosed) return;
     ShowPrice(*first);
-    ShowButtons(ReicOpenButton, WhyNotPay(*first));
+    ShowButton(ReicOpenButton, WhyNotPay(*first));
 }
 
-void RelicRestoreEffectCon::ShowButtons(const Ref<Image>& button, const char* whyNot) {
-    for (const Ref<Image>& each : {ReicOpenButton, RestoreButton, RestoreBackButton}) ShowPart(each, each == button);
-    ShowPart(RestoreSkip, button && button != ReicOpenButton);
+void RelicRestoreEffectCon::ButtonOff() {
+    for (const Ref<Image>& button : {ReicOpenButton, RestoreButton, RestoreBackButton}) ShowPart(button, false);
+    ShowPart(RestoreSkip, false);
+}
+void RelicRestoreEffectCon::ShowButton(const Ref<Image>& button, const char* whyNot) {
+    ShowPart(button, true);
+    ShowPart(RestoreSkip, button != ReicOpenButton);
     SetUsableUnless(button, whyNot);
 }
 
@@ -144,9 +149,15 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     RelicIndex = 0;
     RelicInfoContents->SetActive(true);
     RelicStatContents->SetActive(false);
+    ButtonOff();
     CloseButton->SetActive(false);
     const _TextData_RelicPartsInfo* part = PartOf(_RelicPartsIndex);
-    if (!part) return;
+    if (!part) { // nothing is left of what was shown before
+        PercentageButton->SetActive(false);
+        RestorePercentage->SetPercentInfo(nullptr);
+        for (const Ref<Text>& text : {TitleText, EffectText}) text->SetText("");
+        return;
+    }
     TitleText->SetText(RelicEffects::NameOf(*part));
     SetEffectText(*part);
     const auto held = Game().dicRelicParts_HoldData.Get(_RelicPartsIndex);
@@ -155,7 +166,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     RestorePercentage->SetPercentInfo(part);
     MaterialTitleText->SetText(Words(held ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL"));
     MaterialObject->SetActive(true);
-    ShowButtons(held ? RestoreBackButton : RestoreButton, WhyNotRestore(*part));
+    ShowButton(held ? RestoreBackButton : RestoreButton, WhyNotRestore(*part));
 }
 
 void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) {

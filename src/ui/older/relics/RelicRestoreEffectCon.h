@@ -61,8 +61,9 @@ protected:
 private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
     void ShowPrice(const _TextData_RelicPartsInfo& part);
+    void ButtonOff(); // hides the three buttons that restore, of which at most one is shown
     // whyNot: the key of the text that tells why the button can't be pressed; null if it can
-    void ShowButtons(const Ref<Image>& button, const char* whyNot);
+    void ShowButton(const Ref<Image>& button, const char* whyNot);
     void SetRestoreSkip(bool _bRestoreSkip);
     void Ask(const std::string& question, int part); // restores the part if the player agrees
     void Restore(int part);
