@@ -37,8 +37,8 @@ public:
     void AllStat_Setting();
     void ClickAllability();
     void ClickSujibRewardInfo(const Ref<ListItem>& listItem); // shows the items that the set gives
-    static constexpr int EveryRank = 0;                       // in place of a class: stands for all sets of all tabs
-    // The progress in percent; iRank: a class as the table of sets counts them, from 1, or EveryRank.
+    static constexpr int EveryRank = 8;                       // in place of a class: stands for all sets of all tabs
+    // The progress in percent; iRank: a class as the table of sets counts them, from 1 to 7, or EveryRank.
     float GetSujibCompletePercent(int sujibTab, int iRank) const;
     // Whether the set gives stats now. Some do so only for a time.
     static bool CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime);

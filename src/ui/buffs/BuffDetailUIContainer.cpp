@@ -40,8 +40,8 @@ void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record
     _Effect->SetExplain(helps ? Words("BuffDetailUIContainer.DetailOpen.67.28")
                               : Words("BuffDetailUIContainer.DetailOpen.Debuff"),
                         WithoutEmptyDecimals(record->Get_BuffEffect()));
-    Repeat("SetTime_Interface", 0.1f, 0.1f);
-    SetTime_Interface();
+    ShowTime("BuffDetailUIContainer.DetailOpen.69.26");
+    Repeat("SetTime_Interface", 0, 0.1f);
 }
 void BuffDetailUIContainer::DetailOpen(const std::string& strName, const std::string& strExplain) {
     Show(strName);
@@ -55,12 +55,15 @@ void BuffDetailUIContainer::Close() {
     UICon::Close();
 }
 
+void BuffDetailUIContainer::ShowTime(const char* title) {
+    const std::string time = shown->GetText_Time();
+    _Time->SetExplain(time.empty() ? "" : Words(title), time);
+}
 void BuffDetailUIContainer::SetTime_Interface() {
     if (!shown || !shown->bHasBuff()) {
         CancelDelayed("SetTime_Interface");
         return Close();
     }
     DrawBuffIcon(_Icon, *shown);
-    const std::string time = shown->GetText_Time();
-    _Time->SetExplain(time.empty() ? "" : Words("BuffDetailUIContainer.SetTime_Interface.156.26"), time);
+    ShowTime("BuffDetailUIContainer.SetTime_Interface.156.26");
 }

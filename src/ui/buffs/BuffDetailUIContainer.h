@@ -32,6 +32,7 @@ public:
 
 private:
     void Show(const std::string& name);
+    void ShowTime(const char* title); // title: a text key
 
     std::shared_ptr<IBuff_Base> shown;
 };
