@@ -140,6 +140,9 @@ TEST_F(DungeonTimesTest, TimeIsBoughtInsideAndOutside) {
     EXPECT_EQ(game.dic_SD_BasicRemainT_Sec[Dungeon], Free - 400);
     EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 800U);
     EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free + 400);
+    bought.uVar = Free - 401; // a second less than the free time that is left: the server's clock is ahead
+    process->ReceiveDungeonProc(bought);
+    EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 0U);
 }
 
 TEST_F(DungeonTimesTest, AutoPlayGoesOnOutsideWhenTheTimeIsUp) {

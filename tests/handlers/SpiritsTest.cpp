@@ -88,17 +88,21 @@ TEST_F(SpiritNewsTest, TheLastGuardianCompletesItsSet) {
 }
 
 TEST_F(SpiritNewsTest, EngravedLinesWaitForThePlayersDecision) {
-    SP_SinSung_Buyeo engraved;
-    engraved.iType = SpiritKind::Transform;
-    engraved.iSinsuIndex = Transform;
-    engraved.dwSinsungInfo[3] = 6;
-    process->ReceiveSinSungBuyeo(engraved);
     const SinsungSaveData& waiting = *Game()._SinsungSaveData;
-    EXPECT_EQ(waiting.iIndex, Transform);
-    EXPECT_EQ(waiting.SinsungType, enum_SinsungType::Transform);
-    EXPECT_EQ(waiting.dwSinsungInfo[3], 6u);
-    process->ReceiveApplySinSungBuyeo({});
-    EXPECT_EQ(waiting.iIndex, 0);
+    // Some servers name transforms by the number of the request, which can come with a guardian's index, too.
+    for (const auto& [kind, index] :
+         {std::pair<int, int>(SpiritKind::Transform, Transform), {NatureRoll::Transform, Crane}}) {
+        SP_SinSung_Buyeo engraved;
+        engraved.iType = kind;
+        engraved.iSinsuIndex = index;
+        engraved.dwSinsungInfo[3] = 6;
+        process->ReceiveSinSungBuyeo(engraved);
+        EXPECT_EQ(waiting.iIndex, index);
+        EXPECT_EQ(waiting.SinsungType, enum_SinsungType::Transform);
+        EXPECT_EQ(waiting.dwSinsungInfo[3], 6u);
+        process->ReceiveApplySinSungBuyeo({});
+        EXPECT_EQ(waiting.iIndex, 0);
+    }
 }
 
 TEST_F(SpiritNewsTest, TheLastCalledGuardianIsRemembered) {

@@ -203,6 +203,6 @@ TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {
     sharing.i32CastleIndex = HomeCastle;
     player.Send(sharing);
     ASSERT_EQ(player.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
-    const int64_t coinsOfCastle = Server::Castles::Holding().Balance.back(); // it has them already when it is won
+    const int64_t coinsOfCastle = Server::Castles::Holding().Balance[TariffMoney::Coins]; // it has them when it is won
     EXPECT_EQ(player.Coins(), before + coinsOfCastle);
 }

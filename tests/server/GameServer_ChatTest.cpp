@@ -27,13 +27,6 @@ protected:
         ASSERT_TRUE(one.Play("홍길동") && near.Play("임꺽정") && far.Play("장길산"));
         ASSERT_TRUE(far.WarpTo(Wanderer::FoxPassWarp));
     }
-    void BlockFirst(Wanderer& player) { // lets the player block the first of them
-        CP_UserBlock block;
-        block.m_iType = BlockAction::Block;
-        block.m_wszName = "홍길동";
-        player.Send(block);
-        EXPECT_EQ(player.Await<SP_UserBlock>()->m_iResult, 0);
-    }
 
     Server::StandIn server{Server::Options{.Operators = {"test3"}}};
     Wanderer one{server, "test1"}, near{server, "test2"}, far{server, "test3"};
@@ -61,7 +54,7 @@ TEST_F(VoicesTest, WhispersReachOnePlayer) {
 
 TEST_F(VoicesTest, WhoHasBlockedSomebodyHearsNothingOfHim) {
     ASSERT_EQ(one.WhispersTo("장길산"), SP_Chat_Whisper::Found);
-    BlockFirst(far);
+    ASSERT_EQ(far.ChangeBlock(BlockAction::Block, "홍길동"), SUCCESS);
     one.Say(enum_ChatType::Whisper, "또");
     EXPECT_EQ(one.Heard(), "Whisper kept from 장길산: 또|");
     CP_CHAT_ITEM shown;

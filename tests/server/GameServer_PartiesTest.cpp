@@ -52,14 +52,7 @@ TEST_F(TwoPlayersTest, OnlyTheInvitedJoinAParty) {
 
 TEST_F(TwoPlayersTest, WhoIsBlockedCannotAskForAParty) {
     using PartyAction::Leave, PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation;
-    const auto change = [&](int action) {
-        CP_UserBlock block;
-        block.m_iType = action;
-        block.m_wszName = "홍길동";
-        two.Send(block);
-        EXPECT_EQ(two.Await<SP_UserBlock>()->m_iResult, 0);
-    };
-    change(BlockAction::Block);
+    ASSERT_EQ(two.ChangeBlock(BlockAction::Block, "홍길동"), SUCCESS);
     ASSERT_EQ(two.MakeParty(ForTwo), SUCCESS);
     EXPECT_EQ(one.AskParty(Apply, "임꺽정"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(two.AskParty(Invite, "홍길동"), ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST) << "nor does the other ask him";
@@ -67,7 +60,7 @@ TEST_F(TwoPlayersTest, WhoIsBlockedCannotAskForAParty) {
     ASSERT_EQ(one.MakeParty(ForTwo), SUCCESS);
     EXPECT_EQ(one.AskParty(Invite, "임꺽정"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(two.AskParty(AcceptInvitation, "홍길동"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
-    change(BlockAction::Release);
+    ASSERT_EQ(two.ChangeBlock(BlockAction::Release, "홍길동"), SUCCESS);
     EXPECT_EQ(one.AskParty(Invite, "임꺽정"), SUCCESS);
 }
 

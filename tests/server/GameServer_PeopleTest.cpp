@@ -5,13 +5,10 @@
 #include "protocol/enums/Network.h"
 
 TEST_F(TwoPlayersTest, WhoeverIsDeletedCanBeReleasedFromABlock) {
-    CP_UserBlock request;
-    request.m_iType = BlockAction::Block;
-    request.m_wszName = "임꺽정";
-    one.Send(request);
-    ASSERT_EQ(one.Await<SP_UserBlock>()->m_iResult, SUCCESS);
+    ASSERT_EQ(one.ChangeBlock(BlockAction::Block, "임꺽정"), SUCCESS);
     ASSERT_TRUE(two.Delete());
     ASSERT_FALSE(two.ChooseServer() && two.All<SP_CharINFO>().Last().CharCnt > 0);
+    CP_UserBlock request;
     request.m_iType = BlockAction::Release;
     request.uCUnique = two.Own.dwCharacterUnique;
     one.Send(request);
@@ -31,11 +28,7 @@ static int AskFriend(Wanderer& player, enum_FriendOrAlert request, const char* n
 }
 
 TEST_F(TwoPlayersTest, AreNoFriendsWhileOneBlocksTheOther) {
-    CP_UserBlock block;
-    block.m_iType = BlockAction::Block;
-    block.m_wszName = "임꺽정";
-    one.Send(block);
-    ASSERT_EQ(one.Await<SP_UserBlock>()->m_iResult, SUCCESS);
+    ASSERT_EQ(one.ChangeBlock(BlockAction::Block, "임꺽정"), SUCCESS);
     EXPECT_EQ(AskFriend(one, enum_FriendOrAlert::RequestFriend, "임꺽정"), ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST);
     EXPECT_EQ(AskFriend(two, enum_FriendOrAlert::RequestFriend, "홍길동"), ENUM_ALL_ERROR_FRIEND_BLACK);
 }
@@ -123,22 +116,23 @@ TEST_F(PlayerTest, WhatAMailBringsIsTakenOnce) {
 }
 
 TEST_F(ClanTest, ALetterToAllLeavesOutWhoHasBlockedItsWriter) {
-    CP_UserBlock block;
-    block.m_iType = BlockAction::Block;
-    block.m_wszName = "홍길동";
-    member.Send(block);
-    ASSERT_EQ(member.Await<SP_UserBlock>()->m_iResult, SUCCESS);
-    master.Order(Wanderer::Money, 20'000);
-    CP_Note_Send note;
-    note.m_iType = CP_Note_Send::ToOwnClan;
-    note.m_wszName = "달빛문";
-    note.m_wszTitle = "안부";
-    master.Send(note);
-    ASSERT_EQ(master.Await<SP_Note_Send>()->m_iResult, SUCCESS);
-    member.Send(CP_Note_List());
-    const auto notes = member.Await<SP_Note_List>();
-    ASSERT_TRUE(notes);
-    for (const NoteList& each : notes->m_NoteList) EXPECT_FALSE(each.m_wszSendName == "홍길동");
+    const auto getsLetter = [&] {
+        master.Order(Wanderer::Money, CP_Note_Send::Prices[CP_Note_Send::ToOwnClan]);
+        CP_Note_Send note;
+        note.m_iType = CP_Note_Send::ToOwnClan;
+        note.m_wszName = "달빛문";
+        note.m_wszTitle = "안부";
+        master.Send(note);
+        EXPECT_EQ(master.Await<SP_Note_Send>()->m_iResult, SUCCESS);
+        member.Send(CP_Note_List());
+        const auto notes = member.Await<SP_Note_List>();
+        return notes && std::ranges::any_of(notes->m_NoteList,
+                                            [](const NoteList& each) { return each.m_wszSendName == "홍길동"; });
+    };
+    ASSERT_EQ(member.ChangeBlock(BlockAction::Block, "홍길동"), SUCCESS);
+    EXPECT_FALSE(getsLetter());
+    ASSERT_EQ(member.ChangeBlock(BlockAction::Release, "홍길동"), SUCCESS);
+    EXPECT_TRUE(getsLetter());
 }
 
 TEST_F(TwoPlayersTest, WriteLettersForAPrice) {

@@ -449,6 +449,14 @@ std::string Wanderer::Heard() {
     }
     return lines;
 }
+int Wanderer::ChangeBlock(int action, const std::string& name) {
+    CP_UserBlock request;
+    request.m_iType = action;
+    request.m_wszName = name;
+    Send(request);
+    const auto answer = Await<SP_UserBlock>();
+    return answer ? int{answer->m_iResult} : -1;
+}
 
 // --- Parties
 

@@ -145,6 +145,7 @@ public:
     // whispers the name is the other one's: "Whisper to", "Whisper from" or, when it was blocked, "Whisper kept from"
     // him.
     std::string Heard();
+    int ChangeBlock(int action, const std::string& name); // blocks a player or releases him; the result code
 
     // --- Parties
     // Each returns the result code. The other player is named by his name or by his number.
