@@ -29,8 +29,10 @@ struct GiftPrice {
     int64_t Sum;
 };
 GiftPrice PriceOf(Control_Donation::Gift gift) {
-    const _SMunpaDonation listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Get(gift);
-    return {listed._costType, listed._i32Cost};
+    // The tables of running servers may list only the first two kinds. This is the price of the third one there.
+    constexpr GiftPrice Unlisted{enum_CostType::Gold, 900};
+    const _SMunpaDonation* listed = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(gift);
+    return listed ? GiftPrice{listed->_costType, listed->_i32Cost} : Unlisted;
 }
 bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& labels) {
     const _SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
@@ -50,9 +52,9 @@ void Control_Donation::Open() {
     UICon::Open();
     Control_Donation_Multy->Close();
     if (!ShowKind(Coins, _Image_DonateTypeValue1, Text_DonateTypeValue1) ||
-        !ShowKind(Gold, _Image_DonateTypeValue2, Text_DonateTypeValue2) ||
-        !ShowKind(MuchGold, {}, Text_DonateTypeValue3))
+        !ShowKind(Gold, _Image_DonateTypeValue2, Text_DonateTypeValue2))
         return Close();
+    ShowKind(MuchGold, {}, Text_DonateTypeValue3); // if it isn't listed, only its price is known
     const int i32RemainCnt = MyMunpaData().iRemainDonateCnt;
     SetRemain(i32RemainCnt);
 }

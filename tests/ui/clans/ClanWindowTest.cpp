@@ -10,9 +10,12 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Hud.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "ui/clans/Control_Donation.h"
 #include "ui/clans/Control_History.h"
 #include "ui/clans/ListItem_Munpa_Alliance.h"
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
@@ -99,6 +102,17 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     ASSERT_TRUE(reward && IsShown(reward));
     EXPECT_EQ(reward->Text_RewardCoin->GetText(), "4,500") << "in money, not as an item";
     EXPECT_TRUE(Contains(clan.Text_Info_Attendance->GetText(), "4"));
+}
+
+TEST_F(ClanWindowTest, TakesTheLargestGiftWhereTheTableLacksIt) {
+    auto& kinds = TextDataHolder::GetTextData_Define().m_dicMunpaDonation;
+    kinds.Clear();
+    kinds.Set(Control_Donation::Coins, {._costType = enum_CostType::Coin, ._i32Cost = 50'000});
+    kinds.Set(Control_Donation::Gold, {._costType = enum_CostType::Gold, ._i32Cost = 200});
+    const auto& gifts = OpenAs(Rank::Member).MunpaInfoCon->Control_Donation;
+    gifts->Open();
+    ASSERT_TRUE(IsShown(gifts));
+    EXPECT_EQ(gifts->Text_DonateTypeValue3.Last()->GetText(), "900");
 }
 
 TEST_F(ClanWindowTest, TheMasterWritesTheNoticeAndDissolvesAnEmptyClan) {

@@ -207,8 +207,8 @@ TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
 }
 
 TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {
-    constexpr int Bow = 1021; // not for a swordsman
-    const auto bow = Own(Bow), sword = Own(WoodenSword);
+    // The player is a swordsman, so the bow isn't for him.
+    const auto bow = Own(BambooBow), sword = Own(WoodenSword);
     for (int i = 0; i < 2; ++i) ItemRules::ItemComes.Fire(bow->unique); // as when the stack grows
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Inven));
     ItemRules::ItemGone.Fire(bow->unique);

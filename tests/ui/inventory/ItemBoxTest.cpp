@@ -1,6 +1,7 @@
 // Boxes from which the player chooses one thing.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
@@ -59,9 +60,8 @@ TEST_F(ItemBoxTest, OneThingIsChosenFromABox) {
 }
 
 TEST_F(ItemBoxTest, EquipmentIsASinglePieceWhateverItsEnhancement) {
-    constexpr int Jacket = 1102, Medicine = 2002;
     _TextData_SelectBoxInfo box;
-    box._List_i32_ItemIndex = {Jacket, Medicine};
+    box._List_i32_ItemIndex = {QuiltedJacket, Potion};
     box._List_i32_ItemCount = {3, 20};
     EXPECT_EQ(box.PiecesOf(0), 1);
     EXPECT_EQ(box.PiecesOf(1), 20);

@@ -20,8 +20,6 @@ using enum ItemEquipPos_New;
 using OpenType = enum_UICon_Item_DetailOpenType;
 
 namespace {
-constexpr int Armor = 1103;
-
 // A button that only notes its presses.
 class NotingButton : public DetailButton_Base {
 public:
@@ -170,12 +168,12 @@ TEST_F(ItemWindowsTest, ASetTellsWhatItsWornPiecesGive) {
     auto& set = *NewRow<_TextData_SetItemInfo_New_New>();
     set.iSetItem_Index = Guards;
     set.strSetItem_Name = "호위무사";
-    set.List_SetItem = {Sword, Armor, UnknownItem};
+    set.List_SetItem = {Sword, MailCoat, UnknownItem};
     set.dicSetItem_Stats.Add(0, {1, 5});
     set.dicSetItem_Stats.Add(1, {2, 0}); // this step gives nothing, so it isn't listed
     set.dicSetItem_Stats.Add(2, {2, 7});
     TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Set(Guards, &set);
-    Row(Sword).iItem_SetInfoID = Row(Armor).iItem_SetInfoID = Guards;
+    Row(Sword).iItem_SetInfoID = Row(MailCoat).iItem_SetInfoID = Guards;
     auto sword = Own(Sword);
     Wear(sword, ITEM_POS_WEAPON);
 

@@ -26,7 +26,7 @@ protected:
         FieldTest::SetUp();
         GameMain& game = Game();
         game.MyMapIndex = Here;
-        game.uSettings = List<uint32_t>::Sized(8);
+        SettingsArrive();
         game.playerControl = SceneObject::Create("Control")->AddComponent<PlayerControl>();
         game._FieldObjectManage = std::make_shared<FieldObjectManage>();
         own = game._FieldObjectManage->myPC = SceneObject::Create("MyPC")->AddComponent<PC>();

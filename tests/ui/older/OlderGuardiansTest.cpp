@@ -92,7 +92,6 @@ TEST_F(OlderGuardiansTest, FourOfAGradeAreJoined) {
 
 TEST_F(OlderGuardiansTest, OnlyBeastsThatWaitToBeKeptHaveADot) {
     constexpr int Kept = Crane, Waits = Haetae;
-    Hold(Dog, 5);
     root->BadgeManager_ = SceneObject::Create("Dots")->AddComponent<BadgeManager>();
     root->RandomResultUIContainer_ = Templates::Make<RandomResultUIContainer>("RandomResultUIContainer", canvas);
     Hold(Dog, 5);

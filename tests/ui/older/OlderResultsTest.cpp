@@ -88,7 +88,6 @@ TEST_F(OlderResultsTest, NamesSellersInTheLanguageThatWasReadLast) {
     const auto& source = sources->list_Item_Acquire[0];
     auto* seller = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(source.Npc);
     ASSERT_TRUE(seller);
-    const std::string before = std::exchange(seller->strNPC_Name, "Smith");
+    seller->strNPC_Name = "Smith";
     EXPECT_EQ(source.Name(), "Smith");
-    seller->strNPC_Name = before;
 }

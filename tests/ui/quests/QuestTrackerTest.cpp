@@ -1,6 +1,7 @@
 // The tracker of the main screen: quests, requests, dungeons, missions of the clan, and who is near.
 #include "ui/quests/QuestTrackerTest.h"
 
+#include "ItemNumbers.h"
 #include "game/texts/TextColours.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
@@ -92,8 +93,7 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
 
 TEST_F(QuestTrackerTest, BeforeTheFirstGroundTheNextStepOfHisWeaponIsNear) {
     ReadTables({"ItemEnchantInfo"});
-    constexpr int Bow = 1023;
-    const auto bow = Own(Bow);
+    const auto bow = Own(BlackHornBow);
     bow->reinforcement = 1;
     Game().equipedItem.Set(bow->unique, ItemEquipPos_New::ITEM_POS_WEAPON);
     const auto names = [this](int level) {
@@ -102,7 +102,7 @@ TEST_F(QuestTrackerTest, BeforeTheFirstGroundTheNextStepOfHisWeaponIsNear) {
         for (const TodaysGoal& goal : TodaysGoals()) names.Add(goal.Name);
         return names;
     };
-    const std::string name = TextDataHolder::GetTextData_ItemInfo().Find(Bow)->GetName(false);
+    const std::string name = TextDataHolder::GetTextData_ItemInfo().Find(BlackHornBow)->GetName(false);
     EXPECT_TRUE(names(10).Contains(name + " +2 강화"));
     const TodaysThings before = CountTodaysThings();
     bow->reinforcement = 2;

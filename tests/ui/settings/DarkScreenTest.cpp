@@ -64,7 +64,6 @@ TEST_F(DarkScreenTest, TheDarkScreenCountsGainsAndTheTimeSinceADeath) {
 }
 
 TEST_F(DarkScreenTest, TheDarkScreenFollowsTheConnection) {
-    const auto network = Device().Network;
     Device().Network = DeviceState::Local;
     manager->SetSaveMode(true);
     EXPECT_EQ(dark->Image_WifiOrLte->SpriteName(), "Icon_WIFI");
@@ -74,5 +73,4 @@ TEST_F(DarkScreenTest, TheDarkScreenFollowsTheConnection) {
     Device().Network = DeviceState::NoNetwork;
     Game().networkMain->on_ping(40);
     EXPECT_FALSE(IsShown(dark->Image_WifiOrLte));
-    Device().Network = network;
 }

@@ -1,6 +1,7 @@
 // What the player gets back with a coupon of the customer service.
 #include "ui/items/ItemsFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "protocol/Login.h"
 #include "protocol/ServiceCoupons.h"
@@ -11,7 +12,6 @@
 
 class RecoveryTest : public ItemsFixture {
 protected:
-    static constexpr int Bow = 1021;
     Ref<UICon_CS> Opened(int coupon) { // a ServiceCoupon
         Launch<UICon_CS>(enum_UICon::UICon_CS, [coupon](UICon_CS& window) { window.Open(coupon); });
         App::RunFrames(5);
@@ -30,7 +30,7 @@ TEST_F(RecoveryTest, OnePieceComesBack) {
     list.ClickSubTab(2); // the tab of bows
     EXPECT_EQ(Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, ToInt(ItemDetailType::BOW));
     SP_CONTROL_CS_COUPON_PAGE page;
-    page._List_CSItem[0].iIndex = Bow;
+    page._List_CSItem[0].iIndex = BambooBow;
     page._List_CSItem[0].i64unique = 77;
     page._List_CSItem[1].iIndex = 999999; // there is no item with this number
     page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END;
@@ -79,7 +79,7 @@ TEST_F(RecoveryTest, ALatePageIsStillOfUse) {
     const auto arrives = [&](int pages, int result) {
         SP_CONTROL_CS_COUPON_PAGE page;
         for (int i = 0; i < pages * rows; ++i) {
-            page._List_CSItem[i].iIndex = Bow;
+            page._List_CSItem[i].iIndex = BambooBow;
             page._List_CSItem[i].i64unique = 1 + i;
         }
         page._i32Result = result;

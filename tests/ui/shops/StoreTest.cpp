@@ -76,6 +76,9 @@ protected:
         return *TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[row];
     }
 
+    // The most that he can carry without getting too weak to fight.
+    static int MostWeight() { return static_cast<int>(DEFINE::WeightLimit) * Game().inventoryLimitWeight / 100; }
+
     // Each character may buy so many of these goods a day.
     static void Limit(int row, int most) {
         Goods(row).iCashShop_LimitType1 = BuyingLimit::PerCharacter;
@@ -214,8 +217,7 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
     Open(Smith);
     const Item load = Own(Hide);
     const int price = Goods(HatRow).iNPCShop_Price, less = price - 1;
-    // With this weight he can carry a little more without getting weak, but no hat.
-    const int nearlyAll = static_cast<int>(DEFINE::WeightLimit) * Game().inventoryLimitWeight / 100 - 2;
+    const int nearlyAll = MostWeight() - 2; // he can carry a little more, but no hat
     const std::string lacks = Words("SYSTEM.ERROR.NeedMoney");
     const struct {
         enum_CoinType Currency;
@@ -249,7 +251,7 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
 TEST_F(StoreTest, AsksForAsManyAsFitBesideTheDeal) {
     Row(Potion).iItem_Weight = 10;
     Row(Potion + 1).iItem_Weight = 5;
-    OwnSome(Hide, 855); // with a weight of 870 he gets weak
+    OwnSome(Hide, MostWeight() - 15); // leaves room for one of each
     Open(Herbalist);
     store->ChangeShopState(true);
     Choose(StrongPotionRow, 1);

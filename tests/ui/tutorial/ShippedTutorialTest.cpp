@@ -63,8 +63,7 @@ protected:
 } // namespace
 
 TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
-    constexpr int Bow = 1022;
-    Own(Bow);
+    Own(HornBow);
     const auto sword = Own(Sword);
     Begin(FirstSkill);
     ASSERT_TRUE(PointedAt());
