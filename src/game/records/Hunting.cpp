@@ -81,7 +81,7 @@ static void StoreSwitch(bool on) {
 }
 void AutoDecompData::Switch(bool on) {
     Active = on;
-    StoreSwitch(on);
+    if (Game().uSettings.Has(SETTINGS_INDEX)) StoreSwitch(on); // they are empty until the server has sent them
     Switched.Fire(on);
 }
 

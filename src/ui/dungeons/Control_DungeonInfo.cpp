@@ -88,13 +88,9 @@ void Control_DungeonInfo::Enter() {
 
 // Dungeons whose rewards are described by a text, because they depend on how much each player has done. The keys of
 // their texts, UI.COOPERATE_DUNGEON.REWARD_TITLE_ and REWARD_CONTENT_, end with the dungeon's number.
-static bool IsToldInWords(int type, int dungeon) {
-    constexpr std::array Others{5, 7, 13}; // in the tables of some servers these are of other kinds
-    return type == ToInt(DungeonUITab::Cooperate) || type == ToInt(DungeonUITab::Lawnessless) ||
-           std::ranges::find(Others, dungeon) != Others.end();
-}
+static constexpr std::array ToldInWords{5, 7, 13};
 void Control_DungeonInfo::ClickRewardList() {
-    if (!IsToldInWords(iDungeonType, OpenDID)) return DungeonDetail::ClickRewardList();
+    if (std::ranges::find(ToldInWords, OpenDID) == ToldInWords.end()) return DungeonDetail::ClickRewardList();
     if (TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Contains(OpenDID))
         UIManager::instance->Confirm_DropItemCooperate(OpenDID);
 }

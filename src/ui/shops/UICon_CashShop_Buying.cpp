@@ -106,11 +106,9 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
     const auto draws = DrawWindow();
     if (!draws) return;
     const int64_t cost = draws->Draw().Goobs;
-    if (_bWarring())
-        return Dialogs::Pay(cost, CurrencyOf(draws->Draw().enGoods_Type),
-                            {this, [this] { ReOpen_confirmReceive(true); }});
-    UIManager& windows = *UIManager::instance;
     const enum_CostType currency = CurrencyOf(draws->Draw().enGoods_Type);
+    if (_bWarring()) return Dialogs::Pay(cost, currency, {this, [this] { ReOpen_confirmReceive(true); }});
+    UIManager& windows = *UIManager::instance;
     const AskedPrice price{.Label = Words("UI.GachaResult.Retry"), .Cost = cost, .Currency = currency};
     const std::string title = Words("UI.GACHA.RETRY.ASK.1");
     switch (draws->Draw().enGoods_Type) {

@@ -33,7 +33,7 @@ void ListItem_Villain::Set(const std::shared_ptr<VillainData>& VillainRecord) {
     Text_Job->SetText(Game().GetJobString(villain._i32JobCode));
     Text_Name->SetText(PlayerText(villain._wUserNickName));
     Text_Munpa->SetText(PlayerLists::ClanOr(villain._ui32MunpaUnique != 0, villain._wMunpaName));
-    Text_Login->SetText(FriendLists::StateText(villain._bIsPlay ? 0 : villain._dwLastLoginTimeStamp,
+    Text_Login->SetText(FriendLists::StateText(villain._bIsPlay, villain._dwLastLoginTimeStamp,
                                                {"UI.ListItem.Friend.Online", ListItem_Friend::GetLogoutPassedTime}));
     ShowPart(Tracked_Button, villain._dwCharunique != Game()._PlayData->CharUnique);
     SetUsable(Tracked_Button, villain._bIsPlay);

@@ -22,9 +22,9 @@
 #include "ui/stones/UICon_EightStone.h"
 
 COMPONENT(Control_EightStone_Result, Component,
-          FIELDS(Slots, Text_Sign, Button_Apply, Image_Board, Text_Black, Text_White, EightstoneEffs, EightstoneSetEffs,
-                 Obj_Applied, Button_Applied, Text_SetStat, Text_Set, _Obj_StatListNone, Obj_BlackBadge,
-                 Obj_WhiteBadge),
+          FIELDS(Slots, Text_Sign, Button_Apply, Image_Black, Image_White, Image_Board, Text_Black, Text_White,
+                 EightstoneEffs, EightstoneSetEffs, Obj_Applied, Button_Applied, Text_SetStat, Text_Set,
+                 _Obj_StatListNone, Obj_BlackBadge, Obj_WhiteBadge),
           ACTIONS(OnClickBlack, OnClickWhite, FirstOpen, OnClickType, ReceiveBlack, ReceiveWhite))
 
 Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
@@ -32,6 +32,7 @@ Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
 }
 
 void Control_EightStone_Result::OpenResult() {
+    DimOtherThan(Game().eightStone_SetType);
     if (Game().eightStone_SetType == White)
         OpenWhiteEffect();
     else
@@ -76,7 +77,8 @@ void Control_EightStone_Result::ReceiveWhite() {
 void Control_EightStone_Result::ShowBoard(int board) {
     const Ref<UICon_EightStone> window = Window();
     const bool isWhite = board == White;
-    window->ChooseBoard(board, {Text_Black, Text_White});
+    CheckEightStoneType = board;
+    DimOtherThan(board);
     constexpr int Boards = 2; // the effects of both boards alternate in the list
     for (int i = CheckEightStoneType; i < EightstoneEffs.Count(); i += Boards) ShowPart(EightstoneEffs[i], true);
     window->ListCon->ListAnew();
@@ -89,6 +91,10 @@ void Control_EightStone_Result::ShowBoard(int board) {
     window->AudioSetting(UICon_EightStone::OtherBoard);
     TypeChange();
     window->ListCon->ShowFirstStone();
+}
+void Control_EightStone_Result::DimOtherThan(int board) {
+    UICon_EightStone::AlphaChange(Image_Black, Text_Black, board == White);
+    UICon_EightStone::AlphaChange(Image_White, Text_White, board == Black);
 }
 void Control_EightStone_Result::TypeChange() {
     UIManager::instance->Select_ListItemT(nullptr);

@@ -35,12 +35,12 @@ public:
     void Set_SetEffectText(int NewIndex); // the board's stats; NewIndex: a stone whose effect on them is shown, or 0
     void TypeChange();                    // shows no longer what was chosen
     void EffectAllOff();
-    int CheckEightStoneType = Black; // the board that is shown; see UICon_EightStone::ChooseBoard
+    int CheckEightStoneType = Black; // the board that is shown; all pages of the window are about it
 
     List<Ref<ListItem_EightStone>> Slots; // by direction
     List<Ref<Text>> Text_Sign;            // on the free places
     Ref<Image> Button_Apply;
-    Ref<Image> Image_Board;
+    Ref<Image> Image_Black, Image_White, Image_Board;
     Ref<Text> Text_Black, Text_White;
     List<Ref<SceneObject>> EightstoneEffs;    // the effects of the black and the white board alternate
     List<Ref<SceneObject>> EightstoneSetEffs; // by SetSteps
@@ -60,6 +60,7 @@ private:
     void OpenWhiteEffect();
     void ShowSoon(int board, const char* then);
     void ShowBoard(int board);
+    void DimOtherThan(int board); // the buttons of the boards
     void ShowApplied();
     void ShowStats();
     List<std::string> StatLines(int other) const;

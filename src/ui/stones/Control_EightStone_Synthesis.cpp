@@ -25,8 +25,8 @@
 #include "ui/stones/UICon_EightStone.h"
 
 COMPONENT(Control_EightStone_Synthesis, SynthesisPages,
-          FIELDS(listItem_Synthesis, Image_Auto, Text_Black, Text_White, Text_Chance, Text_NormalCnt, Text_HighCnt,
-                 Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
+          FIELDS(listItem_Synthesis, Image_Black, Image_White, Image_Auto, Text_Black, Text_White, Text_Chance,
+                 Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
           ACTIONS(AutoAddPageData, OnClickBlack, OnClickWhite))
 // Parts of SynthesisPages that this window does without.
 OPTIONAL(Control_EightStone_Synthesis, _List_MaterialCountText, Obj_SynthesisEffect, _AutoEquipBtnCool)
@@ -60,7 +60,9 @@ void Control_EightStone_Synthesis::OnClickWhite() {
     ShowBoard(Control_EightStone_Result::White);
 }
 void Control_EightStone_Synthesis::ShowBoard(int board) {
-    Window().ChooseBoard(board, {Text_Black, Text_White});
+    Window().ResultCon->CheckEightStoneType = board;
+    UICon_EightStone::AlphaChange(Image_Black, Text_Black, board == Control_EightStone_Result::White);
+    UICon_EightStone::AlphaChange(Image_White, Text_White, board == Control_EightStone_Result::Black);
     UIManager::instance->Select_ListItemT(nullptr);
     PageReset();
 }

@@ -19,6 +19,7 @@ public:
     void SynthesisNetworkResult(std::span<const int> made);
 
     List<Ref<ListItem_Synthesis>> listItem_Synthesis;
+    Ref<Image> Image_Black, Image_White;
     Ref<Image> Image_Auto; // the button for AutoAddPageData
     Ref<Text> Text_Black, Text_White;
     Ref<Text> Text_Chance; // the chance of a better grade

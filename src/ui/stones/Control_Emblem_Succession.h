@@ -23,8 +23,8 @@ public:
     void ClickSuccession();
     void ClickReusltClose();
 
-    Ref<ListItem_Emblem_Equip>
-        ListItem_SelectItem; // the row that has been held down long enough; null most of the time
+    // The row whose details open in this frame, since the player has held it down long enough; otherwise null.
+    Ref<ListItem_Emblem_Equip> ListItem_SelectItem;
     Ref<EmblemItemCon> targetCon, materialCon, resultCon;
     // The target and the material. Holding one down shows its details, a tap takes it out again.
     List<Ref<ListItem_Emblem_Equip>> ChosenRows;

@@ -1,6 +1,7 @@
 #include "ui/stones/UICon_EightStone.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -99,9 +100,10 @@ void UICon_EightStone::InnerConActive(bool bActive) {
     ShowPart(BackImage, hasOptions);
     ShowPart(ListCon->AllOption, hasOptions);
 }
-void UICon_EightStone::ChooseBoard(int board, const List<Ref<Text>>& tabs) {
-    ResultCon->CheckEightStoneType = board;
-    PaintTabs(tabs, List<Ref<SceneObject>>(), board);
+void UICon_EightStone::AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool bCheck) {
+    const float alpha = bCheck ? 0.4f : 1;
+    image->SetAlpha(alpha);
+    text->SetAlpha(alpha);
 }
 void UICon_EightStone::AudioSetting(Sound index) {
     if (!IsShown(ResultCon)) return;

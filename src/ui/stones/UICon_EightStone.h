@@ -8,6 +8,7 @@
 class Control_EightStoneInfo_Combine;
 class Control_EightStone_Result;
 class Control_EightStone_Synthesis;
+class Image;
 class RectTransform;
 class Text;
 
@@ -22,8 +23,8 @@ public:
     enum ListPlace { BesideBoard, BesideJoining };
     void SetRect(ListPlace iType);     // moves the list
     void InnerConActive(bool bActive); // shows the details of a stone, or hides them
-    // From now on all pages are about this board. tabs: those of the open page, first the black board's.
-    void ChooseBoard(int board, const List<Ref<Text>>& tabs);
+    // For the button of a board, by its picture and its label. bCheck: another board is shown, so it is dim.
+    static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool bCheck);
     enum Sound { Equipped, Released, OtherBoard };
     void AudioSetting(Sound index); // of the board; silent while another page hides it
 

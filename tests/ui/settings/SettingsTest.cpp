@@ -211,6 +211,10 @@ TEST_F(SettingsTest, DismantlingNeedsASubscriptionAndAChoice) {
     control.ClickAutoBattleGet_AutoDecomposition(SettingPanel::OffButton);
     EXPECT_TRUE(!choices.Active && choices.Type_Equipment && Settings::DropItemGet_AutoDecompOff.IsOn());
     EXPECT_EQ(Sent().Count(), 0);
+
+    const List<uint32_t> settings = std::exchange(Game().uSettings, {});
+    EXPECT_NO_THROW(control.SetAutoBattleGet_AutoDecomposition()) << "the server hasn't sent the settings yet";
+    Game().uSettings = settings;
 }
 
 TEST_F(SettingsTest, WhereNoPotionHelpsTheyAreNotSwitchedOn) {

@@ -186,7 +186,9 @@ TEST_F(BookOfFightsTest, WhoIsWantedCanBeTrackedUnlessItIsOneself) {
     const Ref<ListItem_Villain> other = RowAt<ListItem_Villain>(villains._infinitScroll, 1);
     EXPECT_EQ(other->Text_Rank->GetText(), "3");
     EXPECT_TRUE(other->Tracked_Button->TakesTouches);
-    EXPECT_FALSE(IsShown(RowAt<ListItem_Villain>(villains._infinitScroll, 0)->Tracked_Button)) << "oneself";
+    const Ref<ListItem_Villain> first = RowAt<ListItem_Villain>(villains._infinitScroll, 0);
+    EXPECT_FALSE(IsShown(first->Tracked_Button)) << "oneself";
+    EXPECT_NE(first->Text_Login->GetText(), other->Text_Login->GetText()) << "only the other one is there";
     EXPECT_EQ(villains._MyInfo->Text_Rank->GetText(), "-");
     book.ClickMainTab(book.Villains);
     EXPECT_TRUE(Sent().Empty());

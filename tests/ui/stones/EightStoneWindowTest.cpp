@@ -97,6 +97,7 @@ TEST_F(EightStoneWindowTest, BoardThatCountsCanBeFoundAgainAndSetsLightUp) {
     board.OnClickWhite();
     Pass(0.2f);
     EXPECT_FALSE(IsShown(board.EightstoneSetEffs[0]) || IsShown(board.Obj_Applied[1]) || IsShown(board.Text_Set));
+    EXPECT_LT(board.Text_Black->Alpha(), board.Text_White->Alpha()) << "the button of the other board is dim";
     ASSERT_TRUE(Tap(board.Button_Applied));
     Pass(0.2f);
     EXPECT_EQ(board.CheckEightStoneType, Control_EightStone_Result::Black);

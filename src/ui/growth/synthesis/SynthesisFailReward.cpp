@@ -10,6 +10,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
+#include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(SynthesisFailReward, Component, FIELDS(Text_FailCount, Image_Fill, Btn_Receive, Img_Button),
           ACTIONS(ClickReceiveBonus))
@@ -28,5 +29,7 @@ void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<in
     }
 }
 void SynthesisFailReward::ClickReceiveBonus(int index) {
+    // The reward may come as a draw. Boxes that were being opened before must not go on after it.
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->remainGachaCnt = 0;
     Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(_type), index);
 }
