@@ -1,5 +1,4 @@
 // Allies, enemies and proposals of alliances. The game's state keeps them; leaders of the clan change them.
-#include "game/texts/ClanText.h"
 #include "ui/clans/MunpaInfoCon.h"
 
 #include "engine/TextTools.h"
@@ -7,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"

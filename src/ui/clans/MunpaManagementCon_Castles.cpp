@@ -1,5 +1,4 @@
 // The castles that clans fight for: one of the server, one that the clans of all servers fight for.
-#include "game/texts/ClanText.h"
 #include "ui/clans/MunpaManagementCon.h"
 
 #include "engine/Numbers.h"
@@ -9,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"

@@ -1,5 +1,4 @@
 // The details of a boss in a party dungeon, and the room in which the party's members say whether they are ready.
-#include "game/texts/ClanText.h"
 #include "ui/dungeons/Control_Dungeon_Party.h"
 
 #include "engine/ui/Image.h"
@@ -9,6 +8,7 @@
 #include "game/records/Social.h"
 #include "game/state/DungeonLevels.h"
 #include "game/state/OwnState.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
