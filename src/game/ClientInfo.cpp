@@ -58,7 +58,7 @@ void ClientInfo::ForgetToken() {
 }
 void ClientInfo::ForgetSignIn() {
     ForgetToken();
-    Preferences().Delete("DeviceUID");
+    Preferences().SetText("DeviceUID", " "); // none is kept, see LoginUIMnanger::GetDeviceUID
     Preferences().Delete(WayKey);
 }
 

@@ -22,7 +22,9 @@ public:
         const int end = storedRows + count;
         draw(At(storedRows));
         Store(count);
-        std::fill(At(storedRows), At(end), 0);
+        // Rows that nothing more is drawn on needn't be cleared. That would only take memory for them.
+        const bool isComplete = static_cast<int>(storedOf.size()) == cairo_image_surface_get_height(image);
+        if (!isComplete) std::fill(At(storedRows), At(end), 0);
     }
     // Adds the rows of an image on which everything is drawn already.
     void AddDrawn() { Store(cairo_image_surface_get_height(image)); }

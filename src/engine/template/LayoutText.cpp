@@ -82,10 +82,7 @@ struct SharedLook {
 };
 constexpr SharedLook sharedLooks[]{
     {"title", "heading font=36 color=gold align=center"}, // the title of a question or another dialog
-    // Darken what lies behind a dialog, which may stand anywhere on the screen.
-    {"cover", "fill=-1400 color=#000000 alpha=0.55"},
-    {"thincover", "fill=-1400 color=#000000 alpha=0.5"},
-    {"deepcover", "fill=-1400 color=#000000 alpha=0.6"},
+    {"cover", "fill=-1400 color=#000000 alpha=0.55"},     // darkens all that lies behind a dialog, wherever that stands
 };
 
 void ReadAttributes(std::string_view line, LayoutEntry& entry) {

@@ -69,7 +69,7 @@ bool AutoDecompData::HasSubscriptionBuff() const {
     return own && (has(SubscriptionBuff::WithStorage) || has(SubscriptionBuff::Plain));
 }
 
-void AutoDecompData::EndWithContract() {
+void AutoDecompData::ChooseNothing() {
     Init();
     Save();
 }

@@ -49,7 +49,7 @@ struct AutoDecompData {
     static Handlers<bool> Switched;
 
     void Init() { *this = {}; }
-    void EndWithContract(); // the subscription has ended: nothing is chosen any more
+    void ChooseNothing(); // and saves that: for each new subscription the player sets it up anew
     bool IsActive() const { return HasSubscriptionBuff() && Active; }
     bool HasSubscriptionBuff() const;
     void SetActive(bool bActive) { Active = bActive; } // only here; Save() stores it

@@ -1,11 +1,11 @@
 // The battle for a castle: entering and leaving it, towers, beasts, points and the end.
-#include "game/texts/ClanText.h"
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
 #include "game/News.h"
 #include "game/records/Castles.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"

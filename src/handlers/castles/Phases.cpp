@@ -1,10 +1,10 @@
 // The phases of both castles: when clans declare an attack, fight, and set taxes. Each phase is announced once.
-#include "game/texts/ClanText.h"
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
 #include "game/News.h"
 #include "game/records/Castles.h"
+#include "game/texts/ClanText.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/castles/Shared.h"

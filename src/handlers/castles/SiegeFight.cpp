@@ -16,8 +16,6 @@
 #include "ui/castles/siege/ObjectHolders.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/castles/CastleTopUICon.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 void CastlePackets::ReceiveCastleTimer(const SP_CASTLE_TIMER& packet) {
     constexpr uint32_t Untold = 0xFFFFFFFF;
@@ -48,10 +46,6 @@ void HoldObject(int object, const std::string& name) {
     if (!holder) holder = std::make_shared<SinmulBuff_Char>();
     holder->name = name;
 }
-static bool IsAttacker() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && own->castleteam == SiegeRules::Attackers;
-}
 
 struct ObjectWords {
     const char* Text;
@@ -60,7 +54,10 @@ struct ObjectWords {
 static std::optional<ObjectWords> WordsOf(ObjectNews news) { // nothing for unknown news
     using enum CastleMsg_EffType;
     switch (news) {
-    case ObjectNews::Taken: return ObjectWords{"UI.CASTLE.BROADCAST.MSG.1", IsAttacker() ? Win : Lose};
+    case ObjectNews::Taken: {
+        const bool attacks = SiegeRules::SideOfPlayer() == SiegeRules::Attackers;
+        return ObjectWords{"UI.CASTLE.BROADCAST.MSG.1", attacks ? Win : Lose};
+    }
     case ObjectNews::Stolen: return ObjectWords{"UI.CASTLE.BROADCAST.MSG.2", Draw};
     case ObjectNews::Back: return ObjectWords{"UI.CASTLE.BROADCAST.MSG.3", None};
     case ObjectNews::Challenged: return ObjectWords{"UI.CASTLE.BROADCAST.MSG.4", Draw};

@@ -1,11 +1,11 @@
 // The allies and enemies of the own clan, and the marks of clans.
-#include "game/texts/ClanText.h"
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Clans.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"

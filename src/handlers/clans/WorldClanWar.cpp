@@ -1,9 +1,9 @@
 // The contest between clans of several servers for a boss. Its times and the clan's rank keep their last values after
 // the contest.
-#include "game/texts/ClanText.h"
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/TextTools.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/GameNames.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"

@@ -9,7 +9,7 @@
 #include "game/state/RaidRules.h"
 #include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -61,10 +61,8 @@ const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, i
 std::string LineOf(const List<stRaidSpoil>& spoils) {
     List<std::string> names;
     for (const stRaidSpoil& spoil : spoils) {
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(spoil.i32Item);
-        if (!item) continue;
-        const std::string name = TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(item->iItem_ItemRank),
-                                                            item->GetName(false));
+        const std::string name = GameNames::RankedItem(spoil.i32Item);
+        if (name.empty()) continue;
         names.Add(spoil.i32Count == 1 ? name
                                       : GameMain::GetTranslationFile("UI.GUIDE.PAYS_ITEM", {"<ITEM>", "<COUNT>"},
                                                                      {name, ToText(spoil.i32Count)}));

@@ -8,7 +8,7 @@
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/state/OwnState.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -23,15 +23,9 @@
 
 namespace {
 std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before) {
-    const auto inRankColour = [&](const std::string& name) {
-        return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);
-    };
-    if (row.IsEquipment())
-        return GameMain::GetTranslationFile(
-            "UI.EARN.ITEM.MSG", "<ITEM>",
-            inRankColour(Items().GetItemName(item.index, item.boundType, item.reinforcement)));
-    const std::string name = inRankColour(row.GetName(item.boundType));
-    if (row.iItem_OverlapMaxCnt < 2) return GameMain::GetTranslationFile("UI.EARN.ITEM.MSG", "<ITEM>", name);
+    const std::string name = GameNames::RankedItem(item.index, item.reinforcement, item.boundType);
+    if (row.IsEquipment() || row.iItem_OverlapMaxCnt < 2)
+        return GameMain::GetTranslationFile("UI.EARN.ITEM.MSG", "<ITEM>", name);
     return GameMain::GetTranslationFile("UI.EARN.ITEM.QUANTITY.MSG", {"<ITEM>", "<ITEM_QUANTITY>"},
                                         {name, Amount(item.qtx - before)});
 }

@@ -6,12 +6,11 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "game/GameScreen.h"
-#include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
 #include "game/state/OwnState.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -51,8 +50,7 @@ void ShowUse(const Row& row, bool isBound) {
         if (const Ref<PC> own = OwnCharacter()) PlayAt(own, row.strItem_Prefab);
         return;
     }
-    const std::string name =
-        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank), row.GetName(isBound));
+    const std::string name = GameNames::RankedItem(row.iItem_Index, 0, isBound);
     GameScreen::Toast(GameMain::GetTranslationFile("UI.USE.ITEM.MSG", "<ITEM>", name), true);
 }
 void ShowReading() {
@@ -60,15 +58,6 @@ void ShowReading() {
     if (!own) return;
     PlayAt(own, "EFF_Skill_Mysterious_Buff");
     PlaySoundAt(own->Object().Position(), "EFF_Sound_Skill");
-}
-
-// The player has bought automatic dismantling again: it's off, and nothing is chosen, until he sets it up anew.
-void ResetDismantling() {
-    GameMain& game = Game();
-    if (!game.autoDecompData) game.autoDecompData = std::make_shared<AutoDecompData>();
-    game.autoDecompData->Init();
-    Settings::DropItemGet_AutoDecompOff.Write(1);
-    game.autoDecompData->Save();
 }
 
 void StartBuff(const Row& row, uint64_t unique) {
@@ -135,7 +124,7 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
         break;
     case AutoDecomposition:
         StartBuff(row, unique);
-        ResetDismantling();
+        if (game.autoDecompData) game.autoDecompData->ChooseNothing(); // he sets it up anew
         break;
     case Skill_Book:
         if (row.strItem_Prefab == "0") ShowReading(); // other books have an effect of their own

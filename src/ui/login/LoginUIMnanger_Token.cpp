@@ -45,7 +45,7 @@ bool LoginUIMnanger::HasEnded(const std::string& token) {
 
 // The device's id is read once, and then kept until the player logs out.
 std::string LoginUIMnanger::GetDeviceUID() {
-    std::string kept = Preferences().GetText("DeviceUID", " "); // a blank: none is kept; older files say it so
+    std::string kept = Preferences().GetText("DeviceUID", " "); // a blank: none is kept
     if (kept != " ") return kept;
     std::string id = ReplaceAll(Device().Id, " - ", " ");
     Preferences().SetText("DeviceUID", id);

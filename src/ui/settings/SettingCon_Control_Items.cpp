@@ -81,7 +81,7 @@ void SettingCon_Control::SetAutoBattleGet_AutoDecomposition() {
     if (choices.HasSubscriptionBuff())
         choices.Switch(Settings::DropItemGet_AutoDecompActive.IsOn());
     else
-        choices.EndWithContract();
+        choices.ChooseNothing();
     Light(Button_AutoBattleGet_AutoDecompositionItem, choices.Active ? OnButton : OffButton);
 }
 

@@ -96,7 +96,7 @@ void FieldObjectManage::RemeveApplyBuff(int buff, uint32_t target) {
         FieldNews::OwnBuffGoes.Fire(row->iBuff_Index);
         ForgetItem(*character, row->iBuff_Index);
         if (row->iBuff_RealIndex == ToInt(SubscriptionBuff::WithStorage) && Game().autoDecompData)
-            Game().autoDecompData->EndWithContract();
+            Game().autoDecompData->ChooseNothing();
     }
     character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
     if (BringsState(*row)) character->DebuffProces(row->_e_StateModifiers);
