@@ -14,11 +14,8 @@ int PlaceAmong(int others, int64_t score, Scores scoreOf) {
     while (place <= others && scoreOf(place) > score) ++place;
     return place;
 }
-// Which of the others, from 1, stands at a place of the ranking, when the player himself stands at the place `own`.
-constexpr int OtherAt(int place, int own) {
-    return place > own ? place - 1 : place;
-}
-// The other way round: where one of the others stands. `own` is 0 when the player himself isn't in the ranking.
+// The place of one of the others, who are counted from 1 without the player. `own` is the player's place; 0 when he
+// isn't in the ranking.
 constexpr int PlaceOfOther(int other, int own) {
     return own != 0 && other >= own ? other + 1 : other;
 }

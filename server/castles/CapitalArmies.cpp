@@ -101,12 +101,12 @@ void FillArmy(auto& list, const std::set<int>& who) {
     int place = 0;
     for (const int number : who) {
         auto& member = list[place++];
-        const int who = Volunteers[number];
-        member._i32Job = Invented::JobOf(who);
+        const int person = Volunteers[number];
+        member._i32Job = Invented::JobOf(person);
         member._i32CombatPower = PowerOf(number);
         member._i32CharUnique = FirstVolunteer + number;
-        member._wCharName = Invented::People[who];
-        member._wCharMunpaName = Invented::ClanOf(who).Name;
+        member._wCharName = Invented::People[person];
+        member._wCharMunpaName = Invented::ClanOf(person).Name;
     }
 }
 void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {

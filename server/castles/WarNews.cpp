@@ -154,7 +154,7 @@ void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
 // Invites a player to volunteer. He gets this message only once after each sign-in; the icon is there for each war.
 void CallVolunteer(Session& session, const CastleWar& war) {
     ToldWar& told = session.Playing->Self->Of<ToldWar>();
-    if (war.IsPeace() || told.WasEverCalled()) return;
+    if (!war.IsOn() || told.WasEverCalled()) return;
     told.CalledTo = war.Start;
     TellOne(session, NoticeLook::Siege, "곧 공성전입니다. '의용대 모집'을 눌러 참전해 보세요!");
 }

@@ -455,8 +455,9 @@ void TellPanel(GameServer& server, Session& session, Moment moment) {
     const auto panel = Panels.find(session.Playing->Self->Dungeon.Place->Type);
     if (panel == Panels.end()) return;
     const auto tell = moment == Moment::Enters ? panel->second.TellEntry : panel->second.Tell;
+    if (!tell) return;
     PanelNews news{server, session, moment};
-    if (tell) (news.*tell)();
+    (news.*tell)();
 }
 } // namespace Places
 

@@ -36,7 +36,7 @@ struct OwnedItem {
     static constexpr int OptionLines = 3;
     int OptionIn(int line) const;
     void SetOption(int line, int option);
-    SocketStone RingWork() const; // rings have one stone, whose numbers take more bits than those of stones in sockets
+    SocketStone RingWork() const; // of arm guards; its numbers take more bits than those of stones in sockets
     void SetRingWork(const SocketStone& stone);
     SlotOfEmblem EmblemIn(int slot) const;
     void SetEmblem(int slot, const SlotOfEmblem& emblem);

@@ -51,13 +51,13 @@ constexpr PackedNumber Option(int line) {
     return {8 * line, 8};
 }
 constexpr PackedNumber Sockets{24, 2}, Quality{26, 3};
-constexpr PackedNumber RingWork{0, 8}, StepOfRingWork{8, 4}; // _ui32DetailThree of a ring; see also SocketStone.h
+constexpr PackedNumber RingWork{0, 8}, StepOfRingWork{8, 4}; // _ui32DetailThree of arm guards; see also SocketStone.h
 // An emblem slot: dwDetail has two of them, and _ui32DetailThree the other two.
 constexpr int BitsOfEmblem = 16;
 constexpr PackedNumber EmblemOption{0, 10}, EmblemShape{10, 3}, EmblemRank{13, 3};
 } // namespace ItemDetail
 
-// The state of an item in a mail: Mail::_ui32Identify, and for a ring also Mail::_ui32Identify2.
+// The state of an item in a mail: Mail::_ui32Identify, and for arm guards also Mail::_ui32Identify2.
 namespace MailedDetail {
 // Without IsCertain, the mail only names the kind of item.
 constexpr PackedNumber IsCertain{0, 1}, Options{1, 24}, Quality{25, 3}, Forge{28, 4};

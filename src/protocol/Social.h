@@ -83,7 +83,7 @@ struct Mail {
     WireArray<int64_t, 4> m_dwVar1;       // how much money, or which item
     WireArray<uint32_t, 4> m_dwVar2;      // for an item: how many, or for equipment its step of enhancement
     WireArray<uint32_t, 4> _ui32Identify; // packed as MailedDetail says; in the invitation of a clan: the clan's number
-    WireArray<uint32_t, 4> _ui32Identify2; // for a ring: packed as MailedDetail says
+    WireArray<uint32_t, 4> _ui32Identify2; // for arm guards: packed as MailedDetail says
     WireArray<uint32_t, 4> _ui32Identify3; // clients ignore this value
     WireArray<uint32_t, 4> _ui32Identify4; // 1: the item is bound to the player
     // The emblem of the item: ItemInfo_New::dwDetail; below, _ui32DetailThree.

@@ -42,8 +42,8 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
     if (const int reason = own.StatesAgainstBlows(); reason != 0)
         return own.OnAttackTryFailed(fmt::format("AttackTryFailed : held by the states {}", reason));
 
-    const bool canCarry = game.CheckLightEnoughToFight(),
-               hasRoom = game.CheckInvenCnt(); // these tell the player if not
+    // These two tell the player if not.
+    const bool canCarry = game.CheckLightEnoughToFight(), hasRoom = game.CheckInvenCnt();
     if (!canCarry || !hasRoom)
         return own.OnAttackTryFailed(
             fmt::format("AttackTryFailed : StandType : {} / CheckInvenWeight() : {} / CheckInvenCnt(){}",

@@ -22,7 +22,7 @@ bool EventRequests::EventReward(int type, int place, uint32_t unique) {
     packet.iEventType = type;
     packet.iRewardOrder = place + EventClaim::FirstOrder(type);
     packet.uEUnique = unique;
-    return Requests::Send(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, place, unique);
+    return Requests::Send(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, packet.iRewardOrder, unique);
 }
 
 void EventRequests::AttendCheck() {

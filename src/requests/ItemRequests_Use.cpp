@@ -294,9 +294,12 @@ void ItemRequests::UseAutomatically(const ItemLiveData_New& item) {
 }
 
 void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {
-    if (!Items().Find(SelectedItemIndex)) return;
+    GameMain& game = Game();
+    if (!Items().Find(index) || !Items().Find(SelectedItemIndex)) return;
     // Unlike other items, a box for AllOlderJobs is really only for these classes.
-    if (!Game().CheckItemJob_New(index) || TellIfCooling(index)) return;
+    if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
+    if (game.playerControl->IsStun()) return ToastWords("NetworkProcess.SendItemSelectBox_New.622.73");
+    if (!Holds(unique, count) || TellIfCooling(index)) return;
     CP_SelectItemBoxUse packet;
     packet._i32SelectItemIndex = SelectedItemIndex;
     packet._i32ItemCount = count;

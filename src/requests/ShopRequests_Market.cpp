@@ -23,7 +23,9 @@ void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
     if (MayBeSent(packet)) AskMarket(packet);
 }
 void ShopRequests::ExchangeProcess_Alone(const CP_Trade_Process& packet, float fWait) {
-    if (MayBeSent(packet)) Game().networkMain->Start(_ExchangeProcess_New(fWait, packet));
+    // What nobody has bought is put up again unchecked, since it would stay in the bag otherwise without a word.
+    const bool isPutUpAgain = packet.m_iType == MarketAction::Register;
+    if (isPutUpAgain || MayBeSent(packet)) Game().networkMain->Start(_ExchangeProcess_New(fWait, packet));
 }
 
 // For the older market windows, which fill fewer fields of the record.

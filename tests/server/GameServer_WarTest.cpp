@@ -383,3 +383,26 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     const uint32_t next = stranger.SecondsToWar();
     EXPECT_TRUE(next > 0 && next <= BetweenWars);
 }
+
+TEST(GameServer, WhoComesAsAWarEndsIsntCalledToVolunteerForIt) {
+    constexpr int StepMs = UntilLedOutMs / 2; // so he comes before all are led out
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    CastleFighter stranger(server, "test2");
+    ASSERT_TRUE(stranger.Play("임꺽정"));
+    stranger.AwaitWar();
+    bool isOver = false;
+    for (int passed = 0; passed <= CastleFighter::WarMs && !isOver; passed += StepMs) {
+        server.Pass(StepMs);
+        isOver = HasEnded(stranger);
+    }
+    ASSERT_TRUE(isOver);
+    CastleFighter late(server, "test1");
+    ASSERT_TRUE(late.Play("홍길동"));
+    late.Order(Wanderer::Level, Limits::LevelOfVolunteers);
+    late.Settle();
+    server.Pass(SecondMs);
+    late.Settle();
+    EXPECT_TRUE(std::ranges::none_of(late.All<SP_Server_ErrorNotice>(), [](const SP_Server_ErrorNotice& one) {
+        return one.ServerMsg.Text().find("의용대 모집") != std::string::npos;
+    }));
+}

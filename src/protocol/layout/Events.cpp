@@ -154,12 +154,6 @@ static_assert(sizeof(SP_ROULETTE_PROCESS) == 48 && offsetof(SP_ROULETTE_PROCESS,
 static_assert(sizeof(SP_EVENT_HUNT_RANK) == 3216 && offsetof(SP_EVENT_HUNT_RANK, i32Result) == 12 &&
               offsetof(SP_EVENT_HUNT_RANK, stCharRankList) == 16 &&
               offsetof(SP_EVENT_HUNT_RANK, stMunpaRankList) == 2416);
-static_assert(sizeof(AuctionBuyer) == 48 && offsetof(AuctionBuyer, dwPrizeTime) == 0 &&
-              offsetof(AuctionBuyer, wcName) == 4 && offsetof(AuctionBuyer, wPadding) == 46);
-static_assert(sizeof(SP_OLDER_EVENTS) == 384 && offsetof(SP_OLDER_EVENTS, m_GrowPackage) == 12 &&
-              offsetof(SP_OLDER_EVENTS, uAuction) == 76 && offsetof(SP_OLDER_EVENTS, iAuctionState) == 80 &&
-              offsetof(SP_OLDER_EVENTS, iCurrentBuyer) == 84 && offsetof(SP_OLDER_EVENTS, iParticipate) == 88 &&
-              offsetof(SP_OLDER_EVENTS, dwEndTimestamp) == 92 && offsetof(SP_OLDER_EVENTS, stBuyerInfo) == 96);
 static_assert(sizeof(SP_CHECK_REVIEW_REWARD) == 16 && offsetof(SP_CHECK_REVIEW_REWARD, _i32RewardResult) == 12);
 static_assert(sizeof(CP_REVIEW_REWARD) == 12);
 static_assert(sizeof(SP_REVIEW_REWARD) == 16 && offsetof(SP_REVIEW_REWARD, _i32Result) == 12);

@@ -71,14 +71,14 @@ public:
     void TellTile(const Int3& tile);
 
     // --- Looks
-    void
-    Click_LightOnOff();  // puts out the character's lamp, or lights it again if the map has one; until the next place
-    void FogObjectSet(); // finds the objects that the switches below show, and sets the colours of lessons
-    void OnClickPostProcess();                // switches the effects over the whole picture off or on
-    void OnClickFogShader();                  // switches between the usual and the thinner fog
-    void OnClickFogActive();                  // switches the fog off or on
-    void UpdateUI_Fog();                      // writes how the fog is now
-    void OnClickTuotorial();                  // switches the objects and the colours of the first lessons off or on
+    // Puts out the character's lamp, or lights it again if the map has one; until the next place.
+    void Click_LightOnOff();
+    void FogObjectSet();       // finds the objects that the switches below show, and sets the colours of lessons
+    void OnClickPostProcess(); // switches the effects over the whole picture off or on
+    void OnClickFogShader();   // switches between the usual and the thinner fog
+    void OnClickFogActive();   // switches the fog off or on
+    void UpdateUI_Fog();       // writes how the fog is now
+    void OnClickTuotorial();   // switches the objects and the colours of the first lessons off or on
     void PlayCameraAction(int action);        // moves the camera to the nearest NPC, or back
     void SwitchEffect(const std::string& of); // an effect over the whole screen, by its name in PostProcessing
     // Fades the screen: "Picture", "White", or "Place", which enters the present place again.

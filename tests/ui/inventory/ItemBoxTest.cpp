@@ -59,6 +59,15 @@ TEST_F(ItemBoxTest, OneThingIsChosenFromABox) {
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox));
 }
 
+TEST_F(ItemBoxTest, OnlyWhoHasEnoughBoxesOpensThem) {
+    constexpr int Chosen = 1112;
+    const Item boxes = OwnSome(Box, 1);
+    Game().networkMain->SendItemSelectBox_New(Box, boxes->unique, 2, Chosen);
+    EXPECT_TRUE(Sent().Empty());
+    Game().networkMain->SendItemSelectBox_New(Box, boxes->unique, 1, Chosen);
+    EXPECT_EQ(Sent<CP_SelectItemBoxUse>()._i32ItemCount, 1);
+}
+
 TEST_F(ItemBoxTest, EquipmentIsASinglePieceWhateverItsEnhancement) {
     _TextData_SelectBoxInfo box;
     box._List_i32_ItemIndex = {QuiltedJacket, Potion};

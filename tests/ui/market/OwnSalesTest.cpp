@@ -202,6 +202,7 @@ TEST_F(OwnSalesTest, PutsUpAgainWhatHasEnded) {
         EXPECT_EQ(asked.m_ProductID, id);
         const auto item = std::make_shared<ItemLiveData_New>(OwnSale(WoodenSword, id, State::Ended).m_ItemInfo);
         Game().inventoryItems_New.Add(item->unique, item);
+        Game().warehouseItems_New.Set(item->unique, item); // would keep the player from buying, but not from this
         AnswerTrade(MarketAction::TakeBack, SUCCESS);
         App::RunFrames(2);
     }
