@@ -1,9 +1,7 @@
 // The goblin jar at work: closing it, shaking it, and letting it make an item.
 #include "ui/draws/UICon_Alchemy.h"
 
-#include "engine/Assets.h"
 #include "engine/Log.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
@@ -18,6 +16,7 @@
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/Figures.h"
 
 namespace {
 // Animations of the jar: while nothing shows in it, and while it shows what can come out.
@@ -38,14 +37,12 @@ float ChanceAt(const List<float>& chances, int place) {
 // --- The picture of the jar
 
 void UICon_Alchemy::BuildJar() {
-    static constexpr const char* Art = "UI_Goblin_jar";
-    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
-    const auto found = pack && !_JarSkeleton ? pack->Load<ObjectTemplate>(Art) : nullptr;
-    if (!found) return;
-    Templates::SetLayout(Art, found->Layout);
-    const Ref<SceneObject> jar = Templates::Make(Art, _JarSkeletonCon);
+    if (_JarSkeleton) return;
+    const Ref<SceneObject> jar =
+        MakeFrom(DataHolder::Instance().AssetBundle_Prefab_Spine, "UI_Goblin_jar", _JarSkeletonCon);
+    if (!jar) return;
     const auto layer = [&](const char* name) {
-        const Ref<SceneObject> part = jar ? jar->FindBelow(name) : nullptr;
+        const Ref<SceneObject> part = jar->FindBelow(name);
         return part ? part->GetComponentInChildren<Skeleton>(true) : nullptr;
     };
     _JarBackSkeleton = layer("1_back");

@@ -56,16 +56,8 @@ void UICon_Event::ShowAnswer(int type, int value) {
         return yutnoriManager()->EventProgressResult();
     case EventAnswer::Week: return sevenDaysAttendanceEventCon()->RewardResult();
     case EventClaim::NPCContributionEvent: return NpcContributionEventCon()->RewardResult(value);
-    case TodaysBonus::Str:
-    case TodaysBonus::Agi:
-    case TodaysBonus::Con:
-    case TodaysBonus::Pro:
-    case TodaysBonus::Exp:
-    case TodaysBonus::Money:
-    case TodaysBonus::DropItem:
-    case TodaysBonus::BossDropCount:
-    case TodaysBonus::DropCount: return commonUseListCon()->RewardResult(type, value);
-    default: return; // the older event window shows some of the others
+    default: // the gift of one of today's bonuses, whichever kinds the server has; or for the older event window
+        if (_commonUseListCon) _commonUseListCon->RewardResult(type, value);
     }
 }
 

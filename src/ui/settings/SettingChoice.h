@@ -2,7 +2,7 @@
 // setting therefore needs bits in Settings.h, a name in Settings.cpp, this row in the layout, and code that reads it.
 //
 //     SettingChoice height=58 layout=row gap=8 Setting=ETC_GachaCards
-//       text text="소환 결과 보기" font=24 color=#CFC2A0 flex=1
+//       text text="소환 결과 보기" font=24 color=beige flex=1
 //       Choices x2 width=160 font=22 text="연출|카드 뒤집기" click=ClickChoice
 #pragma once
 

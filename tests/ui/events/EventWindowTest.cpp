@@ -362,3 +362,15 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
     page->Open();
     EXPECT_FALSE(IsShown(row.Text_Holds));
 }
+
+TEST_F(EventWindowTest, EachBonusGivesItsGift) {
+    static constexpr uint8_t Unlisted = 205; // a kind for which the client has no texts
+    list.m_TodaysBuffList[0] = Running<BonusOfToday>([](auto bonus) { bonus.Kind = Unlisted; });
+    Open();
+    Press(Kind::TodaysBuff);
+    const auto& row = *window->commonUseListCon()->ListItem_Event_Common[0];
+    ASSERT_TRUE(Tap(row.Button_Reward));
+    ExpectClaim(Unlisted, 0, list.m_TodaysBuffList[0].uEUnique);
+    Answer(Unlisted, Potion);
+    EXPECT_TRUE(IsShown(row.Obj_Complete));
+}

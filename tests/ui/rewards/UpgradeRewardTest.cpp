@@ -35,3 +35,17 @@ TEST_F(UpgradeRewardTest, EnhancementsTellTheirSteps) {
     }
     EXPECT_EQ(answers, 5);
 }
+
+TEST_F(UpgradeRewardTest, OnlyAWarningTakesRoom) {
+    const auto sword = Own(Sword, 6);
+    const auto roomAfter = [&](int result) {
+        manager->ConfirmWin_UpgradeReward([] {}, sword, &Row(Sword), 6, result);
+        const auto popup = Shown<UICon_ConfirmWin_UpgradeReward>(Kind::UICon_Confirm_UpgradeReward);
+        Pass(0.1);
+        const float height = popup->Text_Damage->Object().Parent()->Rectangle()->Height();
+        popup->Close();
+        return height;
+    };
+    EXPECT_EQ(roomAfter(SUCCESS), 0);
+    EXPECT_GT(roomAfter(ENUM_ALL_ERROR_ENCHANT_DAMAGE), 0);
+}

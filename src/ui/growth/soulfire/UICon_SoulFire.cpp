@@ -1,8 +1,6 @@
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 
-#include "engine/Assets.h"
 #include "engine/SceneObject.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -22,6 +20,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/looks/Figures.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
 #include "world/PC.h"
@@ -172,11 +171,9 @@ void UICon_SoulFire::ClickMainTab(int GroupIndex) {
 
 Ref<SoulFireDetailCon> UICon_SoulFire::FindSoulFire(int GroupIndex) {
     if (const auto* made = _dicSoulFire.Find(GroupIndex)) return *made;
-    const std::string name = "SoulFirePrefab_" + std::to_string(GroupIndex);
-    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefabs)
-        if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
-    if (!Templates::FindLayout(name)) return nullptr;
-    const Ref<SceneObject> made = Templates::Make(name, &_SoulFireConRectTr->Object());
+    const Ref<SceneObject> made =
+        MakeFrom(DataHolder::Instance().AssetBundle_Prefabs, "SoulFirePrefab_" + std::to_string(GroupIndex),
+                 &_SoulFireConRectTr->Object());
     const auto board = made ? made->GetComponentInChildren<SoulFireDetailCon>(true) : nullptr;
     if (board) _dicSoulFire.Add(GroupIndex, board);
     return board;
