@@ -1,5 +1,4 @@
 // Events of a siege: the player sees and hears them. Some also open ways through the gates or change who fights whom.
-#include "game/texts/ClanText.h"
 #include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/TextTools.h"
@@ -10,6 +9,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
