@@ -26,6 +26,7 @@ std::optional<std::string> ClosedTile::Lock() const {
 bool ClosedTile::HidesDot(const SceneObject& dot) {
     return dot.LocalScale() == Vector3::Zero;
 }
+
 void ClosedTile::Step() {
     std::optional<std::string> now = Lock();
     if (now == shown) return;

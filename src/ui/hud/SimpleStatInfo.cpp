@@ -49,10 +49,10 @@ void SimpleStatInfo::SetHp() {
 void SimpleStatInfo::ShowLife(float hp, float shield) {
     if (!Shield_Fill || !_Rect_Shield) return FillLifeBar(Hp_Fill, hp);
     // At least 1, so that life and shield together never overflow the bar.
-    const float whole = std::max(hp + shield, 1.f);
+    const float whole = std::max(hp + shield, 1.f), end = hp / whole;
     Shield_Fill->Object().SetActive(shield > 0);
     FillLifeBar(Hp_Fill, hp, whole);
-    _Rect_Shield->SetAnchors({Hp_Fill->Value(), 0}, {Hp_Fill->Value() + shield / whole, 1});
+    _Rect_Shield->SetAnchors({end, 0}, {end + shield / whole, 1});
     _Rect_Shield->SetAnchoredPosition({0, 0});
     Shield_Fill->SetFillAmount(1);
 }

@@ -22,6 +22,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/AskedPrice.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MiniMap.h"
@@ -243,7 +244,9 @@ void UICon_Minimap::ClickWarpVillage() {
     const _TextData_WarpInfo* village = TextDataHolder::GetTextData_WarpInfo().Find(villageIdx);
     if (!village) return;
     if (const int against = Game().TryWarp(villageIdx)) return Game().TryWarpErrorMsg(against);
-    WarpQuestion::Ask(*village, enum_CostType::Coin);
+    AskedPrice price = WarpQuestion::PriceInCoins(*village);
+    price.Warp = WarpOf::Player;
+    WarpQuestion::AskInCoins(*village, price);
 }
 
 // --- The party

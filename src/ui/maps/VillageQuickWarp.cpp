@@ -9,9 +9,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/framework/dialogs/AskedPrice.h"
 #include "ui/maps/UICon_Minimap.h"
-#include "ui/maps/WarpQuestion.h"
 
 COMPONENT(VillageQuickWarp, Component, FIELDS(_dropdown, RoomForKey), ACTIONS(ClickWarpVillage))
 
@@ -60,10 +58,5 @@ void VillageQuickWarp::OnDropdownValueChange() {
 }
 
 void VillageQuickWarp::ClickWarpVillage() {
-    const _TextData_WarpInfo* village = WarpInfo();
-    if (!village) return;
-    if (const int against = Game().TryWarp(villageIdx)) return Game().TryWarpErrorMsg(against);
-    AskedPrice price = WarpQuestion::PriceInCoins(*village);
-    price.Warp = WarpOf::Player;
-    WarpQuestion::AskInCoins(*village, price);
+    if (const auto map = Object().GetComponentInParent<UICon_Minimap>()) map->ClickWarpVillage();
 }

@@ -2,17 +2,20 @@
 #include "ui/maps/MapScreenTest.h"
 
 #include "engine/Preferences.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Tilemap.h"
 #include "game/texts/PkGrades.h"
 #include "map/GroupPicture.h"
+#include "protocol/World.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/MiniMapMark.h"
 #include "ui/older/PlayUIManager.h"
@@ -69,6 +72,18 @@ TEST_F(MinimapTest, TheBackKeyClosesItsListsBeforeItAsksToQuit) {
     manager->EscapeController();
     EXPECT_FALSE(IsShown(minimap->_Obj_NpcList));
     EXPECT_FALSE(IsShown(manager->ExitMessage));
+}
+
+TEST_F(MinimapTest, TheKeyToTheVillageEndsAutomaticQuestsAsItsButtonDoes) {
+    GoTo(Safe, Row);
+    minimap->Object().GetComponentInChildren<Dropdown>(true)->SetValue(1); // the distant village
+    Game().money = 1000;
+    Game().bautoQuest = true;
+    minimap->ClickWarpVillage();
+    const auto question = Shown<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost);
+    ASSERT_TRUE(Tap(&question->Button_Confirm->Object()));
+    EXPECT_FALSE(Game().bautoQuest) << "the quest would lead him away again";
+    EXPECT_EQ(Sent<CP_Warp>().iWarpIndex, Far);
 }
 
 TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
