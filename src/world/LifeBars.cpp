@@ -23,3 +23,7 @@ void FillEnergyBar(const Ref<Image>& bar, float left) {
 void FillEnergyBar(const Ref<Slider>& bar, float left) {
     SmoothSlider::Glide(bar, left);
 }
+
+float PartLeft(int64_t now, int64_t most) {
+    return most > 0 ? static_cast<float>(static_cast<double>(now) / static_cast<double>(most)) : 0;
+}

@@ -4,6 +4,8 @@
 
 #include "engine/Ref.h"
 
+#include <cstdint>
+
 class Image;
 class Slider;
 
@@ -16,3 +18,6 @@ void FillMemberLife(const Ref<Image>& bar, float left);
 void FillMemberLife(const Ref<Slider>& bar, float left);
 void FillEnergyBar(const Ref<Image>& bar, float left);
 void FillEnergyBar(const Ref<Slider>& bar, float left);
+
+// `now` as a part of `most`, for these bars; 0 as long as nothing is known of the whole.
+float PartLeft(int64_t now, int64_t most);

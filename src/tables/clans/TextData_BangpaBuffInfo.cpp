@@ -131,11 +131,10 @@ bool TextData_MunpaSpecialBuffInfo::ReadTextData(std::string_view text) {
         enum Column { ClanLevel = 5 };
         auto* buff = NewRow<_TextData_MunpaSpecialBuffInfo>();
         row.Read(0, buff->iIndex, buff->iMunpaBuff_Index, buff->iTab, buff->iMunpaBuff_Level);
-        // the name stands at the first level, unless others have their own
         const _TextData_MunpaSpecialBuffInfo* first = Find(buff->iMunpaBuff_Index, 1);
-        const std::string term = fmt::format("TextData.MunpaBuffInfo.Name.{}", row.Id());
         buff->strMunpaBuff_Name =
-            first && !Localization::Find(term) ? first->strMunpaBuff_Name : GameMain::GetTranslationFile(term);
+            Localization::NameOfRow(fmt::format("MunpaBuffInfo.Name.{}", row.Id()),
+                                    fmt::format("MunpaBuffInfo.Name.{}", first ? first->iIndex : row.Id()));
         row.Read(ClanLevel, buff->iMunpaBuff_NeedLevel, buff->iMunpaBuff_GoodsType, buff->iMunpaBuff_Cost,
                  buff->iMunpaBuff_Effect, buff->iMunpaBuff_Var, buff->strMunpaBuff_Icon, buff->iBuffDetailType,
                  buff->iBuffMapType, buff->iRentCostType, buff->iRentCostValue);

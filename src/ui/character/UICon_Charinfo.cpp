@@ -204,20 +204,17 @@ void UICon_Charinfo::SetLevel() {
 void UICon_Charinfo::SetCharInfoHp_Mp() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return;
-    const auto part = [](int64_t value, int64_t most) {
-        return most > 0 ? static_cast<float>(value) / static_cast<float>(most) : 0;
-    };
     const int64_t life = OwnStats().MaxHp(), energy = OwnStats().MaxMp();
     WriteText(Text_Hp, LifeText(own->currentHP, life));
     WriteText(Text_Mp, LifeText(own->currentMP, energy));
     // The bar of the shield lies behind that of the life and begins where the life ends, but it can't be longer than
     // the whole bar.
-    const float left = part(own->currentHP, life), shield = part(own->currentShield, life);
+    const float left = PartLeft(own->currentHP, life), shield = PartLeft(own->currentShield, life);
     const float whole = Image_Shield ? left + shield : left;
     ShowPart(Image_Shield, shield > 0);
     if (Image_Shield) Image_Shield->SetFillAmount(std::min(whole, 1.0f));
     FillLifeBar(Image_Hp, left, std::max(whole, 1.0f));
-    FillEnergyBar(Image_Mp, part(own->currentMP, energy));
+    FillEnergyBar(Image_Mp, PartLeft(own->currentMP, energy));
 }
 
 void UICon_Charinfo::Click_InfoType() {

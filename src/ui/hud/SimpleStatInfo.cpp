@@ -18,9 +18,6 @@ COMPONENT(SimpleStatInfo, Component,
           ACTIONS())
 
 namespace {
-float PartOf(int64_t value, int64_t whole) {
-    return whole > 0 ? static_cast<float>(value) / static_cast<float>(whole) : 0;
-}
 // The present value can be above the highest one, if the player has just taken off equipment.
 int64_t Held(int64_t value, int64_t most) {
     return most > 0 ? std::min(value, most) : value;
@@ -41,8 +38,8 @@ void SimpleStatInfo::SetHp() {
     if (!own) return;
     const int64_t most = OwnStat()._i64Hp;
     Text_Hp_Mp_Atk_Df[OfLife]->SetText(LifeText(Held(own->currentHP, most), most));
-    const float hp = PartOf(own->currentHP, most);
-    ShowLife(hp, PartOf(own->currentShield, most));
+    const float hp = PartLeft(own->currentHP, most);
+    ShowLife(hp, PartLeft(own->currentShield, most));
     if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
     own->SetHp(); // also updates the bar over the character's head
 }
@@ -62,8 +59,8 @@ void SimpleStatInfo::SetMp() {
     if (!own) return;
     const int64_t most = OwnStat()._i64Mp;
     Text_Hp_Mp_Atk_Df[OfEnergy]->SetText(LifeText(Held(own->currentMP, most), most));
-    FillEnergyBar(Mp_Fill, PartOf(own->currentMP, most));
-    if (MpBar_Eff) MpBar_Eff->SetFillAmount(PartOf(own->currentMP, most));
+    FillEnergyBar(Mp_Fill, PartLeft(own->currentMP, most));
+    if (MpBar_Eff) MpBar_Eff->SetFillAmount(PartLeft(own->currentMP, most));
     own->SetMp();
 }
 

@@ -162,7 +162,6 @@ void NpcTalkUIContainer::ShowLine(int index, Way way) {
     Text_Content->SetText("");
     NPCTalkStart_To_Server(line->iNPCTalk_Index);
     TalkStart(strArray[iTalkOrder]);
-    if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White);
     Object().SetAsLastSibling();
 }
 

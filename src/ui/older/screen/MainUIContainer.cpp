@@ -46,9 +46,6 @@ namespace {
 std::string PlainLife(int64_t now, int64_t most) { // this screen writes no separators
     return ReplaceAll(LifeText(now, most), ",", "");
 }
-float PartOf(int64_t now, int64_t most) {
-    return most > 0 ? static_cast<float>(static_cast<double>(now) / static_cast<double>(most)) : 0;
-}
 } // namespace
 
 // --- Entering the field
@@ -116,12 +113,12 @@ void MainUIContainer::SetDangun() {
 void MainUIContainer::SetHp() {
     const int64_t now = OwnCharacter()->currentHP, most = Game()._PlayData->_Stat.MaxHp();
     Text_Hp->SetText(PlainLife(now, most));
-    FillLifeBar(Hp_Fill, PartOf(now, most));
+    FillLifeBar(Hp_Fill, PartLeft(now, most));
 }
 void MainUIContainer::SetMp() {
     const int64_t now = OwnCharacter()->currentMP, most = Game()._PlayData->_Stat.MaxMp();
     Text_Mp->SetText(PlainLife(now, most));
-    FillEnergyBar(Mp_Fill, PartOf(now, most));
+    FillEnergyBar(Mp_Fill, PartLeft(now, most));
 }
 
 void MainUIContainer::SetExp() {
