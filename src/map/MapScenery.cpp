@@ -105,7 +105,7 @@ void AddName(Parent person, int npc) {
     const Ref<SceneObject> neck = SceneObject::Create("Neck", person);
     neck->SetLocalPosition({0, Neck, 0});
     if (const Ref<SceneObject> plate = Templates::Make("NameOverHead", neck))
-        plate->FindBelow("Text_Name")->GetComponent<Text>()->SetText(row->strNPC_Name);
+        plate->FindBelow("Text_Name")->GetComponent<Text>()->SetText(row->GetNPCName());
 }
 
 // A thing or a person that the tutorial shows.

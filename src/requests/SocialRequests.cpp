@@ -6,6 +6,7 @@
 #include "game/records/Social.h"
 #include "game/rules/CampRulesCheck.h"
 #include "game/rules/FriendLists.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
@@ -120,11 +121,11 @@ void SocialRequests::FriendOrAlert(const std::string& strName, int type, uint32_
 // The key of the text that says why the player's lists forbid this request; null when it's allowed.
 static const char* FriendRefusal(const std::string& name, enum_FriendOrAlert type) {
     using enum enum_FriendOrAlert;
-    const GameMain& game = Game();
+    GameMain& game = Game();
     const auto holds = [&name](const FriendLists::People& people) { return FriendLists::Find(people, name) != 0; };
     switch (type) {
     case RequestFriend:
-        if (game.dic_BlockUser_New.Contains(name)) return "UI.USER.FRIEND.ERROR.MSG.2";
+        if (game.IsBlockedPlayer(name)) return "UI.USER.FRIEND.ERROR.MSG.2";
         if (holds(game.dic_Friend_New)) return "NetworkMain.FriendOrAlert_New.2634.68";
         if (game.dic_FriendRequest_New.Count() >= FriendLists::MostRequests) return "UI.USER.FRIEND.ERROR.MSG.6";
         return holds(game.dic_FriendRequest_New) ? "UI.USER.FRIEND.ERROR.MSG.3" : nullptr;
@@ -149,7 +150,8 @@ void SocialRequests::FriendOrAlert_New(const std::string& strName, int type, uin
     auto kind = static_cast<enum_FriendOrAlert>(type);
     if (const char* refusal = FriendRefusal(strName, kind)) {
         const bool isGoneAlready = kind == enum_FriendOrAlert::Revelse_RequestFirend; // which is what the player wants
-        return GameScreen::Toast(GameMain::GetTranslationFile(refusal, "<USER_NAME>", strName), isGoneAlready);
+        return GameScreen::Toast(GameMain::GetTranslationFile(refusal, "<USER_NAME>", PlayerText(strName)),
+                                 isGoneAlready);
     }
     CP_Friend packet;
     packet.m_wszName = strName;

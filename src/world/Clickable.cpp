@@ -24,7 +24,7 @@ void Clickable::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
 
 void Clickable::OnRemove() {}
 
-std::string Clickable::GetName() {
+std::string Clickable::GetName() const {
     return {};
 }
 

@@ -18,7 +18,7 @@ public:
     virtual void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
                       bool ClearEffect);
     virtual void OnRemove();
-    virtual std::string GetName();
+    virtual std::string GetName() const;
     virtual std::string GetAttSound(int anim, bool cri);
     bool Equipable() const { return myType == CharacterType::PC || myType == CharacterType::YOU; }
 

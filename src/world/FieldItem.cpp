@@ -42,7 +42,7 @@ void FieldItem::OnRemove() {
     ReleaseEffect();
 }
 
-std::string FieldItem::GetName() {
+std::string FieldItem::GetName() const {
     const auto* row = RowOf(*this);
     return row ? row->strItem_Name : "";
 }

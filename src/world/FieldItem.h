@@ -11,7 +11,7 @@ public:
     // --- (FieldItem.cpp)
     void Init(int x, int y, uint32_t _fieldUnique, int index, bool boundType);
     void OnRemove() override;
-    std::string GetName() override;
+    std::string GetName() const override;
     void ShowOutLine() override;
     void HideOutLine() override;
     void SetItemEffect(); // the glow of its rank

@@ -77,7 +77,7 @@ void NPC::CastleSignBoardEff() {
     CastleEffect = Game().OutPoolEffect(nullptr, "EFF_Signboard", bottomPos->Position(), {}, {0.02f, 0.02f, 1}, false);
 }
 
-std::string NPC::GetName() {
+std::string NPC::GetName() const {
     const auto* row = Row();
     return row ? SiegeRules::NameOnMap(*row) : "";
 }

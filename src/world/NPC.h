@@ -15,9 +15,9 @@ public:
     void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
               bool ClearEffect) override;
     void OnRemove() override;
-    void AppearEff();          // the effect with which it appears
-    void CastleSignBoardEff(); // the glow of a sign in a siege
-    std::string GetName() override;
+    void AppearEff();                     // the effect with which it appears
+    void CastleSignBoardEff();            // the glow of a sign in a siege
+    std::string GetName() const override; // also over its head and on the bar of a boss
     std::string GetAttSound(int anim, bool cri) override;
     bool SiegeNPC_Check();                    // it is a gate or a sacred object of a siege
     int SiegeNPC_ArrayCheck();                // which of them: AutoPlay::Gate, SacredObject or Nothing

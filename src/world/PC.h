@@ -33,7 +33,7 @@ public:
     void SetPlayerLight(const Ref<SceneObject>& Light);
     void DieNow(bool b_DieSound) override;
     void ComputeCurrentHeight() override;
-    std::string GetName() override { return userName; }
+    std::string GetName() const override { return userName; }
     std::string GetAttSound(int anim, bool cri) override;
     Vector3 getAttackPos(); // where his shots start: the middle of the body, not attackPos
     PCJob Job() const { return static_cast<PCJob>(_Job); }

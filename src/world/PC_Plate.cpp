@@ -190,7 +190,7 @@ bool PC::CastleBuff_Check() {
 void PC::SetWorldBangPa_RankTitle() {
     const bool isFirst = myType == CharacterType::YOU && Game()._i32WorldBangPa_Rank == 1;
     if (isFirst) Image_Title->SetSpriteName("Icon_WorldBangpa1st");
-    ShowPart(Image_Title, isFirst && !IsOnCastleMap() && tendecy != PkGrades::Murderer);
+    ShowPart(Image_Title, isFirst && !IsOnCastleMap() && !PkGrades::IsMurderer(tendecy));
 }
 
 void PC::AttackerMarkOnOff(bool bOn) {

@@ -27,4 +27,6 @@ struct MunpaMemberData {
     std::string msg;                              // his words to the clan; can be empty
     int iMyeonghoIndex = 0;                       // his title, see GameNames::GetMyungho()
     int iMapIndex = 0;                            // where he is; 0: unknown
+
+    bool IsThere() const { return uLastLogoutT == 0; }
 };

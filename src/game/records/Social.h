@@ -30,6 +30,7 @@ struct FriendData_New {
     uint8_t byType = 0; // in a list of requests: who has asked, FriendInfo::AskedByPlayer or AskedByOther
     PCJob job{};
     uint32_t uLogoutTime = 0; // when he has left the game, in server time; 0: he is there
+    bool IsThere() const { return uLogoutTime == 0; }
 };
 
 struct PartyMember {

@@ -17,9 +17,6 @@ uint32_t FriendLists::Find(const People& people, const std::string& name) {
 std::string FriendLists::StateText(bool isThere, uint32_t logout, const StateWords& words) {
     return isThere ? Words(words.There) : words.Left(logout);
 }
-std::string FriendLists::StateText(uint32_t logout, const StateWords& words) {
-    return StateText(logout == 0, logout, words);
-}
 std::string FriendLists::StateText(const FriendData_New& known, const StateWords& words) {
-    return StateText(known.uLogoutTime, words);
+    return StateText(known.IsThere(), known.uLogoutTime, words);
 }

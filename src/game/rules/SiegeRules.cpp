@@ -30,7 +30,7 @@ std::string SiegeRules::NameOnMap(const _TextData_NPCInfo_New& npc) {
         TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(npc.iNPC_Index);
     const auto& teams = Game()._List_WorldTeamData;
     const int team = role ? role->TeamOfTower() : -1;
-    if (!teams.Has(team) || teams[team]->strTeam_Name.empty()) return npc.strNPC_Name;
+    if (!teams.Has(team) || teams[team]->strTeam_Name.empty()) return npc.GetNPCName();
     return ReplaceAll(Words("UI.WORLD_CASTLE.TOWER_OF"), "<TEAMNAME>", PlayerText(teams[team]->strTeam_Name));
 }
 

@@ -35,6 +35,12 @@ bool SocialRules::CheckMunpaName(const std::string& name) {
         if (EqualsIgnoreCase(member->name, name)) return true;
     return false;
 }
+bool SocialRules::IsBlockedPlayer(const std::string& name) {
+    return Game().dic_BlockUser_New.Contains(name);
+}
+bool SocialRules::IsWatchedPlayer(const std::string& name) {
+    return FriendLists::Find(Game().dic_Alert_New, name) != 0;
+}
 std::string SocialRules::GetUserInfo() {
     const Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!me) return "GameMain.instance == null || GameMain.instance._FieldObjectManage.GetMyPC() == nul";

@@ -14,7 +14,9 @@ public:
     uint32_t GetPartyCharUnique(uint32_t fieldUnique); // 0 if he isn't in the party
     bool CheckFriendName(const std::string& name);
     bool CheckMunpaName(const std::string& name);
-    std::string GetUserInfo(); // the player's own id and name, for the server's log
+    bool IsBlockedPlayer(const std::string& name); // the player wants to hear nothing from him
+    bool IsWatchedPlayer(const std::string& name); // the player wants to hear when he comes into the game
+    std::string GetUserInfo();                     // the player's own id and name, for the server's log
 
     // --- Clan marks. A clan's own picture is downloaded; until it's there, the preset mark is shown
     void SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image>& symbol, const Ref<Image>& background);

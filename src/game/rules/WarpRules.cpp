@@ -40,7 +40,7 @@ int WarpRules::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
         check(CanNotWarpPlaceHere_ByQuest_OnMapInfo, !place->_b_CanQuestWarp);
     else
         Log::Error("GameMain - TryWarp Check_CanNotWarpPlaceHere_ByQuest_OnMapInfo Error _ MyMapinfo is null  : ");
-    check(GwangSal, Game().Tendency() >= PkGrades::Murderer);
+    check(GwangSal, PkGrades::IsMurderer(Game().Tendency()));
     check(OnTraning, Game().CheckOnTraningTile());
     check(OnDungeon, Game().bCurDungeon);
     check(OnTutorial, IsLedByTutorial());

@@ -6,7 +6,9 @@
 #include "protocol/FightRanks.h"
 
 namespace PkGrades {
-constexpr int Murderer = FightGrade::Murderer; // the worst grade
+constexpr bool IsMurderer(int grade) { // the worst grade: maps mark him, and no warp takes him elsewhere
+    return grade >= FightGrade::Murderer;
+}
 std::string HyulgaekGrade(int grade);
 std::string InColour(int grade); // the name, in the colour of the grade
 Color ColourOf(int grade);

@@ -146,7 +146,7 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
     const bool isOfServers = castle == CastleOfServers;
     if (!isOfServers && castle != HomeCastle) return;
 
-    const std::string name = known->strNPC_Name, victor = ClanText(packet._wcOwnerClanName.Text());
+    const std::string name = known->GetNPCName(), victor = ClanText(packet._wcOwnerClanName.Text());
     if (packet.i32Type == CastleNpcNews::Comes)
         Announce(TextOf(isOfServers ? "UI.WORLD_CASTLE_NPC.SUMMON" : "UI.CASTLE_NPC.SUMMON",
                         {"<CASTLENAME>", "<NPCNAME>"}, {NameOfCastle(castle), name}));

@@ -63,12 +63,12 @@ void ClanPackets::ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_NOTI
     if (boss && packet._i32Type == packet.Falls) {
         const CastleMsg_EffType effect =
             IsOnMap(enum_MapType::ForsakenLandDungeon) ? CastleMsg_EffType::None : CastleMsg_EffType::Win;
-        windows.Confirm_BossAppearMsg(DeathOfBoss(packet, boss->strNPC_Name), effect);
+        windows.Confirm_BossAppearMsg(DeathOfBoss(packet, boss->GetNPCName()), effect);
     }
     if (boss && packet._i32Type == packet.Appears) {
         const std::string text =
             GameMain::GetTranslationFile(fmt::format("UI.WORLDBANGPA.BOSSAPPEAR.NOTICE_{}", packet._i32BossIndex));
-        windows.Confirm_BossAppearMsg(ReplaceAll(text, "<BOSSNAME>", boss->strNPC_Name));
+        windows.Confirm_BossAppearMsg(ReplaceAll(text, "<BOSSNAME>", boss->GetNPCName()));
     }
 }
 

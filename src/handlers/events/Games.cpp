@@ -2,6 +2,7 @@
 #include "handlers/events/EventPackets.h"
 
 #include "game/records/Events.h"
+#include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/EventValues.h"
@@ -30,9 +31,9 @@ void EventPackets::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSOR
     const auto* server =
         TextDataHolder::GetTextData_ChangeServer().m_dic_ServerIndex.Get(static_cast<int>(packet.i32ServerGroup));
     if (!server) return;
-    const std::string text =
-        GameMain::GetTranslationFile("UI.Event.RockPaperScissors.NOTICE", {"<SERVER>", "<USERNAME>", "<COUNT>"},
-                                     {server->str_ServerName, packet.wcName, std::to_string(packet.i32WinningCnt)});
+    const std::string text = GameMain::GetTranslationFile(
+        "UI.Event.RockPaperScissors.NOTICE", {"<SERVER>", "<USERNAME>", "<COUNT>"},
+        {server->str_ServerName, PlayerText(packet.wcName.Text()), std::to_string(packet.i32WinningCnt)});
     UIManager::instance->Confirm_BossAppearMsg(text);
 }
 

@@ -34,10 +34,6 @@
 using Channel = enum_ChatType;
 
 namespace {
-bool IsBlocked(const std::string& name) {
-    return Game().dic_BlockUser_New.Contains(name);
-}
-
 void TellOfKiller(const std::string& name) {
     GameScreen::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", PlayerText(name)));
 }
@@ -62,7 +58,7 @@ static bool Speak(ChatLine& line) {
         return false;
     }
     line.Author = speaker->GetName();
-    if (IsBlocked(line.Author)) return false;
+    if (Game().IsBlockedPlayer(line.Author)) return false;
     if (speaker->myType != CharacterType::NPC) line.Text = TypedText(line.Text);
     if (!IsOnMap(enum_MapType::LawnesslessDungeon)) speaker->OnSpeechBubble(line.Text);
     return true;
@@ -79,7 +75,7 @@ static Channel ShownIn(Channel channel) {
 void SocialPackets::OnChat(const ChatLine& told) {
     ChatLine line = told;
     if (Game().bOperator[OperatorMode::WithoutNames]) return;
-    if (IsBlocked(line.Author) && line.Channel != Channel::Monkey) return;
+    if (Game().IsBlockedPlayer(line.Author) && line.Channel != Channel::Monkey) return;
     if (line.Channel == Channel::GwangSalJaAlram) return TellOfKiller(line.Author);
     if (line.Channel == Channel::Normal) {
         if (!Speak(line)) return;
@@ -147,7 +143,7 @@ static bool AddPlace(SocialPackets& process, const SP_Chat& packet, ChatLine& li
         Log::Error("없는  보스인덱스 리젠 되었다는 {}", ForLog(packet));
         return false;
     }
-    line.Text = BossComes(map->NameAt(PackedValues::TileOf(packet._ui32Position)), boss->strNPC_Name);
+    line.Text = BossComes(map->NameAt(PackedValues::TileOf(packet._ui32Position)), boss->GetNPCName());
     line.Author = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
     return true;
 }

@@ -6,6 +6,7 @@
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/records/Social.h"
+#include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
@@ -22,7 +23,7 @@ namespace {
 using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
 
 std::string TextFor(const char* key, const std::string& name) {
-    return GameMain::GetTranslationFile(key, "<USER_NAME>", name);
+    return GameMain::GetTranslationFile(key, "<USER_NAME>", PlayerText(name));
 }
 
 std::shared_ptr<FriendData_New> Known(const FriendInfo& info) {
@@ -41,7 +42,7 @@ void AddKnown(People& people, const FriendInfo& info) {
 void Block(const UserBlockList& user) {
     GameMain& game = Game();
     const std::string name = user.m_wszName;
-    if (name.empty() || game.dic_BlockUser_New.Contains(name)) return;
+    if (name.empty() || game.IsBlockedPlayer(name)) return;
     auto blocked = std::make_shared<BlockData_New>();
     blocked->uCUnique = user.uCUnique;
     blocked->job = static_cast<PCJob>(user.m_byJob);
@@ -83,7 +84,7 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
     } else if (packet.m_iType == BlockAction::Block) {
         Block(user);
         GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.1", name), true);
-    } else if (game.dic_BlockUser_New.Contains(name)) {
+    } else if (game.IsBlockedPlayer(name)) {
         Unblock(user);
         GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.2", name), true);
     }

@@ -125,7 +125,7 @@ void TellOfBoss(int npc, int mapIndex, uint32_t position) {
     std::string text = ReplaceAll(GameMain::GetTranslationFile("ChatMsg_AppearBoss"), "&Color1&",
                                   TextColours::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
-    text = ReplaceAll(text, "$", boss->strNPC_Name);
+    text = ReplaceAll(text, "$", boss->GetNPCName());
     if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY"); // another piece of the banner
     ShowOrToast({.Text = text, .fWait = IsVisitor(*boss) ? 4.f : 10.f, .fWaitL = 15});
 }

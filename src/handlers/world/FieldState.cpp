@@ -77,7 +77,7 @@ void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
     if (!game.PlayUIManager_) return;
     if (const _TextData_NPCInfo_New* row =
             packet.npcID != 0 ? TextDataHolder::GetTextData_NPCInfo().Find(packet.npcID) : nullptr)
-        game.PlayUIManager_->NPCScheduleProcess_Start(row->strNPC_Name, packet.dwScheduleTS);
+        game.PlayUIManager_->NPCScheduleProcess_Start(row->GetNPCName(), packet.dwScheduleTS);
     else if (game.isOlderScreen) // the message after a new level opens windows of the older screen
         game.PlayUIManager_->LevelScheduleProcess_Start();
 }

@@ -55,7 +55,7 @@ TextData_ItemAcquireInfo& TextDataHolder::GetTextData_ItemAcquireInfo() {
 }
 std::string _TextData_ItemAcquireInfo::Source::Name() const {
     const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(Npc);
-    return giver ? giver->strNPC_Name : "";
+    return giver ? giver->GetNPCName() : "";
 }
 void TextData_ItemAcquireInfo::Add(int item, int npc, bool isHunted) {
     const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(npc);
@@ -63,7 +63,7 @@ void TextData_ItemAcquireInfo::Add(int item, int npc, bool isHunted) {
     _TextData_ItemAcquireInfo*& sources = m_dicTextData_ItemAcquireInfo.Ensure(item);
     if (!sources) sources = NewRow<_TextData_ItemAcquireInfo>();
     const auto isSame = [&](const auto& source) {
-        return source.Name() == giver->strNPC_Name && source.IsHunted == isHunted;
+        return source.Name() == giver->GetNPCName() && source.IsHunted == isHunted;
     };
     if (!sources->list_Item_Acquire.Find(isSame)) sources->list_Item_Acquire.Add({npc, isHunted});
 }

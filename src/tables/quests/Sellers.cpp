@@ -23,11 +23,11 @@ static List<const _TextData_NPCInfo_New*> SellersWith(int item) {
 }
 std::string SellerOf(int item) {
     const auto sellers = SellersWith(item);
-    return sellers.Empty() ? "" : sellers.First()->strNPC_Name;
+    return sellers.Empty() ? "" : sellers.First()->GetNPCName();
 }
 std::string SellersOf(int item) {
     List<std::string> names;
-    for (const auto* seller : SellersWith(item)) names.Add(seller->strNPC_Name);
+    for (const auto* seller : SellersWith(item)) names.Add(seller->GetNPCName());
     return Join(names, " · ");
 }
 std::string LeftBy(int item) {

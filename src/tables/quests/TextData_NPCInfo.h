@@ -27,6 +27,8 @@ enum class NpcKind : int32_t {
 class _TextData_NPCInfo_New {
 public:
     NpcKind Kind() const { return static_cast<NpcKind>(iNPC_Type); }
+    // The name of this kind of monster or person, as all windows and messages write it. Of somebody who stands in the
+    // field, NPC::GetName tells it.
     const std::string& GetNPCName() const { return strNPC_Name; }
     // Whether every player may strike it; for guards of a faction see game/rules/AttackRules.h.
     bool IsFightAbleTarget() const;

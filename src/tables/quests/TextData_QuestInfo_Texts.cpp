@@ -78,7 +78,7 @@ struct Goal {
 
     Named Person() const {
         const auto* npc = Npc(Target);
-        return {npc ? std::optional(npc->strNPC_Name) : std::nullopt, Target};
+        return {npc ? std::optional(npc->GetNPCName()) : std::nullopt, Target};
     }
     Named Item() const {
         if (Target == 0) return {GameMain::GetTranslationFile("ITEM.EQUIP.POS.4"), Target}; // 0 stands for any weapon
@@ -136,7 +136,7 @@ std::string TimeAttackText(const Goal& goal) {
     const auto* usual = Npc(UsualMonster);
     return goal.Counted(fmt::format("{}{}{}{}{}", Words("TextData_QuestInfo.FindString_Of_Goal.3076.54"),
                                     Words("TextData_QuestInfo.FindString_Of_Goal.3076.69"), goal.Target,
-                                    usual ? usual->strNPC_Name : "",
+                                    usual ? usual->GetNPCName() : "",
                                     Words("TextData_QuestInfo.FindString_Of_Goal.3078.54")));
 }
 
@@ -262,7 +262,7 @@ std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget) cons
     case ToInt(KillQuestMonster): {
         if (igoalTarget == Nobody) return {};
         const auto* npc = Npc(igoalTarget);
-        return (npc ? npc->strNPC_Name : "") + type;
+        return (npc ? npc->GetNPCName() : "") + type;
     }
     case ToInt(GoalType::Use):
     case ToInt(GoalType::Wear):

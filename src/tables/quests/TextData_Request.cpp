@@ -93,7 +93,7 @@ std::string _TextData_Request::GetGoal() const {
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(_i32Targetindex);
     if (!npc) return "";
     auto text = [npc](const char* key) {
-        return ReplaceAll(GameMain::GetTranslationFile(key), "<NPCNAME>", npc->strNPC_Name);
+        return ReplaceAll(GameMain::GetTranslationFile(key), "<NPCNAME>", npc->GetNPCName());
     };
     if (_i32Type == Defeats || _i32Type == DefeatsOfScroll) return text("UI.ReQuest.GoalText.Kill");
     const auto* item = _i32Type == Drops ? TextDataHolder::GetTextData_ItemInfo().Find(_i32DropItem) : nullptr;

@@ -57,7 +57,7 @@ static void ShowFace(const Ref<Image>& face, const Ref<Text>& name, int npc) {
     const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);
     if (!row) return;
     face->SetSprite(UIManager::instance->GetSprite(row->strIdle_Image, AtlasType::BundleDogam));
-    name->SetText(ReplaceAll(row->strNPC_Name, "\n", " "));
+    name->SetText(ReplaceAll(row->GetNPCName(), "\n", " "));
 }
 
 // --- A monster

@@ -58,9 +58,7 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
         ReplaceAll(Words("UI.CASTLE_INFO.RELAY_COUNT"), "<COUNT>", std::to_string(saved._i32RelayCount)));
     _Text_Day->SetText(DateTimeText(castle.ui32BattleStartTimeStmap));
     _Text_MunpaName->SetText(isOwned ? ClanText(std::string(saved._wcOwnerClanName)) : "-");
-    ShowPart(_Image_MunpaMarkIn, isOwned);
-    ShowPart(_Image_MunpaMarkOut, isOwned);
-    if (isOwned) Game().SetMunpaIcon(saved.stClanSimbol, _Image_MunpaMarkIn, _Image_MunpaMarkOut);
+    PlayerLists::ShowClanMark(isOwned, saved.stClanSimbol, _Image_MunpaMarkIn, _Image_MunpaMarkOut);
     // The castle for which servers fight is taxed only in diamonds.
     ShowPart(_Image_OccuopCoin, !isOfServers);
     ShowPart(_Text_OccupyCoin, !isOfServers);

@@ -11,6 +11,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PkGrades.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -183,7 +184,7 @@ void UICon_Charinfo::Set_Profile() {
     if (!own) return;
     const PlayData& play = *Game()._PlayData;
     const std::string lines[] = {
-        own->userName,
+        PlayerText(own->userName),
         GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job))),
         Amount(play.killCnt),
         CombatPowerText(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)),

@@ -47,7 +47,7 @@ void UICon_UserCommunication::Close() {
 
 bool UICon_UserCommunication::IsFriendAway() const {
     const auto known = Game().dic_Friend_New.Get(FriendLists::Find(Game().dic_Friend_New, _CharName));
-    return known && known->uLogoutTime != 0;
+    return known && !known->IsThere();
 }
 void UICon_UserCommunication::SetText() {
     WriteText(Text_SeletedUser, PlayerText(_CharName));

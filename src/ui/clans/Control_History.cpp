@@ -93,7 +93,6 @@ void ListItem_MunpaKillLog::SetHistory(const stMunpaKillList& fight) {
     const auto show = [](const Ref<Image>& image, const std::string& sprite, AtlasType atlas) {
         image->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
     };
-    GameMain& game = Game();
     Text_Date->SetText(DateText(fight.ui32TimeStamp));
     PlayerLists::ShowJob(Img_MemberJob, static_cast<PCJob>(fight.i32MemberJob));
     Text_MemberName->SetText(PlayerText(fight.strMemberName.Text()));
@@ -106,7 +105,5 @@ void ListItem_MunpaKillLog::SetHistory(const stMunpaKillList& fight) {
     const std::string clan = fight.strEnemyMunpaName, mark = fight.i32EnemyMunpaSYMBOL._wMunpaCustum;
     Text_EnemyMunpaName->SetText(ClanText(clan));
     const bool hasClan = !clan.empty() || !mark.empty();
-    ShowPart(Img_MunpaMark, hasClan);
-    ShowPart(Img_MunpaMarkBg, hasClan);
-    if (hasClan) game.SetMunpaIcon(fight.i32EnemyMunpaSYMBOL, Img_MunpaMark, Img_MunpaMarkBg);
+    PlayerLists::ShowClanMark(hasClan, fight.i32EnemyMunpaSYMBOL, Img_MunpaMark, Img_MunpaMarkBg);
 }

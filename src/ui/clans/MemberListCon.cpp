@@ -54,7 +54,7 @@ int ClassOrder(const MunpaMemberData& member) {
     return RankHeight(Rank{member.mClass});
 }
 uint32_t AttendOrder(const MunpaMemberData& member) {
-    return member.uLastLogoutT == 0 ? std::numeric_limits<uint32_t>::max() : member.uLastLogoutT;
+    return member.IsThere() ? std::numeric_limits<uint32_t>::max() : member.uLastLogoutT;
 }
 } // namespace
 
@@ -116,7 +116,7 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
         fmt::format("{}({})", Amount(member.contribution), Amount(member.WeeklyContribution)));
     row.Text_MemberAttend->SetText((member.bAccess ? Words("MemberListCon.SetMunpaMemberListItem.381.47")
                                                    : Words("MemberListCon.SetMunpaMemberListItem.383.47")) +
-                                   FriendLists::StateText(member.uLastLogoutT, {IsThere, LastSeen}));
+                                   FriendLists::StateText(member.IsThere(), member.uLastLogoutT, {IsThere, LastSeen}));
     ShowButtons(row, member);
 }
 

@@ -20,6 +20,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_MunpaCastle, ListItem,
@@ -51,10 +52,7 @@ void ListItem_MunpaCastle::SetListItem(const CastleInfoData& data) {
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(_iCastleIndex);
     if (!row) return;
     _Text_CastleName->SetText(row->Name());
-    const bool isHeld = castle._ui32OwnerClanunique != 0;
-    ShowPart(_Image_MarkIn, isHeld);
-    ShowPart(_Image_MarkOut, isHeld);
-    if (isHeld) Game().SetMunpaIcon(castle.stClanSimbol, _Image_MarkIn, _Image_MarkOut);
+    PlayerLists::ShowClanMark(castle._ui32OwnerClanunique != 0, castle.stClanSimbol, _Image_MarkIn, _Image_MarkOut);
     _Text_MunpaName->SetText(ClanText(castle._wcOwnerClanName.Text()));
     _Text_MunpaMaster->SetText(PlayerText(castle._wcOwnerCharName.Text()));
     _Text_CastleDia->SetText(Amount(data.i64CastleDiaBalance));
@@ -98,9 +96,7 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     _Text_Munpa->SetText(ClanText(castle._wcOwnerClanName.Text()));
     _Text_MunpaMasterT->SetText(Words("UI.MUNPA_CASTLEINFO.MASTER_NAME"));
     _Text_Master->SetText(PlayerText(castle._wcOwnerCharName.Text()));
-    ShowPart(_Image_CastleMunpaMarkIn, true);
-    ShowPart(_Image_CastleMunpaMarkOut, true);
-    Game().SetMunpaIcon(castle.stClanSimbol, _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut);
+    PlayerLists::ShowClanMark(true, castle.stClanSimbol, _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut);
     _Text_TariffT->SetText(Words("UI.MUNPA_CASTLEINFO.TARIFF"));
     _Text_TariffDia->SetText(PercentText(CastleData.i32CastleDiaTariff));
     _Text_TariffGold->SetText(PercentText(CastleData.i32CastleYepjeonTariff));

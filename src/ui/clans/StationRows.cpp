@@ -31,9 +31,7 @@ void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     const std::string owner = StationCon::ClanIn(station._wMunpaName);
     Text_Name->SetText(row->strStationName);
     Text_Grade->SetText(ToText(int{station._i32StationGrade}));
-    ShowPart(Img_MunpaMark, !owner.empty());
-    ShowPart(Img_MunpaMarkBg, !owner.empty());
-    if (!owner.empty()) Game().SetMunpaIcon(station._i32StationIcon, Img_MunpaMark, Img_MunpaMarkBg);
+    PlayerLists::ShowClanMark(!owner.empty(), station._i32StationIcon, Img_MunpaMark, Img_MunpaMarkBg);
     Text_MunpaName->SetText(ClanText(owner, "-"));
     Text_Exp->SetText(row->iExpToLevelUp == 0
                           ? Words("UI.MUNPA.STATION.HIGHEST")

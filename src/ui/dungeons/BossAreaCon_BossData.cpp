@@ -97,7 +97,7 @@ void BossAreaCon_BossData::SetNpcData(const _TextData_NPCInfo_New& npc, bool isD
         _Image_BossImage->SetSprite(UIManager::instance->GetSprite(npc.strIdle_Image, AtlasType::BundleIconAtlas));
         _Image_BossImage->SetColor(tint);
     }
-    WriteText(_Text_Name, npc.strNPC_Name);
+    WriteText(_Text_Name, npc.GetNPCName());
     if (_Text_Name) _Text_Name->SetColor(tint);
     WriteText(_Text_From, HomeOf(npc.iNPC_Index));
     ListDrops(npc.iNPC_Index, npc.iNPC_DropIndex);

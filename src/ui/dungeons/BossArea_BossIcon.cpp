@@ -26,7 +26,7 @@ std::string BossNameOf(int bossAreaIndex) {
     const _TextData_BossArea* row = TextDataHolder::GetTextData_BossArea().m_dicTextData_BossArea.Get(bossAreaIndex);
     const auto* npc =
         row ? TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(row->_i32BossIndex) : nullptr;
-    return npc ? npc->strNPC_Name : "";
+    return npc ? npc->GetNPCName() : "";
 }
 Color ColorBehindBossName(int grade) {
     return TextData_ItemInfo::GetItemColor(grade).WithAlpha(0.35f);

@@ -30,6 +30,7 @@
 #include "ui/hud/PartyQuestion.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -185,16 +186,10 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
     text_PlayerMyungHo->SetText(GameNames::GetMyungho(player ? std::max(player->myunghoindex, Lowest) : Lowest));
     text_PlayerName->SetText(PlayerText(member.charName.Text()));
     text_PlayerMunPa->SetText(ClanText(clan));
-    const auto mark = clan.empty() ? nullptr : UIManager::instance->GetMunpaIcon(member.imunpaIconIDX);
-    ShowPart(image_BanPaIcon, mark != nullptr);
-    image_BanPaIcon->SetSprite(mark);
+    PlayerLists::ShowClanMark(image_BanPaIcon, clan.empty() ? 0 : member.imunpaIconIDX);
     text_PlayerState->SetText(Words("UI.PartyDungeon.Waiting"));
     TextColours::SetTextColor(enum_TextColor::White, text_PlayerState);
-    const PCPartisan_2914K side = player ? player->partisan_2914K : PCPartisan_2914K::Neutrality;
-    TextColours::SetTextColor(side == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
-                              : side == PCPartisan_2914K::Sapa  ? enum_TextColor::SaPa
-                                                                : enum_TextColor::White,
-                              text_PlayerMunPa);
+    PlayerLists::PaintSide(text_PlayerMunPa, player ? player->partisan_2914K : PCPartisan_2914K::Neutrality);
 }
 void ListItem_PartyPlayer::StateSetting(int state) {
     using namespace ReadyAnswer;

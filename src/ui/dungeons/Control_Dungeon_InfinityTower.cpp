@@ -175,7 +175,7 @@ void Control_TowerInfo::ShowMonsters(const Floor& floor) {
     for (int i = 0; i < _Arr_NPCInfo.Count(); ++i) {
         ShowPart(_Arr_NPCInfo[i], monsters.Has(i));
         if (monsters.Has(i))
-            _Arr_NPCInfo[i]->SetListItem(monsters[i]->strIdle_Image, monsters[i]->strNPC_Name, monsters[i]->iNPC_Type);
+            _Arr_NPCInfo[i]->SetListItem(monsters[i]->strIdle_Image, monsters[i]->GetNPCName(), monsters[i]->iNPC_Type);
     }
 }
 void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, const std::string& strName, int iGrade) {

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "tables/TextDataHolder.h"
@@ -73,7 +74,8 @@ void LevelAttainCon::SetLevelUp(bool bClick) {
     if (bClick) ScrollRect_Progress->SetHorizontalPosition(static_cast<float>(MyLevel()) / LevelAtEnd);
     const bool isOthers = WhoIsChosen() == LevelsOf::Another;
     ShowPart(_Image_Lock, isOthers);
-    if (isOthers) _Text_OtherCharName->SetText(Words("UI.LEVELUP_EVENT.OTHER_CHAR_NAME") + Game().LevelupCharName);
+    if (isOthers)
+        _Text_OtherCharName->SetText(Words("UI.LEVELUP_EVENT.OTHER_CHAR_NAME") + PlayerText(Game().LevelupCharName));
 }
 
 void LevelAttainCon::Claim(const Ref<ListItem_LevelAttain>& row) {

@@ -16,6 +16,7 @@
 #include "ui/buffs/BuffIcon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/social/PlayerLists.h"
 #include "world/LifeBars.h"
 
 // clang-format off
@@ -77,9 +78,7 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     SetLife(member.fHp);
     SetMana(member.fMp);
     const bool hasClan = member.stMunpaSimbolInfo._i32SymbolIndex != 0;
-    ShowPart(_Image_MunpaIcon, hasClan);
-    ShowPart(_Image_MunpaMarkBg, hasClan);
-    if (hasClan) Game().SetMunpaIcon(member.stMunpaSimbolInfo, _Image_MunpaIcon, _Image_MunpaMarkBg);
+    PlayerLists::ShowClanMark(hasClan, member.stMunpaSimbolInfo, _Image_MunpaIcon, _Image_MunpaMarkBg);
     const bool canExpel = !IsOwn() && CanLeave();
     WriteText(Text_LeaveOrBen,
               Words(canExpel ? "SYSTEM.BASIC.COMMUNICATION.TYPE.11" : "SYSTEM.BASIC.COMMUNICATION.TYPE.12"));

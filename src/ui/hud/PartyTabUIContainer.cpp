@@ -25,6 +25,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/PartyUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/social/PlayerLists.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -199,9 +200,7 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     case PartyAction::Invite: {
         const PCJob invited{answer.iVar1};
         if (game.curMemberCnt >= game.LimitMemberCnt) return;
-        if (Image_InviteJobIcon)
-            Image_InviteJobIcon->SetSprite(
-                UIManager::instance->GetSprite(game.GetJobIcon(invited), AtlasType::BundleIconAtlas));
+        if (Image_InviteJobIcon) PlayerLists::ShowJob(Image_InviteJobIcon, invited);
         const Ref<Clickable> player = game._FieldObjectManage->liveFieldDic.Get(answer.uUnique);
         return StartInvite(player ? player->GetName() : name);
     }

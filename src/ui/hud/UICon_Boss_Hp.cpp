@@ -13,7 +13,6 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Limits.h"
-#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -33,7 +32,7 @@ static const int barFollows[] = {
         if (Game().isOlderScreen && SiegeRules::IsBuilding(boss.Index())) return;
         // All towers look the same, so the player's own ones are marked.
         const bool isOwn = IsOnCastleMap() && SiegeRules::IsOwnSide(boss);
-        const std::string name = SiegeRules::NameOnMap(*boss.Row()) + (isOwn ? Words("UI.CASTLE.OWN_TOWER") : "");
+        const std::string name = boss.GetName() + (isOwn ? Words("UI.CASTLE.OWN_TOWER") : "");
         if (isTarget)
             UIManager::instance->Confirm_BossHPUICon(name, life, boss.unique);
         else if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp))

@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/player/PlayData.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -281,7 +282,7 @@ void SelectCharManager::CharDelete() {
     if (who->deleteTimeStamp != 0 && Game().GetTImestampNowRealTime() >= who->deleteTimeStamp) return Reload();
     const char* question = who->deleteTimeStamp == 0 ? "UI.CHAR.DELETE.CONFIRM" : "UI.CHAR.DELETE.CONFIRM.CANCEL";
     LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn,
-                                     GameMain::GetTranslationFile(question, "<CHAR_NAME>", who->Name),
+                                     GameMain::GetTranslationFile(question, "<CHAR_NAME>", PlayerText(who->Name)),
                                      {this, &SelectCharManager::CharDelete_ConfirmRecive});
     if (who->deleteTimeStamp == 0) PlayLoginSound("Sound_UI_Char_Delete");
 }

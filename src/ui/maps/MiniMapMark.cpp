@@ -60,7 +60,7 @@ bool HasFunction(const NPC& npc) { // true for merchants and the like
 }
 bool IsKiller(const PC& player) {
     const uint32_t ownClan = OwnClanUnique();
-    return !Game().CheckPartyFieldUnique(player.unique) && player.tendecy == PkGrades::Murderer &&
+    return !Game().CheckPartyFieldUnique(player.unique) && PkGrades::IsMurderer(player.tendecy) &&
            (ownClan == 0 || ownClan != ClanOf(&player));
 }
 

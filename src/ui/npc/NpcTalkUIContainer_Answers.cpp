@@ -54,7 +54,7 @@ void NpcTalkUIContainer::Start_SelectTalk_DataSet(const List<TalkSelectButton_Da
         return;
     }
     PlaceAnswers(*_Rect_Funtion_SelectCon_None_Talk);
-    Text_NpcName->SetText(npc->strNPC_Name);
+    Text_NpcName->SetText(npc->GetNPCName());
     if (const _TextData_NPCTalkInfo* line = talks.m_dicTextData_NPC_Spine_Or_Sprite.Get(NpcIndex)) ShowSpeaker(*line);
     if (Object().ActiveInHierarchy()) FadeIn();
 }

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
+#include "game/texts/PlayerText.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
@@ -32,7 +33,7 @@ void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
     Stop(_NPCTalkDelayCo); // it would end the speaking animation of the new portrait
     ShowPart(SpineContainer, moves);
     ShowPart(Image_PictureChar, !moves);
-    Text_NpcName->SetText(isPlayer ? Game()._FieldObjectManage->GetMyPC()->userName : line.strNPCTalk_Name);
+    Text_NpcName->SetText(isPlayer ? PlayerText(Game()._FieldObjectManage->GetMyPC()->userName) : line.strNPCTalk_Name);
     CurSkeletonGraphic = nullptr;
     if (moves)
         SetSpineObj(isPlayer ? GetCharSpineFileName() : line.strNPCTalk_FileName, isPlayer);

@@ -103,12 +103,6 @@ void ShowOlderFigure(const Ref<Image>& picture, const PC& player) {
     if (picture) picture->SetSpriteName(fmt::format("{}_{}_sc", ToInt(player.Job()) + BeforeFirst, ToInt(player.sex)));
 }
 
-void ShowClanMark(const Ref<Image>& icon, int mark) {
-    const auto sprite = UIManager::instance->GetMunpaIcon(mark);
-    ShowPart(icon, sprite != nullptr);
-    icon->SetSprite(sprite);
-}
-
 void InviteToParty(const std::string& name, const char* fullKey, const char* memberKey) {
     const auto& screen = UIManager::instance->BaseScreenUI_;
     if (!screen || !screen->PartyTabUIContainer_) return;

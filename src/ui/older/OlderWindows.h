@@ -30,7 +30,6 @@ void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit = "Button
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset = 0);
 void ShowOlderJob(const Ref<Image>& icon, PCJob job);
 void ShowOlderFigure(const Ref<Image>& picture, const PC& player); // the picture for the player's class and sex
-void ShowClanMark(const Ref<Image>& icon, int mark); // a mark without a picture, such as 0, hides the icon
 
 // --- Others
 // True on the map for exiles: nobody can hunt automatically there, and only some NPCs can be talked to.

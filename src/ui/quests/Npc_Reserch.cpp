@@ -54,11 +54,6 @@ bool Admits(const ReserchData& options, NPC& npc) {
     return row->Kind() == NpcKind::Monster ? AdmitsMonster(options, npc) : AdmitsStronger(options, npc, row->Kind());
 }
 
-bool IsWatched(const std::string& name) {
-    for (const auto& [unique, watched] : Game().dic_Alert_New)
-        if (watched->strName == name) return true;
-    return false;
-}
 // A player can belong to a special group, for example to an enemy clan. Then he is found only if such a group is
 // wanted, and the option for other players doesn't count.
 bool Admits(const ReserchData& options, PC& player, const PC& own) {
@@ -69,8 +64,8 @@ bool Admits(const ReserchData& options, PC& player, const PC& own) {
     // only counts if the player searches for such people; otherwise he is found like any other.
     const std::pair<bool, bool> reasons[] = {
         {options.AR_Player_AttackTarget, HasStruckPlayer(player)},
-        {options.AR_Player_AlertTarget, options.AR_Player_AlertTarget && IsWatched(player.GetName())},
-        {options.AR_Player_Kwangsal, player.tendecy == PkGrades::Murderer},
+        {options.AR_Player_AlertTarget, options.AR_Player_AlertTarget && Game().IsWatchedPlayer(player.GetName())},
+        {options.AR_Player_Kwangsal, PkGrades::IsMurderer(player.tendecy)},
         {options.AR_Player_MunpaMember, clan != 0 && clan == ClanOf(&own)},
         {options.AR_Player_AllianceMunpaMember, game.dicAllianceMunpaData.Contains(clan)},
         {options.AR_Player_Guild, game.dicEnemyMunpaData.Contains(clan)},

@@ -117,7 +117,7 @@ static void ShowStage(Row& row) {
     if (game.curTarget_ID == 0) return;
     if (game.curTarget_ID == Anybody) return ShowDefeats(row, game.curGoal_Count, game.maxGoal_Count);
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(game.curTarget_ID);
-    ShowGoal(row, npc ? npc->strNPC_Name : "", game.curGoal_Count, game.maxGoal_Count);
+    ShowGoal(row, npc ? npc->GetNPCName() : "", game.curGoal_Count, game.maxGoal_Count);
 }
 
 static void ShowCave(Row& row) {
@@ -153,7 +153,7 @@ void QuestTapCon::Update_DaliyDungeonTab() {
     if (dungeon->ClearType == DailyDungeon_Type::All_Kill)
         return ShowDefeats(*Tab_DailyDungeon, game.curGoal_Count, game.maxGoal_Count);
     const std::string goal = ReplaceAll(dungeons.Return_DailyExpain(ToInt(dungeon->ClearType)), "<TARGET>",
-                                        target ? target->strNPC_Name : "");
+                                        target ? target->GetNPCName() : "");
     if (dungeon->ClearType == DailyDungeon_Type::Target_Kill && game.maxGoal_Count > 0)
         return ShowGoal(*Tab_DailyDungeon, goal, game.curGoal_Count, game.maxGoal_Count);
     Show(*Tab_DailyDungeon, goal);

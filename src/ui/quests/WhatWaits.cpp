@@ -28,7 +28,7 @@ std::string GuestOfDay(int daysAhead) {
     const Ref<PC> own = OwnCharacter();
     const int guest = WeekGuests::On(Game().GetTImestampNowRealTime() + static_cast<uint32_t>(daysAhead) * Day);
     const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(guest);
-    return own && row && own->level >= WeekGuests::FirstLevel ? row->strNPC_Name : "";
+    return own && row && own->level >= WeekGuests::FirstLevel ? row->GetNPCName() : "";
 }
 static std::string GuestToCome() {
     const std::string guest = GuestOfDay(1);

@@ -12,6 +12,7 @@
 #include "game/OwnAccount.h"
 #include "game/PhoneProof.h"
 #include "game/texts/PkGrades.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
@@ -40,7 +41,7 @@ static const int settingsTellOfPhone = PhoneProof::Answered.Add([] {
 
 void SettingCon_Account::Open() {
     const ClientInfo& client = Client();
-    WriteText(Text_Name, Game()._FieldObjectManage->GetMyPC()->userName);
+    WriteText(Text_Name, PlayerText(Game()._FieldObjectManage->GetMyPC()->userName));
     WriteText(Text_Server, Localization::Say(client.GetCurServer()));
     WriteText(Text_Version, client.GetVersionString());
     PlatformSetting();

@@ -54,8 +54,7 @@ void ChatCon_Setting_BlackListCon::SetListItem(int listArr, const Ref<ListItem>&
 }
 
 void ChatCon_Setting_BlackListCon::ClickBlockRelease(const std::string& BlockUserName) {
-    if (const auto user = Game().dic_BlockUser_New.Get(BlockUserName))
-        Game().networkMain->UserBlock(BlockUserName, BlockAction::Release);
+    if (Game().IsBlockedPlayer(BlockUserName)) Game().networkMain->UserBlock(BlockUserName, BlockAction::Release);
 }
 
 void ChatCon_Setting_BlackListCon::ClickButton_BlockPlayer() {
@@ -79,6 +78,6 @@ void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const U
         return;
     }
     // If the server refuses to release somebody who has already left the list, there is nothing to report.
-    const bool isStillBlocked = result != 0 && Game().dic_BlockUser_New.Contains(user.m_wszName);
+    const bool isStillBlocked = result != 0 && Game().IsBlockedPlayer(user.m_wszName);
     if (isStillBlocked) ToastWords("UI.USER.BLOCK.ERROR.MSG.5");
 }

@@ -95,29 +95,28 @@ bool StrageClass_InteractUser_Friend::ClickAceeptFriendRequest() {
 // --- Blocked players
 
 std::string StrageClass_InteractUser_Block::GetButtonText() {
-    return Words(Game().dic_BlockUser_New.Contains(_strName) ? "UI.CHAT.BLOCK.CANCEL" : "UI.CHAT.BLOCK");
+    return Words(Game().IsBlockedPlayer(_strName) ? "UI.CHAT.BLOCK.CANCEL" : "UI.CHAT.BLOCK");
 }
 
 bool StrageClass_InteractUser_Block::ClickButton() {
-    const std::shared_ptr<BlockData_New> blocked = Game().dic_BlockUser_New.Get(_strName);
-    Game().networkMain->UserBlock(_strName, blocked ? BlockAction::Release : BlockAction::Block);
+    const bool isBlocked = Game().IsBlockedPlayer(_strName);
+    Game().networkMain->UserBlock(_strName, isBlocked ? BlockAction::Release : BlockAction::Block);
     return true;
 }
 
 // --- Players to watch
 
 std::string SttrageClass_InteractUser_Alter::GetButtonText() {
-    return Words(Find(Game().dic_Alert_New, _str_Name) != 0 ? "UI.CHAT.BOUNDARY.CANCEL" : "UI.CHAT.BOUNDARY");
+    return Words(Game().IsWatchedPlayer(_str_Name) ? "UI.CHAT.BOUNDARY.CANCEL" : "UI.CHAT.BOUNDARY");
 }
 
 bool SttrageClass_InteractUser_Alter::ClickButton() {
-    const bool isWatched = Find(Game().dic_Alert_New, _str_Name) != 0;
-    const bool isAsked = isWatched ? ClickRemoveAlert() : ClickAddAlert();
+    const bool isAsked = Game().IsWatchedPlayer(_str_Name) ? ClickRemoveAlert() : ClickAddAlert();
     return isAsked || Refuse("UI.ChatCon.InteractUser.Confirm.List");
 }
 
 bool SttrageClass_InteractUser_Alter::ClickAddAlert() {
-    if (Find(Game().dic_Alert_New, _str_Name) != 0) return false;
+    if (Game().IsWatchedPlayer(_str_Name)) return false;
     if (_str_Name.empty()) return Refuse("UI.ChatCon.InteractUser.Input.Name");
     return Send(_str_Name, Request::AddAlert, _ui32_Unique);
 }

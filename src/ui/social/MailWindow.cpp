@@ -177,7 +177,7 @@ void MailWindow::ClickReply() {
     MainTab(MailTab::NoteWriting, Sender());
 }
 void MailWindow::SetBlockBtn() {
-    const bool isBlocked = Game().dic_BlockUser_New.Contains(Sender());
+    const bool isBlocked = Game().IsBlockedPlayer(Sender());
     Dress(Button_Type1_Block, isBlocked ? Look().Off : Look().On, !isBlocked);
     Dress(Button_Reply, isBlocked ? Look().Off : Look().On, !isBlocked);
 }

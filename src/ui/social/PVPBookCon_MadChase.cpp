@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/rules/FriendLists.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -36,8 +37,8 @@ ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& p
       _ui32ExpectReward(player._ui32ExpectReward), GuildImage(HuntedDetail::Mark.In(player._ui32Detail)) {}
 
 static std::string StateOf(const ServerHaksalPlayerInfo& player, bool isOwn) {
-    if (player.IsOnline) return Words("SYSTEM.CONNECT.STATE");
-    return isOwn ? Words("SYSTEM.DISCONNECT.STATE") : AgoText(player._ui32LastOnlineTime);
+    if (isOwn && !player.IsOnline) return Words("SYSTEM.DISCONNECT.STATE");
+    return FriendLists::StateText(player.IsOnline, player._ui32LastOnlineTime, {"SYSTEM.CONNECT.STATE", AgoText});
 }
 void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     uiDataKey = player._ui32CharUnique;
@@ -47,13 +48,11 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
                                                       : ClanText(player.GuildName));
     Text_Kill->SetText(std::to_string(player.KillCount));
     Text_Death->SetText(std::to_string(player.DeathCount));
-    const auto mark = player.GuildImage != 0 ? UIManager::instance->GetMunpaIcon(player.GuildImage) : nullptr;
-    ShowPart(Image_Munpa, mark != nullptr);
-    if (mark) Image_Munpa->SetSprite(mark);
+    PlayerLists::ShowClanMark(Image_Munpa, player.GuildImage);
     const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
     SetUsable(Image_Button, !isOwn && player.IsOnline);
     SetWhyDead(Image_Button, Words(isOwn ? "UI.PVPBOOK.CANT.WARP.SELF" : "SYSTEM.ERROR.NOT.JOIN.USER"));
-    Text_State->SetText(StateOf(player, isOwn));
+    PlayerLists::ShowState(Text_State, player.IsOnline, StateOf(player, isOwn), PlayerLists::StateAs::Words);
     Text_ExpectReward->SetText(Amount(player._ui32ExpectReward / 10000.0) + Words("UI.BASIC.10000"));
 }
 

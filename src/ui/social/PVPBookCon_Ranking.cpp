@@ -37,9 +37,7 @@ void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& playe
     Text_Bangpa->SetText(PlayerLists::ClanOr(hasClan, player.strBangPaName));
     PlayerLists::PaintSide(Text_Name, player.Side);
     PlayerLists::PaintSide(Text_Bangpa, hasClan ? player.Side : PCPartisan_2914K::Neutrality);
-    const auto mark = player._i32BangPaIcon != 0 ? UIManager::instance->GetMunpaIcon(player._i32BangPaIcon) : nullptr;
-    ShowPart(Image_Bangpa, mark != nullptr);
-    if (mark) Image_Bangpa->SetSprite(mark);
+    PlayerLists::ShowClanMark(Image_Bangpa, player._i32BangPaIcon);
     Text_KillCount->SetText(std::to_string(player._i32KillCount));
     Text_DeathCount->SetText(std::to_string(player._i32DeathCount));
     Text_KillScore->SetText(Amount(player._i32KillScore));

@@ -40,10 +40,7 @@ COMPONENT(PVPBookCon_Record, UICon,
           ACTIONS(ClickNextPage, ClickPrevPage))
 
 static void ShowMark(const KillRecord& record, const Ref<Image>& symbol, const Ref<Image>& background) {
-    const bool hasClan = !record.strMunpaName.empty();
-    ShowPart(symbol, hasClan);
-    ShowPart(background, hasClan);
-    if (hasClan) Game().SetMunpaIcon(record._TargetMunpaSimbolInfo, symbol, background);
+    PlayerLists::ShowClanMark(!record.strMunpaName.empty(), record._TargetMunpaSimbolInfo, symbol, background);
 }
 
 // --- A row

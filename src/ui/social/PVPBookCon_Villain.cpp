@@ -33,10 +33,14 @@ void ListItem_Villain::Set(const std::shared_ptr<VillainData>& VillainRecord) {
     Text_Job->SetText(Game().GetJobString(villain._i32JobCode));
     Text_Name->SetText(PlayerText(villain._wUserNickName));
     Text_Munpa->SetText(PlayerLists::ClanOr(villain._ui32MunpaUnique != 0, villain._wMunpaName));
-    Text_Login->SetText(FriendLists::StateText(villain._bIsPlay, villain._dwLastLoginTimeStamp,
-                                               {"UI.ListItem.Friend.Online", ListItem_Friend::GetLogoutPassedTime}));
+    ShowLogin(villain._bIsPlay, villain._dwLastLoginTimeStamp);
     ShowPart(Tracked_Button, villain._dwCharunique != Game()._PlayData->CharUnique);
     SetUsable(Tracked_Button, villain._bIsPlay);
+}
+void ListItem_Villain::ShowLogin(bool isThere, uint32_t logout) {
+    const std::string state =
+        FriendLists::StateText(isThere, logout, {"UI.ListItem.Friend.Online", ListItem_Friend::GetLogoutPassedTime});
+    PlayerLists::ShowState(Text_Login, isThere, state, PlayerLists::StateAs::Words);
 }
 void ListItem_Villain::Set() {
     _VillainRecord = nullptr;
@@ -46,7 +50,7 @@ void ListItem_Villain::Set() {
         Text_Job->SetText(Game().GetJobString(ToInt(own->Job())));
     }
     Text_Munpa->SetText(PlayerLists::OwnClan());
-    Text_Login->SetText(GameMain::GetTranslationFile("UI.ListItem.Friend.Online"));
+    ShowLogin(true, 0);
     ShowPart(Tracked_Button, false);
 }
 

@@ -20,6 +20,8 @@ public:
     Ref<Image> Tracked_Button;
 
 private:
+    void ShowLogin(bool isThere, uint32_t logout);
+
     std::shared_ptr<VillainData> _VillainRecord;
 };
 

@@ -63,6 +63,29 @@ static enum_TextColor ColorOf(PCPartisan_2914K side) {
 void PlayerLists::PaintSide(const Ref<Text>& label, PCPartisan_2914K side) {
     TextColours::SetTextColor(ColorOf(side), label);
 }
+Color PlayerLists::ColourOfSide(PCPartisan_2914K side) {
+    return TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(ColorOf(side)));
+}
+
+void PlayerLists::ShowClanMark(bool hasClan, const stMunpaSymbolInfo& mark, const Ref<Image>& symbol,
+                               const Ref<Image>& background) {
+    ShowPart(symbol, hasClan);
+    ShowPart(background, hasClan);
+    if (hasClan) Game().SetMunpaIcon(mark, symbol, background);
+}
+void PlayerLists::ShowClanMark(const Ref<Image>& icon, int mark) {
+    const auto sprite = UIManager::instance->GetMunpaIcon(mark);
+    ShowPart(icon, sprite != nullptr);
+    icon->SetSprite(sprite);
+}
+
+void PlayerLists::ShowState(const Ref<Text>& label, bool isThere, const std::string& state, StateAs as) {
+    label->SetText(state);
+    if (as == StateAs::Coloured) label->SetColor(ColourOfState(isThere));
+}
+Color PlayerLists::ColourOfState(bool isThere) {
+    return isThere ? Color::Green : Color::Gray;
+}
 
 bool PlayerLists::MayWarp() {
     const int reasons = Game().TryWarp();

@@ -1,12 +1,14 @@
 // Texts and pictures that look the same in all lists of other players, and of clans.
 #pragma once
 
+#include "engine/Math.h"
 #include "engine/Ref.h"
 
 class Image;
 class Text;
 enum class PCJob : int32_t;
 enum class PCPartisan_2914K : int32_t;
+struct stMunpaSymbolInfo;
 
 namespace PlayerLists {
 // The place in a row of a ranking, in all windows: "3", or "3위" where no heading says what the number is; "-" for who
@@ -21,6 +23,16 @@ std::string OwnClan();
 void ShowJob(const Ref<Image>& picture, PCJob job);
 std::string Sex(int sex);                                  // "남" or "여", for a PCSex
 void ShowStanding(const Ref<Image>& picture, int pkGrade); // hidden for most people, whose grade has no picture
+// The colour of a faction, for the names of its players and clans, and for its mark.
 void PaintSide(const Ref<Text>& label, PCPartisan_2914K side);
+Color ColourOfSide(PCPartisan_2914K side);
+// The mark of a clan. Whoever has none shows nothing.
+void ShowClanMark(bool hasClan, const stMunpaSymbolInfo& mark, const Ref<Image>& symbol, const Ref<Image>& background);
+void ShowClanMark(const Ref<Image>& icon, int mark); // where only one picture fits; mark: a NumberOfMark, 0 for none
+// Whether a player is in the game (online). state: what FriendLists::StateText says. Words: in the colour of the row,
+// as the lists of villains have it; the members of a clan have their colour in the text itself.
+enum class StateAs { Coloured, Words };
+void ShowState(const Ref<Text>& label, bool isThere, const std::string& state, StateAs as = StateAs::Coloured);
+Color ColourOfState(bool isThere);
 bool MayWarp(); // whether the player can be moved elsewhere now; if not, tells him why
 } // namespace PlayerLists

@@ -9,7 +9,6 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
-#include "game/rules/FriendLists.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/PlayerText.h"
@@ -90,7 +89,7 @@ static PartyChance PartyWith(uint32_t fieldUnique) {
 
 void UICon_Confirm_CharSelect::SetButtonText() {
     ShowPartyChance(Text_Party, PartyWith(_ui32_Unique));
-    const bool isWatched = FriendLists::Find(Game().dic_Alert_New, _Name) != 0;
+    const bool isWatched = Game().IsWatchedPlayer(_Name);
     Text_Alert->SetText(GameMain::GetTranslationFile(isWatched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5"
                                                                : "SYSTEM.BASIC.COMMUNICATION.TYPE.6"));
     Text_Friend->SetText(StrageClass_InteractUser_Friend(_Name).GetButtonText());
@@ -102,7 +101,7 @@ void UICon_Confirm_CharSelect::SetButtonText() {
     };
     add(Game().CheckFriendName(_Name), Words("UI.TIP.FRIENDS"));
     add(isWatched, Words("UICon_Confirm_CharSelect.SetButtonText.Watched"));
-    add(Game().dic_BlockUser_New.Contains(_Name), Words("UICon_Confirm_CharSelect.SetButtonText.Blocked"));
+    add(Game().IsBlockedPlayer(_Name), Words("UICon_Confirm_CharSelect.SetButtonText.Blocked"));
     Text_PkGrade->SetText(line);
 }
 

@@ -154,7 +154,7 @@ void UICon_Friend::SetBotText() {
     int count = 0, isThere = 0;
     if (const People* people = CurList()) {
         count = people->Count();
-        for (const auto& [unique, known] : *people) isThere += known->uLogoutTime == 0;
+        for (const auto& [unique, known] : *people) isThere += known->IsThere();
     }
     Text_CurLoginUserNum->SetText(
         CurType == Kind::Block

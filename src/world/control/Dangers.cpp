@@ -152,7 +152,7 @@ std::string Dangers::Whose() const {
     if (dangers.Empty() || !dangers.Last().Hit.IsThere()) return "";
     const auto* npc = dynamic_cast<const NPC*>(dangers.Last().By.Get());
     const auto* row = npc ? TextDataHolder::GetTextData_NPCInfo().Find(FirstShape::Of(*npc)) : nullptr;
-    return row ? row->strNPC_Name : "";
+    return row ? row->GetNPCName() : "";
 }
 bool Dangers::IsFrom(const Character& who) const {
     return std::ranges::any_of(dangers, [&](const Danger& danger) { return danger.By && &*danger.By == &who; });

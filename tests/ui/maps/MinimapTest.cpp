@@ -7,8 +7,8 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Tilemap.h"
-#include "game/texts/PkGrades.h"
 #include "map/GroupPicture.h"
+#include "protocol/FightRanks.h"
 #include "protocol/World.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/GameState.h"
@@ -139,7 +139,7 @@ TEST_F(MinimapTest, AKillerWhoJoinsTheOwnClanIsNoDangerAnyMore) {
     killer->myType = CharacterType::PC;
     killer->finaltilexy = {Safe, Row, 0};
     Game()._FieldObjectManage->liveFieldDic.Set(killer->unique, killer);
-    killer->SetTendecy(PkGrades::Murderer);
+    killer->SetTendecy(FightGrade::Murderer);
     EXPECT_FALSE(Marks().Empty());
     me->munpaInfo = std::make_shared<MunpaInfo>();
     me->munpaInfo->MunpaUnique = Clan;

@@ -129,7 +129,7 @@ void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
 }
 void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
     const Ref<PC> own = OwnCharacter();
-    _Text_MyName->SetText(own ? own->userName : "");
+    _Text_MyName->SetText(own ? PlayerText(own->userName) : "");
     _Text_MyServer->SetText(WithoutLeadingZeros(Localization::Say(Client().GetCurServer())));
     _Text_MyGrade->SetText(GetWorldBangPaGrade(info._i32GradeID));
     _Text_MyScore->SetText(Filled("UI.WORLDBANGPA.SCORE", Amount(info._i32Score)));

@@ -36,8 +36,7 @@ static std::string InColorOfFame(const std::string& text) {
 
 void ShowFactionMark(const Ref<Image>& picture, PCPartisan_2914K faction) {
     ShowMark(picture, ToInt(faction));
-    picture->SetColor(TextColours::GetColorByHexadecimal(
-        TextColours::Get_enum_TextColor(faction == Sapa ? enum_TextColor::SaPa : enum_TextColor::Jeongpa)));
+    picture->SetColor(PlayerLists::ColourOfSide(faction == Sapa ? Sapa : Jeongpa));
 }
 
 // --- The player's card

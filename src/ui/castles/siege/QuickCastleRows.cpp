@@ -112,7 +112,7 @@ void ListItem_WorldCastleBoss::SetListItem(const WorldBossData& data) {
         TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(data.iNPC_Index);
     Object().SetActive(npc && role);
     if (!npc || !role) return;
-    _Text_BossName->SetText(npc->strNPC_Name);
+    _Text_BossName->SetText(npc->GetNPCName());
     ShowLife(_Text_BossHp, _Image_BossHp, data.iHp);
     TextColours::SetTextColor(enum_TextColor::Red, _Text_Time);
     const uint32_t back = data.uiSummon_Time + static_cast<uint32_t>(role->iCastleNpc_RegenTime / 1000);

@@ -18,6 +18,7 @@
 #include "ui/character/UICon_JobChange.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/looks/Figures.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(JobChangeCon_JobSelect, JobChangeCon, FIELDS(ListItems_JobSelect), ACTIONS(OnNextStage))
 OPTIONAL(JobChangeCon_JobSelect, exchangeCost, Summary) // this stage has no costs and no summary
@@ -114,7 +115,7 @@ void ListItem_JobChange_JobSelect::PlaceFigures(const JobPositionData& stand) {
 }
 
 void ListItem_JobChange_JobSelect::ShowClass(const JobPositionData& shown) {
-    Image_Job->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(shown.job), AtlasType::BundleUIAtlas));
+    PlayerLists::ShowJob(Image_Job, shown.job);
     _TextMesh_Job->SetText(Game().GetJobString(ToInt(shown.job)));
     _Text_Job_En->SetText(GameMain::GetTranslationFile(shown.englishName));
     _TextMesh_Explan->SetText(Game().GetJobExplain(ToInt(shown.job)));

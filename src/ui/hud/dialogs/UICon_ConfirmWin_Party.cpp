@@ -97,9 +97,9 @@ void UICon_ConfirmWin_Party::ShowInvitable() {
     // By name, with the text that says whether it is a friend or a member of the clan.
     std::map<std::string, const char*> people;
     for (const auto& [unique, member] : Game().dicMunpaMemberData)
-        if (member->uLastLogoutT == 0) people.emplace(member->name, "UI.PARTY.INVITE.CLAN");
+        if (member->IsThere()) people.emplace(member->name, "UI.PARTY.INVITE.CLAN");
     for (const auto& [unique, known] : Game().dic_Friend_New)
-        if (known->uLogoutTime == 0) people.insert_or_assign(known->strName, "UI.PARTY.INVITE.FRIEND");
+        if (known->IsThere()) people.insert_or_assign(known->strName, "UI.PARTY.INVITE.FRIEND");
     if (const Ref<PC> own = OwnCharacter()) people.erase(own->userName);
     for (const auto& [unique, member] : Game().dicPartyMember) people.erase(member->name);
     if (rows.Empty()) rows = Invitable->GetComponentsInChildren<ListItem_Invitable>(true);

@@ -17,6 +17,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
@@ -51,8 +52,7 @@ void CharacterCorner::SetUI_Char() {
     if (own->_Job >= JOB_TYPE::SWORDMAN && own->_Job <= JOB_TYPE::GUNNER)
         Draw(Screen().Image_Attack, std::string("Base_AttackButton_") + weapons[ToInt(own->_Job) - 1],
              AtlasType::BundleBaseScreenAtlas);
-    if (own->sex == PCSex::Woman) WriteText(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.WOMAN.NO.BRACKET"));
-    if (own->sex == PCSex::Man) WriteText(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.MAN.NO.BRACKET"));
+    WriteText(Text_Sex, PlayerLists::Sex(ToInt(own->sex)));
 }
 
 void CharacterCorner::ShowCoordinates(const Int3& tile) {

@@ -72,7 +72,7 @@ void AddOpponents(int map, std::vector<MarkedGoal>& goals) {
     const TextData_NPCPosInfo& places = TextDataHolder::GetTextData_NPCPosInfo();
     for (const _TextData_NPCPosInfo* place : isSiege ? places.On(map) : places.BossesOn(map))
         if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(place->iNpcIndex))
-            goals.push_back({place->vecPos, npc->strNPC_Name});
+            goals.push_back({place->vecPos, npc->GetNPCName()});
 }
 } // namespace
 

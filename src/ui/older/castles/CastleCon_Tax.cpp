@@ -22,6 +22,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
+#include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleCon_Tax, Component,
@@ -114,7 +115,7 @@ void CastleCon_Tax::CastleInfoResult() {
         item.Text_Tax->SetText(fmt::format("{}% /  {} %", castle->iTaxRate, castle->iTaxRate_Tribute));
         item.Text_Catle_State->SetText(isHeld ? MakeCastleState(castle->iDefenseSucCnt) : "");
         item.Text_OwnerMunpa->SetText(isHeld ? ClanText(castle->m_MunpaSimpleInfo.strName) : "");
-        ShowClanMark(item.Image_Munpa, isHeld ? castle->m_MunpaSimpleInfo.iMarkIDX : 0);
+        PlayerLists::ShowClanMark(item.Image_Munpa, isHeld ? castle->m_MunpaSimpleInfo.iMarkIDX : 0);
         ShowPart(&item.Object(), true);
     }
     for (int i = next; i < listItem_CastleCon_Taxes.Count(); ++i) ShowPart(listItem_CastleCon_Taxes[i], false);

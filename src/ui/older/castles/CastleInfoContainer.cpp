@@ -131,7 +131,7 @@ void CastleInfoContainer::ShowOwner() {
     const class_MunpaSimpleInfo& owner = castle.m_MunpaSimpleInfo;
     Text_MunpaName->SetText(isHeld ? ClanText(owner.strName) : "-");
     Text_MunpaMasterName->SetText(isHeld ? PlayerText(owner.strMasterName) : "-");
-    ShowClanMark(Image_MunpaMark, isHeld ? owner.iMarkIDX : 0);
+    PlayerLists::ShowClanMark(Image_MunpaMark, isHeld ? owner.iMarkIDX : 0);
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
     Text_TaxtRate_Tribute->SetText(hasTribute ? PercentText(castle.iTaxRate_Tribute) : "-");
     const auto reward = [&](const List<int>& rewards) {
@@ -203,7 +203,7 @@ void ListItem_CastleChallenge::Set(const class_CastleChallengeInfo* data, int po
     Text_MunpaMaster->SetText(clan ? PlayerText(clan->strMasterName) : "");
     ShowPart(Text_MunpaName, clan != nullptr);
     ShowPart(Text_NoMunpa, clan == nullptr);
-    ShowClanMark(Image_MunpaMark, clan ? clan->iMarkIDX : 0);
+    PlayerLists::ShowClanMark(Image_MunpaMark, clan ? clan->iMarkIDX : 0);
     ShowPart(Image_Selected, isMarked);
 }
 void ListItem_CastleChallenge::ClickListItem() {

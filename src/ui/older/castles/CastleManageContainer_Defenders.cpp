@@ -85,7 +85,7 @@ void CastleManageContainer::SetUpgradeListItem(int arr, int npcID, int Up) {
     row.npcUpgrade = Up;
     row.Array = arr;
     row.Image_NpcIcon->SetSprite(UIManager::instance->GetSprite(npc->strNPC_Icon, AtlasType::BundleIconAtlas));
-    row.Text_Name->SetText(fmt::format("Lv{} {}", Up, npc->strNPC_Name));
+    row.Text_Name->SetText(fmt::format("Lv{} {}", Up, npc->GetNPCName()));
     row.Text_Explain->SetText(npc->strNPC_Role);
     ShowPart(&row.Object(), true);
 }
@@ -141,5 +141,5 @@ void CastleManageContainer::ClickUpgrade() {
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
             if (confirm) CastleOrders::RaiseDefender(castle, npc);
         },
-        _NPCInfo->strNPC_Name + Words(currency.Question), Words(currency.HeldInDialog), currency.Kind);
+        _NPCInfo->GetNPCName() + Words(currency.Question), Words(currency.HeldInDialog), currency.Kind);
 }

@@ -23,6 +23,7 @@
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 #include "ui/older/castles/MercenaryRecruitAcceptCon.h"
 #include "ui/older/castles/OlderSieges.h"
+#include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleTab, Component,
@@ -202,7 +203,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
     Text_MunpaName_Tab->SetText(isHeld ? ClanText(castle.m_MunpaSimpleInfo.strName) : "-");
-    ShowClanMark(Image_MunpaMark_Tab, isHeld ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
+    PlayerLists::ShowClanMark(Image_MunpaMark_Tab, isHeld ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
     Text_TaxRate_Tab->SetText(PercentText(castle.iTaxRate));
 
     const bool hasTribute = type == Type::WorldCastle || type == Type::MainCastle;

@@ -21,6 +21,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -116,7 +117,7 @@ void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_Castl
     Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : row.strCastle_Name);
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
     PriceLook::ShowPrice(Text_CostCoin, row.iCastle_WarpCost, enum_CostType::Coin);
-    ShowClanMark(Image_MunpaMark, hasOwner ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
+    PlayerLists::ShowClanMark(Image_MunpaMark, hasOwner ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
     Text_MunpaName->SetText(hasOwner ? ClanText(castle.m_MunpaSimpleInfo.strName) : "-");
     TimeProgress(row.iCastle_Type);
 }

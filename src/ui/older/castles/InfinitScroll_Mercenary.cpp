@@ -64,7 +64,7 @@ void InfinitScroll_Mercenary::ListItmeInit() {
 
 void InfinitScroll_Mercenary::SetBotUI(const ArmyBar& bar) {
     Text_MunpaName->SetText(ClanText(bar.Clan));
-    ShowClanMark(Image_MunpaMark, bar.ClanMark);
+    PlayerLists::ShowClanMark(Image_MunpaMark, bar.ClanMark);
     Text_BotBtn->SetText(bar.Button);
     Text_Bounty_Dia->SetText(Amount(bar.BountyDia));
     Text_Bounty_Coin->SetText(Amount(bar.BountyCoin));

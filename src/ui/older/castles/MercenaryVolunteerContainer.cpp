@@ -24,6 +24,7 @@
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 #include "ui/older/castles/OlderSieges.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -187,7 +188,7 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     row.select = select;
     row.iRequestMercenary = army.iRequestMercenary;
     const class_MunpaSimpleInfo& clan = ClanOf(select);
-    ShowClanMark(row.Image_MunpaMark, clan.iMarkIDX);
+    PlayerLists::ShowClanMark(row.Image_MunpaMark, clan.iMarkIDX);
     row.Text_MunpaName->SetText(ClanText(clan.strName));
     row.Text_RecruitCnt->SetText(fmt::format("{} / {}", army.iMercenaryCnt, MostInArmy(*_CastleData, select)));
     row.Text_Bounty_Dia->SetText(Amount(army.iBounty_Dia));

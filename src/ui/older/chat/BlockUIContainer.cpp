@@ -45,7 +45,7 @@ void ListItem_BlockUser::ClickBg() {
 }
 
 void BlockUIContainer::SelectedBlockUser(const Ref<::ListItem_BlockUser>& row) {
-    const bool bBlockNameClickedCon = Game().dic_BlockUser_New.Contains(row->Name); // whether the menu opens
+    const bool bBlockNameClickedCon = Game().IsBlockedPlayer(row->Name); // whether the menu opens
     if (!bBlockNameClickedCon) return BlockNameClickedConClose();
     Game().PlayUIManager_->CloseWithNextTap(*this, "BlockNameClickedConClose");
     ClickedBlockUserName = row->Name;
@@ -62,7 +62,6 @@ void BlockUIContainer::BlockNameClickedConClose() {
 }
 
 void BlockUIContainer::ClickBlockRelease() {
-    const auto blocked = Game().dic_BlockUser_New.Get(ClickedBlockUserName);
-    if (!blocked) return BlockNameClickedConClose();
+    if (!Game().IsBlockedPlayer(ClickedBlockUserName)) return BlockNameClickedConClose();
     Game().networkMain->UserBlock(ClickedBlockUserName, BlockAction::Release);
 }

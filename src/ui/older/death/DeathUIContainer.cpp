@@ -26,6 +26,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/ItemIcon.h"
+#include "ui/social/PlayerLists.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -95,7 +96,7 @@ void DeathUIContainer::ShowKiller(uint32_t unique) {
     const bool hasClan = player && ClanOf(player.Get()) != 0;
     ShowPart(KillerMunpaBg, hasClan);
     if (!hasClan) return;
-    ShowClanMark(Image_Munpa, NumberOfMark(player->munpaInfo->MunpaSymbolInfo));
+    PlayerLists::ShowClanMark(Image_Munpa, NumberOfMark(player->munpaInfo->MunpaSymbolInfo));
     Text_Munpa->SetText(ClanText(player->munpaInfo->MunpaName));
 }
 

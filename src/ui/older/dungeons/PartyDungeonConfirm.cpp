@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"
@@ -117,7 +118,7 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& 
 }
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& member) {
     JobImage->SetSpriteName(Game().GetJobIcon(static_cast<PCJob>(member.charJob)));
-    NameText->SetText(member.name.Text());
+    NameText->SetText(PlayerText(member.name.Text()));
     constexpr float Hundredth = 0.01f;
     SetPartyInfo(PartyNews::Life, static_cast<float>(member.fHp) * Hundredth);
     SetPartyInfo(PartyNews::Mana, static_cast<float>(member.fMp) * Hundredth);

@@ -97,7 +97,7 @@ Look LookOfRequest(const FriendData_New& known) {
     return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44"), true};
 }
 Look LookOf(const FriendData_New& known, const Page& page) {
-    return {known.uLogoutTime != 0 ? "Button_04" : page.Online,
+    return {known.IsThere() ? page.Online : "Button_04",
             FriendLists::StateText(known, {page.IsOnline, FriendUIContainer::GetLogoutPassedTime})};
 }
 // A label with a count and the highest count. The label's text ends with an opening bracket.
@@ -242,7 +242,7 @@ void FriendUIContainer::ClickWhisper() {
     const auto known = Game().dic_Friend_New.Get(uClickedFriendUnique);
     if (!known) return FriendClickedConClose();
     Game().networkMain->SendGetWhisperUnique(known->strName);
-    if (known->uLogoutTime == 0) Close(); // the chat opens in place of this window
+    if (known->IsThere()) Close(); // the chat opens in place of this window
 }
 
 // --- Adding a player by name

@@ -120,7 +120,7 @@ void KillingRankContainer::ShowChosen(const WebRank& rank) {
     Text_Name->SetText(PlayerText(rank.Name));
     Text_Munpa->SetText(isOwn ? PlayerLists::OwnClan() : PlayerLists::ClanOr(!rank.Clan.empty(), rank.Clan));
     ShowOlderJob(Image_Job, static_cast<PCJob>(rank.Job));
-    ShowClanMark(Image_MunpaMark, rank.ClanMark);
+    PlayerLists::ShowClanMark(Image_MunpaMark, rank.ClanMark);
     Text_Point->SetText(Amount(rank.Score));
     Text_Kill->SetText(Amount(rank.Kills));
     Text_Death->SetText(Amount(rank.Deaths));

@@ -9,10 +9,10 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
-#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Network.h"
@@ -21,6 +21,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/InteractUser.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -63,11 +64,11 @@ void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
     ShowPart(Text_NoMunPaNickName, !hasClan);
     if (hasClan) {
         ShowPart(Button_Type2_Quick_Alliance, CanAlly());
-        Text_NickName->SetText(target->GetName());
+        Text_NickName->SetText(PlayerText(target->GetName()));
         Text_MunpaName->SetText(ClanText(target->munpaInfo->MunpaName));
-        ShowClanMark(Image_MunpaIcon, NumberOfMark(target->munpaInfo->MunpaSymbolInfo));
+        PlayerLists::ShowClanMark(Image_MunpaIcon, NumberOfMark(target->munpaInfo->MunpaSymbolInfo));
     } else {
-        Text_NoMunPaNickName->SetText(target->GetName());
+        Text_NoMunPaNickName->SetText(PlayerText(target->GetName()));
     }
     SetBlockUser();
     SetParty();
@@ -90,7 +91,7 @@ void TopQuickMenuCon::SetParty() {
 
 void TopQuickMenuCon::SetBlockUser() {
     if (!clickable) return;
-    Text_Block->SetText(Game().dic_BlockUser_New.Contains(clickable->GetName())
+    Text_Block->SetText(Game().IsBlockedPlayer(clickable->GetName())
                             ? GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.126.35")
                             : GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.128.35"));
 }
@@ -118,9 +119,7 @@ void TopQuickMenuCon::ClickParty() {
 
 void TopQuickMenuCon::ClickBlock() {
     if (!clickable || TellIfOff()) return;
-    const std::string name = clickable->GetName();
-    const bool isBlocked = Game().dic_BlockUser_New.Contains(name);
-    Game().networkMain->UserBlock(name, isBlocked ? BlockAction::Release : BlockAction::Block);
+    StrageClass_InteractUser_Block(clickable->GetName()).ClickButton();
 }
 
 void TopQuickMenuCon::ClickWhisper() {
