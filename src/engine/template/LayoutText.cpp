@@ -83,6 +83,8 @@ struct SharedLook {
 constexpr SharedLook sharedLooks[]{
     {"title", "heading font=36 color=gold align=center"}, // the title of a question or another dialog
     {"cover", "fill=-1400 color=#000000 alpha=0.55"},     // darkens all that lies behind a dialog, wherever that stands
+    // The player's own row, or that of his clan, in rankings and lists; a window shows it behind that row.
+    {"own-row", "hidden fill=0 sprite=Panel_RowSelected touch=false"},
 };
 
 void ReadAttributes(std::string_view line, LayoutEntry& entry) {
