@@ -83,6 +83,14 @@ struct SharedLook {
 constexpr SharedLook sharedLooks[]{
     {"title", "heading font=36 color=gold align=center"}, // the title of a question or another dialog
     {"cover", "fill=-1400 color=#000000 alpha=0.55"},     // darkens all that lies behind a dialog, wherever that stands
+    // What stands in an empty list, also where code shows it; the second is for windows whose texts are lighter.
+    {"empty", "font=26 color=#9C9484 align=center"},
+    {"empty-light", "font=26 color=beige align=center"},
+    {"own-row", "sprite=Panel_RowSelected touch=false"}, // marks the player himself in a ranking
+    // Darkens a reward that was taken, under its tick; and the words in place of its button.
+    {"taken", "sprite=WhiteBox color=#000000 alpha=0.45 touch=false"},
+    {"taken-words", "color=#8FD18F align=center touch=false"},
+    {"ticked", "sprite=WhiteBox color=#000000 alpha=0.45 touch=false"}, // darkens a cell that is chosen with others
 };
 
 void ReadAttributes(std::string_view line, LayoutEntry& entry) {
