@@ -83,7 +83,7 @@ struct SharedLook {
 constexpr SharedLook sharedLooks[]{
     {"title", "heading font=36 color=gold align=center"}, // the title of a question or another dialog
     {"cover", "fill=-1400 color=#000000 alpha=0.55"},     // darkens all that lies behind a dialog, wherever that stands
-    // What stands in an empty list, also where code shows it; the second is for windows whose texts are lighter.
+    // What stands in an empty list, or where nothing is chosen yet; the second is for windows with lighter texts.
     {"empty", "font=26 color=#9C9484 align=center"},
     {"empty-light", "font=26 color=beige align=center"},
     {"own-row", "sprite=Panel_RowSelected touch=false"}, // marks the player himself in a ranking
