@@ -83,8 +83,14 @@ struct SharedLook {
 constexpr SharedLook sharedLooks[]{
     {"title", "heading font=36 color=gold align=center"}, // the title of a question or another dialog
     {"cover", "fill=-1400 color=#000000 alpha=0.55"},     // darkens all that lies behind a dialog, wherever that stands
-    // The player's own row, or that of his clan, in rankings and lists; a window shows it behind that row.
-    {"own-row", "hidden fill=0 sprite=Panel_RowSelected touch=false"},
+    {"own-row", "sprite=Panel_RowSelected touch=false"}, // marks the player's own row, or that of his clan
+    // What stands in an empty list, or where nothing is chosen yet; the second is for windows with lighter texts.
+    {"empty", "font=26 color=#9C9484 align=center"},
+    {"empty-light", "font=26 color=beige align=center"},
+    // Darkens a reward that was taken, under its tick; and the words in place of its button.
+    {"taken", "sprite=WhiteBox color=#000000 alpha=0.45 touch=false"},
+    {"taken-words", "color=#8FD18F align=center touch=false"},
+    {"ticked", "sprite=WhiteBox color=#000000 alpha=0.45 touch=false"}, // darkens a cell that is chosen with others
 };
 
 void ReadAttributes(std::string_view line, LayoutEntry& entry) {

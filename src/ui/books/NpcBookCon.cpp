@@ -21,6 +21,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/GoalBar.h"
 
 COMPONENT(ListItem_NPCBook, ListItem,
           FIELDS(_obj_Badge, Image_Selected, Img_Npc, Image_Kind, Text_NpcName, Text_Kind, Text_Level, Text_Kills),
@@ -179,10 +180,7 @@ void Listitem_NpcBookInfo::ProgressSetting(int current, int next) {
     const int missing = next - current;
     Text_RemainProgress->SetText(Words("UI.MonsterBook.Explain.NeedKillCount_For_NextLevel") +
                                  (missing < 1 ? " :  -" : " : " + Amount(missing)));
-    if (missing > 0)
-        Image_Gauge->SetFillAmount(static_cast<float>(current) / static_cast<float>(next));
-    else
-        Image_Gauge->SetFillAmount(current > 0 ? 1 : 0); // a full bar means that there is no further level
+    ShowGoalBar(Image_Gauge, current, next, current > 0 ? 1 : 0); // a full bar means that there is no further level
 }
 
 void Listitem_NpcBookInfo::ClickWarp() {

@@ -8,7 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/CountTexts.h"
+#include "ui/framework/looks/GoalBar.h"
 
 COMPONENT(UICon_ConfirmWin_Allability, DialogWindow,
           FIELDS(Text_ConfirmTitle, Text_Ability, Text_Achieved, _Obj_NoneList, Image_Achieved, BotCon, rect_Content),
@@ -21,11 +21,7 @@ void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string& strTi
     Text_Ability->SetText(strAbility);
     FitToLines();
     ShowPart(BotCon, total >= 1);
-    if (total >= 1) {
-        const float share = static_cast<float>(achieve) / static_cast<float>(total);
-        Image_Achieved->SetFillAmount(share);
-        Text_Achieved->SetText(fmt::format("{} / {} ({})", achieve, total, PartText(share)));
-    }
+    if (total >= 1) ShowCollected(Image_Achieved, Text_Achieved, achieve, total);
     ShowPart(_Obj_NoneList, strAbility.empty());
 }
 

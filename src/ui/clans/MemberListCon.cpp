@@ -26,6 +26,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
@@ -203,8 +204,7 @@ void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
     const Textdata_Mupa_WeeklyReward& rewards = TextDataHolder::GetTextdata_MupaWeeklyReward();
     const int most = rewards._i32_Last__i32_NeedContribution;
     _Text_Contribute->SetText(Amount(CurArchivement));
-    _Image_WeeklyReward_Archivement->SetFillAmount(
-        most > 0 ? static_cast<float>(CurArchivement) / static_cast<float>(most) : 0);
+    ShowGoalBar(_Image_WeeklyReward_Archivement, CurArchivement, most);
     for (int i = 0; i < itemIcon_WeeklyReward.Count(); ++i) {
         const auto* reward = rewards.m_dicTextData_MunpaWiklyReward.Get(i + 1);
         const bool isReached = reward && CurArchivement >= static_cast<uint32_t>(reward->_i32_NeedContribution);

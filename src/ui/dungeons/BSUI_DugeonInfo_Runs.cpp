@@ -20,6 +20,7 @@
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -187,9 +188,7 @@ void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
 
 void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {
     const bool isFull = iCurrentPoint >= iMaxPoint;
-    if (Image_CooperateGage)
-        Image_CooperateGage->SetFillAmount(
-            iMaxPoint > 0 ? static_cast<float>(iCurrentPoint) / static_cast<float>(iMaxPoint) : 1);
+    if (Image_CooperateGage) ShowGoalBar(Image_CooperateGage, iCurrentPoint, iMaxPoint, 1);
     WriteText(Text_CooperateComment,
               isFull ? Words("UI.COOPERATE_DUNGEON.COMMENT_BOSS_KILL")
                      : CountText(Words("UI.COOPERATE_DUNGEON.COMMENT_GAGE"), iCurrentPoint, iMaxPoint));

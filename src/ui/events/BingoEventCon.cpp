@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/StampedReward.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -73,7 +74,7 @@ void ListItem_Event_BingoCell::ClickBingoCell(int index) {
 void ListItem_Event_BingoCell::Attain() {
     bAttain = true;
     ShowPart(EFF_Stamp, false);
-    After("ShowStamp", 0.5f);
+    After("ShowStamp", StampedReward::ComesDown);
 }
 void ListItem_Event_BingoCell::ShowStamp() {
     ShowPart(EFF_Stamp, true);

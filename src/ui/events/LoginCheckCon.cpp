@@ -12,6 +12,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/events/ListItem_Event_Clickable.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/StampedReward.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_Event_Clickable, Component, FIELDS(itemIcon_New, Go_AttainCheck, EFF_Stamp, Text_Days), ACTIONS())
@@ -23,9 +24,8 @@ void ListItem_Event_Clickable::StampEffect(bool bEff) {
     CancelAllDelayed();
     ShowPart(EFF_Stamp, false);
     if (!bEff) return;
-    constexpr float comesDown = 0.5f, leavesMark = 0.7f; // seconds
-    After("stamp", comesDown, [this] { ShowPart(EFF_Stamp, true); });
-    After("mark", leavesMark, [this] { ShowPart(Go_AttainCheck, true); });
+    After("stamp", StampedReward::ComesDown, [this] { ShowPart(EFF_Stamp, true); });
+    After("mark", StampedReward::ComesDown + StampedReward::LeavesMark, [this] { ShowPart(Go_AttainCheck, true); });
 }
 
 static void Stamp(ListItem_Event_Clickable& row) {

@@ -10,11 +10,11 @@ void StampedReward::StampEffect(bool bEff) {
     ShowPart(EFF_Stamp, false);
     if (!bEff) return;
     Game().SoundEffect("Sound_UI_stamp");
-    After("EffStart", 0.5f);
+    After("EffStart", ComesDown);
 }
 void StampedReward::EffStart() {
     ShowPart(EFF_Stamp, true);
-    After("EffEnd", 0.2f);
+    After("EffEnd", LeavesMark);
 }
 void StampedReward::EffEnd() {
     ShowPart(Obj_Filter, true);

@@ -188,7 +188,7 @@ void PVPBookCon_Record::ShowAgain() {
     ShowPart(_Text_CurPage, count > 0);
     ShowPart(_PrevPageBtn, count > 0);
     ShowPart(_NextPageBtn, count > 0);
-    _Text_CurPage->SetText(fmt::format("{} / {}", _curPageIdx + 1, _endPageIdx + 1));
+    _Text_CurPage->SetText(PageText(_curPageIdx + 1, _endPageIdx + 1));
     _PrevPageBtn->SetInteractable(_curPageIdx > 0);
     _NextPageBtn->SetInteractable(_curPageIdx < _endPageIdx);
     _infinitScroll->ScrollListSet(count);

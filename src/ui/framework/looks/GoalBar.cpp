@@ -1,7 +1,14 @@
 #include "ui/framework/looks/GoalBar.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 
 void ShowGoalBar(const Ref<Image>& bar, int64_t now, int64_t all, float ofNothing) {
     bar->SetFillAmount(all > 0 ? static_cast<float>(now) / static_cast<float>(all) : ofNothing);
+}
+void ShowCollected(const Ref<Image>& bar, const Ref<Text>& label, int now, int all) {
+    const float part = all > 0 ? static_cast<float>(now) / static_cast<float>(all) : 0;
+    bar->SetFillAmount(part);
+    label->SetText(fmt::format("{} / {} ({})", now, all, PartText(part)));
 }

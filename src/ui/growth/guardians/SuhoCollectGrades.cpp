@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/UICon_Suho.h"
@@ -129,7 +130,7 @@ void Suho_Collect_GradeProgress::SetGrade(int i32Grade, const Color& BGColor) {
         reached += step->IsReached();
     }
     Text_Progress->SetText(fmt::format("{} / {}", reached, all));
-    Image_Progress->SetFillAmount(all > 0 ? static_cast<float>(reached) / static_cast<float>(all) : 0);
+    ShowGoalBar(Image_Progress, reached, all);
     Text_EachOption->SetText(steps);
     SetCurGradeAllOption();
 }

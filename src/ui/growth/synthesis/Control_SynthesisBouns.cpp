@@ -18,6 +18,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
 
 COMPONENT(Control_SynthesisBouns, Component,
@@ -44,7 +45,7 @@ void Control_SynthesisBouns::Setting(Progress small, Progress big) {
         Reached(gift) = PartOfAll(count, needed);
         const GiftParts parts = PartsOf(gift);
         WriteText(parts.Count, fmt::format("{}/{}", std::min(count, needed), needed));
-        if (parts.Bar) parts.Bar->SetFillAmount(Reached(gift));
+        if (parts.Bar) ShowGoalBar(parts.Bar, count, needed, 1);
     }
     Set_Color();
     ShowGifts();

@@ -9,7 +9,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/synthesis/SynthesisCounts.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(SynthesisFailReward, Component, FIELDS(Text_FailCount, Image_Fill, Btn_Receive, Img_Button),
@@ -20,10 +20,9 @@ void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<in
     const int levels = std::min({fullCount.Count(), currentFailCount.Count(), Text_FailCount.Count()});
     for (int i = 0; i < levels; ++i) {
         const int failed = currentFailCount[i], needed = fullCount[i];
-        const float reached = PartOfAll(failed, needed);
-        const bool isEarned = reached >= 1;
+        const bool isEarned = failed >= needed;
         Text_FailCount[i]->SetText(CountText(std::min(failed, needed), needed));
-        Image_Fill[i]->SetFillAmount(reached);
+        ShowGoalBar(Image_Fill[i], failed, needed, 1);
         Btn_Receive[i]->SetInteractable(isEarned);
         if (Img_Button.Has(i) && Img_Button[i]) SetLit(Img_Button[i], isEarned);
     }

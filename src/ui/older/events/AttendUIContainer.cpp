@@ -18,6 +18,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/StampedReward.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -47,7 +48,7 @@ void ListItem_Attend::ClickInfo() {
 void ListItem_Attend::StampEffect(bool bEff) {
     CancelAllDelayed();
     ShowPart(EFF_Stamp, false);
-    if (bEff) After("EffStart", 0.5f);
+    if (bEff) After("EffStart", StampedReward::ComesDown);
 }
 void ListItem_Attend::EffStart() {
     ShowPart(EFF_Stamp, true);

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/DoubledItems.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
@@ -178,7 +179,7 @@ void RestoreEventUIContainer::ClickPage(int control) {
 // --- The list
 
 void RestoreEventUIContainer::ShowPage() {
-    Text_Page->SetText(fmt::format("{} / {}", CurPage, LastPage));
+    Text_Page->SetText(PageText(CurPage, LastPage));
     ShowPageWays(Page_Before, Page_Next, CurPage, LastPage);
 }
 void RestoreEventUIContainer::GetRestoreItemList(int page) {

@@ -9,11 +9,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/BadgeManager.h"
@@ -91,10 +91,7 @@ void SinSuSuJibContainer::SetSinSuSuJibEff() {
     std::string effects;
     for (const auto& [stat, value] : dic_SuJibEff) effects += TextData_ItemInfo::GetStatData(stat, value) + "\n";
     Text_SuJibEff->SetText(effects);
-    const float part =
-        Collections().Empty() ? 0 : static_cast<float>(attained.Count()) / static_cast<float>(Collections().Count());
-    Image_AchiveBar->SetFillAmount(part);
-    Text_Achive->SetText(fmt::format("{} / {} ({})", attained.Count(), Collections().Count(), PartText(part)));
+    ShowCollected(Image_AchiveBar, Text_Achive, attained.Count(), Collections().Count());
 }
 
 // --- The collections that one guardian belongs to

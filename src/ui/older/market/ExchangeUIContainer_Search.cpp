@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
@@ -43,7 +44,7 @@ void ExchangeUIContainer::ClickPage(int control) {
     if (page >= 1 && page <= LastPage) GetExchangeItemList(page);
 }
 void ExchangeUIContainer::ShowPage() {
-    Text_Page->SetText(fmt::format("{} / {}", CurPage, LastPage));
+    Text_Page->SetText(PageText(CurPage, LastPage));
     ShowPageWays(Page_Before, Page_Next, CurPage, LastPage);
 }
 

@@ -22,6 +22,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/dialogs/Dialogs.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -94,9 +95,7 @@ void RelicRestoreEffectCon::SetStat() {
     const auto& relics = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo;
     int complete = 0;
     for (const auto& [relic, row] : relics) complete += RelicEffects::IsComplete(relic);
-    const float part = relics.Empty() ? 0 : static_cast<float>(complete) / static_cast<float>(relics.Count());
-    ComplateBar->SetFillAmount(part);
-    ComplateText->SetText(fmt::format("{} / {} ({})", complete, relics.Count(), PartText(part)));
+    ShowCollected(ComplateBar, ComplateText, complete, relics.Count());
 }
 
 void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
