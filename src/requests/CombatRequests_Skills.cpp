@@ -44,7 +44,7 @@ SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel, cons
     if (!row->CheckJob(own.Job())) return {Other, "SYSTEM.MUGONG.ERROR.MSG.2"};
     const bool endsMode =
         TextData_SKillInfo::IsFighterOrGunnerModeSkill(skillindex) && own.dicApplyBuff.Contains(row->BuffInfo_Index);
-    if (!endsMode && own.currentMP < row->NeedMP()) return {Other, "SYSTEM.ERROR.SKILL.NEED_MANA"};
+    if (!endsMode && !row->HasEnergy()) return {Other, "SYSTEM.ERROR.SKILL.NEED_MANA"};
     if (game.playerControl->IsStun()) return {Other, "SYSTEM.MUGONG.ERROR.MSG.4"};
     if (!game.IsLightEnoughToFight() || !game.HasFreePlace()) return {FullBag, "SYSTEM.RETRY.REDUCE.WEIGHT"};
     if (const AttackRefusal refusal = AttackRules::WhyNot(*target, *row); refusal.Text)

@@ -11,7 +11,6 @@
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/Maps.h"
-#include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
@@ -158,8 +157,7 @@ void AutoPlay::ToggleAct() {
     switch (Control().GetTargetType()) {
     case PlayerControl::CharacterTarget:
         if (!OwnCharacter()->IsHorse()) return Control().AttackToggle_New(true);
-        GameScreen::Toast(GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68") + " " + Words("UI.FIGHT.GETS_OFF"));
-        Game().networkMain->SendRide(RideOrder::GetOff);
+        PlayerControl::GetOffToFight("AutoPlay.ToggleAct.161.68");
         return Rest(GettingOff);
     case PlayerControl::ItemTarget: return Control().ItemPickUpToggle(true);
     default: // hunting goes on without it

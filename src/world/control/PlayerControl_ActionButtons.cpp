@@ -28,13 +28,15 @@ static Routine StrikeOnFoot(Ref<PlayerControl> control) {
     if (own && !own->IsHorse() && !control->AttackButtonStatus()) control->AttackToggle_New(true);
 }
 
+void PlayerControl::GetOffToFight(const char* key) {
+    GameScreen::Toast(Words(key) + " " + Words("UI.FIGHT.GETS_OFF"));
+    Game().networkMain->SendRide(RideOrder::GetOff);
+}
 void PlayerControl::AttackToggle_New(bool toggle) {
     _IsTile = false;
     if (!toggle) return SetActButton(false);
     if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
-        GameScreen::Toast(GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64") + " " +
-                          Words("UI.FIGHT.GETS_OFF"));
-        Game().networkMain->SendRide(RideOrder::GetOff);
+        GetOffToFight("PlayerControl.AttackToggle_New.3055.64");
         Start(StrikeOnFoot(this));
         return;
     }
