@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/HeldSkills.h"
+#include "game/rules/RideRules.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
@@ -83,7 +84,7 @@ void CombatRequests::SkillUseFaild(int TryedIndex) {
 
 bool CombatRequests::SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel) {
     if (!CheckCanUseSkill(true, skillindex, false, skillLevel, target)) return false;
-    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
+    if (MustGetOffToFight()) {
         ToastWords("NetworkProcess.SendSkill.50.60");
         return false;
     }

@@ -6,6 +6,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/rules/RideRules.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -156,7 +157,7 @@ Routine AutoPlay::WaitforNextAct() {
 void AutoPlay::ToggleAct() {
     switch (Control().GetTargetType()) {
     case PlayerControl::CharacterTarget:
-        if (!OwnCharacter()->IsHorse()) return Control().AttackToggle_New(true);
+        if (!MustGetOffToFight()) return Control().AttackToggle_New(true);
         PlayerControl::GetOffToFight("AutoPlay.ToggleAct.161.68");
         return Rest(GettingOff);
     case PlayerControl::ItemTarget: return Control().ItemPickUpToggle(true);
