@@ -1,6 +1,7 @@
 // What the main screen announces each hour: first the raid on a boss, to players who can go there, and then the
 // forsaken land. Both can be entered at any time.
 #include "protocol/Dungeons.h"
+#include "protocol/EntryLevel.h"
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
 #include "server/dungeons/Places.h"
@@ -22,7 +23,7 @@ constexpr int FirstBoss = 1;
 int HighestRaidFloor(const GameServer& server, Hero& hero) { // 0: he can't enter the raid yet
     const auto isOpen = [&](int step) {
         const DungeonKind* raid = Places::Find(server, Places::BossRaid, FirstBoss, step);
-        return raid && raid->Level <= hero.Level && Places::IsStepOpen(server, hero, *raid);
+        return raid && IsGrownForPlace(raid->Level, hero.Level) && Places::IsStepOpen(server, hero, *raid);
     };
     int floor = 0;
     while (isOpen(floor + 1)) ++floor;

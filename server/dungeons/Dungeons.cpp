@@ -2,6 +2,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
+#include "protocol/EntryLevel.h"
 #include "protocol/Items.h"
 #include "protocol/enums/DungeonActions.h"
 #include "server/Days.h"
@@ -26,7 +27,7 @@ int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place
     if (const Table::Row* row = server.world.ClientTable("SpecialDungeonInfo")
                                     .Find({{"index", place.Number()}, {"floor", place.Floor()}})) {
         const bool isTooStrong = row->Int("levelMax") != 0 && hero.Level > row->Int("levelMax");
-        if (isTooStrong || hero.Level < place.Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+        if (isTooStrong || !IsGrownForPlace(place.Level, hero.Level)) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
         if (hero.BattlePower(server.world) < row->Int("power")) return PowerIsTooLow;
         if (const int reason = ReasonOfTime(server, *row)) return reason;
     }

@@ -1,6 +1,7 @@
 // Runs visits to places, from entering to leaving.
 #include "server/dungeons/Places.h"
 #include "protocol/DungeonHours.h"
+#include "protocol/EntryLevel.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "server/Days.h"
@@ -163,7 +164,7 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     const bool isInYard = hero.Dungeon.Place && hero.Dungeon.WayIn() == Yard;
     if (hero.Dungeon.Place && !isInYard && !hero.Dungeon.IsOver() && hero.Dungeon.EndsAt - server.Now() >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
-    if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+    if (!IsGrownForPlace(place->Level, hero.Level)) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (!isPaid && place->Entries != 0 && EntriesLeft(*session.Playing->Self, *place) == 0)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     return hero.Money < PriceNow(*session.Playing->Self, *place) ? ENUM_ALL_ERROR_DUNGEON_ERROR_COST : SUCCESS;

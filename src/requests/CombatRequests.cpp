@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/rules/AttackRules.h"
+#include "game/rules/RideRules.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -49,7 +50,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
             fmt::format("AttackTryFailed : StandType : {} / CheckInvenWeight() : {} / CheckInvenCnt(){}",
                         EnumName(own.standType()), ToText(canCarry), ToText(hasRoom)));
     if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
-    if (own.IsHorse()) return ToastWords("NetworkMain.Attack.445.68");
+    if (MustGetOffToFight()) return ToastWords("NetworkMain.Attack.445.68");
     Strike(own, target->unique);
 }
 

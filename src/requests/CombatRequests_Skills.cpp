@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/HeldSkills.h"
+#include "game/rules/RideRules.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
@@ -44,7 +45,7 @@ SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel, cons
     if (!row->CheckJob(own.Job())) return {Other, "SYSTEM.MUGONG.ERROR.MSG.2"};
     const bool endsMode =
         TextData_SKillInfo::IsFighterOrGunnerModeSkill(skillindex) && own.dicApplyBuff.Contains(row->BuffInfo_Index);
-    if (!endsMode && own.currentMP < row->NeedMP()) return {Other, "SYSTEM.ERROR.SKILL.NEED_MANA"};
+    if (!endsMode && !row->HasEnergy()) return {Other, "SYSTEM.ERROR.SKILL.NEED_MANA"};
     if (game.playerControl->IsStun()) return {Other, "SYSTEM.MUGONG.ERROR.MSG.4"};
     if (!game.IsLightEnoughToFight() || !game.HasFreePlace()) return {FullBag, "SYSTEM.RETRY.REDUCE.WEIGHT"};
     if (const AttackRefusal refusal = AttackRules::WhyNot(*target, *row); refusal.Text)
@@ -83,7 +84,7 @@ void CombatRequests::SkillUseFaild(int TryedIndex) {
 
 bool CombatRequests::SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel) {
     if (!CheckCanUseSkill(true, skillindex, false, skillLevel, target)) return false;
-    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
+    if (MustGetOffToFight()) {
         ToastWords("NetworkProcess.SendSkill.50.60");
         return false;
     }

@@ -1,7 +1,6 @@
 #include "requests/EventRequests.h"
 
 #include "game/GameMain.h"
-#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
@@ -87,15 +86,8 @@ void EventRequests::SendTrainingInfo() {
     Requests::Send(CP_SURYUN_INFO(), UILock::TrainingInfo, "CM_SURYUN_INFO : ");
 }
 
-// Players can't warp away from a fight with other players.
-static bool RefuseWhilePkCools(const char* key) {
-    if (!Game().IsPKCool()) return false;
-    ToastWords(key);
-    return true;
-}
-
 void EventRequests::SendTrainingTry(int _Type, int _Floor) {
-    if (RefuseWhilePkCools("NetworkMain.SendTrainingTry.3537.73")) return;
+    if (Game().TellIfPKCool("NetworkMain.SendTrainingTry.3537.73")) return;
     CP_SURYUN_TRY packet;
     packet.iType = _Type;
     packet.iFloor = _Floor;
@@ -103,7 +95,7 @@ void EventRequests::SendTrainingTry(int _Type, int _Floor) {
 }
 
 void EventRequests::SendQuizMove(int _Type) {
-    if (RefuseWhilePkCools("NetworkMain.SendQuizMove.3512.73")) return;
+    if (Game().TellIfPKCool("NetworkMain.SendQuizMove.3512.73")) return;
     CP_Quiz_Move packet;
     packet.m_iType = _Type;
     Requests::Send(packet, UILock::Quiz_InOut, "CM_QUIZ_MOVE : {}", _Type);

@@ -11,6 +11,8 @@
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 std::string WhyNotRide(const InnerMapInfo* place) {
     const _TextData_MapaeInfo* tablet = MountTabletRow();
@@ -19,6 +21,11 @@ std::string WhyNotRide(const InnerMapInfo* place) {
     if (place->Rideable == enum_Ride::None) return Words("SYSTEM.CANT.RIDING");
     return ReplaceAll(Words("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$",
                       TextData_ItemInfo::GetRankText(ToInt(place->Rideable)));
+}
+
+bool MustGetOffToFight() {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->IsHorse();
 }
 
 bool IsMountResting() {

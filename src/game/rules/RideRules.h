@@ -10,6 +10,9 @@ struct InnerMapInfo;
 // here. With `place` it also counts which tablets may be ridden there; the newer screen leaves that to the server.
 std::string WhyNotRide(const InnerMapInfo* place = nullptr);
 
+// It rides now, and can't fight or use skills before it gets off. All that begins a fight asks this.
+bool MustGetOffToFight();
+
 // The mount rests for a while after each ride, and the player can't get off then, either. The ride button shows how
 // long, so no message is needed.
 bool IsMountResting();

@@ -93,6 +93,12 @@ bool WarpRules::IsPKCool() {
     return Clock::GameTime() < Game().PKrefreshTime;
 }
 
+bool WarpRules::TellIfPKCool(const char* key) {
+    if (!IsPKCool()) return false;
+    ToastWords(key);
+    return true;
+}
+
 int WarpRules::PriceOfWay(int price, int toMap) const {
     return WarpPrice({.Price = price, .IsOnMap = toMap != 0 && toMap == Game().MyMapIndex});
 }

@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/rules/Danger.h"
+#include "game/rules/RideRules.h"
 #include "game/state/OwnState.h"
 #include "handlers/combat/Shared.h"
 #include "map/MapManage.h"
@@ -71,7 +72,7 @@ void EndReading() {
 void StrikeBack() {
     PlayerControl& control = *Game().playerControl;
     const bool isBusy = AutoPlay::IsOn() || !control.CanAct() || control.HaveWeActTarget() != PlayerControl::NoTarget ||
-                        OwnCharacter()->IsHorse();
+                        MustGetOffToFight();
     if (!isBusy) control.AttackToggle_New(true);
 }
 } // namespace

@@ -209,6 +209,9 @@ static SkillCost CostOf(const _TextData_SKillInfo_New& skill) {
 int _TextData_SKillInfo_New::NeedMP() const {
     return CostOf(*this).Energy;
 }
+bool _TextData_SKillInfo_New::HasEnergy() const {
+    return OwnCharacter()->currentMP >= NeedMP();
+}
 int _TextData_SKillInfo_New::PauseMs() const {
     return CostOf(*this).PauseMs;
 }

@@ -33,6 +33,7 @@ public:
     bool IsCanUseOnViliage() const { return iUseCondition != OutsideVillages; }
     // What the skill costs the own character: energy, with his reductions, and the time until he can use it again.
     int NeedMP() const;
+    bool HasEnergy() const; // the own character has enough of it now
     int PauseMs() const;
     int GetSortScore() const; // for lists: learned skills come first, then those of the player's class
 

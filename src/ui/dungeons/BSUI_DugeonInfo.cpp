@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEnd.h"
 #include "game/rules/PotionRules.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -136,7 +137,7 @@ void BSUI_DugeonInfo::AskWhether(const std::string& text, const std::function<vo
         else
             LeavingFor::Stays();
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answered}, {.Content = text, .Notes = notes});
+    LeavingFor::AskWhether({.Content = text, .Notes = notes}, {this, answered});
 }
 
 // --- Choosing the view for the map
@@ -145,8 +146,7 @@ void BSUI_DugeonInfo::AskWhether(const std::string& text, const std::function<vo
 // the map's index leads to the dungeon.
 static void RecallDungeon() {
     GameMain& game = Game();
-    const auto end = std::max(game.dungeonEndTimeStamp, game.dungeonEndTimeStamp_Charge);
-    if (game.dungeonCurID != 0 || end <= game.GetTImestampNowRealTime()) return;
+    if (game.dungeonCurID != 0 || EndOfPlace(Map::SpecialDungeon) <= game.GetTImestampNowRealTime()) return;
     const auto* here = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(game.MyMapIndex);
     if (!here) return;
     game.dungeonCurID = here->iDungeon_Index;
@@ -267,7 +267,8 @@ void BSUI_DugeonInfo::MapCheck() {
     if (leavesLand && Game().iForsakenLandRankInfo_MyScore > 0) Game().networkMain->SendForsakenLand_Result();
     if (map->MapType != Map::DPS) // closes the question of the damage contest, also for players who never began
         UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
-    if (map->MapType != Map::PartyDungeon) partyEnd = 0; // the next party dungeon has a time limit of its own
+    if (map->MapType != Map::PartyDungeon)
+        Game().partyDungeonEnd = 0; // the next party dungeon has a time limit of its own
     AllOffDungeonCon();
     if (const View* view = ViewOf(map->MapType); view && view->Show) (this->*view->Show)();
 }

@@ -108,7 +108,6 @@ public:
 
     Ref<SceneObject> DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon;
     Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;
-    uint32_t partyEnd = 0;          // when the time of the party dungeon ends; 0: not known yet
     bool InfinityClear = false;     // the tower's floor is won
     Enum_DungeonType DungeonType{}; // only asked for daily dungeons and the tower
 

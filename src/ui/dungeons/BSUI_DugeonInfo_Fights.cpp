@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEnd.h"
 #include "game/state/OwnState.h"
 #include "game/state/RaidRules.h"
 #include "game/texts/TextColours.h"
@@ -212,7 +213,7 @@ void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
     StartTimer("MunpaRaidTimeProcess");
 }
 void BSUI_DugeonInfo::MunpaRaidTimeProcess() {
-    Tick(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
+    Tick(EndOfPlace(Map::BangpaBossRaidField), "MunpaRaidTimeProcess", Text_MunpaRaidTime);
     const auto* raid = TextDataHolder::GetTextData_BangpaRaid().Return_RaidInfo(Game().dungeonCurID);
     if (raid && raid->i32TargetVal > 0 && Game().bangpaBossValue >= raid->i32TargetVal)
         WriteText(Text_MunpaRaidGoal, Words("UI.MUNPA_RAID.GOAL.DONE"));
@@ -229,5 +230,5 @@ void BSUI_DugeonInfo::MapCheck_MunpaRaidDungeon() {
     StartTimer("MunpaRaidDungeonTimeProcess");
 }
 void BSUI_DugeonInfo::MunpaRaidDungeonTimeProcess() {
-    Tick(Game().dungeonEndTimeStamp, "MunpaRaidDungeonTimeProcess", Text_BasicTime);
+    Tick(EndOfPlace(Map::MunpaRaidDungeon), "MunpaRaidDungeonTimeProcess", Text_BasicTime);
 }

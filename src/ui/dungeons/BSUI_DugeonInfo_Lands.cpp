@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEnd.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
@@ -30,7 +31,7 @@ void BSUI_DugeonInfo::MapCheck_ForsakenLand() {
     StartTimer("ForsakenLandDungeonTimeProcess");
 }
 void BSUI_DugeonInfo::ForsakenLandDungeonTimeProcess() {
-    Tick(Game().dungeonEndTimeStamp, "ForsakenLandDungeonTimeProcess", Text_LimitTime);
+    Tick(EndOfPlace(Map::ForsakenLandDungeon), "ForsakenLandDungeonTimeProcess", Text_LimitTime);
 }
 
 BSUI_DugeonInfo::FloorsBeside BSUI_DugeonInfo::SetForsakenFloorValue(int iCurFloor) {

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEnd.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -30,18 +31,19 @@ using Map = enum_MapType;
 // --- The party dungeon
 
 void BSUI_DugeonInfo::MapCheck_Party() {
-    partyEnd = Game().GetTImestampNowRealTime() + Game().uDungeon_Limit_TimeStamp;
+    Game().partyDungeonEnd = Game().GetTImestampNowRealTime() + Game().uDungeon_Limit_TimeStamp;
     MapCheck();
 }
 void BSUI_DugeonInfo::ShowPartyDungeon() {
-    if (partyEnd == 0 || !TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Contains(Game().dungeonCurID))
+    if (EndOfPlace(Map::PartyDungeon) == 0 ||
+        !TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Contains(Game().dungeonCurID))
         return;
     Begin(Kind::Party, {LimitTimeCon});
     Write(Text_LimitTime, "-");
     StartTimer("PartyDungeonTimeProcess");
 }
 void BSUI_DugeonInfo::PartyDungeonTimeProcess() {
-    Tick(partyEnd, "PartyDungeonTimeProcess", Text_LimitTime);
+    Tick(EndOfPlace(Map::PartyDungeon), "PartyDungeonTimeProcess", Text_LimitTime);
 }
 void BSUI_DugeonInfo::PartyDungeonWon() {
     if (PartyDungeonReward && IsOnMap(Map::PartyDungeon))
@@ -59,11 +61,12 @@ void BSUI_DugeonInfo::MapCheck_Infinity() {
     Begin(Kind::Infinity, {LimitTimeCon});
     InfinityClear = false;
     Write(Text_LimitTime, "-");
-    if (Left(Game().utower_EndTimeStamp) == 0) return InfinityTowerTimeOff(); // the countdown would offer another try
+    if (Left(EndOfPlace(Map::TrainingCave)) == 0)
+        return InfinityTowerTimeOff(); // the countdown would offer another try
     StartTimer("InfinityTowerTimeProcess");
 }
 void BSUI_DugeonInfo::InfinityTowerTimeProcess() {
-    if (Tick(Game().utower_EndTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime)) return;
+    if (Tick(EndOfPlace(Map::TrainingCave), "InfinityTowerTimeProcess", Text_LimitTime)) return;
     if (const Ref<PC> me = OwnCharacter(); me && me->deadOrAlive == DeadOrAlive::ALIVE)
         UIManager::instance->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Failed); // offers another try
 }
@@ -108,10 +111,10 @@ void BSUI_DugeonInfo::MapCheck_LawnesslessDungeon() {
     Write(Text_LimitTime, "-");
     StartTimer("LawnesslessDungeonTimeProcess");
     // Players whom an operator has sent there have no time limit.
-    ShowPart(LimitTimeCon, Game().dungeonEndTimeStamp != 0);
+    ShowPart(LimitTimeCon, EndOfPlace(Map::LawnesslessDungeon) != 0);
 }
 void BSUI_DugeonInfo::LawnesslessDungeonTimeProcess() {
-    Tick(Game().dungeonEndTimeStamp, "LawnesslessDungeonTimeProcess", Text_LimitTime);
+    Tick(EndOfPlace(Map::LawnesslessDungeon), "LawnesslessDungeonTimeProcess", Text_LimitTime);
 }
 
 void BSUI_DugeonInfo::ShowAnarchyScore(int score, int rank) {
@@ -130,7 +133,7 @@ void BSUI_DugeonInfo::MapCheck_RankingDungeon() {
     RankingDungeonIdleTimeCheck(); // also hides the waiting time of an earlier visit
 }
 void BSUI_DugeonInfo::RankingDungeonTimeProcess() {
-    Tick(Game().dungeonEndTimeStamp, "RankingDungeonTimeProcess", Text_LimitTime);
+    Tick(EndOfPlace(Map::RankingDungeon), "RankingDungeonTimeProcess", Text_LimitTime);
 }
 
 void BSUI_DugeonInfo::RankingDungeonIdleTimeCheck() {
@@ -145,7 +148,7 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     ShowPart(RankingDungeonTimeCon, true);
     ShowPart(RankingDungeonMonsterCon, false);
     const bool isWon = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
-    const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no further wave comes
+    const bool isLast = isWon || Left(EndOfPlace(Map::RankingDungeon)) == 0; // no further wave comes
     WriteText(Text_RankinDungeonTimeT, isLast ? Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48")
                                               : Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48"));
     WriteTime(Text_RankinDungeonTime, WaveDungeonIdleT, isLast ? Color::Red : Color::White);
@@ -183,7 +186,7 @@ void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
 }
 // Unlike the other countdowns, this one goes on after 0.
 void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
-    WriteTimeOrDash(Text_LimitTime, Left(Game().dungeonEndTimeStamp));
+    WriteTimeOrDash(Text_LimitTime, Left(EndOfPlace(Map::CooperateDungeon)));
 }
 
 void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {

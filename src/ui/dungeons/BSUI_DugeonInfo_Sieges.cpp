@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/Castles.h"
+#include "game/rules/PlaceEnd.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -24,21 +25,6 @@
 using Kind = Enum_DungeonType;
 
 namespace {
-struct Battle {
-    uint32_t Start = 0, End = 0;
-    bool IsKnown = false;
-    bool HasBegun() const { return IsKnown && Start <= Game().GetTImestampNowRealTime(); }
-};
-// The battle for the castle where the player is.
-Battle CurrentBattle() {
-    const CastleState& known = Game();
-    const auto times = [](const auto& state) {
-        return state ? Battle{state->_uBattleStartTime, state->_uBattleEndTime, true} : Battle();
-    };
-    if (Game().iNowCastleIndex == HomeCastle) return times(known._CastleStateTime);
-    if (Game().iNowCastleIndex == CastleOfServers) return times(known._WorldCastleStateTime);
-    return {};
-}
 // The battle is announced twice before it begins.
 constexpr uint32_t FirstAlarm = 3600, SecondAlarm = 30; // seconds before
 } // namespace
@@ -63,7 +49,7 @@ static const bool panelFollowsBattle[] = {PanelFollows(Refresh::BattleTimes, &BS
                                           PanelFollows(Refresh::BattleRanks, &BSUI_DugeonInfo::CastleRankingUpdate)};
 
 void BSUI_DugeonInfo::CastleTimeUpdate() {
-    const Battle battle = CurrentBattle();
+    const CastleBattle battle = CurrentBattle();
     // Announcements whose time has passed are left out.
     _bFirstCastleAlarm = Left(battle.Start) >= FirstAlarm;
     _bSecondCastleAlarm = Left(battle.Start) >= SecondAlarm;
@@ -72,7 +58,7 @@ void BSUI_DugeonInfo::CastleTimeUpdate() {
 }
 // Counts down to the start of the battle, and then to its end.
 void BSUI_DugeonInfo::CastleTimeProcess() {
-    const Battle battle = CurrentBattle();
+    const CastleBattle battle = CurrentBattle();
     const bool isRunning = battle.HasBegun(), isRegional = Game().iNowCastleIndex == HomeCastle;
     for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
         ShowPart(part, isRegional && isRunning);

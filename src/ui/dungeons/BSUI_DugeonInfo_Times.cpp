@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEnd.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Dungeons.h"
@@ -49,7 +50,7 @@ void BSUI_DugeonInfo::ShowDungeonTime() {
     WriteText(Text_BasicTimeT, Words(canCharge ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
 }
 bool BSUI_DugeonInfo::HasTimeLeft() {
-    return Left(Game().dungeonEndTimeStamp) != 0 || Left(Game().dungeonEndTimeStamp_Charge) != 0;
+    return Left(EndOfPlace(enum_MapType::SpecialDungeon)) != 0;
 }
 void BSUI_DugeonInfo::SetDungeonTime() {
     AllOffDungeonCon();
@@ -122,7 +123,7 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
     if (!floor) return;
     const uint32_t iDailyTimer = floor->iDungeon_LimitTime;
     dailyEnd = Clock::ExactRealTime() + iDailyTimer;
-    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + iDailyTimer; // for the older minimap
+    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + iDailyTimer; // see EndOfPlace
     Game().dungeonEndTimeStamp_Charge = 0;
     Repeat("IE_DungeonTimeProcess_Daily", 0, 0); // every frame
 }

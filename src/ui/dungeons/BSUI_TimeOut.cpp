@@ -3,14 +3,16 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlaceEnd.h"
 #include "game/rules/PotionRules.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Dungeons.h"
+#include "protocol/enums/Maps.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/UIManager.h"
 
 COMPONENT(BSUI_TimeOut_TextSet, Component, FIELDS(_Text_Left, _Text_Right), ACTIONS())
 COMPONENT(BSUI_TimeOut, Component, FIELDS(_Obj_ExitButon, _Obj_NoPotions, _Text_ExitButton, _List_TextSet),
@@ -18,7 +20,7 @@ COMPONENT(BSUI_TimeOut, Component, FIELDS(_Obj_ExitButon, _Obj_NoPotions, _Text_
 
 namespace {
 void WriteClanRaidTime(const Ref<Text>& label) {
-    const int64_t left = CountDown::SecondsUntil(Game().bangpaRaidEndTimeStamp);
+    const int64_t left = CountDown::SecondsUntil(EndOfPlace(enum_MapType::BangpaBossRaidField));
     if (left == 0) return BSUI_DugeonInfo::Dash(label);
     BSUI_DugeonInfo::WriteTime(label, left, ClockText(left));
 }
@@ -69,8 +71,8 @@ const Entry* EntryOf(const Entry (&entries)[Count], e_Type type) {
 void BSUI_TimeOut::AskToLeave(e_Type wayOut) {
     const Exit* way = EntryOf(exits, wayOut);
     if (!way) return;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [leave = way->Leave] { ((*Game().networkMain).*leave)(); }, Words(way->QuestionKey));
+    LeavingFor::AskWhether({.Content = Words(way->QuestionKey)},
+                           [leave = way->Leave] { ((*Game().networkMain).*leave)(); });
 }
 void BSUI_TimeOut::OnClickEscape() {
     AskToLeave(exit);

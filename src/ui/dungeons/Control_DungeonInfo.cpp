@@ -7,6 +7,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/EntryLevel.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -48,7 +49,7 @@ void Control_DungeonInfo::ChooseFitting() {
     Ref<::DungeonSubTab> fitting = DungeonSubTab.First();
     for (const Ref<::DungeonSubTab>& tab : DungeonSubTab)
         if (const Row* row = IsShown(tab) ? FloorOf(iDungeonType, OpenDID, tab->iFloor) : nullptr;
-            row && own && row->iDungeon_LimitLevel <= own->level)
+            row && own && IsGrownForPlace(row->iDungeon_LimitLevel, own->level))
             fitting = tab;
     fitting->ClickFloor();
 }

@@ -11,6 +11,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/EntryLevel.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -104,7 +105,7 @@ void DungeonDetail::WarnOfPoints(int recommended, const std::function<void()>& e
 void DungeonDetail::ShowConditions(const Conditions& needed) {
     const Ref<PC> me = OwnCharacter();
     const int level = me ? me->level : 0;
-    const bool isGrown = level >= needed.Level, isRich = ShowCost(needed.CostType, needed.Cost);
+    const bool isGrown = IsGrownForPlace(needed.Level, level), isRich = ShowCost(needed.CostType, needed.Cost);
     Text_NowMyongHo->SetText(std::to_string(level));
     TextColours::PaintNeed(Text_NowMyongHo, isGrown);
     LightGo(isGrown && isRich && needed.IsOpen);

@@ -13,6 +13,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/EntryLevel.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -68,7 +69,7 @@ void ShowDays(DungeonCard& card, const AnyRow& row) {
 template <typename AnyRow>
 bool IsAboveOwnLevel(const AnyRow& row) {
     const Ref<PC> me = OwnCharacter();
-    return me && me->level < row.iDungeon_LimitLevel;
+    return me && !IsGrownForPlace(row.iDungeon_LimitLevel, me->level);
 }
 template <typename AnyRow>
 void LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {

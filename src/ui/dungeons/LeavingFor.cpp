@@ -4,12 +4,17 @@
 #include "game/state/OwnState.h"
 #include "net/Requests.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/framework/UIManager.h"
 
 namespace {
 struct NextPlace {
     std::function<void()> Go;
 };
 } // namespace
+
+void LeavingFor::AskWhether(const QuestionTexts& texts, Delegate_ConfirmReceive_Type1 answer) {
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, std::move(answer), texts);
+}
 
 bool LeavingFor::Asks(std::function<void()> then) {
     if (!BSUI_DugeonInfo::AsksToLeave()) return false;

@@ -11,6 +11,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/EntryLevel.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -55,8 +56,7 @@ void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
 
 // --- The details of the hunting ground
 
-static bool ShowLimit(const Ref<Text>& label, const char* key, const std::string& text, int limit, int64_t own) {
-    const bool isMet = own >= limit;
+static bool ShowLimit(const Ref<Text>& label, const char* key, const std::string& text, int limit, bool isMet) {
     ShowPart(label, limit > 0);
     label->SetText(GameMain::GetTranslationFile(
         key, "#", TextColours::RichTextColor(isMet ? enum_TextColor::Yellow : enum_TextColor::Red, text)));
@@ -79,9 +79,10 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     const Ref<PC> me = OwnCharacter();
     const int64_t power = Game()._PlayData ? Game()._PlayData->_ContentsPower[PowerOf::Everything] : 0;
     const int level = row.iDungeon_LimitLevel, least = row.iLimit_Power;
-    const bool isGrown =
-        ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", Amount(level), level, me ? me->level : 0);
-    const bool isStrong = ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", CombatPowerText(least), least, power);
+    const bool isGrown = ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", Amount(level), level,
+                                   IsGrownForPlace(level, me ? me->level : 0));
+    const bool isStrong =
+        ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", CombatPowerText(least), least, power >= least);
     const enum_CostType currency{row.iDungeon_CostType};
     const int cost = CostNow(row);
     const bool isRich =

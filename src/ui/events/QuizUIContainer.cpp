@@ -10,8 +10,8 @@
 #include "protocol/Events.h"
 #include "protocol/enums/Maps.h"
 #include "requests/NetworkMain.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -90,7 +90,6 @@ void QuizUIContainer::TellSide(QuizSide side) {
 }
 
 void QuizUIContainer::ClickLeave() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [] { Game().networkMain->SendQuizMove(CP_Quiz_Move::Out); },
-        Words("UI.EVENT.QUIZ.LEAVE"));
+    LeavingFor::AskWhether({.Content = Words("UI.EVENT.QUIZ.LEAVE")},
+                           [] { Game().networkMain->SendQuizMove(CP_Quiz_Move::Out); });
 }

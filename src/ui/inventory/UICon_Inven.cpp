@@ -162,8 +162,6 @@ void UICon_Inven::ClickRemoteStorage() {
     UpdateRemote(); // the buff may have ended since the window was opened
     if (!_bRemote)
         ToastWords("SYSTEM.ERROR.REMOTE_STORAGE_NOT_ITEM");
-    else if (Game().IsWorldServer())
-        ToastWords("UI.WORLDMAP.ERROR.MSG.2");
-    else
+    else if (!Game().WorldFuncNotAllowed())
         UIManager::instance->UIOpen_Storage(0);
 }

@@ -21,6 +21,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/AskedPrice.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
@@ -182,9 +183,9 @@ void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
     if (IsShown(panel._Obj_Button)) return;
     const std::string name = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP");
     panel.AddButtonLisner(fmt::format("MiniMap_{}", Clock::RealTime()), [name] {
-        UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn, [] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0); },
-            {.Content = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), .Title = name});
+        LeavingFor::AskWhether(
+            {.Content = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), .Title = name},
+            [] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0); });
     });
     panel.SetButton(name, "");
 }
@@ -301,8 +302,7 @@ void UICon_Minimap::ClickTimeDungeonOut() {
         else
             TimeDungeonOut();
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
-                                          GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE"));
+    LeavingFor::AskWhether({.Content = GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE")}, {this, answer});
 }
 void UICon_Minimap::TimeDungeonOut() {
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())
@@ -311,6 +311,5 @@ void UICon_Minimap::TimeDungeonOut() {
 }
 // There are no such maps at present, and no request that leaves one, so the answer has no effect.
 void UICon_Minimap::ClickSpcialMapOut() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ALLIANCE_MAP.LEAVE"));
+    LeavingFor::AskWhether({.Content = GameMain::GetTranslationFile("SYSTEM.ALLIANCE_MAP.LEAVE")}, nullptr);
 }

@@ -14,8 +14,8 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/rules/RideRules.h"
+#include "game/rules/SignOutRules.h"
 #include "game/state/OperatorModes.h"
-#include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -287,7 +287,7 @@ void PlayUIManager::ClickMainUIOn() {
 // --- Leaving
 
 void PlayUIManager::Logout() {
-    if (Game().IsPKCool()) return OlderToastText(Words("PlayUIManager.Logout.1259.73") + PkGrades::FightTimeLeft());
+    if (const std::string why = WhyNotSignOut("PlayUIManager.Logout.1259.73"); !why.empty()) return OlderToastText(why);
     InnerMainOff(); // the menu would cover the question
     OlderQuestion(Words("PlayUIManager.Logout.1265.42"), {this, &PlayUIManager::Logout_ConfirmRecive});
 }

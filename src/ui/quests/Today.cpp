@@ -11,6 +11,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/EntryLevel.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/WeaponMarks.h"
@@ -55,8 +56,8 @@ const _TextData_BossRaidInfo* RaidToTry(int level) {
     };
     for (const auto& [raid, floors] : TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo) {
         const _TextData_BossRaidInfo* next = floors.Get(steps.Next(raid));
-        const bool isOpen =
-            next && next->iDungeon_LimitLevel <= level && next->listDungeon_dow.Contains(DungeonClock::Now().Day);
+        const bool isOpen = next && IsGrownForPlace(next->iDungeon_LimitLevel, level) &&
+                            next->listDungeon_dow.Contains(DungeonClock::Now().Day);
         if (isOpen && isBetter(*next)) best = next;
     }
     return best;

@@ -8,6 +8,7 @@
 #include "game/state/RaidSteps.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/EntryLevel.h"
 #include "protocol/WeekGuests.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
@@ -74,7 +75,7 @@ static List<std::string> RaidToCome() {
     const _TextData_BossRaidInfo* first = nullptr;
     for (const int raid : raids.m_dicTextData_BossRaidDungeonInfo.Keys()) {
         const auto* floor = raids.FirstFloorOf(raid);
-        const bool isAhead = floor && own && floor->iDungeon_LimitLevel > own->level;
+        const bool isAhead = floor && own && !IsGrownForPlace(floor->iDungeon_LimitLevel, own->level);
         if (isAhead && (!first || floor->iDungeon_LimitLevel < first->iDungeon_LimitLevel)) first = floor;
     }
     if (!first) return {};

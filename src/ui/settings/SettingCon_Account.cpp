@@ -11,7 +11,7 @@
 #include "game/Localization.h"
 #include "game/OwnAccount.h"
 #include "game/PhoneProof.h"
-#include "game/texts/PkGrades.h"
+#include "game/rules/SignOutRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
@@ -138,8 +138,8 @@ void SettingCon_Account::ClickPhone() {
 
 void SettingCon_Account::ClickLogout(bool bCharSelect) {
     UIManager& windows = *UIManager::instance;
-    if (Game().IsPKCool())
-        return GameScreen::Toast(Words("SettingCon_Account.ClickLogout.178.60") + PkGrades::FightTimeLeft());
+    if (const std::string why = WhyNotSignOut("SettingCon_Account.ClickLogout.178.60"); !why.empty())
+        return GameScreen::Toast(why);
     auto answer = bCharSelect ? &UIManager::GoCharSelect_ConfirmRecive : &UIManager::Logout_ConfirmRecive;
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, std::bind_front(answer, &windows),
                              GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"

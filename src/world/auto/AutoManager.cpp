@@ -50,7 +50,7 @@ const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
 const _TextData_SKillInfo_New* ReadyRow(int skill) {
     if (skill == 0 || skill == Game().i32_ToBeUsedAtkSID) return nullptr;
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(skill);
-    const bool isReady = row && Game().SkillCoolCheck(row->iSkill_Index) && OwnCharacter()->currentMP >= row->NeedMP();
+    const bool isReady = row && Game().SkillCoolCheck(row->iSkill_Index) && row->HasEnergy();
     return isReady ? row : nullptr;
 }
 } // namespace

@@ -6,12 +6,12 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/rules/RideRules.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/Maps.h"
-#include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
@@ -157,9 +157,8 @@ Routine AutoPlay::WaitforNextAct() {
 void AutoPlay::ToggleAct() {
     switch (Control().GetTargetType()) {
     case PlayerControl::CharacterTarget:
-        if (!OwnCharacter()->IsHorse()) return Control().AttackToggle_New(true);
-        GameScreen::Toast(GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68") + " " + Words("UI.FIGHT.GETS_OFF"));
-        Game().networkMain->SendRide(RideOrder::GetOff);
+        if (!MustGetOffToFight()) return Control().AttackToggle_New(true);
+        PlayerControl::GetOffToFight("AutoPlay.ToggleAct.161.68");
         return Rest(GettingOff);
     case PlayerControl::ItemTarget: return Control().ItemPickUpToggle(true);
     default: // hunting goes on without it

@@ -105,6 +105,7 @@ public:
     // --- The action buttons (PlayerControl_ActionButtons.cpp)
     // The player presses the button to attack, or to pick up, and the character does it; false: he lets it go.
     void AttackToggle_New(bool toggle);
+    static void GetOffToFight(const char* key); // a rider can't fight, is told so with this text, and gets off
     void ItemPickUpToggle(bool toggle);
     void SetActButton(bool press); // presses the one that fits the target, or lets it go
     // Only whether each button is pressed, which the main screen shows. AttackToggle_New also begins.

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/Settings.h"
+#include "game/rules/RideRules.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Riding.h"
@@ -23,18 +24,19 @@
 static Routine StrikeOnFoot(Ref<PlayerControl> control) {
     constexpr float Patience = 3; // seconds
     const float until = Clock::GameTime() + Patience;
-    const Ref<PC> own = OwnCharacter();
-    while (own && own->IsHorse() && Clock::GameTime() < until) co_await NextFrame();
-    if (own && !own->IsHorse() && !control->AttackButtonStatus()) control->AttackToggle_New(true);
+    while (MustGetOffToFight() && Clock::GameTime() < until) co_await NextFrame();
+    if (OwnCharacter() && !MustGetOffToFight() && !control->AttackButtonStatus()) control->AttackToggle_New(true);
 }
 
+void PlayerControl::GetOffToFight(const char* key) {
+    GameScreen::Toast(Words(key) + " " + Words("UI.FIGHT.GETS_OFF"));
+    Game().networkMain->SendRide(RideOrder::GetOff);
+}
 void PlayerControl::AttackToggle_New(bool toggle) {
     _IsTile = false;
     if (!toggle) return SetActButton(false);
-    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
-        GameScreen::Toast(GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64") + " " +
-                          Words("UI.FIGHT.GETS_OFF"));
-        Game().networkMain->SendRide(RideOrder::GetOff);
+    if (MustGetOffToFight()) {
+        GetOffToFight("PlayerControl.AttackToggle_New.3055.64");
         Start(StrikeOnFoot(this));
         return;
     }
@@ -83,8 +85,7 @@ void PlayerControl::SetActButton(bool press) {
 
 void PlayerControl::SetAttackButton(bool isPressed) {
     if (IsAttackButtonPressed == isPressed) return;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (isPressed && own && own->IsHorse()) return ToastWords("BaseScreenUI.ReleaseButton.2749.68");
+    if (isPressed && MustGetOffToFight()) return ToastWords("BaseScreenUI.ReleaseButton.2749.68");
     IsAttackButtonPressed = isPressed;
     if (isPressed) {
         LifeActionCancel();

@@ -7,6 +7,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/HeldSkills.h"
+#include "game/rules/RideRules.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -95,7 +96,7 @@ bool PlayerControl::CastFromBar(int index) {
         AttackToggle_New(true);
         return true;
     }
-    if (OwnCharacter()->IsHorse()) return false;
+    if (MustGetOffToFight()) return false;
     if (!CheckDistance(target, row->Skill_RangeTile)) {
         ToastWords("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
         return false;
@@ -120,7 +121,7 @@ bool PlayerControl::CastByItself(int index) {
         return true;
     }
     const bool waits = LetsAttacksGoFirst(*row) && (isAnyReserved || IsAnyAttackSkillUseable());
-    if (waits || OwnCharacter()->IsHorse() || !CheckDistance(target, row->Skill_RangeTile)) return false;
+    if (waits || MustGetOffToFight() || !CheckDistance(target, row->Skill_RangeTile)) return false;
     game.networkMain->SendSkill(target, index, row->iSkill_Level);
     return true;
 }

@@ -15,6 +15,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "game/rules/AttackRules.h"
+#include "game/rules/RideRules.h"
 #include "game/rules/SiegeRules.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/Words.h"
@@ -253,7 +254,7 @@ void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
 // Does what two touches on the target do.
 void PlayerControl::AttackNow(const Ref<Clickable>& target) {
     if (targetclickable != target) SetClickedTarget_New(target, false);
-    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) return AttackToggle_New(true);
+    if (MustGetOffToFight()) return AttackToggle_New(true);
     SetClickedTarget_New(target, true);
     ProcessMouseUp_AfterAct(false);
 }

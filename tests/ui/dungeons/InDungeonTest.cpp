@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
+#include "game/rules/PlaceEnd.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
@@ -196,6 +197,30 @@ TEST_F(InDungeonTest, OtherSectionsOfTheForsakenLandCloseWithTheDay) {
         panel->Update_ForsakenLand_ScoreText();
         for (const auto& way : {panel->Text_ForsakenLand_NextFloor_Left, panel->Text_ForsakenLand_NextFloor_Right})
             EXPECT_EQ(way->Object().Parent()->ActiveSelf(), score != 0);
+    }
+}
+
+TEST_F(InDungeonTest, EachPlaceTellsWhenItEnds) {
+    GameMain& game = Game();
+    game.dungeonEndTimeStamp = 10;
+    game.dungeonEndTimeStamp_Charge = 20; // of an earlier dungeon, for places that sell no time
+    game.bangpaRaidEndTimeStamp = 30;
+    game.utower_EndTimeStamp = 40;
+    for (const auto& [type, end] : std::map<Map, uint32_t>{{Map::Normal, 0},
+                                                           {Map::SpecialDungeon, 20},
+                                                           {Map::RankingDungeon, 10},
+                                                           {Map::BangpaBossRaidField, 30},
+                                                           {Map::TrainingCave, 40}}) {
+        CurrentMap()->MapType = type;
+        EXPECT_EQ(EndOfPlace(), end) << ToInt(type);
+    }
+    CurrentMap()->MapType = Map::BossRaid;
+    game.bossraidEndTimeStamp = 50;
+    game.bossRaidDungeonExitTimeStamp = 60;
+    for (const auto& [state, end] :
+         {std::pair(BossRaidState::Gathers, 0U), {BossRaidState::Fights, 50U}, {BossRaidState::IsWon, 60U}}) {
+        game.bossRaidDungeonState = state;
+        EXPECT_EQ(EndOfPlace(), end) << state;
     }
 }
 

@@ -7,7 +7,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/growth/training/TrainingCentres.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(BSUI_TrainingInfo, Component, FIELDS(TrainingCon, Text_Time), ACTIONS(ClickTimeTrainingOut))
@@ -33,7 +33,7 @@ void BSUI_TrainingInfo::TimeOff() {
 }
 
 void BSUI_TrainingInfo::ClickTimeTrainingOut() {
-    TrainingCentres::Confirm(Words("UI.TRAINING.ENTER.MSG5"), {this, &BSUI_TrainingInfo::TimeTrainingOut});
+    LeavingFor::AskWhether({.Content = Words("UI.TRAINING.ENTER.MSG5")}, {this, [this] { TimeTrainingOut(); }});
 }
 void BSUI_TrainingInfo::TimeTrainingOut() {
     remaining.Stop();

@@ -13,6 +13,7 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -155,8 +156,9 @@ void UICon_Training_Enter::NameEnter() {
 void UICon_Training_Enter::ClickEnter() {
     const auto& detail = Told();
     if (detail.Boolean_UseTraining && UInt32_AddTime == 0)
-        return Confirm(Words("UI.TRAINING.ENTER.MSG5"),
-                       [centre = Int32_DetailTID] { Game().networkMain->Training(TrainingAction::Leave, centre); });
+        return LeavingFor::AskWhether({.Content = Words("UI.TRAINING.ENTER.MSG5")}, [centre = Int32_DetailTID] {
+            Game().networkMain->Training(TrainingAction::Leave, centre);
+        });
     if (UInt32_AddTime == 0 && detail.UInt32_UseRemainSec == 0) return Tell("UI.TRAINING.ENTER.MSG1");
     if (IsRunByClan() && detail.UInt32_Cost == 0) return Tell("UI.TRAINING.ENTER.MSG2");
     const int used = detail.Int32_UseTrainingID;

@@ -16,6 +16,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
+#include "game/rules/RideRules.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -50,8 +51,7 @@ bool IsTileTool(int type) {
 // True, with a message, if the character is riding and so can't fight. During automatic quests it may: it gets off the
 // horse at the first foe. `key`: the message, which has a key for each way of beginning to hunt.
 bool TellIfRiding(const char* key) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || !own->IsHorse() || Game().bautoQuest) return false;
+    if (!MustGetOffToFight() || Game().bautoQuest) return false;
     ToastWords(key);
     return true;
 }

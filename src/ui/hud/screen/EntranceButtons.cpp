@@ -12,6 +12,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/EntryLevel.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
@@ -313,7 +314,7 @@ static bool IsGrownForForsakenLand() {
     const Ref<PC> own = OwnCharacter();
     for (const auto& [index, floors] : *lands)
         for (const auto& [number, floor] : floors)
-            if (own && own->level >= floor->iDungeon_LimitLevel) return true;
+            if (own && IsGrownForPlace(floor->iDungeon_LimitLevel, own->level)) return true;
     return false;
 }
 

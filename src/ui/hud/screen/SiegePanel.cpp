@@ -24,6 +24,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/dungeons/LeavingFor.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -353,10 +354,7 @@ void SiegePanel::OnClickCastle_Escape() {
         return true;
     };
     if (isDead()) return;
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [isDead] {
-            if (!isDead()) CastleOrders::Escape(Game().curCastleIndex);
-        },
-        Words("UI.SIEGE.WARP.MSG.1"));
+    LeavingFor::AskWhether({.Content = Words("UI.SIEGE.WARP.MSG.1")}, [isDead] {
+        if (!isDead()) CastleOrders::Escape(Game().curCastleIndex);
+    });
 }

@@ -86,7 +86,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
-    if (Game().IsPKCool()) return ToastWords("CastleWarpUIContainer.CastleWarp.253.73");
+    if (Game().TellIfPKCool("CastleWarpUIContainer.CastleWarp.253.73")) return;
     if (!CanBeReached(CastleViews::TypeOf(castleID)) || !CanTake(*castle, warpType)) return;
     OlderDialog().SetConfirm_Cost(
         GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"), int64_t{row->iCastle_WarpCost},
@@ -99,7 +99,7 @@ void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm, int CastleID, int 
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || me->deadOrAlive != DeadOrAlive::ALIVE)
         return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.368.77");
-    if (Game().IsPKCool()) return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.373.77");
+    if (Game().TellIfPKCool("CastleWarpUIContainer.Move_ConfirmRecive.373.77")) return;
     Game().playerControl->ClearAllAction();
     CastleOrders::GoBy(CastleID, WarpType);
 }

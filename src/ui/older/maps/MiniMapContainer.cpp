@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/rules/PlaceEnd.h"
 #include "game/rules/RideRules.h"
 #include "game/texts/TimeTexts.h"
 #include "map/MapInfo.h"
@@ -145,8 +146,7 @@ void MiniMapContainer::MapTypeCheck() {
     DungeonTimeProcess();
 }
 void MiniMapContainer::DungeonTimeProcess() {
-    // the second one counts the time that the player has bought
-    const uint32_t end = std::max(Game().dungeonEndTimeStamp, Game().dungeonEndTimeStamp_Charge);
+    const uint32_t end = EndOfPlace(enum_MapType::SpecialDungeon);
     ShowPart(Text_RemainT->Object().Parent()->Parent(), end != 0); // the whole box around the text
     if (end == 0) return Text_RemainT->SetText("");
     constexpr int64_t Minute = 60;

@@ -8,10 +8,11 @@
 #include "engine/ui/Text.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/player/PlayData.h"
+#include "game/rules/SignOutRules.h"
 #include "game/rules/SoundChannels.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -187,7 +188,8 @@ void SettingUIContainer::ClickCoupon() {
         TellOfSetting("UI.SettingCon.Account.Coupon.None");
 }
 void SettingUIContainer::ClickLogout(bool bCharSelect) {
-    if (Game().IsPKCool()) return ToastWords("SYSTEM.PK.COOL_TIME.LOG_OUT");
+    if (const std::string why = WhyNotSignOut("SYSTEM.PK.COOL_TIME.LOG_OUT"); !why.empty())
+        return GameScreen::Toast(why);
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     OlderQuestion(GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"
                                                            : "UI.SettingCon.Account.Logout"),

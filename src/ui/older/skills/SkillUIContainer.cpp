@@ -111,8 +111,7 @@ void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
     const auto* skill = HeldSkills::RaisedRow(index);
     if (!skill || control.IsLock() || control.IsStun() || skill->iSkill_Target == 0 || !Game().SkillCoolCheck(index))
         return;
-    if (Game()._FieldObjectManage->GetMyPC()->currentMP < skill->NeedMP())
-        return ToastWords("SYSTEM.ERROR.SKILL.NEED_MANA");
+    if (!skill->HasEnergy()) return ToastWords("SYSTEM.ERROR.SKILL.NEED_MANA");
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(control.GetClickedTarget(), *skill, true);
     if (!target || !AttackRules::IsOpponent(*target, AttackWay::Skill)) return;
     if (!control.CheckDistance(target, skill->Skill_RangeTile))

@@ -1,0 +1,62 @@
+#include "game/rules/PlaceEnd.h"
+
+#include "game/GameMain.h"
+#include "game/records/Castles.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/enums/CastleNumbers.h"
+#include "protocol/enums/DungeonActions.h"
+#include "protocol/enums/Maps.h"
+
+static uint32_t EndOfRaid() {
+    using namespace BossRaidState;
+    const int state = Game().bossRaidDungeonState;
+    if (state == IsWon || state == IsLost) return Game().bossRaidDungeonExitTimeStamp;
+    return state == Fights || state == BossComes ? Game().bossraidEndTimeStamp : 0;
+}
+static uint32_t EndOfContest() {
+    const GameMain& game = Game();
+    if (game.DPSDungeonState == DamageContest::Leaves) return game.DPSDungeonQuitTimeStamp;
+    return game.DPSDungeonState == DamageContest::Fights ? game.DPSDungeonEndTimeStamp : game.dungeonEndTimeStamp;
+}
+
+uint32_t EndOfPlace(enum_MapType kind) {
+    const GameMain& game = Game();
+    using enum enum_MapType;
+    switch (kind) {
+    case SpecialDungeon: // here time from items can follow
+    case MunpaDungeon:
+    case WorldHunting:
+    case IntegrationWorldHunting: return std::max(game.dungeonEndTimeStamp, game.dungeonEndTimeStamp_Charge);
+    case CooperateDungeon:
+    case LawnesslessDungeon:
+    case RankingDungeon:
+    case MunpaRaidDungeon:
+    case ForsakenLandDungeon: return game.dungeonEndTimeStamp;
+    case PartyDungeon: return game.partyDungeonEnd;
+    case TrainingCave: return game.utower_EndTimeStamp;
+    case BossRaid: return EndOfRaid();
+    case DPS: return EndOfContest();
+    case BangpaBossRaidField: return game.bangpaRaidEndTimeStamp;
+    case WorldBangPa: return std::max(game.worldBangPaEndTimeStamp, game.worldBangPaChargeEndTimeStamp);
+    case CastleMap: return CurrentBattle().End;
+    default: return 0;
+    }
+}
+uint32_t EndOfPlace() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map ? EndOfPlace(map->MapType) : 0;
+}
+
+bool CastleBattle::HasBegun() const {
+    return IsKnown && Start <= Game().GetTImestampNowRealTime();
+}
+CastleBattle CurrentBattle() {
+    const CastleState& known = Game();
+    const auto times = [](const auto& state) {
+        return state ? CastleBattle{state->_uBattleStartTime, state->_uBattleEndTime, true} : CastleBattle();
+    };
+    if (Game().iNowCastleIndex == HomeCastle) return times(known._CastleStateTime);
+    if (Game().iNowCastleIndex == CastleOfServers) return times(known._WorldCastleStateTime);
+    return {};
+}
