@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
@@ -84,7 +85,7 @@ void ListItem_JobChange_Mapae::Show(const HeldJobChangeData& choice) {
         stats.Add({tablet->iMapae_OptionStat[i], tablet->iMapae_OptionStatValue[i]});
     ShowStats(stats);
     const auto* before = choice.changeConfirmed ? Tablets::RowOf(choice.Index) : nullptr;
-    ShowName((before ? before->strMapae_Name + " → " : "") + info->strMapae_Name, info->iMapae_Rank);
+    ShowName((before ? before->strMapae_Name + Becomes : "") + info->strMapae_Name, info->iMapae_Rank);
 }
 
 // --- Guardians and transforms
@@ -112,5 +113,5 @@ void ListItem_JobChange_Spirit::Show(const HeldJobChangeData& choice) {
     for (const class_SinSuEff& effect : info->Effects) stats.Add({effect.iStat, static_cast<int>(effect.iVer)});
     ShowStats(stats);
     const std::optional<Spirit> before = isChanged ? all.Find(choice.Index) : std::nullopt;
-    ShowName((before ? before->Name + " → " : "") + info->Name, info->Grade);
+    ShowName((before ? before->Name + Becomes : "") + info->Name, info->Grade);
 }
