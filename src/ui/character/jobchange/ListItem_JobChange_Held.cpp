@@ -7,6 +7,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/class_SinSuEff.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -44,7 +45,7 @@ void ListItem_JobChange_Held::ShowStats(const List<std::pair<int, int>>& stats) 
         if (stat == 0) continue;
         const auto [name, unit] = NameAndUnit(stat);
         names += name + "\n";
-        values += SignedAmount(value) + unit + "\n";
+        values += StatInColumn(value, unit) + "\n";
     }
     _Text_Stat->SetText(names);
     _Text_StatValue->SetText(values);
@@ -103,7 +104,8 @@ void ListItem_JobChange_Spirit::Show(const HeldJobChangeData& choice) {
     const Spirits& all = Icon().All;
     const std::optional<HeldSpirit> held = all.Held(index);
     const int count = isChanged ? (held ? held->Count : 0) : choice.Count;
-    _Text_Count->SetText(count >= 2 ? std::to_string(count - 1) : "");
+    const int spare = Limits::SparePieces(count);
+    _Text_Count->SetText(spare > 0 ? std::to_string(spare) : "");
     ShowPart(_SwichingCon, isChanged && held);
     Icon().SetIcon(index);
     Icon().SetAwakenImage(choice.Step);

@@ -76,7 +76,7 @@ void ListItem_SinsungStat::SetListItem(int iStatIndex, int iStatValue, int iStat
     Set_Effect(iStatRank);
     const auto [name, unit] = NameAndUnit(iStatIndex);
     _Text_Stat->SetText(name);
-    _Text_StatValue->SetText(SignedAmount(iStatValue) + unit);
+    _Text_StatValue->SetText(StatInColumn(iStatValue, unit));
     ShowLock();
 }
 
@@ -419,7 +419,7 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
     for (const uint32_t line : Game()._SinsungSaveData->dwBefore) {
         if (line == 0) continue;
         const auto [name, unit] = NameAndUnit(StatOf(line));
-        before.Add(name + " " + SignedAmount(ValueOf(line)) + unit);
+        before.Add(name + " " + StatInColumn(ValueOf(line), unit));
     }
     Text_Before->SetText(before.Empty() ? Words("SYSTEM.NONE") : Join(before, ", "));
 }

@@ -141,7 +141,7 @@ void MapaeGrowUpCon::SetEffText(const Growth& growth) {
             const int more = TruncateToInt<int>(static_cast<float>(bonus) / 100.f * static_cast<float>(*after));
             const auto [name, unit] = NameAndUnit(stat);
             names.Add(name);
-            now.Add(SignedAmount(value) + unit);
+            now.Add(StatInColumn(value, unit));
             arrows.Add(std::string(" ") + Becomes + " ");
             later.Add("<color=#E2803F>" + StatAmount(*after + more, unit) + "</color>");
         }
