@@ -83,6 +83,9 @@ struct SharedLook {
 constexpr SharedLook sharedLooks[]{
     {"title", "heading font=36 color=gold align=center"}, // the title of a question or another dialog
     {"cover", "fill=-1400 color=#000000 alpha=0.55"},     // darkens all that lies behind a dialog, wherever that stands
+    // The mark on what the player wears or uses, and the letter in it.
+    {"worn", "sprite=WhiteCircle color=#2A703E touch=false"},
+    {"wornletter", "text=E fill=0 font=20 bold align=center touch=false"},
     {"becomes", "text=→"}, // between what is now and what comes; within texts: Becomes (game/texts/CountTexts.h)
 };
 
