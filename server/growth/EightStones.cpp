@@ -161,7 +161,7 @@ int SpareOf(const EightStones& own, int stone, const Order& order) {
     const auto held = own.Held.find(stone);
     if (held == own.Held.end()) return 0;
     const bool isPlaced = std::ranges::find(own.Placed, stone) != own.Placed.end();
-    return order.GivesLastAway && !isPlaced ? held->second : held->second - 1;
+    return order.GivesLastAway && !isPlaced ? held->second : Limits::SparePieces(held->second);
 }
 void TakeAway(EightStones& own, const std::map<int, int>& used) {
     for (const auto& [stone, spent] : used) {

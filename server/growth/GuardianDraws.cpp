@@ -60,7 +60,7 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
                                       {.Failures = type == Guardian ? RewardType::Suho : RewardType::Transform,
                                        .All = List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),
                                        .GradeOf = GradeOfSpirit,
-                                       .SpareOf = [&](int index) { return heldOf(index) - 1; }});
+                                       .SpareOf = [&](int index) { return Limits::SparePieces(heldOf(index)); }});
     SP_SinSu_Combine answer;
     answer.iType = type;
     answer.iResult = joining.Result;

@@ -2,6 +2,7 @@
 // come from spare guardians that are taken apart.
 #include "server/growth/Guardians.h"
 
+#include "protocol/enums/GrowthLimits.h"
 #include "server/growth/Meditation.h"
 
 namespace Server {
@@ -86,7 +87,7 @@ static void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP&
         int& count = wanted[request._i32ArrSinsu_Id[i]];
         const auto held = own.Guardians.find(request._i32ArrSinsu_Id[i]);
         const int more = request._i32ArrSinsu_Count[i];
-        if (held == own.Guardians.end() || more < 1 || more >= held->second.Count - count)
+        if (held == own.Guardians.end() || more < 1 || more > Limits::SparePieces(held->second.Count - count))
             answer._i32Result = ENUM_ALL_ERROR_SINSU_RESOLVE_SINSU_COUNT;
         else
             count += more;

@@ -122,11 +122,11 @@ int Equip(const Hero& hero, Tablets& own, int index, int place) {
     own.In(place) = index;
     return SUCCESS;
 }
-// Why the tablet can't be taken apart, or SUCCESS. One of each kind stays.
+// Why the tablet can't be taken apart, or SUCCESS.
 int WhyNotScrap(const Tablets& own, int index) {
     const auto tablet = own.Held.find(index);
     if (tablet != own.Held.end() && tablet->second.IsLocked) return ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
-    return own.Spare(index) < 2 ? ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT : SUCCESS;
+    return Limits::SparePieces(own.Spare(index)) < 1 ? ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT : SUCCESS;
 }
 int Unequip(Tablets& own, int index, int place) {
     if (place < 0 || place >= Tablets::Slots || index == 0 || own.In(place) != index)
@@ -179,13 +179,13 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     default: session.Send(answer, ENUM_ALL_ERROR_FAILED);
     }
 }
-// Takes all surplus copies apart. One of each kind stays.
+// Takes all surplus copies apart.
 void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& request) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
     SP_MAPAE_AUTO answer;
     int count = 0, shards = 0;
     for (int index : request.i32MapaeDecompositionIndex) {
-        const int spare = own.Spare(index) - 1;
+        const int spare = Limits::SparePieces(own.Spare(index));
         if (index == 0 || spare < 1 || own.Held[index].IsLocked) continue;
         own.Held[index].Count -= spare;
         shards += spare * TabletRulesOf(server).Tablets.at(index).Scraps;

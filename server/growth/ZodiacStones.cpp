@@ -164,7 +164,7 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     const Joining joining = JoinFours(
         server, session,
         {.Failures = RewardType::ZodiacStone, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
-             return own.Has(stone) ? own.Held[stone] - 1 : 0;
+             return own.Has(stone) ? Limits::SparePieces(own.Held[stone]) : 0;
          }});
     if (joining.Result != SUCCESS) return refuse(joining.Result);
     own.Shards -= shards;

@@ -91,6 +91,10 @@ constexpr SharedLook sharedLooks[]{
     {"taken", "sprite=WhiteBox color=#000000 alpha=0.45 touch=false"},
     {"taken-words", "color=#8FD18F align=center touch=false"},
     {"ticked", "sprite=WhiteBox color=#000000 alpha=0.45 touch=false"}, // darkens a cell that is chosen with others
+    // The mark on what the player wears or uses, and the letter in it.
+    {"worn", "sprite=WhiteCircle color=#2A703E touch=false"},
+    {"wornletter", "text=E fill=0 font=20 bold align=center touch=false"},
+    {"becomes", "text=→"}, // between what is now and what comes; within texts: Becomes (game/texts/CountTexts.h)
 };
 
 void ReadAttributes(std::string_view line, LayoutEntry& entry) {

@@ -26,6 +26,8 @@ public:
 
     // --- What the player may do with an item (ItemLiveData_New_Rights.cpp). With UseMsg he is told why not
     using Item = std::shared_ptr<ItemLiveData_New>;
+    bool IsLocked() const;     // against being given away or used up: whoever takes items asks this
+    bool TellIfLocked() const; // the same, and tells him so
     static bool CheckCanSellAll(const Item& item);
     static bool CheckCanSell(const Item& item);
     static bool CheckCanStorage(const Item& item, bool UseMsg = false);

@@ -17,8 +17,9 @@ using Item = std::shared_ptr<ItemLiveData_New>;
 bool IsOwned(const Item& item) {
     return item && Game().inventoryItems_New.Contains(item->unique);
 }
-bool IsLocked(const Item& item) {
-    return Game().inventoryItems_New[item->unique]->itemLock == ItemLock::Lock;
+// Asks the bag's own record, since the given one may be a copy from before the item was locked.
+bool IsKeptLocked(const Item& item) {
+    return Game().inventoryItems_New[item->unique]->IsLocked();
 }
 // Messages that tell the player why not.
 namespace Refusal {
@@ -40,7 +41,7 @@ bool Refuse(bool tells, const char* why) {
 // Why the player can't give the item away now; null if he can.
 const char* WhyNotFree(const Item& item) {
     if (!IsOwned(item)) return Refusal::Unknown;
-    if (IsLocked(item)) return Refusal::Locked;
+    if (IsKeptLocked(item)) return Refusal::Locked;
     return Game().CheckEquipItem(item->unique) ? Refusal::Worn : nullptr;
 }
 bool IsFree(const Item& item) {
@@ -51,6 +52,14 @@ bool IsPaid(const _TextData_ItemInfo_New& row) {
     return Rank{row.iItem_ItemRank} == Rank::Cash;
 }
 } // namespace
+
+bool ItemLiveData_New::IsLocked() const {
+    return itemLock == ItemLock::Lock;
+}
+bool ItemLiveData_New::TellIfLocked() const {
+    if (IsLocked()) ToastWords(Refusal::Locked);
+    return IsLocked();
+}
 
 bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
     const auto* row = item ? Items().Find(item->index) : nullptr;
@@ -66,7 +75,7 @@ bool ItemLiveData_New::CheckCanSell(const Item& item) {
 bool ItemLiveData_New::CheckCanStorage(const Item& item, bool UseMsg) {
     if (!item) return false;
     if (Game().CheckEquipItem(item->unique)) return Refuse(UseMsg, Refusal::Worn);
-    if (item->itemLock == ItemLock::Lock) return Refuse(UseMsg, Refusal::Locked);
+    if (item->IsLocked()) return Refuse(UseMsg, Refusal::Locked);
     return Items().IsCanStorageItem(item->index) || Refuse(UseMsg, Refusal::CantStore);
 }
 bool ItemLiveData_New::CheckCanTrade(const Item& item) {
@@ -78,7 +87,7 @@ bool ItemLiveData_New::CheckCanWorldTrade(const Item& item) {
 
 bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
     if (!IsOwned(item)) return Refuse(UseMsg, Refusal::Unknown);
-    if (IsLocked(item)) return Refuse(UseMsg, Refusal::Locked);
+    if (IsKeptLocked(item)) return Refuse(UseMsg, Refusal::Locked);
     const auto* row = Items().Find(item->index);
     if (!row) return Refuse(UseMsg, Refusal::Unknown);
     if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, Refusal::CantEnhance);
@@ -97,7 +106,7 @@ bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {
 }
 bool ItemLiveData_New::CheckCanOptionTrade(const Item& item, bool UseMsg) {
     if (!IsOwned(item)) return Refuse(UseMsg, Refusal::Unknown);
-    if (IsLocked(item)) return Refuse(UseMsg, Refusal::LockedForOptions);
+    if (IsKeptLocked(item)) return Refuse(UseMsg, Refusal::LockedForOptions);
     return Items().Find(item->index) || Refuse(UseMsg, Refusal::Unknown);
 }
 
@@ -130,7 +139,7 @@ bool ItemLiveData_New::CheckCanRingEnchant(const Item& item, bool UseMsg) {
     if (!item) return false;
     const auto* row = Items().Find(item->index);
     if (!IsOwned(item) || !row) return Refuse(UseMsg, Refusal::Unknown);
-    if (IsLocked(item)) return Refuse(UseMsg, Refusal::Locked);
+    if (IsKeptLocked(item)) return Refuse(UseMsg, Refusal::Locked);
     return row->iItem_DetailType == ToInt(ItemDetailType::TOSHI) || Refuse(UseMsg, Refusal::OnlyArmGuards);
 }
 

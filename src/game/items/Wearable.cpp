@@ -51,14 +51,19 @@ bool IsWishedWeapon(int item) {
 }
 
 bool IsSpare(const ItemLiveData_New& item) {
-    return item.itemLock != ItemLock::Lock && !Game().equipedItem.Contains(item.unique) &&
-           !Game().CheckEquipItem(item.unique);
+    return !item.IsLocked() && !Game().equipedItem.Contains(item.unique) && !Game().CheckEquipItem(item.unique);
+}
+bool IsDear(const ItemLiveData_New& item, enum_ItemRank_Harvolen lastPlain) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    if (!row) return false;
+    const enum_ItemRank_Harvolen rank{row->iItem_ItemRank};
+    return item.reinforcement > 0 || rank == enum_ItemRank_Harvolen::Cash || rank > lastPlain;
 }
 bool IsForBook(const ItemLiveData_New& item) {
     return IsTakenByBook({.IsSpare = IsSpare(item), .IsBound = item.boundType});
 }
 bool RefusesLocked(const ItemLiveData_New& material) {
-    const bool isLocked = material.itemLock == ItemLock::Lock;
+    const bool isLocked = material.IsLocked();
     if (isLocked) ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     return isLocked;
 }

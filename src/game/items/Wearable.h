@@ -4,6 +4,7 @@
 #include "engine/Standard.h"
 
 class ItemLiveData_New;
+enum class enum_ItemRank_Harvolen : int32_t;
 
 // Whether the inventory holds equipment that the character can wear now and that is better than what he wears. The
 // inventory's red dot shows it.
@@ -13,6 +14,9 @@ std::shared_ptr<ItemLiveData_New> GearToOffer();
 void RefuseGear(uint64_t unique);
 // Whether the item is neither locked nor worn in any equipment set, so that it can be given up.
 bool IsSpare(const ItemLiveData_New& item);
+// Whether windows ask once more before the player loses the item: enhanced ones, those from the cash shop, and those
+// above a rank that each window chooses.
+bool IsDear(const ItemLiveData_New& item, enum_ItemRank_Harvolen lastPlain);
 // Whether the item book and the collections take the item. It is lost then, so it must be spare, and not bound.
 bool IsForBook(const ItemLiveData_New& item);
 // Whether the player has locked this material, so that it mustn't be used up. If so, he is told.

@@ -33,7 +33,7 @@ uint64_t ItemRules::GetItemUnique(int idx) {
     uint64_t locked = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         if (item->index != idx) continue;
-        if (item->itemLock != ItemLock::Lock) return unique;
+        if (!item->IsLocked()) return unique;
         if (locked == 0) locked = unique;
     }
     return locked;
@@ -44,8 +44,7 @@ int ItemRules::GetMainItemInvenCnt_AmountItem(int iIndex) {
 }
 
 static bool IsMeant(const ItemLiveData_New& item, const ItemRules::ItemsMeant& meant) {
-    return (meant.WithLocked || item.itemLock != ItemLock::Lock) &&
-           (meant.WithWorn || !Game().CheckEquipItem(item.unique)) &&
+    return (meant.WithLocked || !item.IsLocked()) && (meant.WithWorn || !Game().CheckEquipItem(item.unique)) &&
            (!meant.Step || item.reinforcement == *meant.Step);
 }
 template <typename Do>

@@ -7,6 +7,9 @@
 std::string ExpText(int64_t exp) {
     return Amount(exp);
 }
+std::string ExpText(int64_t now, int64_t needed) {
+    return ExpText(now) + " / " + ExpText(needed);
+}
 std::string GoalCountText(int64_t now, int64_t all) {
     return fmt::format(" ( {} / {} )", now, all);
 }
@@ -75,7 +78,7 @@ std::string NamedText(const std::string& name, const std::string& value) {
 }
 std::string BeforeAndAfter(const std::string& before, const std::string& after) {
     if (before == after || after.empty()) return before;
-    return before.empty() ? after : before + " → " + after;
+    return before.empty() ? after : before + Becomes + after;
 }
 std::string WithoutEmptyDecimals(std::string text) {
     constexpr std::string_view Empty = ".00";

@@ -10,6 +10,7 @@
 
 // "1,200": the experience that a task or a place pays
 std::string ExpText(int64_t exp);
+std::string ExpText(int64_t now, int64_t needed); // "1,200 / 5,000": of what the next level or a try needs
 // " ( 2 / 6 )", for behind the goal of a quest or a request
 std::string GoalCountText(int64_t now, int64_t all);
 std::string CountText(int64_t now, int64_t all); // "(2/6)", for behind a name
@@ -35,6 +36,8 @@ std::string PercentText(const NumberValue& percent, std::string_view format); //
 std::string PartText(const NumberValue& part, int decimals = 2);              // for parts of 1: 0.125 is "12.50%"
 std::string ShortAmount(int64_t amount); // "9,999", "1만", "3억": rounded down to whole units, for narrow labels
 std::string NamedText(const std::string& name, const std::string& value); // "가격 : 5,000"
+// Between what is now and what comes, in all texts; where it stands alone, layouts have look=becomes
+inline constexpr const char* Becomes = " → ";
 // "8 → 10"; just one of them if they are the same, or if the other is empty
 std::string BeforeAndAfter(const std::string& before, const std::string& after);
 std::string WithoutEmptyDecimals(std::string text); // "피해 +25.00" becomes "피해 +25"

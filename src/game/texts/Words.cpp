@@ -22,6 +22,9 @@ std::string StatSign(int64_t change) {
 std::string StatAmount(int64_t change, std::string_view unit) {
     return fmt::format("{}{}{}", StatSign(change), Amount(std::abs(change)), unit);
 }
+std::string StatInColumn(int64_t change, std::string_view unit) {
+    return SignedAmount(change).append(unit);
+}
 std::string StatRange(int64_t least, int64_t most, std::string_view unit) {
     return fmt::format("{} ~ {}{}", StatAmount(least, unit), Amount(most), unit);
 }

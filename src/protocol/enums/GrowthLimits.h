@@ -22,6 +22,11 @@ constexpr int EnhancementSteps = 15, LowSteps = 10;
 
 // --- Guardians, transforms, stones and the like
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade
+// How many of the pieces of a kind the player can give away: one always stays. The client offers no more, and the
+// server takes no more. Of tablets, those in slots don't count as held.
+constexpr int SparePieces(int held) {
+    return held > 1 ? held - 1 : 0;
+}
 // Eight stones and emblems: one of so many combinations brings a better grade, unless EightStoneCombine_Tries in
 // Harvolen_Define says otherwise.
 constexpr int TriesForBetterGrade = 3;

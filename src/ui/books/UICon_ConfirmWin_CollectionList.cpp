@@ -65,14 +65,9 @@ void UICon_ConfirmWin_CollectionList::SetListItem(int listArr, const Ref<ListIte
     if (row && sujibIndex.Has(listArr)) row->ShowWithoutButtons(listArr, sujibIndex[listArr]);
 }
 
-bool UICon_ConfirmWin_CollectionList::TellIfLocked() const {
-    const bool isLocked = _LiveData->itemLock == ItemLock::Lock;
-    if (isLocked) ToastWords("UI.PC.ERROR.MSG.8");
-    return isLocked;
-}
 // Closing the details of the item also closes this window.
 void UICon_ConfirmWin_CollectionList::ClickUpgradeButton() {
-    if (TellIfLocked()) return;
+    if (_LiveData->TellIfLocked()) return;
     UIManager::instance->UIOpen_Upgrade(_LiveData->unique);
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }
@@ -93,7 +88,7 @@ static std::optional<int> TabOfSetsWith(const _TextData_ItemInfo_New& item) {
     return rank > ToInt(enum_ItemRank_Harvolen::Hero) ? std::nullopt : std::optional(std::max(rank - 1, 0));
 }
 void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
-    if (TellIfLocked()) return;
+    if (_LiveData->TellIfLocked()) return;
     const int first = sujibIndex.Empty() ? 0 : sujibIndex.First(); // the first set that has a place for the item
     UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [item = _itemInfo, first](enum_UICon kind) {
         const auto book = UIManager::instance->Find<UICon_ItemBook>(kind);

@@ -24,7 +24,6 @@ public:
 
 private:
     void SetTitle();
-    bool TellIfLocked() const; // whether the item is locked; if it is, a message says so
 
     std::shared_ptr<ItemLiveData_New> _LiveData;
     const _TextData_ItemInfo_New* _itemInfo = nullptr;

@@ -152,8 +152,8 @@ void UICon_Charinfo::ClickApplyButton() {
     std::string question = GameMain::GetAutoTranslate("UICon_Charinfo.ClickApplyButton.236.98") + "\n";
     for (int i = 0; i < Stats; ++i)
         if (const int more = _AddStats[i]; more > 0)
-            question += fmt::format("\n{} {} → {}", TextManage::GetStatName(CHARACTER_STAT{i}), Amount(_OriginStats[i]),
-                                    Amount(_OriginStats[i] + more));
+            question += "\n" + TextManage::GetStatName(CHARACTER_STAT{i}) + " " +
+                        BeforeAndAfter(Amount(_OriginStats[i]), Amount(_OriginStats[i] + more));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Charinfo::StatDecision_ConfirmRecive},
                                           question);
 }

@@ -123,7 +123,7 @@ void MunpaBuffInfoCon::ShowChosen() {
     Text_StatEffTitle->SetText(buff->strMunpaBuff_Name);
     const auto [name, unit] = NameAndUnit(buff->iMunpaBuff_Effect);
     Text_StatEfflist->SetText(isHeld ? name : Words("UI.MUNPA_RAID_BUFF.BUY_FIRST"));
-    if (isHeld) Text_StatEffValuelist->SetText(SignedAmount(buff->iMunpaBuff_Var) + unit);
+    if (isHeld) Text_StatEffValuelist->SetText(StatInColumn(buff->iMunpaBuff_Var, unit));
     const enum_CostType currency = ClanCurrency(buff->iRentCostType);
     Image_Btn_Buy->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     ShowClanPrice(Text_Btn_Buy, buff->iRentCostValue, currency);

@@ -51,7 +51,7 @@ void MunpaBuffList::ShowSum() {
     for (const auto& [stat, sum] : sums) {
         const auto [name, unit] = NameAndUnit(stat);
         names += name + "\n";
-        values += SignedAmount(sum) + unit + "\n";
+        values += StatInColumn(sum, unit) + "\n";
     }
     Text_BuffList->SetText(names);
     Text_BuffValList->SetText(values);

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -33,9 +34,8 @@ void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     Text_Grade->SetText(ToText(int{station._i32StationGrade}));
     PlayerLists::ShowClanMark(!owner.empty(), station._i32StationIcon, Img_MunpaMark, Img_MunpaMarkBg);
     Text_MunpaName->SetText(ClanText(owner, "-"));
-    Text_Exp->SetText(row->iExpToLevelUp == 0
-                          ? Words("UI.MUNPA.STATION.HIGHEST")
-                          : Amount(int{station._i32StationExp}) + " / " + Amount(row->iExpToLevelUp));
+    Text_Exp->SetText(row->iExpToLevelUp == 0 ? Words("UI.MUNPA.STATION.HIGHEST")
+                                              : ExpText(int{station._i32StationExp}, row->iExpToLevelUp));
     Text_AccumulateCoin->SetText(Amount(int64_t{station._i64StationYepjeon}));
     Text_AccumulateDiamond->SetText(Amount(int{station._i32StationDiamond}));
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -41,8 +42,7 @@ bool CanGoIn(const Item& item) {
     if (!row || !row->IsEquipment() || !GetAlchemyEquipCheck(row->iItem_EquipLoc)) return false;
     const int* points = row->dicItem_Point.Find(item->reinforcement);
     if (points && *points <= 0) return false;
-    const bool isInUse = item->itemLock == ItemLock::Lock || Game().CheckEquipItem(item->unique);
-    return !isInUse && item->delTimeStemp == 0;
+    return IsSpare(*item) && item->delTimeStemp == 0;
 }
 // How many materials of each grade the jar needs. Every row of the table says the same, so the first one is read.
 const Dictionary<int, int>& Essentials() {
@@ -112,8 +112,7 @@ void UICon_Alchemy::ChooseMaterial(const Item& item) {
 }
 void UICon_Alchemy::SelectListItemData(const Item& item) {
     const int rank = RankOf(item);
-    const bool isPrecious = rank > ToInt(enum_ItemRank_Harvolen::Uncommon) || item->reinforcement > 0;
-    if (!isPrecious || bRegistSkip) return SetMatterItem(item);
+    if (bRegistSkip || !IsDear(*item, enum_ItemRank_Harvolen::Uncommon)) return SetMatterItem(item);
     AskWithBox(
         // The name has the step with it, so the text's own place for the step stays empty.
         GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",

@@ -24,14 +24,14 @@ void ListItem_Upgrade::ClickListItem() {
     const auto& item = ItemIcon->LiveData;
     const Ref<UICon_Upgrade> window = UpgradeWindow();
     if (!item || !window) return;
-    if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
+    if (item->TellIfLocked()) return;
     if (!window->UpgradeCon->b_BeingUpgrade) window->ClickListItem(Ref<SceneObject>(&Object()));
 }
 void ListItem_Upgrade::ActiveCheck(bool isOn) {
     ShowPart(Image_Check, isOn);
 }
 void ListItem_Upgrade::Blur(bool isOn) {
-    isGrey = isOn || (ItemIcon->LiveData && ItemIcon->LiveData->itemLock == ItemLock::Lock);
+    isGrey = isOn || (ItemIcon->LiveData && ItemIcon->LiveData->IsLocked());
     ShowPart(BlurObject, isGrey);
 }
 bool ListItem_Upgrade::Holds(uint64_t unique) const {

@@ -23,6 +23,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/growth/OutcomeLook.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -186,8 +187,8 @@ static std::string LossesOf(const List<uint64_t>& items, int steps) {
     for (int i = 1; i < items.Count(); ++i) {
         const Item item = Game().inventoryItems_New.Get(items[i]);
         const auto plus = [](int step) { return PlusText(step, AtZero::Plus0); };
-        losses += fmt::format("\n{} {} → {}", GameNames::RankedItem(item->index, 0, item->boundType),
-                              plus(item->reinforcement), plus(std::max(item->reinforcement - steps, 0)));
+        losses += fmt::format("\n{} {}{}{}", GameNames::RankedItem(item->index, 0, item->boundType),
+                              plus(item->reinforcement), Becomes, plus(std::max(item->reinforcement - steps, 0)));
     }
     return losses;
 }
@@ -247,8 +248,7 @@ void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& ans
     ShowPart(_MakeReadyEnergyEff, false);
     ShowPart(_MakeSuccessEff, result == Made);
     ShowPart(_MakeFailEff, result == Failed);
-    if (result == Made) Game().SoundEffect("Sound_UI_Success");
-    if (result == Failed) Game().SoundEffect("Sound_UI_Fail");
+    if (result == Made || result == Failed) OutcomeLook::SoundOfMaking(result == Made);
     Start(showing, TranscendenceResultCo(result, static_cast<uint64_t>(int64_t{answer._i64MainItemUnique}),
                                          static_cast<uint64_t>(int64_t{answer._i64ResultItemUnique})));
 }

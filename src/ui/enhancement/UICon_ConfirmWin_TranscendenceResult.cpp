@@ -9,6 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/growth/OutcomeLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_ConfirmWin_TranscendenceResult, UICon,
@@ -38,12 +39,7 @@ void UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(
     _Text_Distroy->SetText(Words("UI.TRANSCENDENCE.MATERIAL_DOWNGRADE") + losses);
     ShowPart(_UpgradeStepCon, isGood);
     ShowPart(_DistroyTextCon, !isGood);
-    const Color lightBlue{129 / 255.f, 246 / 255.f, 1, 1}, violet{60 / 255.f, 0, 164 / 255.f, 1};
-    for (const Ref<Image>& line : _List_LineImage) line->SetColor(isGood ? lightBlue : Color::Red);
-    _BgImage->SetColor(isGood ? violet : Color::Red);
-    for (const Ref<SceneObject>& effect : _SuccessEffs) ShowPart(effect, isGood);
-    for (const Ref<SceneObject>& effect : _FailEffs) ShowPart(effect, !isGood);
-    Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f);
+    OutcomeLook::Paint({_List_LineImage, _BgImage, _SuccessEffs, _FailEffs}, isGood);
 }
 
 void UICon_ConfirmWin_TranscendenceResult::OpenSound() {

@@ -33,7 +33,7 @@ void UpgradeCon::SetListItemEquip(List<uint64_t>& uniques) {
         const auto* row = RowOf(item);
         if (!row || row->iItem_ItemRank == 0) continue;
         const bool canUpgrade = ItemLiveData_New::CheckCanUpgrade(item, false);
-        const bool isFree = item->itemLock != ItemLock::Lock;
+        const bool isFree = !item->IsLocked();
         if (canUpgrade && screen && screen->IsEquiped(unique, false))
             uniques.Add(unique);
         else if (canUpgrade || (isFree && (item->bDamage || item->reinforcement == Game().MAX_REINFORCEMENT())))

@@ -1,9 +1,11 @@
 #include "ui/enhancement/UpgradeCon_Reforge.h"
 
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
@@ -75,7 +77,7 @@ void UpgradeCon_Reforge::SetMaterialText() {
     const Item &item = Equipment(), &stone = Stone();
     const ReforgeRateData* next = item ? NextStep(*item) : nullptr;
     ShowPart(Obj_Limit, next && !TextData_ItemReforge::HasStepLeft(*item));
-    Text_NextReinfore->SetText(next ? "→  " + StatAmount(item->_ForgeValue + 1) : "");
+    Text_NextReinfore->SetText(next ? Trim(Becomes) + "  " + StatAmount(item->_ForgeValue + 1) : "");
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         const UpgradeEffectText& line = *list_UpgradeEffectText[i];
         const auto shows = [&](const Ref<Text>& value, int step) {

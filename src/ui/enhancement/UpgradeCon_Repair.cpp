@@ -64,7 +64,7 @@ void UpgradeCon_Repair::Close() {
 void UpgradeCon_Repair::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
-        return row.IsEquipment() && row.iItem_ItemRank != 0 && item->itemLock != ItemLock::Lock && item->bDamage;
+        return row.IsEquipment() && row.iItem_ItemRank != 0 && !item->IsLocked() && item->bDamage;
     });
     if (!Target()) _Text_EquipName->SetText(uniques.Empty() ? "" : Words("UI.REPAIR.CHOOSE"));
 }
@@ -122,7 +122,7 @@ static uint64_t StackFor(const _TextData_Restoration& cost, uint64_t repaired) {
     uint64_t any = 0;
     for (const auto& [unique, stones] : Game().inventoryItems_New) {
         if (stones->index != cost.iItemIndex || unique == repaired || stones->bDamage) continue;
-        if (stones->qtx >= cost.iValue && stones->itemLock != ItemLock::Lock) return unique;
+        if (stones->qtx >= cost.iValue && !stones->IsLocked()) return unique;
         if (any == 0) any = unique;
     }
     return any;
@@ -212,7 +212,7 @@ void UpgradeCon_Repair::SetMaterialText() {
                                  : "");
 }
 void UpgradeCon_Repair::SetButtonImage() {
-    ShowButton(b_BeingUpgrade, Target() && Material() && Material()->itemLock != ItemLock::Lock);
+    ShowButton(b_BeingUpgrade, Target() && Material() && !Material()->IsLocked());
 }
 
 void UpgradeCon_Repair::UpdateUi() {

@@ -23,6 +23,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/growth/OutcomeLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -170,7 +171,7 @@ void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn(); // the next step may need an animation again
     Apply(answer);
     Restart(_UpgradeBgEFF);
-    if (isQuick) Game().SoundEffect(result == SUCCESS ? "Sound_Rein_Success" : "Sound_Rein_Fail");
+    if (isQuick) OutcomeLook::Sound(result == SUCCESS);
     const bool isLowered = result == SUCCESS && group == EnchantGroup::Lowers; // no success to celebrate
     if (const char* message = MessageOf(result, group))
         Tell({.Text = ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),

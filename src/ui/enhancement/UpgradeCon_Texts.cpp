@@ -92,7 +92,7 @@ void UpgradeCon::SetOptionStatText() {
 
 void UpgradeCon::SetButtonImage() {
     const auto &target = Target(), &material = _ListItem_EnchantMaterial->Owned();
-    ShowButton(b_BeingUpgrade, target && material && material->itemLock != ItemLock::Lock && !WhyNoStep(*target));
+    ShowButton(b_BeingUpgrade, target && material && !material->IsLocked() && !WhyNoStep(*target));
 }
 
 void UpgradeCon::SetEffectSkip_Funtion_OnOff() {

@@ -24,6 +24,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/growth/OutcomeLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -218,8 +219,8 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<str_ItemMulti
         (outcome.results == SUCCESS ? hasSuccess : hasFailure) = true;
         Apply(item, outcome, group);
     }
-    if (hasSuccess) Game().SoundEffect("Sound_Rein_Success");
-    if (hasFailure) Game().SoundEffect("Sound_Rein_Fail");
+    if (hasSuccess) OutcomeLook::Sound(true);
+    if (hasFailure) OutcomeLook::Sound(false);
     if (stones) UseUp(stones, static_cast<int>(applied.size()));
     Game().UpdateItem();
     News::Tell(Refresh::Coins);

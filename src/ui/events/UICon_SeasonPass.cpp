@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/Waiting.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
@@ -116,7 +117,7 @@ void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels&
     Text_PassLevel->SetText(ToText(iPassLevel) + Words("UICon_SeasonPass.SetPassInfo.218.63"));
     const auto show = [this](int exp, int need, float part) {
         Img_PassExp->SetFillAmount(part);
-        Text_PassExp->SetText(ToText(exp) + " / " + ToText(need));
+        Text_PassExp->SetText(ExpText(exp, need));
     };
     if (iPassLevel >= steps.Count()) { // at the highest level, the bar is full
         const int need = steps[std::max(steps.Count() - 1, 1)]->_i32NeedEXP;

@@ -45,6 +45,11 @@ void UISoundManager::Play(SoundType soundType) {
         UIManager::instance->uISoundManager->StartSound(soundType);
 }
 
+std::string UISoundManager::ClipOf(SoundType soundType) {
+    const std::string* clip = SoundCatalog().Find(soundType);
+    return clip ? *clip : "";
+}
+
 void UISoundManager::StartSound(SoundType soundType) {
     if (const std::string* clip = SoundCatalog().Find(soundType))
         Game().SoundEffect(*clip);

@@ -90,7 +90,7 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
     for (const Ref<EffectEndEvent>& old : label->GetComponentsInChildren<EffectEndEvent>(true)) old->PoolMe();
     const bool isMore = now >= before;
     Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + CombatPowerText(std::abs(now - before)));
-    TextColours::SetTextColor(isMore ? enum_TextColor::Green : enum_TextColor::Red, Text_UpDownValue);
+    TextColours::SetTextColor(TextColours::OfChange(now - before), Text_UpDownValue);
     Game().OutPoolEffect_UI(isMore ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", label, currentPowerEffPos);
     if (Anim_Power) {
         Anim_Power->Stop();

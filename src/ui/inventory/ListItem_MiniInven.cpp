@@ -43,7 +43,7 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
     _ItemIcon->HideWearMarks();
     ShowPart(_ItemIcon->Image_Lock, false); // the row has a larger lock
-    ShowPart(_Image_Lock, LiveData->itemLock == ItemLock::Lock);
+    ShowPart(_Image_Lock, LiveData->IsLocked());
     ShowPart(_Image_Blur, false);
 }
 void ListItem_MiniInven::SetListItem(int iItemIndex, const UseNote& use) {

@@ -69,7 +69,7 @@ void ItemIcon_New::Set_UpImageLock(bool alsoOpen) {
     if (!Image_Lock) return;
     const auto owned = LiveData ? Game().inventoryItems_New.Get(LiveData->unique) : nullptr;
     if (owned) LiveData->itemLock = owned->itemLock; // LiveData may be a copy from before the item was locked
-    const bool isLocked = owned && owned->itemLock == ItemLock::Lock;
+    const bool isLocked = owned && owned->IsLocked();
     ShowPart(Image_Lock, isLocked || (owned && alsoOpen));
     DrawLock(Image_Lock, isLocked);
     Image_Lock->SetColor(isLocked ? Color::White : Color::Gray);

@@ -20,6 +20,15 @@ COMPONENT(PresetButton, Component,
 
 static constexpr float PauseAfterSwitch = 5; // seconds until the next switch, whichever preset it is
 
+void ShowPresetLock(const Ref<Text>& number, const Ref<SceneObject>& padlock, const Ref<SceneObject>& mark,
+                    bool isClosed) {
+    ShowPart(number, !isClosed);
+    ShowPart(padlock, isClosed);
+    if (!isClosed) return;
+    ShowPart(mark, false);
+    PaintTab(number, false);
+}
+
 void PresetUI::UpdatePreset() {
     SetPreset(Game()._PlayData->_iPresetNumber);
     for (const Ref<PresetButton>& button : _Buttons)
@@ -43,11 +52,7 @@ void PresetButton::Show(bool isChosen) {
     if (!GetLock()) SetSelect(isChosen);
 }
 void PresetButton::SetLock(bool IsLock) {
-    ShowPart(_PresetIndexText, !IsLock);
-    ShowPart(_LockImage, IsLock);
-    if (!IsLock) return;
-    ShowPart(_SelectObject, false);
-    PaintTab(_PresetIndexText, false);
+    ShowPresetLock(_PresetIndexText, _LockImage ? &_LockImage->Object() : nullptr, _SelectObject, IsLock);
 }
 void PresetButton::SetSelect(bool IsSelect) {
     ShowPart(_SelectObject, IsSelect);

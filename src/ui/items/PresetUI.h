@@ -12,6 +12,11 @@ class Image;
 class Text;
 enum class enum_TextColor : int32_t;
 
+// The button of a preset that isn't open yet has a padlock in place of its number, and no mark of the chosen one. So
+// do the pages of fortunes.
+void ShowPresetLock(const Ref<Text>& number, const Ref<SceneObject>& padlock, const Ref<SceneObject>& mark,
+                    bool isClosed);
+
 class PresetButton : public Component {
 public:
     enum class enum_SizeChange : int32_t { Change = 0, None = 1 };

@@ -7,7 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
@@ -98,9 +98,7 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     _Text_Calculate_Price->SetText(isSale ? PriceLook::SumText(Data.m_ui32SellReward) : "");
     ShowPart(_Image_Calculate_Price, isSale);
     _Text_Type->SetText(Words(isSale ? "UI.Exchange.Tap.Sell" : "UI.Exchange.Tap.Buy"));
-    _Text_Name->SetText(
-        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(info->iItem_ItemRank),
-                                   items.GetItemName(item->index, item->boundType, item->reinforcement)));
+    _Text_Name->SetText(GameNames::RankedItem(item->index, item->reinforcement, item->boundType));
 }
 
 void ListItem_Exchange_History::SetTime(uint32_t uLimitT) {

@@ -7,7 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/GameNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -72,8 +72,7 @@ void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isR
     if (!row) return Off();
     Object().SetActive(true);
     itemicon->SetItemIcon(item);
-    Text_Name->SetText(
-        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank), row->GetName(false)));
+    Text_Name->SetText(GameNames::RankedItem(item));
     const std::string explanation = isRecommended ? row->GetExplain() : "";
     Base_Option->SetText(explanation.empty() ? MarketTexts::Effect(*row, 0, 1) : explanation);
     ListItem_Exchange_IndexList::SetButton({Text_Price, Text_Button, Image_Button, _Button}, kind.Sales,

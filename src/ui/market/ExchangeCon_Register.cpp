@@ -98,7 +98,7 @@ void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
     if (!item) return;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (item->itemLock == ItemLock::Lock) return ToastWords("UI.EXCHANGE.ERROR.MSG.4");
+    if (item->IsLocked()) return ToastWords("UI.EXCHANGE.ERROR.MSG.4");
     if (!MarketRules::IsTraded(_ZoneTab, item->index, item->boundType)) return ToastWords("UI.EXCHANGE.ERROR.MSG.5");
     if (screen && screen->IsEquiped(item->unique, true)) return ToastWords("UI.EXCHANGE.ERROR.MSG.6");
     if (LstExchangeMyItem.Count() >= _iMaxTradeCount) {

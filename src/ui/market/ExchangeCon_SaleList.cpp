@@ -8,7 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
@@ -231,9 +231,7 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
                                      : PriceLook::PriceText(Data->m_Price, enum_CostType::TotalDia));
     ShowPart(Text_EachDia, !row.IsEquipment());
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
-    Text_Name->SetText(
-        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
-                                   TextDataHolder::GetTextData_ItemInfo().GetItemName(item.index, item.boundType)));
+    Text_Name->SetText(GameNames::RankedItem(item.index, 0, item.boundType));
     Text_ItemOption->SetText(MarketTexts::Effect(row, item.reinforcement, item._iQuelity));
     ShowPart(Obj_Checkmark->Parent(), !IsHistory); // past sales can't be chosen
     ShowPart(Obj_Checkmark, Data->IsMultyBuyList);

@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/MarketActions.h"
@@ -43,8 +43,7 @@ void ListItem_Exchange_IndexList::Set(int iItem_index, uint32_t iMinCostValue, u
     Object().SetActive(true);
     DataKey = iItem_index;
     itemIcon->SetItemIcon(iItem_index);
-    _text_Name->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
-                                                   TextDataHolder::GetTextData_ItemInfo().GetItemName(iItem_index)));
+    _text_Name->SetText(GameNames::RankedItem(iItem_index));
     const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange);
     _ZoneTab = market ? market->ZoneTab : ZoneTab::Local;
     _text_Option->SetText(MarketTexts::Effect(*row, 0, 1));

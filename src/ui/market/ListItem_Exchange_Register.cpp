@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -39,8 +39,7 @@ void ListItem_Exchange_Register::Set(const std::shared_ptr<ExchangeItemData_New>
     ShowState(sale);
 
     itemicon->SetItemIcon(sale.livedata);
-    _TextName->SetText(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank),
-                                                  items.GetItemName(item.index, item.boundType, item.reinforcement)));
+    _TextName->SetText(GameNames::RankedItem(item.index, item.reinforcement, item.boundType));
     _TextPrice->SetText(PriceLook::SumText(sale.m_Price));
     ShowPart(_Text_EachPrice, !row->IsEquipment());
     _Text_EachPrice->SetText(MarketTexts::PriceOfOne(sale.m_Price, item.qtx));

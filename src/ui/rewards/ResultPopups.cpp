@@ -20,6 +20,7 @@
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/OutcomeLook.h"
 #include "ui/hud/dialogs/OfflineDialogs.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -87,15 +88,6 @@ static const char* TitleOf(int result, bool isDestroyed) {
     }
 }
 
-void UICon_ConfirmWin_UpgradeReward::Paint(bool isGood) {
-    constexpr Color LightBlue{0.5058824f, 0.9647059f, 1, 1}, Violet{0.23529412f, 0, 0.6431373f, 1};
-    for (const Ref<Image>& image : _List_LineImage) image->SetColor(isGood ? LightBlue : Color::Red);
-    if (_BgImage) _BgImage->SetColor(isGood ? Violet : Color::Red);
-    for (const Ref<SceneObject>& effect : _SuccessEffs) ShowPart(effect, isGood);
-    for (const Ref<SceneObject>& effect : _FailEffs) ShowPart(effect, !isGood);
-    Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f);
-}
-
 static std::string DamageText(int result, int oldStep) {
     if (result == ENUM_ALL_ERROR_ENCHANT_DAMAGE) return Words("UI.UPGRADE.DAMAGE_WARNING");
     const bool wasAtRisk = result != SUCCESS && oldStep >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
@@ -126,7 +118,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     const std::string damage = isDestroyed ? "" : DamageText(iResult, iOldStep);
     Text_Damage->SetText(damage);
     ShowPart(Text_Damage, !damage.empty());
-    Paint(!isDestroyed && iResult == SUCCESS);
+    OutcomeLook::Paint({_List_LineImage, _BgImage, _SuccessEffs, _FailEffs}, !isDestroyed && iResult == SUCCESS);
     _Text_Title->SetText(GameMain::GetTranslationFile(TitleOf(iResult, isDestroyed)));
     if (!isDestroyed) {
         _Text_OldStep->SetText(std::to_string(iOldStep));

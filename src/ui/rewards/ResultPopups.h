@@ -54,6 +54,5 @@ public:
     Delegate_ConfirmReceive_UpgradeReward Receive;
 
 private:
-    void Paint(bool isGood);
     void ShowStats(const _TextData_ItemInfo_New* info, const ItemLiveData_New* item, int oldStep);
 };

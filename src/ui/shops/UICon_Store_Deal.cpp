@@ -80,7 +80,7 @@ void UICon_Store::RenewDeal() {
     DealContainerInit();
     for (const DealItem& deal : gathered) {
         const Item owned = bBuy ? nullptr : Game().inventoryItems_New.Get(deal.Unique);
-        if (bBuy || (owned && owned->itemLock != ItemLock::Lock)) DeadItemAdd(deal.Cnt, deal.Goods, deal.Unique);
+        if (bBuy || (owned && !owned->IsLocked())) DeadItemAdd(deal.Cnt, deal.Goods, deal.Unique);
     }
 }
 

@@ -88,7 +88,7 @@ void UICon_Store::FillCell(int position, const Ref<ListItem_Item_S>& cell) {
     if (!item) return Tick(cell, false);
 
     // Worn things stay bright, since the icon already marks them.
-    const bool isOffered = TakesKind(item) && item->itemLock != ItemLock::Lock && item->qtx >= 1 &&
+    const bool isOffered = TakesKind(item) && !item->IsLocked() && item->qtx >= 1 &&
                            (!_bAllSellMode || ItemLiveData_New::CheckCanSellAll(item));
     const auto many = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Sell);
     cell->On_Off_BlurObj(!isOffered || (many && !many->IsValid(item)));

@@ -15,6 +15,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/rules/Learnable.h"
 #include "game/rules/SkillWays.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -190,7 +191,7 @@ void MugongCon_SkillInfo_New::SetDetailText() {
     if (held)
         WriteText(_Text_SkillLevel,
                   fmt::format("{} {}{} / {}", Words("UI.BASIC.SKILLWORD"),
-                              iGrownSkillPoint > 0 ? ToText(held->iSkillLevel) + " → " : "",
+                              iGrownSkillPoint > 0 ? ToText(held->iSkillLevel) + Becomes : "",
                               held->iSkillLevel + iGrownSkillPoint,
                               TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex)));
     ShowPart(_Text_SkillLevel, held && !IsShownOff());

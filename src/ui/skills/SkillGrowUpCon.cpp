@@ -78,8 +78,7 @@ void SkillGrowUpCon::UpdateExp(float chosen) {
 void SkillGrowUpCon::OnSliderValueChange(float fValue) {
     const Slider& slider = *_slider_Animation_GrowExp->slider;
     useExp = TruncateToInt<int>(fValue);
-    Text_CurValue->SetText(Amount(TruncateToInt<int>(slider.Value())) + " / " +
-                           Amount(TruncateToInt<int>(slider.Max())));
+    Text_CurValue->SetText(ExpText(TruncateToInt<int>(slider.Value()), TruncateToInt<int>(slider.Max())));
     Text_HoldExp->SetText(Amount(Game().skillExp - useExp));
     ShowPart(ExpectExp, true);
     LevelCheck(fValue);

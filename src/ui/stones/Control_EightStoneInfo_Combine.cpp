@@ -44,7 +44,7 @@ int GradeOf(int tab) {
 }
 // How many stones of this kind remain beside the one for the board.
 std::string SpareOf(int stone) {
-    return SpareText(HeldEightStones(stone) - 1);
+    return SpareText(Limits::SparePieces(HeldEightStones(stone)));
 }
 } // namespace
 
@@ -122,8 +122,8 @@ void Control_EightStoneInfo_Combine::ListSpare() {
     List<int> stones = Game().dicEightStone_HoldData.Keys();
     stones.Sort([](int a, int b) { return a > b; });
     for (int stone : stones)
-        if (const auto* row = EightStoneRow(stone); row && HeldEightStones(stone) > 1)
-            ListStone(*row); // the player keeps one of each
+        if (const auto* row = EightStoneRow(stone); row && Limits::SparePieces(HeldEightStones(stone)) > 0)
+            ListStone(*row);
     ShowPart(Obj_NoneList, Arr == 0);
 }
 ListItem_EightStone& Control_EightStoneInfo_Combine::NextRow() {

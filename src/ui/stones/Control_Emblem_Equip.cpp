@@ -96,7 +96,7 @@ void Control_Emblem_Equip::RefreshUI() {
     PaintTabs(Text_SideTab, Obj_SideTab, ToInt(curTabType));
 }
 void Control_Emblem_Equip::ShowWhatItTakes(const Item& item) {
-    const bool isLocked = item && item->itemLock == ItemLock::Lock;
+    const bool isLocked = item && item->IsLocked();
     const bool takesEmblems = item && item->_ItemInfo_New.IsValidEmblemData() && SlotsOf(item);
     ShowPart(RightCon, takesEmblems && !isLocked);
     ShowPart(Obj_NoSlots, item && !takesEmblems && !isLocked);

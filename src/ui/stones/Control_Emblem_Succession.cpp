@@ -58,7 +58,7 @@ auto Control_Emblem_Succession::SlotOf(const Item& item) const -> std::optional<
     return std::nullopt;
 }
 const char* Control_Emblem_Succession::WhyNotChoose(const Item& item) const {
-    if (item->itemLock == ItemLock::Lock) return "ITEM_LOCK_ERROR";
+    if (item->IsLocked()) return "ITEM_LOCK_ERROR";
     if (!item->_ItemInfo_New.IsValidEmblemData()) return "ITEM_STONE_ERROR";
     if (IsForOtherPlace(item)) return "MATERIAL_EQUIP_TYPE_ERROR";
     if (!FitsRank(item)) return chosen[Target] ? "ITEM_RANK_ERROR_0" : "ITEM_RANK_ERROR_1";
@@ -75,7 +75,7 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     if (!item) return;
     const bool isWorn = chosen[Target] && Game().CheckEquipItem(item->unique); // a worn item can't be the material
     ShowPart(row->_Image_Blur, slot || isWorn || WhyNotChoose(item)); // also dimmed behind the label of a chosen item
-    ShowPart(row->_Image_Lock, item->itemLock == ItemLock::Lock);
+    ShowPart(row->_Image_Lock, item->IsLocked());
     if (slot)
         WriteText(row->_Text_SuccessionItem, Words(slot == Target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"
                                                                   : "UI.EMBLEM.SUCCESSION.MATERIAL_LISTITEM"));

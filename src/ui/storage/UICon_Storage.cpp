@@ -99,7 +99,7 @@ void UICon_Storage::RenewComing() {
     const List<DealItem> gathered = DealItemList;
     DealContainerInit();
     for (const DealItem& deal : gathered)
-        if (const Item owned = Source().Get(deal.Unique); owned && owned->itemLock != ItemLock::Lock)
+        if (const Item owned = Source().Get(deal.Unique); owned && !owned->IsLocked())
             DeadItemAdd(deal.Cnt, 0, deal.Unique);
 }
 

@@ -219,7 +219,7 @@ void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
         if (row && row->IsEquipment()) continue;
         for (uint64_t unique : game.CheckAllInvenItemUniuqe(stored->index)) {
             const Item owned = game.inventoryItems_New.Get(unique);
-            if (owned && owned->itemLock != ItemLock::Lock && taken.insert(unique).second)
+            if (owned && !owned->IsLocked() && taken.insert(unique).second)
                 moved[place++] = {stored->index, owned->qtx, unique};
         }
     }

@@ -3,7 +3,7 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/TextColours.h"
+#include "game/texts/GameNames.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -149,7 +149,5 @@ std::array<int, 3> EquipData::OptionsOf(const ItemLiveData_New& item) {
 }
 
 std::string EquipData::ColouredName(const ItemLiveData_New& item) {
-    const auto& row = *TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[item.index];
-    return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
-                                      row.GetName(item.boundType));
+    return GameNames::RankedItem(item.index, 0, item.boundType);
 }

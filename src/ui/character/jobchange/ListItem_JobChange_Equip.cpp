@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "ui/character/jobchange/JobChangeCon_Equip.h"
 #include "ui/framework/UIManager.h"
@@ -40,7 +41,7 @@ void ListItem_JobChange_Equip::Init(const Ref<JobChangeCon_Equip>& stage, const 
     ShowPart(uniqueEffectCheck, equipData->IsUniqueEffectChanged());
     ShowPart(Obj_Select, isCurTab);
 
-    const std::string before = isChanged ? EquipData::ColouredName(*equipData->liveData_New) + " → " : "";
+    const std::string before = isChanged ? EquipData::ColouredName(*equipData->liveData_New) + Becomes : "";
     std::string name = before + EquipData::ColouredName(*item);
     if (isChanged && equipData->IsUniqueEffectChanged())
         name += "\n" + GameMain::GetTranslationFile("UI.JOBCHANGE.IS_UNIQUE_EFFECT_CHANGED");

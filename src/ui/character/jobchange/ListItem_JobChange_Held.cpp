@@ -3,9 +3,11 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/class_SinSuEff.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -43,7 +45,7 @@ void ListItem_JobChange_Held::ShowStats(const List<std::pair<int, int>>& stats) 
         if (stat == 0) continue;
         const auto [name, unit] = NameAndUnit(stat);
         names += name + "\n";
-        values += SignedAmount(value) + unit + "\n";
+        values += StatInColumn(value, unit) + "\n";
     }
     _Text_Stat->SetText(names);
     _Text_StatValue->SetText(values);
@@ -84,7 +86,7 @@ void ListItem_JobChange_Mapae::Show(const HeldJobChangeData& choice) {
         stats.Add({tablet->iMapae_OptionStat[i], tablet->iMapae_OptionStatValue[i]});
     ShowStats(stats);
     const auto* before = choice.changeConfirmed ? Tablets::RowOf(choice.Index) : nullptr;
-    ShowName((before ? before->strMapae_Name + " → " : "") + info->strMapae_Name, info->iMapae_Rank);
+    ShowName((before ? before->strMapae_Name + Becomes : "") + info->strMapae_Name, info->iMapae_Rank);
 }
 
 // --- Guardians and transforms
@@ -102,7 +104,8 @@ void ListItem_JobChange_Spirit::Show(const HeldJobChangeData& choice) {
     const Spirits& all = Icon().All;
     const std::optional<HeldSpirit> held = all.Held(index);
     const int count = isChanged ? (held ? held->Count : 0) : choice.Count;
-    _Text_Count->SetText(count >= 2 ? std::to_string(count - 1) : "");
+    const int spare = Limits::SparePieces(count);
+    _Text_Count->SetText(spare > 0 ? std::to_string(spare) : "");
     ShowPart(_SwichingCon, isChanged && held);
     Icon().SetIcon(index);
     Icon().SetAwakenImage(choice.Step);
@@ -112,5 +115,5 @@ void ListItem_JobChange_Spirit::Show(const HeldJobChangeData& choice) {
     for (const class_SinSuEff& effect : info->Effects) stats.Add({effect.iStat, static_cast<int>(effect.iVer)});
     ShowStats(stats);
     const std::optional<Spirit> before = isChanged ? all.Find(choice.Index) : std::nullopt;
-    ShowName((before ? before->Name + " → " : "") + info->Name, info->Grade);
+    ShowName((before ? before->Name + Becomes : "") + info->Name, info->Grade);
 }

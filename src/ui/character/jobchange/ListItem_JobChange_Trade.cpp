@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -78,13 +79,13 @@ void ListItem_JobChange_Trade::OnClickSelect() {
     selectOwner->OnClickSelect(selectIdx);
 }
 void ListItem_JobChange_Trade::TellConflict(const char* whyKey) const {
-    GameScreen::Toast(owner->NameOf(conflicted->Index) + " → " + owner->NameOf(conflicted->CurChange()) +
+    GameScreen::Toast(owner->NameOf(conflicted->Index) + Becomes + owner->NameOf(conflicted->CurChange()) +
                       GameMain::GetAutoTranslate("ListItem_JobChange_ItemDogam.OnClickCheck.62.20"));
     ToastWords(whyKey);
 }
 std::string ListItem_JobChange_Trade::FormerName(int index) const {
     const bool isChanged = trade && trade->changeConfirmed && index != trade->Index;
-    return isChanged ? owner->NameOf(trade->Index) + " → " : "";
+    return isChanged ? owner->NameOf(trade->Index) + Becomes : "";
 }
 void ListItem_JobChange_Trade::SetIcon(const Ref<ItemIcon_New>& icon, int item, int upOrCnt) const {
     if (ownSetter)

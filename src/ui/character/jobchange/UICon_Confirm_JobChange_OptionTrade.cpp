@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
@@ -60,7 +61,7 @@ void UICon_Confirm_JobChange_OptionTrade::ShowOption(int place, int effect) {
     ListItem_Trade& row = *Listitems_Option[place];
     row.Setting(after.iOption, after.iValue, after.strOptionRank_Effect);
     if (after.iOption != before.iOption)
-        row.Text_Stat->SetText(TextData_ItemInfo::GetStatData(before.iOption) + " → " + row.Text_Stat->GetText());
+        row.Text_Stat->SetText(TextData_ItemInfo::GetStatData(before.iOption) + Becomes + row.Text_Stat->GetText());
     ShowPart(row._Obj_LockCon, false);
 }
 void UICon_Confirm_JobChange_OptionTrade::ShowBox(int place, State state) {

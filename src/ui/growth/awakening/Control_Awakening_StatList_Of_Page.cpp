@@ -225,7 +225,7 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int i32AwakeIndex) {
     const auto stats = node.GetStatData().Values();
     ShowRows(_List_TextArr, stats.Count(), [&](int i, TextArr& line) {
         line._TextArr[0]->SetText(TextData_ItemInfo::GetStatData(stats[i]._StatKey));
-        line._TextArr[1]->SetText(SignedAmount(stats[i].GetValue()) + GameNames::StatUnit(stats[i]._StatKey));
+        line._TextArr[1]->SetText(StatInColumn(stats[i].GetValue(), GameNames::StatUnit(stats[i]._StatKey)));
     });
     ShowExplanation(node);
     Paint(node);

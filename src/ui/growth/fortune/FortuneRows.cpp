@@ -6,16 +6,17 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/rules/EffectKinds.h"
-#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
+#include "ui/items/PresetUI.h"
 
 COMPONENT(ListItem_FortuneOption, ListItem, FIELDS(_Text_Title, _Text_Stat, _Text_Lock, _Button_Lock, _TextEffect),
           ACTIONS(LockOption))
@@ -60,8 +61,7 @@ void ListItem_FortuneOption::SetListItem(const FortuneInfo& option, int line) {
     for (const Ref<Text>& label : {_Text_Title, _Text_Stat}) ShowPart(label, true);
     ShowPart(_Button_Lock, !option.bConfirmed);
     _Text_Title->SetText(TypeColor(_Info->iType) + _Info->str_StatName + "</color>");
-    _Text_Stat->SetText(GameNames::StatName(_Info->iStat_index) + " " +
-                        StatAmount(_Info->iStat_Value, GameNames::StatUnit(_Info->iStat_index)));
+    _Text_Stat->SetText(TextData_ItemInfo::GetStatData(_Info->iStat_index, _Info->iStat_Value));
     _bLock = option.bLock;
     ListArr = line;
     _Button_Lock->SetSprite(
@@ -86,11 +86,7 @@ bool ListItem_FortunePreset::GetLock() const {
     return IsShown(_LockImage);
 }
 void ListItem_FortunePreset::SetLock(bool IsLock) {
-    _PresetIndexText->Object().SetActive(!IsLock);
-    _LockImage->SetActive(IsLock);
-    if (!IsLock) return;
-    _SelectObject->SetActive(false);
-    PaintTab(_PresetIndexText, false);
+    ShowPresetLock(_PresetIndexText, _LockImage, _SelectObject, IsLock);
 }
 void ListItem_FortunePreset::SetSelect(bool IsSelect) {
     _SelectObject->SetActive(IsSelect);

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GrowthActions.h"
@@ -29,9 +30,6 @@ COMPONENT(Control_SuhoGrow_Grow, SuhoGrowth,
                  fDeActiveLevelUpEffTime),
           ACTIONS(ClickMax, ClickGrow))
 
-static std::string OfAll(int part, int all) {
-    return Amount(part) + " / " + Amount(all);
-}
 static float Share(int part, int all) {
     return all > 0 ? static_cast<float>(part) / static_cast<float>(all) : 0;
 }
@@ -93,7 +91,7 @@ void Control_SuhoGrow_Grow::ShowGrowth(const SinSuData& guardian) {
     need = next ? next->_i32NeedExp : 0;
     exp = std::min(guardian._i32Exp, need);
     _Text_Level->SetText(fmt::format("{} / {}", guardian._i32AwakeStep, last));
-    _Text_ExpBar->SetText(next ? OfAll(exp, need) : GameMain::GetTranslationFile("UI.SINSUINFO.ERROR.MSG.3"));
+    _Text_ExpBar->SetText(next ? ExpText(exp, need) : GameMain::GetTranslationFile("UI.SINSUINFO.ERROR.MSG.3"));
     ShowPart(_slider_Animation_ExpBar, next != nullptr);
     ShowPart(_Obj_GrowButton, next != nullptr);
     _slider_Animation_CurExpBar->SetFillAmount(Share(exp, need));
@@ -106,7 +104,7 @@ void Control_SuhoGrow_Grow::ShowGrowth(const SinSuData& guardian) {
 void Control_SuhoGrow_Grow::OnSliderValueChange(float fValue) {
     const int amount = TruncateToInt<int>(fValue), most = TruncateToInt<int>(_slider_Animation_GrowExp->slider->Max());
     ShowPart(Obj_Consume, most > 0);
-    _TextExpConsume->SetText(amount == 0 && most == 0 ? "" : OfAll(amount, most));
+    _TextExpConsume->SetText(amount == 0 && most == 0 ? "" : ExpText(amount, most));
     _Text_AfterPetExp->SetText(Amount(Game().petexp - amount));
     _slider_Animation_AddExpBar->SetFillAmount(Share(exp + amount, need));
     SetUsableUnless(_Image_Button, WhyNotGive(amount));
@@ -157,7 +155,7 @@ Routine Control_SuhoGrow_Grow::Grow(int before, int after) {
         co_await NextFrame();
         part = std::clamp((Clock::ExactRealTime() - start) / Length, 0.0, 1.0);
         const int shown = TruncateToInt<int>(before + part * (static_cast<double>(after) - before));
-        _Text_ExpBar->SetText(OfAll(shown, need));
+        _Text_ExpBar->SetText(ExpText(shown, need));
         _slider_Animation_CurExpBar->SetFillAmount(Share(shown, need));
     }
     growing = {};

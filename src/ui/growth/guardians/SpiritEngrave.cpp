@@ -183,7 +183,7 @@ void SpiritEngrave::SelectNothing() {
 }
 
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32Value) {
-    return {GameNames::StatName(i32Stat), SignedAmount(i32Value) + GameNames::StatUnit(i32Stat)};
+    return {GameNames::StatName(i32Stat), StatInColumn(i32Value, GameNames::StatUnit(i32Stat))};
 }
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32MinValue, int i32MaxValue) {
     return {GameNames::StatName(i32Stat), StatRange(i32MinValue, i32MaxValue, GameNames::StatUnit(i32Stat))};

@@ -35,10 +35,10 @@ struct Spirit {
 };
 
 struct HeldSpirit {
-    int Count, Step;                        // how many copies the player has, and the step of its awakening
-    int Spare() const { return Count - 1; } // one copy always stays with him
-    const Dictionary<int, int>& Nature;     // the stats of its divine nature
-    int Engraved;                           // the stat that was engraved with a stone; 0: none
+    int Count, Step; // how many copies the player has, and the step of its awakening
+    int Spare() const { return Limits::SparePieces(Count); }
+    const Dictionary<int, int>& Nature; // the stats of its divine nature
+    int Engraved;                       // the stat that was engraved with a stone; 0: none
 };
 
 class Spirits {

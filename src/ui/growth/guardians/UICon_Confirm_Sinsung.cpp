@@ -76,7 +76,7 @@ void ListItem_SinsungStat::SetListItem(int iStatIndex, int iStatValue, int iStat
     Set_Effect(iStatRank);
     const auto [name, unit] = NameAndUnit(iStatIndex);
     _Text_Stat->SetText(name);
-    _Text_StatValue->SetText(SignedAmount(iStatValue) + unit);
+    _Text_StatValue->SetText(StatInColumn(iStatValue, unit));
     ShowLock();
 }
 
@@ -246,7 +246,7 @@ void UICon_Confirm_Sinsung::UseStone(const ItemLiveData_New& stone) {
         SinsungItemUnique = stone.unique;
         ShowStone(stone.index, stone.qtx);
     }
-    ShowCost(roll, stone.itemLock != ItemLock::Lock);
+    ShowCost(roll, !stone.IsLocked());
 }
 
 void UICon_Confirm_Sinsung::ShowStone(int index, int count) {
@@ -273,7 +273,7 @@ std::shared_ptr<ItemLiveData_New> UICon_Confirm_Sinsung::AnyStone() const {
     std::shared_ptr<ItemLiveData_New> usable, locked;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         if (!item || !RollOf(item->index)) continue;
-        const bool isUsable = item->itemLock != ItemLock::Lock;
+        const bool isUsable = !item->IsLocked();
         if (isUsable && item->index == last) return item;
         if (auto& first = isUsable ? usable : locked; !first) first = item;
     }
@@ -294,7 +294,7 @@ void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
     const auto stone = AnyStone();
     // If the stone that the player had chosen himself is used up, he has to choose the next one, too. But if only
     // locked ones are left, one of them is shown, which he can't use.
-    const bool isUsedUp = wanted != 0, areAllLocked = stone && stone->itemLock == ItemLock::Lock;
+    const bool isUsedUp = wanted != 0, areAllLocked = stone && stone->IsLocked();
     if (stone && (!isUsedUp || areAllLocked))
         UseStone(*stone);
     else
@@ -419,7 +419,7 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
     for (const uint32_t line : Game()._SinsungSaveData->dwBefore) {
         if (line == 0) continue;
         const auto [name, unit] = NameAndUnit(StatOf(line));
-        before.Add(name + " " + SignedAmount(ValueOf(line)) + unit);
+        before.Add(name + " " + StatInColumn(ValueOf(line), unit));
     }
     Text_Before->SetText(before.Empty() ? Words("SYSTEM.NONE") : Join(before, ", "));
 }

@@ -2,6 +2,7 @@
 // a page don't count as held any more; those that aren't sent are given back. A derived class knows its kind of pieces.
 #pragma once
 
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/growth/synthesis/PageData.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 
@@ -57,7 +58,7 @@ protected:
     // --- What a derived class knows of its pieces
     virtual int GradeOf(int piece) const = 0; // -1 if this isn't a piece of its kind
     virtual int HeldOf(int piece) const = 0;
-    int SpareOf(int piece) const { return std::max(HeldOf(piece) - 1, 0); } // one of each kind stays with the player
+    int SpareOf(int piece) const { return Limits::SparePieces(HeldOf(piece)); }
     virtual List<int> Joinable() const = 0;         // all kinds of pieces that are put on pages automatically
     virtual void SetHeld(int piece, int count) = 0; // count: 0 if the player has none left
     virtual void ShowSeat(int seat, int piece) = 0; // piece: 0 for a free place

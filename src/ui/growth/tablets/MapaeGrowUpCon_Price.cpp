@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
@@ -140,8 +141,8 @@ void MapaeGrowUpCon::SetEffText(const Growth& growth) {
             const int more = TruncateToInt<int>(static_cast<float>(bonus) / 100.f * static_cast<float>(*after));
             const auto [name, unit] = NameAndUnit(stat);
             names.Add(name);
-            now.Add(SignedAmount(value) + unit);
-            arrows.Add("  →  ");
+            now.Add(StatInColumn(value, unit));
+            arrows.Add(std::string(" ") + Becomes + " ");
             later.Add("<color=#E2803F>" + StatAmount(*after + more, unit) + "</color>");
         }
     WriteText(Text_EffName, Join(names, "\n"));

@@ -10,6 +10,7 @@
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -296,8 +297,8 @@ void UICon_Mapae::ClickScrap_Auto() {
     ShowOffer();
 }
 void UICon_Mapae::OfferSpare(const MapaeData& tablet) {
-    const int spare = tablet.iMapae_RegistCnt - 1;
-    if (tablet.bIsLock || tablet.iMapae_Index == 0 || tablet.iMapae_Cnt < 2 || spare < 1) return;
+    const int spare = Limits::SparePieces(tablet.iMapae_RegistCnt);
+    if (tablet.bIsLock || tablet.iMapae_Index == 0 || spare < 1) return;
     const auto offered = std::make_shared<MapaeData>();
     offered->iMapae_Index = tablet.iMapae_Index;
     offered->iMapae_Cnt = spare; // copies in slots aren't taken apart

@@ -13,6 +13,7 @@
 #include "game/state/NewPieces.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/draws/RedrawPanels.h"
@@ -206,7 +207,7 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     row->ListArr = listArr;
     row->iIndex = row->DataKey = stone->iIndex;
     MarkPressed(*row);
-    const int count = List_Zodiac[listArr]->iZodiacCount, spare = std::max(count - 1, 0);
+    const int count = List_Zodiac[listArr]->iZodiacCount, spare = Limits::SparePieces(count);
     row->SetText(spare);
     ShowPart(row->Text_StoneCount, spare != 0);
     ShowPart(row->Img_None, count == 0);

@@ -128,7 +128,7 @@ void OpenFor(enum_UICon kind, uint64_t ticket) {
 }
 
 void ChangeClassWith(const ItemLiveData_New& ticket) {
-    if (ticket.itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
+    if (ticket.TellIfLocked()) return;
     if (!MayChangeClass()) return;
     const auto open = [unique = ticket.unique] { OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique); };
     if (!IsAnythingWorn()) return open();

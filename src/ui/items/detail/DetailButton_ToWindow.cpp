@@ -1,6 +1,5 @@
 #include "ui/items/detail/DetailButton_ToWindow.h"
 
-#include "game/texts/Words.h"
 #include "ui/framework/UICon.h"
 
 void DetailButton_ToWindow::Click() {
@@ -26,7 +25,5 @@ void CloseDetails() {
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }
 bool IsLocked(const std::shared_ptr<ItemLiveData_New>& item, bool tells) {
-    const bool isLocked = item->itemLock == ItemLock::Lock;
-    if (isLocked && tells) ToastWords("UI.PC.ERROR.MSG.8");
-    return isLocked;
+    return tells ? item->TellIfLocked() : item->IsLocked();
 }

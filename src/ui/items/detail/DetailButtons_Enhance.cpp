@@ -41,7 +41,7 @@ public:
         const Item item = Owned();
         if (!row || !item || IsItemHeldByWindow(tells)) return false;
         return (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, tells)) || IsForEnhancing(*row) ||
-               (UpgradeCon_Base::IsHigh(item) && item->itemLock != ItemLock::Lock);
+               (UpgradeCon_Base::IsHigh(item) && !item->IsLocked());
     }
     bool IsObjectActive() override {
         const TableRow* row = Row();

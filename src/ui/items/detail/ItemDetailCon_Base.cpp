@@ -144,7 +144,7 @@ void ItemDetailCon_Base::SetLockMark() {
 }
 void ItemDetailCon_Base::ShowLockState() {
     if (!Image_Lock || !itemIcon->LiveData) return;
-    ItemIcon_New::DrawLock(Image_Lock, itemIcon->LiveData->itemLock == ItemLock::Lock);
+    ItemIcon_New::DrawLock(Image_Lock, itemIcon->LiveData->IsLocked());
 }
 void ItemDetailCon_Base::ClickLock() {
     itemIcon->ClickLockItem(); // the server's answer draws the lock anew

@@ -74,7 +74,7 @@ void SinSung_Stat::Show(uint32_t line) {
     if (line == 0) return;
     const int stat = NatureDetail::Stat.In(line), value = NatureDetail::Value.In(line);
     Text_Stat->SetText(GameNames::StatName(stat));
-    Text_Var->SetText(SignedAmount(value) + GameNames::StatUnit(stat));
+    Text_Var->SetText(StatInColumn(value, GameNames::StatUnit(stat)));
 }
 
 void SinSung_Stat::Enabled() {

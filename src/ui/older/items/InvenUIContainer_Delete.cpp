@@ -7,8 +7,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -17,7 +19,8 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 
-static constexpr int LastPlainGrade = OlderItems::High; // the player is asked twice before he deletes rarer items
+using Rank = enum_ItemRank_Harvolen;
+static constexpr Rank LastPlain = Rank::Uncommon; // the player is asked twice before he deletes rarer items
 
 void InvenUIContainer::ClickBundleDeleteGrade(int grade) {
     ticks.PressGroup(grade);
@@ -42,12 +45,11 @@ void InvenUIContainer::ClickBundleDeleteCencel() {
     ItemUpdate();
 }
 
-// The names of the items; only those above this grade and the enhanced ones, if lastPlainGrade is given.
-static std::string NamesOf(const std::set<uint64_t>& things, std::optional<int> lastPlainGrade = {}) {
+// The names of the items; only those that are dear (IsDear), if lastPlain is given.
+static std::string NamesOf(const std::set<uint64_t>& things, std::optional<Rank> lastPlain = {}) {
     Dictionary<std::string, int> counts;
     for (uint64_t unique : things)
-        if (const OlderItems::Owned item = OlderItems::Find(unique);
-            item && (!lastPlainGrade || IsDear(*item, *lastPlainGrade)))
+        if (const OlderItems::Owned item = OlderItems::Find(unique); item && (!lastPlain || IsDear(*item, *lastPlain)))
             counts.Ensure(OlderItems::NameOf(*item)) += std::max(item->qtx, 1);
     return OlderItems::ListOf(counts);
 }
@@ -67,7 +69,7 @@ void InvenUIContainer::DeleteConfirm(bool bConfirm) {
     if (!bConfirm) return;
     ticks.Renew();
     const bool isAnyDear = std::ranges::any_of(
-        ticks.Chosen(), [](uint64_t unique) { return IsDear(*OlderItems::Find(unique), LastPlainGrade); });
+        ticks.Chosen(), [](uint64_t unique) { return IsDear(*OlderItems::Find(unique), LastPlain); });
     if (isAnyDear) {
         Start(NextDeleteConfirm());
         return;
@@ -78,7 +80,7 @@ void InvenUIContainer::DeleteConfirm(bool bConfirm) {
 Routine InvenUIContainer::NextDeleteConfirm() {
     co_await NextFrame();
     const Delegate_ConfirmReceive whenAgreed{this, &InvenUIContainer::DeleteTicked};
-    OlderQuestion(NamesOf(ticks.Chosen(), LastPlainGrade) + "\n" + Words("InvenUIContainer.NextDeleteConfirm.196.29"),
+    OlderQuestion(NamesOf(ticks.Chosen(), LastPlain) + "\n" + Words("InvenUIContainer.NextDeleteConfirm.196.29"),
                   whenAgreed);
 }
 void InvenUIContainer::DeleteTicked() {

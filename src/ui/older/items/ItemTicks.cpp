@@ -12,11 +12,6 @@
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/OlderItems.h"
 
-bool IsDear(const ItemLiveData_New& item, int lastPlainGrade) {
-    const auto* row = OlderItems::RowOf(item.index);
-    return row && (item.reinforcement > 0 || OlderItems::GradeOf(*row) > lastPlainGrade);
-}
-
 // ticked: how many items of the group are ticked, which stands behind its name.
 static std::string GroupName(int group, int ticked) {
     static constexpr const char* names[] = {

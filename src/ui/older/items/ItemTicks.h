@@ -47,5 +47,3 @@ private:
     std::set<uint64_t> ticked;
     std::set<int> tickedGroups; // those that were pressed, even if the player has taken away some ticks since
 };
-// Enhanced items and those above this grade are dear: windows ask twice before they are lost.
-bool IsDear(const ItemLiveData_New& item, int lastPlainGrade);

@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -216,7 +217,7 @@ static std::string StepText(int step) {
 }
 void ItemUpgradeTry::ShowSteps(int before, int after) {
     Text_UpBefore->SetText(StepText(before));
-    Text_UpArrow->SetText("→");
+    Text_UpArrow->SetText(Trim(Becomes));
     Text_UpAfter->SetText(StepText(after));
 }
 

@@ -93,7 +93,7 @@ Grade GradeOf(const Row& row) {
 // --- Wearing and using items
 
 bool IsLocked(const ItemLiveData_New& item) {
-    return item.itemLock == ItemLock::Lock;
+    return item.IsLocked();
 }
 bool IsWorn(uint64_t unique) {
     const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet);

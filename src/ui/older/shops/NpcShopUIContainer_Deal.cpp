@@ -8,9 +8,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Items.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -27,7 +29,8 @@
 #include "ui/shops/ShopQuantity.h"
 
 namespace {
-constexpr int MostPlainGrade = OlderItems::Middle; // the player is asked twice before he sells better items
+// The player is asked twice before he sells better items.
+constexpr enum_ItemRank_Harvolen LastPlain = enum_ItemRank_Harvolen::Common;
 
 const char* WeightWord(float share) {
     switch (MainUIContainer::LoadOf(share)) {
@@ -222,7 +225,7 @@ void NpcShopUIContainer::SellIfSure(const List<DealItem>& offered, const char* w
     List<DealItem> dear;
     for (const DealItem& deal : offered) {
         const auto item = OlderItems::Find(deal.Unique);
-        if (item && IsDear(*item, MostPlainGrade)) dear.Add(deal);
+        if (item && IsDear(*item, LastPlain)) dear.Add(deal);
     }
     if (dear.Empty()) return Sell(offered);
     Start(AskAgain(NamesOf(dear) + "\n" + Words("OlderItems.RightsOf.1.1") + Amount(WorthOf(dear)) + "\n\n" +
