@@ -83,6 +83,10 @@ struct SharedLook {
 constexpr SharedLook sharedLooks[]{
     {"title", "heading font=36 color=gold align=center"}, // the title of a question or another dialog
     {"cover", "fill=-1400 color=#000000 alpha=0.55"},     // darkens all that lies behind a dialog, wherever that stands
+    // Over goods that the player can't buy, such as those that he has bought as often as he may, in all stores.
+    {"unsold", "sprite=WhiteBox color=#000000 alpha=0.55 touch=false"},
+    // Over other things that he can't use or choose.
+    {"unusable", "sprite=WhiteBox color=#000000 alpha=0.55 touch=false"},
 };
 
 void ReadAttributes(std::string_view line, LayoutEntry& entry) {

@@ -19,4 +19,5 @@ struct DealItem {
 };
 
 int WeightOf(const List<DealItem>& deals); // what they weigh in the bag
-int64_t SoldFor(const DealItem& deal);     // what a store pays for this item of the player
+// The price of the goods among them, and what a store pays for the player's own items.
+int64_t CostOf(const List<DealItem>& deals);
