@@ -12,6 +12,9 @@ int WeightOf(const List<DealItem>& deals) {
     for (const DealItem& deal : deals) weight += ItemRules::WeightOf(Items().Find(deal.Index), deal.Cnt);
     return static_cast<int>(weight);
 }
+int PlacesFor(const List<DealItem>& deals) {
+    return static_cast<int>(std::ranges::count_if(deals, &DealItem::bInven_Occupied));
+}
 int64_t CostOf(const List<DealItem>& deals) {
     int64_t sum = 0;
     for (const DealItem& deal : deals)

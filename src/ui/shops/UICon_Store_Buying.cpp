@@ -164,9 +164,8 @@ void UICon_Store::Merge(DealItem& deal, int count) {
 }
 
 bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New& item) const {
-    int taken = Game().inventoryItems_New.Count();
-    for (const DealItem& deal : DealItemList) taken += deal.bInven_Occupied;
-    return taken < Game().inventoryCnt || (item.iItem_OverlapMaxCnt > 1 && Game().CheckInvenItem(item.iItem_Index));
+    return Game().HasFreePlace(PlacesFor(DealItemList)) ||
+           (item.iItem_OverlapMaxCnt > 1 && Game().CheckInvenItem(item.iItem_Index));
 }
 
 // --- The answers

@@ -58,14 +58,10 @@ int NpcShopUIContainer::InDeal(int goods) const {
     for (const DealItem& deal : DealItemList) count += deal.Goods == goods ? deal.Cnt : 0;
     return count;
 }
-int NpcShopUIContainer::PlacesTaken() const {
-    return Game().inventoryItems_New.Count() +
-           static_cast<int>(std::ranges::count_if(DealItemList, &DealItem::bInven_Occupied));
-}
 const char* NpcShopUIContainer::WhyNotStaged(const Goods& goods, bool needsPlaceInDeal, bool needsPlaceInBag) const {
     if (needsPlaceInDeal && DealItemList.Count() >= DealItem::Most) return "SYSTEM.ERROR.CANT_REGISTER";
     if (!IsPaidAlike(goods)) return "SYSTEM.ERROR.CANT_REGISTER";
-    if (needsPlaceInBag && PlacesTaken() >= Game().inventoryCnt) return "SYSTEM.INVENTORY.ERROR.MSG.1";
+    if (needsPlaceInBag && !Game().HasFreePlace(PlacesFor(DealItemList))) return "SYSTEM.INVENTORY.ERROR.MSG.1";
     return nullptr;
 }
 void NpcShopUIContainer::StageGoods(int count) {
