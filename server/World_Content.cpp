@@ -87,6 +87,8 @@ static void ReadCashShop(World& world) {
         goods.Price = row.Int("price");
         goods.Currency = row.Int("currency");
         goods.Mileage = row.Int("mileage");
+        goods.Condition = row.Int("condition");
+        goods.ConditionValue = row.Int("value");
         goods.Limit = row.Int("limitScope") == BuyingLimit::Unlimited ? 0 : row.Int("limit");
         goods.LimitLasts = BuyingLimit::Period{row.Int("limitPeriod")};
         goods.IsLimitOfHero = row.Int("limitScope") == BuyingLimit::PerCharacter;

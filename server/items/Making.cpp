@@ -26,6 +26,7 @@ struct RecipeKind {
     List<std::map<int, Material>> Slots; // the materials; any one item of each slot will do
 
     MakingTerms Terms() const { return TermsOfMaking(Price, GreatRate, Rate); }
+    int LeftAfter(int made) const { return Limit > 0 ? Limit - made : Limits::MadeAtOnce; }
 };
 struct Recipes {
     explicit Recipes(const World& world) {
@@ -124,12 +125,14 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     const auto found = recipes.find(request.iIndex);
     if (found == recipes.end()) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     const RecipeKind& recipe = found->second;
-    if (recipe.IsTaught && !hero.Of<Learned>().Dishes.contains(request.iIndex))
-        return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     const int times = request.iCount;
-    if (times < 1 || times > Limits::MadeAtOnce || hero.Level < recipe.Level) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
-    if (recipe.Limit > 0 && hero.Of<Making>().Made[request.iIndex] + times > recipe.Limit)
-        return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
+    const RecipeUse use{.IsKnown = !recipe.IsTaught || hero.Of<Learned>().Dishes.contains(request.iIndex),
+                        .Level = hero.Level,
+                        .LeastLevel = recipe.Level,
+                        .Left = recipe.LeftAfter(hero.Of<Making>().Made[request.iIndex]),
+                        .Times = times};
+    if (!use.IsKnown) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
+    if (WhyNotMade(use) || times < 1 || times > Limits::MadeAtOnce) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
     if (hero.Money < int64_t{recipe.Terms().Coins} * times) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
     if (!HasMaterials(hero, recipe, request)) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
     const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;

@@ -24,6 +24,8 @@ struct CashGoods {
     BuyingLimit::Period LimitLasts = BuyingLimit::ForEver;
     bool IsLimitOfHero = false; // the limit counts for each character, not for the account
     bool IsOfBoosting = false;  // is sold only on servers where characters grow faster
+    // Who may buy it: a GoodsCondition (protocol/CashSale.h) and its value.
+    int Condition = 0, ConditionValue = 0;
 };
 
 } // namespace Server

@@ -1,5 +1,6 @@
 // The cash shop. Goods that were bought wait in the account's locker; drawn pieces go to the character at once.
 #include "server/shops/CashShop.h"
+#include "protocol/CashSale.h"
 #include "protocol/Limits.h"
 #include "protocol/SalePrice.h"
 #include "protocol/Shops.h"
@@ -10,6 +11,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/events/SeasonPass.h"
+#include "server/growth/Callings.h"
 #include "server/growth/Pieces.h"
 #include "server/items/Gems.h"
 #include "server/quests/Missions.h"
@@ -118,13 +120,25 @@ static const CashGoods* GoodsFor(const GameServer& server, const Session& sessio
     return found->second.IsOfBoosting && !BoostingOf(session.Channel) ? nullptr : &found->second;
 }
 
+// Why the goods aren't sold to the character as often as that; SUCCESS if they are.
+static int WhyNotForSale(const GameServer& server, const Session& session, int index, int count) {
+    const CashGoods* goods = GoodsFor(server, session, index);
+    if (!goods) return ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END;
+    if (goods->Limit != 0 && TimesBought(server, session, index) + count > goods->Limit)
+        return ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK;
+    const Hero& hero = *session.Playing->Self;
+    const bool isStep = goods->Condition == GoodsCondition::Step;
+    const auto before = isStep ? server.world.InCashShop.find(goods->ConditionValue) : server.world.InCashShop.end();
+    const CashBuyer buyer{.Level = hero.Level,
+                          .Title = TitleOf(hero),
+                          .HasStepBefore = before == server.world.InCashShop.end() ||
+                                           TimesBought(server, session, before->first) >= before->second.Limit};
+    if (MayBuy(buyer, goods->Condition, goods->ConditionValue)) return SUCCESS;
+    return isStep ? ENUM_ALL_ERROR_CASH_CONFIRM_NOT_SALE_STEPUP : ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK;
+}
 static void AllowCashGoods(GameServer& server, Session& session, const CP_Cash_Confirm& request) {
-    const CashGoods* goods = GoodsFor(server, session, request.CashShopID);
     SP_Cash_Confirm answer;
-    if (!goods)
-        answer.Result = ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END;
-    else if (goods->Limit != 0 && TimesBought(server, session, request.CashShopID) >= goods->Limit)
-        answer.Result = ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK;
+    answer.Result = WhyNotForSale(server, session, request.CashShopID, 1);
     session.Send(answer);
 }
 
@@ -181,7 +195,7 @@ static bool IsDraw(const World& world, const CashGoods& goods) {
 static bool CanBuy(GameServer& server, const Session& session, const CP_BuyCashShop& request, const CashGoods& goods,
                    int count) {
     if (request.iBuyCnt < 1 || request.iBuyCnt > Limits::BoughtAtOnce) return false;
-    if (goods.Limit != 0 && TimesBought(server, session, request.iCSIDX) + count > goods.Limit) return false;
+    if (WhyNotForSale(server, session, request.iCSIDX, count) != SUCCESS) return false;
     // iTypeNum is the number of the wanted server
     if (goods.MovesToServer) return MayMoveTo(server, session, request.iTypeNum);
     // Refuses goods that wouldn't bring anything.

@@ -1,4 +1,5 @@
-// What making an item costs, and how likely it succeeds. The server charges and draws by it, and all windows show it.
+// What making an item costs, how likely it succeeds, and who may make it. The server goes by it, and all windows show
+// it.
 #pragma once
 
 struct MakingTerms {
@@ -14,4 +15,20 @@ struct MakingTerms {
 // this, in tables/items/TextData_ItemMakeInfo.cpp for the client, and in server/items/Making.cpp for the server.
 constexpr MakingTerms TermsOfMaking(int price, int greatRate, int rate) {
     return {.Coins = price, .Great = greatRate, .Usual = rate};
+}
+
+// What it depends on whether a character may use a recipe. UseOf in ui/make/Recipes.cpp fills it in for the client,
+// WhyNot in server/items/Making.cpp for the server. Whether he has the money and the materials is another question.
+struct RecipeUse {
+    bool IsKnown = true;           // some dishes have to be learned from a scroll first
+    int Level = 0, LeastLevel = 0; // his own level, and that of the recipe
+    int Left = 1, Times = 1;       // how often he may still use it in this period, and how often he wants to
+};
+
+// The text that tells why he can't; null if he can. A new condition belongs here. "#" in the text is the recipe's
+// level.
+constexpr const char* WhyNotMade(const RecipeUse& use) {
+    if (!use.IsKnown) return "UI.MAKE.LIMIT.RECIPE";
+    if (use.Level < use.LeastLevel) return "UI.MAKE.LIMIT.LEVEL";
+    return use.Times > use.Left ? "UI.MAKE.WHY.OFTEN" : nullptr;
 }

@@ -100,6 +100,16 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
     EXPECT_EQ(confirm(OfWeek), ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK);
 }
 
+TEST_F(PlayerTest, SomeCashGoodsAreOnlyForThoseWhoAreReady) {
+    constexpr int FirstStep = 3, SecondStep = 4, From30 = 6, Level = 30;
+    EXPECT_NE(player.Buy(SecondStep), SUCCESS);
+    ASSERT_EQ(player.Buy(FirstStep), SUCCESS);
+    EXPECT_EQ(player.Buy(SecondStep), SUCCESS);
+    EXPECT_NE(player.Buy(From30), SUCCESS);
+    player.Order(Wanderer::Level, Level);
+    EXPECT_EQ(player.Buy(From30), SUCCESS);
+}
+
 TEST(GameServer, HealersRememberTheirPriceForTheDay) {
     constexpr int Healer = 3007, Group = 1, Uses = 4;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

@@ -95,6 +95,10 @@ constexpr SharedLook sharedLooks[]{
     {"worn", "sprite=WhiteCircle color=#2A703E touch=false"},
     {"wornletter", "text=E fill=0 font=20 bold align=center touch=false"},
     {"becomes", "text=→"}, // between what is now and what comes; within texts: Becomes (game/texts/CountTexts.h)
+    // Over goods that the player can't buy, such as those that he has bought as often as he may, in all stores.
+    {"unsold", "sprite=WhiteBox color=#000000 alpha=0.55 touch=false"},
+    // Over other things that he can't use or choose.
+    {"unusable", "sprite=WhiteBox color=#000000 alpha=0.55 touch=false"},
 };
 
 void ReadAttributes(std::string_view line, LayoutEntry& entry) {

@@ -74,7 +74,7 @@ public:
     float GetInvenWeight(int AdjustWeight); // how full the inventory is by weight; 1 is full
     bool InvenWeightCheck(); // whether auto-hunting may go on: the player chooses how full the inventory may get
     bool IsLightEnoughToFight();
-    bool HasFreePlace() const;
+    bool HasFreePlace(int besides = 0) const; // besides: places that a deal will take
     // These also tell the player if not.
     bool CheckLightEnoughToFight();
     bool CheckInvenWeight(int addWeight); // whether addWeight more still fits; 0: the same as the one above

@@ -79,8 +79,8 @@ int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool Co
 
 // --- Slots
 
-bool ItemRules::HasFreePlace() const {
-    return Game().inventoryItems_New.Count() < Game().inventoryCnt;
+bool ItemRules::HasFreePlace(int besides) const {
+    return Game().inventoryItems_New.Count() + besides < Game().inventoryCnt;
 }
 bool ItemRules::CheckInvenCnt() {
     if (HasFreePlace()) return true;

@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
+#include "protocol/CashSale.h"
 #include "protocol/Forward.h"
 
 class ListItem_CashShop;
@@ -12,17 +13,6 @@ struct GoodsValue {
     enum Kind { Diamonds = 1, Coins = 2, Silver = 4 };
     int iType = 0;  // a Kind
     int iValue = 0; // how much of it
-};
-
-// The conditions for buying goods. Each has a value.
-struct GoodsCondition {
-    enum {
-        None = 0,
-        Level = 1, // the value is the least level, or the highest if it is below 0
-        Step = 2,  // the goods that the player must have bought before
-        Title = 4, // as Level, but with titles
-        StepUp = 5 // no hindrance: the value names the goods that lead on to these
-    };
 };
 
 class _TextData_CashShop {

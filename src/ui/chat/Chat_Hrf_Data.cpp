@@ -19,6 +19,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 using enum enum_HrfType;
@@ -181,7 +182,7 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     if (_bIsTyping() || LocalName == BASELOCALNAME) return;
     const int silver = Game().freeDia;
     // The question is shown even if the player can't pay, since it also names the cheaper way by the map.
-    if (silver < NeedSilver) ToastWords("SYSTEM.ERROR.Silver.Use.1");
+    if (silver < NeedSilver) ToastShortage(enum_CostType::Silver, NeedSilver, "SYSTEM.ERROR.Silver.Use.1");
     std::string note = GameMain::GetTranslationFile("UI.CHAT.PLACE.EXPLAIN", "<NAME>", PlayerText(_str_PCName));
     if (const std::string way = WayByMap(); !way.empty()) note += "\n" + way;
     UIManager::instance->ConfirmWin_Cost(

@@ -15,6 +15,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/StatUnit.h"
 
 COMPONENT(MunpaNormalBuffList, UICon, FIELDS(_InfinitScroll, Text_BuffList, Text_BuffValList), ACTIONS())
@@ -65,8 +66,9 @@ int MunpaBuffList::HeldLevel(int id) {
 std::string MunpaBuffList::WhyNot(int neededLevel, int64_t price, enum_CostType currency) {
     if (Game().munpa_Level < neededLevel) return Words("MunpaNormalBuffList.BuffUpgrade.200.85");
     if (HeldByClan(currency) >= price) return "";
-    return Words(currency == enum_CostType::Gold ? "MunpaNormalBuffList.BuffUpgrade.219.89"
-                                                 : "MunpaNormalBuffList.BuffUpgrade.209.89");
+    return ClanShortageText(currency, price,
+                            currency == enum_CostType::Gold ? "MunpaNormalBuffList.BuffUpgrade.219.89"
+                                                            : "MunpaNormalBuffList.BuffUpgrade.209.89");
 }
 
 void MunpaBuffList::BuffUpgrade(int id) {

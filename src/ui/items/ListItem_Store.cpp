@@ -20,7 +20,8 @@
 #include "ui/shops/UICon_Store.h"
 
 COMPONENT(ListItem_Store, ListItem,
-          FIELDS(itemIcon_New, Image_Coin, Text_Price, Text_ItemName, Button_Buy, Image_IsOnAuto, Text_BuyLimit),
+          FIELDS(itemIcon_New, Image_Coin, Text_Price, Text_ItemName, Button_Buy, Image_IsOnAuto, Image_Unsold,
+                 Text_BuyLimit),
           ACTIONS(ClickShotListItem))
 
 static Ref<UICon_Store> Store() {
@@ -52,7 +53,10 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     itemIcon_New->SetOffered(item, TextData.bNPCShop_ItemBoundType);
     Image_Coin->SetSprite(MoneyFor(TextData));
     const bool canPay = ShowStorePrice(Text_Price, TextData, PriceOf(TextData, 1));
-    SetLit(Button_Buy->GetComponent<Image>(), canPay); // looks disabled, but a press on it still says what is missing
+    const bool isSold = WhyNotSold(TextData).empty();
+    ShowPart(Image_Unsold, !isSold);
+    // It looks disabled then, but a press on it still says what is missing.
+    SetLit(Button_Buy->GetComponent<Image>(), canPay && isSold);
 
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     if (!row) {

@@ -19,7 +19,7 @@ public:
     void ClickShotListItem(); // buys the usual number at once
 
     Ref<ItemIcon_New> itemIcon_New;
-    Ref<Image> Image_Coin, Image_IsOnAuto;
+    Ref<Image> Image_Coin, Image_IsOnAuto, Image_Unsold;
     Ref<Text> Text_Price, Text_ItemName, Text_BuyLimit;
     Ref<Button> Button_Buy;
 

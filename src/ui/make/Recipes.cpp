@@ -62,24 +62,45 @@ int Recipes::Left(const Recipe& recipe) {
 bool Recipes::HasLevel(const Recipe& recipe) {
     return Game()._FieldObjectManage->GetMyPC()->level >= recipe.iLimitLevel;
 }
-bool Recipes::IsKnown(const Recipe& recipe) {
+static bool IsKnown(const Recipes::Recipe& recipe) {
     for (const auto& [index, row] : TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo)
         if (row->iCook_Index == recipe.iMakeItem_Index) return Game().cookRecipeList.Get(index);
     return true;
 }
-std::string Recipes::WhereTaught(const Recipe& recipe) {
-    const std::string text = Words("UI.MAKE.LIMIT.RECIPE");
+static RecipeUse UseOf(const Recipes::Recipe& recipe) {
+    return {.IsKnown = IsKnown(recipe),
+            .Level = Game()._FieldObjectManage->GetMyPC()->level,
+            .LeastLevel = recipe.iLimitLevel,
+            .Left = Recipes::Left(recipe)};
+}
+// Says who sells the scroll that teaches the recipe.
+static std::string WhereTaught(const Recipes::Recipe& recipe) {
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         const auto* scroll = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
         const bool teaches = scroll && ItemDetailType{scroll->iItem_DetailType} == ItemDetailType::Recipe &&
                              scroll->iSpecialIndex == recipe.iMakeItem_Index;
         const auto* seller = teaches ? TextDataHolder::GetTextData_NPCInfo().Find(goods->iNPCShop_NpcIndex) : nullptr;
-        if (seller) return text + ReplaceAll(Words("UI.MAKE.LIMIT.RECIPE_SELLER"), "<NAME>", seller->GetNPCName());
+        if (seller) return ReplaceAll(Words("UI.MAKE.LIMIT.RECIPE_SELLER"), "<NAME>", seller->GetNPCName());
     }
-    return text;
+    return "";
 }
-bool Recipes::IsAllowed(const Recipe& recipe) {
-    return Left(recipe) > 0 && HasLevel(recipe) && IsKnown(recipe);
+static std::string WithLevel(const char* key, const Recipes::Recipe& recipe) {
+    return ReplaceAll(Words(key), "#", std::to_string(recipe.iLimitLevel));
+}
+static std::string TextOf(const RecipeUse& use, const Recipes::Recipe& recipe) {
+    const char* why = WhyNotMade(use);
+    return why ? WithLevel(why, recipe) + (use.IsKnown ? "" : WhereTaught(recipe)) : "";
+}
+std::string Recipes::WhyNot(const Recipe& recipe) {
+    return TextOf(UseOf(recipe), recipe);
+}
+std::string Recipes::WhyClosed(const Recipe& recipe) {
+    RecipeUse use = UseOf(recipe);
+    use.Left = use.Times;
+    return TextOf(use, recipe);
+}
+std::string Recipes::FromLevel(const Recipe& recipe) {
+    return WithLevel("UI.MAKE.LIMIT.LEVEL", recipe);
 }
 bool Recipes::CanMake(const Recipe& recipe) {
     const auto isFilled = [](const Dictionary<int, int>& slot) {
@@ -88,7 +109,7 @@ bool Recipes::CanMake(const Recipe& recipe) {
         return false;
     };
     const List<Dictionary<int, int>>& slots = recipe.dic_MakeItemList;
-    return IsAllowed(recipe) && std::all_of(slots.begin(), slots.end(), isFilled);
+    return !WhyNotMade(UseOf(recipe)) && std::all_of(slots.begin(), slots.end(), isFilled);
 }
 
 std::string Recipes::NameOf(const Recipe& recipe, int item) {

@@ -25,10 +25,12 @@ public:
     static int Made(const Recipe& recipe); // how often it was made in the present period
     static int Left(const Recipe& recipe); // how often it can still be made in this period
     static bool HasLevel(const Recipe& recipe);
-    static bool IsKnown(const Recipe& recipe);            // some dishes have to be learned from a scroll first
-    static std::string WhereTaught(const Recipe& recipe); // says that the recipe isn't known, and who sells the scroll
-    static bool IsAllowed(const Recipe& recipe); // true if the limit, the character's level and his knowledge allow it
-    static bool CanMake(const Recipe& recipe);   // true if it is allowed, and the bag has materials to make it once
+    // Why the player can't use the recipe, whatever his bag has; empty if he can. Its rule is in
+    // protocol/MakingTerms.h, for the server, too.
+    static std::string WhyNot(const Recipe& recipe);
+    static std::string WhyClosed(const Recipe& recipe); // the same, but it doesn't matter how often he has used it
+    static std::string FromLevel(const Recipe& recipe); // "10레벨부터 제작 가능"
+    static bool CanMake(const Recipe& recipe); // true if nothing prevents it, and the bag has materials to make it once
 
     // The name of the item in the colour of its rank, with how many the recipe gives.
     static std::string NameOf(const Recipe& recipe, int item);

@@ -89,11 +89,6 @@ static std::string LimitUnitText(const _TextData_ItemMakeInfo_New& recipe) {
     default: return "";
     }
 }
-// The level from which the player can make it, or who teaches a recipe that he doesn't know.
-static std::string ConditionOf(const _TextData_ItemMakeInfo_New& recipe) {
-    if (!Recipes::IsKnown(recipe)) return Recipes::WhereTaught(recipe);
-    return ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe.iLimitLevel));
-}
 void UICon_Make::ShowLimits(const Recipe& recipe) {
     const int most = recipe.iMakeItem_LimitCount, made = Recipes::Made(recipe);
     const bool isLimited = recipe.iMakeItem_LimitUnit != Recipe::Unlimited;
@@ -105,10 +100,10 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
         TextColours::PaintNeed(Text_Limit, made < most);
         Text_LimitTime->SetText("~ " + DateText(recipe.iMakeItem_EndData) + " " + Words("UI.MAKE.LIMIT.TIME.END"));
     }
-    const bool isKnown = Recipes::IsKnown(recipe);
-    ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1 || !isKnown);
-    Text_LimitLevel->SetText(ConditionOf(recipe));
-    TextColours::PaintNeed(Text_LimitLevel, isKnown && Recipes::HasLevel(recipe));
+    const std::string why = Recipes::WhyClosed(recipe);
+    ShowPart(Text_LimitLevel, recipe.iLimitLevel >= 1 || !why.empty());
+    Text_LimitLevel->SetText(why.empty() ? Recipes::FromLevel(recipe) : why);
+    TextColours::PaintNeed(Text_LimitLevel, why.empty());
 }
 
 void UICon_Make::UIUpdate(const Recipe& recipe) {
@@ -186,8 +181,7 @@ void UICon_Make::CloseMaterialPanels() {
 // --- Whether it can be made
 
 std::string UICon_Make::WhyNotByRecipe(const Recipe& recipe) const {
-    if (!Recipes::IsKnown(recipe) || !Recipes::HasLevel(recipe)) return ConditionOf(recipe);
-    if (!Recipes::IsAllowed(recipe)) return Words("UI.MAKE.WHY.OFTEN");
+    if (std::string why = Recipes::WhyNot(recipe); !why.empty()) return why;
     return MaterialItem_InvenCntCheck(recipe) ? "" : Words("UI.UpgradeMultiCon.Material.Lack");
 }
 std::string UICon_Make::WhyNotInBag(const Recipe& recipe) const {

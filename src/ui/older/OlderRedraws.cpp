@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/framework/dialogs/Dialogs.h"
+#include "ui/framework/looks/Shortage.h"
 
 void OlderRedraws::Take(Entries& entries, const STRUCT_REDRAWINFO& entry) {
     if (entry.iIndex == 0) return; // the rest of the page is empty
@@ -60,9 +61,9 @@ std::string OlderRedraws::DaysText(const STRUCT_REDRAWINFO& entry) {
     if (left < 0) return Words("UI.REDRAW_REMAIN_TIME.OVER");
     return ReplaceAll(Words("UI.REDRAW_REMAIN_TIME.DAY"), "<DAY>", ToText(left / Day));
 }
-const char* OlderRedraws::WhyNoChange(ConfirmType kind, const STRUCT_REDRAWINFO& entry) {
+std::string OlderRedraws::WhyNoChange(ConfirmType kind, const STRUCT_REDRAWINFO& entry) {
     const std::optional<int> price = PriceOf(kind, entry);
-    if (!price) return "UI.Redraw.RemainCountOver";
-    if (SecondsLeft(entry) <= 0) return "UI.Redraw.NotEnoughTimeForRedraw";
-    return Game().rubies < *price ? "SYSTEM.ERROR.RUBY_COST" : nullptr;
+    if (!price) return Words("UI.Redraw.RemainCountOver");
+    if (SecondsLeft(entry) <= 0) return Words("UI.Redraw.NotEnoughTimeForRedraw");
+    return Game().rubies < *price ? ShortageText(enum_CostType::Gold, *price, "SYSTEM.ERROR.RUBY_COST") : "";
 }

@@ -36,6 +36,6 @@ int ChangesLeft(const STRUCT_REDRAWINFO& entry);
 // The price of the next change; empty if it can't be changed.
 std::optional<int> PriceOf(ConfirmType kind, const STRUCT_REDRAWINFO& entry);
 std::string DaysText(const STRUCT_REDRAWINFO& entry); // for a cell: the days that are left, or why it can't be changed
-// The key of the text that says why the player can't change it; null if he can.
-const char* WhyNoChange(ConfirmType kind, const STRUCT_REDRAWINFO& entry);
+// Why the player can't change it; empty if he can.
+std::string WhyNoChange(ConfirmType kind, const STRUCT_REDRAWINFO& entry);
 } // namespace OlderRedraws

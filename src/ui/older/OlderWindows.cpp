@@ -69,8 +69,11 @@ void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
 }
 
 void SetOlderUnless(const Ref<Image>& button, const char* whyNot, const char* lit) {
-    SetOlderButton(button, !whyNot, lit);
-    if (whyNot) SetWhyDead(button, Words(whyNot));
+    SetOlderUnless(button, whyNot ? Words(whyNot) : std::string(), lit);
+}
+void SetOlderUnless(const Ref<Image>& button, const std::string& whyNot, const char* lit) {
+    SetOlderButton(button, whyNot.empty(), lit);
+    if (!whyNot.empty()) SetWhyDead(button, whyNot);
 }
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset) {
     if (!mark) return;

@@ -2,14 +2,26 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/shops/ShopQuantity.h"
 
 int WeightOf(const List<DealItem>& deals) {
     int64_t weight = 0;
     for (const DealItem& deal : deals) weight += ItemRules::WeightOf(Items().Find(deal.Index), deal.Cnt);
     return static_cast<int>(weight);
 }
-int64_t SoldFor(const DealItem& deal) {
-    const auto item = Game().inventoryItems_New.Get(deal.Unique);
-    return item ? ItemRules::SoldFor(*item, deal.Cnt) : 0;
+int PlacesFor(const List<DealItem>& deals) {
+    return static_cast<int>(std::ranges::count_if(deals, &DealItem::bInven_Occupied));
+}
+int64_t CostOf(const List<DealItem>& deals) {
+    int64_t sum = 0;
+    for (const DealItem& deal : deals)
+        if (deal.Goods != 0) {
+            const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(deal.Goods);
+            sum += goods ? PriceOf(*goods, deal.Cnt) : 0;
+        } else if (const auto item = Game().inventoryItems_New.Get(deal.Unique))
+            sum += ItemRules::SoldFor(*item, deal.Cnt);
+    return sum;
 }

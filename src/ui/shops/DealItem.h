@@ -18,5 +18,7 @@ struct DealItem {
     static constexpr int Most = 20; // items in a deal
 };
 
-int WeightOf(const List<DealItem>& deals); // what they weigh in the bag
-int64_t SoldFor(const DealItem& deal);     // what a store pays for this item of the player
+int WeightOf(const List<DealItem>& deals);  // what they weigh in the bag
+int PlacesFor(const List<DealItem>& deals); // how many places of the bag they will take
+// The price of the goods among them, and what a store pays for the player's own items.
+int64_t CostOf(const List<DealItem>& deals);

@@ -14,7 +14,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/TitlesOfLevels.h"
+#include "protocol/CashSale.h"
 #include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -87,11 +87,7 @@ static bool IsStepClosed(int stepBefore) {
     return before && shop.dic_LimitItem.Get(stepBefore) < before->iCashShop_LimitCnt;
 }
 
-// bound: above 0 the lowest value that is allowed; below 0 the highest, so -30 allows up to 30.
-static bool IsOutside(int bound, int own) {
-    if (bound > 0) return own < bound;
-    return bound < 0 && own > -bound;
-}
+// bound: as IsWithin has it.
 static std::string BoundText(int bound) {
     if (bound > 0) return Words("Ui.Login.Exp") + " " + ToText(bound) + " " + Words("SYSTEM.BASIC.MORE");
     if (bound < 0) return Words("UI.CHARINFO.FAME") + " " + ToText(-bound) + " " + Words("SYSTEM.BASIC.LESS");
@@ -99,25 +95,20 @@ static std::string BoundText(int bound) {
 }
 
 void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
-    const int value = goods.iCashShop_LimitCondition_Value;
+    const int type = goods.iCashShop_LimitCondition_Type, value = goods.iCashShop_LimitCondition_Value;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const CashBuyer buyer{.Level = me ? me->level : 0,
+                          .Title = me ? me->myunghoindex : 0,
+                          .HasStepBefore = type != GoodsCondition::Step || !IsStepClosed(value)};
+    const bool isLocked = !MayBuy(buyer, type, value);
     std::string condition;
-    bool isLocked = false;
-    switch (goods.iCashShop_LimitCondition_Type) {
+    switch (type) {
     case GoodsCondition::Step:
-        isLocked = IsStepClosed(value);
         if (isLocked) condition = Words("UI.Cashstore.Item.PreviousStepItemNeedPurchase.1");
         break;
     case GoodsCondition::Level:
-        isLocked = IsOutside(value, me ? static_cast<int>(me->level) : 0);
-        condition = BoundText(value);
-        break;
-    case GoodsCondition::Title:
-        isLocked = IsOutside(value < 0 ? -TitlesOfLevels::RankOf(-value) : TitlesOfLevels::RankOf(value),
-                             TitlesOfLevels::RankOf(me ? me->myunghoindex : 0));
-        condition = BoundText(value);
-        break;
-    case GoodsCondition::StepUp: // the row shows this condition, but it locks nothing
+    case GoodsCondition::Title: condition = BoundText(value); break;
+    case GoodsCondition::StepUp:
         if (value > 0) condition = BoundText(value);
         break;
     default: break;

@@ -187,7 +187,6 @@ private:
     std::string ReasonNotToBuy() const;
     void Buy(const List<ItemShopBuy>& wanted, bool isDeal);
     List<DealItem> Gathered() const;
-    static int64_t CostOf(const List<DealItem>& deals); // what they cost or bring
     static std::string NamesOf(const List<DealItem>& deals);
     static std::string PriceText(const List<DealItem>& deals);
     void CloseBulk();

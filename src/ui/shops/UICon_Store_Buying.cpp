@@ -95,7 +95,7 @@ void UICon_Store::ClickShopItem(int id) {
 // --- How many
 
 int UICon_Store::GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const {
-    const int64_t budget = BalanceFor(goods).value_or(0) - SpentInDeal(), price = goods.GetNpcShop_PriceWithTax();
+    const int64_t budget = BalanceFor(goods).value_or(0) - SpentInDeal(), price = PriceOf(goods, 1);
     if (price == 0)
         return goods.iNPCShop_PriceType != ToInt(enum_CoinType::Item) && budget > 0 ? ItemRules::Unlimited : 0;
     const int64_t count = std::max<int64_t>(budget / price, 0);
@@ -164,9 +164,8 @@ void UICon_Store::Merge(DealItem& deal, int count) {
 }
 
 bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New& item) const {
-    int taken = Game().inventoryItems_New.Count();
-    for (const DealItem& deal : DealItemList) taken += deal.bInven_Occupied;
-    return taken < Game().inventoryCnt || (item.iItem_OverlapMaxCnt > 1 && Game().CheckInvenItem(item.iItem_Index));
+    return Game().HasFreePlace(PlacesFor(DealItemList)) ||
+           (item.iItem_OverlapMaxCnt > 1 && Game().CheckInvenItem(item.iItem_Index));
 }
 
 // --- The answers

@@ -127,15 +127,6 @@ void UICon_Store::SetCoin() {
     else
         PriceLook::ShowPrice(Text_Coin, PriceLook::SumText(Coin), true); // the player sells, or has chosen nothing
 }
-int64_t UICon_Store::CostOf(const List<DealItem>& deals) {
-    int64_t sum = 0;
-    for (const DealItem& deal : deals)
-        if (const _TextData_NPCShopInfo_New* goods = GoodsOf(deal))
-            sum += PriceOf(*goods, deal.Cnt);
-        else
-            sum += SoldFor(deal);
-    return sum;
-}
 
 void UICon_Store::SetWeight() {
     AdjustWeight = bBuy ? WeightOf(DealItemList) : -WeightOf(DealItemList);

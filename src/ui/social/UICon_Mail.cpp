@@ -24,6 +24,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/social/PostRow.h"
 
@@ -167,6 +168,7 @@ void UICon_Mail::NoteSendResult(int result) {
 }
 
 void UICon_Mail::Tell(Refusal refusal) {
+    if (refusal == Refusal::NoMoney) return ToastShortage(enum_CostType::Coin, NoteSendCost, "UI.Mail.System.NoMoney");
     static const std::map<Refusal, const char*> keys{
         {Refusal::NoClan, "UI.Mail.System.NotJoinBangPa"},
         {Refusal::NoClanToWriteFor, "UI.Mail.System.NotJoinBangPa"},
@@ -174,7 +176,6 @@ void UICon_Mail::Tell(Refusal refusal) {
         {Refusal::NoReceiver, "UI.Mail.System.InputName"},
         {Refusal::NoTitle, "UI.Mail.System.InputTitle"},
         {Refusal::NoText, "UI.Mail.System.InputCon"},
-        {Refusal::NoMoney, "UI.Mail.System.NoMoney"},
         {Refusal::ToOneself, "UI.Mail.System.NoSendMe"},
         {Refusal::ForbiddenWord, "UI.Mail.System.ForbiddenWord"},
     };

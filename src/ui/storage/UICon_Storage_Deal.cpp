@@ -75,9 +75,7 @@ void UICon_Storage::TakeOut(int count, uint64_t unique) {
     }
     if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     const bool needsPlace = !IsStacked(*row) || !game.CheckInvenItem(stored->index);
-    const auto placesOfDeal = std::ranges::count_if(DealItemList, &DealItem::bInven_Occupied);
-    const bool isBagFull = game.inventoryItems_New.Count() + placesOfDeal >= game.inventoryCnt;
-    if (needsPlace && isBagFull) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
+    if (needsPlace && !game.HasFreePlace(PlacesFor(DealItemList))) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
     if (most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (most < count) ToastWords("UICon_Storage.DeadItemAdd.1223.80");
     Register({.Unique = unique,

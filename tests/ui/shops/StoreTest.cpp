@@ -417,6 +417,12 @@ TEST_F(StoreTest, GoodsOfAStoreTellTheirPriceAndLimit) {
     Game().dic_NpcShopInfo_Limit.Set(7, 3);
     row->SetListItem_Shop(goods, false);
     EXPECT_EQ(ShownText(row->Text_BuyLimit).substr(0, 7), "<color=");
+    Limit(StrongPotionRow, 3);
+    for (const int bought : {2, 3}) {
+        Game().dic_NpcShopInfo_Limit.Set(StrongPotionRow, bought);
+        row->SetListItem_Shop(Goods(StrongPotionRow), false);
+        EXPECT_EQ(row->Image_Unsold->Object().ActiveSelf(), bought == 3) << bought;
+    }
     goods.iNPCShop_ItemIndex = 4'000'000;
     row->SetListItem_Shop(goods, false);
     EXPECT_FALSE(row->Object().ActiveSelf());

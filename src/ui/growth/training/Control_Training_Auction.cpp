@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
@@ -15,6 +16,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/training/TrainingCentres.h"
 #include "ui/growth/training/UICon_Training_List.h"
 
@@ -130,7 +132,9 @@ void Control_Training_Auction::Bid_ConfirmRecive(int64_t _Int64Bid) {
     if (_Int64Bid < 1 || _Int64Bid < auction.Int64_PreviousAuctionWinningBid)
         return ToastWords("UI.TRANING.AUCTION.MSG.8");
     if (IsRunByClan() && _Int64Bid > auction.Int64_MaximumBidLimit) return ToastWords("UI.TRANING.AUCTION.MSG.9");
-    if (_Int64Bid > auction.Int64_HoldBangPaCoin) return ToastWords("UI.TRANING.AUCTION.MSG.10");
+    if (_Int64Bid > auction.Int64_HoldBangPaCoin)
+        return GameScreen::Toast(
+            ShortageText("", _Int64Bid, auction.Int64_HoldBangPaCoin, "UI.TRANING.AUCTION.MSG.10"));
     Game().networkMain->Training(TrainingAction::Bid, Int32_AuctionTID, _Int64Bid);
 }
 

@@ -64,7 +64,8 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
         Confirm2UIType::CashShop, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_CashShop.572.35"),
         [this, dele] {
             if (!bGoodsCheck()) {
-                OlderNotice(Words("ConfirmManager2.ClickConfirm.1149.82"));
+                OlderNotice(ShortageText(GoodsType_Shop{SInfo->iCashShop_PriceType}, Total(),
+                                         "ConfirmManager2.ClickConfirm.1149.82"));
                 return false;
             }
             if (dele)

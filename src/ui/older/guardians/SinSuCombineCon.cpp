@@ -18,6 +18,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -162,8 +163,8 @@ void SinSuCombineCon::ClickCombine() {
 void SinSuCombineCon::Combine() {
     const int sum = GetRemainMaterialCnt();
     if (sum < Group || sum % Group != 0) return;
-    if (Game().money < GetCombineCost(sum / Group))
-        return OlderNotice(GameMain::GetTranslationFile("SYSTEM.ERROR.Coin.Use.1"));
+    if (const int64_t cost = GetCombineCost(sum / Group); Game().money < cost)
+        return OlderNotice(ShortageText(enum_CostType::Coin, cost, "SYSTEM.ERROR.Coin.Use.1"));
     SinSu_Info = materials.TakeBatch();
     List<int> joined;
     for (const auto& [guardian, count] : SinSu_Info)

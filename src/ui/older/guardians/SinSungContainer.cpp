@@ -21,6 +21,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/guardians/DivineNature.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -156,10 +157,11 @@ void SinSungContainer::SetBuyeoBtn() {
     const Item item = Owned(BuyeoItemUnique);
     const bool isAffordable = PriceLook::ShowPrice(Text_Cost, CostWith(item), enum_CostType::Coin);
     Text_My->SetText(Amount(Game().money));
-    const char* whyNot = bSinSungState   ? "UI.SINSUNG.ENCHANT_SINSU_ERROR"
-                         : !item         ? "UI.SINSUNG.CHOOSE_STONE"
-                         : !isAffordable ? "SYSTEM.ERROR.Coin.Use.1"
-                                         : nullptr;
+    const std::string whyNot = bSinSungState ? Words("UI.SINSUNG.ENCHANT_SINSU_ERROR")
+                               : !item       ? Words("UI.SINSUNG.CHOOSE_STONE")
+                               : !isAffordable
+                                   ? ShortageText(enum_CostType::Coin, CostWith(item), "SYSTEM.ERROR.Coin.Use.1")
+                                   : "";
     SetOlderUnless(Button_Type1_SinSungBuyeo, whyNot, "Button_01");
 }
 

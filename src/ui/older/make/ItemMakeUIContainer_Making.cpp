@@ -2,7 +2,6 @@
 #include "ui/older/make/ItemMakeUIContainer.h"
 
 #include "engine/Clock.h"
-#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -43,11 +42,7 @@ void ItemMakeUIContainer::SetMakingBg(bool on) {
 std::string ItemMakeUIContainer::WhyNotMake() const {
     const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
     const Recipes::Recipe* recipe = chosen ? Recipes::Find(chosen->iItemMake_Index) : nullptr;
-    if (!recipe) return "";
-    if (!Recipes::HasLevel(*recipe))
-        return ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe->iLimitLevel));
-    if (!Recipes::IsKnown(*recipe)) return Words("UI.MAKE.LIMIT.RECIPE");
-    return Recipes::Left(*recipe) == 0 ? Words("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR") : "";
+    return recipe ? Recipes::WhyNot(*recipe) : "";
 }
 void ItemMakeUIContainer::ClickMakeTry() {
     if (bMakeTryBar()) return StopBar(); // calls it off

@@ -15,6 +15,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -259,7 +260,8 @@ void RelicOblationCon::OblationResultSetting() {
 }
 
 void RelicOblationCon::OblationButtonClick() {
-    if (Game().money < OblationCost) return OlderNotice(Words("SYSTEM.ERROR.Coin.Use.1"));
+    if (Game().money < OblationCost)
+        return OlderNotice(ShortageText(enum_CostType::Coin, OblationCost, "SYSTEM.ERROR.Coin.Use.1"));
     List<int> ids, counts;
     for (const Ref<ListItem_RelicOblation>& slot : OblationList) {
         ids.Add(slot->ID);

@@ -24,6 +24,7 @@
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -66,22 +67,24 @@ bool IsBest(const _TextData_RelicPartsInfo& part) {
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
     return held && RelicEffects::HasBest(part) && held->iRelic_Option == RelicEffects::OutcomesOf(part);
 }
-// Why the player can't pay for a part: the key of a text; null when he can.
-const char* WhyNotPay(const _TextData_RelicPartsInfo& part) {
+// Why the player can't pay for a part; empty when he can.
+std::string WhyNotPay(const _TextData_RelicPartsInfo& part) {
     const Ref<PC> own = OwnCharacter();
-    if (RelicEffects::HasEnded(part)) return "UI.RELIC.ENDED";
-    if (own && own->level < part.iNeedLevel) return "UI.RELIC.RESTORE.LEVEL_ERROR";
-    if (Game().relicEnergy < part.iDefaultMaterialCount) return "UI.RELIC.RESTORE.ENERGY_ERROR";
-    if (Game().rubies < RelicEffects::DiamondsFor(part)) return "SYSTEM.ERROR.RUBY_COST";
-    if (part.List_RelicMaterial.Empty()) return nullptr;
+    if (RelicEffects::HasEnded(part)) return Words("UI.RELIC.ENDED");
+    if (own && own->level < part.iNeedLevel) return Words("UI.RELIC.RESTORE.LEVEL_ERROR");
+    if (Game().relicEnergy < part.iDefaultMaterialCount)
+        return ShortageText(enum_CostType::RelicEnergy, part.iDefaultMaterialCount, "UI.RELIC.RESTORE.ENERGY_ERROR");
+    if (const int price = RelicEffects::DiamondsFor(part); Game().rubies < price)
+        return ShortageText(enum_CostType::Gold, price, "SYSTEM.ERROR.RUBY_COST");
+    if (part.List_RelicMaterial.Empty()) return "";
     const RelicMaterialData& material = part.List_RelicMaterial[0];
     const bool isEnough = Game().CountToSpend(material.iMaterialIndex) >= material.iMaterialCount;
-    return isEnough ? nullptr : "UI.RELIC.RESTORE.COST_ERROR";
+    return isEnough ? "" : Words("UI.RELIC.RESTORE.COST_ERROR");
 }
-// Why a part can't be restored: the key of a text; null when it can.
-const char* WhyNotRestore(const _TextData_RelicPartsInfo& part) {
-    if (IsBest(part)) return "UI.RELIC.RESTORE.COMPLETED_ERROR";
-    if (part.iPrevIndex != 0 && !IsHeld(part.iPrevIndex)) return "UI.RELIC.RESTORE.UNLOCK_ERROR";
+// Why a part can't be restored; empty when it can.
+std::string WhyNotRestore(const _TextData_RelicPartsInfo& part) {
+    if (IsBest(part)) return Words("UI.RELIC.RESTORE.COMPLETED_ERROR");
+    if (part.iPrevIndex != 0 && !IsHeld(part.iPrevIndex)) return Words("UI.RELIC.RESTORE.UNLOCK_ERROR");
     return WhyNotPay(part);
 }
 } // namespace
@@ -123,10 +126,11 @@ void RelicRestoreEffectCon::ButtonOff() {
     for (const Ref<Image>& button : {ReicOpenButton, RestoreButton, RestoreBackButton}) ShowPart(button, false);
     ShowPart(RestoreSkip, false);
 }
-void RelicRestoreEffectCon::ShowButton(const Ref<Image>& button, const char* whyNot) {
+void RelicRestoreEffectCon::ShowButton(const Ref<Image>& button, const std::string& whyNot) {
     ShowPart(button, true);
     ShowPart(RestoreSkip, button != ReicOpenButton);
-    SetUsableUnless(button, whyNot);
+    SetUsable(button, whyNot.empty());
+    if (!whyNot.empty()) SetWhyDead(button, whyNot);
 }
 
 void RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {

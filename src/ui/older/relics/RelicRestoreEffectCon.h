@@ -62,8 +62,8 @@ private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
     void ShowPrice(const _TextData_RelicPartsInfo& part);
     void ButtonOff(); // hides the three buttons that restore, of which at most one is shown
-    // whyNot: the key of the text that tells why the button can't be pressed; null if it can
-    void ShowButton(const Ref<Image>& button, const char* whyNot);
+    // whyNot: tells why the button can't be pressed; empty if it can
+    void ShowButton(const Ref<Image>& button, const std::string& whyNot);
     void SetRestoreSkip(bool _bRestoreSkip);
     void Ask(const std::string& question, int part); // restores the part if the player agrees
     void Restore(int part);

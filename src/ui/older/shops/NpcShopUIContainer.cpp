@@ -66,7 +66,7 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
         item && !Game().CheckJobBit_New(item->iItem_Job))
         ShowPart(ItemIcon->Image_NotWearable, true);
     Image_Coin->SetSprite(MoneyFor(goods));
-    Text_Price->SetText(PriceLook::SumText(goods.GetNpcShop_PriceWithTax()));
+    Text_Price->SetText(PriceLook::SumText(PriceOf(goods, 1)));
 }
 void NpcShopListItem::ShowLimit(int inDeal) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
@@ -79,7 +79,7 @@ void NpcShopListItem::ShowLimit(int inDeal) {
     const std::string share = LimitTexts::InOlderStore(taken, most);
     Text_Name->SetText(bought ? name + " (" + share + ")" : name);
     Text_Limit->SetText(Words("SYSTEM.SHOP.LIMIT_CHAR_CNT") + share);
-    ShowPart(Image_Limit, bought && taken == most);
+    ShowPart(Image_Limit, !WhyNotSold(*goods, inDeal).empty());
 }
 void NpcShopListItem::ClickItem() {
     if (!IsShown(Image_Limit)) OnTap.Fire(this);

@@ -117,9 +117,7 @@ private:
     void ChangeShopState(Mode wanted);            // empties the deal when it changes between buying and selling
     bool IsBuying() const { return mode == Mode::Buying; }
     int InDeal(int goods) const; // how many of these goods are in the deal
-    int PlacesTaken() const;     // places of the bag that are in use, with those that the deal needs
-    int64_t PriceOf(const List<DealItem>& deals) const; // what they cost or bring
-    int AddedWeight() const;                            // how much heavier the deal makes the bag
+    int AddedWeight() const;     // how much heavier the deal makes the bag
     // Why the goods can't join the deal, as the key of a text; null if they can.
     const char* WhyNotStaged(const Goods& goods, bool needsPlaceInDeal, bool needsPlaceInBag) const;
     void StageGoods(int count);                 // puts the chosen goods into the deal, to buy them

@@ -61,14 +61,10 @@ int NpcShopUIContainer::InDeal(int goods) const {
     for (const DealItem& deal : DealItemList) count += deal.Goods == goods ? deal.Cnt : 0;
     return count;
 }
-int NpcShopUIContainer::PlacesTaken() const {
-    return Game().inventoryItems_New.Count() +
-           static_cast<int>(std::ranges::count_if(DealItemList, &DealItem::bInven_Occupied));
-}
 const char* NpcShopUIContainer::WhyNotStaged(const Goods& goods, bool needsPlaceInDeal, bool needsPlaceInBag) const {
     if (needsPlaceInDeal && DealItemList.Count() >= DealItem::Most) return "SYSTEM.ERROR.CANT_REGISTER";
     if (!IsPaidAlike(goods)) return "SYSTEM.ERROR.CANT_REGISTER";
-    if (needsPlaceInBag && PlacesTaken() >= Game().inventoryCnt) return "SYSTEM.INVENTORY.ERROR.MSG.1";
+    if (needsPlaceInBag && !Game().HasFreePlace(PlacesFor(DealItemList))) return "SYSTEM.INVENTORY.ERROR.MSG.1";
     return nullptr;
 }
 void NpcShopUIContainer::StageGoods(int count) {
@@ -81,7 +77,7 @@ void NpcShopUIContainer::StageGoods(int count) {
     DealItem* stack = isStacked ? DealItemList.Find(isSame) : nullptr;
     const bool needsPlace = !stack && !(isStacked && Game().CheckInvenItem(item->iItem_Index));
     if (const char* why = WhyNotStaged(*goods, !stack, needsPlace)) return ToastWords(why);
-    const ChosenBeside beside{PriceOf(DealItemList), AddedWeight(), InDeal(Selected_Index)};
+    const ChosenBeside beside{CostOf(DealItemList), AddedWeight(), InDeal(Selected_Index)};
     if (!CanBuyOne(Selected_Index, beside)) return;
     const int added = std::min(isStacked ? count : 1, MostToBuy(*goods, beside));
     if (stack)
@@ -127,19 +123,6 @@ const _TextData_ItemInfo_New* NpcShopUIContainer::ItemOf(const DealItem& deal) c
     return OlderItems::RowOf(deal.Index);
 }
 
-// What these items bring, in coins.
-static int64_t WorthOf(const List<DealItem>& offered) {
-    int64_t total = 0;
-    for (const DealItem& deal : offered) total += SoldFor(deal);
-    return total;
-}
-int64_t NpcShopUIContainer::PriceOf(const List<DealItem>& deals) const {
-    if (!IsBuying()) return WorthOf(deals);
-    int64_t total = 0;
-    for (const DealItem& deal : deals)
-        if (const Goods* goods = GoodsOf(deal.Goods)) total += ::PriceOf(*goods, deal.Cnt);
-    return total;
-}
 int NpcShopUIContainer::AddedWeight() const {
     return IsBuying() ? WeightOf(DealItemList) : -WeightOf(DealItemList);
 }
@@ -156,7 +139,7 @@ void NpcShopUIContainer::ShowDeal() {
     Text_BuyOrSell->SetText(name);
     Text_DealBtn->SetText(name);
     SetLit(Button_Deal, !DealItemList.Empty()); // pressed while the deal is empty, it says what to do first
-    Text_Coin->SetText(PriceLook::SumText(PriceOf(DealItemList)));
+    Text_Coin->SetText(PriceLook::SumText(CostOf(DealItemList)));
     const Goods* first = IsBuying() && !DealItemList.Empty() ? GoodsOf(DealItemList[0].Goods) : nullptr;
     if (first)
         Image_Coin->SetSprite(MoneyFor(*first));
@@ -218,7 +201,7 @@ void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
         });
     };
     const Goods* first = deal.Empty() ? nullptr : GoodsOf(deal[0].Goods);
-    Dialogs::Pay(PriceOf(deal), first ? CurrencyOf(*first) : enum_CostType::Null, {this, buy});
+    Dialogs::Pay(CostOf(deal), first ? CurrencyOf(*first) : enum_CostType::Null, {this, buy});
 }
 
 void NpcShopUIContainer::SellIfSure(const List<DealItem>& offered, const char* warningKey) {
@@ -228,7 +211,7 @@ void NpcShopUIContainer::SellIfSure(const List<DealItem>& offered, const char* w
         if (item && IsDear(*item, LastPlain)) dear.Add(deal);
     }
     if (dear.Empty()) return Sell(offered);
-    Start(AskAgain(NamesOf(dear) + "\n" + Words("OlderItems.RightsOf.1.1") + Amount(WorthOf(dear)) + "\n\n" +
+    Start(AskAgain(NamesOf(dear) + "\n" + Words("OlderItems.RightsOf.1.1") + Amount(CostOf(dear)) + "\n\n" +
                        Words(warningKey),
                    offered));
 }
@@ -287,12 +270,12 @@ List<DealItem> NpcShopUIContainer::Ticked() const {
 }
 void NpcShopUIContainer::ShowTicks() {
     ticks.Renew();
-    Text_BundleSum->SetText(PriceLook::SumText(WorthOf(Ticked())));
+    Text_BundleSum->SetText(PriceLook::SumText(CostOf(Ticked())));
 }
 void NpcShopUIContainer::ClickBundleDelete() {
     ShowTicks();
     const List<DealItem> offered = Ticked();
-    const int64_t total = WorthOf(offered);
+    const int64_t total = CostOf(offered);
     if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
     const auto answer = [this, offered] { SellIfSure(offered, "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"); };
     OlderQuestion(NamesOf(offered) + "\n\n" +

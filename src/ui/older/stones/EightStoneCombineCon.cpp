@@ -20,6 +20,7 @@
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -231,8 +232,8 @@ void EightStoneCombineCon::JoinBatch() {
     if (count < Group || count % Group != 0) return;
     // the input isn't locked while this request is on its way
     if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return;
-    if (Game().money < GetCombineCost(materials.CombineGrade(), count / Group))
-        return OlderNotice(Words("EightStoneUIContainer.Combine.1059.82"));
+    if (const int64_t cost = GetCombineCost(materials.CombineGrade(), count / Group); Game().money < cost)
+        return OlderNotice(ShortageText(enum_CostType::Coin, cost, "EightStoneUIContainer.Combine.1059.82"));
     eightStone_Info = materials.TakeBatch();
     const List<int> request = Request();
     ShowMaterials();

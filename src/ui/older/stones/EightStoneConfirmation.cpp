@@ -166,9 +166,9 @@ void EightStoneConfirmation::ShowChange(const STRUCT_REDRAWINFO& entry) {
     m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37") +
                                   std::to_string(OlderRedraws::ChangesLeft(entry)) +
                                   Words("EightStoneUIContainer.ListRedrawItemClick.1324.115"));
-    const char* whyNot = OlderRedraws::WhyNoChange(EightStones, entry);
-    m_Button_Change->SetInteractable(!whyNot);
-    if (whyNot) m_Button_Change->SetWhyDead(Words(whyNot));
+    const std::string whyNot = OlderRedraws::WhyNoChange(EightStones, entry);
+    m_Button_Change->SetInteractable(whyNot.empty());
+    if (!whyNot.empty()) m_Button_Change->SetWhyDead(whyNot);
 }
 
 static std::string Named(const _TextData_EightStoneInfo& stone) {

@@ -21,6 +21,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/make/MadeItems.h"
@@ -95,7 +96,9 @@ void BuJeogCombineCon::ShowPrice() {
                                     : GameMain::GetTranslationFile("UI.TALISMAN.JOINS", {"<OLD>", "<NEW>"},
                                                                    {Amount(chosen), Amount(chosen / Joined)}));
     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
-    const char* whyNot = cost < 1 ? "UI.TALISMAN.CHOOSE" : canPay ? nullptr : "SYSTEM.ERROR.Coin.Use.1";
+    const std::string whyNot = cost < 1 ? Words("UI.TALISMAN.CHOOSE")
+                               : canPay ? ""
+                                        : ShortageText(enum_CostType::Coin, cost, "SYSTEM.ERROR.Coin.Use.1");
     SetOlderUnless(Button_Join, whyNot);
 }
 void BuJeogCombineCon::ClickJoin() {
@@ -229,10 +232,10 @@ void HorseCombineCon::ShowPrice() {
                                      List<std::string>{Amount(cost.Pieces), Amount(held)});
     const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, ofHeld, held >= cost.Pieces);
     Text_Chance->SetText(PercentText(StationThatJoins().iEvolutionRate[GradeOf(chosen[0]) - 1] / Tablets::OnePercent));
-    const char* whyNot = chosen.Count() != Given ? "HorseCombineCon.Choose.1.1"
-                         : !hasCoins             ? "SYSTEM.ERROR.Coin.Use.1"
-                         : !hasPieces            ? "UI.MAPAE.NO_PIECES"
-                                                 : nullptr;
+    const std::string whyNot = chosen.Count() != Given ? Words("HorseCombineCon.Choose.1.1")
+                               : !hasCoins  ? ShortageText(enum_CostType::Coin, cost.Coins, "SYSTEM.ERROR.Coin.Use.1")
+                               : !hasPieces ? ShortageText("", cost.Pieces, held, "UI.MAPAE.NO_PIECES")
+                                            : "";
     SetOlderUnless(Button_Join, whyNot);
 }
 void HorseCombineCon::ClickJoin() {

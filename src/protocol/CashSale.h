@@ -1,0 +1,39 @@
+// Who may buy goods of the cash shop: the client shows others why not, and the server refuses. How often they can be
+// bought is another question.
+#pragma once
+
+#include "protocol/TitlesOfLevels.h"
+
+// The conditions for buying goods. Each has a value.
+struct GoodsCondition {
+    enum {
+        None = 0,
+        Level = 1, // the value is the least level, or the highest if it is below 0
+        Step = 2,  // the goods that the player must have bought before
+        Title = 4, // as Level, but with titles
+        StepUp = 5 // no hindrance: the value names the goods that lead on to these
+    };
+};
+
+// What it depends on. ShowCondition in ui/shops/ListItem_CashShop.cpp fills it in for the client, WhyNotForSale in
+// server/shops/CashShop.cpp for the server.
+struct CashBuyer {
+    int Level = 0, Title = 0;
+    bool HasStepBefore = true; // whether he has bought the goods before these as often as he may
+};
+
+// limit: above 0 the lowest value that is allowed; below 0 the highest, so -30 allows up to 30.
+constexpr bool IsWithin(int limit, int own) {
+    return limit < 0 ? own <= -limit : own >= limit;
+}
+constexpr bool MayBuy(const CashBuyer& buyer, int condition, int value) {
+    switch (condition) {
+    case GoodsCondition::Level: return IsWithin(value, buyer.Level);
+    case GoodsCondition::Step: return buyer.HasStepBefore;
+    case GoodsCondition::Title: {
+        const int rank = value < 0 ? -TitlesOfLevels::RankOf(-value) : TitlesOfLevels::RankOf(value);
+        return IsWithin(rank, TitlesOfLevels::RankOf(buyer.Title));
+    }
+    default: return true;
+    }
+}
