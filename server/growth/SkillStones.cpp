@@ -47,12 +47,13 @@ void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chos
     const auto& steps = server.world.Of<Breakthroughs>().All;
     const auto step = steps.find({kind.Grade, level});
     if (!stone || !kind.Levels.Has(level) || step == steps.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (hero.Money < step->second.Price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (!CanPay(hero, Currency::Coins, step->second.Price))
+        return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
 
     const bool isSure = stone->Index == KnownItem::SureSkillStone;
     const bool hasRisen = isSure || server.chance.Range(0, 999'999) < step->second.Rises;
     Spend(*session.Playing, stone->Index, 1);
-    GiveMoney(*session.Playing, -step->second.Price);
+    Pay(*session.Playing, Currency::Coins, step->second.Price);
     if (!hasRisen) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_FAIL);
     answer.iResultSkillLevel = level + 1;
     hero.Skills[skill] = level + 1;

@@ -130,7 +130,7 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     if (times < 1 || times > Limits::MadeAtOnce || hero.Level < recipe.Level) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
     if (recipe.Limit > 0 && hero.Of<Making>().Made[request.iIndex] + times > recipe.Limit)
         return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
-    if (hero.Money < int64_t{recipe.Terms().Coins} * times) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
+    if (!CanPay(hero, Currency::Coins, int64_t{recipe.Terms().Coins} * times)) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
     if (!HasMaterials(hero, recipe, request)) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
     const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;
     const bool hasStack = CountFree(hero, recipe.Item) > 0;
@@ -149,7 +149,7 @@ static void TakeMaterials(Player& player, const RecipeKind& recipe, const CP_Mak
         const List<uint64_t> spare = Spare(*player.Self, item, material.Step);
         for (int i = 0; i < request.iCount; i++) HandIn(player, spare[i], 1);
     }
-    GiveMoney(player, -int64_t{recipe.Terms().Coins} * request.iCount, 0);
+    Pay(player, Currency::Coins, int64_t{recipe.Terms().Coins} * request.iCount);
 }
 // Makes the item once, with success or not, and counts that in the answer.
 static void TryToMake(GameServer& server, Player& player, const RecipeKind& recipe, SP_Make_Item& answer) {
