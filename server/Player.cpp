@@ -71,17 +71,24 @@ void PutMail(Hero& hero, const std::string& from, const std::string& text, List<
     mail.Gifts = std::move(gifts);
     hero.Mails.Insert(0, mail);
 }
+static void TellIfThere(const GameServer& server, const Hero& hero, BadgeNews news) {
+    if (Session* there = server.SessionOf(hero.Unique)) TellBadge(*there, news);
+}
+void SendMail(GameServer& server, Hero& to, const std::string& from, const std::string& text, List<Gift> gifts) {
+    PutMail(to, from, text, std::move(gifts), server.Clock(), server.accounts.NumberForItem());
+    TellIfThere(server, to, BadgeNews::NewMail);
+}
 void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts) {
-    PutMail(*player.Self, from, text, std::move(gifts), player.Clock(), player.NumberForItem());
-    TellBadge(player.Link, BadgeNews::NewMail);
+    SendMail(player.Link.server, *player.Self, from, text, std::move(gifts));
+}
+void WriteNote(GameServer& server, Hero& to, Letter note) {
+    note.Id = static_cast<uint32_t>(server.accounts.NumberForItem());
+    note.EndsAt = server.Clock() + Letter::Stays;
+    to.Notes.Add(std::move(note));
+    TellIfThere(server, to, BadgeNews::NewNote);
 }
 void WriteNote(Player& player, const std::string& from, const std::string& title, const std::string& text) {
-    player.Self->Notes.Add({.Id = static_cast<uint32_t>(player.NumberForItem()),
-                            .From = from,
-                            .Title = title,
-                            .Text = text,
-                            .EndsAt = player.Clock() + Letter::Stays});
-    TellBadge(player.Link, BadgeNews::NewNote);
+    WriteNote(player.Link.server, *player.Self, {.From = from, .Title = title, .Text = text});
 }
 void TellBadge(Session& session, BadgeNews news) {
     SP_New_Sync badge;

@@ -78,12 +78,13 @@ struct Player {
 // --- Money. A price in diamonds is paid with silver as far as there is some, then with rubies
 
 enum class Currency { Coins, Rubies, Silver, Diamonds };
+// Whatever has a price asks these two, so that a rule for all prices has its place there.
 bool CanPay(const Hero& hero, Currency currency, int64_t price);
 // Takes the price and tells the client. False when there isn't enough; then nothing is taken.
 bool Pay(Player& player, Currency currency, int64_t price);
-// in coins; `from`: whom in the field they fly out of, 0 for nobody
+// These three give money, and tell the client what he has now. GiveMoney gives coins; `from`: whom in the field they
+// fly out of, 0 for nobody.
 void GiveMoney(Player& player, int64_t money, uint32_t from = 0);
-// these give money or take it, and tell the client what he has now
 void GiveSilver(Player& player, int silver);
 void GiveRubies(Player& player, int rubies);
 void TellPurse(Player& player); // tells how many rubies, how much silver and how much training he has
@@ -105,10 +106,14 @@ void ForgetStats(Hero& hero); // gives back the points that were spent on stats
 
 // --- Mail with gifts, and the badges of the menus
 
+// To a character that may be away; one that is in the game is told.
+void SendMail(GameServer& server, Hero& to, const std::string& from, const std::string& text, List<Gift> gifts);
 void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts);
 void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
-             uint64_t number); // works for characters that aren't in the game, too; `number`: see NumberForItem
-// Sends a note: a letter with a title and without gifts, as players write them to each other.
+             uint64_t number); // tells nobody, for new characters; `number`: see NumberForItem
+// Sends a note: a letter with a title and without gifts, as players write them to each other. `note` has what is in it;
+// its number and its end follow here.
+void WriteNote(GameServer& server, Hero& to, Letter note);
 void WriteNote(Player& player, const std::string& from, const std::string& title, const std::string& text);
 void TellBadge(Session& session, BadgeNews news);
 

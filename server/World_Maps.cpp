@@ -44,6 +44,15 @@ static void ReadRules(MapKind& map, const Json& rules) {
         if (!areas[area]["_b_CanResurrect_On_Tile"].Bool(true)) map.AreasWithoutRising.insert(std::stoi(area));
     }
 }
+// Where a row of "places" puts somebody. The client's table has the tiles to which it leads players, such as those of
+// townspeople and bosses, so they stand only there.
+static Spot SpotIn(const World& world, const Table::Row& place) {
+    if (place.Text("x") != "-") return {place.Int("x"), place.Int("y")};
+    const int map = place.Int("map"), npc = place.Int("npc");
+    const Table::Row* there = world.ClientTable("NPCPosInfo").Find({{"map", map}, {"npc", npc}});
+    if (!there) throw std::runtime_error(fmt::format("NPCPosInfo doesn't have NPC {} on map {}", npc, map));
+    return {there->Int("x"), there->Int("y")};
+}
 void World::ReadMaps(const std::string& content) {
     for (const Table::Row& row : OwnTable("maps").Rows()) {
         MapKind map;
@@ -65,7 +74,7 @@ void World::ReadMaps(const std::string& content) {
         Known(Maps, row.Int("map"), "map").Exits.Add(exit);
     }
     for (const Table::Row& row : OwnTable("places").Rows()) {
-        Place place{row.Int("npc"), {row.Int("x"), row.Int("y")}, row.Int("radius"), row.Int("count")};
+        Place place{row.Int("npc"), SpotIn(*this, row), row.Int("radius"), row.Int("count")};
         if (row.Has("facing")) place.Facing = row.Int("facing");
         const NpcKind& npc = Known(Npcs, place.Npc, "npc");
         MapKind& map = Known(Maps, row.Int("map"), "map");

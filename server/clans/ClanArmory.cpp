@@ -91,7 +91,7 @@ uint32_t ReasonAgainstGifts(const Hero& hero, const Clan::Armory* armory, const 
     if (!armory || !armory->IsOpen) return ENUM_ALL_ERROR_FAILED;
     if (armory->Level >= HighestLevel) return ArmoryIsComplete;
     if (gifts.Things.empty()) return CantBeGiven;
-    return hero.Money < gifts.Price ? uint32_t{TooExpensive} : uint32_t{SUCCESS};
+    return CanPay(hero, Currency::Coins, gifts.Price) ? uint32_t{SUCCESS} : uint32_t{TooExpensive};
 }
 void TakeGifts(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST& request) {
     Hero& hero = *session.Playing->Self;
@@ -101,7 +101,7 @@ void TakeGifts(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIS
     answer._ui32ArmoryIndex = request._ui32ArmoryIndex;
     answer._ui32Result = ReasonAgainstGifts(hero, armory, gifts);
     if (answer._ui32Result != SUCCESS) return session.Send(answer);
-    GiveMoney(*session.Playing, -gifts.Price);
+    Pay(*session.Playing, Currency::Coins, gifts.Price);
     for (const uint64_t unique : gifts.Things) HandIn(*session.Playing, unique, hero.Find(unique)->Count);
     armory->Points += gifts.Points;
     armory->Given[hero.Unique] += gifts.Points;

@@ -69,13 +69,9 @@ static void RewardWeek(GameServer& server, const Clan& clan) {
     for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
         if (row.Int("contribution") <= clan.GivenThisWeek()) gifts.Add(Gift::Things(row.Int("item"), row.Int("count")));
     if (gifts.Empty()) return;
-    for (const Clan::Member& member : clan.Members) {
-        const char* text = "지난주 문파 기여도 보상이오.";
-        if (const Session* there = server.SessionOf(member.Unique))
-            SendMail(*there->Playing, clan.Name, text, gifts);
-        else if (const auto hero = server.accounts.Numbered(member.Unique))
-            PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NumberForItem());
-    }
+    for (const Clan::Member& member : clan.Members)
+        if (const auto hero = server.accounts.Numbered(member.Unique))
+            SendMail(server, *hero, clan.Name, "지난주 문파 기여도 보상이오.", gifts);
 }
 void BeginDay(GameServer& server, Clan& clan) {
     const uint32_t today = Days::OfClans(server.Clock());

@@ -68,7 +68,7 @@ static int ReasonAgainstFounding(const GameServer& server, Hero& hero, const std
     if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME;
     // where all is to be tried the level doesn't matter
     if (hero.Level < CP_Munpa_Make::LeastLevel && !ForTrying::IsWorldReady) return ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL;
-    if (hero.Money < CP_Munpa_Make::Price) return ENUM_ALL_ERROR_MUNPA_MAKE_MONEY;
+    if (!CanPay(hero, Currency::Coins, CP_Munpa_Make::Price)) return ENUM_ALL_ERROR_MUNPA_MAKE_MONEY;
     return ReasonAgainstName(server.accounts.Clans, name);
 }
 static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make& request) {
@@ -94,7 +94,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     server.accounts.Clans.Add(clan);
     hero.OwnClan = clan;
     clan->Today = Days::OfClans(server.Clock());
-    GiveMoney(*session.Playing, -CP_Munpa_Make::Price);
+    Pay(*session.Playing, Currency::Coins, CP_Munpa_Make::Price);
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
     GreetClanMember(server, session);

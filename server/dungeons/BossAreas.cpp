@@ -65,8 +65,7 @@ static void TellTicket(const GameServer& server, Session& session, const CP_Boss
 static void BuyTicket(const GameServer& server, Player& player) {
     const int price = server.world.Define("BossArea_EnterCost");
     bool& isHeld = player.Self->Of<BossTicket>().IsHeld;
-    if (isHeld || player.Self->Money < price) return;
-    GiveMoney(player, -price);
+    if (isHeld || !Pay(player, Currency::Coins, price)) return;
     isHeld = true;
 }
 // Tells for each lair which boss is there or was there last, which one comes next, and when.

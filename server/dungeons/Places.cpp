@@ -167,14 +167,15 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     if (!IsGrownForPlace(place->Level, hero.Level)) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (!isPaid && place->Entries != 0 && EntriesLeft(*session.Playing->Self, *place) == 0)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
-    return hero.Money < PriceNow(*session.Playing->Self, *place) ? ENUM_ALL_ERROR_DUNGEON_ERROR_COST : SUCCESS;
+    return CanPay(hero, Currency::Coins, PriceNow(*session.Playing->Self, *place)) ? SUCCESS
+                                                                                   : ENUM_ALL_ERROR_DUNGEON_ERROR_COST;
 }
 
 void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool isPaid) {
     Hero& hero = *session.Playing->Self;
     const Course& course = CourseOf(place);
     if (!course.CountsOnceWon && !isPaid) UseEntries(hero, place);
-    if (const int price = PriceNow(hero, place); price > 0) GiveMoney(*session.Playing, -price);
+    Pay(*session.Playing, Currency::Coins, PriceNow(hero, place));
     if (hero.HomeMap == 0) { // otherwise he comes from another floor, and his way home stays the same
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;

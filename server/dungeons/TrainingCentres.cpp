@@ -194,9 +194,7 @@ int PayFare(Session& session, const Table::Row* row) {
     Player& player = *session.Playing;
     if (!row || !MayBeLed(player)) return ENUM_ALL_ERROR_FAILED;
     const int fare = PriceOfWay(*player.Self, row->Int("fare"));
-    if (player.Self->Money < fare) return ENUM_ALL_ERROR_FAILED;
-    GiveMoney(player, -fare);
-    return SUCCESS;
+    return Pay(player, Currency::Coins, fare) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
 }
 int Act(GameServer& server, Session& session, int index, Centre& centre, const CP_Training& request) {
     const Hero& hero = *session.Playing->Self;

@@ -1,7 +1,6 @@
 // The auction of the older event window. It takes place every hour: ten minutes after its announcement players can pay
 // tickets for half an hour to take part, and then one of them is drawn.
 #include "protocol/Limits.h"
-#include "protocol/enums/Badges.h"
 #include "protocol/enums/EventActions.h"
 #include "server/Days.h"
 #include "server/Invented.h"
@@ -61,9 +60,8 @@ List<std::shared_ptr<Hero>> Bidders(const GameServer& server, uint32_t hour) {
 }
 
 void GivePrize(GameServer& server, Hero& hero, const Table::Row& prize) {
-    PutMail(hero, "행운왕", "행운왕 이벤트에 당첨되었습니다.", {Gift::Things(prize.Int("item"), prize.Int("count"))},
-            server.Clock(), server.accounts.NumberForItem());
-    if (Session* there = server.SessionOf(hero.Unique)) TellBadge(*there, BadgeNews::NewMail);
+    SendMail(server, hero, "행운왕", "행운왕 이벤트에 당첨되었습니다.",
+             {Gift::Things(prize.Int("item"), prize.Int("count"))});
 }
 // Draws one of all who have taken part. Null when that is an invented person.
 std::shared_ptr<Hero> DrawPlayer(GameServer& server, const List<std::shared_ptr<Hero>>& players, int invented) {

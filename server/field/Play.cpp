@@ -36,10 +36,10 @@ static void Warp(GameServer& server, Session& session, const CP_Warp& request) {
     if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) || !MayBeLed(player))
         return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
     const int price = PriceOfWay(*player.Self, warp->second.Price, warp->second.Map);
-    if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
+    if (!CanPay(*player.Self, Currency::Coins, price)) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    if (price > 0) GiveMoney(player, -price);
+    Pay(player, Currency::Coins, price);
     server.LoadMap(session, warp->second.Map, warp->second.To);
 }
 

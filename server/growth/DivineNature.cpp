@@ -146,17 +146,18 @@ void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request)
     Nature& nature = own.BySpirit[kind][index];
     const std::optional<int> kept = KeptLines(nature.Rolled, request.iLockBit);
     if (!kept) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const OwnedItem* item = hero.Find(request.u64ItemUnique);
-    const Table::Row* stone = item && !item->IsLocked ? StoneOf(server, kind, item->Index) : nullptr;
+    const OwnedItem* item = FreeStack(hero, request.u64ItemUnique);
+    const Table::Row* stone = item ? StoneOf(server, kind, item->Index) : nullptr;
     if (!stone) return session.Send(answer, EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT);
     const bool changesAny = *kept < static_cast<int>(nature.Rolled.size());
     const int count = changesAny ? stone->Int(stone->Place("keep0") + *kept) : 0;
     if (count == 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (hero.Money < stone->Int("price")) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (!CanPay(hero, Currency::Coins, stone->Int("price")))
+        return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     answer.iItemIndex = item->Index;
     if (!Spend(*session.Playing, item->Index, count))
         return session.Send(answer, EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT);
-    GiveMoney(*session.Playing, -stone->Int("price"));
+    Pay(*session.Playing, Currency::Coins, stone->Int("price"));
     own.Undecided = {kind, index, nature.Rolled};
     nature.Stone = answer.iItemIndex;
     nature.Rolled = Draw(server, *stone, nature.Rolled, request.iLockBit);

@@ -32,7 +32,7 @@ static void Keep(GameServer& server, Session& session, int index) {
     // look for them in a window.
     const Spirits& own = SpiritsOf(session);
     if (Type != Guardian || own.GuardianCall.Used != 0 || own.Guardians.at(index).Count > 1) return;
-    if (own.Guardians.size() > 1 && GradeOfSpirit(index) < LeastToChange) return;
+    if (own.Guardians.size() > 1 && GradeOfSpirit(server, Type, index) < LeastToChange) return;
     SP_SINSUSELECT called;
     called._i32UseSinsuId = index;
     session.Send(called);
@@ -42,7 +42,7 @@ template <int Type>
 static std::map<int, int> Grades(const GameServer& server) {
     std::map<int, int> grades;
     for (const Table::Row& row : SpiritTable(server, Type).Rows())
-        if (const int index = row.Int("index"); index != OwnLook) grades[index] = GradeOfSpirit(index);
+        if (const int index = row.Int("index"); index != OwnLook) grades[index] = row.Int("grade");
     return grades;
 }
 
@@ -56,10 +56,15 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
         const auto held = all.find(index);
         return held == all.end() || index == OwnLook ? 0 : held->second.Count;
     };
+    const auto grades = type == Guardian ? Grades<Guardian>(server) : Grades<Transform>(server);
+    const auto gradeOf = [&](int index) {
+        const auto grade = grades.find(index);
+        return grade == grades.end() ? 0 : grade->second;
+    };
     const Joining joining = JoinFours(server, session,
                                       {.Failures = type == Guardian ? RewardType::Suho : RewardType::Transform,
                                        .All = List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),
-                                       .GradeOf = GradeOfSpirit,
+                                       .GradeOf = gradeOf,
                                        .SpareOf = [&](int index) { return Limits::SparePieces(heldOf(index)); }});
     SP_SinSu_Combine answer;
     answer.iType = type;
@@ -71,12 +76,11 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
         return;
     }
     for (const auto& [index, spent] : joining.Used) all[index].Count -= spent;
-    const auto grades = type == Guardian ? Grades<Guardian>(server) : Grades<Transform>(server);
     for (int i = 0; i < joining.Grades.Count(); i++) {
         const int grade = std::min(joining.Grades[i], BestGrade);
         const int made = AnyOfGrade(server, grades, grade);
         answer.iResultSinSu[i] = made;
-        SpiritsOf(session).Points += PointsForGrade * GradeOfSpirit(request.SinSu_Index[i * Limits::JoinedPieces]);
+        SpiritsOf(session).Points += PointsForGrade * gradeOf(request.SinSu_Index[i * Limits::JoinedPieces]);
         if (CanBeRedrawn(grades, made)) {
             OfferRedraw(server, session, redrawKind, made);
             continue;

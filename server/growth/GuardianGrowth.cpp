@@ -96,9 +96,10 @@ static void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP&
     if (answer._i32Result != SUCCESS) return session.Send(answer);
     int stones = 0;
     for (const auto& [index, count] : wanted) {
-        stones += count * Limits::StonesOfGuardian(GradeOfSpirit(index));
+        const int grade = GradeOfSpirit(server, Guardian, index);
+        stones += count * Limits::StonesOfGuardian(grade);
         for (const Table::Row& row : server.world.ClientTable("SinSuPayBackInfo").Rows())
-            if (row.Int("grade") == GradeOfSpirit(index))
+            if (row.Int("grade") == grade)
                 answer._i32RewardPetExp = answer._i32RewardPetExp + count * row.Int("experience");
         own.Guardians[index].Count -= count;
         TellSpiritCount(session, Guardian, index);

@@ -38,9 +38,9 @@ void TellAwakeningPoints(Session& session) {
 const Table& SpiritTable(const GameServer& server, int type) {
     return server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo");
 }
-// Guardians 101 to 199 are of grade 1, those from 201 on of grade 2, and so on.
-int GradeOfSpirit(int index) {
-    return index / 100;
+int GradeOfSpirit(const GameServer& server, int type, int index) {
+    const Table::Row* spirit = SpiritTable(server, type).Find({{"index", index}});
+    return spirit ? spirit->Int("grade") : 0;
 }
 std::pair<int, int> LastCalled(Hero& hero) {
     const Spirits& own = hero.Of<Spirits>();

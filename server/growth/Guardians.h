@@ -52,7 +52,7 @@ private:
 
 // --- For other parts of the server
 
-int GradeOfSpirit(int index);
+int GradeOfSpirit(const GameServer& server, int type, int index);
 bool HoldsSpirit(Hero& hero, int type, int index);
 // The last guardian and the last transform, which automatic slots call again.
 std::pair<int, int> LastCalled(Hero& hero);

@@ -190,7 +190,7 @@ bool IsNaked(const Hero& hero) {
 
 bool MayChange(const World& world, const Hero& hero, const OwnedItem* ticket, const CP_CHANGE_JOB& request) {
     const int job = request._i32ChangeJobCode, gender = request._i32ChangeGender;
-    const bool hasTicket = ticket && !ticket->IsLocked && world.Items.at(ticket->Index).Is(ItemDetailType::JobChanger);
+    const bool hasTicket = ticket && world.Items.at(ticket->Index).Is(ItemDetailType::JobChanger);
     return hasTicket && world.Jobs.contains(job) && job != hero.Job && (gender == 0 || gender == 1) && IsNaked(hero);
 }
 
@@ -212,7 +212,7 @@ int TurnAll(GameServer& server, Change& change, const CP_CHANGE_JOB& request) {
 
 int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
     Hero& hero = *session.Playing->Self;
-    const OwnedItem* ticket = hero.Find(request._i64UseItemUnique);
+    const OwnedItem* ticket = FreeStack(hero, request._i64UseItemUnique);
     if (!MayChange(server.world, hero, ticket, request)) return ENUM_ALL_ERROR_FAILED;
     const int ticketKind = ticket->Index;
 

@@ -216,10 +216,8 @@ void TellRedraws(Session& session, int redrawKind, int start) {
 }
 
 int NumberOfDraw(GachaType drawn) {
-    using enum GachaType;
-    constexpr int First = 10'000;
-    static constexpr std::array kinds{ZODIAC, SUHO, TRANSFORM, MAPAE, GEM, Emblem};
-    return First + static_cast<int>(std::ranges::find(kinds, drawn) - kinds.begin());
+    using DrawWithoutGoods::Kinds;
+    return DrawWithoutGoods::First + static_cast<int>(std::ranges::find(Kinds, drawn) - std::begin(Kinds));
 }
 void ShowGift(Session& session, GachaType drawn, int piece) {
     SP_Random shown;

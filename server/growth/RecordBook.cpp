@@ -113,11 +113,11 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     const uint32_t present = own.Records[index].uiOptionIndex[place - 1];
     if (CountOptions(server, piece->Int("options"), present) < static_cast<int>(own.Waiting.All.size()))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_OPTGROUP_OUTRANGE);
-    if (session.Playing->Self->Money < piece->Int("price"))
+    if (!CanPay(*session.Playing->Self, Currency::Coins, piece->Int("price")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_COST_NOT_ENOUGH);
     if (!Spend(*session.Playing, piece->Int("rerollItem"), piece->Int("rerollCount")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_NOT_ENOUGH_MATERIAL);
-    GiveMoney(*session.Playing, -piece->Int("price"));
+    Pay(*session.Playing, Currency::Coins, piece->Int("price"));
     own.Waiting = {piece->Int("index"), index, place, {}};
     std::set<uint32_t> known{present}; // no option comes twice
     for (size_t i = 0; i < own.Waiting.All.size(); i++) {

@@ -22,17 +22,17 @@ struct Breakthroughs {
 
 // The item that raises the skill: a stone for it, or, if the player has chosen it, the skill's book. Null when he has
 // none.
-static const OwnedItem* StoneFor(const World& world, Hero& hero, int skill, uint64_t chosen) {
+static const OwnedItem* StoneFor(const World& world, const Hero& hero, int skill, uint64_t chosen) {
     const auto isStone = [&](const OwnedItem& item) {
         const ItemKind& kind = world.Items.at(item.Index);
         return kind.Is(ItemDetailType::SkillUpgrade) &&
                (kind.Rank == world.Skills.at(skill).Grade || item.Index == KnownItem::SureSkillStone);
     };
-    return hero.Items.Find([&](const OwnedItem& item) {
-        if (item.IsLocked) return false;
-        if (chosen == 0) return isStone(item);
-        return item.Unique == chosen && (isStone(item) || world.Items.at(item.Index).Teaches() == skill);
-    });
+    for (const OwnedItem* item : FreeStacks(hero)) {
+        const bool isBook = chosen != 0 && world.Items.at(item->Index).Teaches() == skill;
+        if ((chosen == 0 || item->Unique == chosen) && (isStone(*item) || isBook)) return item;
+    }
+    return nullptr;
 }
 
 void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosenStone) {
@@ -47,12 +47,13 @@ void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chos
     const auto& steps = server.world.Of<Breakthroughs>().All;
     const auto step = steps.find({kind.Grade, level});
     if (!stone || !kind.Levels.Has(level) || step == steps.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (hero.Money < step->second.Price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (!CanPay(hero, Currency::Coins, step->second.Price))
+        return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
 
     const bool isSure = stone->Index == KnownItem::SureSkillStone;
     const bool hasRisen = isSure || server.chance.Range(0, 999'999) < step->second.Rises;
     Spend(*session.Playing, stone->Index, 1);
-    GiveMoney(*session.Playing, -step->second.Price);
+    Pay(*session.Playing, Currency::Coins, step->second.Price);
     if (!hasRisen) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_FAIL);
     answer.iResultSkillLevel = level + 1;
     hero.Skills[skill] = level + 1;

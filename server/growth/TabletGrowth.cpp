@@ -17,8 +17,8 @@ namespace {
 int Pay(Session& session, Tablets& own, const TabletPrice& price) {
     Hero& hero = *session.Playing->Self;
     if (own.Shards < price.Pieces) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
-    if (hero.Rubies < price.Diamonds) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
-    if (hero.Money < price.Coins) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (!CanPay(hero, Currency::Rubies, price.Diamonds)) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
+    if (!CanPay(hero, Currency::Coins, price.Coins)) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (price.Pieces != 0) ChangeShards(session, own, -price.Pieces);
     Pay(*session.Playing, Currency::Coins, price.Coins);
     Pay(*session.Playing, Currency::Rubies, price.Diamonds);

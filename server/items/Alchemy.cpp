@@ -99,8 +99,7 @@ int ShakeJar(GameServer& server, Session& session) {
     Jar& jar = session.Playing->Self->Of<Jar>();
     if (jar.Materials.Empty()) return ENUM_ALL_ERROR_ALCHEMY_USER_DATA;
     const int price = DrawFor(server, jar.Materials, For::Shaking).Price();
-    if (session.Playing->Self->Money < price) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    GiveMoney(*session.Playing, -price, 0);
+    if (!Pay(*session.Playing, Currency::Coins, price)) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     DrawOutcomes(server, jar);
     return SUCCESS;
 }

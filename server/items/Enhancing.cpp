@@ -147,7 +147,7 @@ static List<Outcome> CarryOut(GameServer& server, Player& player, const Plan& pl
     UseUp(hero, plan.Stones, plan.Tries.Count());
     for (const Outcome& outcome : outcomes)
         if (outcome.Result == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(outcome.Item);
-    GiveMoney(player, -plan.Price, 0);
+    Pay(player, Currency::Coins, plan.Price);
     if (plan.IsProtected && plan.Charms > 0) Spend(player, CharmsOf(hero, world)->Index, plan.Charms);
     return outcomes;
 }
@@ -166,7 +166,7 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     if (!item || !stones) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
     Plan plan(server, hero, *stones, request.bProtected != 0);
     if (!plan.Add(*item)) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
-    if (hero.Money < plan.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
+    if (!CanPay(hero, Currency::Coins, plan.Price)) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
     if (plan.IsProtected && !plan.CanProtect()) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
     const List<Outcome> outcomes = CarryOut(server, player, plan);
     answer.iDetail = outcomes[0].Step;
@@ -194,7 +194,7 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
     }
     if (planned.empty() || stones->Count < plan.Tries.Count())
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
-    if (hero.Money < plan.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
+    if (!CanPay(hero, Currency::Coins, plan.Price)) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
     if (plan.IsProtected && !plan.CanProtect()) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     const List<Outcome> outcomes = CarryOut(server, player, plan);
     for (int i = 0; i < outcomes.Count(); i++) {

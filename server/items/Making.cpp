@@ -133,7 +133,7 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
                         .Times = times};
     if (!use.IsKnown) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     if (WhyNotMade(use) || times < 1 || times > Limits::MadeAtOnce) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
-    if (hero.Money < int64_t{recipe.Terms().Coins} * times) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
+    if (!CanPay(hero, Currency::Coins, int64_t{recipe.Terms().Coins} * times)) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
     if (!HasMaterials(hero, recipe, request)) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
     const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;
     const bool hasStack = CountFree(hero, recipe.Item) > 0;
@@ -152,7 +152,7 @@ static void TakeMaterials(Player& player, const RecipeKind& recipe, const CP_Mak
         const List<uint64_t> spare = Spare(*player.Self, item, material.Step);
         for (int i = 0; i < request.iCount; i++) HandIn(player, spare[i], 1);
     }
-    GiveMoney(player, -int64_t{recipe.Terms().Coins} * request.iCount, 0);
+    Pay(player, Currency::Coins, int64_t{recipe.Terms().Coins} * request.iCount);
 }
 // Makes the item once, with success or not, and counts that in the answer.
 static void TryToMake(GameServer& server, Player& player, const RecipeKind& recipe, SP_Make_Item& answer) {

@@ -69,7 +69,7 @@ Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result&
     wanted.Options = &options->second;
     wanted.Locked = LockedLines(stones, request);
     wanted.Price = request.PriceOf(stones.Stat(Trade, static_cast<int>(wanted.Locked.size())), wanted.Draws);
-    if (hero.Money < wanted.Price) return refuse(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (!CanPay(hero, Currency::Coins, wanted.Price)) return refuse(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     // The player must choose from the last results before he can draw again, whatever window asks for it.
     const OptionDraws& last = hero.Of<OptionDraws>();
     const bool isChoosing = !last.Drawn.Empty() && hero.Find(last.Item);
@@ -88,7 +88,7 @@ void ExchangeOptions(GameServer& server, Session& session, const CP_StatChange_R
         last.Drawn.Add(DrawLines(server, *wanted.Item, *wanted.Options, wanted.Locked));
         answer.iStatIndex[draw] = last.Drawn.Last();
     }
-    GiveMoney(player, -wanted.Price, 0);
+    Pay(player, Currency::Coins, wanted.Price);
     HandIn(player, wanted.Stone->Unique, wanted.Draws);
     session.Send(answer, SUCCESS);
 }

@@ -97,7 +97,7 @@ static int WhyNotEngrave(const World& world, const Bench& bench, const Engraving
 static void Finish(const World& world, Session& session, auto& answer, const OwnedItem& item, OwnedItem& stone,
                    int price) {
     answer._stSaveInfo = item.Record();
-    GiveMoney(*session.Playing, -price, 0);
+    Pay(*session.Playing, Currency::Coins, price);
     UseUp(*session.Playing->Self, stone, 1); // the client itself removes the stone from its bag
     session.Send(answer);
     SendStats(*session.Playing, world);
@@ -117,7 +117,7 @@ static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_
     const int socket = request._i32TargetPlace - 1;
     if (socket < 0 || socket >= item->Sockets)
         return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
-    if (hero.Money < work.Price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (!CanPay(hero, Currency::Coins, work.Price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     PutStone(*item, socket, work, server.chance.Range(1, work.Strengths));
     Finish(world, session, answer, *item, *stone, work.Price);
 }
@@ -157,7 +157,7 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
     if (!world.Items.at(item->Index).Is(ItemDetailType::TOSHI))
         return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
     const int price = works->second[0].Price;
-    if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const StoneWork& work = server.chance.OneOf(works->second);
     item->SetRingWork({work.Number, server.chance.Range(1, work.Strengths)});
     Finish(world, session, answer, *item, *stone, price);
@@ -176,10 +176,11 @@ static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE&
     if (step == steps.end() || step->second.Stone != stone->Index)
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_DATA);
     if (stone->Count < step->second.Count) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
-    if (player.Self->Money < step->second.Price) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
+    if (!CanPay(*player.Self, Currency::Coins, step->second.Price))
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
     ++item->Forge;
     answer.i32Detail = item->Forge;
-    GiveMoney(player, -step->second.Price, 0);
+    Pay(player, Currency::Coins, step->second.Price);
     HandIn(player, stone->Unique, step->second.Count);
     session.Send(answer);
     SendStats(player, world);
@@ -228,7 +229,7 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
     if (given.Count == 0 || given.Count % Limits::JoinedElements != 0 || given.Count > Limits::ElementsAtOnce)
         return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_COUNT);
     const int results = given.Count / Limits::JoinedElements, price = given.Price * results;
-    if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     for (int i = 0; i < request._i64Materialunique.Count(); i++)
         if (OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]})))
             UseUp(hero, *stone, request._i32MaterialCount[i]);
@@ -244,7 +245,7 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
         answer._i64ResultUnique[place] = static_cast<int64_t>(made->Unique);
         ++place;
     }
-    GiveMoney(player, -price, 0);
+    Pay(player, Currency::Coins, price);
     session.Send(answer);
 }
 

@@ -65,7 +65,7 @@ int WhyNotTranscend(const World& world, Hero& hero, const TranscendenceKind& kin
     const bool areTwo = given[0] != given[1] && std::ranges::all_of(given, fits);
     if (main.Index != kind.Main || !hero.IsSpare(main) || !areTwo) return ENUM_ALL_ERROR_FAILED;
     if (CountFree(hero, kind.Material) < kind.MaterialCount) return ENUM_ALL_ERROR_FAILED;
-    return hero.Money < kind.Price ? ENUM_ALL_ERROR_PLAYER_MONEY_LACK : SUCCESS;
+    return CanPay(hero, Currency::Coins, kind.Price) ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
 }
 void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& request) {
     const auto& recipes = server.world.Of<Transcendences>().All;
@@ -85,7 +85,7 @@ void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& requ
         return session.Send(answer, reason);
 
     const int step = main->Step; // kept here, since spending the material can change the item's place
-    GiveMoney(player, -kind.Price, 0);
+    Pay(player, Currency::Coins, kind.Price);
     Spend(player, kind.Material, kind.MaterialCount);
     if (server.chance.Range(1, 1'000'000) > kind.Chance) {
         for (uint64_t unique : given) {

@@ -14,7 +14,13 @@ namespace Server {
 
 namespace {
 struct MissionTable {
+    // A character has one mission of each group. So many groups of a type can be listed for the client.
+    static constexpr int MostGroups(enum_Achievement_Type type) {
+        return type == enum_Achievement_Type::Character ? decltype(SP_MyQuestInfo::quest_Achieve)::Count()
+                                                        : decltype(SP_MyQuestInfo::quest_Mission_Day)::Count();
+    }
     explicit MissionTable(const World& world) {
+        std::map<enum_Achievement_Type, int> groups;
         for (const Table::Row& row : world.ClientTable("MissionInfo").Rows()) {
             MissionKind mission;
             mission.Index = row.Int("index");
@@ -27,6 +33,9 @@ struct MissionTable {
             mission.Silver = row.Int("silver");
             mission.Coins = row.Int("coin");
             mission.Reward = world.RewardIn(row, row.Place("item"));
+            if (mission.Level == 1 && ++groups[mission.Type] > MostGroups(mission.Type))
+                throw std::runtime_error(
+                    fmt::format("Mission {}: there are too many groups of its type", mission.Index));
             All[mission.Index] = mission;
         }
     }

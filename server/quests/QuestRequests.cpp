@@ -147,7 +147,7 @@ static void GoToQuest(GameServer& server, Session& session, const QuestKind& que
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
     // Players with less money are led there, too.
-    GiveMoney(player, -std::min<int64_t>(PriceOfWay(*player.Self, quest.MoveCost), player.Self->Money));
+    Pay(player, Currency::Coins, std::min<int64_t>(PriceOfWay(*player.Self, quest.MoveCost), player.Self->Money));
     player.Arrive();
     server.LoadMap(session, quest.Map, WhereItLeads(server.world, quest));
 }

@@ -168,15 +168,16 @@ static void ClaimRequest(const World& world, Session& session, const LocalReques
 }
 static int WhyNotLead(const World& world, const Player& player, const LocalRequest& request) {
     if (!MayBeLed(player) || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
-    return player.Self->Money < PriceOfWay(*player.Self, request.MoveCost) ? ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST
-                                                                           : SUCCESS;
+    return CanPay(*player.Self, Currency::Coins, PriceOfWay(*player.Self, request.MoveCost))
+               ? SUCCESS
+               : ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST;
 }
 static void LeadThere(GameServer& server, Session& session, const LocalRequest& request, SP_Request_Process answer) {
     const int reason = WhyNotLead(server.world, *session.Playing, request);
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
     const WarpKind& to = server.world.Warps.at(request.Warp);
-    GiveMoney(*session.Playing, -PriceOfWay(*session.Playing->Self, request.MoveCost));
+    Pay(*session.Playing, Currency::Coins, PriceOfWay(*session.Playing->Self, request.MoveCost));
     server.LoadMap(session, to.Map, to.To);
 }
 

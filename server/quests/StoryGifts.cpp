@@ -29,7 +29,7 @@ void GiveForStory(GameServer& server, Session& session, int quest, StoryGift whe
             TakeDrawn(server, session, kind, piece); // pieces of a high grade can be drawn again, as a talk explains
         else
             GivePiece(server, session, kind, piece);
-        if (kind == GachaType::SUHO && GradeOfSpirit(piece) >= Limits::GreatGrade)
+        if (kind == GachaType::SUHO && GradeOfSpirit(server, SpiritKind::Guardian, piece) >= Limits::GreatGrade)
             TellOfGuardian(server, session, piece);
     }
 }

@@ -161,11 +161,11 @@ static void ChatWarp(GameServer& server, Session& session, const CP_CHAT_WARP& r
     SP_CHAT_WARP answer;
     if (!MayBeLed(player) || !server.Of<SharedPlaces>().All.contains({session.Channel, map, request._ui32Position}))
         answer._i32Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
-    else if (player.Self->Silver < CP_CHAT_WARP::Price)
+    else if (!CanPay(*player.Self, Currency::Silver, CP_CHAT_WARP::Price))
         answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);
     if (answer._i32Result != SUCCESS) return;
-    GiveSilver(player, -CP_CHAT_WARP::Price);
+    Pay(player, Currency::Silver, CP_CHAT_WARP::Price);
     server.LoadMap(session, map, Spot::Of(request._ui32Position));
 }
 

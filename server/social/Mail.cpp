@@ -150,13 +150,8 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
     if (!isPaid) return session.Send(answer, ENUM_ALL_ERROR_NOTE_SEND_COST);
     for (const auto& reader : readers) {
         if (WithoutExpired(reader->Notes, server.Clock()).Count() >= Limits::Letters) continue;
-        reader->Notes.Add({.Id = static_cast<uint32_t>(server.accounts.NumberForItem()),
-                           .From = player.Self->Name,
-                           .Title = request.m_wszTitle,
-                           .Text = request.m_wszComment,
-                           .EndsAt = server.Clock() + Letter::Stays,
-                           .Sort = sort});
-        if (Session* there = server.SessionOf(reader->Unique)) TellBadge(*there, BadgeNews::NewNote);
+        WriteNote(server, *reader,
+                  {.From = player.Self->Name, .Title = request.m_wszTitle, .Text = request.m_wszComment, .Sort = sort});
     }
     session.Send(answer);
 }

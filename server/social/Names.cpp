@@ -37,9 +37,8 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
     if (!confirms && request.iResult != Renaming::Check) return; // the player has closed the question
     Player& player = *session.Playing;
     const std::string name = request.m_strChangeName;
-    const OwnedItem* ticket = player.Self->Find(request.i64ItemUnique);
-    const bool hasTicket =
-        ticket && !ticket->IsLocked && server.world.Items.at(ticket->Index).Is(ItemDetailType::NameChanger);
+    const OwnedItem* ticket = FreeStack(*player.Self, request.i64ItemUnique);
+    const bool hasTicket = ticket && server.world.Items.at(ticket->Index).Is(ItemDetailType::NameChanger);
     SP_ChangeName answer;
     answer.m_strChangeName = name;
     answer.iResult = hasTicket && !name.empty() ? JudgeName(server, *player.Self, name) : int{IsRefused};

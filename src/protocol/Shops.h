@@ -318,15 +318,13 @@ struct SP_Trade_ProductList : PacketRecord<PROTOCOL::SM_TRADE_PRODUCT_LIST> {
 };
 
 struct SP_Random : PacketRecord<PROTOCOL::SM_RANDOM> {
-    int iGroup = 0; // clients ignore this value
-    int iCSID = 0; // the goods of the cash shop to which the draw belongs; GetGachaType tells what kind of draw this is
-    int iRedraw = 0;              // a SummonType
-    int iReversal = 0;            // 1: the show may begin in one of several ways; 0: always in the first one
+    int iGroup = 0;    // clients ignore this value
+    int iCSID = 0;     // the goods of the cash shop to which the draw belongs, or a number of DrawWithoutGoods
+    int iRedraw = 0;   // a SummonType
+    int iReversal = 0; // 1: the show may begin in one of several ways; 0: always in the first one
     WireArray<int, 11> RandomIDX; // what was drawn
 
-    // An iCSID between these numbers belongs to a draw that isn't sold. Lower ones are rows of the cash shop's table.
-    static constexpr int FirstWithoutGoods = 10'000, LastWithoutGoods = 10'005;
-    static GachaType GetGachaType(int iCSIndex); // what can be drawn
+    static GachaType GetGachaType(int iCSIndex); // what can be drawn; iCSIndex: an iCSID
 };
 
 struct CP_CashShopInfo : PacketRecord<PROTOCOL::CM_CASHSHOPINFO, PROTOCOL::SM_CASHSHOPINFO> {};

@@ -85,11 +85,8 @@ int BossAreaInfo::i32NextIndex() const {
 }
 
 GachaType SP_Random::GetGachaType(int iCSIndex) {
-    using enum GachaType;
-    static constexpr GachaType WithoutGoods[LastWithoutGoods - FirstWithoutGoods + 1]{ZODIAC, SUHO, TRANSFORM,
-                                                                                      MAPAE,  GEM,  Emblem};
-    if (iCSIndex >= FirstWithoutGoods && iCSIndex <= LastWithoutGoods)
-        return WithoutGoods[iCSIndex - FirstWithoutGoods];
+    if (iCSIndex >= DrawWithoutGoods::First && iCSIndex <= DrawWithoutGoods::Last)
+        return DrawWithoutGoods::Kinds[iCSIndex - DrawWithoutGoods::First];
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(iCSIndex);
-    return goods ? GachaType{goods->iCashShop_GoodsType} : Null;
+    return goods ? GachaType{goods->iCashShop_GoodsType} : GachaType::Null;
 }

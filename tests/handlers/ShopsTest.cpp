@@ -30,7 +30,7 @@ TEST_F(ShopsTest, SalesAreToldWithoutAWindow) {
 TEST_F(ShopsTest, OnlyWhatIsADrawIsShown) {
     _TextData_CashShop zodiac, package;
     constexpr int Zodiac = 3, Package = 4, Unknown = 8; // goods of the shop
-    constexpr int Ticket = SP_Random::FirstWithoutGoods + 4;
+    constexpr int Ticket = DrawWithoutGoods::First + 4;
     zodiac.iCashShop_GoodsType = ToInt(GachaType::ZODIAC);
     package.iCashShop_GoodsType = ToInt(GachaType::SERVER);
     TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop = {{Zodiac, &zodiac}, {Package, &package}};

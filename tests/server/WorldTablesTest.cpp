@@ -35,3 +35,19 @@ TEST(WorldTables, StepsOfRaidsNameTheirRules) {
         EXPECT_EQ(step.Text("does"), Join(words, "/")) << step.Int("raid") << ", " << step.Int("floor");
     }
 }
+
+// The client lists what each monster leaves, and the server has the chances. Rows of another kind stand for several
+// items.
+TEST(WorldTables, MonstersLeaveWhatTheClientLists) {
+    constexpr int OneItem = 0;
+    int listed = 0;
+    for (const Server::Table::Row& row : TheWorld().ClientTable("DropItemInfo").Rows()) {
+        const auto npc = TheWorld().Npcs.find(row.Int("list")); // a list has the number of its monster
+        if (npc == TheWorld().Npcs.end() || npc->second.Drops.Empty() || row.Int("kind") != OneItem) continue;
+        const auto& drops = npc->second.Drops;
+        EXPECT_NE(std::ranges::find(drops, row.Int("item"), &Server::Drop::Item), drops.end())
+            << npc->second.Name << ", " << row.Text("name");
+        ++listed;
+    }
+    EXPECT_GT(listed, 100);
+}

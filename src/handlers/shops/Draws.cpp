@@ -26,8 +26,8 @@ GoodsType_Shop PaidWith(int goods) {
 // Whether the player has paid with goods of the shop or with a ticket. The number in the packet tells that.
 enum class DrawnWith { Goods, Ticket, Unknown };
 DrawnWith MeansOf(int number) {
-    if (number < SP_Random::FirstWithoutGoods) return DrawnWith::Goods;
-    return number <= SP_Random::LastWithoutGoods ? DrawnWith::Ticket : DrawnWith::Unknown;
+    if (number < DrawWithoutGoods::First) return DrawnWith::Goods;
+    return number <= DrawWithoutGoods::Last ? DrawnWith::Ticket : DrawnWith::Unknown;
 }
 } // namespace
 

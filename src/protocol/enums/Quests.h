@@ -112,6 +112,21 @@ enum class enum_NpcFuntion : int32_t {
     Event_Store = 500,
     Castle = 600
 };
+// Whether people with that function keep a store. Its goods are the rows of Harvolen_NPCShopInfo that name them.
+constexpr bool OpensStore(enum_NpcFuntion function) {
+    switch (function) {
+    case enum_NpcFuntion::Potion:
+    case enum_NpcFuntion::Bujeng:
+    case enum_NpcFuntion::Tool:
+    case enum_NpcFuntion::Equip:
+    case enum_NpcFuntion::Dogam:
+    case enum_NpcFuntion::Merits:
+    case enum_NpcFuntion::BangPaStore:
+    case enum_NpcFuntion::JungbulStore:
+    case enum_NpcFuntion::Event_Store: return true;
+    default: return false;
+    }
+}
 // The older functions had numbers of their own. Only people who teach skills still have one, of those that
 // enum_NpcFuntion leaves free; the other numbers mean something else now.
 namespace OlderNpcFunction {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <iterator>
 
 // What a draw brings.
 enum class GachaType : int32_t {
@@ -18,6 +19,14 @@ enum class GachaType : int32_t {
     Emblem = 10,
     Null = 11
 };
+// The draws that aren't sold in the cash shop, such as those with a ticket. Their results have these numbers in place
+// of goods, which have lower ones; a further kind comes last.
+namespace DrawWithoutGoods {
+constexpr int First = 10'000;
+constexpr GachaType Kinds[]{GachaType::ZODIAC, GachaType::SUHO, GachaType::TRANSFORM,
+                            GachaType::MAPAE,  GachaType::GEM,  GachaType::Emblem};
+constexpr int Last = First + static_cast<int>(std::size(Kinds)) - 1;
+} // namespace DrawWithoutGoods
 
 // The money of a price in the cash shop, or what one gets there.
 enum class GoodsType_Shop : int32_t {

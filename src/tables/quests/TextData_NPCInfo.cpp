@@ -86,8 +86,7 @@ bool TextData_NPCInfo::ReadTextData(std::string_view text) {
                  npc->iNPCTalkSelect_NpcIndex);
         ReadQuestTalks(row, *npc);
         ReadBody(row, *npc);
-        if (npc->iNPC_Function == ToInt(enum_NpcFuntion::None) || npc->iNPC_Function == ToInt(enum_NpcFuntion::Talk))
-            npc->strNPC_Icon = "0";
+        if (!npc->DoesMoreThanTalk()) npc->strNPC_Icon = "0";
         m_dicTextData_NPCInfo_New.Add(row.Id(), npc);
     });
     return true;
@@ -95,17 +94,8 @@ bool TextData_NPCInfo::ReadTextData(std::string_view text) {
 
 std::string TextData_NPCInfo::GetNpcTalkFuntionName(enum_NpcFuntion ENpcFuntion) {
     using enum enum_NpcFuntion;
-    const char* name = nullptr;
+    const char* name = "Store";
     switch (ENpcFuntion) {
-    case Potion:
-    case Bujeng:
-    case Tool:
-    case Equip:
-    case Dogam:
-    case Merits:
-    case BangPaStore:
-    case JungbulStore:
-    case Event_Store: name = "Store"; break;
     case Enchant: name = "Enchant"; break;
     case Restore: name = "Restore"; break;
     case EventBuff: name = "EventBuff"; break;
@@ -115,9 +105,14 @@ std::string TextData_NPCInfo::GetNpcTalkFuntionName(enum_NpcFuntion ENpcFuntion)
     case TraningManagement: name = "TraningManagement"; break;
     case Select_Partisan: name = "Select_Partisan"; break;
     case Castle: name = "Castle"; break;
-    default: return {};
+    default:
+        if (!OpensStore(ENpcFuntion)) return {};
     }
     return Localization::Translate(fmt::format("TextData.NpcInfo.FuntionName.{}", name));
+}
+
+bool _TextData_NPCInfo_New::DoesMoreThanTalk() const {
+    return HasFunction() && iNPC_Function != ToInt(enum_NpcFuntion::Talk);
 }
 
 // --- What each kind allows

@@ -40,6 +40,7 @@ public:
     bool IsShared() const;        // whether everybody can strike it, also after another player was first
     bool CheckType_ShowNPCNameAnyWay() const { return IsBossType(); }
     bool HasFunction() const { return iNPC_Function != 0; }
+    bool DoesMoreThanTalk() const; // true for merchants and the like
     bool TurnsToPlayer() const { return iNPC_Rotate == 0; }
     bool HasBossBar() const { return iNPC_HP_BossUI != 0; } // its life is shown in the large bar for bosses
 

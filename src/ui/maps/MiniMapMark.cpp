@@ -54,10 +54,6 @@ Color ColourOfSide(const char* code) {
     Color::TryParse(code, colour);
     return colour;
 }
-bool HasFunction(const NPC& npc) { // true for merchants and the like
-    const int function = npc.Row()->iNPC_Function;
-    return function != 0 && function != ToInt(enum_NpcFuntion::Talk);
-}
 bool IsKiller(const PC& player) {
     const uint32_t ownClan = OwnClanUnique();
     return !Game().CheckPartyFieldUnique(player.unique) && PkGrades::IsMurderer(player.tendecy) &&
@@ -107,7 +103,7 @@ std::optional<MarkLook> LookByKind(Who& who, const std::vector<MarkKind<Who>>& k
 
 std::optional<MarkLook> LookOf(NPC& npc) {
     if (const auto look = LookByKind(npc, KindsOfNpcs())) return look;
-    if (!HasFunction(npc)) return {};
+    if (!npc.Row()->DoesMoreThanTalk()) return {};
     // Merchants and the like are marked with the icon of their row.
     constexpr float OfIcons = 3;
     const std::string& icon = npc.Row()->strNPC_Icon;

@@ -150,18 +150,10 @@ void Offers::AddFunction() {
         otherwise = Leaving(Talks());
         return;
     }
-    switch (static_cast<Function>(npc.iNPC_Function)) {
-    case Function::Potion:
-    case Function::Bujeng:
-    case Function::Tool:
-    case Function::Equip:
-    case Function::Dogam:
-    case Function::Merits:
-    case Function::BangPaStore:
-    case Function::JungbulStore:
-    case Function::Event_Store:
-        AddTrade([=, unique = unique] { Windows().UIOpen_Store(unique, index); }, Voice::Greets);
-        break;
+    const Function function{npc.iNPC_Function};
+    if (OpensStore(function))
+        return AddTrade([=, unique = unique] { Windows().UIOpen_Store(unique, index); }, Voice::Greets);
+    switch (function) {
     case Function::Enchant:
         AddTrade([] { Windows().UIOpen_Upgrade(0); }, Voice::Greets);
         if (TextDataHolder::GetTextData_NPCShopInfo().HasShop(index))
