@@ -35,16 +35,16 @@ static void PayRequests(Player& player, const World& world, Receipt& receipt) {
     for (const auto& [index, count] : std::map(player.Self->Requests)) {
         const LocalRequest& done = world.Requests.at(index);
         if (count < done.Amount) continue;
-        if (const int result = PayRequest(player, world, done); result != SUCCESS) {
+        LevelPay paid;
+        if (const int result = PayRequest(player, world, done, paid); result != SUCCESS) {
             if (!isAnyPaid) receipt.Answer._i32Result = result;
             return;
         }
         isAnyPaid = true;
-        const LevelPay pay = PayFor(*player.Self, world, done);
-        receipt.Add(SP_ALL_PROCESS_REWARD::Coins, pay.Coins);
-        receipt.Add(SP_ALL_PROCESS_REWARD::Experience, pay.Exp);
-        GiveExp(player, pay.Exp, world);
         receipt.Add(done.Reward, player.Self->Job);
+        receipt.Add(SP_ALL_PROCESS_REWARD::Coins, paid.Coins);
+        receipt.Add(SP_ALL_PROCESS_REWARD::Experience, paid.Exp);
+        if (paid.Exp > 0) GiveExp(player, paid.Exp, world);
     }
 }
 static void PayAll(GameServer& server, Session& session, const CP_ALL_PROCESS_REWARD& request) {

@@ -77,9 +77,9 @@ void LeaveQuestPlace(GameServer& server, Session& session);
 // --- Requests from the boards of villages. Each function returns SUCCESS or why it isn't possible.
 
 int TakeRequest(Player& player, const World& world, const LocalRequest& request);
-// Pays everything but the experience. The caller gives that after its answer, because a new level would change what the
-// client shows as paid.
-int PayRequest(Player& player, const World& world, const LocalRequest& request);
+// Pays everything but the experience, and notes in `paid` what the request is worth. The caller gives the experience.
+// Where its answer doesn't say how much that is, it answers first: a new level would change what the client shows.
+int PayRequest(Player& player, const World& world, const LocalRequest& request, LevelPay& paid);
 void ListRequests(Session& session, const World& world, int region);
 
 } // namespace Server

@@ -78,7 +78,7 @@ int TakeRequest(Player& player, const World& world, const LocalRequest& request)
     return SUCCESS;
 }
 
-int PayRequest(Player& player, const World& world, const LocalRequest& request) {
+int PayRequest(Player& player, const World& world, const LocalRequest& request, LevelPay& paid) {
     Hero& hero = *player.Self;
     if (hero.Requests[request.Index] < request.Amount) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE;
     if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INVENTORY;
@@ -86,7 +86,8 @@ int PayRequest(Player& player, const World& world, const LocalRequest& request) 
     hero.Requests.erase(request.Index);
     hero.Of<RequestsOfToday>().Done.insert(request.Index);
     HandReward(player, world, request.Reward);
-    GiveMoney(player, PayFor(hero, world, request).Coins);
+    paid = PayFor(hero, world, request);
+    GiveMoney(player, paid.Coins);
     return SUCCESS;
 }
 
@@ -161,10 +162,10 @@ static void AcceptRequest(const World& world, Session& session, const LocalReque
 }
 static void ClaimRequest(const World& world, Session& session, const LocalRequest& request, SP_Request_Process answer) {
     Player& player = *session.Playing;
-    const int reason = PayRequest(player, world, request);
+    LevelPay paid;
+    const int reason = PayRequest(player, world, request, paid);
     session.Send(answer, reason);
-    if (reason != SUCCESS) return;
-    if (const int64_t exp = PayFor(*player.Self, world, request).Exp; exp > 0) GiveExp(player, exp, world);
+    if (paid.Exp > 0) GiveExp(player, paid.Exp, world);
 }
 static int WhyNotLead(const World& world, const Player& player, const LocalRequest& request) {
     if (!MayBeLed(player) || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;

@@ -29,6 +29,25 @@ static Routine ForgetAttack(int attack) {
     if (own && own->cp_AttackCount == attack) Game().playerControl->networkLock = false;
 }
 
+// What fails the try to strike, for the log; empty if nothing does. Tells the player what he can do about it.
+static std::string WhyFailed(const PC& own, const Clickable& target) {
+    if (AttackRules::HasOutgrown(target)) {
+        ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
+        return "the dummy is for beginners";
+    }
+    if (const int reason = own.StatesAgainstBlows(); reason != 0) return fmt::format("held by the states {}", reason);
+    // These two tell the player if not.
+    const bool canCarry = Game().CheckLightEnoughToFight(), hasRoom = Game().CheckInvenCnt();
+    if (canCarry && hasRoom) return {};
+    return fmt::format("StandType : {} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(own.standType()),
+                       ToText(canCarry), ToText(hasRoom));
+}
+// Why the own character mustn't strike this target, or not now, as the key of a message; null if it may.
+static const char* WhyNotStrike(const Clickable& target) {
+    if (const char* refusal = AttackRules::WhyNot(target, AttackWay::Blow)) return refusal;
+    return MustGetOffToFight() ? "NetworkMain.Attack.445.68" : nullptr;
+}
+
 void CombatRequests::Attack(const Ref<Clickable>& target) {
     GameMain& game = Game();
     if (target->myType == CharacterType::FIELDITEM) {
@@ -36,21 +55,11 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
         return game.playerControl->AllStateClear();
     }
     PC& own = *game._FieldObjectManage->GetMyPC();
-    if (AttackRules::HasOutgrown(*target)) {
-        ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-        return own.OnAttackTryFailed("AttackTryFailed : the dummy is for beginners");
-    }
-    if (const int reason = own.StatesAgainstBlows(); reason != 0)
-        return own.OnAttackTryFailed(fmt::format("AttackTryFailed : held by the states {}", reason));
-
-    // These two tell the player if not.
-    const bool canCarry = game.CheckLightEnoughToFight(), hasRoom = game.CheckInvenCnt();
-    if (!canCarry || !hasRoom)
-        return own.OnAttackTryFailed(
-            fmt::format("AttackTryFailed : StandType : {} / CheckInvenWeight() : {} / CheckInvenCnt(){}",
-                        EnumName(own.standType()), ToText(canCarry), ToText(hasRoom)));
-    if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
-    if (MustGetOffToFight()) return ToastWords("NetworkMain.Attack.445.68");
+    // A failed try is made again after a moment. A refusal ends the attack: the player chooses another target, or
+    // gets off his mount.
+    if (const std::string reason = WhyFailed(own, *target); !reason.empty())
+        return own.OnAttackTryFailed("AttackTryFailed : " + reason);
+    if (const char* refusal = WhyNotStrike(*target)) return ToastWords(refusal);
     Strike(own, target->unique);
 }
 

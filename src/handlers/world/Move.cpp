@@ -230,14 +230,14 @@ void WorldPackets::ReceiveRide(const SP_Ride& packet) {
     ApplyRide(packet.uFieldUnique, packet.iIndex, packet.i32HorseIndex, packet.iSkinIndex, packet.i32HorseFlag == 1);
 }
 
-void WorldPackets::ApplyRide(uint32_t unique, int order, int tablet, int look, bool hasFlag) {
+void WorldPackets::ApplyRide(uint32_t unique, int order, int ridedHorseIndex, int horseSkinIndex, bool horseFlag) {
     const Ref<Character> rider = FindCharacter(unique);
     if (!rider) return;
     if (const Ref<PC> player = rider.As<PC>()) {
-        player->isFlagOn = hasFlag;
-        player->horseSkinIndex = look;
+        player->isFlagOn = horseFlag;
+        player->horseSkinIndex = horseSkinIndex;
     }
-    rider->SetHorse(order != RideOrder::GetOff ? Character::Rides : Character::OnFoot, tablet, look);
+    rider->SetHorse(order != RideOrder::GetOff ? Character::Rides : Character::OnFoot, ridedHorseIndex, horseSkinIndex);
 }
 
 static const Receives<&WorldPackets::ReceiveMove, &WorldPackets::ReceiveNPCMove, &WorldPackets::ReceiveMyRide,

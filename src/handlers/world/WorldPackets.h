@@ -54,9 +54,10 @@ public:
     void ReceiveNPCMove(const SP_NPCMove& packet);
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
-    static constexpr int ChosenLook = 0; // as `look`: the look that the player has chosen for his own mount
-    // order: a RideOrder; tablet: the one that has called the mount; look: the one whose mount is seen.
-    void ApplyRide(uint32_t unique, int order, int tablet, int look, bool hasFlag);
+    static constexpr int ChosenLook = 0; // as horseSkinIndex: the look that the player has chosen for his own mount
+    // order: a RideOrder; ridedHorseIndex: the tablet that has called the mount; horseSkinIndex: the one whose mount is
+    // seen; horseFlag: it carries the clan's flag.
+    void ApplyRide(uint32_t unique, int order, int ridedHorseIndex, int horseSkinIndex, bool horseFlag);
 
     // --- Buffs start and end (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);

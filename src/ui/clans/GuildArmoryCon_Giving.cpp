@@ -76,7 +76,9 @@ void GuildArmoryCon::ShowProgress() {
 
     const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), percent / 100);
     if (const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList))
-        bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIInit();
+        bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIInit(
+            Text_GuildArmory_Exe_Title->GetText(), PriceLook::PriceText(iGuildArmoryCosttotal, enum_CostType::Coin),
+            Text_GuildArmory_Before_Exe_Percent->GetText(), Text_GuildArmory_After_Exe_Percent->GetText(), percent);
     Stop(_guildArmorySliderTween);
     Start(_guildArmorySliderTween, AnimateSliderValue(to, 0.5f));
 }

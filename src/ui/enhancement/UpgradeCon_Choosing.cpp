@@ -163,9 +163,9 @@ void UpgradeCon::MiniInvenOpen() {
     const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
-        picker->Open_For_EnchantMaterial(_parent->inventap, {this, &UpgradeCon::ClickMaterialItem},
-                                         _ListItem_EnchantMaterial->OwnedUnique(),
-                                         {.IsSingle = true, .IsHigh = IsHigh(Target()), .Target = Target()});
+        picker->Open_For_EnchantMaterial(
+            _parent->inventap, {this, &UpgradeCon::ClickMaterialItem}, _ListItem_EnchantMaterial->OwnedUnique(),
+            {.isSingleUpgrade = true, .bOverUpgrade = IsHigh(Target()), .Target = Target()});
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

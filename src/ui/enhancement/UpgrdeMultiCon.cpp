@@ -261,7 +261,7 @@ void UpgrdeMultiCon::MiniInvenOpen() {
         picker->Open_For_EnchantMaterial(
             _parent->inventap,
             {this, [this](uint64_t unique) { return !GetUpgradeBool() && ClickMaterialItem(unique); }},
-            _ListItem_EnchantMaterial->OwnedUnique(), {.IsHigh = HighestStep() >= LowSteps});
+            _ListItem_EnchantMaterial->OwnedUnique(), {.bOverUpgrade = HighestStep() >= LowSteps});
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

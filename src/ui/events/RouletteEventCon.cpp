@@ -101,7 +101,7 @@ void RouletteEventCon::ResetWheel() {
     const List<int> beads = RouletteBeads::Lay(chances, list_RouletteSlot.Count());
     for (int i = 0; i < list_RouletteSlot.Count(); ++i) {
         list_RouletteSlot[i]->SetSlotGrade(beads[i]);
-        list_RouletteSlot[i]->AllContolEffectOff();
+        list_RouletteSlot[i]->AllContolEffectOff(true);
     }
 }
 void RouletteEventCon::ShowTries() {
@@ -268,6 +268,7 @@ void RouletteEventCon::StartIdleAnimation() {
 }
 void RouletteEventCon::StopIdleAnimation() {
     _seqIdle.Kill();
+    for (const auto& slot : list_RouletteSlot) slot->AllContolEffectOff(false);
 }
 void RouletteEventCon::ResetAllSlotEffects() {
     for (const auto& slot : list_RouletteSlot) slot->ActiveEffect_RandomAnim(false);

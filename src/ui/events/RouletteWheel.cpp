@@ -71,13 +71,13 @@ void RouletteEventSlot::ActiveEffect_PrizeTarget(bool on) {
     if (_TP_EffectPrizeTarget) _TP_EffectPrizeTarget->PoolMe();
     _TP_EffectPrizeTarget = on ? PlayEffectCommon(OfGrade(prizeGlows), 0, 100) : nullptr;
 }
-void RouletteEventSlot::AllContolEffectOff() {
+void RouletteEventSlot::AllContolEffectOff(bool bClear_PrizeTarget) {
     for (Ref<EffectEndEvent>* effect : {&_TP_EffectActive, &_TP_EffectGradeSelect}) {
         // One that has ended by itself may be shown elsewhere by now.
         if (*effect && (*effect)->Object().Parent().Get() == &Image_WheelSlots->Object()) (*effect)->PoolMe();
         *effect = nullptr;
     }
-    ActiveEffect_PrizeTarget(false);
+    if (bClear_PrizeTarget) ActiveEffect_PrizeTarget(false);
 }
 
 // --- The needle

@@ -26,8 +26,8 @@ public:
     // The bead twinkles. Does nothing while it twinkles already. With false, it may twinkle again at once.
     void ActiveEffect_RandomAnim(bool on, float seconds = 0);
     // --- An effect that stays
-    void ActiveEffect_PrizeTarget(bool on); // marks a bead that would win; no bead is marked at present
-    void AllContolEffectOff();              // also ends the others at once
+    void ActiveEffect_PrizeTarget(bool on);           // marks a bead that would win; no bead is marked at present
+    void AllContolEffectOff(bool bClear_PrizeTarget); // ends the others at once, and with true this one, too
 
     Ref<Image> Image_WheelSlots;
     int _i32Grade = 0;

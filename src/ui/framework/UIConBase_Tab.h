@@ -65,7 +65,7 @@ public:
 
     Ref<SceneObject> MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab;
     Ref<RectTransform> InnerCon; // the content, which gives up some width for the column; some windows have none
-    // Each of these lists has an entry for each tab, in their order.
+    // The parts of the tabs, in their order. TakeMainTab and TakeSubTab add a tab to all lists of its kind.
     List<Ref<SceneObject>> MainTabs, SelectImages_MainTab;
     List<Ref<Button>> Buttons_MainTab;
     List<Ref<Text>> Texts_MainTab;

@@ -4,11 +4,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Hud.h"
-#include "ui/clans/Armories.h"
-#include "ui/clans/GuildArmoryCon.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/ChosenNames.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -21,22 +17,21 @@ COMPONENT(GuildArmoryAddConfirm, Component,
                  Text_GuildArmoryAddConfirm_After_Exe_Percent, Slider_GuildArmoryAddConfirm_Exe),
           ACTIONS(ClickGuildArmoryAddConfirm, ClickGuildArmoryAddCancel))
 
-void GuildArmoryAddConfirm::SetGuildArmoryAddConifrmUIInit() {
-    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
-    if (!armory) return;
+void GuildArmoryAddConfirm::SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE,
+                                                           const std::string& strCostTotal,
+                                                           const std::string& strBeforeEXE,
+                                                           const std::string& strAfterEXE, float fExePercent) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     Text_GuildArmoryAddConfirm_Title->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.3"));
     Text_GuildArmoryAddConfirm_Armory->SetText(ClanArmoryName());
     Text_GuildArmoryAddConfirm_Middel->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.5"));
     Text_GuildArmoryAddConfirm_AddButton->SetText(text("UI.MUNPA.GuildArmory.AddConfirm.4"));
     Text_GuildArmoryAddConfirm_Cost_Title->SetText(text("Ui.Mail.Need.Money"));
-    PriceLook::ShowPrice(Text_GuildArmoryAddConfirm_Cost_Total, armory->iGuildArmoryCosttotal, enum_CostType::Coin);
-    Text_GuildArmoryAddConfirm_Exe_Title->SetText(text("UI.MUNPA.GuildArmory.Prograss"));
-    const float before = std::min(Armories::Progress(armory->iGuildArmoryGroupIndex), 100.f),
-                after = std::min(armory->fGuildArmoryLogicalPercent(), 100.f);
-    Text_GuildArmoryAddConfirm_Before_Exe_Percent->SetText(Armories::ProgressText(before));
-    Text_GuildArmoryAddConfirm_After_Exe_Percent->SetText(Armories::ProgressText(after));
-    Slider_GuildArmoryAddConfirm_Exe->SetNormalizedValue(after / 100);
+    Text_GuildArmoryAddConfirm_Cost_Total->SetText(strCostTotal);
+    Text_GuildArmoryAddConfirm_Exe_Title->SetText(strTitleEXE);
+    Text_GuildArmoryAddConfirm_Before_Exe_Percent->SetText(strBeforeEXE);
+    Text_GuildArmoryAddConfirm_After_Exe_Percent->SetText(strAfterEXE);
+    Slider_GuildArmoryAddConfirm_Exe->SetNormalizedValue(fExePercent / 100);
 }
 void GuildArmoryAddConfirm::SetGuildArmoryAddConifrmUIOpen(const Gifts& gifts) {
     Text_GuildArmoryAddConfirm_Items->SetText(ChosenNames(gifts));

@@ -12,7 +12,11 @@ class Text;
 class GuildArmoryAddConfirm : public Component {
 public:
     using Gifts = Dictionary<std::shared_ptr<ItemLiveData_New>, int>; // how many of each item
-    void SetGuildArmoryAddConifrmUIInit(); // writes its texts: the price, and the progress before and after the gift
+    // Writes its texts: the heading of the armory's progress, the price, and the progress before and after the gift.
+    // fExePercent: how far the bar is filled then, in percent.
+    void SetGuildArmoryAddConifrmUIInit(const std::string& strTitleEXE, const std::string& strCostTotal,
+                                        const std::string& strBeforeEXE, const std::string& strAfterEXE,
+                                        float fExePercent);
     void SetGuildArmoryAddConifrmUIOpen(const Gifts& gifts); // asks about these items
     void ClickGuildArmoryAddConfirm();
     void ClickGuildArmoryAddCancel();

@@ -25,7 +25,7 @@ using Delegata_Inven_SetItemList = std::function<List<uint64_t>(int tab)>;
 // Fills a cell with this item; 0: with none.
 using Delegata_Inven_SetLisetItem = std::function<void(const Ref<ListItem_Item_S>& cell, uint64_t unique)>;
 // The player has pressed a cell with an item.
-using Delegata_Inven_ClickListItem = std::function<void(const Ref<ListItem_Item_S>& cell)>;
+using Delegata_Inven_ClickListItem = std::function<void(const Ref<ListItem_Item_S>& Listitem)>;
 // True if the item can't be chosen.
 using Delegate_Inven_IsNeedBlur = std::function<bool(const std::shared_ptr<ItemLiveData_New>& Livedata)>;
 

@@ -50,8 +50,8 @@ public:
     void Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain, const List<uint64_t>& SelectList,
                                        Delegate_Confirm_MiniInven dele);
     struct Enchanted {
-        bool IsSingle = false;                    // one piece of equipment, not many at once
-        bool IsHigh = false;                      // it is beyond the steps that usual materials serve
+        bool isSingleUpgrade = false;             // one piece of equipment, not many at once
+        bool bOverUpgrade = false;                // it is beyond the steps that usual materials serve
         std::shared_ptr<ItemLiveData_New> Target; // that piece; null if none is chosen yet, and for many
     };
     // inventap: a UICon_Upgrade::BagTab

@@ -93,13 +93,13 @@ static const char* EffectOfStone(const _TextData_ItemInfo_New& stone, const std:
 }
 void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
                                                uint64_t uSelectedID, const Enchanted& equipment) {
-    const bool isBeyond = equipment.IsHigh && TextDataHolder::GetTextData_Define().HasHighSteps();
+    const bool isBeyond = equipment.bOverUpgrade && TextDataHolder::GetTextData_Define().HasHighSteps();
     List<int> wanted;
     const auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
     if (inventap == UICon_Upgrade::Ranked) {
         for (const auto& [index, row] : Items().m_dicTextData_ItemInfoEnchant) {
             const bool isForBeyond = row->iSpecialIndex == EnchantGroup::High;
-            const bool mayBeUsed = equipment.IsSingle || row->iSpecialIndex != EnchantGroup::Lowers;
+            const bool mayBeUsed = equipment.isSingleUpgrade || row->iSpecialIndex != EnchantGroup::Lowers;
             if (isForBeyond == isBeyond && mayBeUsed) wanted.Add(index);
         }
     } else {

@@ -66,7 +66,7 @@ static std::string WithoutLastLetter(std::string text) {
 void SelectServerManager::Choose(int server) {
     SelectedServer = server;
     bFirstCheck = bOneTime = true;
-    if (ShowChosen()) UpdateLater();
+    SetServerSelectBtn(false);
 }
 void SelectServerManager::ShowState(uint8_t state) {
     const Color colour = Panel_ServerSelect_New::GetServerState_Color(state);
@@ -97,12 +97,11 @@ bool SelectServerManager::ShowChosen() {
     client.SetCurWorld(strSelectedWorld);
     return true;
 }
-void SelectServerManager::SetServerSelectBtn() {
+void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     if (!ShowChosen()) return;
-    if (std::exchange(bOneTime, true))
-        FollowInOpenList();
-    else if (CountCharacters() == 0)
-        Panel_ServerSelect_Open(); // a player without characters chooses a server first
+    const bool isFirst = !std::exchange(bOneTime, true);
+    if (isFirst && CountCharacters() == 0) Panel_ServerSelect_Open(); // a player without any chooses a server first
+    if (!isFirst && bUpdate) FollowInOpenList();
     UpdateLater();
 }
 void SelectServerManager::FollowInOpenList() {

@@ -40,14 +40,14 @@ public:
     // Values of ServerInfo::byState; all others are free.
     static constexpr uint8_t Busy = ServerState::Busy, Crowded = ServerState::Crowded, Closed = ServerState::Closed;
 
-    void Choose(int server);           // called when the player has chosen a server in a list
-    void SetServerSelectBtn();         // shows the chosen server, and an open list anew
-    void ScreenTouch();                // enters the chosen server, or says why it can't be entered
-    void ServerSelectFail(int result); // result: a ServerAnswer
-    void Panel_ServerSelect_Open();    // opens the list of servers
-    void OpenByWorld();                // the same list, in groups
-    void UpdateServerState();          // asks the game server for the list again
-    void AccChangeClick();             // asks whether to use another account, and then logs out
+    void Choose(int server);               // called when the player has chosen a server in a list
+    void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: an open list, too
+    void ScreenTouch();                    // enters the chosen server, or says why it can't be entered
+    void ServerSelectFail(int result);     // result: a ServerAnswer
+    void Panel_ServerSelect_Open();        // opens the list of servers
+    void OpenByWorld();                    // the same list, in groups
+    void UpdateServerState();              // asks the game server for the list again
+    void AccChangeClick();                 // asks whether to use another account, and then logs out
 
     // --- Deleting the account: two questions, then a sentence to type
     void ClickAccountDel();

@@ -54,11 +54,12 @@ public:
     void SetWeight();
 
     // --- Requests and their answers (UICon_Storage_Trades.cpp)
-    void ClickStorageProcess();                // asks whether to move what is gathered or ticked
-    void ClickBulk(bool isLeaving);            // opens a window to choose whole kinds and ranks
-    void ClickMoveTicked();                    // lists the ticked stacks in that window, to move them
-    void Confirm_StorageProcess(bool confirm); // the answer to ClickStorageProcess
-    void ClickAutoInput();                     // asks whether to put in everything of which the storage has some
+    using Stacks = Dictionary<uint64_t, int>; // ids, and how many of each
+    void ClickStorageProcess();               // asks whether to move what is gathered or ticked
+    void ClickBulk(bool isLeaving);           // opens a window to choose whole kinds and ranks
+    void ClickMoveTicked();                   // lists the ticked stacks in that window, to move them
+    void Confirm_StorageProcess(bool confirm, const Stacks& chosen); // the answer: moves them
+    void ClickAutoInput(); // asks whether to put in everything of which the storage has some
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
     // The answer about many stacks. iResult: 0 or why not; iType: bits of StorageMove; ItemInfo: what the storage holds
@@ -130,13 +131,12 @@ private:
     void RenewLeaving(); // these two renew the deal after its items have changed
     void RenewComing();
 
-    List<DealItem> Moving() const; // what the player has chosen: in the window of many, by ticks, or in the deal
-    List<DealItem> StacksOf(const Dictionary<uint64_t, int>& counts) const;
-    List<DealItem> WholeStacksOf(const List<uint64_t>& uniques) const;
+    void AskToMove(const Stacks& chosen);
     void TellNothingMoves() const;
     int TradeType(bool isLeaving) const;
 
-    List<DealItem> asked; // what the server is asked to move; the window can close before the answer
-    DealItem askedAlone;
+    // What the server is asked to move, as the answers don't say it.
+    Stacks asked;
+    std::pair<uint64_t, int> askedAlone;
     NpcPortraits Portraits;
 };

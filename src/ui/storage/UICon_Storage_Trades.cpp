@@ -24,17 +24,18 @@ using Use = enum_TradeListOpenType;
 constexpr int MostAtOnce = decltype(CP_STORAGE_TRADE_MANY::itemStorageSlot)::Count();
 } // namespace
 
+// What requests and the window of many call the two ways.
 int UICon_Storage::TradeType(bool isLeaving) const {
     const int way = isLeaving ? StorageMove::TakesOut : StorageMove::PutsIn;
     const bool isFromAfar = OpendNpcIndex == 0;
     return isFromAfar ? way | StorageMove::FromAfar : way;
 }
-
-// --- The window of many, for one way at a time
-
 static Use UseOf(bool isLeaving) {
     return isLeaving ? Use::Storage_Back : Use::Storage;
 }
+
+// --- The window of many, for one way at a time
+
 Ref<UICon_Confirm_TradeList> StorageBulk(bool isLeaving) {
     return UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(UseOf(isLeaving));
 }
@@ -46,15 +47,15 @@ void CloseStorageBulk() {
 // The player hasn't seen each item of a whole kind, so after his "yes" another question follows.
 void UICon_Storage::ClickBulk(bool isLeaving) {
     TickIn(enum_StorageAllModeType::None);
-    BeginDeal(isLeaving); // Source() and Moving() follow its direction
-    const auto answered = [this](bool yes) {
+    BeginDeal(isLeaving);
+    const auto answered = [this](bool yes, const Stacks& chosen) {
         if (yes)
-            ClickStorageProcess();
+            AskToMove(chosen);
         else
             CloseStorageBulk();
     };
     const auto fill = [this, isLeaving, answered](UICon_Confirm_TradeList& window) {
-        window.Set(Source(), UseOf(isLeaving), {this, answered}, {this, &UICon_Storage::InventoryReset});
+        window.Set(List<uint64_t>(), UseOf(isLeaving), {this, answered}, {this, &UICon_Storage::InventoryReset});
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
     };
     UICon_Confirm_TradeList::OpenFor(UseOf(isLeaving), {this, fill});
@@ -63,16 +64,16 @@ void UICon_Storage::ClickBulk(bool isLeaving) {
 // The player has ticked each stack himself, so his "yes" in this window moves them at once.
 void UICon_Storage::ClickMoveTicked() {
     if (Ticked.Empty()) return TellNothingMoves();
-    const auto answered = [this](bool yes, const Dictionary<uint64_t, int>& chosen) {
+    const auto answered = [this](bool yes, const Stacks& chosen) {
         if (!yes)
             CloseStorageBulk();
         else if (chosen.Empty())
             TellNothingMoves();
         else
-            Confirm_StorageProcess(true);
+            Confirm_StorageProcess(true, chosen);
     };
     // The ticks in the grids follow the window.
-    const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) {
+    const auto changed = [this](bool, const Stacks& chosen) {
         Ticked = chosen.Keys();
         InventoryReset();
     };
@@ -86,50 +87,44 @@ void UICon_Storage::ClickMoveTicked() {
 
 // --- Many stacks, however they were chosen
 
-// The player chooses in one way at a time, since each way begins by emptying the others.
-List<DealItem> UICon_Storage::Moving() const {
-    const bool isTicking = _enum_StorageAllModeType != enum_StorageAllModeType::None;
-    if (const auto window = StorageBulk(bStorage)) return StacksOf(window->itemList->CurCount);
-    return isTicking ? WholeStacksOf(Ticked) : DealItemList;
-}
-List<DealItem> UICon_Storage::StacksOf(const Dictionary<uint64_t, int>& counts) const {
-    List<DealItem> stacks;
-    for (const auto& [unique, count] : counts)
-        if (const Item item = Source().Get(unique)) stacks.Add({.Unique = unique, .Index = item->index, .Cnt = count});
-    return stacks;
-}
-List<DealItem> UICon_Storage::WholeStacksOf(const List<uint64_t>& uniques) const {
-    List<DealItem> stacks;
-    for (uint64_t unique : uniques)
-        if (const Item item = Source().Get(unique))
-            stacks.Add({.Unique = unique, .Index = item->index, .Cnt = item->qtx});
-    return stacks;
-}
-
 void UICon_Storage::TellNothingMoves() const {
     ToastWords(bStorage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE" : "UI.STORAGE.MESSAGE.REGISTER_INVEN");
 }
 
 void UICon_Storage::ClickStorageProcess() {
-    if (Moving().Empty()) return TellNothingMoves();
+    Stacks chosen; // in the deal, or else ticked: whoever begins to tick has an empty deal
+    for (const DealItem& deal : DealItemList) chosen.Add(deal.Unique, deal.Cnt);
+    for (uint64_t unique : Ticked)
+        if (const Item item = Source().Get(unique)) chosen.Add(unique, item->qtx);
+    AskToMove(chosen);
+}
+void UICon_Storage::AskToMove(const Stacks& chosen) {
+    if (chosen.Empty()) return TellNothingMoves();
+    const auto answered = [this, chosen](bool confirm) { Confirm_StorageProcess(confirm, chosen); };
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, &UICon_Storage::Confirm_StorageProcess},
+        enum_BtnType::TwoBtn, {this, answered},
         GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.CONFIRM.STORAGE" : "UI.STORAGE.CONFIRM.INVEN"));
 }
 
-void UICon_Storage::Confirm_StorageProcess(bool confirm) {
+void UICon_Storage::Confirm_StorageProcess(bool confirm, const Stacks& chosen) {
     // The server's answer doesn't say what was moved, so only one request may be under way.
     if (!confirm || MustWaitFor(CP_STORAGE_TRADE_MANY::ProtocolId)) return;
     auto moved = List<ItemStorageSlot>::Sized(MostAtOnce);
     int place = 0;
-    asked = Moving();
-    for (const DealItem& deal : asked) moved[place++] = {deal.Index, deal.Cnt, deal.Unique};
+    asked.Clear();
+    for (const auto& [unique, count] : chosen) {
+        const Item item = Source().Get(unique);
+        if (!item) continue; // used up since the question was asked
+        const int left = std::min(count, item->qtx);
+        asked.Add(unique, left);
+        moved[place++] = {item->index, left, unique};
+    }
     Game().networkMain->WarehouseTrade(TradeType(bStorage), moved);
 }
 
-static void TakeFromStorage(const DealItem& taken) {
-    if (const Item stored = Game().warehouseItems_New.Get(taken.Unique))
-        Game().SetStoredCount(taken.Unique, stored->qtx - taken.Cnt, false);
+static void TakeFromStorage(uint64_t unique, int count) {
+    if (const Item stored = Game().warehouseItems_New.Get(unique))
+        Game().SetStoredCount(unique, stored->qtx - count, false);
 }
 void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo) {
     if (iResult != 0) {
@@ -145,7 +140,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
                 game.warehouseItems_New.Set(stored.i64unique, std::make_shared<ItemLiveData_New>(stored));
         ClickAllInvenMode(false);
     } else {
-        for (const DealItem& deal : std::exchange(asked, {})) TakeFromStorage(deal);
+        for (const auto& [unique, count] : std::exchange(asked, {})) TakeFromStorage(unique, count);
         ClickAllStorageMode(false);
     }
     game.UpdateItem();
@@ -163,7 +158,7 @@ void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
     if (type == StorageMove::TakesOut && BagWith(ItemRules::WeightOf(row, qtx)) > 1)
         return ToastWords("UI.STORAGE.ERROR_MSG.1");
     if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer doesn't say how many were moved
-    askedAlone = {.Unique = item->unique, .Index = item->index, .Cnt = qtx};
+    askedAlone = {item->unique, qtx};
     Game().networkMain->WarehouseTrade(type, ItemStorageSlot{item->index, qtx, item->unique});
 }
 
@@ -190,7 +185,8 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(ItemInfo.iIndex);
     if (!row || ItemInfo.i64unique == 0) return;
     if ((iType & StorageMove::TakesOut) != 0) {
-        TakeFromStorage(std::exchange(askedAlone, {}));
+        const auto [unique, count] = std::exchange(askedAlone, {});
+        TakeFromStorage(unique, count);
         const bool isNew = !game.inventoryItems_New.Contains(ItemInfo.i64unique);
         Arrive(true, ItemInfo);
         if (isNew && !row->IsEquipment()) game.networkMain->QuickSlotCheck(ItemInfo.i64unique, ItemInfo.iIndex);

@@ -3,6 +3,9 @@
 // methods look for what it is about, TutorialProcess shows it, and Click waits for its end. What the player or the game
 // does then leads to TutorialExit, Close and NextTutorial. EndRun ends the whole tutorial, CurTutorialExit breaks it
 // off in the middle of a step. `order` is always the step's place in tutorialInfo.
+//
+// The kinds of steps (TutorialType) differ in how they are found (GroupFind), shown (TutorialProcess), waited for
+// (Click) and put back (PutBack), and in what the game's news mean for them (TutorialEditor::StepHappened).
 #pragma once
 
 #include "engine/Component.h"

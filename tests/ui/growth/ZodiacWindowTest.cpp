@@ -54,6 +54,20 @@ TEST_F(ZodiacWindowTest, SecondPressEquipsAStone) {
     EXPECT_EQ(request.i32EquipZodiacStone, Stone(2, 3));
 }
 
+TEST_F(ZodiacWindowTest, TheFrameStaysWithItsStone) {
+    Open(Enum_Zodiac::Change, {{Stone(2, 3), 3}});
+    manager->Image_Select_ListItem = SceneObject::Create("Frame"); // it comes from a pool, which this test doesn't have
+    const Ref<ListItem> row = window->infinitScroll->list_ListItem[0];
+    const Ref<SceneObject> place = &row->Object();
+    ASSERT_TRUE(Tap(place));
+    const auto isFramed = [&](int shown) {
+        window->SetListItem(shown, row, true, 0);
+        return IsShown(manager->Image_Select_ListItem);
+    };
+    EXPECT_FALSE(isFramed(1)) << "scrolled on";
+    EXPECT_TRUE(isFramed(0));
+}
+
 TEST_F(ZodiacWindowTest, FillsWholePagesOfSpareStonesAndSendsThem) {
     Open(Enum_Zodiac::Synthesis,
          {{Stone(1, 1), 3}, {Stone(1, 2), 3}, {Stone(2, 1), 9}, {Stone(3, 1), 6}, {Stone(4, 1), 1}});

@@ -59,6 +59,20 @@ TEST_F(BuyingBackTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     EXPECT_FALSE(wish.bRuby);
 }
 
+TEST_F(BuyingBackTest, BothKindsOfDiamondsPay) {
+    Game().freeDia = 5;
+    Game().rubies = 6;
+    Lose(7, 100);
+    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
+    window->ReceiveRestoreList();
+    Requests::EndAll(RequestEnd::Answered);
+    window->ClickRestore();
+    App::RunFrames(Arrived);
+    Tap(SceneObject::Find("Button_Confirm")); // only tells why it does nothing
+    EXPECT_TRUE(IsTold("(11 / 12)"));
+    EXPECT_FALSE(IsTold("유료 다이아"));
+}
+
 TEST_F(BuyingBackTest, FreeRestoresAskNoPrice) {
     Game().freeRestoreExpCnt = 1;
     Lose(7, 100);

@@ -280,7 +280,9 @@ TEST_F(StorageTest, WhatIsChosenByKindStaysAfterARefusal) {
     EXPECT_EQ(many->itemList->CurCount.Keys(), List<uint64_t>{potions->unique});
     potions->qtx = 9; // as when he drinks some in the meantime
     Game().UpdateItemProcess();
-    const auto asked = Confirm();
+    many->ClickConfirm(true);
+    Agree();
+    const auto asked = Sent<CP_STORAGE_TRADE_MANY>();
     EXPECT_EQ(asked.iType, StorageMove::FromAfar);
     EXPECT_EQ(asked.itemStorageSlot[0].iItemCnt, 9);
     EXPECT_EQ(asked.itemStorageSlot[1].u64ItemUnique, 0u);

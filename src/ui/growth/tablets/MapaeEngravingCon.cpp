@@ -83,11 +83,12 @@ bool HasMaterials(const StepPrice& price) {
 }
 } // namespace
 
-void ListItem_EngravingItem::SetList(int item, const std::string& name, int held, int needed) {
+void ListItem_EngravingItem::SetList(enum_CoinType materialType, int materialIndex, int value) {
+    const bool isPieces = materialType == enum_CoinType::MapaePart;
     Object().SetActive(true);
-    ItemIcon->SetItemIcon(item);
-    WriteText(Text_Name, name);
-    PriceLook::ShowMaterial(Text_Count, needed, held);
+    ItemIcon->SetItemIcon(materialIndex);
+    WriteText(Text_Name, isPieces ? Words("UI.ALL_GOODS_TYPE.Mapae") : GameNames::RankedItem(materialIndex));
+    PriceLook::ShowMaterial(Text_Count, value, isPieces ? Game().mapaePiece : Game().CountToSpend(materialIndex));
 }
 void ListItem_EngravingItem::SetListFalse() {
     Object().SetActive(false);
@@ -184,13 +185,11 @@ void MapaeEngravingCon::ShowMaterials(const _TextData_MapaeSlotInfo& step) {
     _payCost = price.Goods.Coins;
     PriceLook::ShowPrice(Text_Cost, _payCost, enum_CostType::Coin);
     int place = 0;
-    const auto show = [&](int item, const std::string& name, int held, int needed) {
-        if (_engravingItems.Has(place)) _engravingItems[place++]->SetList(item, name, held, needed);
+    const auto show = [&](enum_CoinType type, int item, int needed) {
+        if (_engravingItems.Has(place)) _engravingItems[place++]->SetList(type, item, needed);
     };
-    if (const int pieces = price.Goods.Pieces; pieces > 0)
-        show(Tablets::PieceItem, Words("UI.ALL_GOODS_TYPE.Mapae"), Game().mapaePiece, pieces);
-    for (const auto& [item, needed] : price.Items)
-        show(item, GameNames::RankedItem(item), Game().CountToSpend(item), needed);
+    if (price.Goods.Pieces > 0) show(enum_CoinType::MapaePart, Tablets::PieceItem, price.Goods.Pieces);
+    for (const auto& [item, needed] : price.Items) show(enum_CoinType::Item, item, needed);
     for (; place < _engravingItems.Count(); ++place) _engravingItems[place]->SetListFalse();
 }
 

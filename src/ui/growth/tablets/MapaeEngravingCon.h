@@ -12,6 +12,7 @@ class MapaeEngravingCon;
 class Text;
 class _TextData_MapaeSlotInfo;
 enum class EngravingUpgradeType : int32_t;
+enum class enum_CoinType : int32_t;
 
 class ListItem_EngravingSlot : public ListItem {
 public:
@@ -32,7 +33,8 @@ public:
 // One material of the next step.
 class ListItem_EngravingItem : public ListItem {
 public:
-    void SetList(int item, const std::string& name, int held, int needed);
+    // materialType: MapaePart for pieces of tablets, Item for all else; value: how many are needed.
+    void SetList(enum_CoinType materialType, int materialIndex, int value);
     void SetListFalse();
 
     Ref<ItemIcon_New> ItemIcon;

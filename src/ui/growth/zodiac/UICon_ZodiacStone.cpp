@@ -80,10 +80,6 @@ void UICon_ZodiacStone::Close() {
 
 // --- Tabs
 
-void UICon_ZodiacStone::ShowStat(bool on) {
-    ShowPart(SettingCon, on);
-    ShowPart(EffectCon->Obj_EffectView, !on);
-}
 void UICon_ZodiacStone::AllOff() {
     CloseEachZodiacStoneInfo();
     if (!IsTab(Enum_Zodiac::Change)) ShowPart(EffectCon, false);
@@ -178,13 +174,6 @@ void UICon_ZodiacStone::ListMissing(int grade) {
         if (!Game().Dic_Zodiac_HoldData.Contains(stone->iIndex))
             List_Zodiac.Add(std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{stone->iIndex, 0}));
 }
-void UICon_ZodiacStone::MarkPressed(const ListItem_ZodiacStone& row) {
-    UIManager& windows = *UIManager::instance;
-    if (pressed.prevIndex == row.iIndex && !pressed.IsInSlot)
-        windows.Select_ListItemT(&row.Object(), FrameLies::Above);
-    else if (windows.CheckParent_Select_ListItem(&row.Object()))
-        windows.Select_ListItemT(nullptr);
-}
 
 // When the player sees one new stone of a grade, all new stones of that grade count as seen. NewPieces forgets them as
 // soon as the list is filled; here they stay until the window is closed.
@@ -206,7 +195,7 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     ShowPart(row, true);
     row->ListArr = listArr;
     row->iIndex = row->DataKey = stone->iIndex;
-    MarkPressed(*row);
+    FrameRow(*row);
     const int count = List_Zodiac[listArr]->iZodiacCount, spare = Limits::SparePieces(count);
     row->SetText(spare);
     ShowPart(row->Text_StoneCount, spare != 0);
@@ -223,27 +212,35 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (!stone) return;
     if (IsTab(Enum_Zodiac::Synthesis)) return SynthesisCon->AddPageData(stone->iIndex);
     if (!IsTab(Enum_Zodiac::Change)) return;
-    FrameStone(icon);
-    ShowStat(true);
-    const Pressed now{stone->iIndex, EffectCon->List_Zodiac.Contains(icon)};
-    const bool isSecond = now == pressed;
-    pressed = isSecond ? Pressed() : now;
-    if (isSecond)
-        Zodiac::RequestEquip(*stone);
-    else
-        SettingCon->SetStat(*stone, Zodiac::FindStone(Zodiac::Registered(stone->iType - 1)));
+    Pressed now{.prevIndex = stone->iIndex, .IsInSlot = EffectCon->List_Zodiac.Contains(icon)};
+    now.IsSecond = now == pressed;
+    Show(now);
+    if (now.IsSecond) Zodiac::RequestEquip(*stone);
+}
+void UICon_ZodiacStone::CloseEachZodiacStoneInfo() {
+    Show({});
 }
 
-void UICon_ZodiacStone::FrameStone(const Ref<ZodiacStoneIcon>& icon) {
-    UIManager& windows = *UIManager::instance;
-    windows.Select_ListItemT(icon->Object().Parent(), FrameLies::Above);
+void UICon_ZodiacStone::Show(const Pressed& now) {
+    pressed = now;
+    const auto* stone = Zodiac::FindStone(now.prevIndex);
+    ShowPart(SettingCon, stone != nullptr);
+    ShowPart(EffectCon->Obj_EffectView, !stone);
+    if (stone) SettingCon->SetStat(*stone, Zodiac::FindStone(Zodiac::Registered(stone->iType - 1)));
+
+    UIManager::instance->Select_ListItemT(nullptr);
+    for (const Ref<ListItem>& row : infinitScroll->list_ListItem)
+        if (stone && row->Object().ActiveSelf()) FrameRow(*row.As<ListItem_ZodiacStone>());
     EffectCon->ClickSlotItem(nullptr);
-    for (const Ref<ZodiacStoneIcon>& slot : EffectCon->List_Zodiac) {
-        if (slot != icon && slot->iIndex != icon->iIndex) continue;
-        EffectCon->ClickSlotItem(slot);
-        if (slot == icon) windows.Select_ListItemT(nullptr);
-        return;
-    }
+    for (const Ref<ZodiacStoneIcon>& slot : EffectCon->List_Zodiac)
+        if (stone && slot->iIndex == stone->iIndex) EffectCon->ClickSlotItem(slot);
+}
+void UICon_ZodiacStone::FrameRow(const ListItem_ZodiacStone& row) {
+    UIManager& windows = *UIManager::instance;
+    if (pressed.prevIndex == row.iIndex && !pressed.IsInSlot)
+        windows.Select_ListItemT(&row.Object(), FrameLies::Above);
+    else if (windows.CheckParent_Select_ListItem(&row.Object()))
+        windows.Select_ListItemT(nullptr);
 }
 
 void UICon_ZodiacStone::ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon) {
@@ -253,12 +250,6 @@ void UICon_ZodiacStone::ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon) {
 void UICon_ZodiacStone::DequipAll() {
     for (int place = 0; place <= Zodiac::Crest; ++place)
         if (Zodiac::Registered(place) != 0) Game().networkMain->RegistZodiacStone(place, 0);
-}
-void UICon_ZodiacStone::CloseEachZodiacStoneInfo() {
-    ShowStat(false);
-    UIManager::instance->Select_ListItemT(nullptr);
-    EffectCon->ClickSlotItem(nullptr);
-    pressed = {};
 }
 
 // --- After answers

@@ -70,21 +70,22 @@ private:
     void FillList(bool fromTop);
     void ListHeld(int grade);
     void ListMissing(int grade);
-    void MarkPressed(const ListItem_ZodiacStone& row); // moves the mark, since the row shows another stone now
     // Whether the stone is new. Its dot stays until the window is closed.
     bool SeeIfNew(const _TextData_ZodiacStoneInfo& stone);
-    void ShowStat(bool on);                            // true shows the details of a stone in place of the sum of all
-    void FrameStone(const Ref<ZodiacStoneIcon>& icon); // frames the stone in the list and in its slot
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }
 
     Enum_Zodiac currentCondition = Enum_Zodiac::None;
     List<std::shared_ptr<Zodiac_HoldInfo>> List_Zodiac; // the stones in the list, also those that the player lacks
-    // What was pressed last. Pressing the same again equips the stone, or takes it off.
+    // The stone that was pressed last, whose details are shown. A second press equips it, or takes it off; the press
+    // after that counts as a first one again.
     struct Pressed {
-        int prevIndex = 0; // the stone; 0: none
-        bool IsInSlot = false;
+        int prevIndex = 0;     // the stone; 0: none
+        bool IsInSlot = false; // pressed among the equipped stones, not in the list
+        bool IsSecond = false;
         bool operator==(const Pressed&) const = default;
     };
     Pressed pressed;
+    void Show(const Pressed& now); // also frames the stone in the list, if it was pressed there, and in its slot
+    void FrameRow(const ListItem_ZodiacStone& row);         // gives the row its frame, or takes it off
     Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // by grade, the stones with a dot that the player has seen
 };

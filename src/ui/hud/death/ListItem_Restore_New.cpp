@@ -44,7 +44,7 @@ void ListItem_Restore_New::SetListItem(int tab, uint64_t key, bool bRuby) {
 
 void ListItem_Restore_New::NotePrice(bool inDiamonds, int price) {
     UIManager& windows = *UIManager::instance;
-    const std::string icon = windows.GetCostIconStr(inDiamonds ? enum_CostType::Gold : enum_CostType::Coin);
+    const std::string icon = windows.GetCostIconStr(inDiamonds ? enum_CostType::TotalDia : enum_CostType::Coin);
     Image_CostIcon->SetSprite(windows.GetSprite(icon, AtlasType::BundleIconAtlas));
     iBasicCost = price;
 }

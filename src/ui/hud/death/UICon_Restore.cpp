@@ -193,8 +193,7 @@ void UICon_Restore::AskPrice(const Offer& forDiamonds, const Offer& forCoins) {
          .Cost = offer.Price,
          .HeldLabel =
              inDiamonds ? GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124") : Words("UI.BASIC.CURCOIN"),
-         .Held = inDiamonds ? Game().TotalDia() : Game().money,
-         .Currency = inDiamonds ? enum_CostType::Gold : enum_CostType::Coin,
+         .Currency = inDiamonds ? enum_CostType::TotalDia : enum_CostType::Coin,
          .Explanation = offer.Explanation},
         {this, &UICon_Restore::Restore_ConfirmRecive}, offer.Title);
 }

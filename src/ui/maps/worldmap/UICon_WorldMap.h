@@ -41,9 +41,11 @@ public:
 
     // --- Places to warp to (UICon_WorldMap_WarpList.cpp)
     using UICon::ClickListItem;
-    void ClickListItem(const Ref<WarpListItem>& listItem); // chooses it; a second press closes an area in the list
-    void ChooseHuntingGround();                            // chooses the first hunting ground on the map
-    void ClickShortcutIcon(int warpId);    // chooses that place, as a press on its icon does; the map doesn't move
+    // Chooses the place of that row. With bShortIcon its icon was pressed, so the map doesn't move; otherwise a second
+    // press closes an area in the list.
+    void ClickListItem(const Ref<WarpListItem>& listItem, bool bShortIcon);
+    void ChooseHuntingGround();            // chooses the first hunting ground on the map
+    void ClickShortcutIcon(int warpId);    // chooses that place, as a press on its icon does
     void ClickWarp();                      // takes the player to the chosen place
     void WarpResult() { Close(); }         // called when the player has been taken there
     void NpcBookParantOpen(int warpIndex); // shows another map, and chooses an area there

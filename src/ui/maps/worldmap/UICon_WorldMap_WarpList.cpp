@@ -118,7 +118,11 @@ void UICon_WorldMap::Unfold(const Ref<::WarpListItem>& area) {
     if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
 }
 
-void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem) {
+void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem, bool bShortIcon) {
+    if (bShortIcon) {
+        Choose(listItem);
+        return Set_Sibling(chosenMark);
+    }
     const bool wasOpen = std::ranges::any_of(
         WarpListItem_, [&](const Ref<WarpList>& area) { return area->warpListItem == listItem && area->IsOn(); });
     ChooseAndShow(listItem);
@@ -175,8 +179,7 @@ void UICon_WorldMap::ClickShortcutIcon(int warpId) {
         for (const Ref<::WarpListItem>& row : area->Rows()) {
             if (row->i32WarpID != warpId) continue;
             if (row != area->warpListItem) Choose(area->warpListItem); // opens the area in which the place lies
-            Choose(row);
-            return Set_Sibling(chosenMark);
+            return ClickListItem(row, true);
         }
 }
 

@@ -46,7 +46,7 @@ void WarpListItem::Fill(const _TextData_WarpInfo& warp, bool isFavorite) {
 
 void WarpListItem::ClickListItem() {
     if (!bFavorites) {
-        if (const Ref<UICon_WorldMap> map = WorldMap()) map->ClickListItem(this);
+        if (const Ref<UICon_WorldMap> map = WorldMap()) map->ClickListItem(this, false);
         return;
     }
     const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(i32WarpID);
