@@ -81,7 +81,7 @@ bool PartyTabUIContainer::May(int action) const {
     return PartyAction::IsForLeader(action) ? IsLeader() : Game().PartyState_ != State::None;
 }
 bool PartyTabUIContainer::CanInvite() const {
-    return May(PartyAction::Invite) && Game().curMemberCnt < Game().LimitMemberCnt;
+    return May(PartyAction::Invite) && Game().curMemberCnt() < Game().LimitMemberCnt;
 }
 
 // --- What it shows
@@ -198,7 +198,7 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     case PartyAction::Change: return takeSettings();
     case PartyAction::Invite: {
         const PCJob invited{answer.iVar1};
-        if (game.curMemberCnt >= game.LimitMemberCnt) return;
+        if (game.curMemberCnt() >= game.LimitMemberCnt) return;
         if (Image_InviteJobIcon)
             Image_InviteJobIcon->SetSprite(
                 UIManager::instance->GetSprite(game.GetJobIcon(invited), AtlasType::BundleIconAtlas));
