@@ -7,21 +7,22 @@
 #include "map/MapSounds.h"
 
 namespace {
-struct Contest {
-    bool IsOn = false;
-    std::array<float, 4> Lives{}; // of the objects, as they were told last
+struct LivesOfObjects {
+    std::array<float, 4> Told{};
 };
-constexpr const char* GivenUp = "ContestIsGivenUp"; // the name of the delayed call
+
+// This delayed call waits as long as the fight is on. Objects stay wounded when nobody fights them any more, so after a
+// while without a blow it ends the music, too.
+constexpr const char* GivenUp = "ContestIsGivenUp";
 
 void EndContest() {
-    OwnState<Contest>().IsOn = false;
+    Game().CancelDelayed(GivenUp);
     const Ref<AudioSource>& source = Game().audioSource;
     const std::string heard = source && source->Clip ? source->Clip->Name : "", here = SoundTrigger::MusicHere();
     // A show, such as a death, has music of its own, after which that of the place comes by itself.
     const bool isShow = !EqualsIgnoreCase(heard, ContestMusic::Name) && !EqualsIgnoreCase(heard, here);
     if (!isShow) Game().BGMProcess(here, false);
 }
-// Objects stay wounded when nobody fights them any more, so after a while without a blow the contest is over, too.
 void WaitForBlow() {
     constexpr float Pause = 30;
     Game().CancelDelayed(GivenUp);
@@ -30,19 +31,17 @@ void WaitForBlow() {
 } // namespace
 
 bool ContestMusic::IsOn() {
-    return OwnState<Contest>().IsOn;
+    return Game().IsDelayed(GivenUp);
 }
 
 void ContestMusic::Begin() {
-    OwnState<Contest>().IsOn = true;
     WaitForBlow();
     Game().BGMProcess(Name, false);
 }
 
 void ContestMusic::Follow(const std::array<float, 4>& lives) {
-    const bool haveChanged = std::exchange(OwnState<Contest>().Lives, lives) != lives;
+    const bool haveChanged = std::exchange(OwnState<LivesOfObjects>().Told, lives) != lives;
     if (!IsOn() || !haveChanged) return;
-    Game().CancelDelayed(GivenUp);
     const bool isFought = std::ranges::any_of(lives, [](float life) { return life > 0 && life < 100; });
     if (isFought)
         WaitForBlow();
@@ -51,6 +50,5 @@ void ContestMusic::Follow(const std::array<float, 4>& lives) {
 }
 
 void ContestMusic::PlaceEntered() {
-    OwnState<Contest>().IsOn = false;
     Game().CancelDelayed(GivenUp);
 }
