@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/world/Collider.h"
 #include "game/GameMain.h"
+#include "map/ContestMusic.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/SoundEffectPool.h"
@@ -63,12 +64,15 @@ void Object_SoundPlay::SetBGMSound() {
 static Ref<SoundTrigger> enteredMusic; // the area that the own character is in
 
 std::string SoundTrigger::MusicHere() {
+    if (ContestMusic::IsOn()) return ContestMusic::Name;
     if (enteredMusic) return enteredMusic->_str_PlayClipName;
     const InnerMapInfo* place = CurrentInnerMap();
     return place ? place->AudioClipName : "";
 }
-static const int musicFollowsPlace =
-    FieldNews::PlaceEntered.Add([](const InnerMapInfo&) { Game().BGMProcess(SoundTrigger::MusicHere(), false); });
+static const int musicFollowsPlace = FieldNews::PlaceEntered.Add([](const InnerMapInfo&) {
+    ContestMusic::PlaceEntered();
+    Game().BGMProcess(SoundTrigger::MusicHere(), false);
+});
 
 bool SoundTrigger::IsOwnCharacter(const Collider& other) {
     if (other.Object().Layer != Layers::Index("Player")) return false;

@@ -33,7 +33,8 @@ private:
 // An area with music of its own. When the player leaves it, the music of the place around it plays again.
 class SoundTrigger : public Component {
 public:
-    // The music of the place where the player stands: that of such an area, or else that of the inner map.
+    // The music of the place where the player stands: that of such an area, or else that of the inner map. While a
+    // sacred object is fought for there, it is that of the fight.
     static std::string MusicHere();
 
     // The area's music, and what plays after it (empty: the inner map's music)

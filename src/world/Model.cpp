@@ -7,11 +7,7 @@
 #include "engine/world/Material.h"
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/Renderer.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
-#include "world/CutoutSetting.h"
 #include "world/HorseModel.h"
-#include "world/field/MaterialPoolManager.h"
 
 COMPONENT(Model, Component,
           FIELDS(_Animator, _OtherAnimator, _Renderers, _HorseModel, _Attack1Effect, _Attack2Effect, _Skill1Effect,
@@ -21,12 +17,6 @@ COMPONENT(Model, Component,
           ACTIONS())
 
 namespace {
-constexpr int OutlineQueue = 2600, PlayerQueue = 1950;
-
-bool IsPooled(const std::shared_ptr<Material>& material) {
-    return material && MaterialPoolManager::IsPooled(*material);
-}
-
 void PlayAll(const List<Ref<ParticleSystem>>& effects) {
     for (const Ref<ParticleSystem>& effect : effects)
         if (effect) effect->Play();
@@ -34,13 +24,6 @@ void PlayAll(const List<Ref<ParticleSystem>>& effects) {
 void StopAll(const List<Ref<ParticleSystem>>& effects) {
     for (const Ref<ParticleSystem>& effect : effects)
         if (effect) effect->Stop();
-}
-
-void Fill(Renderer& renderer, const std::shared_ptr<Material>& material, int queue) {
-    for (std::shared_ptr<Material>& slot : renderer.SharedMaterials) {
-        if (material) slot = material;
-        if (slot) slot->RenderQueue = queue;
-    }
 }
 
 Color RingColor(bool isOurSide) { // around a chosen figure
@@ -52,26 +35,15 @@ std::shared_ptr<Material> OutlineMaterial(bool isOurSide) {
 }
 } // namespace
 
-// The layer in which the outlines of models are drawn; none if models keep the layers of their templates.
-static std::optional<int> SetOutlineLayer() {
-    if (!TextDataHolder::InstanceCheck()) return Layers::Index("Default");
-    const std::string* wish = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("OutlineOptimize");
-    const bool isWanted = !wish || *wish == "1";
-    return isWanted ? std::optional(Layers::Index("OutlineObject")) : std::nullopt;
-}
-
 void Model::Created() {
     figure = GetComponent<Figure>();
-    CheckInit();
+    art.CheckInit();
+    art.ChooseLayer();
     if (_AraTrails.Empty()) _AraTrails = Object().GetComponentsInChildren<TrailRenderer>(true);
-    static const std::optional<int> _outlineLayer = SetOutlineLayer();
-    if (!_outlineLayer) return;
-    for (const Ref<Renderer>& renderer : _Renderers)
-        if (renderer) renderer->Object().Layer = *_outlineLayer;
 }
 
 void Model::Enabled() {
-    CheckInit();
+    art.CheckInit();
     _prevHitT = 0;
     _hitFlashPassed = true;
     for (const Ref<TrailRenderer>& trail : _AraTrails)
@@ -79,47 +51,7 @@ void Model::Enabled() {
 }
 
 void Model::Disabled() {
-    if (!_materialDirty) return;
-    for (int i = 0; i < _Renderers.Count(); ++i) {
-        if (!_Renderers[i] || !_originMatsList.Has(i)) continue;
-        List<std::shared_ptr<Material>>& now = _Renderers[i]->SharedMaterials;
-        const List<std::shared_ptr<Material>>& own = _originMatsList[i];
-        for (int slot = 0; slot < now.Count() && slot < own.Count(); ++slot) {
-            if (now[slot] == own[slot] || !IsPooled(now[slot])) continue;
-            if (GameMain::Instance && Game().MaterialPoolManager_) Game().MaterialPoolManager_->Pool(now[slot]);
-            now[slot] = own[slot];
-        }
-    }
-    _materialDirty = false;
-}
-
-void Model::CheckInit() {
-    if (_initted) return;
-    _initted = true;
-    for (const Ref<Renderer>& renderer : _Renderers)
-        _originMatsList.Add(renderer ? renderer->SharedMaterials : List<std::shared_ptr<Material>>());
-}
-
-std::shared_ptr<Material> Model::GetPooledMaterial(const std::shared_ptr<Material>& material) {
-    CheckInit();
-    if (IsPooled(material)) return material;
-    std::shared_ptr<Material> copy;
-    if (GameMain::Instance && Game().MaterialPoolManager_) copy = Game().MaterialPoolManager_->OutPool(material);
-    if (!copy) copy = material->Name.find("(Clone)") == std::string::npos ? Material::Copy(*material) : material;
-    _materialDirty = true;
-    return copy;
-}
-
-template <typename F>
-void Model::ChangeMaterials(F change) {
-    for (const Ref<Renderer>& renderer : _Renderers) {
-        if (!renderer) continue;
-        for (std::shared_ptr<Material>& slot : renderer->SharedMaterials) {
-            if (!slot) continue;
-            slot = GetPooledMaterial(slot);
-            change(*slot);
-        }
-    }
+    art.GiveBack();
 }
 
 void Model::RollForFlash(float strength) {
@@ -140,7 +72,7 @@ void Model::SetColorOpacity(float Opacity) {
     if (!_hitFlashPassed) return;
     Color color = t > 0 ? Color::Lerp(_HitHighlightColor_ZeroPlus, _HitHighlightColor_One, t) : Color::White;
     float power = Lerp(_HitHighlightPower_Zero, _HitHighlightPower_One, t);
-    ChangeMaterials([&](Material& material) {
+    art.ChangeMaterials([&](Material& material) {
         if (material.Has("_HighlightColor")) material.SetColor("_HighlightColor", color);
         if (material.Has("_HighlightColorPower")) material.SetFloat("_HighlightColorPower", power);
     });
@@ -150,7 +82,7 @@ void Model::SetColorOpacity(float Opacity) {
 }
 
 void Model::SetOpacity(float Opacity) {
-    ChangeMaterials([&](Material& material) {
+    art.ChangeMaterials([&](Material& material) {
         if (material.Has("_Opacity")) material.SetFloat("_Opacity", Opacity);
     });
     opacity = Opacity;
@@ -158,13 +90,13 @@ void Model::SetOpacity(float Opacity) {
 }
 
 void Model::SetDissolveColor(const Color& color) {
-    ChangeMaterials([&](Material& material) {
+    art.ChangeMaterials([&](Material& material) {
         if (material.Has("_Glow_Color")) material.SetColor("_Glow_Color", color);
     });
 }
 
 void Model::SetDissolveAmount(float Amount) {
-    ChangeMaterials([&](Material& material) {
+    art.ChangeMaterials([&](Material& material) {
         if (material.Has("_Cutout")) material.SetFloat("_Cutout", Amount);
     });
     dissolved = Amount;
@@ -173,62 +105,29 @@ void Model::SetDissolveAmount(float Amount) {
 
 void Model::SetAfterimage() {
     if (!GameMain::Instance) return;
-    for (const Ref<Renderer>& renderer : _Renderers)
-        if (renderer)
-            for (std::shared_ptr<Material>& slot : renderer->SharedMaterials) slot = Game()._AfterimageMaterial;
+    art.ShowOnly(Game()._AfterimageMaterial);
     flash = {0.6f, 0.8f, 1, 1};
     ShowOnFigure();
 }
 
 void Model::SetRenderQueue(int RenderQueue) {
-    for (const Ref<Renderer>& renderer : _Renderers)
-        if (renderer) Fill(*renderer, nullptr, RenderQueue);
+    art.SetRenderQueue(RenderQueue);
 }
-
 void Model::CutOutOnOff(bool On) {
-    for (const Ref<Renderer>& renderer : _Renderers) {
-        if (!renderer) continue;
-        for (const Ref<Component>& part : renderer->Object().Components())
-            if (Ref<CutoutSetting> cutout = part.As<CutoutSetting>()) cutout->CutOutOnOff(On);
-    }
-}
-
-void Model::AddCopies(List<Ref<Renderer>>& copies, const std::shared_ptr<Material>& material, int queue) {
-    if (!copies.Empty()) return;
-    copies.Resize(static_cast<size_t>(_Renderers.Count()));
-    for (int i = 0; i < _Renderers.Count(); ++i) {
-        if (!_Renderers[i]) continue;
-        SceneObject& original = _Renderers[i]->Object();
-        Ref<SceneObject> object = SceneObject::Copy(&original, original.Parent());
-        copies[i] = object->GetComponent<Renderer>();
-        if (!copies[i])
-            SceneObject::Destroy(object);
-        else if (material)
-            Fill(*copies[i], material, queue);
-    }
-}
-void Model::RemoveCopies(List<Ref<Renderer>>& copies) {
-    for (const Ref<Renderer>& copy : copies)
-        if (copy) SceneObject::Destroy(&copy->Object());
-    copies.Clear();
+    art.CutOutOnOff(On);
 }
 
 void Model::ClickObject(bool bClick, bool bOurSide) {
     if (bClick == _IsClick) return;
-    if (bClick)
-        AddCopies(_TargetRenderers, OutlineMaterial(bOurSide), OutlineQueue);
-    else
-        RemoveCopies(_TargetRenderers);
     _IsClick = bClick;
-    mark = bClick ? RingColor(bOurSide) : Color::Clear;
+    if (bClick) return ChangeOutlineColor(bOurSide);
+    art.RemoveOutline();
+    mark = Color::Clear;
     ShowOnFigure();
 }
-
 void Model::ChangeOutlineColor(bool IsOurSide) {
     if (!_IsClick) return;
-    if (std::shared_ptr<Material> material = OutlineMaterial(IsOurSide))
-        for (const Ref<Renderer>& copy : _TargetRenderers)
-            if (copy) Fill(*copy, material, OutlineQueue);
+    art.ShowOutline(OutlineMaterial(IsOurSide));
     mark = RingColor(IsOurSide);
     ShowOnFigure();
 }
@@ -236,10 +135,10 @@ void Model::ChangeOutlineColor(bool IsOurSide) {
 void Model::SetPlayer(bool IsPlayer) {
     if (IsPlayer == _IsPlayer) return;
     _IsPlayer = IsPlayer;
-    if (!IsPlayer) return RemoveCopies(_PlayerRenderers);
-    AddCopies(_PlayerRenderers, GameMain::Instance ? Game()._PlayerMaterial : nullptr, PlayerQueue);
-    for (const Ref<Renderer>& copy : _PlayerRenderers)
-        if (copy) copy->Object().Layer = Layers::Index("Default");
+    if (IsPlayer)
+        art.ShowOverlay(GameMain::Instance ? Game()._PlayerMaterial : nullptr);
+    else
+        art.RemoveOverlay();
 }
 
 void Model::SetRide(bool IsRide) {

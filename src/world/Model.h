@@ -1,18 +1,17 @@
 // The root of every loadable body of the field: characters, pets, mounts, flags, items. It gives the rest of the client
-// a small set of looks. They work on pooled copies of its materials, which go back when the model is hidden, so that
-// shared materials never change.
+// a small set of looks. A model without art of its own is drawn as a figure, so each look goes to both, and only the
+// one that is there shows it.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "world/ModelArt.h"
 
 class Animator;
 class Figure;
 class HorseModel;
-class Material;
 class ParticleSystem;
-class Renderer;
 class TrailRenderer;
 struct Wear;
 enum class MODEL_EFFECT_TYPE : int32_t;
@@ -47,14 +46,14 @@ public:
     void ResetAngle(float EndTime);
     void Initialize();
 
-    // A model without art of its own is drawn as a figure that fits its name. (Model_Figure.cpp)
-    void SetFigure(MODEL_TYPE Type, const std::string& ModelName);
+    // --- The figure of a model without art of its own (Model_Figure.cpp)
+    void SetFigure(MODEL_TYPE Type, const std::string& ModelName); // one that fits the name
     // Dresses the figure unless it is disguised. With the name of a hero it also gets the colours of that hero.
     void Dress(const Wear& wear, const std::string& hero = "");
     void Hide(bool newIsHidden);
 
     Ref<Animator> _Animator, _OtherAnimator; // the second one only shows the death pose
-    List<Ref<Renderer>> _Renderers;          // may contain nulls
+    List<Ref<Renderer>> _Renderers;          // its own art; may contain nulls
     Ref<HorseModel> _HorseModel;
     List<Ref<ParticleSystem>> _Attack1Effect, _Attack2Effect, _Skill1Effect, _Skill2Effect, _MoveEffect, _Idle1Effect,
         _Idle2Effect, _Idle3Effect, _AliveEffect;
@@ -72,28 +71,19 @@ protected:
 private:
     const List<Ref<ParticleSystem>>& EffectsOf(MODEL_EFFECT_TYPE type) const; // those that EffectOn starts
 
-    // --- Its materials (Model.cpp)
-    void CheckInit();
-    std::shared_ptr<Material> GetPooledMaterial(const std::shared_ptr<Material>& material);
-    template <typename F>
-    void ChangeMaterials(F change); // on pooled copies
-    // Copies of the renderers that all show one material.
-    void AddCopies(List<Ref<Renderer>>& copies, const std::shared_ptr<Material>& material, int queue);
-    static void RemoveCopies(List<Ref<Renderer>>& copies);
-    void ShowOnFigure(); // (Model_Figure.cpp)
-
     // Whether the flash of a hit is seen is decided by chance, once for each, when its strength rises from 0.
     void RollForFlash(float strength);
     float _prevHitT = 0;         // the last strength that was set
     bool _hitFlashPassed = true; // false until the end of a flash that isn't shown
     bool _IsClick = false, _IsPlayer = false;
-    List<Ref<Renderer>> _PlayerRenderers, _TargetRenderers; // copies of the renderers, in the order of _Renderers
-    List<Ref<TrailRenderer>> _AraTrails;
-    List<List<std::shared_ptr<Material>>> _originMatsList;
-    bool _materialDirty = false, _initted = false;
+    List<Ref<TrailRenderer>> _AraTrails; // behind its weapon
+    ModelArt art{_Renderers};
 
+    // --- The figure (Model_Figure.cpp)
     Ref<Figure> figure;
+    bool isClothed = false; // whether it wears what its player wears; disguises don't
+    void ShowOnFigure();    // gives it the looks that follow
     Color flash = Color::White, mark = Color::Clear;
     float opacity = 1, dissolved = 0;
-    bool isClothed = false, isHidden = false;
+    bool isHidden = false;
 };

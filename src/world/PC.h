@@ -97,8 +97,8 @@ public:
     // Puts the guardian `sid` into place i32DataArr. 0: its pet goes, but the place remembers the guardian, see
     // ShowSinsuAppear. skinindex: the guardian that it looks like; 0: itself.
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
-    void SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType); // the same for a guardian
-    void ClearSetSummonSinSu();                                  // the same with 0 for all places; the pets fade
+    void SetSummonSinSu_New_Two(int look, int i32DataArr); // its second step: the pet there, which looks like `look`
+    void ClearSetSummonSinSu();                            // SetSummonSinSu_New with 0 for all places: the pets fade
     void CreatePet(int index, bool bJustSelect, int i32DataArr); // for that place; true: it fades in
     void PetRemove();                                            // removes them all at once, together with their owner
     void PetMoveMyAround(bool bInit); // spreads them around him; true: they have just come with him, and stay

@@ -62,10 +62,6 @@ static void DismissPetsAt(PC& player, int place, bool fade) {
 
 void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
     if (sid == 0) return DismissPetsAt(*this, i32DataArr, true);
-    SetSummonSinSu_New_Two(sid, skinindex, i32DataArr, sinsuType);
-}
-
-void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
     const bool isShown = sinsuType == SinsuType::ShowType;
     const int slots = isShown ? Arr_SummonSinSu.Count() : Arr_SummonSinSu_NoneShow.Count();
     if (i32DataArr < 0 || i32DataArr >= slots) {
@@ -73,15 +69,14 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
         return;
     }
     if (!TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Contains(sid)) return;
-    if (!isShown) {
-        Arr_SummonSinSu_NoneShow[i32DataArr].iSinSuID = sid;
-        return;
-    }
-    const int look = skinindex < 1 ? sid : skinindex;
+    (isShown ? Arr_SummonSinSu[i32DataArr] : Arr_SummonSinSu_NoneShow[i32DataArr]).iSinSuID = sid;
+    if (isShown) SetSummonSinSu_New_Two(skinindex < 1 ? sid : skinindex, i32DataArr);
+}
+
+void PC::SetSummonSinSu_New_Two(int look, int i32DataArr) {
     // The server sends the guardian again on each map. Then the pet is only made anew, and doesn't fade.
     const bool isNew = std::ranges::none_of(
         list_myPet, [&](const Ref<Pet>& pet) { return pet && pet->_i32DataArr == i32DataArr && pet->Index == look; });
-    Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
     DismissPetsAt(*this, i32DataArr, isNew);
     if (!showSinsu || IsSeenPlainly()) return;
     CreatePet(look, isNew, i32DataArr);

@@ -2,6 +2,7 @@
 #include "handlers/DungeonNewsTest.h"
 
 #include "game/records/Social.h"
+#include "protocol/Castles.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
@@ -10,6 +11,9 @@
 #include "tables/dungeons/TextData_BossArea.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
+#include "world/NPC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
 
 namespace {
 // There is one raid, with a single floor.
@@ -122,6 +126,29 @@ TEST_F(BossNewsTest, AContestEndsWhenItIsTimeToLeave) {
     contest._i32State = DamageContest::Leaves;
     process->ReceiveDPSDungeonProcess(contest);
     EXPECT_EQ(Game().DPSDungeonEndTimeStamp, 0U);
+}
+
+TEST_F(BossNewsTest, TheBossOfClansHasItsPanelWheneverThePlayerDoesNotFightIt) {
+    constexpr int Boss = 3000, AnotherBoss = 3001;
+    const Ref<NPC> foe = SceneObject::Create("Foe")->AddComponent<NPC>();
+    foe->npcInfo = std::make_shared<NPCInfo>();
+    manager->Confirm_BossHPUICon("막쇠", 50, foe->unique); // the bar of the fight
+    App::RunFrames(Arrived);
+    ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Boss_Hp));
+    const auto isShownFor = [&](int npc) {
+        foe->npcInfo->Index = npc;
+        SP_WORLDBANGPA_BOSS_INFO life;
+        life._i32_BossIndex = Boss;
+        life._i32_CurHP = 50;
+        life._i32_MaxHP = 100;
+        process->ReceiveWorldBangpaBossinfo(life);
+        return screen->_Obj_WorldBangPaBoss_HP->ActiveSelf();
+    };
+    Game().playerControl->targetclickable = foe;
+    EXPECT_FALSE(isShownFor(Boss));
+    EXPECT_TRUE(isShownFor(AnotherBoss));
+    Game().playerControl->targetclickable = nullptr;
+    EXPECT_TRUE(isShownFor(Boss)) << "the bar may stay for half a minute";
 }
 
 TEST_F(AreaBossTest, ABossIsDeadUntilItsTime) {

@@ -10,6 +10,7 @@ Sequence& Sequence::Add(const Tween& tween) {
     if (!added) return *this;
     state->Items.push_back({.At = state->Length, .Tween = added});
     added->IsPart = true;
+    if (added->IsEndless()) added->Times = 1; // what comes after it has to begin some time
     state->Length += static_cast<float>(added->Delay + added->TotalLength());
     return *this;
 }

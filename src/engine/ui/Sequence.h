@@ -3,8 +3,8 @@
 //     Sequence().Add(Tween::Fade(cover, 1, 0.5f)).Call([this] { Swap(); }).Wait(0.2f).Add(Tween::Fade(cover, 0, 0.5f));
 //
 // It begins in the next frame, so there is time to put it together. A tween that was added only runs as a part of it.
-// With() and the way back of Loop() are for such tweens, not for the sequence. What comes after an endless tween never
-// begins.
+// With() and the way back of Loop() are for such tweens, not for the sequence. One that would repeat for ever runs only
+// once in it.
 #pragma once
 
 #include "engine/ui/Tween.h"

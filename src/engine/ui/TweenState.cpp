@@ -15,15 +15,15 @@ void TweenState::Advance(double seconds) {
         return;
     }
     Elapsed += seconds;
-    double time = Elapsed - Delay;
+    const double time = Elapsed - Delay;
     if (time < 0) return;
     Start();
+    const int resets = Resets;
     if (Items.empty())
         Show(time);
     else
         ShowItems(time);
-    const double now = Elapsed - Delay; // less than `time` if the sequence was begun anew
-    if (Is == Playing && now >= TotalLength() - NoTime) End();
+    if (Is == Playing && Resets == resets && time >= TotalLength() - NoTime) End();
 }
 
 void TweenState::Start() {
@@ -37,7 +37,7 @@ void TweenState::Show(double time) {
     double cycles = Length > 0 ? time / Length : 1;
     double whole = std::floor(cycles), part = cycles - whole;
     if (!IsEndless() && cycles >= Times) {
-        whole = std::max(Times - 1, 0);
+        whole = Times - 1;
         part = 1;
     }
     if (BackAndForth && std::fmod(whole, 2) == 1) part = 1 - part;
@@ -47,9 +47,9 @@ void TweenState::Show(double time) {
 // Gives each tween of a sequence the time that has passed since it began.
 void TweenState::ShowItems(double time) {
     if (Length > 0) {
-        double cycle = std::floor(time / Length + 1e-9);
-        if (!IsEndless()) cycle = std::min(cycle, std::max(Times - 1., 0.));
-        for (; Cycle < cycle && Is == Playing; ++Cycle) {
+        double cycle = std::floor((time + NoTime) / Length);
+        if (!IsEndless()) cycle = std::min(cycle, Times - 1.);
+        for (; Cycle < cycle; ++Cycle) {
             if (!RunItems(Length)) return;
             ResetParts();
         }
@@ -68,15 +68,17 @@ double TweenState::NextMark(double until) const {
     }
     return next;
 }
+
 // Runs the entries in the order of their times, even if a long frame contains several of them.
 bool TweenState::RunItems(double until) {
-    while (Reached < until && Is == Playing) {
+    const int resets = Resets;
+    while (Reached < until) {
         const double time = NextMark(until);
-        Reached = time; // set first, since a call may reset it
-        for (size_t i = 0; i < Items.size() && Is == Playing; ++i) {
+        for (size_t i = 0; i < Items.size(); ++i) {
             if (time >= Items[i].At - NoTime) RunItem(i, time);
-            if (Reached != time) return false; // it goes on in the next frame
+            if (Is != Playing || Resets != resets) return false;
         }
+        Reached = time;
     }
     return true;
 }
@@ -108,6 +110,7 @@ void TweenState::Back() {
     ShowStart();
 }
 void TweenState::Reset() {
+    ++Resets;
     Elapsed = Cycle = 0;
     ResetParts();
 }
@@ -133,9 +136,9 @@ void TweenState::Finish() {
         Is = Killed;
         return;
     }
-    // A tween that repeats for ever only goes to the end of a repetition. If it is played again, it has no end again.
+    // What repeats for ever only goes to the end of this repetition. If it is played again, it has no end again.
     const bool isEndless = IsEndless();
-    if (isEndless) Times = 1;
+    if (isEndless) Times = static_cast<int>(Cycle) + 1;
     Is = Playing;
     constexpr double More = 1e-3; // so that a rounding error doesn't leave it just before its end
     Advance(std::max(Delay + TotalLength() - Elapsed, 0.) + More);

@@ -32,9 +32,10 @@ struct TweenState {
         bool Called = false;
     };
     std::vector<Item> Items;
-    // The number of the present repetition, and the time in it up to which everything has run.
+    // For a sequence: the number of the present repetition, and the time in it up to which everything has run.
     double Cycle = 0, Reached = NothingHasRun;
     static constexpr double NothingHasRun = -1; // not 0, since entries can begin at 0
+    int Resets = 0;                             // how often it was begun anew, which its own calls can do while it runs
 
     bool IsAlive() const { return Is == Playing || Is == Paused; }
     double TotalLength() const;
@@ -57,7 +58,7 @@ private:
     void Show(double time);
     void ShowItems(double time);
     double NextMark(double until) const;
-    bool RunItems(double until); // false when an entry has begun the sequence anew
+    bool RunItems(double until); // false when an entry has ended the sequence or begun it anew
     void RunItem(size_t place, double time);
     void End();
 };

@@ -1,4 +1,4 @@
-// Who belongs to the party. Its panel, the maps, the marks over the players' heads and the windows hear of each change.
+// People whom the player knows or has blocked, and his party.
 #include "game/state/SocialState.h"
 
 #include "game/GameMain.h"
@@ -10,6 +10,44 @@
 #include "world/FieldNews.h"
 #include "world/field/FieldObjectManage.h"
 
+// --- Friends, watched and blocked players
+
+void SocialState::SetBlockedPeople(std::span<const UserBlockList> people) {
+    dic_BlockUser_New.Clear();
+    dic_BlockUser_Friend.Clear();
+    for (const UserBlockList& person : people) BlockPerson(person);
+}
+void SocialState::BlockPerson(const UserBlockList& person) {
+    const std::string name = person.m_wszName;
+    if (name.empty() || dic_BlockUser_New.Contains(name)) return;
+    auto blocked = std::make_shared<BlockData_New>();
+    blocked->uCUnique = person.uCUnique;
+    blocked->job = static_cast<PCJob>(person.m_byJob);
+    dic_BlockUser_New.Set(name, blocked);
+    auto entry = std::make_shared<FriendData_New>();
+    entry->strName = name;
+    dic_BlockUser_Friend.Set(person.uCUnique, entry);
+}
+void SocialState::UnblockPerson(const std::string& name) {
+    const auto blocked = dic_BlockUser_New.Get(name);
+    if (!blocked) return;
+    dic_BlockUser_Friend.Remove(blocked->uCUnique);
+    dic_BlockUser_New.Remove(name);
+}
+
+void SocialState::RenamePerson(uint32_t character, const std::string& name) {
+    if (const auto entry = dic_BlockUser_Friend.Get(character))
+        if (const auto blocked = dic_BlockUser_New.Get(entry->strName)) {
+            dic_BlockUser_New.Remove(entry->strName);
+            dic_BlockUser_New.Set(name, blocked);
+        }
+    for (const auto* people :
+         {&dic_Friend_New, &dic_FriendRequest_New, &dic_FriendAccept_New, &dic_Alert_New, &dic_BlockUser_Friend})
+        if (const auto known = people->Get(character)) known->strName = name;
+}
+
+// --- The party. Its panel, the maps, the marks over the players' heads and the windows hear of each change.
+
 static void TellOfMembers() {
     FieldNews::PartyMoved.Fire(); // the maps remove the marks of members who have left
     Game()._FieldObjectManage->PCPartyIconUpdate();
@@ -20,7 +58,7 @@ void SocialState::EndParty() {
     dicPartyMember.Clear();
     PartyState_ = PartyState::None;
     LimitMemberCnt = Limits::PartyMembers;
-    curMemberCnt = ShareMethod_Auto = PartyDungeonIndex = 0;
+    ShareMethod_Auto = PartyDungeonIndex = 0;
     uPartyTargetUnique = 0;
     FieldNews::PartyEnded.Fire();
     TellOfMembers();
@@ -29,7 +67,6 @@ void SocialState::EndParty() {
 void SocialState::SetPartyMembers(std::span<const PartyMemberInfo> places) {
     const auto before = dicPartyMember; // members who stay keep the place where they were last seen
     dicPartyMember.Clear();
-    curMemberCnt = 0;
     for (int i = 0; i < static_cast<int>(places.size()); ++i) {
         const PartyMemberInfo& info = places[static_cast<size_t>(i)];
         if (info.charunique == 0) continue;
@@ -43,7 +80,6 @@ void SocialState::SetPartyMembers(std::span<const PartyMemberInfo> places) {
         member->HP = static_cast<float>(info.fHp) * 0.01f;
         member->MP = static_cast<float>(info.fMp) * 0.01f;
         dicPartyMember.Set(info.charunique, member);
-        ++curMemberCnt;
     }
     TellOfMembers();
 }

@@ -11,6 +11,7 @@ struct ChatData;
 struct FriendData_New;
 struct PartyMember;
 struct PartyMemberInfo;
+struct UserBlockList;
 enum class PartyState : int32_t;
 
 struct SocialState {
@@ -19,17 +20,21 @@ struct SocialState {
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendRequest_New; // players whom he has asked
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendAccept_New;  // players who have asked him
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Alert_New;         // watched players
-    // Blocked players: for the list of friends, and by name for the chat. The handlers change both together.
-    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend;
-    Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New;
+    void RenamePerson(uint32_t character, const std::string& name); // wherever he stands here, blocked or not
+    // Blocked players stand in two lists, which only these functions change.
+    void SetBlockedPeople(std::span<const UserBlockList> people); // all of them
+    void BlockPerson(const UserBlockList& person);
+    void UnblockPerson(const std::string& name);
+    Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New;  // by name, as the chat knows them
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend; // for the window of friends
 
     // --- Party. Both functions tell everybody who shows it
-    void EndParty();                                               // the player has none any more
-    void SetPartyMembers(std::span<const PartyMemberInfo> places); // the first one is the leader's
-    Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember;
+    void EndParty();                                                   // the player has none any more
+    void SetPartyMembers(std::span<const PartyMemberInfo> places);     // the first one is the leader's
+    Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember; // the player included
+    int curMemberCnt() const { return dicPartyMember.Count(); }
     PartyState PartyState_{};                  // whether the player has no party, leads one or is a member
     int LimitMemberCnt = Limits::PartyMembers; // how many members the leader allows
-    int curMemberCnt = 0;                      // how many are in dicPartyMember, the player included
     int ShareMethod_Auto = 0;                  // 1: items of the party are shared
     int PartyDungeonIndex = 0;                 // the dungeon that the party is asked to enter; 0: none
     uint32_t uPartyTargetUnique = 0;           // whom all members attack, by his id in the field; 0: nobody

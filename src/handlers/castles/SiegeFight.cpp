@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
+#include "map/ContestMusic.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
@@ -85,7 +86,7 @@ void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAS
         ObjectHolders::ShowBack(object);
         break;
     case ObjectNews::Challenged:
-        if (IsOnCastleMap()) Game().BGMProcess("bgm_53_original", false);
+        if (IsOnCastleMap()) ContestMusic::Begin();
         break;
     }
     ObjectHolders::MarkHolder(object);

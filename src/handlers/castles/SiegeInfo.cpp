@@ -7,6 +7,7 @@
 #include "game/rules/SiegeRules.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
+#include "map/ContestMusic.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/PackedNumber.h"
@@ -117,6 +118,7 @@ void CastlePackets::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
                                        packet._wcSinmulCharacterName_3, packet._wcSinmulCharacterName_4}};
     for (int i = 0; float& life : progress.Gates) life = LifeAt(packet._ui32GateAndTowerHpPer, i++);
     for (int i = 0; float& life : progress.Objects) life = LifeAt(packet._ui32SinmulHpPer, i++);
+    ContestMusic::Follow(progress.Objects);
     if (const auto screen = MainScreen()) screen->Receive_SiegeTab_ProgressInfo(progress);
 }
 

@@ -104,7 +104,7 @@ void ItemPackets::ReceiveChangeName(const SP_ChangeName& packet) {
 }
 
 void ItemPackets::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
-    Game().networkProcess->RenamePerson(packet.m_dwCharUnique, packet.m_strChangeName);
+    Game().RenamePerson(packet.m_dwCharUnique, packet.m_strChangeName);
     if (const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(packet.m_dwFieldUnique).As<PC>()) {
         player->pc_info_new.name = packet.m_strChangeName;
         player->userName = packet.m_strChangeName;

@@ -38,25 +38,6 @@ void AddKnown(People& people, const FriendInfo& info) {
     if (info.uCUnique != 0 && !people.Contains(info.uCUnique)) people.Set(info.uCUnique, Known(info));
 }
 
-// Blocked players are in two lists: by name for checks of who writes, and by id for the window of friends.
-void Block(const UserBlockList& user) {
-    GameMain& game = Game();
-    const std::string name = user.m_wszName;
-    if (name.empty() || game.IsBlockedPlayer(name)) return;
-    auto blocked = std::make_shared<BlockData_New>();
-    blocked->uCUnique = user.uCUnique;
-    blocked->job = static_cast<PCJob>(user.m_byJob);
-    game.dic_BlockUser_New.Set(name, blocked);
-    auto entry = std::make_shared<FriendData_New>();
-    entry->strName = name;
-    game.dic_BlockUser_Friend.Set(user.uCUnique, entry);
-}
-
-void Unblock(const UserBlockList& user) {
-    Game().dic_BlockUser_New.Remove(user.m_wszName);
-    Game().dic_BlockUser_Friend.Remove(user.uCUnique);
-}
-
 void Update_Friend() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Friend);
 }
@@ -65,9 +46,7 @@ void Update_Friend() {
 // --- Blocked players
 
 void SocialPackets::ReceiveUserBlockList(const SP_UserBlock_List& packet) {
-    Game().dic_BlockUser_New.Clear();
-    Game().dic_BlockUser_Friend.Clear();
-    for (const UserBlockList& user : packet.m_UserBlockList) Block(user);
+    Game().SetBlockedPeople(packet.m_UserBlockList);
 }
 
 void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
@@ -82,26 +61,14 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
     if (!isDone) {
         TellRefusal(result);
     } else if (packet.m_iType == BlockAction::Block) {
-        Block(user);
+        game.BlockPerson(user);
         GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.1", name), true);
     } else if (game.IsBlockedPlayer(name)) {
-        Unblock(user);
+        game.UnblockPerson(name);
         GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.2", name), true);
     }
     if (const auto list = ChatCon_Setting_BlackListCon::Shown()) list->BlockUserResult(result, packet.m_iType, user);
     News::Tell(Refresh::People);
-}
-
-void SocialPackets::RenamePerson(uint32_t character, const std::string& name) {
-    GameMain& game = Game();
-    if (const auto blocked = game.dic_BlockUser_Friend.Get(character))
-        if (const auto data = game.dic_BlockUser_New.Get(blocked->strName)) {
-            game.dic_BlockUser_New.Remove(blocked->strName);
-            game.dic_BlockUser_New.Set(name, data);
-        }
-    for (const People* people : {&game.dic_Friend_New, &game.dic_FriendRequest_New, &game.dic_FriendAccept_New,
-                                 &game.dic_Alert_New, &game.dic_BlockUser_Friend})
-        if (const auto known = people->Get(character)) known->strName = name;
 }
 
 // --- Friends

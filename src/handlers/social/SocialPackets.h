@@ -54,7 +54,6 @@ public:
     void ReceiveUserBlock(const SP_UserBlock& packet);
     void ReceiveFriendList(const SP_Friend_List& packet);
     void ReceiveFriend(const SP_Friend& packet);
-    void RenamePerson(uint32_t character, const std::string& name); // in all these lists, after a change of name
 
     // --- The party (Party.cpp)
     void PartyProcess(int iType, const std::string& strName); // another player has done something; iType: a PartyAction

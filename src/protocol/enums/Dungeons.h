@@ -56,7 +56,7 @@ enum class DungeonUITab : int32_t {
 // What the player has to do in the daily dungeon.
 enum class DailyDungeon_Type : int32_t { Find_Target = 0, Escape = 1, Target_Kill = 2, All_Kill = 3 };
 
-// What BSUI_TimeOut shows on a field map that closes after a while: a time that is left, or a way out.
+// An entry of the panel BSUI_TimeOut, for field maps that close after a while: a time that is left, or a way out.
 enum class e_Type : int32_t {
     Common1 = 0,
     Common2 = 1,

@@ -102,7 +102,7 @@ public:
     // The colour of a rank, and the tag that begins a text in this colour.
     static Color GetItemColor(int itemRank);
     static std::string GetItemHexColorCodes(int itemRank);
-    // The same from the palette of texts, in which the last rank is white. The second one takes an item, not a rank.
+    // The same for the windows and texts in which the last rank is white. The second one takes an item, not a rank.
     static Color GetColorWithRank(int _Rank);
     std::string GetColorBaseOnItemRank(int _index) const;
     // Background pictures for a rank: in announcements, behind an item's icon, and behind its name.
@@ -139,12 +139,12 @@ public:
     int GetOptionTradeMatterIndex(int iRank) const; // the stone that draws new options for equipment of that rank
 
     // --- Buffs that replace each other (TextData_ItemInfo_Buffs.cpp)
-    // What the player's character already has when he uses this item. Only ask for the item of a group, and remove its
-    // buff, if OverLapBuffGroupNumCheck is true: all items without a group count as one.
+    // What the player's character already has when he uses this item.
     bool OverLapIndexCheckBuff(int index) const;    // the buff of the same item
-    bool OverLapBuffGroupNumCheck(int index) const; // a buff of the same group
-    int OverLapBuffGroupNumber(int index) const;    // the item whose buff of the same group is on; -1: none is
-    void OverLapBuffIndexChange(int index) const;   // removes that buff
+    bool OverLapBuffGroupNumCheck(int index) const; // a buff of the same group, which this item replaces
+    void OverLapBuffIndexChange(int index) const;   // removes that buff, if there is one
+    // The item of that buff; -1: there is none. Only asked for items of a group: all without one count as one here.
+    int OverLapBuffGroupNumber(int index) const;
     int BetterBuff(int index) const; // the item whose buff is of the same kind, but of a better rank; 0: there is none
     bool BuffRankCheck(int index) const { return BetterBuff(index) != 0; }
     bool OverLapGroupNumCheck(int index) const; // a short effect of the same group

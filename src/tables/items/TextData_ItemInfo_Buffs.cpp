@@ -13,8 +13,6 @@ const int* FindBuff(const Ref<PC>& me, Test test) {
         if (test(index, *buff)) return &index;
     return nullptr;
 }
-// For an item without a group (0) this finds a buff that has none either, though the item doesn't replace it. So
-// whoever looks for the buff to replace asks OverLapBuffGroupNumCheck first.
 const int* FindBuffOfGroup(const TextData_ItemInfo::Row* row) {
     return row ? FindBuff(OwnCharacter(),
                           [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == row->iOverLabGroupNum; })
@@ -35,8 +33,7 @@ int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
     return found ? *found : -1;
 }
 void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
-    int replaced = OverLapBuffGroupNumber(index);
-    if (replaced >= 0) OwnCharacter()->dicApplyItemBuff.Remove(replaced);
+    if (OverLapBuffGroupNumCheck(index)) OwnCharacter()->dicApplyItemBuff.Remove(OverLapBuffGroupNumber(index));
 }
 // A weaker buff would replace a stronger one of the same kind. Food without a lasting effect brings no buff at all.
 int TextData_ItemInfo::BetterBuff(int index) const {

@@ -6,18 +6,18 @@
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
-#include "protocol/enums/Interface.h"
+#include "protocol/enums/Hud.h"
 #include "ui/character/StatType_2914_Manager.h"
 #include "ui/hud/SliderMoveEff.h"
 
-COMPONENT(CharInfo_Ability, Component, FIELDS(Text_Stat, Text_StatExp, Image_ExpGauge), ACTIONS())
+COMPONENT(CharInfo_Ability, Component, FIELDS(_statType, Text_Stat, Text_StatExp, Image_ExpGauge), ACTIONS())
 
 void CharInfo_Ability::SetOwn() {
     Set(_statType);
 }
 void CharInfo_Ability::Set(StatType2914K type) {
     const float part = type == StatType2914K::Level ? SliderMoveEff_Stat::ExperiencePart() : 0;
-    Text_Stat->SetText(ToText(StatType_2914_Manager::GetStatValue(type)));
+    Text_Stat->SetText(GetTextWithColor(StatType_2914_Manager::GetStatValue(type), 0, 0));
     Text_StatExp->SetText(PercentText(part * 100, "#,##0.###"));
     Image_ExpGauge->SetFillAmount(part);
 }

@@ -274,13 +274,12 @@ void BSUI_DugeonInfo::MapCheck() {
 }
 
 void BSUI_DugeonInfo::ShowBossArea() {
-    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_))
-        field->StartTimeCount_WithButton({}, e_Type::BossArea);
+    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->StartTimeCount_WithButton({e_Type::BossArea});
 }
 void BSUI_DugeonInfo::ShowClanWar() {
     if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_))
-        field->StartTimeCount_WithButton({e_Type::WorldBangPa_RemainTime, e_Type::WorldBangPa_AddTime},
-                                         e_Type::WorldBangPa_Exit);
+        field->StartTimeCount_WithButton(
+            {e_Type::WorldBangPa_RemainTime, e_Type::WorldBangPa_AddTime, e_Type::WorldBangPa_Exit});
 }
 void BSUI_DugeonInfo::ShowTraining() {
     if (const auto training = OnScreen(&BaseScreenUI::bSUI_TrainingInfo)) training->MapCheck();

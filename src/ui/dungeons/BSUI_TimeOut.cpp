@@ -38,41 +38,45 @@ void WriteChargedClanWarTime(const Ref<Text>& label) {
     BSUI_DugeonInfo::WriteTimeOrDash(label, waits ? int64_t{end} - basicEnd : left);
 }
 
-struct TimeRow {
+// What the panel can show: a time that is left, in a line of its own, or a way out, which has the button.
+struct PanelEntry {
     e_Type Type;
-    const char* NameKey;
-    void (*WriteTime)(const Ref<Text>& label);
+    const char* NameKey;                                 // of the line, or of the button
+    void (*WriteTime)(const Ref<Text>& label) = nullptr; // only for times
+    const char* QuestionKey = nullptr;                   // this and the next one only for ways out
+    void (NetworkMain::*Leave)() = nullptr;
 };
-constexpr TimeRow rows[] = {
-    {e_Type::BangpaBossRaid_RemainTime, "UI.MAIN.DUNGEON.LIMIT.TIME", WriteClanRaidTime},
-    {e_Type::WorldBangPa_RemainTime, "UI.MAIN.DUNGEON.BASIC.TIME", WriteClanWarTime},
-    {e_Type::WorldBangPa_AddTime, "UI.MAIN.DUNGEON.PLUS.TIME", WriteChargedClanWarTime},
+constexpr PanelEntry panelEntries[] = {
+    {.Type = e_Type::BossArea,
+     .NameKey = "UI.MAIN.BSUI.BOSSAREA.OUT",
+     .QuestionKey = "UI.BossArea.ExitCheckMsg",
+     .Leave = &NetworkMain::BossArea_Request_Out},
+    // At present nobody shows these two, as BSUI_DugeonInfo has those of clan raids, too.
+    {.Type = e_Type::BangpaBossRaid_Exit,
+     .NameKey = "UI.MAIN.DUNGEON.EXIT",
+     .QuestionKey = "UI.BangpaBossRaid.ExitCheckMsg",
+     .Leave = &NetworkMain::Bangpa_BossRaid_Exit},
+    {.Type = e_Type::BangpaBossRaid_RemainTime,
+     .NameKey = "UI.MAIN.DUNGEON.LIMIT.TIME",
+     .WriteTime = WriteClanRaidTime},
+    {.Type = e_Type::WorldBangPa_RemainTime, .NameKey = "UI.MAIN.DUNGEON.BASIC.TIME", .WriteTime = WriteClanWarTime},
+    {.Type = e_Type::WorldBangPa_AddTime, .NameKey = "UI.MAIN.DUNGEON.PLUS.TIME", .WriteTime = WriteChargedClanWarTime},
+    {.Type = e_Type::WorldBangPa_Exit,
+     .NameKey = "UI.MAIN.DUNGEON.EXIT",
+     .QuestionKey = "UI.MAIN.BSUI.WORLDBANGP.OUT",
+     .Leave = &NetworkMain::ClickOut_WorldBangPa},
 };
-
-struct Exit {
-    e_Type Type;
-    const char *ButtonKey, *QuestionKey;
-    void (NetworkMain::*Leave)();
-};
-constexpr Exit exits[] = {
-    {e_Type::BossArea, "UI.MAIN.BSUI.BOSSAREA.OUT", "UI.BossArea.ExitCheckMsg", &NetworkMain::BossArea_Request_Out},
-    {e_Type::BangpaBossRaid_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.BangpaBossRaid.ExitCheckMsg",
-     &NetworkMain::Bangpa_BossRaid_Exit},
-    {e_Type::WorldBangPa_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.MAIN.BSUI.WORLDBANGP.OUT",
-     &NetworkMain::ClickOut_WorldBangPa},
-};
-template <typename Entry, size_t Count>
-const Entry* EntryOf(const Entry (&entries)[Count], e_Type type) {
-    const auto* entry = std::ranges::find(entries, type, &Entry::Type);
-    return entry == std::end(entries) ? nullptr : entry;
+const PanelEntry* PanelEntryOf(e_Type type) {
+    const auto* entry = std::ranges::find(panelEntries, type, &PanelEntry::Type);
+    return entry == std::end(panelEntries) ? nullptr : entry;
 }
 } // namespace
 
 void BSUI_TimeOut::AskToLeave(e_Type wayOut) {
-    const Exit* way = EntryOf(exits, wayOut);
-    if (!way) return;
-    LeavingFor::AskWhether({.Content = Words(way->QuestionKey)},
-                           [leave = way->Leave] { ((*Game().networkMain).*leave)(); });
+    const PanelEntry* entry = PanelEntryOf(wayOut);
+    if (!entry || !entry->Leave) return;
+    LeavingFor::AskWhether({.Content = Words(entry->QuestionKey)},
+                           [leave = entry->Leave] { ((*Game().networkMain).*leave)(); });
 }
 void BSUI_TimeOut::OnClickEscape() {
     AskToLeave(exit);
@@ -90,22 +94,23 @@ void BSUI_TimeOut::AllOff() {
     _Ie_UpdateData = nullptr;
 }
 
-void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& times, e_Type wayOut) {
+void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& types) {
     AllOff();
-    if (const Exit* way = EntryOf(exits, wayOut)) {
-        exit = wayOut;
-        WriteText(_Text_ExitButton, Words(way->ButtonKey));
-        ShowPart(_Obj_ExitButon, true);
-        ShowPart(_Obj_NoPotions, !WhyNotDrinkHere().empty());
-    }
-    int place = 0;
-    for (e_Type type : times) {
-        const TimeRow* row = EntryOf(rows, type);
-        if (!row || !_List_TextSet.Has(place)) continue;
-        const Ref<BSUI_TimeOut_TextSet>& set = _List_TextSet[place++];
-        set->e_Type1 = type;
-        WriteText(set->_Text_Left, Words(row->NameKey));
-        ShowPart(set, true);
+    int line = 0;
+    for (const e_Type type : types) {
+        const PanelEntry* entry = PanelEntryOf(type);
+        if (!entry) continue;
+        if (entry->Leave) {
+            exit = type;
+            WriteText(_Text_ExitButton, Words(entry->NameKey));
+            ShowPart(_Obj_ExitButon, true);
+            ShowPart(_Obj_NoPotions, !WhyNotDrinkHere().empty());
+        } else if (_List_TextSet.Has(line)) {
+            const Ref<BSUI_TimeOut_TextSet>& set = _List_TextSet[line++];
+            set->e_Type1 = type;
+            WriteText(set->_Text_Left, Words(entry->NameKey));
+            ShowPart(set, true);
+        }
     }
     Enabled();
 }
@@ -122,12 +127,13 @@ Routine BSUI_TimeOut::UpdateData() {
 }
 void BSUI_TimeOut::ShowTimes(uint32_t now) {
     for (const Ref<BSUI_TimeOut_TextSet>& set : _List_TextSet) {
-        const TimeRow* row = EntryOf(rows, set->e_Type1);
-        if (!row) continue;
-        if (row->Type == e_Type::WorldBangPa_AddTime) ShowPart(set, HasChargedClanWarTime(now));
+        const PanelEntry* time = PanelEntryOf(set->e_Type1);
+        if (!time) continue;
+        if (time->Type == e_Type::WorldBangPa_AddTime) ShowPart(set, HasChargedClanWarTime(now));
         // If no charged time follows, the caption says "remaining time".
-        if (row->Type == e_Type::WorldBangPa_RemainTime)
-            WriteText(set->_Text_Left, Words(HasChargedClanWarTime(now) ? row->NameKey : "UI.MAIN.DUNGEON.LIMIT.TIME"));
-        row->WriteTime(set->_Text_Right);
+        if (time->Type == e_Type::WorldBangPa_RemainTime)
+            WriteText(set->_Text_Left,
+                      Words(HasChargedClanWarTime(now) ? time->NameKey : "UI.MAIN.DUNGEON.LIMIT.TIME"));
+        time->WriteTime(set->_Text_Right);
     }
 }

@@ -11,16 +11,15 @@ enum class e_Type : int32_t;
 class BSUI_TimeOut_TextSet : public Component {
 public:
     Ref<Text> _Text_Left, _Text_Right;
-    e_Type e_Type1{}; // the kind of time in this line
+    e_Type e_Type1{}; // the time in this line; empty while it is hidden
 
     BSUI_TimeOut_TextSet() : Component(Steps::None) {}
 };
 
 class BSUI_TimeOut : public Component {
 public:
-    // Shows these times, and the button for this way out. e_Type numbers both; BSUI_TimeOut.cpp has a table of each.
-    // At present nobody shows those of clan raids here, as BSUI_DugeonInfo has them, too.
-    void StartTimeCount_WithButton(const List<e_Type>& times, e_Type wayOut);
+    // Shows these entries: each time in a line, and a way out on the button. BSUI_TimeOut.cpp has a table of them.
+    void StartTimeCount_WithButton(const List<e_Type>& types);
     void OnClickEscape(); // the button: asks, and then leaves
     void AllOff();
 

@@ -82,7 +82,7 @@ bool PartyTabUIContainer::May(int action) const {
     return PartyAction::IsForLeader(action) ? IsLeader() : Game().PartyState_ != State::None;
 }
 bool PartyTabUIContainer::CanInvite() const {
-    return May(PartyAction::Invite) && Game().curMemberCnt < Game().LimitMemberCnt;
+    return May(PartyAction::Invite) && Game().curMemberCnt() < Game().LimitMemberCnt;
 }
 
 // --- What it shows
@@ -199,7 +199,7 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     case PartyAction::Change: return takeSettings();
     case PartyAction::Invite: {
         const PCJob invited{answer.iVar1};
-        if (game.curMemberCnt >= game.LimitMemberCnt) return;
+        if (game.curMemberCnt() >= game.LimitMemberCnt) return;
         if (Image_InviteJobIcon) PlayerLists::ShowJob(Image_InviteJobIcon, invited);
         const Ref<Clickable> player = game._FieldObjectManage->liveFieldDic.Get(answer.uUnique);
         return StartInvite(player ? player->GetName() : name);

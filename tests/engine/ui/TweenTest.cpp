@@ -153,6 +153,22 @@ TEST_F(TweenTest, ACallCanBeginItsSequenceAnew) {
     EXPECT_EQ(rounds, 3);
 }
 
+TEST_F(TweenTest, AnEndlessSequenceIsCompletedWithTheRepetitionUnderWay) {
+    Sequence flow(Place);
+    flow.Add(Tween::MoveTo(Place, {100, 0}, 1)).Call(Tell("a")).Loop(-1);
+    App::RunFrame(2.3);
+    EXPECT_EQ(Told, "aa");
+    flow.Kill(true);
+    EXPECT_EQ(Told, "aaa");
+    EXPECT_EQ(Place->AnchoredPosition(), (Vector2{100, 0}));
+}
+
+TEST_F(TweenTest, AnEndlessPartLetsItsSequenceGoOn) {
+    Sequence().Add(Tween::Fade(Picture, 0, 1).Loop(-1)).Call(Tell("call"));
+    App::RunFrames(3, 0.5);
+    EXPECT_EQ(Told, "call");
+}
+
 TEST_F(TweenTest, AnEmptyTweenIsNoPartOfASequence) {
     Sequence().Add(Tween()).Call(Tell("call"));
     App::RunFrames(2);

@@ -143,18 +143,18 @@ TEST_F(ChatWritingTest, PlayersCanBeAddressedOutsideTheChat) {
     const struct {
         PartyState State;
         uint32_t Character;
-        int Members;
+        int Most; // members that its leader allows; it has one
         const char* Label;
         bool Closes;
-    } cases[] = {{PartyState::None, SomeoneElse, 0, "무리 가입 요청", true},
+    } cases[] = {{PartyState::None, SomeoneElse, 2, "무리 가입 요청", true},
                  {PartyState::PartyMember, SomeoneElse, 2, "초대 권한 없음", false},
                  {PartyState::PartyLeader, Member, 2, "같은 무리", false},
                  {PartyState::PartyLeader, SomeoneElse, 2, "무리 초대", true},
-                 {PartyState::PartyLeader, SomeoneElse, Limits::PartyMembers, "무리 인원 초과", true}};
+                 {PartyState::PartyLeader, SomeoneElse, 1, "무리 인원 초과", true}};
     for (const auto& one : cases) {
         Requests::EndAll(RequestEnd::Answered); // ends the last request
         Game().PartyState_ = one.State;
-        Game().curMemberCnt = one.Members;
+        Game().LimitMemberCnt = one.Most;
         popup->Open(one.Character, "임꺽정");
         App::RunFrames(2);
         EXPECT_EQ(popup->Text_Party->GetText(), one.Label);

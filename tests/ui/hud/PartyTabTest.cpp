@@ -37,7 +37,7 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     }
     Arrives(party);
     EXPECT_EQ(Game().PartyState_, PartyState::PartyLeader);
-    EXPECT_EQ(Game().curMemberCnt, 4);
+    EXPECT_EQ(Game().curMemberCnt(), 4);
     EXPECT_FALSE(tab.Button_PartyControl->ActiveSelf()) << "a party takes four";
     EXPECT_NE(tab.ListItem_PartyList_[0]->Text_LeaveOrBen->GetText(),
               tab.ListItem_PartyList_[1]->Text_LeaveOrBen->GetText());
@@ -57,7 +57,7 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     std::swap(members[0].charunique, members[1].charunique); // the other player leads the party
     members[2].charunique = 0;                               // an empty place in it
     Arrives(party);
-    EXPECT_EQ(Game().curMemberCnt, 3);
+    EXPECT_EQ(Game().curMemberCnt(), 3);
     EXPECT_EQ(Game().PartyState_, PartyState::PartyMember);
     tab.ListItem_PartyList_[0]->ClickLeave();
     EXPECT_TRUE(Sent().Empty());

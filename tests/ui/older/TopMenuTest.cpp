@@ -76,12 +76,12 @@ TEST_F(TopMenuTest, WhoIsBlockedCanBeReleased) {
 TEST_F(TopMenuTest, APartyTakesSomebodyWhileItHasRoom) {
     menu->SetTopQuickMenu(other);
     Game().PartyState_ = PartyState::PartyLeader;
-    Game().curMemberCnt = Game().LimitMemberCnt;
+    Game().LimitMemberCnt = Game().curMemberCnt();
     menu->ClickParty();
     EXPECT_TRUE(Sent().Empty()) << "the party is full";
     menu->SetParty();
     EXPECT_TRUE(menu->Image_Party->IsPale());
-    --Game().curMemberCnt;
+    ++Game().LimitMemberCnt;
     menu->ClickParty();
     EXPECT_EQ(Sent().Count(), 1);
     Sent().Clear();

@@ -4,6 +4,7 @@
 #include "ui/ScreenTest.h"
 
 #include "game/records/Social.h"
+#include "protocol/Social.h"
 
 class PeopleFixture : public ScreenTest {
 protected:
@@ -21,9 +22,9 @@ protected:
         people.Set(unique, known);
     }
     static void BlockOne(uint32_t unique, const std::string& name) {
-        auto blocked = std::make_shared<BlockData_New>();
-        blocked->uCUnique = unique;
-        Game().dic_BlockUser_New.Set(name, blocked);
-        Know(Game().dic_BlockUser_Friend, unique, name);
+        UserBlockList person;
+        person.uCUnique = unique;
+        person.m_wszName = name;
+        Game().BlockPerson(person);
     }
 };

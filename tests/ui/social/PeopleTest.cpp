@@ -119,7 +119,7 @@ TEST_F(AuthorsTest, OtherPlayersCanBeAddressed) {
 
 TEST_F(AuthorsTest, APartyTellsWhyNobodyElseCanJoin) {
     Game().PartyState_ = PartyState::PartyLeader;
-    Game().curMemberCnt = Game().LimitMemberCnt;
+    Game().LimitMemberCnt = Game().curMemberCnt();
     PressLineOf(enum_ChatType::Server, "임꺽정", Author);
     EXPECT_EQ(popup->Text_Party->GetText(), "무리 인원 초과");
     auto member = std::make_shared<PartyMember>();

@@ -30,7 +30,9 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "world/LifeBars.h"
+#include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -352,9 +354,17 @@ void EntranceButtons::ClickUnionDungeon() {
 // --- The boss that the clans of all servers fight. Its panel closes when the server has sent nothing about it for a
 // while.
 
+// While the player fights the boss, UICon_Boss_Hp shows its life. That bar stays for a while after he has turned away.
+static bool IsInBarOfFight(int npcIndex) {
+    const Ref<PlayerControl>& control = Game().playerControl;
+    if (!control || !Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) return false;
+    Ref<Clickable> foe = control->GetClickedTarget();
+    if (!foe) foe = Game()._FieldObjectManage->liveFieldDic.Get(control->foughtBeforeHold); // he is stunned
+    const Ref<NPC> boss = foe.As<NPC>();
+    return boss && boss->Index() == npcIndex;
+}
 void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
-    // If the player fights this boss, UICon_Boss_Hp already shows its life.
-    ShowPart(_Obj_WorldBangPaBoss_HP, !Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp));
+    ShowPart(_Obj_WorldBangPaBoss_HP, !IsInBarOfFight(npcIndex));
     if (const _TextData_NPCInfo_New* boss = TextDataHolder::GetTextData_NPCInfo().Find(npcIndex)) {
         const float part = maxHp > 0 ? curHp / maxHp : 0;
         WriteText(_Text_BossName, boss->GetNPCName());
