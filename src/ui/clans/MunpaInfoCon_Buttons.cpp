@@ -93,7 +93,7 @@ void MunpaInfoCon::ShowNotice(const std::string& notice) {
     MupaNoticeChange();
 }
 void MunpaInfoCon::ClickNotificationChange() {
-    if (UICon_Munpa::Window().Leads())
+    if (UICon_Munpa::May(ClanRight::WriteTexts))
         ShowPart(Control_ChangeNoticeCon, true);
     else
         GameScreen::Toast(Words("MunpaInfoCon.ClickNotificationChange.777.60"));
@@ -109,7 +109,7 @@ void MunpaInfoCon::MupaNoticeChange() {
     _Text_NoticeOver->SetText(fmt::format("{}/{}", count, Most));
 }
 void MunpaInfoCon::Modify_MunpaNotice() {
-    if (!UICon_Munpa::Window().Leads()) return;
+    if (!UICon_Munpa::May(ClanRight::WriteTexts)) return;
     const std::string text = InputField_Notice->GetText();
     if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
     if (text == noticeNow) return ClickNoticeClose();

@@ -8,7 +8,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
-#include "protocol/enums/Clans.h"
+#include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -36,7 +36,8 @@ std::optional<MailWindow::Refusal> MailWindow::WhyNotTo(int iType) const {
     const std::shared_ptr<MunpaInfo> clan = OwnClanInfo();
     if (iType == ToOwnClan && !clan) return Refusal::NoClan;
     if (iType == ToOtherClan && !clan) return Refusal::NoClanToWriteFor;
-    if (iType == ToOtherClan && MunpaMemberClass{clan->iClass} == MunpaMemberClass::Member) return Refusal::NoElder;
+    if (iType == ToOtherClan && !MayInClan(MunpaMemberClass{clan->iClass}, ClanRight::WriteToClans))
+        return Refusal::NoElder;
     return {};
 }
 
