@@ -53,7 +53,7 @@ void Control_Management::ClickCheckMark(int tab) {
 void Control_Management::Modify_MunpaIntro() {
     if (!UICon_Munpa::May(ClanRight::SetJoining) && !UICon_Munpa::May(ClanRight::WriteTexts)) return Close();
     const std::string text = InputField_Intro->GetText();
-    if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
+    if (ToastIfForbidden(text)) return;
     if (wanted != MyMunpaData().Joining()) {
         asked = wanted;
         OwnClanData changed = MyMunpaData();
