@@ -65,7 +65,7 @@ void UICon_Chat::SendChat() {
         SendLine(text, CurChatType, CurChatType == enum_ChatType::Whisper ? uWhisperCharUnique : 0, CurHrf);
         return Set_After_ChatSend();
     }
-    if (text == OwnCharacter()->userName) return ToastWords("UI.CHAT.ERROR.MSG.3");
+    if (IsOwnName(text)) return ToastWords("UI.CHAT.ERROR.MSG.3");
     if (Game().networkMain->SendGetWhisperUnique(text)) Set_After_ChatSend(); // otherwise the field keeps the name
 }
 

@@ -59,8 +59,7 @@ std::optional<MailWindow::Refusal> MailWindow::WhyNotSend() const {
     if (InputContainer_Title->GetText().empty()) return Refusal::NoTitle;
     if (InputContainer_Content->GetText().empty()) return Refusal::NoText;
     if (Game().money < NoteSendCost) return Refusal::NoMoney;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (iReceiverType == ToPlayer && own && receiver == own->userName) return Refusal::ToOneself;
+    if (iReceiverType == ToPlayer && IsOwnName(receiver)) return Refusal::ToOneself;
     return {};
 }
 void MailWindow::ClickSend() {

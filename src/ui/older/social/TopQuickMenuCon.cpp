@@ -98,7 +98,7 @@ void TopQuickMenuCon::SetBlockUser() {
 void TopQuickMenuCon::ClickFriend() {
     if (!clickable || TellIfOff()) return;
     const std::string name = clickable->GetName();
-    if (const Ref<PC> me = OwnCharacter(); me && name == me->userName)
+    if (IsOwnName(name))
         Tell("TopQuickMenuCon.ClickFriend.148.78");
     else
         Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend));
