@@ -204,6 +204,10 @@ bool Hero::HelpsToLead() const {
     const Clan::Member* own = OwnClan ? OwnClan->Find(Unique) : nullptr;
     return own && ::HelpsToLead(MunpaMemberClass{own->Rank});
 }
+bool Hero::MayInClan(ClanRight right) const {
+    const Clan::Member* own = OwnClan ? OwnClan->Find(Unique) : nullptr;
+    return own && ::MayInClan(MunpaMemberClass{own->Rank}, right);
+}
 
 // Calls `call` with the name of each part of a character, and with the part itself.
 template <typename Character, typename Call>

@@ -14,6 +14,7 @@
 
 struct SettingField;
 enum class Item_Option : int32_t;
+enum class ClanRight;
 
 namespace Server {
 
@@ -170,6 +171,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     void GoHome(); // ends its visit to a dungeon, and puts it back where it came from
     bool LeadsClan() const;
     bool HelpsToLead() const; // whether it is the master or a vice-master of its clan
+    bool MayInClan(ClanRight right) const;
 
     OwnedItem* Find(uint64_t unique); // null when it has no such item
     // Puts new things of that kind into the bag. Returns where they lie; null when there is no room.

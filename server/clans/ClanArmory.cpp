@@ -34,7 +34,7 @@ bool PayFor(const Table::Row& armory, Clan& clan, Player& master) {
 uint32_t Open(GameServer& server, Player& player, uint32_t index) {
     const Hero& hero = *player.Self;
     Clan::Armory* armory = Find(hero.OwnClan, index);
-    if (!armory || armory->IsOpen || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
+    if (!armory || armory->IsOpen || !hero.MayInClan(ClanRight::OpenArmories)) return ENUM_ALL_ERROR_FAILED;
     const bool isNext = index == 0 || hero.OwnClan->Armories[index - 1].IsOpen;
     if (!isNext) return ENUM_ALL_ERROR_FAILED;
     if (!PayFor(RowOf(server.world, static_cast<int>(index), 0), *hero.OwnClan, player)) return NotEnoughGoods;

@@ -121,7 +121,7 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_BUFF_UPGRADE answer;
     answer._i32BuffIndex = request._i32BuffIndex;
-    if (!hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (!hero.MayInClan(ClanRight::RaiseTechniques)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Clan& clan = *hero.OwnClan;
     Clan::Buff* held = clan.FindBuff(request._i32BuffIndex);
     const int next = held ? held->Level + 1 : 1;
@@ -169,7 +169,7 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     const Hero& hero = *session.Playing->Self;
     SP_BANGPA_BUFF answer;
     answer.iIndex = request.iIndex;
-    if (!hero.HelpsToLead()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
+    if (!hero.MayInClan(ClanRight::RentBuffs)) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     Clan& clan = *hero.OwnClan;
     const Clan::Buff* held = clan.FindBuff(request.iIndex);
     const uint32_t from = std::max(held ? held->EndsAt : 0, server.Clock());
@@ -238,7 +238,7 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     const Hero& hero = *session.Playing->Self;
     const int lot = request._i32BuffIndex;
     bool isDone = false;
-    if (hero.LeadsClan() && lot >= 1 && lot <= BuffsAtAuction) {
+    if (hero.MayInClan(ClanRight::BidForBuffs) && lot >= 1 && lot <= BuffsAtAuction) {
         if (request._i32Type == BuffBid::Place) isDone = PlaceBid(server, *hero.OwnClan, lot, request._ui32Bidbond);
         if (request._i32Type == BuffBid::Withdraw) isDone = WithdrawBid(*hero.OwnClan, lot);
     }

@@ -125,7 +125,7 @@ void ChangeRelation(GameServer& server, Session& session, const CP_Munpa_Allianc
             if (clan->Name == name) other = clan;
     SP_Munpa_Alliance refusal; // only refusals are sent from here; Change tells the members when it has worked
     refusal.iType = request.iType;
-    if (!hero.HelpsToLead())
+    if (!hero.MayInClan(ClanRight::ChooseFriends))
         refusal.iResult = ENUM_ALL_ERROR_MUNPA_FRIEND_GRADE;
     else if (!other || other->Unique == hero.OwnClan->Unique)
         refusal.iResult = ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;

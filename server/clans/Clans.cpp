@@ -143,7 +143,7 @@ static void SetClanText(GameServer&, Session& session, const CP_Munpa_Set_Str& r
     const Hero& hero = *session.Playing->Self;
     SP_Munpa_Set_Str answer;
     answer.iType = request.iType;
-    if (!hero.HelpsToLead()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_SET_STR_POWER);
+    if (!hero.MayInClan(ClanRight::WriteTexts)) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_SET_STR_POWER);
     std::string& text = request.iType == request.Introduction ? hero.OwnClan->Intro : hero.OwnClan->Notice;
     text = request.strNotice.Text();
     session.Send(answer);
@@ -159,7 +159,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         other && other != &own && StandsOver(MunpaMemberClass{own.Rank}, MunpaMemberClass{other->Rank});
     switch (request.iType) {
     case ClanAction::Settings:
-        if (!hero.HelpsToLead()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        if (!hero.MayInClan(ClanRight::SetJoining)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Joining = request.iVar2 != 0 ? ClanJoining::Nobody : request.iVar1;
         return SUCCESS;
     case ClanAction::Attend: return Attend(session, world, clan, own);
@@ -217,7 +217,7 @@ static void TellLog(GameServer&, Session& session, const CP_Munpa_Log&) {
 static void ChangeClanMark(GameServer&, Session& session, const CP_MUNPA_SYMBOL_CHANGE& request) {
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_SYMBOL_CHANGE answer;
-    if (!hero.LeadsClan()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
+    if (!hero.MayInClan(ClanRight::ChangeNameAndMark)) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     stMunpaSymbolInfo& mark = hero.OwnClan->Mark;
     mark._wMunpaCustum = "";
     mark._i32SymbolIndex = request._i32SymbolIndex;
@@ -233,7 +233,7 @@ static void ChangeClanMark(GameServer&, Session& session, const CP_MUNPA_SYMBOL_
 static void AllowPicture(GameServer&, Session& session, const CP_MUNPA_CUSTUM_SYMBOL_CHECK&) {
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_CUSTUM_SYMBOL_CHECK answer;
-    if (!hero.LeadsClan()) answer._i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    if (!hero.MayInClan(ClanRight::ChangeNameAndMark)) answer._i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     session.Send(answer);
 }
 static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_NAME_CHANGE& request) {
@@ -243,7 +243,7 @@ static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_
     answer._i32Type = request._i32Type;
     answer._wcChangeName = request._wcChangeName;
     if (request._i32Type == ClanRenaming::Cancel) return session.Send(answer);
-    answer._i32Result = !hero.LeadsClan() ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
+    answer._i32Result = !hero.MayInClan(ClanRight::ChangeNameAndMark) ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
                         : hero.OwnClan->Coins < CP_MUNPA_NAME_CHANGE::Price
                             ? ENUM_ALL_ERROR_MUNPA_ERROR_MONEY
                             : ReasonAgainstName(server.accounts.Clans, name);

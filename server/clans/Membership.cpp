@@ -115,7 +115,7 @@ int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, S
 int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTaken) {
     Clan& clan = *hero.OwnClan;
     const auto* wish = clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == unique; });
-    if (!AnswersApplicants(MunpaMemberClass{clan.Find(hero.Unique)->Rank})) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    if (!hero.MayInClan(ClanRight::AnswerApplicants)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     if (!wish) return ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
     if (isTaken && !HasRoom(server.world, clan)) return ENUM_ALL_ERROR_MUNPA_MEMBER_FULL;
     const Clan::Applicant applicant = *wish;

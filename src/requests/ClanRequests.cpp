@@ -107,10 +107,7 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
         ToastWords("UI.MUNPA.BOUND_BY_SIEGE");
         return false;
     }
-    if (!strMsg.empty() && GameMain::CheckProhibitWords(strMsg, false)) {
-        ToastWords("UI.Mail.System.ForbiddenWord");
-        return false;
-    }
+    if (ToastIfForbidden(strMsg)) return false;
     CP_Munpa packet;
     packet.uUnique = unique;
     packet.iType = type;

@@ -168,7 +168,7 @@ void SocialRequests::UserBlock(const std::string& strName, int type) {
     const auto& blocked = Game().dic_BlockUser_New;
     CP_UserBlock packet;
     if (type == BlockAction::Block) {
-        bool isForbidden = Contains(strName, "[GM]") || strName == Game()._FieldObjectManage->GetMyPC()->userName;
+        bool isForbidden = Contains(strName, "[GM]") || IsOwnName(strName);
         if (isForbidden) return ToastWords("UI.USER.BLOCK.ERROR.MSG.1");
         if (blocked.Count() >= FriendLists::MostBlocked) return ToastWords("UI.USER.BLOCK.ERROR.MSG.2");
         if (blocked.Contains(strName)) return ToastWords("UI.USER.BLOCK.ERROR.MSG.3");

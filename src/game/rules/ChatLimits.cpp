@@ -18,6 +18,9 @@ bool ChatLimits::HasListeners(enum_ChatType channel) {
 bool ChatLimits::IsBarredInExile(enum_ChatType channel) {
     return Game().MyMapIndex == KnownMap::Exile && !IsOpenInExile(channel);
 }
+std::string ChatLimits::Cleaned(const std::string& typed) {
+    return GameMain::ProhibitWordsChange(GameMain::RichTextChange(typed));
+}
 
 int ChatLimits::Lines() {
     return TextDataHolder::GetTextData_Define().Number("iPapering_LimitCnt", 6);

@@ -10,6 +10,9 @@ namespace ChatLimits {
 bool HasListeners(enum_ChatType channel);    // false for a party or a clan if the player is in none
 bool IsBarredInExile(enum_ChatType channel); // in the older chat: whether exile keeps the player from it
 
+// What is said of a typed line: without markup, and with stars in place of prohibited words.
+std::string Cleaned(const std::string& typed);
+
 // --- Who writes too many lines in a short time has to wait. The table of defines can change the numbers
 int Lines(); // after so many lines of late the player has to wait
 int SecondsToWait();

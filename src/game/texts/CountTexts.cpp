@@ -38,6 +38,11 @@ std::string PlusText(int64_t step, const std::string& name, AtZero zero) {
     const std::string plus = PlusText(step, zero);
     return plus.empty() ? name : plus + " " + name;
 }
+std::string LengthText(const std::string& typed, int most) {
+    const int length = Utf16Length(typed);
+    return length > most ? fmt::format("<color=#ff0000>{}</color>/{}", length, most)
+                         : fmt::format("{}/{}", length, most);
+}
 std::string LifeText(int64_t now, int64_t most) {
     return Amount(now) + " / " + Amount(most);
 }

@@ -29,6 +29,8 @@ std::string PotionCountText(int64_t held);       // "12": how many of the chosen
 std::string PlaceText(int64_t rank);             // "3위": the place in a ranking
 // "3층": of a dungeon. unit: the key of the word behind the number
 std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
+// "12/300": how long a typed text is, and may be; its length is red when it is too long
+std::string LengthText(const std::string& typed, int most);
 std::string PageText(int64_t page, int64_t last); // "2 / 3"
 // "70%", "0.67%": up to two decimal places, without zeros at the end
 std::string PercentText(double percent);

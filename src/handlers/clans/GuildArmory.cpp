@@ -9,7 +9,6 @@
 #include "net/Requests.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
-#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
@@ -17,8 +16,6 @@
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 
 namespace {
-constexpr int Master = ToInt(MunpaMemberClass::Master);
-
 Ref<GuildArmoryCon> Page() { // null while the page isn't visible
     const auto window = ClanWindow();
     const auto page = window ? window->GuildArmoryCon : nullptr;
@@ -48,7 +45,7 @@ using Armories = List<stGuildArmory>;
 
 // The clan's master has opened another armory.
 void TakeOpened(Armories& known, const SP_GUILD_ARMORY& packet) {
-    if (Game().munpa_Class == Master) ToastWords("UI.MUNPA.GuildArmory.OpenResult", true);
+    if (UICon_Munpa::May(ClanRight::OpenArmories)) ToastWords("UI.MUNPA.GuildArmory.OpenResult", true);
     const int armory = static_cast<int>(packet._ui32ArmoryIndex);
     if (known.Has(armory)) known[armory] = packet._stAmoryList[armory];
     Game().networkMain->GetMunpaInfo(); // the clan has paid for it, so its money has changed
@@ -78,8 +75,8 @@ void TakeStates(Armories& known, const SP_GUILD_ARMORY& packet) {
     FollowRank();
     const auto page = Page();
     if (!page) return;
-    const bool isMaster = Game().munpa_Class == Master; // he has opened them himself, so he needn't be told
-    if (!opened.Empty() && !isMaster) TellOpened(opened.First());
+    // Who may open them needn't be told.
+    if (!opened.Empty() && !UICon_Munpa::May(ClanRight::OpenArmories)) TellOpened(opened.First());
     if (hasChanged) page->ReceiveGuildArmoryUpdate(given);
 }
 

@@ -5,12 +5,7 @@
 
 #include <cstdint>
 
-// Elders may also decide about applicants.
-constexpr bool AnswersApplicants(MunpaMemberClass rank) {
-    return rank != MunpaMemberClass::Member;
-}
-// Whether a member helps to lead the clan: he writes its texts, says how others can join, promotes and expels members,
-// rents buffs, and chooses allies and enemies. Everything else is up to the master.
+// Whether a member helps to lead the clan, and hears of what waits for its leaders.
 constexpr bool HelpsToLead(MunpaMemberClass rank) {
     return rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster;
 }
@@ -27,6 +22,39 @@ constexpr int RankHeight(MunpaMemberClass rank) {
     case MunpaMemberClass::Master: return 3;
     }
     return -1;
+}
+
+// What a member may do for his clan. The client shows its buttons by it, and the server refuses everybody else. Raids
+// and dungeons name their ranks in their tables. Castles, stations and training centres belong to the master alone.
+enum class ClanRight {
+    AnswerApplicants,
+    WriteToClans,  // letters to all members of another clan
+    WriteTexts,    // the clan's notice, and how it introduces itself
+    SetJoining,    // how others can join
+    ChooseFriends, // allies and enemies
+    RentBuffs,
+    RaiseTechniques, // learns them, too
+    BidForBuffs,
+    OpenArmories,
+    ChangeNameAndMark
+};
+constexpr MunpaMemberClass LowestRankFor(ClanRight right) {
+    switch (right) {
+    case ClanRight::AnswerApplicants:
+    case ClanRight::WriteToClans: return MunpaMemberClass::Elder;
+    case ClanRight::WriteTexts:
+    case ClanRight::SetJoining:
+    case ClanRight::ChooseFriends:
+    case ClanRight::RentBuffs: return MunpaMemberClass::ViceMaster;
+    case ClanRight::RaiseTechniques:
+    case ClanRight::BidForBuffs:
+    case ClanRight::OpenArmories:
+    case ClanRight::ChangeNameAndMark: break;
+    }
+    return MunpaMemberClass::Master;
+}
+constexpr bool MayInClan(MunpaMemberClass rank, ClanRight right) {
+    return RankHeight(rank) >= RankHeight(LowestRankFor(right));
 }
 
 // What CP_Munpa asks for. In brackets: what its fields uUnique, iVar1 and iVar2 hold. All others are 0.

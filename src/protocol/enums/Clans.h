@@ -3,7 +3,7 @@
 
 #include <cstdint>
 
-// The ranks of a clan's members. HelpsToLead (ClanActions.h) tells what they may do.
+// The ranks of a clan's members. ClanRight (ClanActions.h) tells what they may do.
 enum class MunpaMemberClass : int32_t { Member = 0, Master = 1, ViceMaster = 2, Elder = 3 };
 
 // What CP_MUNPA_RAID_PROCESS asks for. Summon_Check: only asks whether a called raid is still running.

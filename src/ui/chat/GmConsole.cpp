@@ -2,8 +2,10 @@
 
 #include "engine/TextTools.h"
 #include "game/Define.h"
+#include "game/GameMain.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/TesterOrders.h"
+#include "requests/NetworkMain.h"
 #include "ui/chat/GmRules.h"
 
 namespace GmRules {
@@ -211,6 +213,18 @@ static std::unordered_map<std::string_view, Rule> MakeRules() {
     };
 }
 } // namespace GmRules
+
+std::optional<std::string> GmConsole::OrderIn(const std::string& line) {
+    for (const std::string_view operators : {"/GM ", "/gm ", "/운영자 "})
+        if (line.starts_with(operators)) return line.substr(operators.size());
+    return {};
+}
+bool GmConsole::SendNotice(const std::string& order) {
+    constexpr std::string_view Notice = "공지 ";
+    const bool isNotice = order.starts_with(Notice);
+    if (isNotice) Game().networkMain->SendChat_Notice(order.substr(Notice.size()));
+    return isNotice;
+}
 
 void GmConsole::Run(const std::string& text) {
     static const auto rules = GmRules::MakeRules();

@@ -6,6 +6,10 @@
 
 class GmConsole {
 public:
+    // What follows "/GM " at the beginning of a line, for both chat windows; nothing when the line is no order.
+    static std::optional<std::string> OrderIn(const std::string& line);
+    static bool SendNotice(const std::string& order); // tells everybody, if that is what the operator orders
+
     // text: the whole line. If its values can't be read, nothing is sent. An unknown order is sent with the type -1.
     static void Run(const std::string& text);
 

@@ -41,17 +41,9 @@ static void SendLine(const std::string& text, enum_ChatType type, uint32_t whisp
 
 // Carries the line out if it is an operator's order; then it isn't said.
 static bool WasOrder(const std::string& line) {
-    for (const std::string_view order : {"/GM 공지 ", "/gm 공지 ", "/운영자 공지 "}) {
-        if (!line.starts_with(order)) continue;
-        Game().networkMain->SendChat_Notice(line.substr(order.size()));
-        return true;
-    }
-    for (const std::string_view order : {"/GM ", "/gm ", "/운영자 "}) {
-        if (!line.starts_with(order)) continue;
-        Guarded("operator's order", [&] { GmConsole::Run(line); });
-        return true;
-    }
-    return false;
+    const std::optional<std::string> order = GmConsole::OrderIn(line);
+    if (order && !GmConsole::SendNotice(*order)) Guarded("operator's order", [&] { GmConsole::Run(line); });
+    return order.has_value();
 }
 
 void UICon_Chat::SendChat() {
@@ -66,14 +58,14 @@ void UICon_Chat::SendChat() {
     if (WasOrder(typed)) return Set_After_ChatSend();
 
     ++iPapering_ChatCnt;
-    const std::string text = GameMain::ProhibitWordsChange(GameMain::RichTextChange(typed));
+    const std::string text = ChatLimits::Cleaned(typed);
     field.SetText(text);
     const bool isReceiversName = CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0;
     if (!isReceiversName) {
         SendLine(text, CurChatType, CurChatType == enum_ChatType::Whisper ? uWhisperCharUnique : 0, CurHrf);
         return Set_After_ChatSend();
     }
-    if (text == OwnCharacter()->userName) return ToastWords("UI.CHAT.ERROR.MSG.3");
+    if (IsOwnName(text)) return ToastWords("UI.CHAT.ERROR.MSG.3");
     if (Game().networkMain->SendGetWhisperUnique(text)) Set_After_ChatSend(); // otherwise the field keeps the name
 }
 

@@ -30,8 +30,7 @@ PartyChance UICon_UserCommunication::Party() const {
 }
 
 void UICon_UserCommunication::Open(uint32_t charUnique, const std::string& Name) {
-    const Ref<PC> own = OwnCharacter();
-    if (own && Name == own->userName) return Close();
+    if (IsOwnName(Name)) return Close();
     _CharName = Name;
     _ui32CharUnique = charUnique;
     Object().SetActive(true);

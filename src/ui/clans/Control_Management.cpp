@@ -35,9 +35,9 @@ void Control_Management::Open() {
 void Control_Management::SetManage() {
     PaintTabs(Text_CheckMark, Image_CheckMark, wanted);
     const UICon_Munpa& window = UICon_Munpa::Window();
-    const bool leads = window.Leads(), isMaster = window.IsMaster();
-    for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = leads;
-    InputField_Intro->SetInteractable(leads);
+    const bool isMaster = window.IsMaster();
+    for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = window.May(ClanRight::SetJoining);
+    InputField_Intro->SetInteractable(window.May(ClanRight::WriteTexts));
     Text_ManageBtn->SetText(Words(isMaster ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
     SetLit(Button_Manage, Clan().CanLeave(), "UI_Btn3");
     Text_ManageTitle->SetText(Text_ManageBtn->GetText());
@@ -45,15 +45,15 @@ void Control_Management::SetManage() {
 }
 
 void Control_Management::ClickCheckMark(int tab) {
-    if (!UICon_Munpa::Window().Leads()) return;
+    if (!UICon_Munpa::May(ClanRight::SetJoining)) return;
     wanted = tab;
     SetManage();
 }
 
 void Control_Management::Modify_MunpaIntro() {
-    if (!UICon_Munpa::Window().Leads()) return Close();
+    if (!UICon_Munpa::May(ClanRight::SetJoining) && !UICon_Munpa::May(ClanRight::WriteTexts)) return Close();
     const std::string text = InputField_Intro->GetText();
-    if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
+    if (ToastIfForbidden(text)) return;
     if (wanted != MyMunpaData().Joining()) {
         asked = wanted;
         OwnClanData changed = MyMunpaData();

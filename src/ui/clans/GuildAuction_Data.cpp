@@ -15,10 +15,10 @@
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/Control_Buff_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
+#include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/looks/Shortage.h"
 
 COMPONENT(GuildAuction_Data, Component, FIELDS(), ACTIONS())
@@ -54,7 +54,7 @@ void GuildAuction_Data::Select_Buff_Index(int _i32Index) {
 // --- Bidding
 
 std::optional<AuctionErrorType> GuildAuction_Data::WhyNotTouch() const {
-    if (!CastleViews::IsOwnMaster()) return AuctionErrorType::GuildAuction_Error_MasterCheck;
+    if (!UICon_Munpa::May(ClanRight::BidForBuffs)) return AuctionErrorType::GuildAuction_Error_MasterCheck;
     if (!TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Contains(i32_SelectBuff_Index))
         return AuctionErrorType::GuildAuction_Error_TextData_Empty;
     return {};

@@ -49,7 +49,7 @@ void ListItem_GuildArmory::SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType,
     Text_GuildArmory_Time->SetText(end != 0 ? GetGuildArmoryExpireDateStringKst(end) : "");
 
     const bool isOpen = Armories::IsOpened(group), hasEnded = end > 0 && Armories::HasPassed(end);
-    if (!isOpen) Button_GuildArmory_RockOpen->SetInteractable(Game().munpa_Class == ToInt(MunpaMemberClass::Master));
+    if (!isOpen) Button_GuildArmory_RockOpen->SetInteractable(UICon_Munpa::May(ClanRight::OpenArmories));
     SetActiveGuildArmoryInfoUI(isOpen && !hasEnded);
     ShowPart(Text_GuildArmory_Time, !hasEnded);
     ShowPart(Obj_GuildArmory_Rock, !isOpen && !hasEnded);

@@ -56,7 +56,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     ShowPart(Text_BuffNextEffT, !isHighest);
     ShowPart(Text_NeedMunpaLvT, !isHighest);
     ShowPart(Text_MaxLv, isHighest);
-    ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::Window().IsMaster());
+    ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::May(ClanRight::RaiseTechniques));
     Text_Btn->SetText(Words(isHeld ? list.RaiseWord : list.BuyWord));
     if (!isHighest) ShowPrice(*next);
 

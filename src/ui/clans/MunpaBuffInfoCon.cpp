@@ -133,7 +133,7 @@ void MunpaBuffInfoCon::ShowChosen() {
 
 void MunpaBuffInfoCon::RentalButtonUpdate(bool IsRentalButton) {
     ShowPart(Btn_Buy, IsRentalButton);
-    SetUsable(Btn_Buy->GetComponent<Image>(), UICon_Munpa::Window().Leads());
+    SetUsable(Btn_Buy->GetComponent<Image>(), UICon_Munpa::May(ClanRight::RentBuffs));
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
     Game().networkMain->MunpaBuffRent(iSelectedId);

@@ -72,7 +72,7 @@ std::string MunpaBuffList::WhyNot(int neededLevel, int64_t price, enum_CostType 
 }
 
 void MunpaBuffList::BuffUpgrade(int id) {
-    if (!UICon_Munpa::IsMaster()) return;
+    if (!UICon_Munpa::May(ClanRight::RaiseTechniques)) return;
     const auto held = Game().dicMunpaBuff.Get(id);
     const int level = HeldLevel(id) + 1;
     const auto* row = level <= TextData_MunpaSpecialBuffInfo::MaxLevel ? Buffs().Find(id, level) : nullptr;

@@ -85,8 +85,7 @@ bool MunpaFoundationCon::RefusesShortName(const std::string& name) {
 void MunpaFoundationCon::ClickFoundation() {
     const std::string& name = InputField_Name->GetText();
     if (RefusesShortName(name)) return;
-    if (GameMain::CheckProhibitWords(name, true) || GameMain::CheckProhibitWords(InputField_Notice->GetText(), false))
-        return ToastWords("UI.Mail.System.ForbiddenWord");
+    if (ToastIfForbidden(name, true) || ToastIfForbidden(InputField_Notice->GetText())) return;
     if (!HasLevel()) return GameScreen::Toast(WhyTooEarly());
     UIManager::instance->ConfirmWin_Cost({.Label = GameMain::GetTranslationFile("UI.Bangpa.Establish.Cost"),
                                           .Cost = CP_Munpa_Make::Price,

@@ -78,9 +78,9 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     if (info.HasAttended.In(info.uMunpaInfo2) == 0) Attend();
 
     ShowNotice(Localization::Say(info.strNotice.Text()));
-    ShowPart(Btn_Modify, window.Leads());
-    ShowPart(Btn_Settings, window.Leads());
-    InputField_Notice->SetInteractable(window.Leads());
+    ShowPart(Btn_Modify, window.May(ClanRight::WriteTexts));
+    ShowPart(Btn_Settings, window.May(ClanRight::SetJoining));
+    InputField_Notice->SetInteractable(window.May(ClanRight::WriteTexts));
     Text_Button_BreakUp->SetText(
         Words(window.IsMaster() ? "MunpaInfoCon.MunpaInfoResult.228.40" : "MunpaInfoCon.MunpaInfoResult.238.40"));
     SetLit(Button_BreakUp, CanLeave(), "UI_Btn3");

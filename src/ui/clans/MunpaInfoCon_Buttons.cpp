@@ -2,15 +2,14 @@
 #include "engine/Clock.h"
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/state/OwnClanData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "requests/ClanOrders.h"
@@ -93,7 +92,7 @@ void MunpaInfoCon::ShowNotice(const std::string& notice) {
     MupaNoticeChange();
 }
 void MunpaInfoCon::ClickNotificationChange() {
-    if (UICon_Munpa::Window().Leads())
+    if (UICon_Munpa::May(ClanRight::WriteTexts))
         ShowPart(Control_ChangeNoticeCon, true);
     else
         GameScreen::Toast(Words("MunpaInfoCon.ClickNotificationChange.777.60"));
@@ -102,16 +101,12 @@ void MunpaInfoCon::ClickNoticeClose() {
     ShowPart(Control_ChangeNoticeCon, false);
 }
 void MunpaInfoCon::MupaNoticeChange() {
-    constexpr int Most = NoticeText::MaxLength;
-    const int length = Utf16Length(InputField_Notice->GetText());
-    const std::string count =
-        length > Most ? TextColours::RichTextColor(enum_TextColor::Red, ToText(length)) : ToText(length);
-    _Text_NoticeOver->SetText(fmt::format("{}/{}", count, Most));
+    _Text_NoticeOver->SetText(LengthText(InputField_Notice->GetText(), NoticeText::MaxLength));
 }
 void MunpaInfoCon::Modify_MunpaNotice() {
-    if (!UICon_Munpa::Window().Leads()) return;
+    if (!UICon_Munpa::May(ClanRight::WriteTexts)) return;
     const std::string text = InputField_Notice->GetText();
-    if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
+    if (ToastIfForbidden(text)) return;
     if (text == noticeNow) return ClickNoticeClose();
     if (Game().networkMain->MunpaIntroNotice(CP_Munpa_Set_Str::Notice, text))
         strTemp = NoticeText(text).Text(); // cut to the length that the server keeps

@@ -81,7 +81,7 @@ void MunpaInfoCon::UpdateAllianceTab() {
 void MunpaInfoCon::ShowRelations() {
     const RelationTab tab = i32CurAllianceTab;
     const Relation& relation = RelationOf(tab);
-    const bool leads = UICon_Munpa::Window().Leads();
+    const bool leads = UICon_Munpa::May(ClanRight::ChooseFriends);
     PaintTabs(Text_AllianceTab, Obj_AllianceTabSelected, tab);
     const Clans& clans = ClansOf(tab);
     Text_Info_AllianceCnt->SetText(
@@ -107,7 +107,7 @@ void MunpaInfoCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     row->Text_Munpa_MasterName->SetText(PlayerText(clan.masterName));
 
     const bool canAccept = i32CurAllianceTab == Proposals && clan.IsReceived();
-    const bool leads = UICon_Munpa::Window().Leads();
+    const bool leads = UICon_Munpa::May(ClanRight::ChooseFriends);
     ShowPart(row->_obj_Badge_Parent_Alliance_ListItem, canAccept && leads);
     ShowPart(row->Button_Munpa, canAccept);
     SetUsable(row->Button_Munpa, leads);
@@ -119,7 +119,7 @@ void ListItem_Munpa_Alliance::ClickAlliance(bool ok) {
     UICon_Munpa::Window().MunpaInfoCon->ClickAllianceListItemBtn(uUnique, ok);
 }
 void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, bool ok) {
-    if (!UICon_Munpa::Window().Leads()) return;
+    if (!UICon_Munpa::May(ClanRight::ChooseFriends)) return;
     const bool accepts = ok && i32CurAllianceTab == Proposals;
     Game().networkMain->MunpaAlliance(
         unique, accepts ? int{AllianceRequest::Accept} : RelationOf(i32CurAllianceTab).EndedBy, "");
@@ -128,7 +128,7 @@ void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, bool ok) {
 // --- Adding another clan, by its name
 
 void MunpaInfoCon::ClickAlliance() {
-    if (!UICon_Munpa::Window().Leads() || i32CurAllianceTab == Proposals) return;
+    if (!UICon_Munpa::May(ClanRight::ChooseFriends) || i32CurAllianceTab == Proposals) return;
     const bool isAlliance = i32CurAllianceTab == Allies;
     const auto answer = [this, isAlliance](const std::string& name) {
         if (isAlliance)

@@ -126,14 +126,14 @@ void MunpaListCon::OfferEnmity(const ListItem_Munpa& row, const MunpaData& clan)
     if (own == clan.munpaUnique) return;
     if (Game().dicEnemyMunpaData.Contains(clan.munpaUnique))
         ShowStanding(row, TextColours::Get_enum_TextColor(enum_TextColor::Red), "UI.Bangpa.Enemy.Group");
-    else if (own != 0 && UICon_Munpa::Window().Leads())
+    else if (own != 0 && UICon_Munpa::May(ClanRight::ChooseFriends))
         ShowButton(row, ClanButton::Red, "UI.Bangpa.Enemy.Regist");
 }
 void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
     const MunpaData* clan = Of(MunpaListType).Find(unique);
     if (!clan) return;
     if (OwnClanUnique() != 0) {
-        if (UICon_Munpa::Window().Leads())
+        if (UICon_Munpa::May(ClanRight::ChooseFriends))
             Game().networkMain->MunpaAlliance(0, AllianceRequest::DeclareEnemy, clan->name);
         else
             ToastWords("UI.MUNPA.ENEMY_REGIST.ERROR");

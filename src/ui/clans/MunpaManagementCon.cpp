@@ -65,7 +65,7 @@ void MunpaManagementCon::Open() {
     network.SendMunpaCastleInfo();
     network.SendMunpaWorldCastleInfo();
 
-    ShowPart(Obj_ManageSubTab, UICon_Munpa::MyClass() != MunpaMemberClass::Member);
+    ShowPart(Obj_ManageSubTab, UICon_Munpa::May(ClanRight::AnswerApplicants));
     ClickSubTab(Stations);
     Text_SubTab[Castles]->SetText(GameMain::GetTranslationFile("UI.MUNPA.CASTLE_MANAGEMENT_TAB"));
 }
@@ -114,7 +114,7 @@ void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(Answer answer) {
     UICon_Munpa::Window().MunpaManageCon->Decide(*this, answer == LetIn);
 }
 void MunpaManagementCon::Decide(const ListItem_MunpaJoinRequest& row, bool approves) {
-    if (!AnswersApplicants(UICon_Munpa::MyClass())) return;
+    if (!UICon_Munpa::May(ClanRight::AnswerApplicants)) return;
     ClanOrders::AnswerApplicant(row.uUnique, approves);
 }
 void MunpaManagementCon::RequestResult(int iResult) {

@@ -42,6 +42,7 @@ public:
     static MunpaMemberClass MyClass(); // the player's rank; known once the server has described the clan
     static bool IsMaster() { return MyClass() == MunpaMemberClass::Master; }
     static bool Leads() { return HelpsToLead(MyClass()); } // he is the master or a vice-master
+    static bool May(ClanRight right) { return MayInClan(MyClass(), right); }
 
     int iCurTab = -1; // the tab as in ClickMainTab; -1 while the window is closed
 

@@ -14,8 +14,8 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
-#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -99,7 +99,7 @@ void BSUI_DugeonInfo::CastleMapOut() {
     ClickTimeDungeonOut();
 }
 void BSUI_DugeonInfo::AskForCastle() {
-    const bool isMaster = Game().munpa_Class == ToInt(MunpaMemberClass::Master);
+    const bool isMaster = CastleViews::IsOwnMaster();
     Ask(Words("UI.CASTLE_MAP.OUT.MSG"), &BSUI_DugeonInfo::CastleOut, isMaster ? Words("UI.CASTLE_MAP.OUT.MASTER") : "");
 }
 void BSUI_DugeonInfo::CastleOut() {

@@ -42,8 +42,7 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
     PlayerLists::ShowPlace(row->Text_Rank, rank.i32Rank);
     row->Text_Name->SetText(PlayerText(std::string(rank.wcName)));
     row->Text_Score->SetText(Amount(int(rank.i32Score)));
-    const Ref<PC> me = OwnCharacter();
-    ShowPart(row->OwnGround, me && me->userName == std::string(rank.wcName));
+    ShowPart(row->OwnGround, IsOwnName(rank.wcName));
 }
 
 void UICon_AnarchyRanking::ClickRefresh() {

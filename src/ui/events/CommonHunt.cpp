@@ -38,7 +38,7 @@ std::optional<CommonHunt::Goals> CommonHunt::GoalsOf(NPCContributionType kind) {
 static stHuntEventClient* OwnPlace(NPCContributionType ranking) {
     if (ranking == NPCContributionType::Member_Ranking)
         return Game()._List_Event_NpnContibution_UserHuntRank.Find(
-            [](const stHuntEventClient& place) { return CommonHunt::IsOwnName(place.stScore.wcName); });
+            [](const stHuntEventClient& place) { return IsOwnName(place.stScore.wcName); });
     return Game()._List_Event_NpnContibution_MunpaHuntRank.Find(
         [](const stHuntEventClient& place) { return CommonHunt::IsOwnClan(place.stScore.dwID); });
 }
@@ -51,10 +51,6 @@ stEventReward* CommonHunt::OwnReward(NPCContributionType kind, int index) {
     return own && own->stReward.i32RewardIndex == index ? &own->stReward : nullptr;
 }
 
-bool CommonHunt::IsOwnName(const std::string& name) {
-    const Ref<PC> own = OwnCharacter();
-    return own && !own->userName.empty() && own->userName == name;
-}
 bool CommonHunt::IsOwnClan(uint32_t clan) {
     return clan != 0 && clan == OwnClanUnique();
 }

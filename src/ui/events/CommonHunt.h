@@ -18,7 +18,6 @@ std::optional<Goals> GoalsOf(NPCContributionType kind); // empty if kind is a ra
 stEventReward* OwnReward(NPCContributionType kind, int index);
 
 // Whether a place in the rankings belongs to the player, or to his clan.
-bool IsOwnName(const std::string& name);
 bool IsOwnClan(uint32_t clan);
 
 // --- Whether a reward waits: for the goals, for the player's place in the ranking, or for his clan's place

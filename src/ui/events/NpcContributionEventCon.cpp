@@ -24,6 +24,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(NpcContributionEventCon, UICon,
           FIELDS(Text_NpcContributionEvent_Time, Images_NpcContributionEvent_View, Obj_MainTab_Badges,
@@ -179,7 +180,7 @@ void NpcContributionEventCon::SetListItem(int listArr, const Ref<ListItem>& list
     if (!row || !places.Has(listArr)) return;
     const ContributionRankData& data = places[listArr];
     row->ListArr = listArr;
-    row->SetData(data, isClan ? CommonHunt::IsOwnClan(data.uiUnique) : CommonHunt::IsOwnName(data.strName),
+    row->SetData(data, isClan ? CommonHunt::IsOwnClan(data.uiUnique) : IsOwnName(data.strName),
                  bIsRankRewardTime_Valid);
 }
 

@@ -26,7 +26,7 @@ void ChatCon_InteractUser::Open(int ChatDicKey) {
     const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(ChatDicKey);
     if (!line) return Close();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (own && (line->strName == own->userName || line->ui32CharFieldUnique == own->unique)) return Close();
+    if (IsOwnName(line->strName) || (own && line->ui32CharFieldUnique == own->unique)) return Close();
     _Data = std::make_shared<Data_Chat>(*line);
     SetText();
     UICon::Open();

@@ -143,7 +143,7 @@ void ChatCon_Setting_Add_ChatType::OnValueChange(Channel type) {
 
 void ChatCon_Setting_Add_ChatType::ClickNameChange() {
     const std::string name = _inputField_TapName->GetText();
-    if (GameMain::CheckProhibitWords(name, false)) return ToastWords("UI.FORBIDDEN.WORD.NO.APPLY");
+    if (ToastIfForbidden(name, false, "UI.FORBIDDEN.WORD.NO.APPLY")) return;
     if (name.empty()) return _inputField_TapName->SetText(Chosen()._strName); // a filter needs a name
     Chosen()._strName = name;
     SetMainTap();

@@ -8,7 +8,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
-#include "protocol/enums/Clans.h"
+#include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -36,7 +36,8 @@ std::optional<MailWindow::Refusal> MailWindow::WhyNotTo(int iType) const {
     const std::shared_ptr<MunpaInfo> clan = OwnClanInfo();
     if (iType == ToOwnClan && !clan) return Refusal::NoClan;
     if (iType == ToOtherClan && !clan) return Refusal::NoClanToWriteFor;
-    if (iType == ToOtherClan && MunpaMemberClass{clan->iClass} == MunpaMemberClass::Member) return Refusal::NoElder;
+    if (iType == ToOtherClan && !MayInClan(MunpaMemberClass{clan->iClass}, ClanRight::WriteToClans))
+        return Refusal::NoElder;
     return {};
 }
 
@@ -58,8 +59,7 @@ std::optional<MailWindow::Refusal> MailWindow::WhyNotSend() const {
     if (InputContainer_Title->GetText().empty()) return Refusal::NoTitle;
     if (InputContainer_Content->GetText().empty()) return Refusal::NoText;
     if (Game().money < NoteSendCost) return Refusal::NoMoney;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (iReceiverType == ToPlayer && own && receiver == own->userName) return Refusal::ToOneself;
+    if (iReceiverType == ToPlayer && IsOwnName(receiver)) return Refusal::ToOneself;
     return {};
 }
 void MailWindow::ClickSend() {

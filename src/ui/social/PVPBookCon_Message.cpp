@@ -58,7 +58,7 @@ void PVPBookCon_Message::ClickConfirm() {
         return field->GetText().empty() ? field->Placeholder->GetText() : field->GetText();
     };
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M})
-        if (GameMain::CheckProhibitWords(field->GetText(), false)) return ToastWords("UI.FORBIDDEN.WORD.NO.APPLY");
+        if (ToastIfForbidden(field->GetText(), false, "UI.FORBIDDEN.WORD.NO.APPLY")) return;
     if (Game().networkMain->SetPKMsg(toggle_Check->IsOn(), isOn[AfterWin], isOn[AfterLoss], said(InputBg_W),
                                      said(InputBg_L), said(InputBg_M)))
         Close();

@@ -10,6 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/records/MailData.h"
 #include "game/state/Mailbox.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -138,10 +139,7 @@ void UICon_Mail::ShowReceiverType(int iType) {
         Words(iType == CP_Note_Send::ToPlayer ? "UI.Mail.Letter.Recipient" : "UI.Mail.Letter.Recipient.Munpa"));
 }
 void UICon_Mail::NoteWriteReceiveContenChange() {
-    const int length = Utf16Length(InputContainer_Content->GetText());
-    const std::string count = ToText(length);
-    _Text_ReceiverOver->SetText(
-        fmt::format("{}/{}", length > LongestText ? "<color=#ff0000>" + count + "</color>" : count, LongestText));
+    _Text_ReceiverOver->SetText(LengthText(InputContainer_Content->GetText(), LongestText));
 }
 
 void UICon_Mail::SendNote() {

@@ -19,6 +19,10 @@ Ref<PC> FieldObjectManage::GetMyPC() {
 Ref<PC> OwnCharacter() {
     return GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
 }
+bool IsOwnName(const std::string& name) {
+    const Ref<PC> own = OwnCharacter();
+    return own && !name.empty() && own->userName == name;
+}
 std::shared_ptr<MunpaInfo> OwnClanInfo() {
     const Ref<PC> own = OwnCharacter();
     return ClanOf(own) != 0 ? own->munpaInfo : nullptr;

@@ -112,5 +112,6 @@ private:
 };
 
 Ref<PC> OwnCharacter();                   // GetMyPC from anywhere; none before there is a field, too
+bool IsOwnName(const std::string& name);  // whether the player himself is meant by a line, a letter or a ranking
 std::shared_ptr<MunpaInfo> OwnClanInfo(); // its clan; none without one
 uint32_t OwnClanUnique();                 // 0 without one

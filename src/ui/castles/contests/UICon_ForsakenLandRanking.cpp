@@ -66,7 +66,7 @@ void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {
         ranks.Add({.iRank = entry.i32Rank,
                    .strName = PlayerText(name + " (" + server + ")"),
                    .iTotalScore = entry.i32Score,
-                   .IsMine = name == OwnName() && server == Client().GetCurServer()});
+                   .IsMine = IsOwnName(name) && server == Client().GetCurServer()});
     }
     const int score = Game().iForsakenLandRankInfo_MyScore;
     ShowRanks("Ui.Mail.Individual", {.iRank = score < 1 ? 0 : Game().iForsakenLandRankInfo_MyRank,

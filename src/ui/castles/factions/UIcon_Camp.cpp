@@ -112,8 +112,7 @@ void UIcon_Camp::SetNotice() {
 void UIcon_Camp::CampNotice() {
     if (!IsLord()) return;
     const std::string notice = input_CampNotice->GetText();
-    constexpr bool IsName = false;
-    if (GameMain::CheckProhibitWords(notice, IsName)) return ToastWords("UI.Mail.System.ForbiddenWord");
+    if (ToastIfForbidden(notice)) return;
     Game().networkMain->RequestCamp(CP_CAMP::Notice, notice);
 }
 void UIcon_Camp::ReceiveCampNotice(const std::string& strNotice) {

@@ -188,10 +188,9 @@ void Castle_WorldMap::PlaceNames() {
 // A holder is marked with the sign of the object. If the player is one, his ordinary mark is hidden.
 void Castle_WorldMap::ResetSinmulMemberPos() {
     ShowAll(rect_SinmulBuff, false);
-    const Ref<PC> own = OwnCharacter();
     for (const auto& [object, holder] : Game().dic_SinmulBuff) {
         if (holder->name.empty()) continue;
-        if (own && holder->name == own->userName) ShowPart(rect_MyPoint, false);
+        if (IsOwnName(holder->name)) ShowPart(rect_MyPoint, false);
         SinmulMemberMove(object);
     }
 }
@@ -203,9 +202,8 @@ void Castle_WorldMap::SinmulMemberMove(int object) {
     if (holder->name.empty()) return;
     if (text_SinmulBuff_Name.Has(object)) {
         const Ref<Text>& name = text_SinmulBuff_Name[object];
-        const Ref<PC> own = OwnCharacter();
         name->SetText(PlayerText(holder->name));
-        ShowPart(PlateOf(name), !own || holder->name != own->userName); // the player needn't read his own name
+        ShowPart(PlateOf(name), !IsOwnName(holder->name)); // the player needn't read his own name
     }
     SinmulPosSet(*mark, {holder->PosX, holder->PosY});
     PlaceNames();

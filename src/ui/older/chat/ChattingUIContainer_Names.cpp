@@ -34,7 +34,7 @@ void ListItem_Chatting::ChatNameClick() {
 void ChattingUIContainer::ClickChatName(int ChatDicKey) {
     const auto line = Game().dicChat.Get(ChatDicKey);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!line || WriterOf(*line) == own->userName || line->iUnique == own->unique) return;
+    if (!line || IsOwnName(WriterOf(*line)) || line->iUnique == own->unique) return;
     Game().PlayUIManager_->CloseWithNextTap(*this, "ChatNameClickedConClose");
     ChatNameClickedConOn(ChatDicKey);
 }
@@ -71,8 +71,7 @@ std::string ChattingUIContainer::ClickedName() const {
 void ChattingUIContainer::ClickFriend() {
     const std::string name = ClickedName();
     if (name.empty()) return;
-    if (name == Game()._FieldObjectManage->GetMyPC()->userName)
-        return OlderNotice(Words("ChattingUIContainer.ClickFriend.871.74"));
+    if (IsOwnName(name)) return OlderNotice(Words("ChattingUIContainer.ClickFriend.871.74"));
     Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend));
     ChatNameClickedConClose();
 }

@@ -14,6 +14,7 @@
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
+#include "ui/chat/GmConsole.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -116,22 +117,6 @@ void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, co
 
 // --- Sending
 
-namespace {
-// What follows one of these words at the beginning of a line: an operator's order. Nothing when the line is no order.
-std::optional<std::string> OrderIn(const std::string& line) {
-    for (const std::string_view operators : {"/GM ", "/gm ", "/운영자 "})
-        if (line.starts_with(operators)) return line.substr(operators.size());
-    return {};
-}
-// Sends an operator's order to the server. False when nothing was sent.
-bool Obey(const std::string& line, const std::string& order) {
-    constexpr std::string_view Notice = "공지 ";
-    if (!order.starts_with(Notice)) return OlderGmOrders::Run(line);
-    Game().networkMain->SendChat_Notice(order.substr(Notice.size()));
-    return true;
-}
-} // namespace
-
 void ChattingUIContainer::SendChat() {
     if (IsShown(ChatLimitBg)) return;
     const std::string text = InputBg->GetText();
@@ -139,8 +124,8 @@ void ChattingUIContainer::SendChat() {
     if (iPapering_ChatCnt >= ChatLimits::Lines()) return StartLimit();
     After("ChatCheckRelease", ChatLimits::SecondsOfLate()); // also after an order, which doesn't count as a line
     InputBg->Focus();
-    if (const auto order = OrderIn(text)) {
-        if (Obey(text, *order)) InputBg->SetText("");
+    if (const auto order = GmConsole::OrderIn(text)) {
+        if (GmConsole::SendNotice(*order) || OlderGmOrders::Run(text)) InputBg->SetText("");
         return;
     }
     ++iPapering_ChatCnt;
@@ -149,7 +134,7 @@ void ChattingUIContainer::SendChat() {
 
 void ChattingUIContainer::SendLine() {
     using enum enum_Chat;
-    InputBg->SetText(GameMain::ProhibitWordsChange(GameMain::RichTextChange(InputBg->GetText())));
+    InputBg->SetText(ChatLimits::Cleaned(InputBg->GetText()));
     if (ChatLimits::IsBarredInExile(ChannelOf(ChatType))) return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
     NetworkMain& server = *Game().networkMain;
     // nobody is chosen yet, so the text is the name of the player to write to

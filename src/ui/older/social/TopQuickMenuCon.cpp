@@ -14,7 +14,6 @@
 #include "map/MapManage.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/ClanActions.h"
-#include "protocol/enums/Clans.h"
 #include "protocol/enums/Network.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
@@ -41,16 +40,16 @@ bool TellIfOff() {
 bool HasClan(const PC& player) {
     return ClanOf(&player) != 0;
 }
-bool LeadsClan(const PC& player) {
-    return HasClan(player) && HelpsToLead(MunpaMemberClass{player.munpaInfo->iClass});
+bool ChoosesFriends(const PC& player) {
+    return HasClan(player) && MayInClan(MunpaMemberClass{player.munpaInfo->iClass}, ClanRight::ChooseFriends);
 }
 } // namespace
 
 bool TopQuickMenuCon::CanAlly() const {
     constexpr int Map = 2, Place = 5; // clans make alliances only at this place
     const Ref<PC> me = OwnCharacter();
-    return Game().MyMapIndex == Map && Game().MyMapNum == Place && me && LeadsClan(*me) && clickable &&
-           LeadsClan(*clickable);
+    return Game().MyMapIndex == Map && Game().MyMapNum == Place && me && ChoosesFriends(*me) && clickable &&
+           ChoosesFriends(*clickable);
 }
 
 void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
@@ -99,7 +98,7 @@ void TopQuickMenuCon::SetBlockUser() {
 void TopQuickMenuCon::ClickFriend() {
     if (!clickable || TellIfOff()) return;
     const std::string name = clickable->GetName();
-    if (const Ref<PC> me = OwnCharacter(); me && name == me->userName)
+    if (IsOwnName(name))
         Tell("TopQuickMenuCon.ClickFriend.148.78");
     else
         Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend));
