@@ -21,6 +21,7 @@
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/inventory/UICon_MiniInven.h"
@@ -247,8 +248,7 @@ void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& ans
     ShowPart(_MakeReadyEnergyEff, false);
     ShowPart(_MakeSuccessEff, result == Made);
     ShowPart(_MakeFailEff, result == Failed);
-    if (result == Made) Game().SoundEffect("Sound_UI_Success");
-    if (result == Failed) Game().SoundEffect("Sound_UI_Fail");
+    if (result == Made || result == Failed) UISoundManager::PlayMade(result == Made);
     Start(showing, TranscendenceResultCo(result, static_cast<uint64_t>(int64_t{answer._i64MainItemUnique}),
                                          static_cast<uint64_t>(int64_t{answer._i64ResultItemUnique})));
 }

@@ -9,6 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_ConfirmWin_TranscendenceResult, UICon,
@@ -43,7 +44,7 @@ void UICon_ConfirmWin_TranscendenceResult::SetTranscendenceResult(
     _BgImage->SetColor(isGood ? violet : Color::Red);
     for (const Ref<SceneObject>& effect : _SuccessEffs) ShowPart(effect, isGood);
     for (const Ref<SceneObject>& effect : _FailEffs) ShowPart(effect, !isGood);
-    Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f);
+    UISoundManager::PlayEnhanced(isGood, 0.2f);
 }
 
 void UICon_ConfirmWin_TranscendenceResult::OpenSound() {

@@ -170,7 +170,7 @@ void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn(); // the next step may need an animation again
     Apply(answer);
     Restart(_UpgradeBgEFF);
-    if (isQuick) Game().SoundEffect(result == SUCCESS ? "Sound_Rein_Success" : "Sound_Rein_Fail");
+    if (isQuick) UISoundManager::PlayEnhanced(result == SUCCESS);
     const bool isLowered = result == SUCCESS && group == EnchantGroup::Lowers; // no success to celebrate
     if (const char* message = MessageOf(result, group))
         Tell({.Text = ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),

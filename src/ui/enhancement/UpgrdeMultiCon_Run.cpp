@@ -218,8 +218,8 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<str_ItemMulti
         (outcome.results == SUCCESS ? hasSuccess : hasFailure) = true;
         Apply(item, outcome, group);
     }
-    if (hasSuccess) Game().SoundEffect("Sound_Rein_Success");
-    if (hasFailure) Game().SoundEffect("Sound_Rein_Fail");
+    if (hasSuccess) UISoundManager::PlayEnhanced(true);
+    if (hasFailure) UISoundManager::PlayEnhanced(false);
     if (stones) UseUp(stones, static_cast<int>(applied.size()));
     Game().UpdateItem();
     News::Tell(Refresh::Coins);

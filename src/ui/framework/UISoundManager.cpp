@@ -45,6 +45,17 @@ void UISoundManager::Play(SoundType soundType) {
         UIManager::instance->uISoundManager->StartSound(soundType);
 }
 
+void UISoundManager::PlayEnhanced(bool hasWorked, float delay) {
+    const std::string clip = SoundCatalog().Get(hasWorked ? SoundType::강화_성공 : SoundType::강화_하향);
+    if (delay > 0)
+        Game().SoundEffect(clip, delay);
+    else
+        Game().SoundEffect(clip);
+}
+void UISoundManager::PlayMade(bool hasWorked) {
+    Game().SoundEffect(SoundCatalog().Get(hasWorked ? SoundType::속성_성공 : SoundType::속성_하향));
+}
+
 void UISoundManager::StartSound(SoundType soundType) {
     if (const std::string* clip = SoundCatalog().Find(soundType))
         Game().SoundEffect(*clip);

@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/make/MadeItems.h"
 #include "ui/make/Recipes.h"
@@ -152,7 +153,7 @@ void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int per
     ShowPart(_MakeBackEff, perfect > 0);
     ShowPart(_MakeSuccessEff, perfect == 0 && success > 0);
     ShowPart(_MakeFailEff, perfect == 0 && success == 0 && fail > 0);
-    if (success + fail + perfect > 0) Game().SoundEffect(perfect + success > 0 ? "Sound_UI_Success" : "Sound_UI_Fail");
+    if (success + fail + perfect > 0) UISoundManager::PlayMade(perfect + success > 0);
     unseenResult = [=] { UIManager::instance->Confirm_MakeResult(index, success, fail, perfect); };
     Start(_ItemMakeResultCo, ItemMakeResultCo());
 }

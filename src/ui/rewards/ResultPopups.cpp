@@ -20,6 +20,7 @@
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/hud/dialogs/OfflineDialogs.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -93,7 +94,7 @@ void UICon_ConfirmWin_UpgradeReward::Paint(bool isGood) {
     if (_BgImage) _BgImage->SetColor(isGood ? Violet : Color::Red);
     for (const Ref<SceneObject>& effect : _SuccessEffs) ShowPart(effect, isGood);
     for (const Ref<SceneObject>& effect : _FailEffs) ShowPart(effect, !isGood);
-    Game().SoundEffect(isGood ? "Sound_Rein_Success" : "Sound_Rein_Fail", 0.2f);
+    UISoundManager::PlayEnhanced(isGood, 0.2f);
 }
 
 static std::string DamageText(int result, int oldStep) {

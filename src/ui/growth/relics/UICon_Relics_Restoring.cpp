@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
@@ -142,7 +143,7 @@ void UICon_Relics::ShowResultEffect(const SP_RELICS_OPEN& result) {
     const bool isGood =
         result.i32Result == SUCCESS && (result.i32Type == RelicTry::Restore || result.i32RelicsOption != 0);
     ShowPart(isGood ? _SuccessEffect : _FailEffect, true);
-    Play_Sound(isGood ? "Sound_UI_Success" : "Sound_UI_Fail");
+    UISoundManager::PlayMade(isGood);
 }
 
 Routine UICon_Relics::SetOpenResult(SP_RELICS_OPEN result, int iOldOption) {

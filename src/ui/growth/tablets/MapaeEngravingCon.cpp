@@ -19,6 +19,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/TimeOff.h"
@@ -228,13 +229,13 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result) {
     ShowPart(Obj_SuccessEff, false);
     if (result == Failure::TabletHasNoLuck) Restart(Obj_FailEff);
     if (result != 0) {
-        Tablets::PlaySound("Sound_Rein_Fail");
+        UISoundManager::PlayEnhanced(false);
         constexpr float EachTime = 0; // seconds; shown even if the last failure was just now
         UIManager::instance->SimpleAlarmManager_->SetAlarm(
             GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.FAILREINFORCE"), false, EachTime);
     } else {
         Restart(Obj_SuccessEff);
-        Tablets::PlaySound("Sound_Rein_Success");
+        UISoundManager::PlayEnhanced(true);
         UIManager::instance->SimpleAlarmManager_->SetAlarm(
             GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.SUCCESSREINFORCE"), true);
     }

@@ -19,6 +19,7 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
@@ -212,7 +213,7 @@ void MapaeGrowUpCon::SetEvolutionResult(bool result, int resultIdx) {
     if (Object().ActiveInHierarchy()) Start(EvolutionCoroutine(result, resultIdx));
 }
 Routine MapaeGrowUpCon::EvolutionCoroutine(bool result, int resultIdx) {
-    Tablets::PlaySound(result ? "Sound_UI_Success" : "Sound_UI_Fail");
+    UISoundManager::PlayMade(result);
     Restart(result ? Obj_SuccessEff : Obj_FailEff);
     if (result) {
         EvolutionResult->Open();

@@ -10,6 +10,7 @@
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
@@ -95,7 +96,7 @@ void ZodiacStoneSlotCon::EnchantNetworkResult(int result, int slot, bool hasRise
 }
 Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(bool hasRisen, int slot) {
     Restart(hasRisen ? Obj_SuccessEffect : Obj_FailEffect);
-    Game().SoundEffect(hasRisen ? "Sound_Rein_Success" : "Sound_Rein_Fail");
+    UISoundManager::PlayEnhanced(hasRisen);
     co_await Seconds(ResultTime);
     ShowNewLevel(slot);
     HideEffects();
