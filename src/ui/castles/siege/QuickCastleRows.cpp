@@ -86,7 +86,7 @@ void ListItem_CastleTop::ShowRegenTime(int64_t left) {
     _Text_TopHP->SetText(left > 0 ? "" : Life(_iTopHp));
 }
 void ListItem_CastleTop::ClickTopWarp() {
-    if (!_CastleInfo || !_CastleWarpInfo || Told()._uCastleWarpDelayTime >= CountDown::ServerNow())
+    if (!_CastleInfo || !_CastleWarpInfo || !CountDown::IsOver(Told()._uCastleWarpDelayTime))
         return ToastWords("UI.CASTLE_QUICK.WARP_COOLTIME");
     Game().networkMain->SendCastleBattleMap(_CastleInfo->iCastle_Index, BattleMove::ToTower,
                                             _CastleWarpInfo->iCastleWarp_Index);
