@@ -78,8 +78,7 @@ Routine SimpleShaker::Land(Impact hit) {
                  .HasExtraEffect = hit.HasExtraEffect,
                  .Attacker = hit.Attacker,
                  .AttackInfo = hit.AttackInfo});
-    if (!isMiss && myChar->myType == CharacterType::YOU && IsBoss(hit.Attacker))
-        Game().OutPoolEffect(nullptr, "EFF_Shockwave", myChar->bottomPos->Position(), {}, Vector3::One, false);
+    if (!isMiss && myChar->myType == CharacterType::YOU && IsBoss(hit.Attacker)) Game().ShowShockwave(*myChar);
     // The pale bar behind an NPC's health comes down to it now, unless a later message will tell how much is left.
     const Ref<NPC> npc = myChar.As<NPC>();
     if (npc && (hit.TellsLife || hit.Damage == 0)) npc->SetHPMP_Percent();

@@ -256,8 +256,7 @@ void SkillManage::ShakeAround(const Use& use, float wait) {
     SkillShake(wait, use.Tier->ShakeRange);
     After("Shockwave", wait, [target = use.Target] {
         const Ref<Character> hit = InField(target);
-        if (!hit || AreHidden() || !Game().EffectPoolLiveCheck()) return;
-        Game().OutPoolEffect(nullptr, "EFF_Shockwave", hit->bottomPos->Position(), {}, Vector3::One, false);
+        if (hit && !AreHidden() && Game().EffectPoolLiveCheck()) Game().ShowShockwave(*hit);
     });
 }
 

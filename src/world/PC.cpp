@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Collider.h"
 #include "game/GameOption.h"
-#include "game/Settings.h"
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
@@ -164,7 +163,7 @@ void PC::SetModel() {
     if (IsHorse()) return;
     TransformInfo& look = *transformInfo;
     if (IsSeenPlainly()) look.iTransformID = 0;
-    if (pcIndex < FirstTransformedLook || look.iSkinID == KnownLook::Own || Settings::Transform_Off.IsOn()) {
+    if (pcIndex < FirstTransformedLook || look.iSkinID == KnownLook::Own || AreTransformationsOff()) {
         _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender()), false);
     } else if (const auto* form = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(
                    look.iSkinID != 0 ? look.iSkinID : look.iTransformID)) {

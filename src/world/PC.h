@@ -172,6 +172,8 @@ public:
     std::shared_ptr<PCInfo> pcInfo;               // describes the model of the present look
     std::shared_ptr<TransformInfo> transformInfo; // never null
     TransformReady transformReady;
+    static bool AreTransformationsOff();     // a setting lets the player see everybody in his own look
+    bool HidesOwnTransformation() const;     // another one lets the player keep his own look
     bool showTrans = true, showSinsu = true; // whether his transformation and his guardians are seen
     int horseSkinIndex = 0;                  // the tablet whose mount is seen
     bool isFlagOn = false;                   // carries a clan flag on the mount

@@ -12,16 +12,11 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// A setting lets the player keep his own look.
-bool HidesOwnTransformation(const PC& player) {
-    return player.myType == CharacterType::YOU && Settings::Convenience_TransformSetting.IsOn();
-}
-
 // The row of the look that was prepared; 0 is the usual one.
 int LookAfter(const TransformReady& ready, const PC& player) {
     if (ready._b_Ready_Awake() || ready._b_Ready_AwakeRevert()) return ready._i32AwakePcIndex;
     if (ready.TransformIndex == 0) return ready.Pcindex;
-    if (HidesOwnTransformation(player)) return 0;
+    if (player.HidesOwnTransformation()) return 0;
     return TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex);
 }
 
@@ -30,6 +25,13 @@ void Queue(PC& player) {
     player.OnNextTask();
 }
 } // namespace
+
+bool PC::AreTransformationsOff() {
+    return Settings::Transform_Off.IsOn();
+}
+bool PC::HidesOwnTransformation() const {
+    return myType == CharacterType::YOU && Settings::Convenience_TransformSetting.IsOn();
+}
 
 void PC::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                        bool bImediatlyChange) {

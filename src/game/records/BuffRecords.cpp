@@ -67,6 +67,10 @@ std::string StatLines(const List<class_SinSuEff>& effects, const std::shared_ptr
 }
 } // namespace
 
+bool IBuff_Base::Helps() {
+    const enum_SmallBuffType kind = BuffType();
+    return kind != enum_SmallBuffType::SpecialSkill && kind != enum_SmallBuffType::PK_GwangSal_Debuff;
+}
 float IBuff_Base::SecondsLeft() {
     return Get_EndTime() - TimeConvert::realtimeSinceStartup_FromUnixEpoch();
 }
@@ -119,7 +123,7 @@ std::string csBuff_ApplyInfo::Get_BuffEffect() {
 }
 bool csBuff_ApplyInfo::IsBuff() {
     const _TextData_BuffInfo* row = RowOf(*this);
-    return !row || row->iBuff_Buff == 0;
+    return !row || row->Helps();
 }
 
 // --- Talismans and short effects

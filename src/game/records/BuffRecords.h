@@ -26,6 +26,7 @@ public:
     virtual std::string GetNameAndLevel() = 0;
     virtual bool bHasBuff() = 0;               // whether the effect still works
     virtual bool bPassive() { return false; }  // whether it lasts without an end
+    bool Helps();                              // false: it harms; states such as stun do, too
     virtual float fNomarized_RemainTime() = 0; // the part of its time that has passed, 0 to 1
 
     // --- For the buff window
@@ -51,7 +52,7 @@ public:
     float Get_EndTime() override { return _fEndTime; }
     std::string Get_BuffEffect() override;
     std::string GetText_Time() override; // empty for buffs from the system that have no end
-    bool IsBuff();
+    bool IsBuff();                       // false: the table says that it harms
 
     float _fStartTime = 0, _fEndTime = 0;
     int _i32BuffIndex = 0, _i32BuffLevel = 0;

@@ -137,6 +137,10 @@ void GameEffects::Set_WeatherEff(enum_Weather weatherType, const Ref<Character>&
     }
 }
 
+void GameEffects::ShowShockwave(const Character& struck) {
+    OutPoolEffect(nullptr, "EFF_Shockwave", struck.bottomPos->Position(), {}, Vector3::One, false);
+}
+
 // --- Coins fly to the player who has earned them.
 
 constinit Handlers<int64_t> GameEffects::MoneyCame;
@@ -163,6 +167,10 @@ Routine GameEffects::MoneyProcessEff(uint32_t unique, float TIme) {
 }
 
 // --- From one character to another
+
+float FlightTime(const Character& from, const Character& to) {
+    return Vector3::Distance(from.centerPos->Position(), to.centerPos->Position()) / FlightSpeed;
+}
 
 void GameEffects::Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
                        const std::string& EffectName) {
@@ -191,9 +199,8 @@ void GameEffects::StiffnessProcess(const SP_STIFFNESS& packet) {
     };
     const uint32_t struck = packet._dwFieldUnique;
     const Ref<Character> target = find(struck), attacker = find(packet._dwAttackerFieldUnique);
-    const float distance =
-        target && attacker ? Vector3::Distance(target->centerPos->Position(), attacker->centerPos->Position()) : 0;
-    Game().After("Stiffness", distance / FlightSpeed + Least, [find, struck] {
+    const float flight = target && attacker ? FlightTime(*attacker, *target) : 0;
+    Game().After("Stiffness", flight + Least, [find, struck] {
         if (const Ref<Character> character = find(struck)) character->Stiffness();
     });
 }

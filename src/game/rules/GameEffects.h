@@ -17,6 +17,8 @@ enum class SKILL_EFFECT_POS : int32_t;
 enum class enum_Weather : int32_t;
 
 constexpr float FlightSpeed = 60; // of projectiles, in world units per second
+// How many seconds a projectile flies from one character to the other. Whatever waits for it asks this.
+float FlightTime(const Character& from, const Character& to);
 
 class GameEffects {
 public:
@@ -44,6 +46,7 @@ public:
                                            const Vector3& pos);
 
     // --- Others
+    void ShowShockwave(const Character& struck);    // on the ground, where something heavy hits
     bool EffectPoolLiveCheck();                     // whether there is room for another effect
     void PoolPetObject(const Ref<SceneObject>& go); // puts the body of a pet back into its pool
     // Shows the effect of this weather where that character is, and ends those of all others.

@@ -47,5 +47,5 @@ std::string PkGrades::GetBasePkGradeICon(int grade) {
 }
 std::string PkGrades::FightTimeLeft() {
     const float left = Game().PKrefreshTime - Clock::GameTime();
-    return " (" + DurationText(std::ceil(left)) + Words("SYSTEM.TIME.LEFT") + ")";
+    return " (" + TimeLeftText(std::ceil(left)) + ")";
 }

@@ -39,6 +39,10 @@ std::string DurationText(WholeSeconds length) {
     return text;
 }
 
+std::string TimeLeftText(WholeSeconds length) {
+    return DurationText(length) + Words("SYSTEM.TIME.LEFT");
+}
+
 std::string ClockText(WholeSeconds length, bool withHours) {
     const int64_t seconds = length.Count;
     const std::string hours = withHours || seconds >= Hour ? fmt::format("{:02}:", seconds / Hour) : "";

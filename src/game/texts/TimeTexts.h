@@ -1,6 +1,6 @@
 // Times as the windows write them. A window chooses one of these forms and adds its own words:
 //
-//     Text_Time->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));     "2일 3시간 남음"
+//     Text_Time->SetText(TimeLeftText(left));     "2일 3시간 남음"
 //
 // Lengths are in seconds; a negative length counts as 0. Time stamps are server time, and are shown in local time.
 #pragma once
@@ -19,6 +19,7 @@ public:
 
 // The two largest units: "2일 3시간", "11시간 59분", "49분 10초", "10초".
 std::string DurationText(WholeSeconds length);
+std::string TimeLeftText(WholeSeconds length); // "2일 3시간 남음"
 // Like a clock: "04:05", or "01:04:05" from one hour on. withHours: "00:04:05".
 std::string ClockText(WholeSeconds length, bool withHours = false);
 std::string WideClockText(WholeSeconds length, bool withHours = false); // "04 : 05"

@@ -46,9 +46,7 @@ struct SeenBlow : Blow {
     bool IsOwnSide() const { return IsOwn(Attacker) || Game()._List_CloneUnique.Contains(Who); }
     bool IsByPlayer() const { return IsPlayer(Attacker) || IsOwnSide(); }
     bool IsShot() const { return Row && Row->_bAttack_Shot; }
-    float Flight() const {
-        return Vector3::Distance(Attacker->centerPos->Position(), Victim->centerPos->Position()) / FlightSpeed;
-    }
+    float Flight() const { return FlightTime(*Attacker, *Victim); }
     float Timing() const { return Attacker->GetAnimTiming(Animation(), Tile) / Speed; }
     // Shows the projectile; does nothing for a blow without one.
     void Shoot() const {

@@ -94,7 +94,7 @@ Course Plan(const SkillUse& use, const SkillInfo* info) {
             : basic.ShotEff.DelayTime;
     if (basic.ProjectileEff.Obj.empty()) return course;
     course.Distance = Vector3::Distance(use.Caster->centerPos->Position(), use.Victim->centerPos->Position());
-    course.Move = course.Distance / FlightSpeed;
+    course.Move = FlightTime(*use.Caster, *use.Victim);
     course.Animation += basic.ProjectileEff.DelayTime;
     return course;
 }

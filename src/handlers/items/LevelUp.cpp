@@ -88,8 +88,7 @@ void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
     float delay = ShortestDelay;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Ref<Character> source = FindCharacter(packet._TargetFieldUnique);
-    if (own && source && own->centerPos && source->centerPos)
-        delay = (own->centerPos->Position() - source->centerPos->Position()).Length() / FlightSpeed + AfterFlight;
+    if (own && source && own->centerPos && source->centerPos) delay = FlightTime(*source, *own) + AfterFlight;
     Game().After("LevelUp", delay, [level = int{packet.iLevel}] { Game().networkProcess->LevelUp_New(level); });
     if (const auto screen = MainScreen()) screen->LevelUp();
 }

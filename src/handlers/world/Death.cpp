@@ -62,7 +62,7 @@ float DelayOfBlow(uint32_t index, uint32_t detail, float flight) {
            row->_strAttack_HitEffectDelay;
 }
 float DelayOfDeath(const Character& killer, const Character& victim, const SP_Die& death) {
-    const float flight = Vector3::Distance(killer.centerPos->Position(), victim.centerPos->Position()) / FlightSpeed;
+    const float flight = FlightTime(killer, victim);
     const bool isBySkill = death._ui32AttackType != death.ByBlow;
     return isBySkill ? DelayOfSkill(static_cast<int>(death._ui32AttackIndex), flight)
                      : DelayOfBlow(death._ui32AttackIndex, death._ui32AttackAttackDetail, flight);

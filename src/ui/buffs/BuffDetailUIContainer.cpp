@@ -8,7 +8,6 @@
 #include "game/records/BuffRecords.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Combat.h"
 #include "ui/buffs/BuffIcon.h"
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
@@ -34,11 +33,8 @@ void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record
     shown = record;
     DrawBuffIcon(_Icon, *record);
     ShowPart(_Icon, true);
-    const enum_SmallBuffType kind = record->BuffType();
-    const bool helps = kind == enum_SmallBuffType::Buff || kind == enum_SmallBuffType::Dogam ||
-                       kind == enum_SmallBuffType::CharAblilty;
-    _Effect->SetExplain(helps ? Words("BuffDetailUIContainer.DetailOpen.67.28")
-                              : Words("BuffDetailUIContainer.DetailOpen.Debuff"),
+    _Effect->SetExplain(record->Helps() ? Words("BuffDetailUIContainer.DetailOpen.67.28")
+                                        : Words("BuffDetailUIContainer.DetailOpen.Debuff"),
                         WithoutEmptyDecimals(record->Get_BuffEffect()));
     ShowTime("BuffDetailUIContainer.DetailOpen.69.26");
     Repeat("SetTime_Interface", 0, 0.1f);

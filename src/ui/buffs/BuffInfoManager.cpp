@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
+#include "ui/buffs/BuffIcon.h"
 #include "ui/buffs/BuffInfoSmallIcon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -185,9 +186,7 @@ void BuffInfoManager::SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff) {
 }
 void BuffInfoManager::SetVillain(bool Active) {
     ShowPart(BuffInfoSmallIcon_Villain, Active);
-    if (Active && BuffInfoSmallIcon_Villain)
-        BuffInfoSmallIcon_Villain->SetSprite(
-            UIManager::instance->GetSprite("VILLAINDEBUFFICON0001", AtlasType::BundleSkill));
+    if (Active && BuffInfoSmallIcon_Villain) DrawBuffIcon(BuffInfoSmallIcon_Villain, *Game()._PlayData->_VillainDebuff);
     FitIcons();
 }
 void BuffInfoManager::SetPKICon() {

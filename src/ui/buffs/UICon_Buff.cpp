@@ -87,12 +87,12 @@ void UICon_Buff::ListWhatHelps(const Ref<PC>& own) {
     if (play.SinsuInfo->_i32SinsuIndex != 0) ShowTimed(Listitem_Buff_Suho, play.SinsuInfo);
     if (!own) return;
     for (const auto& buff : own->dicApplyBuff.Values())
-        if (buff && buff->IsBuff()) SetBuffListItem(buff);
+        if (buff && buff->Helps()) SetBuffListItem(buff);
 }
 void UICon_Buff::ListWhatHarms(const Ref<PC>& own) {
     if (own) {
         for (const auto& buff : own->dicApplyBuff.Values())
-            if (buff && !buff->IsBuff()) SetBuffListItem(buff);
+            if (buff && !buff->Helps()) SetBuffListItem(buff);
         for (const int state : own->dicApplySpecialSkill.Keys()) SetBuffListItem(state);
     }
     const auto& wanted = Game()._PlayData->_VillainDebuff;
@@ -154,8 +154,7 @@ void UICon_Buff::OnBuff_ListItemChange() {
 void UICon_Buff::SetBuffListItem(const std::shared_ptr<IBuff_Base>& record) {
     if (!record->bHasBuff())
         return Log::Error("UICon_Buff - AddBuffListItem Error : Not Contains BuffIndex : {}", record->GetName());
-    const bool helps = record->BuffType() == enum_SmallBuffType::Buff;
-    if (BuffUITab_ == (helps ? BuffUITab::Buff : BuffUITab::Debuff))
+    if (BuffUITab_ == (record->Helps() ? BuffUITab::Buff : BuffUITab::Debuff))
         RowOf(dicListItem_Buff, record->i32Index())->SetListItem(record);
     OnBuff_ListItemChange();
 }

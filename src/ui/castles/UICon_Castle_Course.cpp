@@ -172,7 +172,7 @@ void UICon_Castle::ShowBattleTime() {
 void UICon_Castle::SetArmyChangeTime() {
     const auto state = WORLD_CASTLE_TIME_STATE{StateOf(Told()._WorldCastleInfoData)};
     const uint32_t until = Told()._uArmyChangeTime;
-    if (state != WORLD_CTS_ARMY_SETTING_START || CountDown::SecondsUntil(until) == 0) return ArmyChangeTimeOff();
+    if (state != WORLD_CTS_ARMY_SETTING_START || CountDown::IsOver(until)) return ArmyChangeTimeOff();
     armyChange.Start(*this, until, [this](int64_t left) {
         CountDown::Write(_Text_ArmyChageTime, left,
                          left > 0 ? Words("UI.CASTLE_ARMY.SET_AGAIN") + WideClockText(left) : "");

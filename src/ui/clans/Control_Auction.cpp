@@ -115,8 +115,10 @@ void ListItem_Munpa_BuffDetail::ShowBought(int index) {
     ShowPart(PossessionCon, false);
     ShowPart(Text_AuctionEnterReward, false);
     Describe(GuildBuff_BuyType::Gold);
-    if (const auto held = Game().dicMunpaBuff.Get(buff))
-        Text_RemainTime->SetText(DurationText(CountDown::SecondsUntil(held->EndsAt)));
+    const auto held = Game().dicMunpaBuff.Get(buff);
+    if (!held) return;
+    const int64_t left = CountDown::SecondsUntil(held->EndsAt);
+    CountDown::Write(Text_RemainTime, left, DurationText(left));
 }
 void ListItem_Munpa_BuffDetail::Describe(GuildBuff_BuyType type) {
     const auto show = [this](const auto* row) {

@@ -92,7 +92,7 @@ void ListItem_BuffOfDays::Set(const _TextData_BangpaBuffInfo& row) {
     const int64_t left = held ? CountDown::SecondsUntil(held->EndsAt) : 0;
     DataKey = row.iIndex;
     Text_Name->SetText(row.ShortName);
-    Text_DaysLeft->SetText(left > 0 ? DurationText(left) : Words("MunpaBuffInfoCon.NotBought"));
+    CountDown::Write(Text_DaysLeft, left, left > 0 ? DurationText(left) : Words("MunpaBuffInfoCon.NotBought"));
     TextColours::SetTextColor(left > 0 ? enum_TextColor::Green : enum_TextColor::Gray, Text_DaysLeft);
 }
 void ListItem_BuffOfDays::ClickBuy() {

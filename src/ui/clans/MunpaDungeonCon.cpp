@@ -12,6 +12,7 @@
 #include "tables/castles/CastleTables.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 
@@ -47,10 +48,10 @@ void MunpaDungeonCon::ClickOpen(int dungeon) {
 void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     const auto known = Game().Dic_CastleDungeonTime.Get(dungeon);
     if (!known || known->iDungeon_Lock != 0) return;
-    const int64_t left = int64_t{known->uDungeonTime} - Game().GetTImestampNowRealTime();
+    const int64_t left = CountDown::SecondsUntil(known->uDungeonTime);
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0,
                   Words(left > 0 ? "UI.CASTLE_DUNGEON.CLOSING" : "UI.CASTLE_DUNGEON.OPENING"));
-    if (left > 0) return card.Text_UseTime->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
+    if (left > 0) return CountDown::Write(card.Text_UseTime, left, TimeLeftText(left));
     card.Text_UseTime->SetText(
         GameMain::GetTranslationFile("UI.CASTLE_DUNGEON.COUNT", "<COUNT>", std::to_string(known->iDungeon_OpenCount)));
     const bool canOpen = known->iDungeon_ButtonType == CastleDungeonData::Button::CanOpen;

@@ -90,8 +90,8 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
         // This castle collects its tariff in diamonds only.
         ShowPart(Text_NoTariffGold, row->iCastle_Type != HomeCastle);
     }
-    _Text_CastleDay->SetText(
-        TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap)));
+    const int64_t untilBattle = CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap);
+    CountDown::Write(_Text_CastleDay, untilBattle, TextData_CastleInfo_New::TimeUntilBattle(untilBattle));
     _Text_MunpaT->SetText(Words("UI.MUNPA_CASTLEINFO.MUNPA_NAME"));
     _Text_Munpa->SetText(ClanText(castle._wcOwnerClanName.Text()));
     _Text_MunpaMasterT->SetText(Words("UI.MUNPA_CASTLEINFO.MASTER_NAME"));

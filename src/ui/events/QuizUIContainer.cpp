@@ -33,7 +33,7 @@ void Button_QuizWarp::Show(uint32_t until) {
     Object().SetActive(true);
 }
 void Button_QuizWarp::Step() {
-    if (IsOnMap(enum_MapType::QuizMap) || CountDown::SecondsUntil(until) == 0) return Object().SetActive(false);
+    if (IsOnMap(enum_MapType::QuizMap) || CountDown::IsOver(until)) return Object().SetActive(false);
     TellQuizTime(Text_QuizTime, until, shownTime);
 }
 void Button_QuizWarp::ClickWarp() {

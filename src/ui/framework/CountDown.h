@@ -27,6 +27,8 @@ public:
 
     // The seconds until that time; 0 if it has passed.
     static int64_t SecondsUntil(uint32_t stamp);
+    // Whether that time has come: what ends then is over as soon as its countdown shows 0.
+    static bool IsOver(uint32_t stamp) { return SecondsUntil(stamp) == 0; }
     // The server's time in seconds since 1970. Tests can replace it.
     static std::function<uint32_t()> ServerNow;
 

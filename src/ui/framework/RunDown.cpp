@@ -4,10 +4,14 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 
+void FillCover(const Ref<Image>& cover, float left, float whole) {
+    if (cover) cover->SetFillAmount(whole > 0 ? left / whole : 0);
+}
+
 Routine RunDown(Ref<Image> cover, float end, float seconds) {
     ShowPart(cover, true);
     while (Clock::RealTime() < end) {
-        if (cover) cover->SetFillAmount((end - Clock::RealTime()) / seconds);
+        FillCover(cover, end - Clock::RealTime(), seconds);
         co_await NextFrame();
     }
     ShowPart(cover, false);

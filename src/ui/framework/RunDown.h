@@ -7,4 +7,8 @@
 
 class Image;
 
+// How much of the cover is left after a part of its time. All covers ask this, also those that count by themselves.
+// Both times are in seconds; cover may be null.
+void FillCover(const Ref<Image>& cover, float left, float whole);
+
 Routine RunDown(Ref<Image> cover, float end, float seconds); // end: compared with Clock::RealTime(); cover may be null

@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RunDown.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -77,7 +78,7 @@ bool QuickSlotBtn::ShowFirstOf(const HeldSkills::CoolDowns& waits) {
             fOriginCoolT = std::max(fRemainCoolT, wait.Length);
         }
         ShowPart(cover, isShown);
-        if (cover) cover->SetFillAmount(isShown ? fRemainCoolT / fOriginCoolT : 0);
+        FillCover(cover, isShown ? fRemainCoolT : 0, fOriginCoolT);
     };
     show(Image_OwnCool, waits.Own);
     show(Image_TypeCool, waits.Kind);

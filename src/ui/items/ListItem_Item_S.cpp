@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -65,14 +66,14 @@ Routine ListItem_Item_S::TypeCoolTime(Cool cool, float left, float whole) {
     ShowPart(cover, true);
     while (left > 0) {
         left -= Clock::FrameTime();
-        cover->SetFillAmount(whole > 0 ? left / whole : 0);
+        FillCover(cover, left, whole);
         if (UIManager::instance->CheckParent_Select_ListItem(&Object()))
             WriteTime(""); // the frame of the chosen cell covers the text
         else if (writes())
             WriteTime(CoolSeconds(std::max(left, 0.f)));
         co_await NextFixedStep();
     }
-    cover->SetFillAmount(0);
+    FillCover(cover, 0, 1);
     ShowPart(cover, false);
     if (writes()) WriteTime("");
 }
@@ -90,7 +91,7 @@ void ListItem_Item_S::StopOne(RunningRoutine& routine, const Ref<Image>& cover, 
         return Log::Warning("ListItem_Item_S 의 {}쿨타임 이미지가 지정되어있지 않습니다. {} / {}", name,
                             Object().Name(), parent ? parent->Name() : "");
     }
-    cover->SetFillAmount(0);
+    FillCover(cover, 0, 1);
     ShowPart(cover, false);
 }
 void ListItem_Item_S::WriteTime(const std::string& time) {

@@ -8,6 +8,7 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
@@ -108,7 +109,7 @@ Routine PresetButton::ShowCooltime() {
     ShowPart(_CooltimeImage, true);
     const auto left = [] { return Game()._PlayData->_PresetCooltime - static_cast<float>(Clock::RealTime()); };
     while (left() > 0) {
-        if (_CooltimeImage) _CooltimeImage->SetFillAmount(left() / PauseAfterSwitch);
+        FillCover(_CooltimeImage, left(), PauseAfterSwitch);
         co_await NextFrame();
     }
     ShowPart(_CooltimeImage, false);

@@ -157,19 +157,19 @@ void UICon_Minimap::ShowDanger() {
     if (ground == shownDanger) return;
     shownDanger = ground;
     OlderMaps::DangerChanged();
-    const auto nameOf = [ground] {
-        switch (ground) {
-        case enum_PVP::SafeGround: return "UICon_Minimap.MiniMapUpdate.350.41";
-        case enum_PVP::NormalGround: return "UICon_Minimap.MiniMapUpdate.356.41";
-        case enum_PVP::DangerGround: return "UICon_Minimap.MiniMapUpdate.362.41";
-        default: return "UI.MINIMAP.SAFETY.LEVEL.4";
-        }
-    };
-    WriteText(Text_MapType, Words(nameOf()));
+    WriteText(Text_MapType, NameOf(ground));
     if (Text_MapType) Text_MapType->SetColor(ColourOf(ground));
     if (Img_MapNameDeco && Text_MapType) Img_MapNameDeco->SetColor(ColourOf(ground));
 }
 
+std::string UICon_Minimap::NameOf(enum_PVP ground) {
+    switch (ground) {
+    case enum_PVP::SafeGround: return Words("UICon_Minimap.MiniMapUpdate.350.41");
+    case enum_PVP::NormalGround: return Words("UICon_Minimap.MiniMapUpdate.356.41");
+    case enum_PVP::DangerGround: return Words("UICon_Minimap.MiniMapUpdate.362.41");
+    default: return Words("UI.MINIMAP.SAFETY.LEVEL.4");
+    }
+}
 Color UICon_Minimap::ColourOf(enum_PVP ground) {
     constexpr Color LightBlue{0, 0.69f, 1, 1}, Orange{1, 0.5f, 0, 1};
     if (ground == enum_PVP::SafeGround) return LightBlue;

@@ -24,7 +24,8 @@ public:
     void MiniMapUpdate(int PosX, int PosY); // called when the own character has moved to that tile
     // The kind of ground where the player stands; it depends on the map, the tile and wars.
     static enum_PVP GroundHere();
-    static Color ColourOf(enum_PVP ground); // the colour of that ground's name
+    static std::string NameOf(enum_PVP ground);
+    static Color ColourOf(enum_PVP ground); // the colour of that name
     void ShowDanger();                      // shows the kind of ground where the player stands
     void ShowRange();                       // shows as much of the surroundings as the player has chosen
     bool CheckMinimapUseable();             // true if this inner map has a minimap

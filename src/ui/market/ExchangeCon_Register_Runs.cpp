@@ -58,8 +58,7 @@ void ExchangeCon_Register::ClickGetReBuy() {
     if (GetRewarding.IsRunning() || GetReBuy.IsRunning()) return;
     List<Sale> ended;
     for (const auto& [id, sale] : dicExchangeMyItem) {
-        if (sale->m_iState == State::OnSale && sale->m_dwLimitTime < CountDown::ServerNow())
-            sale->m_iState = State::Ended;
+        if (sale->m_iState == State::OnSale && CountDown::IsOver(sale->m_dwLimitTime)) sale->m_iState = State::Ended;
         if (sale->m_iState == State::Ended) ended.Add(sale);
     }
     UIManager::instance->UIClose(Kind::UICon_Item_Detail);

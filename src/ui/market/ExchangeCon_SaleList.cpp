@@ -162,7 +162,7 @@ Ref<ListItem_Exchange_Sale> ExchangeCon_SaleList::RowOf(uint32_t sale) const {
     return nullptr;
 }
 void ExchangeCon_SaleList::SearchListItemTimeOut(const ExchangeItemData_New& data) {
-    if (CountDown::SecondsUntil(data.m_dwLimitTime) == 0) DeleteListItem(data.m_ProductID);
+    if (CountDown::IsOver(data.m_dwLimitTime)) DeleteListItem(data.m_ProductID);
 }
 void ExchangeCon_SaleList::DeleteListItem(uint32_t Puachase_uinque) {
     const Sale sale = dicExchangeItem.Get(Puachase_uinque);

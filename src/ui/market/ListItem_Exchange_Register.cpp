@@ -62,7 +62,7 @@ void ListItem_Exchange_Register::ShowState(const ExchangeItemData_New& sale) {
     ShowPart(_obj_Badge_Parent_RegistListITem, isSold);
     ShowPart(Obj_CoinImage_In_Button, isSold);
     _iState = sale.m_iState;
-    if (!isSold && sale.m_dwLimitTime < CountDown::ServerNow()) _iState = State::Ended;
+    if (!isSold && CountDown::IsOver(sale.m_dwLimitTime)) _iState = State::Ended;
     switch (_iState) {
     case State::Sold:
         TimeOff(Words("UI.EXCHANGE.SELL.SUCCESS"));

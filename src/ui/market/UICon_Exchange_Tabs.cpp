@@ -11,6 +11,7 @@
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
@@ -230,10 +231,10 @@ Routine UICon_Exchange::InnerTabTimerCor(int arr) {
     ShowPart(cover, true);
     const auto left = [end = Clock::GameTime() + 1] { return static_cast<float>(end - Clock::GameTime()); };
     while (left() > 0) {
-        cover->SetFillAmount(left());
+        FillCover(cover, left(), 1);
         co_await NextFrame();
     }
-    cover->SetFillAmount(0);
+    FillCover(cover, 0, 1);
     ShowPart(cover, false);
 }
 

@@ -27,6 +27,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BadgeManager_New.h"
 #include "ui/older/OlderEntry.h"
@@ -171,7 +172,7 @@ void BadgeManager::SetDogamBadge() {
 // --- Sales. A sale is over when the item was sold or its time has run out
 
 static bool IsOver(const ExchangeItemData& sale) {
-    return sale.m_iState != MarketSale::OnSale || sale.m_dwLimitTime < Game().GetTImestampNowRealTime();
+    return sale.m_iState != MarketSale::OnSale || CountDown::IsOver(sale.m_dwLimitTime);
 }
 
 bool BadgeManager::IsAnySaleOver() const {

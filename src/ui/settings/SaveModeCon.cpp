@@ -124,7 +124,7 @@ void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
     ShowPart(Text_DungeonTime, true);
     CountDown::Write(Text_DungeonTime, dungeonRemainTime,
                      GameMain::GetAutoTranslate("SaveModeCon.SetRemainDungeonTime.194.21") +
-                         DurationText(dungeonRemainTime) + Words("SYSTEM.TIME.LEFT"));
+                         TimeLeftText(dungeonRemainTime));
 }
 
 // Either counts the time since the death, or tells when it was. A define decides which.

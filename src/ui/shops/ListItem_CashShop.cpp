@@ -175,7 +175,7 @@ void ListItem_CashShop::ShowUsualPrice(const _TextData_CashShop& goods) {
 }
 
 void ListItem_CashShop::CountDownTo(uint32_t end, const char* caption, std::function<void()> ended) {
-    if (Game().GetTImestampNowRealTime() >= end) return ended();
+    if (CountDown::IsOver(end)) return ended();
     remaining.Start(*this, end, [this, caption = Words(caption), ended = std::move(ended)](int64_t left) {
         if (left <= 0) return ended();
         CountDown::Write(Text_RemainT, left, caption + "\n" + DurationText(left));

@@ -23,6 +23,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "tables/shops/TextData_CashStorePopUp.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -125,8 +126,7 @@ void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<con
 const SaleData* UICon_CashShop::SaleOf(const _TextData_CashShop& goods) const {
     if (GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::None) return nullptr; // real money has no sales
     const SaleData* sale = dicCashShopInfo_Sale.Find(goods.iCashShop_Index);
-    const bool hasEnded =
-        sale && sale->uSaleEndTimestamp != 0 && Game().GetTImestampNowRealTime() >= sale->uSaleEndTimestamp;
+    const bool hasEnded = sale && sale->uSaleEndTimestamp != 0 && CountDown::IsOver(sale->uSaleEndTimestamp);
     return hasEnded ? nullptr : sale;
 }
 int UICon_CashShop::PriceOf(const _TextData_CashShop& goods) const {

@@ -16,6 +16,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/quests/Sellers.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
@@ -56,11 +57,11 @@ Routine ListItem_Skill::Ie__CoolTime(const CoolTimeData* cool, Ref<Image> overla
     overlay->Object().SetActive(true);
     overlay->SetFillMethod(Image::Fill::Counterclockwise);
     while (cool->GetRemainTimePer() > 0) {
-        overlay->SetFillAmount(cool->GetRemainTimePer());
+        FillCover(overlay, cool->GetRemainTimePer(), 1);
         co_await NextFixedStep();
     }
     overlay->Object().SetActive(false);
-    overlay->SetFillAmount(0);
+    FillCover(overlay, 0, 1);
 }
 
 void ListItem_Skill::Off_SkillCool_Image() {

@@ -9,7 +9,6 @@
 #include "game/records/MailData.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -31,7 +30,7 @@ void PostRow::SetTime(uint32_t uLimitT) {
 }
 
 void PostRow::WriteTime(int64_t secondsLeft, int64_t redBelow) {
-    CountDown::Write(Text_Time, secondsLeft, DurationText(secondsLeft) + Words("SYSTEM.TIME.LEFT"), redBelow);
+    CountDown::Write(Text_Time, secondsLeft, TimeLeftText(secondsLeft), redBelow);
 }
 
 void ListItem_Mail::TimeProcess(int64_t secondsLeft) {

@@ -4,7 +4,6 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/PackedValues.h"
@@ -134,7 +133,7 @@ void FieldObjectManage::SetPlayerController(uint32_t unique) {
         Game().pcManage->GetPcInfo(Game().GetControllerName(player->pcIndex), player->sex, player->myType);
     if (!body) return Log::Error("pcInfo null");
     player->pcInfo = body;
-    if (!Settings::Transform_Off.IsOn() && !GameScreen::IsSigningIn()) {
+    if (!PC::AreTransformationsOff() && !GameScreen::IsSigningIn()) {
         const Vector3 place = player->Object().Position();
         const bool isTransform = player->pcIndex >= PC::FirstTransformedLook;
         if (isTransform) PlaySoundAt(place, "EFF_Sound_Summon");
@@ -181,7 +180,7 @@ void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_
     // The player's own awakening always shows, and takes the place of his transformation. Other transformations can be
     // hidden: his own by a setting, those of others in some places.
     if (!isMine || !isAwake) {
-        const bool isHidden = isMine ? Settings::Convenience_TransformSetting.IsOn() : !player->showTrans;
+        const bool isHidden = isMine ? player->HidesOwnTransformation() : !player->showTrans;
         if (isHidden)
             change.Body = OriginPCIndex;
         else

@@ -89,8 +89,7 @@ void UIcon_Camp::SetTime() {
 void UIcon_Camp::TimeProcess() {
     const int64_t left = CampRulesCheck::SecondsOfWeek();
     if (left == 0) return TimeOff();
-    CountDown::Write(TimeRemaining_Text, left,
-                     Words("UI.CAMP.PERIOD") + DurationText(left) + Words("SYSTEM.TIME.LEFT"));
+    CountDown::Write(TimeRemaining_Text, left, Words("UI.CAMP.PERIOD") + TimeLeftText(left));
 }
 void UIcon_Camp::TimeOff() {
     CancelDelayed("TimeProcess");

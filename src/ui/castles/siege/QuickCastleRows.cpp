@@ -16,6 +16,7 @@
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 #include "world/LifeBars.h"
 
@@ -75,7 +76,7 @@ void ListItem_CastleTop::SetListItem(int iCastleIndex, int iCastleTopIndex, int 
 void ListItem_CastleTop::ShowWarpTime(int64_t left) {
     const uint32_t whole = Told()._uOriginCastleWarpDelayTime;
     ShowPart(_Image_CoolTime, left > 0);
-    _Image_CoolTime->SetFillAmount(whole > 0 ? static_cast<float>(left) / static_cast<float>(whole) : 0);
+    FillCover(_Image_CoolTime, static_cast<float>(left), static_cast<float>(whole));
     if (left == 0) return _Text_CoolTime->SetText(Words("UI.SIEGE.WARPUSE.MSG.3"));
     CountDown::Write(_Text_CoolTime, left, ReplaceAll(Words("UI.CASTLE_TOP.WARP_TIME"), "<TIME>", DurationText(left)));
 }
@@ -85,7 +86,7 @@ void ListItem_CastleTop::ShowRegenTime(int64_t left) {
     _Text_TopHP->SetText(left > 0 ? "" : Life(_iTopHp));
 }
 void ListItem_CastleTop::ClickTopWarp() {
-    if (!_CastleInfo || !_CastleWarpInfo || Told()._uCastleWarpDelayTime >= CountDown::ServerNow())
+    if (!_CastleInfo || !_CastleWarpInfo || !CountDown::IsOver(Told()._uCastleWarpDelayTime))
         return ToastWords("UI.CASTLE_QUICK.WARP_COOLTIME");
     Game().networkMain->SendCastleBattleMap(_CastleInfo->iCastle_Index, BattleMove::ToTower,
                                             _CastleWarpInfo->iCastleWarp_Index);

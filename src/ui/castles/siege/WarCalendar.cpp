@@ -47,7 +47,7 @@ std::string With(const char* text, uint32_t time) {
     return GameMain::GetTranslationFile(text, "<TIME>", HourText(time));
 }
 bool IsOpen(const stWarAhead& war) {
-    return CountDown::SecondsUntil(war.ui32From) == 0;
+    return CountDown::IsOver(war.ui32From);
 }
 // Texts for what a press does now, from when on it does so, and what it says if the player is too early.
 struct WayIntoWar {

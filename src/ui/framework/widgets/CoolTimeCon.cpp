@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/RunDown.h"
 
 COMPONENT(CoolTimeCon, Component, FIELDS(Image_Cool, _Text_Cool), ACTIONS(SetCool))
 
@@ -37,15 +38,15 @@ void CoolTimeCon::Enabled() {
 }
 
 Routine CoolTimeCon::CoolTime(float fCool) {
-    Image_Cool->SetFillAmount(1);
+    FillCover(Image_Cool, fCool, fCool);
     for (fRemainCool = fCool; fRemainCool > 0;) {
         fRemainCool -= Clock::FrameTime();
-        Image_Cool->SetFillAmount(fRemainCool / fCool);
+        FillCover(Image_Cool, fRemainCool, fCool);
         SetLabel(CoolSeconds(std::max(fRemainCool, 0.f)));
         co_await NextFixedStep();
     }
     fRemainCool = 0;
-    Image_Cool->SetFillAmount(0);
+    FillCover(Image_Cool, 0, fCool);
     SetLabel("");
     Image_Cool->Object().SetActive(false);
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/TimeTexts.h"
+#include "ui/framework/RunDown.h"
 
 COMPONENT(CoolTimeImage, Component, FIELDS(_CoolImage, _Text_Cool, IsBar, IsRound), ACTIONS())
 
@@ -51,7 +52,7 @@ void CoolTimeImage::CoroutineStop() {
 }
 
 void CoolTimeImage::Show(float part, const std::string& text) {
-    if (_CoolImage) _CoolImage->SetFillAmount(part);
+    FillCover(_CoolImage, part, 1);
     if (_Text_Cool) _Text_Cool->SetText(text);
     if (picture) picture->SetActive(text.empty());
 }

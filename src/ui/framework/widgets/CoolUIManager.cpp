@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/framework/RunDown.h"
 
 COMPONENT(CoolUIManager, Component, FIELDS(Image_Cool), ACTIONS())
 
@@ -20,7 +21,7 @@ Routine CoolUIManager::Cool(float fTime) {
     for (float remain = fTime; remain > 0;) {
         co_await NextFixedStep();
         remain -= Clock::FrameTime();
-        Image_Cool->SetFillAmount(remain / fTime);
+        FillCover(Image_Cool, remain, fTime);
     }
     cool = nullptr;
     ActiveSet();
@@ -28,6 +29,6 @@ Routine CoolUIManager::Cool(float fTime) {
 
 void CoolUIManager::ActiveSet() {
     Stop(cool);
-    Image_Cool->SetFillAmount(0);
+    FillCover(Image_Cool, 0, 1);
     Image_Cool->Object().SetActive(false);
 }

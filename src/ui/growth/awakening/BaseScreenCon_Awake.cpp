@@ -13,6 +13,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -77,7 +78,7 @@ void BaseScreenCon_Awake::SetUI_RemainCoolTime() {
         str_AwakeRemainTime* time = TimeOf(i);
         const bool isSpent = !time || time->_i32RemainSecond == 0;
         ShowPart(_Image_Cool[i], isSpent || cooling > 0);
-        _Image_Cool[i]->SetFillAmount(isSpent ? 1 : cooling / whole);
+        FillCover(_Image_Cool[i], isSpent ? 1 : cooling, isSpent ? 1 : whole);
     }
 }
 

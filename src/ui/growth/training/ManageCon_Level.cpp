@@ -111,7 +111,7 @@ void ManageCon_Level::ShowUpkeep(int wholeExperience) {
         return Text_GradeMaintainTime->SetText("-");
     }
     ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, Told().UInt32_LvDownExp, wholeExperience);
-    Text_GradeMaintainTime->SetText(Words("UI.Training.Enter.Left.Period") + " : " + DurationText(left));
+    CountDown::Write(Text_GradeMaintainTime, left, Words("UI.Training.Enter.Left.Period") + " : " + DurationText(left));
 }
 
 // By the newer rules the clan pays for this, by the older rules the money of the centre does.

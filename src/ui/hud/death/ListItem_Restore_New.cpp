@@ -92,7 +92,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
 void ListItem_Restore_New::SetTime() {
     const int64_t left = CountDown::SecondsUntil(uLimitTime);
     if (left == 0) return NoneListItem();
-    CountDown::Write(Text_Time, left, DurationText(left) + Words("SYSTEM.TIME.LEFT"));
+    CountDown::Write(Text_Time, left, TimeLeftText(left));
     const bool isFree = _Tab == ExpTab && HasFreeRestore();
     const bool isForAll = Game().dicRestoreExp.Count() <= FreeRestores();
     Text_Cost->SetText(isFree ? Words(isForAll ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FREE_POSSIBLE")

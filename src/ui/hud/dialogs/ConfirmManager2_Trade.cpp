@@ -166,7 +166,7 @@ void ConfirmManager2::ShowSale() {
 void ConfirmManager2::CountDownTo(uint32_t end) {
     remaining.Start(*this, end, [this](int64_t left) {
         if (left <= 0) return TimeOff();
-        CountDown::Write(Text_RemainT, left, DurationText(left) + Words("SYSTEM.TIME.LEFT"));
+        CountDown::Write(Text_RemainT, left, TimeLeftText(left));
     });
 }
 // When only a discount has ended, the goods are still for sale at their usual price.

@@ -218,7 +218,7 @@ constexpr SiegeBanner OfClans{"CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDday
 
 static void ShowDday(BaseScreenUI& screen, const SiegeBanner& siege, bool on) {
     const uint32_t time = DefinedTime(siege.Moment);
-    const bool isOver = time != 0 && time < CountDown::ServerNow();
+    const bool isOver = time != 0 && CountDown::IsOver(time);
     // The banner, the way to the castle and the raid are shown at the same place, one at a time.
     if (isOver || IsShown(screen._CastleWarpCon) || IsShown(screen.Button_BossRaid))
         return ShowPart(screen._WorldCastleDday, false);
@@ -238,10 +238,9 @@ static void CountDday(BaseScreenUI& screen, const SiegeBanner& siege) {
 }
 
 void EntranceButtons::ShowNextSiege(bool on) {
-    const uint32_t now = CountDown::ServerNow();
-    if (DefinedTime(OfClans.Moment) >= now)
+    if (!CountDown::IsOver(DefinedTime(OfClans.Moment)))
         CastleDday(on);
-    else if (DefinedTime(OfServers.Moment) >= now)
+    else if (!CountDown::IsOver(DefinedTime(OfServers.Moment)))
         WorldCastleDday(on);
 }
 void EntranceButtons::CastleDday(bool on) {

@@ -124,7 +124,7 @@ static bool IsForStrongPoint(const stWarAhead& war) {
 static const stWarAhead* ArmyToJoin() {
     for (const stWarAhead& war : OwnState<WarsAhead>().Wars) {
         if (war.i32Part == stWarAhead::Fights && !HasOwnSign(war)) return nullptr;
-        if (war.i32Castle == OlderCastle::Main) return CountDown::SecondsUntil(war.ui32From) == 0 ? &war : nullptr;
+        if (war.i32Castle == OlderCastle::Main) return CountDown::IsOver(war.ui32From) ? &war : nullptr;
     }
     return nullptr;
 }
@@ -162,7 +162,7 @@ void SiegePanel::ForgetStage() {
 // The strong point where the player has to fight now; 0 if there is none.
 static int CalledToStrongPoint() {
     for (const stWarAhead& war : OwnState<WarsAhead>().Wars)
-        if (IsForStrongPoint(war) && war.i32Part == stWarAhead::Fights && CountDown::SecondsUntil(war.ui32From) == 0)
+        if (IsForStrongPoint(war) && war.i32Part == stWarAhead::Fights && CountDown::IsOver(war.ui32From))
             return war.i32Castle;
     return 0;
 }

@@ -82,7 +82,7 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
 void ListItem_Restore::SetTime() {
     const int64_t left = CountDown::SecondsUntil(uLimitTime);
     if (left == 0) return NoneListItem();
-    CountDown::Write(Text_Time, left, DurationText(left) + Words("SYSTEM.TIME.LEFT"));
+    CountDown::Write(Text_Time, left, TimeLeftText(left));
     Text_Cost->SetText(GetCost());
     Text_Free->SetText(FreeText());
 }

@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/NewMark.h"
 #include "ui/older/items/ItemIcon.h"
@@ -60,18 +61,18 @@ void InvenListItem::SetCool() {
     ShowPart(Image_TypeCool, false);
     const auto item = OlderItems::Find(KeyUnique);
     const OlderItems::Row* row = item ? OlderItems::RowOf(item->index) : nullptr;
-    const float* end = row ? Game().ItemTypeCoolTimeDic.Find(row->iItem_ShareReuseTime) : nullptr;
+    const float left = row ? Game().ItemCoolDownOf(item->index).RemainTime_Share : 0;
     Stop(cooling);
-    if (end && *end > Clock::GameTime()) Start(cooling, TypeCoolTime(*end - Clock::GameTime(), row->Pause()));
+    if (left > 0) Start(cooling, TypeCoolTime(left, row->Pause()));
 }
 
 Routine InvenListItem::TypeCoolTime(float fRemain, float fCool) {
     ShowPart(Image_TypeCool, true);
     while (fRemain > 0) {
         fRemain -= Clock::FrameTime();
-        Image_TypeCool->SetFillAmount(fCool > 0 ? fRemain / fCool : 0);
+        FillCover(Image_TypeCool, fRemain, fCool);
         co_await NextFixedStep();
     }
     ShowPart(Image_TypeCool, false);
-    Image_TypeCool->SetFillAmount(0);
+    FillCover(Image_TypeCool, 0, fCool);
 }

@@ -84,7 +84,7 @@ void MiniMapContainer::ShowPlace(const MapInfo& map) {
 }
 void MiniMapContainer::ShowDanger() {
     const enum_PVP ground = UICon_Minimap::GroundHere();
-    Text_MapType->SetText(TextOf(fmt::format("UI.MINIMAP.SAFETY.LEVEL.{}", ToInt(ground) + 1).c_str()));
+    Text_MapType->SetText(UICon_Minimap::NameOf(ground));
     Text_MapType->SetColor(UICon_Minimap::ColourOf(ground));
 }
 void MiniMapContainer::ResetPartyMemberPos() {

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/OlderCollections.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RunDown.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
@@ -76,11 +77,11 @@ void ListItem_BuJeog::Show(int talisman) {
 Routine ListItem_BuJeog::WholeCoolTime(float fRemain, float fCool) {
     ShowPart(Image_WholeCool, true);
     for (; fRemain > 0; fRemain -= Clock::FrameTime()) {
-        Image_WholeCool->SetFillAmount(fRemain / fCool);
+        FillCover(Image_WholeCool, fRemain, fCool);
         co_await NextFixedStep();
     }
     ShowPart(Image_WholeCool, false);
-    Image_WholeCool->SetFillAmount(0);
+    FillCover(Image_WholeCool, 0, fCool);
 }
 void ListItem_BuJeog::ClickListItem() {
     Object().GetComponentInParent<BuJeogUIContainer>()->Use(iBuJeogIdx);
