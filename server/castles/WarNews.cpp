@@ -90,7 +90,7 @@ void GreetInCastle(GameServer& server, Session& session) {
     TellCastle(server, session);
     TellCountdown(server, session, war);
     session.Send(HowItStands(server, war));
-    if (war.IsInnerOpen() || war.IsFreeForAll) session.Send(StageNews(Siege_State::Castle_FreeForAll_NoMsg));
+    if (war.IsInnerOpen() || war.IsFreeForAllTold) session.Send(StageNews(Siege_State::Castle_FreeForAll_NoMsg));
     if (war.Phase == WarPhase::LastMinute) session.Send(HolderOfBoard(server, war));
 }
 
