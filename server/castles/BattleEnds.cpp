@@ -86,7 +86,7 @@ void TellResultOfKeep(GameServer& server, Session& session) {
     const bool isWon = HoldsCastle(server, hero, HomeCastle);
     SP_TAVRIN_CASTLE_BATTLE_END result;
     // this is the rank by points, which the owner of the castle needn't lead
-    const int rank = RankAtKeep(server, session, hero.OwnClan->Unique), withoutPoints = isWon ? 1 : 2;
+    const int rank = RankAtKeep(server, session), withoutPoints = isWon ? 1 : 2;
     result.i32CastleBattleRanking = rank != 0 ? rank : withoutPoints;
     result.i32CastleIndex = HomeCastle;
     const Invented::Clan& lords = LordsFor(server, hero);
