@@ -7,6 +7,7 @@
 #include "server/Invented.h"
 
 #include <array>
+#include <map>
 
 namespace Server::Castles {
 
