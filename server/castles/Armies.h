@@ -46,9 +46,10 @@ public:
     ArmyService& Service;
     bool IsFree() const; // he serves nobody and can apply
     bool IsIn() const;   // the army has taken him in
-    // When he can go to his battle, when recruiting for it closes, and when it starts and ends.
     struct Times {
-        uint32_t CalledAt, Closes, Start, End;
+        uint32_t CalledAt, CalledUntil; // from when and until when he can go to his battle
+        uint32_t Closes;                // when recruiting for it ends
+        uint32_t Start, End;            // of the battle
     };
     Times When() const;
     // the battle is decided before its time is over, so nobody can go there any more and the reward waits

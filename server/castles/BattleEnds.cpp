@@ -86,7 +86,7 @@ void TellResultOfKeep(GameServer& server, Session& session) {
     const bool isWon = HoldsCastle(server, hero, HomeCastle);
     SP_TAVRIN_CASTLE_BATTLE_END result;
     // this is the rank by points, which the owner of the castle needn't lead
-    const int rank = RankAtKeep(server, session, hero.OwnClan->Unique), withoutPoints = isWon ? 1 : 2;
+    const int rank = RankAtKeep(server, session), withoutPoints = isWon ? 1 : 2;
     result.i32CastleBattleRanking = rank != 0 ? rank : withoutPoints;
     result.i32CastleIndex = HomeCastle;
     const Invented::Clan& lords = LordsFor(server, hero);
@@ -118,8 +118,7 @@ const EachSecond late(TellLate);
 
 // --- The ends
 
-// For who has declared the battle, leads an army or has volunteered. That is used up, so it counts once, and nothing
-// happens for those who have only followed their clan's master.
+// For who has declared the battle, leads an army or has volunteered. That is used up, so it counts once.
 void EndOwnBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     if (castle == HomeCastle) {
@@ -127,7 +126,7 @@ void EndOwnBattle(GameServer& server, Session& session, int castle) {
         return;
     }
     const int winner = WinnerOfCapital(server, session);
-    if (IsInBattleFor(hero, CastleOfServers) && OwnArmySince(hero) != 0) RecordBattle(server, session, winner);
+    if (IsInBattleFor(hero, CastleOfServers)) RecordBattle(server, session, winner);
     SettleCapital(hero, winner);
 }
 // For who fights for his clan's master. This also ends the battle for a master who isn't there.
@@ -172,13 +171,14 @@ void TellResult(GameServer& server, Session& session) {
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
-    if (CourseOf(server, hero, castle).IsBattle()) {
+    if (CourseOf(server, hero, castle).HasBegun()) {
         if (castle == CastleOfServers && IsDecided(server, session))
             EndBattle(server, session, castle);
-        else if (!IsLeftToOthers(server, session, castle))
+        else if (IsLeftToOthers(server, session, castle)) {
+            // what he has done so far; the battle itself goes on
+            if (castle == CastleOfServers) RecordBattle(server, session, Nobody);
+        } else if (!HasFollowed(server, hero, castle))
             EndOwnBattle(server, session, castle);
-        else if (castle == CastleOfServers)
-            RecordBattle(server, session, Nobody); // what he has done so far; the battle itself goes on
     }
     constexpr uint32_t Farewell = 12; // he is told the result so many seconds later, since the others still fight on
     EndedBattle& battle = hero.Of<Declaration>().Ended;

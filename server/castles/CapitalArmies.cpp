@@ -26,8 +26,8 @@ struct ArmyRecords {
 };
 template <typename Record>
 void FillRecord(Record& record, const ArmyRecords::Battle& battle, int rank) {
-    const std::chrono::year_month_day day{
-        std::chrono::floor<std::chrono::days>(std::chrono::sys_seconds(std::chrono::seconds(battle.At)))};
+    const std::chrono::sys_seconds inKorea{std::chrono::seconds(battle.At + Days::Korea)};
+    const std::chrono::year_month_day day{std::chrono::floor<std::chrono::days>(inKorea)};
     record.i32RankNum = rank;
     record.i32PkKill = battle.Kills;
     record.i32BattlePercnet = battle.Percent;

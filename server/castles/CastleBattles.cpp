@@ -25,11 +25,11 @@ struct ToldCourses {
     bool IsInArmy = false; // a volunteer was taken in by the army for the capital
     bool operator==(const ToldCourses&) const = default;
 };
-// Whether the time of his battle is over. `told` is the phase that he was told last: an operator who has gone there
-// without a battle isn't told of one, and stays.
-bool HasEndedFor(const GameServer& server, const Hero& hero, int castle, CoursePhase told, const Course& now) {
-    if (now.IsBattle()) return server.Clock() >= now.End();
-    return !hero.LeadsClan() && IsInBattleFor(hero, castle) && told == CoursePhase::Battle;
+// Whether the time of his battle is over. Who has nothing to settle is in the next one's course already, so for him it
+// counts that he was last told of a battle (`told`). An operator who has gone there without one isn't, and stays.
+bool HasEndedFor(const Hero& hero, int castle, CoursePhase told, const Course& now) {
+    if (now.Phase == CoursePhase::Over) return true;
+    return IsInBattleFor(hero, castle) && told == CoursePhase::Battle && !now.IsBattle();
 }
 // Each second: leads a player out of a battle whose time is over, or else tells him what has changed of those ahead.
 void FollowCourses(GameServer& server, Session& session) {
@@ -38,7 +38,7 @@ void FollowCourses(GameServer& server, Session& session) {
     const Course home = CourseOf(server, hero, HomeCastle), capital = CourseOf(server, hero, CastleOfServers);
     for (const auto& [castle, phase, course] :
          {std::tuple(HomeCastle, told.AtHome, home), {CastleOfServers, told.AtCapital, capital}}) {
-        if (!HasEndedFor(server, hero, castle, phase, course)) continue;
+        if (!HasEndedFor(hero, castle, phase, course)) continue;
         EndBattle(server, session, castle);
         if (IsInBattleFor(hero, castle)) return Places::LeavePlace(server, session);
         return TellResult(server, session);
@@ -147,8 +147,8 @@ List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle) {
         const auto isThere = [&](const BattleUnderWay& battle) { return battle.Channel == each->Channel; };
         if (each->Playing->Copy.Castle != castle || battles.Find(isThere)) continue;
         const Course course = CourseOf(server, *each->Playing->Self, castle);
-        const bool isOver = server.Clock() > course.End(); // what falls in the last second still counts
-        if (course.IsBattle() && !isOver) battles.Add({each->Channel, course, FightersFor(server, *each, castle)});
+        const bool goesOn = course.HasBegun() && server.Clock() <= course.End(); // what falls in its last second counts
+        if (goesOn) battles.Add({each->Channel, course, FightersFor(server, *each, castle)});
     }
     return battles;
 }

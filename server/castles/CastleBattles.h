@@ -11,21 +11,23 @@ class World;
 
 namespace Castles {
 
+// Who has declared a battle, leads an army or has volunteered must settle that at the end. Who only follows his clan's
+// master is never in the phase Over: for him the next battle comes at once.
 enum class CoursePhase {
     None,    // he takes part in no battle
     Open,    // masters can declare the battle at home, or raise an army for the capital
     Joining, // others can join that army
     Closed,  // the battle is about to begin
-    Battle
+    Battle,
+    Over // the battle has ended, and EndBattle hasn't settled it for him yet
 };
 struct Course {
     CoursePhase Phase = CoursePhase::None;
     uint32_t Start = 0; // of the battle
     static constexpr uint32_t Length = 50 * Minute;
     uint32_t End() const { return Start + Length; }
-    // For who has declared the battle, leads an army or has volunteered this stays true after its end, until EndBattle
-    // has settled it. For who follows his clan's master it is over at its end.
     bool IsBattle() const { return Phase == CoursePhase::Battle; }
+    bool HasBegun() const { return Phase >= CoursePhase::Battle; } // it goes on, or isn't settled yet
     // Whether this is another battle than the last one, which was fought until `foughtUntil`, and which may have been
     // decided before its time was over. Who was away for a moment comes back to the same battle.
     bool BeginsAnew(uint32_t now, uint32_t foughtUntil, bool wasDecided = false) const {

@@ -29,6 +29,9 @@ int CastleAbove(const GameServer& server, int dungeon) { // 0 when the dungeon i
     const Table::Row* row = server.world.ClientTable("CastleInfo").Find({{"dungeon", dungeon}});
     return row ? row->Int("index") : 0;
 }
+int CastleAbove(const GameServer& server, const DungeonKind& place) { // the same for any place
+    return place.WayIn() == DungeonKind::Window ? CastleAbove(server, place.Number()) : 0;
+}
 // 0 while it is shut
 uint32_t SecondsUntilShut(const GameServer& server, Hero& hero, int dungeon) {
     const uint32_t ends = MasterOf(server, hero).Of<OpenedDungeons>().EndsAt[dungeon];
@@ -77,14 +80,9 @@ void OpenCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CAST
         if (each != &session) each->Send(answer);
 }
 
-// The window's numbers are those of DungeonUITab: 11 is under the home castle, and 12 under the castle of servers.
-bool IsUnderCastle(const DungeonKind& place) {
-    return place.WayIn() == DungeonKind::Window &&
-           (place.Type == Enum_DungeonType::MunpaDungeon || place.Type == Enum_DungeonType::Castle);
-}
 void TellTimeBelow(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (!hero.Dungeon.Place || !IsUnderCastle(*hero.Dungeon.Place)) return;
+    if (!hero.Dungeon.Place || CastleAbove(server, *hero.Dungeon.Place) == 0) return;
     SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER where;
     where.i32DungeonIndex = hero.Dungeon.Number();
     where.i32DungeonFloor = hero.Dungeon.Floor();
@@ -106,14 +104,14 @@ const EachSecond closing(LeaveShutDungeon);
 } // namespace
 
 int ReasonAgainstDungeon(const GameServer& server, Session& session, const DungeonKind& place) {
-    if (!IsUnderCastle(place) || server.IsOperator(session)) return SUCCESS; // operators can go there at any time
+    const int castle = CastleAbove(server, place);
+    if (castle == 0 || server.IsOperator(session)) return SUCCESS; // operators can go there at any time
     Hero& hero = *session.Playing->Self;
-    const int castle = CastleAbove(server, place.Number());
-    if (castle == 0 || !HoldsCastle(server, hero, castle)) return CastleRefusal::NotHeld;
+    if (!HoldsCastle(server, hero, castle)) return CastleRefusal::NotHeld;
     return SecondsUntilShut(server, hero, place.Number()) > 0 ? int{SUCCESS} : int{CastleRefusal::DungeonIsShut};
 }
 int MostSecondsIn(const GameServer& server, Hero& hero, const DungeonKind& place) {
-    const uint32_t left = IsUnderCastle(place) ? SecondsUntilShut(server, hero, place.Number()) : 0;
+    const uint32_t left = CastleAbove(server, place) != 0 ? SecondsUntilShut(server, hero, place.Number()) : 0;
     // nobody can enter a dungeon that is shut, so its time isn't limited here either
     return left > 0 ? static_cast<int>(left) : std::numeric_limits<int>::max();
 }

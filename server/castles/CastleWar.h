@@ -38,12 +38,12 @@ struct CastleWar {
 
     // --- Its course
     WarPhase Phase = WarPhase::Peace;
-    uint32_t Start = 0;          // when the fight begins; 0 in peace
-    uint32_t Waits = Patience;   // how long it waits for fighters after Start
-    bool HasFighters = false;    // players of some clan have come, or will come
-    bool IsFreeForAll = false;   // players were told that each clan fights for itself until the end
-    uint32_t LastMinuteEnds = 0; // only known once that minute has begun
-    uint32_t LeaveAt = 0;        // when all are led out of the castle, once the war is over
+    uint32_t Start = 0;            // when the fight begins; 0 in peace
+    uint32_t Waits = Patience;     // how long it waits for fighters after Start
+    bool HasFighters = false;      // players of some clan have come, or will come
+    bool IsFreeForAllTold = false; // players were told that each clan fights for itself until the end
+    uint32_t LastMinuteEnds = 0;   // only known once that minute has begun
+    uint32_t LeaveAt = 0;          // when all are led out of the castle, once the war is over
 
     // --- The soldiers who attack, and others whom nobody plays
     uint32_t Besiegers = 0;           // the clan of the soldiers; 0: only players attack

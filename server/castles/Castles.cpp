@@ -40,15 +40,20 @@ Info Held(int index, const Invented::Clan& owner, uint32_t start) {
 // The phase as clients are told it: the record of each castle has an enumeration of its own.
 CASTLE_TIME_STATE ToldAs(CoursePhase phase, const SP_TAVRIN_CASTLE_INFO&) {
     using enum CASTLE_TIME_STATE;
-    if (phase == CoursePhase::Battle) return CTS_BATTLE;
-    return phase == CoursePhase::Closed ? CTS_DECLARE_END : CTS_DECLARE_START;
+    switch (phase) {
+    case CoursePhase::Closed: return CTS_DECLARE_END;
+    case CoursePhase::Battle:
+    case CoursePhase::Over: return CTS_BATTLE;
+    default: return CTS_DECLARE_START;
+    }
 }
 WORLD_CASTLE_TIME_STATE ToldAs(CoursePhase phase, const SP_WORLD_TAVRIN_CASTLE_INFO&) {
     using enum WORLD_CASTLE_TIME_STATE;
     switch (phase) {
     case CoursePhase::Joining: return WORLD_CTS_ARMY_JOIN_START;
     case CoursePhase::Closed: return WORLD_CTS_ARMY_JOIN_END;
-    case CoursePhase::Battle: return WORLD_BATTLE_START;
+    case CoursePhase::Battle:
+    case CoursePhase::Over: return WORLD_BATTLE_START;
     default: return WORLD_CTS_ARMY_SETTING_START;
     }
 }

@@ -21,15 +21,17 @@ static Course CourseOfEvening(const GameServer& server, const Hero& hero) {
 static Course CourseOfHome(const GameServer& server, Hero& hero) {
     constexpr uint32_t Last = 10; // seconds before the battle in which nothing can be declared
     const Declaration& declared = DeclarationOf(server, hero);
+    if (declared.Paid == 0) return CourseOfEvening(server, hero);
     const uint32_t now = server.Clock(), start = declared.DeclaredAt + AfterDeclaration;
-    const bool isOver = !hero.LeadsClan() && now >= Course{.Start = start}.End();
-    if (declared.Paid == 0 || isOver) return CourseOfEvening(server, hero);
+    if (now >= Course{.Start = start}.End()) // the master settles it
+        return hero.LeadsClan() ? Course{CoursePhase::Over, start} : CourseOfEvening(server, hero);
     if (now >= start) return {CoursePhase::Battle, start};
     return {now + Last < start ? CoursePhase::Open : CoursePhase::Closed, start};
 }
 static CoursePhase PhaseAtCapital(uint32_t start, uint32_t now, bool setsTerms) {
     // ToJoin: how long others can join an army; Last: seconds before the battle in which nobody can
     constexpr uint32_t ToJoin = Minute, Last = 10;
+    if (now >= Course{.Start = start}.End()) return CoursePhase::Over;
     if (now >= start) return CoursePhase::Battle;
     if (now + Last >= start) return CoursePhase::Closed;
     return setsTerms && now + ToJoin < start ? CoursePhase::Open : CoursePhase::Joining;
@@ -38,12 +40,12 @@ static Course CourseOfCapital(const GameServer& server, Hero& hero) {
     constexpr uint32_t Usual = 6 * Hour; // the time between two battles in which he doesn't take part
     const bool isOfClan = FightsForClan(server, hero);
     const uint32_t now = server.Clock(), since = ArmySince(server, hero);
-    const uint32_t own = since + (isOfClan ? AfterTerms : AfterApplication);
-    const bool isOver = FollowsMaster(server, hero) && now >= Course{.Start = own}.End();
-    // not the very next one, since he may be too late to join that
-    const uint32_t nextButOne = (now / Usual + 2) * Usual;
-    const uint32_t start = since != 0 && !isOver ? own : nextButOne;
-    return {PhaseAtCapital(start, now, isOfClan), start};
+    const uint32_t start = since + (isOfClan ? AfterTerms : AfterApplication);
+    const Course own{PhaseAtCapital(start, now, isOfClan), start};
+    const bool isSettledByMaster = own.Phase == CoursePhase::Over && FollowsMaster(server, hero);
+    if (since != 0 && !isSettledByMaster) return own;
+    const uint32_t nextButOne = (now / Usual + 2) * Usual; // he may be too late to join the very next one
+    return {PhaseAtCapital(nextButOne, now, isOfClan), nextButOne};
 }
 Course CourseOf(const GameServer& server, Hero& hero, int castle) {
     return castle == HomeCastle ? CourseOfHome(server, hero) : CourseOfCapital(server, hero);

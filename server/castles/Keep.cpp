@@ -144,10 +144,21 @@ int PointsIn(GameServer& server, const Session& session, uint32_t clan) {
     const auto own = points.find(clan);
     return own == points.end() ? 0 : own->second;
 }
-int RankAtKeep(GameServer& server, const Session& session, uint32_t clan) {
-    const int points = PointsIn(server, session, clan);
-    const auto isAhead = [points](int other) { return other >= points; };
-    return points == 0 ? 0 : 1 + static_cast<int>(std::ranges::count_if(PointsOfOthers, isAhead));
+std::map<uint32_t, int> PointsOfRivals(GameServer& server, const Session& session) {
+    std::map<uint32_t, int> rivals = KeepOn(server, session.Channel).Points;
+    const auto& own = session.Playing->Self->OwnClan;
+    std::erase_if(rivals, [&](const auto& each) { return PlayedClan(server, each.first) == nullptr; });
+    if (own) rivals.erase(own->Unique);
+    return rivals;
+}
+int RankAtKeep(GameServer& server, const Session& session) {
+    const auto& own = session.Playing->Self->OwnClan;
+    const int points = own ? PointsIn(server, session, own->Unique) : 0;
+    if (points == 0) return 0;
+    const auto invented = std::ranges::count_if(PointsOfOthers, [&](int other) { return other >= points; });
+    const auto rivals = std::ranges::count_if(PointsOfRivals(server, session),
+                                              [&](const auto& rival) { return rival.second > points; });
+    return static_cast<int>(1 + invented + rivals);
 }
 
 } // namespace Server::Castles

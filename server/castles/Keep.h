@@ -7,6 +7,7 @@
 #include "server/Invented.h"
 
 #include <array>
+#include <map>
 
 namespace Server::Castles {
 
@@ -22,7 +23,8 @@ const Invented::Clan& LordsOfKeep(const GameServer& server, const Hero& hero);
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time);
 int PointsIn(GameServer& server, const Session& session, uint32_t clan); // the points of a clan in this battle
 constexpr std::array PointsOfOthers{220, 90};                            // what the invented clans have
-// the rank of a clan by its points, from 1; 0 when it has none
-int RankAtKeep(GameServer& server, const Session& session, uint32_t clan);
+// the clans that other players lead there, with their points
+std::map<uint32_t, int> PointsOfRivals(GameServer& server, const Session& session);
+int RankAtKeep(GameServer& server, const Session& session); // of his clan by its points, from 1; 0 when it has none
 
 } // namespace Server::Castles

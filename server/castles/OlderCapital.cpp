@@ -17,7 +17,7 @@ SiegePhase PhaseOfCapital(const GameServer& server, Hero& hero) {
     // how long players who are in no army yet can always still join, as clients show it
     constexpr uint32_t Recruiting = 45 * Minute;
     const Course course = CourseOf(server, hero, CastleOfServers);
-    if (course.IsBattle()) return {enum_CastleState::War, course.End()};
+    if (course.HasBegun()) return {enum_CastleState::War, course.End()};
     if (course.Phase == CoursePhase::Closed) return {enum_CastleState::WarWait, course.Start};
     // Masters and those who fight in their clan's army use the newer window for that.
     if (FightsForClan(server, hero) || course.Phase != CoursePhase::Joining) return {};

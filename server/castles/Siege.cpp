@@ -250,30 +250,36 @@ int PlaceIn(const CP_CastleProcess& request) {
     default: return static_cast<int>(request._i64Value1);
     }
 }
-// Brings a player to the castle's map, or to another place on it.
-void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
-    Hero& hero = *session.Playing->Self;
-    const bool rises = request._i32Type == CastleAction::ComeBack, moves = request._i32Type == CastleAction::Move;
-    // the dead can only come back to life, and the living only move
-    if (session.Playing->IsAlive() == rises) return session.Send(answer, static_cast<int>(WayRefusal::NoWay));
-    const bool hasToWait = rises && server.Clock() < hero.Of<WarFighter>().RisesAt;
+// Brings a player to the castle's map, or to another place on it. Older windows can't show him a reason why not.
+void BringToCastle(GameServer& server, Session& session, int place, SP_CastleProcess& answer, bool canShowReason) {
+    const WayIn way = ComeToWar(server, session, place);
+    if (!way.To || way.IsThere) {
+        const WayRefusal why = way.IsThere ? WayRefusal::IsThereAlready : way.WhyNot;
+        return session.Send(answer, canShowReason ? static_cast<int>(why) : int{ENUM_ALL_ERROR_FAILED});
+    }
+    session.Send(answer);
+    StrongPoints::Leave(*session.Playing->Self);
+    server.LoadMap(session, CastleMap, *way.To);
+}
+// Brings somebody who has fallen there back to life.
+void ComeBack(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    if (session.Playing->IsAlive()) return session.Send(answer, static_cast<int>(WayRefusal::NoWay));
+    const bool hasToWait = server.Clock() < session.Playing->Self->Of<WarFighter>().RisesAt;
     if (hasToWait) return session.Send(answer, static_cast<int>(WayRefusal::Later));
+    BringToCastle(server, session, PlaceIn(request), answer, true);
+}
+void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    if (!session.Playing->IsAlive()) return session.Send(answer, static_cast<int>(WayRefusal::NoWay));
+    Hero& hero = *session.Playing->Self;
+    const bool isFromNewerWindow = request._i32Type == CastleAction::Move;
     // The same button leads to a strong point if the player has no part in the war for the castle.
-    if (moves && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
+    if (isFromNewerWindow && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
         if (const int point = StrongPoints::PointToFightFor(server, hero)) {
             CP_CastleProcess there = request;
             there._i32CastleIndex = point;
             return StrongPoints::Serve(server, session, there);
         }
-    const WayIn way = ComeToWar(server, session, PlaceIn(request));
-    if (!way.To || way.IsThere) {
-        const bool knowsWhy = rises || moves; // older windows can't show a reason
-        const WayRefusal why = way.IsThere ? WayRefusal::IsThereAlready : way.WhyNot;
-        return session.Send(answer, knowsWhy ? static_cast<int>(why) : int{ENUM_ALL_ERROR_FAILED});
-    }
-    session.Send(answer);
-    StrongPoints::Leave(hero);
-    server.LoadMap(session, CastleMap, *way.To);
+    BringToCastle(server, session, PlaceIn(request), answer, isFromNewerWindow);
 }
 
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
@@ -297,8 +303,8 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     case CastleAction::ListAlliedMembers: return Allies::TellMembers(session, clan);
     case CastleAction::AskForSupport: answer._i32Result = Allies::Ask(server, session, clan); break;
     case CastleAction::TakeSupportBack: answer._i32Result = Allies::TakeBack(session, clan); break;
+    case CastleAction::ComeBack: return ComeBack(server, session, request, answer);
     case CastleAction::Move:
-    case CastleAction::ComeBack:
     case CastleAction::Defend:
     case CastleAction::DefendInside:
     case CastleAction::Attack: return GoToCastle(server, session, request, answer);

@@ -33,8 +33,9 @@ struct Siege {
 
     void Win();                   // the clan holds the castle from now on
     void Withstand(uint32_t war); // it has withstood the war that began then; no other attack comes on that day
-    // counts the daily attacks that are over and that nobody has played as withstood
-    void SettleDays(uint32_t now);
+    // Counts the daily attacks as withstood that have begun at least so long ago and that nobody has played. After an
+    // hour any war of that day is over.
+    void SettleDays(uint32_t now, uint32_t length = Days::Hour);
     Funds GiveUp(); // ends its declaration, and returns what was paid for it
     void ReadOlder(const Json& from);
 

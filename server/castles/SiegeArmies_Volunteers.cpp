@@ -60,10 +60,14 @@ bool Volunteer::IsIn() const {
     return !IsFree() && server.Clock() >= Service.AdmittedAt;
 }
 Volunteer::Times Volunteer::When() const {
-    const uint32_t start = Service.Battle, closes = start - WaitForWar;
-    // where all is only tried out he can go at once, and the battle counts as over when it should begin
-    if (ForTrying::IsWorldReady) return {Service.AppliedAt, start, start, start};
-    return {closes, closes, start, start + WarLasts};
+    constexpr uint32_t NoLimit = std::numeric_limits<uint32_t>::max();
+    const uint32_t start = Service.Battle;
+    // where all is only tried out he can go at any time, and the battle counts as over when it should begin
+    if (ForTrying::IsWorldReady)
+        return {.CalledAt = Service.AppliedAt, .CalledUntil = NoLimit, .Closes = start, .Start = start, .End = start};
+    const uint32_t closes = start - WaitForWar;
+    const uint32_t end = start + (castle == OlderCastle::Main ? WarLasts : StrongPoints::Length);
+    return {.CalledAt = closes, .CalledUntil = end, .Closes = closes, .Start = start, .End = end};
 }
 bool Volunteer::HasEndedEarly() const {
     const uint32_t since = When().CalledAt;
@@ -205,8 +209,9 @@ uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
 }
 bool IsCalled(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);
-    if (!volunteer.IsIn() || volunteer.HasEndedEarly() || server.Clock() < volunteer.When().CalledAt) return false;
-    return ForTrying::IsWorldReady || server.Clock() < volunteer.When().End;
+    const uint32_t now = server.Clock();
+    const Volunteer::Times times = volunteer.When();
+    return volunteer.IsIn() && !volunteer.HasEndedEarly() && now >= times.CalledAt && now < times.CalledUntil;
 }
 int PayThatWaits(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);

@@ -13,7 +13,7 @@
 
 namespace Server {
 
-using Days::Minute, Days::Hour, Days::Day;
+using Days::Minute, Days::Day;
 
 // --- When it is fought for
 
@@ -67,15 +67,14 @@ void Siege::Win() {
     Daily = {.First = FirstDefence(*this)};
 }
 void Siege::Withstand(uint32_t war) {
-    const auto dayOfNext = [this] { return Days::OfPlayers(Daily.StartOf(Daily.Over)); };
     const uint32_t day = Days::OfPlayers(war);
-    for (; dayOfNext() < day; ++Daily.Over) CountDefence(); // nobody has played those of the days before
-    if (dayOfNext() == day) ++Daily.Over;
+    SettleDays(Days::StartForPlayers(day) - 1, 0); // all of the days before
+    const bool isNextToday = Days::OfPlayers(Daily.StartOf(Daily.Over)) == day;
+    if (isNextToday) ++Daily.Over; // that attack needn't come any more
     CountDefence();
 }
-void Siege::SettleDays(uint32_t now) {
-    constexpr uint32_t Longest = Hour; // by then any war of that day is over
-    for (; Daily.Over < Daily.BegunBefore(now, Longest); ++Daily.Over) CountDefence();
+void Siege::SettleDays(uint32_t now, uint32_t length) {
+    for (; Daily.Over < Daily.BegunBefore(now, length); ++Daily.Over) CountDefence();
 }
 Funds Siege::GiveUp() {
     Stands = Standing::None;

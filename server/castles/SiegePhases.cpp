@@ -6,6 +6,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/ForTrying.h"
+#include "server/castles/CastleWar.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
@@ -88,11 +89,10 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     const Siege& siege = SiegeOf(server, hero);
     if (siege.IsNone()) return PhaseForOthers(server, hero);
-    // From the war on that the clan has declared, each war for the castle is its own. While that one only waits for
-    // players, the phases lead them there.
-    const uint32_t end = WarEndsAt(server, hero.Channel);
-    const bool isInOwnWar = IsWarPlayed(server, hero.Channel) && end >= StartOf(siege) + WarLasts;
-    if (isInOwnWar) return {War, end};
+    const bool isForHim = siege.Holds() || IsDeclaredFor(WarOn(server, hero.Channel), siege);
+    // while a war only waits for players, the other phases lead them there
+    const bool isInOwnWar = isForHim && IsWarPlayed(server, hero.Channel);
+    if (isInOwnWar) return {War, WarEndsAt(server, hero.Channel)};
 
     const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
     if (now < chosen) return {ChallengeRequest, chosen};

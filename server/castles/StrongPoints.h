@@ -17,6 +17,7 @@ constexpr bool Has(int castle) {
     return castle == Both[0] || castle == Both[1];
 }
 constexpr int Tower = SiegeRules::TowerOfPoint;
+constexpr uint32_t Length = 10 * Days::Minute; // how long a fight lasts
 CastleOwner OwnerOf(const GameServer& server, int channel, int castle);
 uint32_t AttackerOf(const GameServer& server, int channel, int castle); // the clan that wants it most
 // whether a fight that began at that time or later is over

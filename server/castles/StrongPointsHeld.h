@@ -9,7 +9,6 @@
 namespace Server::StrongPoints {
 
 using Days::Minute, Days::Hour, Days::Day;
-constexpr uint32_t Length = 10 * Minute; // how long a fight lasts
 
 // --- Who holds the strong points, and what they bring
 

@@ -50,11 +50,10 @@ static std::optional<SiegePhase> PhaseOfHeld(const GameServer& server, const Poi
 // The phase of a volunteer. If he serves at both strong points, a battle ahead comes before one that is over. None for
 // players who aren't volunteers.
 static std::optional<SiegePhase> PhaseOfVolunteer(GameServer& server, Hero& hero) {
-    std::optional<SiegePhase> served;
+    if (const auto ahead = FightAhead(server, hero)) return PhaseOfService(server, hero, ahead->Castle);
     for (const int castle : Both)
-        if (const auto phase = PhaseOfService(server, hero, castle); phase && (!served || phase->State > served->State))
-            served = phase;
-    return served;
+        if (const auto over = PhaseOfService(server, hero, castle)) return over;
+    return std::nullopt;
 }
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
@@ -113,14 +112,15 @@ struct ToldPoints {
 };
 } // namespace
 // Settles fights whose time is over. The owner has kept the strong point, or its loss would have ended them.
-static void SettleOver(GameServer& server, Hero& hero) {
-    if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() >= claim.What->End()) {
-        if (Point* held = HeldByPlayers(server, hero.Channel, claim.What->Castle)) held->WithstandDeclared();
+static void SettleOver(GameServer& server, int channel) {
+    for (const Claim& claim : ClaimsOn(server, channel)) { // also those of clans of which nobody is in the game
+        if (server.Clock() < claim.What->End()) continue;
+        if (Point* held = HeldByPlayers(server, channel, claim.What->Castle)) held->WithstandDeclared();
         *claim.What = {};
     }
     for (const int castle : Both)
-        if (Point* held = HeldByPlayers(server, hero.Channel, castle))
-            if (!FightAt(server, hero.Channel, castle).IsUnderWay(server.Clock())) EndDays(server, *held);
+        if (Point* held = HeldByPlayers(server, channel, castle))
+            if (!FightAt(server, channel, castle).IsUnderWay(server.Clock())) EndDays(server, *held);
 }
 static void TellPhase(GameServer& server, Session& session) {
     constexpr uint32_t CountDown = 5;
@@ -156,7 +156,7 @@ static void TellOwners(GameServer& server, Session& session) {
 void FollowPoints(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Map != CastleMap) Leave(hero); // he has left the castle's map in some way
-    SettleOver(server, hero);
+    SettleOver(server, hero.Channel);
     TellPhase(server, session);
     TellOwners(server, session);
 }

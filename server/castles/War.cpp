@@ -35,16 +35,11 @@ List<Field::Fall> TakeFallen(Field& field) {
 void Announce(const GameServer& server, int channel, Siege_State event) {
     TellThere(server, channel, StageNews(event));
 }
-// From now on each clan fights for itself. `event` tells players why.
-void LetClansFight(GameServer& server, int channel, Siege_State event) {
+// Each clan fights for itself from now on, if it doesn't already since the inner gate is open. Players are told once.
+void AnnounceFreeForAll(GameServer& server, int channel, CastleWar& war) {
+    if (std::exchange(war.IsFreeForAllTold, true)) return;
     server.FieldOn(channel, CastleMap).Wage(Field::War::OfClans);
-    Announce(server, channel, event);
-}
-
-void LetAllFight(GameServer& server, int channel, CastleWar& war) {
-    if (war.IsFreeForAll) return;
-    war.IsFreeForAll = true;
-    LetClansFight(server, channel, Siege_State::Castle_FreeForAll);
+    Announce(server, channel, Siege_State::Castle_FreeForAll);
 }
 
 // The clan that has the board after `by`, or soldiers when that is 0, have broken it.
@@ -64,7 +59,7 @@ void BoardFalls(GameServer& server, int channel, CastleWar& war, uint32_t by) {
     // clients take the new board's owner from this, so it comes before the board
     TellThere(server, channel, HolderOfBoard(server, war));
     war.BoardRisesAt = server.Clock() + 1;
-    if (isFirst) LetAllFight(server, channel, war);
+    if (isFirst) AnnounceFreeForAll(server, channel, war);
 }
 Siege_State NewsOfOuterGate(int gate) {
     if (gate == SiegeRules::SouthGate) return Siege_State::CastleGate_SouthBroken;
@@ -79,7 +74,8 @@ void GateFalls(GameServer& server, int channel, CastleWar& war, int gate) {
         field.Batter(InnerGate, 100); // the inner gate has several doors
         Announce(server, channel, Siege_State::CastleGate_Broken_InSide);
         field.Raise(SignBoard);
-        LetClansFight(server, channel, Siege_State::Create_CastleTower);
+        field.Wage(Field::War::OfClans);
+        Announce(server, channel, Siege_State::Create_CastleTower);
     } else {
         Announce(server, channel, NewsOfOuterGate(gate));
     }
@@ -214,7 +210,7 @@ void FollowFight(GameServer& server, int channel, CastleWar& war) {
     }
     FollowState(server, channel, war);
     if (const auto decision = DecisionNow(server, channel, war)) return EndWar(server, channel, war, *decision);
-    if (now >= war.Start + CastleWar::UntilAllFight) LetAllFight(server, channel, war);
+    if (now >= war.Start + CastleWar::UntilAllFight) AnnounceFreeForAll(server, channel, war);
 }
 // One second of the war, or of peace.
 void StepWar(GameServer& server, int channel) {

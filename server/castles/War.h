@@ -1,8 +1,8 @@
 // The war for a server's castle, on the castle's map. Attackers break an outer gate and then the inner one, which also
 // gives way when all four sacred objects have been felled. Whoever fells an object carries its power until somebody
 // takes it from him; it doubles his blows against the inner gate and against the castle's signboard behind it. Once the
-// inner gate is open each clan fights for itself. Once the board is broken everybody fights everybody, and the clan
-// that has the board a minute later wins the castle. If the time is over before that, the castle stays with its owner.
+// inner gate is open, or after eight minutes, each clan fights for itself. The clan that has the board a minute after
+// it was first broken wins the castle. If the time is over before that, the castle stays with its owner.
 //
 // A war begins every half hour. Soldiers of the clan that attacks fight against the owner's guards. Players who are
 // members of these clans are called to it, and everybody is told who has won. If no other player wants a player's

@@ -25,6 +25,14 @@ void AnnounceWar(GameServer& server, Session& session) {
         if (claim.Of != session.Playing->Self->OwnClan)
             for (Session* each : MembersThere(server, *claim.Of)) each->Send(StageNews(Siege_State::Msg));
 }
+// Ends a war that was announced, once nobody has declared it any more and nobody has come yet. If it begins by itself
+// each half hour, CallToWar prepares it anew a second later.
+static void CloseUnwanted(GameServer& server, int channel, CastleWar& war) {
+    if (war.Phase != WarPhase::Announced || !PeopleInCastle(server, channel).Empty()) return;
+    const List<WarClaim> claims = ClaimsOnCastle(server, channel);
+    const auto wantsIt = [&](const WarClaim& claim) { return IsDeclaredFor(war, *claim.What); };
+    if (std::ranges::none_of(claims, wantsIt)) CloseWar(server, channel, war);
+}
 std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session.Channel);
     Siege& siege = session.Playing->Self->Of<Siege>();
@@ -33,18 +41,13 @@ std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     const bool hasSoldiers = war.Besiegers == session.Playing->Self->OwnClan->Unique;
     if (hasSoldiers)
         war.Besiegers = AttackerOn(server, session.Channel, war.Start); // those of another clan attack instead
-    const List<WarClaim> claims = ClaimsOnCastle(server, session.Channel);
-    const bool isWanted = war.HasBegun() || std::ranges::any_of(claims, [&](const WarClaim& claim) {
-                              return IsDeclaredFor(war, *claim.What);
-                          });
-    if (!war.IsPeace() && !isWanted && PeopleInCastle(server, session.Channel).Empty())
-        CloseWar(server, session.Channel, war);
+    CloseUnwanted(server, session.Channel, war);
     TellStage(server, session); // first, since the client then asks what it can do
     return paid;
 }
 
 // The spot where attackers or defenders come into the castle. `place` is a CastlePlace.
-static Spot EntranceOf(bool attacks, int place) {
+static Spot EntranceOf(int side, int place) {
     using namespace CastlePlace;
     struct Entrance {
         int Place;
@@ -60,18 +63,19 @@ static Spot EntranceOf(bool attacks, int place) {
         Entrance{CourtOfDefenders + 2, {73, 73}}, Entrance{CourtOfDefenders + 3, {50, 73}},
         Entrance{BeforeGate, {29, 64}},           Entrance{BeforeGate + 1, {64, 29}},
         Entrance{BeforeGate + 2, {64, 94}}};
-    const std::span<const Entrance> entrances = attacks ? std::span<const Entrance>(ofAttackers) : ofDefenders;
+    const std::span<const Entrance> entrances =
+        side == WarFighter::Attacks ? std::span<const Entrance>(ofAttackers) : ofDefenders;
     const auto chosen = std::ranges::find(entrances, place, &Entrance::Place);
     return chosen == entrances.end() ? entrances.front().At : chosen->At;
 }
 // Where defenders are needed: before the most damaged outer gate, or, once one is broken, at the inner gate, and at
 // last beside the board.
 static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
-    if (!war.HasBegun()) return EntranceOf(false, CastlePlace::WhereNeeded);
+    if (!war.HasBegun()) return EntranceOf(WarFighter::Defends, CastlePlace::WhereNeeded);
     if (war.IsInnerOpen()) return PlaceOf(Front::Board);
     const auto weakest = std::ranges::min_element(OuterGates, {}, [&](int gate) { return field.PercentOf(gate); });
     if (field.PercentOf(*weakest) == 0) return PlaceOf(Front::InnerGate);
-    return EntranceOf(false, CastlePlace::BeforeGate + static_cast<int>(weakest - OuterGates.begin()));
+    return EntranceOf(WarFighter::Defends, CastlePlace::BeforeGate + static_cast<int>(weakest - OuterGates.begin()));
 }
 // Why somebody comes: to defend his clan's castle, to fight the war that his clan has declared, or to help another
 // clan.
@@ -136,7 +140,7 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     constexpr int Near = 5; // tiles
     const Spot to = !attacks && place == CastlePlace::WhereNeeded
                         ? PlaceToDefend(server.FieldOn(session.Channel, CastleMap), war)
-                        : EntranceOf(attacks, place);
+                        : EntranceOf(side, place);
     const bool isThere = before != WarFighter::Watches && session.Playing->IsAlive() && hero.At.StepsTo(to) <= Near;
     return {.To = to, .IsThere = isThere};
 }
@@ -145,7 +149,7 @@ bool RisesInCastle(GameServer& server, const Session& session) {
     return IsInCastle(session) && defends && WarOn(server, session.Channel).IsOn();
 }
 void ReviveInCastle(GameServer& server, Session& session) {
-    server.LoadMap(session, CastleMap, EntranceOf(false, CastlePlace::YardOfDefenders));
+    server.LoadMap(session, CastleMap, EntranceOf(WarFighter::Defends, CastlePlace::YardOfDefenders));
 }
 bool HasMissedEnd(GameServer& server, const Session& session, Hero& hero) {
     if (hero.Map != CastleMap || hero.Dungeon.Place) return false;

@@ -90,7 +90,7 @@ void GreetInCastle(GameServer& server, Session& session) {
     TellCastle(server, session);
     TellCountdown(server, session, war);
     session.Send(HowItStands(server, war));
-    if (war.IsInnerOpen() || war.IsFreeForAll) session.Send(StageNews(Siege_State::Castle_FreeForAll_NoMsg));
+    if (war.IsInnerOpen() || war.IsFreeForAllTold) session.Send(StageNews(Siege_State::Castle_FreeForAll_NoMsg));
     if (war.Phase == WarPhase::LastMinute) session.Send(HolderOfBoard(server, war));
 }
 
@@ -109,12 +109,17 @@ void TellBuildingBeside(GameServer& server, Session& session) {
 // --- Players elsewhere: an icon with the time until a fight, and a message about the winner
 
 namespace {
+// Players who could volunteer, or have just done so, always see the next war.
+bool SeesAllWars(GameServer& server, Hero& hero) {
+    return BattleToJoin(server, hero) != 0 || PhaseOfService(server, hero, OlderCastle::Main);
+}
 // Whether the icon already counts down to that war.
 bool IsOnIcon(GameServer& server, Hero& hero, const PartInWar& part) {
-    if (part.As == PartInWar::Awaits) return true;
-    if (part.As != PartInWar::IsMember) return server.Clock() >= part.From;
-    // members are called when it is announced; those who could volunteer, or have just done so, always see the next one
-    return BattleToJoin(server, hero) != 0 || PhaseOfService(server, hero, OlderCastle::Main);
+    switch (part.As) {
+    case PartInWar::Awaits: return true;
+    case PartInWar::IsMember: return SeesAllWars(server, hero); // the others see it once it is announced
+    default: return server.Clock() >= part.From;
+    }
 }
 
 struct FightIcon {

@@ -41,26 +41,22 @@ int BuildingAt(Front front) {
 namespace {
 constexpr Spot Camp{20, 61};
 
-// If players have taken the board from an invented clan, its warriors come back for it once. They are already wounded.
-// True while some of them are there.
-bool AreOwnersBack(GameServer& server, int channel, CastleWar& war) {
+bool HasOwnerLostBoard(const GameServer& server, int channel, const CastleWar& war) {
+    return war.Phase == WarPhase::LastMinute && war.Taker != OwnerOn(server, channel).Clan;
+}
+// The owner's warriors come back for the board, once in a war. They are already wounded.
+void BringOwnersBack(GameServer& server, int channel, CastleWar& war) {
     constexpr int Wounds = 75; // percent
-    if (war.Phase != WarPhase::LastMinute || war.Taker == OwnerOn(server, channel).Clan) return false;
+    if (std::exchange(war.HaveOwnersCome, true)) return;
     Field& field = server.FieldOn(channel, CastleMap);
-    if (!std::exchange(war.HaveOwnersCome, true)) {
-        field.Raise(EscortWarriors);
-        field.Batter(EscortWarriors, Wounds);
-        TellThere(server, channel, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
-    }
-    return field.CountOf(EscortWarriors) > 0;
+    field.Raise(EscortWarriors);
+    field.Batter(EscortWarriors, Wounds);
+    TellThere(server, channel, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
 }
 // One second in which the owner's warriors strike the board. The fewer of them are left, the longer it stands.
-void StrikeBoard(const GameServer& server, Field& field) {
-    // Each takes one percent of its life every other second. So half of them count in this second, the others in the
-    // next.
-    const int left = field.CountOf(EscortWarriors);
-    const bool isOdd = server.Clock() % 2 != 0;
-    field.Batter(SignBoard, isOdd ? (left + 1) / 2 : left / 2);
+void StrikeBoard(Field& field) {
+    constexpr int OfEach = 50; // hundredths of a percent of its life
+    field.Wear(SignBoard, OfEach * field.CountOf(EscortWarriors));
 }
 
 int PaceOfSoldiers() { // they strike harder where all is only tried out
@@ -173,13 +169,16 @@ bool AttackWithSoldiers(GameServer& server, int channel, CastleWar& war, const C
     bool areOwnersBack = false;
     if (doPlayersAttack && !defence.IsOwnerPlayed()) { // players attack a clan that no player leads
         DefendByTurns(server, channel, war);
-        areOwnersBack = AreOwnersBack(server, channel, war);
+        if (HasOwnerLostBoard(server, channel, war)) {
+            BringOwnersBack(server, channel, war);
+            areOwnersBack = field.CountOf(EscortWarriors) > 0;
+        }
     }
     switch (StrikersNow(war, areOwnersBack)) {
     case Strikers::Nobody: break;
     case Strikers::Owners:
         war.BoardStrikers = OwnerOn(server, channel).Clan;
-        StrikeBoard(server, field);
+        StrikeBoard(field);
         break;
     case Strikers::Soldiers:
         war.BoardStrikers = war.Besiegers;

@@ -397,8 +397,11 @@ void PanelNews::TellCastleRanking() {
     if (const auto& own = hero.OwnClan)
         clans.Add(
             {isHome ? Castles::PointsIn(server, session, own->Unique) : PointsOfKill * kills, own->Unique, own->Name});
+    if (isHome)
+        for (const auto& [clan, points] : Castles::PointsOfRivals(server, session))
+            clans.Add({points, clan, NameOfClan(server, clan)});
     clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });
-    for (int place = 0; place < clans.Count(); ++place) {
+    for (int place = 0; place < std::min<int>(clans.Count(), ranking.CastleRankInfo.Count()); ++place) {
         stCastleRankInfo& rank = ranking.CastleRankInfo[place];
         rank._i32MunpaUnique = static_cast<int>(clans[place].Clan);
         rank._wcClanName = clans[place].Name;

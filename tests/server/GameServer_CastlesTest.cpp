@@ -90,6 +90,20 @@ TEST_F(FightingClanTest, ABattleForACastleGoesToWhoHasItsKeepWhenTheMasterEndsIt
     EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._ui32OwnerClanunique, clan);
 }
 
+TEST_F(RivalsTest, ClansThatFightForAKeepSeeEachOtherInItsRanking) {
+    ASSERT_NE(rival.FoundClan("백두문"), 0u);
+    for (CastleFighter* each : {&master, &rival}) ASSERT_NE(each->DeclareBattle(), -1);
+    server.Pass(CastleFighter::UntilBattleMs);
+    for (CastleFighter* each : {&master, &rival}) ASSERT_TRUE(each->MoveToBattle(BattleMove::Enter));
+    ASSERT_TRUE(master.TakeKeep());
+    server.Pass(SecondMs);
+    rival.Settle();
+    const auto ranking = rival.All<SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST>().Last().CastleRankInfo;
+    EXPECT_TRUE(std::ranges::any_of(ranking, [&](const stCastleRankInfo& one) {
+        return one._i32MunpaUnique == static_cast<int>(clan) && one._i32CastleBattlePoiont > 0;
+    }));
+}
+
 TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
     // In seconds: the evening counts from 5 in the morning, when a day begins; Before counts back from the battle.
     constexpr int Evening = 16 * 3600, Before = 90;

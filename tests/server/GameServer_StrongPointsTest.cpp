@@ -146,6 +146,19 @@ TEST_F(HiredForAPointTest, OnlyGoesThereWhenItIsFoughtFor) {
     EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleRefusal::NoBattle) << "it has its time";
 }
 
+TEST_F(HiredForAPointTest, IsToldThatTheFightIsAsLongAsOthersAreTold) {
+    const auto length = [&] {
+        server.Pass(SecondMs);
+        player.Settle();
+        const auto fight = player.All<SP_WARS_AHEAD>().Last().stBattles[ToInt(enum_CastleType::StrongPoint)];
+        return fight.ui32End - fight.ui32Start;
+    };
+    const uint32_t before = length();
+    ASSERT_GT(before, 0u);
+    ASSERT_NO_FATAL_FAILURE(Join());
+    EXPECT_EQ(length(), before);
+}
+
 TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
     ASSERT_NO_FATAL_FAILURE(Join());
     player.AwaitWar(Point);
@@ -175,6 +188,21 @@ TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
     server.Pass(SecondMs);
     player.Settle();
     EXPECT_EQ(player.Coins(), before + CastleFighter::PayOfWinner);
+}
+
+TEST_F(RivalsTest, ADeclarationForAStrongPointEndsWithItsTimeWhileNobodyOfItsClanIsThere) {
+    constexpr int Point = CastleFighter::LastPoint, FightMs = 10 * MinuteMs;
+    const auto attacker = [&] { // the clan that fights for the strong point
+        CP_CastleChallengeInfo look;
+        look.iCastleID = Point;
+        rival.Send(look);
+        return uint32_t{rival.Await<SP_CastleChallengeInfo>()->m_CastleChallengeInfoList[0].m_MunpaSimpleInfo.uMUnique};
+    };
+    ASSERT_EQ(master.Declare(Point), SUCCESS);
+    EXPECT_EQ(attacker(), clan);
+    ASSERT_TRUE(master.SignOut());
+    server.Pass(UntilPointFightMs + FightMs + SecondMs);
+    EXPECT_NE(attacker(), clan);
 }
 
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {

@@ -243,7 +243,8 @@ TEST_F(MasterTest, SeesThatVolunteersWait) {
 
 TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     constexpr int UntilItBeginsMs = 61'000;
-    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    constexpr int DayOfMonth = 9; // on which a new week begins in Korea; elsewhere it is still the day before
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     server.SetTrial(); // friends win the battle, so he is paid
     Volunteer hired(server);
     const auto record = [&] {
@@ -266,6 +267,7 @@ TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     ASSERT_TRUE(hired.MoveToBattle(BattleMove::Leave, CastleOfServers));
     const auto fought = record();
     EXPECT_EQ(fought.i32RankNum, 1);
+    EXPECT_EQ(int{fought.st_WorldCastleBattleTime.wDay}, DayOfMonth);
     EXPECT_GT(int{fought.i32BattlePercnet}, 0);
     EXPECT_GT(int{fought.i32GetDia}, 0);
     EXPECT_EQ(fought.wJoinCarMunpaName.Text(), Server::Invented::Dragons);
