@@ -99,7 +99,7 @@ public:
     void CallWave(const Player& to, const NpcKind& kind, int count, int stayMs = 0);
     // lets a visitor come to him; false if this NPC isn't a visitor
     bool Meet(const Player& player, const NpcKind& who);
-    // The boss at a lair where several take turns.
+    // The boss at a lair. At some lairs several take turns.
     struct Boss {
         int Turn = 0;        // whose turn it is, from 0 on
         int64_t WaitMs = 0;  // until the next one comes; 0: it is there
