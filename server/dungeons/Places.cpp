@@ -180,7 +180,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, 
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;
     }
-    hero.Dungeon = {.Place = &place, .Key = place.Key};
+    hero.Dungeon = {.Place = &place, .Key = place.Key, .CountedUntil = server.Clock()};
     hero.Of<ToldStage>() = {};
     course.Enter(server, session);
     GrowFor(server, session, place);
