@@ -78,6 +78,28 @@ TEST_F(TwoPlayersTest, OfAPartyAreToldForWhomTheWavesCome) {
     EXPECT_EQ(wavesAreOf(), LevelOfOne);
 }
 
+TEST_F(TwoPlayersTest, FillOneGaugeInTheCooperativeDungeon) {
+    constexpr int Valley = 5, Wolf = 2004; // the dungeon, and who lives there
+    constexpr Spot OfWolves{58, 50};
+    const auto score = [](Wanderer& player) {
+        player.Settle();
+        return int{player.All<SP_COOP_DUNGEON_SCORE>().Last()._i32CurrentScore};
+    };
+    one.GrowUp();
+    two.Order(Wanderer::Level, 10);
+    ASSERT_TRUE(one.EnterDungeon(Valley));
+    while (one.Nearest(Wolf) == 0 && one.StepTowards(OfWolves)) {
+    }
+    ASSERT_TRUE(one.HuntHere(Wolf));
+    server.Pass(MomentMs);
+    EXPECT_EQ(score(one), 1);
+    ASSERT_TRUE(two.EnterDungeon(Valley));
+    EXPECT_EQ(score(two), 1) << "who comes later finds it as it is";
+    ASSERT_TRUE(one.HuntHere(Wolf));
+    server.Pass(MomentMs);
+    EXPECT_EQ(score(two), 2);
+}
+
 TEST(GameServer, WhoeverSlaysTheBossOfAPlaceFindsWeaponsOfHisClassAndStays) {
     constexpr int Wolves = 71, King = 2021, Lair = 56; // a dungeon, its boss, and the column where the boss lives
     constexpr int FirstWeapon = 1421, LastWeapon = 1429, OfFighters = 1426;
