@@ -233,8 +233,8 @@ private:
     // --- The rules of raids (RaidRules.cpp)
     // the rules of a raid come between the boss's own moves
     const BossMove& NextMove(const Npc& npc, const List<BossMove>& moves) const;
-    // the light or stone that a move needs; null: none is near
-    const Npc* ThingFor(const Npc& npc, const BossMove& move);
+    // the light, stone or ember that a move needs, if it stays until the move comes; null: none is near
+    const Npc* ThingThatLasts(const Npc& npc, const BossMove& move);
     bool IsOpenGround(Spot at) const;
     void SetUpThingFor(const Npc& npc, const BossMove& move);
     // The rule by which a stone stops this move; null: there is none.
