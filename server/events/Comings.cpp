@@ -37,7 +37,7 @@ static EventInfo_2 CalendarReward(const GameServer& server, const Session& sessi
 static void CountOnCalendar(GameServer& server, Session& session, bool comesOn) {
     constexpr int Longest = 35; // days until the calendar begins anew
     Comings& own = session.Playing->Self->Of<Comings>();
-    own.InRow = Days::CountOn(own.InRow, std::ranges::max(rewardsInRow, {}, &RewardInRow::Days).Days, comesOn);
+    own.InRow = Days::CountOn(own.InRow, rewardsInRow[CalendarRewards::InRow - 1].Days, comesOn);
     own.Days = Days::CountOn(own.Days, Longest);
     own.OwesStamp = true;
     const int ofToday = own.Days <= CalendarRewards::Days ? own.Days - 1 : CalendarRewards::LaterDays;
