@@ -280,26 +280,26 @@ void KeepStrangers(GameServer& server, Session& session) {
 }
 
 // Why people go along with a player. Only those of one kind do so at a time.
-enum class Company { Helper, Mate, Volunteers, Strangers };
+enum class FollowerKind { Helper, Mate, Volunteers, Strangers };
 struct GoesAlong {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // companions stay behind when he leaves the map
-    Company Kind = Company::Helper;
+    FollowerKind Kind = FollowerKind::Helper;
 };
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const Invented::Clan* const clan = ClanOfVolunteers(server, session);
     const bool hasMate = IsHunting(hero) && hero.Of<InvitedMate>().Unique != 0;
-    const Company kind = clan                 ? Company::Volunteers
-                         : hasMate            ? Company::Mate
-                         : hero.Dungeon.Place ? Company::Strangers
-                                              : Company::Helper;
+    const FollowerKind kind = clan                 ? FollowerKind::Volunteers
+                              : hasMate            ? FollowerKind::Mate
+                              : hero.Dungeon.Place ? FollowerKind::Strangers
+                                                   : FollowerKind::Helper;
     const bool isAnother = std::exchange(hero.Of<GoesAlong>().Kind, kind) != kind;
     if (isAnother && !server.FieldOf(session).CompanionsOf(*session.Playing).Empty()) Replace(server, session, {});
     switch (kind) {
-    case Company::Helper: return KeepHelper(server, session);
-    case Company::Mate: return KeepMate(server, session);
-    case Company::Volunteers: return KeepVolunteers(server, session, *clan);
-    case Company::Strangers: return KeepStrangers(server, session);
+    case FollowerKind::Helper: return KeepHelper(server, session);
+    case FollowerKind::Mate: return KeepMate(server, session);
+    case FollowerKind::Volunteers: return KeepVolunteers(server, session, *clan);
+    case FollowerKind::Strangers: return KeepStrangers(server, session);
     }
 });
 } // namespace
