@@ -178,4 +178,43 @@ bool HoldsNow(GameServer& server, const Session& session) {
     return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique;
 }
 
+// The clan that holds the home castle, or else the capital.
+static uint32_t HolderNow(GameServer& server, const Session& session, bool isHome) {
+    Hero& hero = *session.Playing->Self;
+    const bool isOwn = isHome ? HoldsNow(server, session) : HoldsCastle(server, hero, CastleOfServers);
+    if (hero.OwnClan && isOwn) return hero.OwnClan->Unique;
+    return isHome ? LordsOfKeep(server, hero).Unique : Invented::OwnerOfCapital.Unique;
+}
+void TellBattleRanking(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    const bool isHome = hero.Dungeon.Number() == HomeCastle;
+    SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
+    ranking.i32CurrentMasterMunpa = static_cast<int>(HolderNow(server, session, isHome));
+    // Two invented clans fight, too: the lords of the keep and another one, but not the player's own.
+    const Invented::Clan& lords = LordsOfKeep(server, hero);
+    const Invented::Clan& other = *std::ranges::find_if(Invented::Clans, [&](const Invented::Clan& each) {
+        return &each != &lords && each.Unique != BannerOf(server, hero);
+    });
+    struct Standing {
+        int Points;
+        uint32_t Clan;
+        std::string Name;
+    };
+    List<Standing> clans{{PointsOfOthers[0], lords.Unique, lords.Name}, {PointsOfOthers[1], other.Unique, other.Name}};
+    if (const auto& own = hero.OwnClan)
+        clans.Add({isHome ? PointsIn(server, session, own->Unique) : Places::PointsOfKill * hero.Dungeon.Kills,
+                   own->Unique, own->Name});
+    if (isHome)
+        for (const auto& [clan, points] : PointsOfRivals(server, session))
+            clans.Add({points, clan, NameOfClan(server, clan)});
+    clans.Sort([](const Standing& a, const Standing& b) { return a.Points > b.Points; });
+    for (int place = 0; place < std::min<int>(clans.Count(), ranking.CastleRankInfo.Count()); ++place) {
+        stCastleRankInfo& rank = ranking.CastleRankInfo[place];
+        rank._i32MunpaUnique = static_cast<int>(clans[place].Clan);
+        rank._wcClanName = clans[place].Name;
+        rank._i32CastleBattlePoiont = clans[place].Points;
+    }
+    session.Send(ranking);
+}
+
 } // namespace Server::Castles

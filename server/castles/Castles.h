@@ -18,7 +18,8 @@ bool HoldsCastle(const GameServer& server, Hero& hero, int castle); // whether h
 // whether his clan holds the server's castle at the moment, also in the middle of a battle for it
 bool HoldsNow(GameServer& server, const Session& session);
 bool IsInBattle(const Hero& hero);
-void TellBattle(GameServer& server, Session& session); // tells a player who comes into a battle how it stands
+void TellBattle(GameServer& server, Session& session);        // tells a player who comes into a battle how it stands
+void TellBattleRanking(GameServer& server, Session& session); // tells him who holds the castle and how the clans stand
 // leaves the battle; if he leads his clan and nobody else of it is there, the battle ends for the clan
 void LeaveBattle(GameServer& server, Session& session);
 // whether the battle for the capital in which he could fight is going on

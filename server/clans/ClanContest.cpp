@@ -16,11 +16,11 @@ const char* OwnServer(const Session& session) {
     return own ? own->Name : "";
 }
 
-struct ToldBoss {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // players are told when they come into the boss's map
-    int Kills = 0;
-    uint32_t ReturnsAt = 0; // when the boss comes back; 0: it is there
-};
+// The boss of the contest. It is the only monster on its map.
+Field::Boss BossNow(GameServer& server, const Session& session) {
+    const int map = Places::Find(server, Places::ClanContest)->Map;
+    return server.FieldOn(session.Channel, map).BossAt(server.world.Maps.at(map).Places[0].At, server.Now());
+}
 
 // The player's clan is always the first, which brings its members a title. 0 for players without a clan, who don't take
 // part.
@@ -36,8 +36,7 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     answer._i32Ranking = RankOf(*session.Playing->Self);
     answer._i32AllRank_Player = Contenders;
     answer._i32GradeID = takesPart ? BestGrade : 0;
-    const uint32_t returnsAt = session.Playing->Self->Of<ToldBoss>().ReturnsAt;
-    answer._ui32BossAppear_TimeStamp = returnsAt > server.Clock() ? returnsAt - server.Clock() : 0;
+    answer._ui32BossAppear_TimeStamp = static_cast<uint32_t>(BossNow(server, session).WaitMs / 1000);
     const auto [usual, charged] = Places::TimeInClanContest(server, *session.Playing->Self);
     answer._ui32Basic_TimeStamp = static_cast<uint32_t>(usual);
     answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
@@ -103,55 +102,47 @@ void RewardSlayer(GameServer& server, Player& player) {
 bool IsInContest(const Hero& hero) {
     return hero.Dungeon.Place && hero.Dungeon.Place->Type == Places::ContestOfClans;
 }
+struct ToldBoss {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // players are told when they come into the boss's map
+    bool IsThere = false;
+};
 void GreetInContest(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsInContest(hero)) return;
-    ToldBoss& told = hero.Of<ToldBoss>();
-    told.Kills = hero.Dungeon.Kills;
-    // players who were there when the boss fell know when it comes back
-    for (const Player* each : server.FieldOf(session).Players())
-        told.ReturnsAt = std::max(told.ReturnsAt, each->Self->Of<ToldBoss>().ReturnsAt);
-    if (told.ReturnsAt > server.Clock()) return;
-    told.ReturnsAt = 0;
-    TellBossIsThere(server, session);
+    const bool isThere = BossNow(server, session).WaitMs == 0;
+    hero.Of<ToldBoss>().IsThere = isThere;
+    if (isThere) TellBossIsThere(server, session);
 }
-void TellLifeOfBoss(GameServer& server, Session& session, const NpcKind& boss) { // only while it is wounded
+void TellLifeOfBoss(GameServer& server, Session& session) { // only while it is wounded
+    const NpcKind& boss = BossOf(server.world, *session.Playing->Self);
     SP_WORLDBANGPA_BOSS_INFO life;
     life._i32_BossIndex = boss.Index;
     life._i32_CurHP = server.FieldOf(session).LifeOf(boss.Index);
     life._i32_MaxHP = boss.Hp;
     if (life._i32_CurHP > 0 && life._i32_CurHP < life._i32_MaxHP) session.Send(life);
 }
-void TellFallOfBoss(GameServer& server, const Session& slayer, const NpcKind& boss) { // tells everybody on the map
-    const uint32_t returnsAt = server.Clock() + static_cast<uint32_t>(boss.RespawnMs / 1000);
-    const Hero& hero = *slayer.Playing->Self;
+void TellFallOfBoss(const GameServer& server, Session& session, const std::string& slainBy) {
+    const Hero& hero = *session.Playing->Self;
+    const auto slayer = server.accounts.Named(session.Channel, slainBy);
     SP_WORLDBANGPA_NOTICE_BOSSKILL news;
     news._i32Type = news.Falls;
-    news._i32BossIndex = boss.Index;
+    news._i32BossIndex = BossOf(server.world, hero).Index;
     news._i32MapIndex = hero.Map;
-    news._strBossKill_PlayerName = hero.Name;
-    news._strBossKill_ServerName = OwnServer(slayer);
-    news._strBossKill_BangpaName = hero.OwnClan ? hero.OwnClan->Name : "이름 없는";
-    for (const Player* each : server.FieldOf(slayer).Players()) {
-        each->Self->Of<ToldBoss>().ReturnsAt = returnsAt;
-        each->Link.Send(news);
-    }
+    news._strBossKill_PlayerName = slainBy;
+    news._strBossKill_ServerName = OwnServer(session);
+    news._strBossKill_BangpaName = slayer && slayer->OwnClan ? slayer->OwnClan->Name : "이름 없는";
+    session.Send(news);
 }
 void FollowBoss(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsInContest(hero)) return;
-    const NpcKind& boss = BossOf(server.world, hero);
-    TellLifeOfBoss(server, session, boss);
-    ToldBoss& told = hero.Of<ToldBoss>();
-    const bool hasSlainIt = told.Kills != hero.Dungeon.Kills; // nobody else lives there
-    told.Kills = hero.Dungeon.Kills;
-    if (hasSlainIt) {
-        TellFallOfBoss(server, session, boss);
-        RewardSlayer(server, *session.Playing);
-    } else if (told.ReturnsAt != 0 && server.Clock() >= told.ReturnsAt) {
-        told.ReturnsAt = 0;
-        TellBossIsThere(server, session);
-    }
+    TellLifeOfBoss(server, session);
+    const Field::Boss boss = BossNow(server, session);
+    const bool isThere = boss.WaitMs == 0;
+    if (std::exchange(hero.Of<ToldBoss>().IsThere, isThere) == isThere) return;
+    if (isThere) return TellBossIsThere(server, session);
+    TellFallOfBoss(server, session, boss.SlainBy);
+    if (boss.SlainBy == hero.Name) RewardSlayer(server, *session.Playing);
 }
 
 const Greeting greetingInContest(GreetInContest);

@@ -87,10 +87,12 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     clan->Take(hero, MasterRank);
     RenewMissions(server, *clan);
     clan->Note(ClanEvent::Founded, server.Clock(), hero.Name);
-    if (ForTrying::IsWorldReady)
+    if (ForTrying::IsWorldReady) {
         clan->FillForTrying(server.Clock());
-    else
+        FillStationsForTrying(hero, server.Clock());
+    } else {
         clan->WelcomeGuest();
+    }
     server.accounts.Clans.Add(clan);
     hero.OwnClan = clan;
     clan->Today = Days::OfClans(server.Clock());

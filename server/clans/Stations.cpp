@@ -7,7 +7,6 @@
 #include "protocol/enums/Network.h"
 #include "server/Days.h"
 #include "server/Feature.h"
-#include "server/ForTrying.h"
 #include "server/Invented.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -24,19 +23,21 @@ constexpr size_t InLists(int station) { // stations count from 1
     return static_cast<size_t>(station - 1);
 }
 
-struct Income { // what a station has brought in a past season
-    // The end of that season. 0 in an invented entry: then it is the season before the one listed above.
-    uint32_t At = 0;
+struct Income {      // what a station has brought in a past season
+    uint32_t At = 0; // the end of that season
     int Station = 0, Points = 0, Rubies = 0;
     int64_t Coins = 0;
 };
 struct Share {                                          // what a clan has given and earned; kept with its master
     std::array<uint32_t, StationLevels.size()> Given{}; // the points for what was given this season, by station
     std::array<Funds, StationLevels.size()> Paid{};     // the money that was given for these points
-    int64_t Coins = ForTrying::IsWorldReady ? Invented::TaxCoins() : 0;
-    int Rubies = ForTrying::IsWorldReady ? 1'250 : 0;
-    List<Income> History = // past seasons, the latest first
-        ForTrying::IsWorldReady ? List<Income>{Income{0, Stations, 720, 1'250, Invented::TaxCoins()}} : List<Income>();
+    int64_t Coins = 0;
+    int Rubies = 0;
+    List<Income> History; // past seasons, the latest first
+
+    void ReadOlder(const Json&) { // older servers have saved an invented season without a time
+        History.RemoveAll([](const Income& season) { return season.At == 0; });
+    }
 };
 
 // The clans that hold the stations.
@@ -163,8 +164,7 @@ void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
     for (int i = 0; i < std::min<int>(share.History.Count(), answer._stStationHistory.Count()); ++i) {
         const Income& last = share.History[i];
         stStationHistory& season = answer._stStationHistory[i];
-        const uint32_t next = i == 0 ? StationsEndAt(server.Clock()) : share.History[i - 1].At;
-        season._dwSaveTimeStamp = last.At != 0 ? last.At : next - SeasonLength;
+        season._dwSaveTimeStamp = last.At;
         season._i32StationIndex = last.Station;
         season._i32BidCost = last.Points;
         season._i32Diamond = last.Rubies;
@@ -236,6 +236,14 @@ const EachSecondForAll seasons(EndSeason);
 uint32_t StationsEndAt(uint32_t clock) {
     return (SeasonAt(clock) + 1) * SeasonLength;
 }
+void FillStationsForTrying(Hero& master, uint32_t now) {
+    const Income last{.At = StationsEndAt(now) - SeasonLength,
+                      .Station = Stations,
+                      .Points = 720,
+                      .Rubies = 1'250,
+                      .Coins = Invented::TaxCoins()};
+    master.Of<Share>() = {.Coins = last.Coins, .Rubies = last.Rubies, .History = {last}};
+}
 int StationHeldBy(const GameServer& server, const Clan& clan) {
     const uint32_t banner = BannerOf(server, clan);
     for (int station = 1; station <= Stations; ++station)
@@ -244,7 +252,7 @@ int StationHeldBy(const GameServer& server, const Clan& clan) {
 }
 static const EachNewMaster stationsPassOn([](GameServer&, Hero& from, Clan& clan, Hero* to) {
     // The old master could found another clan, which begins with nothing.
-    const Share share = std::exchange(from.Of<Share>(), {.Coins = 0, .Rubies = 0, .History = {}});
+    const Share share = std::exchange(from.Of<Share>(), {});
     if (to) {
         to->Of<Share>() = share;
         return;

@@ -17,5 +17,7 @@ int StationHeldBy(const GameServer& server, const Clan& clan); // the station th
 // whether his clan holds that station, where its members pay less
 bool HoldsStation(const GameServer& server, const Hero& hero, int station);
 uint32_t StationsEndAt(uint32_t clock); // when the present season ends
+// lets a station have brought a new clan something already, so that it can be shared out
+void FillStationsForTrying(Hero& master, uint32_t now);
 
 } // namespace Server

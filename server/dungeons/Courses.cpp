@@ -36,19 +36,29 @@ void KeepPeace(GameServer& server, Session& session) {
     server.FieldOf(session).Rest();
 }
 
-// Adds kills to the visits of all `others` who are in the same place, and returns these players.
-List<Session*> ShareWith(List<Session*> others, const Session& session, int kills) {
-    const Visit& own = VisitOf(session);
-    others.RemoveAll([&](const Session* one) {
-        return one == &session || VisitOf(*one).Place != own.Place || VisitOf(*one).IsOver();
-    });
+// Whether two players still fight in the same place.
+bool AreTogether(const Session& one, const Session& other) {
+    const Visit &own = VisitOf(one), &beside = VisitOf(other);
+    return one.Channel == other.Channel && own.Place == beside.Place && !own.IsOver() && !beside.IsOver();
+}
+// Adds kills to the visits of those of `others` who are in the same place.
+void ShareWith(const GameServer& server, const Session& session, int kills, const List<Session*>& others) {
+    if (VisitOf(session).IsOver()) return;
+    session.Playing->Self->Of<RaidEnd>().At = server.Now();
     for (const Session* other : others) {
+        if (other == &session || !AreTogether(session, *other)) continue;
         Visit& beside = VisitOf(*other);
         beside.Kills += kills;
-        beside.BossFell |= own.BossFell;
+        beside.BossFell |= VisitOf(session).BossFell;
         beside.HasNews = true;
+        other->Playing->Self->Of<RaidEnd>().At = server.Now();
     }
-    return others;
+}
+// All who have struck somebody there win together.
+void ShareWithFighters(GameServer& server, Session& session, int kills) {
+    List<Session*> fighters = server.Players();
+    fighters.RemoveAll([](const Session* one) { return VisitOf(*one).Damage == 0; });
+    ShareWith(server, session, kills, fighters);
 }
 
 // --- The dungeons of the window. A visit only ends when its time is over, so the most to win is the fall of the boss
@@ -81,7 +91,7 @@ void GoOutOfDaily(GameServer&, Session& session) {
 // --- Party dungeons. All who are there win together
 
 void ShareWithParty(GameServer& server, Session& session, int kills) {
-    ShareWith(PlayingMembers(server, session), session, kills);
+    ShareWith(server, session, kills, PlayingMembers(server, session));
 }
 // The player first says how many tickets he uses for the reward.
 void KeepReward(GameServer&, Session& session, const List<ItemCount>&) {
@@ -105,8 +115,16 @@ void CountClimb(GameServer& server, Session& session) {
     if (isTop) TellTower(server, session, {}); // then the client offers no next floor
 }
 
-// --- Valleys. A harder one also counts as the easier ones
+// --- Valleys. All who are there fill one gauge and win together. A harder valley also counts as the easier ones
 
+void JoinGauge(GameServer& server, Session& session) {
+    int& kills = VisitOf(session).Kills;
+    for (const Session* other : server.Players())
+        if (AreTogether(session, *other)) kills = std::max(kills, VisitOf(*other).Kills);
+}
+void ShareGauge(GameServer& server, Session& session, int kills) {
+    ShareWith(server, session, kills, server.Players());
+}
 void CountValleys(GameServer& server, Session& session) {
     const Visit& visit = VisitOf(session);
     Course::CountPlace(server, session);
@@ -136,19 +154,10 @@ void RewardClanRaid(GameServer& server, Session& session, const List<ItemCount>&
     WinRaid(server, session);
 }
 
-// --- Raids on a boss. All who have struck the boss win together
+// --- Raids on a boss
 
 void EnterRaid(GameServer& server, Session& session) {
     PromiseRaidOfDay(server, *session.Playing->Self);
-}
-void ShareWithRaid(GameServer& server, Session& session, int kills) {
-    if (VisitOf(session).IsOver()) return;
-    List<Session*> fighters = server.Players();
-    fighters.RemoveAll(
-        [&](const Session* one) { return one->Channel != session.Channel || VisitOf(*one).Damage == 0; });
-    session.Playing->Self->Of<RaidEnd>().At = server.Now();
-    for (const Session* other : ShareWith(std::move(fighters), session, kills))
-        other->Playing->Self->Of<RaidEnd>().At = server.Now();
 }
 // Gives the rewards that the client's table has for the player's rank.
 void RewardRank(GameServer& server, Session& session) {
@@ -216,10 +225,14 @@ const std::map<Type, Course> Courses{
       .PickedUp = LeadOutOfParty,
       .Leave = GoOutOfParty}},
     {Type::Infinity, {.Enter = TryTower, .CountVictory = CountClimb, .Rest = KeepPeace, .StaysOnceWon = true}},
-    {Type::Cooper, {.CountVictory = CountValleys, .Reward = RewardHelp}},
-    {Type::MunpaRaid, {.OnMoment = LetBossWait, .Reward = RewardClanRaid}},
+    {Type::Cooper, {.Enter = JoinGauge, .ShareKills = ShareGauge, .CountVictory = CountValleys, .Reward = RewardHelp}},
+    {Type::MunpaRaid, {.ShareKills = ShareWithFighters, .OnMoment = LetBossWait, .Reward = RewardClanRaid}},
     {Type::BossRaid,
-     {.Enter = EnterRaid, .CountsOnceWon = true, .ShareKills = ShareWithRaid, .RanksAll = true, .Reward = RewardRaid}},
+     {.Enter = EnterRaid,
+      .CountsOnceWon = true,
+      .ShareKills = ShareWithFighters,
+      .RanksAll = true,
+      .Reward = RewardRaid}},
     {Type::DPS, {.End = EndContest, .Leave = LeaveContest}},
     {Type::Ranking, {.GoOn = BringWave, .OnMoment = GoOnWithWaves, .End = EndWaves, .Leave = LeaveWaves}},
     {Type::Lawnessless, {.OnMoment = KeepKillsOfDay}},

@@ -39,10 +39,12 @@ bool IsTimeSpent(Hero& hero, const DungeonKind& place) {
 }
 void CountTime(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const Visit& visit = hero.Dungeon;
+    Visit& visit = hero.Dungeon;
     if (!visit.Place || !HasTime(*visit.Place)) return;
-    const int most = visit.Place->Seconds + hero.Of<Charged>().Seconds[visit.Number()];
-    hero.Of<Spent>().Seconds[visit.Number()] = std::max(most - SecondsLeft(server, hero), 0);
+    const int64_t now = std::min(server.Now(), visit.EndsAt) / 1000; // the visit may have ended while he was away
+    const int64_t since = std::exchange(visit.CountedUntil, now);
+    // not less than 0, since the clock may have gone back
+    hero.Of<Spent>().Seconds[visit.Number()] += static_cast<int>(std::max<int64_t>(now - since, 0));
 }
 static const EachSecond spending(CountTime);
 int PriceNow(Hero& hero, const DungeonKind& place) {

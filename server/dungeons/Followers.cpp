@@ -212,13 +212,8 @@ void KeepMate(GameServer& server, Session& session) {
         own.Unique = 0;
         return Replace(server, session, {});
     }
-    const bool isBeside =
-        there.Count() == 1 && there[0].Self->Name == mate->Name && there[0].At.StepsTo(hero.At) <= Lost;
-    if (isBeside) return;
-    if (hero.Map == CastleMap || IsExiled(hero)) {
-        if (!there.Empty()) Replace(server, session, {}); // volunteers of a siege that is over
-        return;
-    }
+    const bool isBeside = !there.Empty() && there[0].At.StepsTo(hero.At) <= Lost;
+    if (isBeside || hero.Map == CastleMap || IsExiled(hero)) return;
     Replace(server, session,
             {{Dress(server.world, *mate, hero.Level),
               {.Comes = "같이 갑시다!", .Thanks = "고마워요! 이제 살 것 같네요."}}});
@@ -264,10 +259,18 @@ void KeepStrangers(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const Enum_DungeonType type = hero.Dungeon.Place->Type;
     const int wanted = IsAlone(server, session) ? CompanyFor(*hero.Dungeon.Place) : 0;
-    if (server.FieldOf(session).CompanionsOf(*session.Playing).Count() == wanted) return;
+    const Clan::Member* const mate = wanted > 0 ? MateOf(hero) : nullptr; // he takes the place of the first one
+    Field& field = server.FieldOf(session);
+    const List<Field::Companion> there = field.CompanionsOf(*session.Playing);
+    if (there.Count() == wanted) {
+        const auto isMate = [&](const Field::Companion& one) { return one.Self->Name == mate->Name; };
+        if (!mate || std::ranges::any_of(there, isMate)) return;
+        field.DismissClone(there[0].Id);
+        field.BringCompanion(*session.Playing, Dress(server.world, *mate, hero.Level), {});
+        return ListCompanions(server, session);
+    }
     List<Follower> company;
-    if (const Clan::Member* mate = MateOf(hero); mate && wanted > 0) // he takes the place of the first one
-        company.Add({Dress(server.world, *mate, hero.Level), {}});
+    if (mate) company.Add({Dress(server.world, *mate, hero.Level), {}});
     while (company.Count() < wanted)
         company.Add({InvitePerson(server.world, strangers.at(static_cast<size_t>(company.Count())), hero.Level), {}});
     const bool showsGoals = type == Enum_DungeonType::Party; // in the place of the list
@@ -276,18 +279,28 @@ void KeepStrangers(GameServer& server, Session& session) {
     if (type == Enum_DungeonType::BossRaid) hero.Dungeon.HasNews = true; // the panel shows how many fight
 }
 
-// Companions stay behind when the player leaves the map. So these seldom find somebody whom another of them has
-// brought, and then replace him or send him home.
+// Why people go along with a player. Only those of one kind do so at a time.
+enum class FollowerKind { Helper, Mate, Volunteers, Strangers };
+struct GoesAlong {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // companions stay behind when he leaves the map
+    FollowerKind Kind = FollowerKind::Helper;
+};
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (const Invented::Clan* clan = ClanOfVolunteers(server, session))
-        KeepVolunteers(server, session, *clan);
-    else if (IsHunting(hero) && hero.Of<InvitedMate>().Unique != 0)
-        KeepMate(server, session);
-    else if (hero.Dungeon.Place)
-        KeepStrangers(server, session);
-    else
-        KeepHelper(server, session);
+    const Invented::Clan* const clan = ClanOfVolunteers(server, session);
+    const bool hasMate = IsHunting(hero) && hero.Of<InvitedMate>().Unique != 0;
+    const FollowerKind kind = clan                 ? FollowerKind::Volunteers
+                              : hasMate            ? FollowerKind::Mate
+                              : hero.Dungeon.Place ? FollowerKind::Strangers
+                                                   : FollowerKind::Helper;
+    const bool isAnother = std::exchange(hero.Of<GoesAlong>().Kind, kind) != kind;
+    if (isAnother && !server.FieldOf(session).CompanionsOf(*session.Playing).Empty()) Replace(server, session, {});
+    switch (kind) {
+    case FollowerKind::Helper: return KeepHelper(server, session);
+    case FollowerKind::Mate: return KeepMate(server, session);
+    case FollowerKind::Volunteers: return KeepVolunteers(server, session, *clan);
+    case FollowerKind::Strangers: return KeepStrangers(server, session);
+    }
 });
 } // namespace
 

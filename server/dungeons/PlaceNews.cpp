@@ -5,11 +5,8 @@
 #include "protocol/Growth.h"
 #include "protocol/RaidSteps.h"
 #include "protocol/enums/DungeonActions.h"
-#include "server/Invented.h"
 #include "server/Table.h"
 #include "server/castles/Castles.h"
-#include "server/castles/Keep.h"
-#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanRaid.h"
 #include "server/dungeons/DungeonTimes.h"
@@ -25,29 +22,6 @@ namespace Server {
 
 namespace Places {
 namespace {
-// Somebody on the same raid: a player or a companion whom nobody plays. Players who have won an earlier fight can still
-// be there and don't count.
-struct Fighter {
-    std::string Name;
-    int64_t Damage = 0;
-    bool IsOwn = false;
-};
-List<Fighter> FightersOf(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    List<Fighter> fighters{{hero.Name, hero.Dungeon.Damage, true}};
-    for (const Session* other : server.Players()) {
-        Hero& beside = *other->Playing->Self;
-        if (other == &session || other->Channel != session.Channel || beside.Dungeon.Place != hero.Dungeon.Place)
-            continue;
-        const bool fellToBoth = hero.Dungeon.BossFell && hero.Of<RaidEnd>().At == beside.Of<RaidEnd>().At;
-        if (fellToBoth || !beside.Dungeon.IsOver()) fighters.Add({beside.Name, beside.Dungeon.Damage});
-    }
-    for (const Field::Companion& each : server.FieldOf(session).CompanionsOf(*session.Playing))
-        fighters.Add({each.Self->Name, each.Damage});
-    std::ranges::stable_sort(fighters, std::ranges::greater(), &Fighter::Damage);
-    return fighters;
-}
-
 void TellWhoHelped(GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
     SP_COOP_BOSS_RANK_LIST ranking;
@@ -370,44 +344,8 @@ void PanelNews::TellClanContest() {
     if (moment == Moment::Begins) session.Send(time);
 }
 
-// The clan that holds the home castle, or else the capital.
-static uint32_t HolderOf(GameServer& server, Session& session, bool isHome) {
-    Hero& hero = *session.Playing->Self;
-    const bool isOwn =
-        isHome ? Castles::HoldsNow(server, session) : Castles::HoldsCastle(server, hero, CastleOfServers);
-    if (hero.OwnClan && isOwn) return hero.OwnClan->Unique;
-    return isHome ? Castles::LordsOfKeep(server, hero).Unique : Invented::OwnerOfCapital.Unique;
-}
 void PanelNews::TellCastleRanking() {
-    SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
-    const bool isHome = visit.Number() == HomeCastle;
-    ranking.i32CurrentMasterMunpa = static_cast<int>(HolderOf(server, session, isHome));
-    // Two invented clans fight, too: the lords of the keep and another one, but not the player's own.
-    const Invented::Clan& lords = Castles::LordsOfKeep(server, hero);
-    const Invented::Clan& other = *std::ranges::find_if(Invented::Clans, [&](const Invented::Clan& each) {
-        return &each != &lords && each.Unique != BannerOf(server, hero);
-    });
-    struct Ranked {
-        int Points;
-        uint32_t Clan;
-        std::string Name;
-    };
-    List<Ranked> clans{{Castles::PointsOfOthers[0], lords.Unique, lords.Name},
-                       {Castles::PointsOfOthers[1], other.Unique, other.Name}};
-    if (const auto& own = hero.OwnClan)
-        clans.Add(
-            {isHome ? Castles::PointsIn(server, session, own->Unique) : PointsOfKill * kills, own->Unique, own->Name});
-    if (isHome)
-        for (const auto& [clan, points] : Castles::PointsOfRivals(server, session))
-            clans.Add({points, clan, NameOfClan(server, clan)});
-    clans.Sort([](const Ranked& a, const Ranked& b) { return a.Points > b.Points; });
-    for (int place = 0; place < std::min<int>(clans.Count(), ranking.CastleRankInfo.Count()); ++place) {
-        stCastleRankInfo& rank = ranking.CastleRankInfo[place];
-        rank._i32MunpaUnique = static_cast<int>(clans[place].Clan);
-        rank._wcClanName = clans[place].Name;
-        rank._i32CastleBattlePoiont = clans[place].Points;
-    }
-    session.Send(ranking);
+    Castles::TellBattleRanking(server, session);
 }
 
 void PanelNews::TellForsakenLand() {
@@ -444,15 +382,6 @@ const std::map<Type, Panel> Panels{
     {ContestOfClans, {.Tell = &PanelNews::TellClanContest}},
 };
 } // namespace
-
-int RankInRaid(GameServer& server, Session& session) {
-    int rank = 0;
-    for (const Fighter& fighter : FightersOf(server, session)) {
-        ++rank;
-        if (fighter.IsOwn) break;
-    }
-    return rank;
-}
 
 void TellPanel(GameServer& server, Session& session, Moment moment) {
     const auto panel = Panels.find(session.Playing->Self->Dungeon.Place->Type);

@@ -89,19 +89,16 @@ static void EndTriumph(const GameServer& server, Session& session) {
     tell(session);
 }
 
-VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo) {
-    if (place.Type == Type::Infinity) return PayOfFloor(world, place.Floor(), false);
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo, bool isRepeat) {
+    if (place.Type == Type::Infinity) return PayOfFloor(world, place.Floor(), isRepeat);
     const int paid = LevelOfRequest(level, std::max(UsualLevelOf(world, place), grownTo));
     const int64_t exp = paid < world.MaxLevel() ? ExpOfHunting(paid, world.ExpNeeded(paid), place.Minutes) : 0;
     return {exp, CoinsOfHunting(paid, place.Minutes), place.Rewards};
 }
-VictoryPay PayOfVictory(const GameServer& server, Hero& hero, const DungeonKind& place, bool isRepeat) {
-    if (place.Type == Type::Infinity) return PayOfFloor(server.world, place.Floor(), isRepeat);
-    return PayOf(server.world, place, hero.Level, GrownLevelNow(hero));
-}
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero) {
     const DungeonKind& place = *hero.Dungeon.Place;
-    return PayOfVictory(server, hero, place, place.Type == Type::Infinity && HasWonFloorAgain(hero));
+    const bool isRepeat = place.Type == Type::Infinity && HasWonFloorAgain(hero);
+    return PayOf(server.world, place, hero.Level, GrownLevelNow(hero), isRepeat);
 }
 
 static void RewardVictory(GameServer& server, Session& session, const Course& course) {
@@ -156,7 +153,7 @@ bool ReachGoal(const World& world, Visit& visit, DailyDungeon_Type goal) {
     return true;
 }
 
-int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place, bool isPaid) {
+int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place, bool hasUsedEntry) {
     const Hero& hero = *session.Playing->Self;
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
     constexpr int64_t Sooner = 3000; // clients round to whole seconds, and so can ask up to three seconds too early
@@ -165,22 +162,22 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     if (hero.Dungeon.Place && !isInYard && !hero.Dungeon.IsOver() && hero.Dungeon.EndsAt - server.Now() >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (!IsGrownForPlace(place->Level, hero.Level)) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-    if (!isPaid && place->Entries != 0 && EntriesLeft(*session.Playing->Self, *place) == 0)
+    if (!hasUsedEntry && place->Entries != 0 && EntriesLeft(*session.Playing->Self, *place) == 0)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     return CanPay(hero, Currency::Coins, PriceNow(*session.Playing->Self, *place)) ? SUCCESS
                                                                                    : ENUM_ALL_ERROR_DUNGEON_ERROR_COST;
 }
 
-void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool isPaid) {
+void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool hasUsedEntry) {
     Hero& hero = *session.Playing->Self;
     const Course& course = CourseOf(place);
-    if (!course.CountsOnceWon && !isPaid) UseEntries(hero, place);
+    if (!course.CountsOnceWon && !hasUsedEntry) UseEntries(hero, place);
     Pay(*session.Playing, Currency::Coins, PriceNow(hero, place));
     if (hero.HomeMap == 0) { // otherwise he comes from another floor, and his way home stays the same
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;
     }
-    hero.Dungeon = {.Place = &place, .Key = place.Key};
+    hero.Dungeon = {.Place = &place, .Key = place.Key, .CountedUntil = server.Clock()};
     hero.Of<ToldStage>() = {};
     course.Enter(server, session);
     GrowFor(server, session, place);

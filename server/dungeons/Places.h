@@ -25,10 +25,12 @@ const DungeonKind* Find(const GameServer& server, Way way, int number = 1, int f
 
 // --- Visits
 
-// Returns why he can't enter, or SUCCESS. Here and below, isPaid: he has already used one of the day's entries for it.
-int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place, bool isPaid = false);
+// Returns why he can't enter, or SUCCESS. Here and below, hasUsedEntry: an earlier visit has used one of the day's
+// entries for this one, too.
+int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place,
+                     bool hasUsedEntry = false);
 // takes the price and begins a visit
-void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool isPaid = false);
+void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, bool hasUsedEntry = false);
 void MoveInPlace(GameServer& server, Session& session, Spot to); // to another spot of the same place; loads its map
 void LeavePlace(GameServer& server, Session& session);           // leads him back to where he came from
 void EndWithLastBlow(GameServer& server, Session& session); // counts a victory that was reached just before he leaves
@@ -133,11 +135,9 @@ struct VictoryPay {
     int64_t Exp = 0, Coins = 0;
     List<ItemCount> Items;
 };
-// What the first victory brings. grownTo: the level to which the place has grown for the player (Grown.cpp).
-VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo = 0);
-// What a victory brings him now. Floors of the tower that he skips are paid by it, too. isRepeat: he had won that floor
-// before
-VictoryPay PayOfVictory(const GameServer& server, Hero& hero, const DungeonKind& place, bool isRepeat);
+// What a victory brings. grownTo: the level to which the place has grown for the player (Grown.cpp); isRepeat: he had
+// won this floor of the tower before.
+VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo = 0, bool isRepeat = false);
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero); // the same for the visit that he has won
 
 } // namespace Server::Places

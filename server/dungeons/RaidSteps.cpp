@@ -76,6 +76,26 @@ void WinStep(GameServer& server, Session& session) {
     TellSteps(server, session);
 }
 
+List<Fighter> FightersOf(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    List<Fighter> fighters{{hero.Name, hero.Dungeon.Damage, true}};
+    for (const Session* other : server.Players()) {
+        Hero& beside = *other->Playing->Self;
+        if (other == &session || other->Channel != session.Channel || beside.Dungeon.Place != hero.Dungeon.Place)
+            continue;
+        const bool fellToBoth = hero.Dungeon.BossFell && hero.Of<RaidEnd>().At == beside.Of<RaidEnd>().At;
+        if (fellToBoth || !beside.Dungeon.IsOver()) fighters.Add({beside.Name, beside.Dungeon.Damage});
+    }
+    for (const Field::Companion& each : server.FieldOf(session).CompanionsOf(*session.Playing))
+        fighters.Add({each.Self->Name, each.Damage});
+    std::ranges::stable_sort(fighters, std::ranges::greater(), &Fighter::Damage);
+    return fighters;
+}
+int RankInRaid(GameServer& server, Session& session) {
+    const List<Fighter> fighters = FightersOf(server, session);
+    return 1 + static_cast<int>(std::ranges::find(fighters, true, &Fighter::IsOwn) - fighters.begin());
+}
+
 List<int> RaidsFor(const World& world, int level, std::optional<uint32_t> weekday) {
     constexpr int TakeTurns = 3;
     std::map<int, int> levels; // by raid: the highest step's level that he can enter

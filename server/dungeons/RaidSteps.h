@@ -14,7 +14,18 @@ void TellRules(GameServer& server, Session& session); // tells the rules of each
 void PromiseRaidOfDay(const GameServer& server, Hero& hero); // remembers today's raid until he leaves
 bool PaysDouble(const GameServer& server, Hero& hero);       // whether the raid that he is in gives twice as much today
 
-int RankInRaid(GameServer& server, Session& session); // his rank by the damage done to the boss (PlaceNews.cpp)
+// --- Who fights there
+
+// A player on the same raid, or a companion whom nobody plays.
+struct Fighter {
+    std::string Name;
+    int64_t Damage = 0;
+    bool IsOwn = false; // the player himself
+};
+// The player and all who fight there with him, ranked by their damage. Players who have won an earlier fight can still
+// be there and don't count.
+List<Fighter> FightersOf(GameServer& server, Session& session);
+int RankInRaid(GameServer& server, Session& session); // his rank among them
 
 struct RaidEnd { // when the boss has fallen, which is the same for all who have fought it
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the ranking is told and the rewards are given right then

@@ -92,7 +92,7 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
     SP_INFINITYTOWER_RESULT result;
     result.iType = ENUM_ALL_ERROR_INFINITYTOWER_SKIP;
     result.iFloor = floor;
-    const VictoryPay pay = PayOfVictory(server, *player.Self, *FloorOfTower(server, floor), true);
+    const VictoryPay pay = PayOfFloor(server.world, floor, true);
     result.iRewardEXP = pay.Exp * times;
     for (int i = 0; i < pay.Items.Count() && result.iItemID.Has(i); i++) {
         result.iItemID[i] = pay.Items[i].Item;

@@ -37,6 +37,11 @@ void CheckUpkeep(const GameServer& server, int index, Centre& centre, bool isOwn
     uint32_t& point = centre.Points > 0 ? centre.Points : *std::ranges::max_element(centre.Added);
     if (point > 0) --point;
 }
+// Other clans bid a quarter more than the last winner, but never more than a centre is worth to them.
+int64_t BidOfOthers(int64_t lastBid, bool inRubies) {
+    constexpr int64_t MostRubies = 400, MostCoins = 1'000'000;
+    return std::min(lastBid + lastBid / 4, inRubies ? MostRubies : MostCoins);
+}
 // The clan pays as much as the highest bid and keeps its centre. False when it hasn't enough money.
 bool KeepForBid(const GameServer& server, Clan& clan, int index, Centre& centre) {
     if (!clan.Pay(Funds::In(TakesRubies(server, index), centre.HighestBid))) return false;
@@ -54,7 +59,7 @@ void BeginAuctions(GameServer& server, Session& session) {
         const uint32_t start = centre.NextAuction + (server.Clock() - centre.NextAuction) / Between * Between;
         centre.NextAuction = Days::StartForClans(Days::OfClans(start) + DaysBetween);
         CheckUpkeep(server, index, centre, centre.IsOf(hero));
-        centre.HighestBid = std::max(centre.HighestBid, centre.LastBid + centre.LastBid / 4);
+        centre.HighestBid = BidOfOthers(centre.LastBid, TakesRubies(server, index));
         const bool defendsItself = centre.IsOf(hero) && centre.DefendsItself;
         const bool isKept = defendsItself && KeepForBid(server, *hero.OwnClan, index, centre);
         if (isKept) {

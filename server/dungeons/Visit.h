@@ -28,6 +28,7 @@ struct Visit {
     // In milliseconds. A visit without a time limit has a very late end, see Places::EndVisitIn. Nothing counts during
     // a pause; 0: there is none.
     int64_t EndsAt = 0, PauseEndsAt = 0;
+    int64_t CountedUntil = 0;  // in seconds: until then its time is counted, where that is limited (DungeonTimes.cpp)
     bool WantsToLeave = false; // the winner of a party dungeon has asked to leave, and first gets some time
     bool HasNews = false;      // its client must still be told how the visit goes
 
@@ -47,6 +48,7 @@ struct Visit {
     void ReadOlder(const Json& from) { // older servers have saved two flags, and the beginning of a clan's raid in Wave
         if (from["IsOver"].Int() != 0) Ended = from["IsWon"].Int() != 0 ? Outcome::Won : Outcome::Lost;
         if (Wave != 0) HasBegun = true;
+        if (CountedUntil == 0) CountedUntil = EndsAt / 1000; // the time until now was counted by its end
     }
 };
 

@@ -14,27 +14,36 @@ struct Comings {
     uint32_t Last = 0;       // the last day that was counted for all events here, see CountDay
     bool OwesStamp = false;  // the client wasn't told yet that it is a new one
 };
-static constexpr int DaysInRow[]{3, 7, 14, 21, 28}; // these numbers of days in a row bring another reward
-static_assert(std::size(DaysInRow) == CalendarRewards::InRow);
+// Whoever has come on so many days in a row gets another reward.
+struct RewardInRow {
+    int Days, Coins; // Coins: 0 for a thing
+};
+static constexpr RewardInRow rewardsInRow[]{{3, 0}, {7, 10'000}, {14, 0}, {21, 0}, {28, 0}};
+static_assert(std::size(rewardsInRow) == CalendarRewards::InRow);
 
+// The second day of each week brings coins, more in later weeks. `day` counts from 0; returns 0 when it brings a thing.
+static int CoinsOfDay(int day) {
+    constexpr int Week = 7, OfCoins = 1, InFirstWeek = 2000;
+    return day % Week == OfCoins ? InFirstWeek * (1 + day / Week) : 0;
+}
+// `place` is one of those in CalendarRewards.
 static EventInfo_2 CalendarReward(const GameServer& server, const Session& session, int place) {
-    // OfCoins: the second day of each week brings coins, more in later weeks. So does the first week in a row, whose
-    // reward has such a place, too.
-    constexpr int Week = 7, OfCoins = 1, CoinsOfFirstWeek = 2000;
-    const bool isOfCoins = place % Week == OfCoins;
-    return isOfCoins ? RewardOfCoins(session, CoinsOfFirstWeek * (1 + place / Week)) : RewardOf(server, session, place);
+    const int coins = place < CalendarRewards::Days        ? CoinsOfDay(place)
+                      : place < CalendarRewards::LaterDays ? rewardsInRow[place - CalendarRewards::FirstInRow].Coins
+                                                           : 0;
+    return coins != 0 ? RewardOfCoins(session, coins) : RewardOf(server, session, place);
 }
 // Counts a new day on the calendar, and gives its rewards. comesOn: it follows the last one.
 static void CountOnCalendar(GameServer& server, Session& session, bool comesOn) {
     constexpr int Longest = 35; // days until the calendar begins anew
     Comings& own = session.Playing->Self->Of<Comings>();
-    own.InRow = Days::CountOn(own.InRow, std::ranges::max(DaysInRow), comesOn);
+    own.InRow = Days::CountOn(own.InRow, rewardsInRow[CalendarRewards::InRow - 1].Days, comesOn);
     own.Days = Days::CountOn(own.Days, Longest);
     own.OwesStamp = true;
     const int ofToday = own.Days <= CalendarRewards::Days ? own.Days - 1 : CalendarRewards::LaterDays;
     GiveEventReward(server, session, CalendarReward(server, session, ofToday));
-    for (int i = 0; i < static_cast<int>(std::size(DaysInRow)); ++i)
-        if (DaysInRow[i] == own.InRow)
+    for (int i = 0; i < CalendarRewards::InRow; ++i)
+        if (rewardsInRow[i].Days == own.InRow)
             GiveEventReward(server, session, CalendarReward(server, session, CalendarRewards::FirstInRow + i));
 }
 
@@ -129,7 +138,7 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
         reward = CalendarReward(server, session, i);
         const bool isForDaysInRow = i >= CalendarRewards::FirstInRow && i < CalendarRewards::LaterDays;
         if (!isForDaysInRow) continue;
-        reward.iVar3 = DaysInRow[i - CalendarRewards::FirstInRow];
+        reward.iVar3 = rewardsInRow[i - CalendarRewards::FirstInRow].Days;
         reward.bReward = reward.iVar3 <= own.InRow;
     }
 }

@@ -73,6 +73,9 @@ int TakeTurnOfGuest(const Player& player, const NpcKind& prey) {
     wasLast = !wasLast; // only every other visitor is the guest
     return wasLast ? WeekGuests::On(player.Clock()) : 0;
 }
+bool IsGuestNext(const Player& player, const NpcKind& prey) {
+    return CanMeetGuest(player, prey) && !player.Self->Of<GuestOfToday>().WasLast;
+}
 
 bool IsGuestToFell(const Player& player, const NpcKind& visitor) {
     return visitor.Index == WeekGuests::On(player.Clock()) && CanMeetGuest(player, visitor);

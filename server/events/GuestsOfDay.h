@@ -10,6 +10,7 @@ class World;
 
 // Returns the guest's number if the next visitor of the ground is to be him, else 0. Each call is a turn.
 int TakeTurnOfGuest(const Player& player, const NpcKind& prey);
+bool IsGuestNext(const Player& player, const NpcKind& prey); // whether the next call will return his number
 // whether this visitor is today's guest and hasn't been defeated yet
 bool IsGuestToFell(const Player& player, const NpcKind& visitor);
 // called for every visitor that he defeats; guests of the week can also come on other days

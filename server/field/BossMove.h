@@ -11,6 +11,12 @@ struct BossMove {
     static constexpr int Hard = KnownBuff::Hardened;
     static constexpr int Dizzy = KnownBuff::Dizzy;
     static constexpr int AtStone = 2; // a boss runs into a stone if its foe stood at most so many tiles from it
+    // Each kind has a name and an advice in BossMoves.cpp. What it does is in these functions of Field:
+    //     SetUpThingFor                    what it needs nearby
+    //     Aim, WillHit, MustAnswer         how it is announced, whom it will hit, and whether he must answer it
+    //     FollowRules, GiveBack, Break     what happens until it comes: in each step, after a blow, by a skill
+    //     EndsByRule, Finish, TireAfter    what happens when it comes
+    //     Felt, LeaveGround                what its boss bears meanwhile, and where companions go
     enum Kind {
         Strikes,
         Charges, // it runs to where its foe stood
@@ -30,7 +36,7 @@ struct BossMove {
     Kind Does{};
     int Skill = 0;             // the skill with which clients show the move
     int Times = 1;             // how often it comes in a row
-    int Comers = 1;            // how many monsters it calls, or stones or embers it sets up
+    int Comers = 0;            // how many monsters it calls, or how many torches, stones or embers it sets up
     int Stoppers = 0;          // how many skills stop it; 0: none do
     int RestMs = 0;            // the pause after the move
     int WarningMs = 0;         // from the warning until it comes
@@ -44,8 +50,6 @@ struct BossMove {
 
     bool IsRule() const { return Does >= Guards; }
     bool CallsOthers() const { return Does == Calls || Does == Guards; }
-    // it calls monsters, or sets up stones or embers
-    bool BringsSome() const { return CallsOthers() || Does == Rams || Does == Kindles; }
     // it needs a light, stones or embers nearby
     bool NeedsThing() const { return Does == Darkens || Does == Rams || Does == Kindles; }
     // it hits everybody except in a sheltered place

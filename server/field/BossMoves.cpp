@@ -49,20 +49,19 @@ BossMove MoveOf(const World& world, const Table::Row& row) {
     const int comesMs = world.ClientTable("SkillInfo").Find({{"skill", row.Int("skill")}})->Int("time 1");
     BossMove move{.Does = name->Does,
                   .Skill = row.Int("skill"),
+                  .Times = row.Int("times"),
+                  .Comers = row.Int("comers"),
+                  .Stoppers = row.Int("stoppers"),
                   .RestMs = row.Int("restMs"),
                   .WarningMs = comesMs,
                   .Around = skill.AroundUser,
                   .PercentOfLife = static_cast<int>(skill.Power),
                   .Called = other("calls"),
                   .Shape = other("shape")};
-    (move.HasShelter() ? move.Shelter : move.AtFoe) = skill.AroundTarget;
-    const int number = row.Int("times"); // what it counts depends on the move
-    if (move.BringsSome())
-        move.Comers = number;
-    else if (move.Does == BossMove::Gathers)
-        move.Stoppers = number;
+    if (move.HasShelter())
+        move.Shelter = skill.AroundTarget;
     else
-        move.Times = number;
+        move.AtFoe = skill.AroundTarget;
     return move;
 }
 
@@ -151,11 +150,7 @@ void Field::BeginMove(Npc& npc, const BossMove& move) {
         if (&other != &npc && other.Target == npc.Target && !other.Move)
             other.NextMoveAt = std::max(other.NextMoveAt.value_or(0), now + move.WarningMs + move.RestMs / 2);
     npc.Move = &move;
-    npc.LandsAt = now + move.WarningMs;
-    npc.Faults = npc.Stops = 0;
-    npc.Marks.Clear();
-    npc.Watched.clear();
-    npc.HaveLeft.clear();
+    static_cast<OnMap::Announced&>(npc) = {.LandsAt = now + move.WarningMs};
     if (npc.Kind->IsVisitor()) {
         SP_HITS_UNTIL_GONE patience;
         patience.uFieldUnique = npc.Id;
@@ -177,7 +172,7 @@ void Field::Aim(Npc& npc, const BossMove& move) {
         npc.Light = npc.At;
         return Warn(npc, move.Skill, npc.Id, npc.At);
     }
-    if (const Npc* light = move.Does == BossMove::Darkens ? ThingFor(npc, move) : nullptr) {
+    if (const Npc* light = move.Does == BossMove::Darkens ? ThingThatLasts(npc, move) : nullptr) {
         npc.Light = light->At;
         return Warn(npc, move.Skill, light->Id, light->At);
     }
@@ -266,7 +261,7 @@ void Field::PrepareMove(Npc& npc) {
         npc.NextMoveAt = now + move.RestMs;
     else if (IsPassedOver(npc, move))
         ++npc.MoveTurn;
-    else if (move.NeedsThing() && !ThingFor(npc, move))
+    else if (move.NeedsThing() && !ThingThatLasts(npc, move))
         SetUpThingFor(npc, move);
     else
         BeginMove(npc, move);

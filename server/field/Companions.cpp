@@ -187,7 +187,7 @@ bool Field::HitCompanions(const Npc& npc) {
         const bool isHealed = companion.HealedAt >= npc.LandsAt - move.WarningMs;
         // a third more than a player would lose, since nobody gives him potions
         const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife * 4 / (3 * 100);
-        HitClone(companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
+        Land(companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
         if (!isHealed || companion.Life == 0 || IsCommon(npc)) continue;
         withstands = true;
         Say(id, "덕분에 버텼소! 지금이오!");

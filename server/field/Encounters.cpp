@@ -142,7 +142,7 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
     hunt.Kills = 0;
     hunt.Next = chance.Range(LeastKills, MostKills);
     SendVisitor(coming, prey, by);
-    if (ofDay == 0 && visitors.IsTurnOfOwn(hunt.Turn + 1))
+    if (visitors.IsTurnOfOwn(hunt.Turn + 1) && !IsGuestNext(by, prey))
         TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", visitors.Own->Kind->Name));
 }
 

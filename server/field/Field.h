@@ -99,7 +99,7 @@ public:
     void CallWave(const Player& to, const NpcKind& kind, int count, int stayMs = 0);
     // lets a visitor come to him; false if this NPC isn't a visitor
     bool Meet(const Player& player, const NpcKind& who);
-    // The boss at a lair where several take turns.
+    // The boss at a lair. At some lairs several take turns.
     struct Boss {
         int Turn = 0;        // whose turn it is, from 0 on
         int64_t WaitMs = 0;  // until the next one comes; 0: it is there
@@ -233,8 +233,8 @@ private:
     // --- The rules of raids (RaidRules.cpp)
     // the rules of a raid come between the boss's own moves
     const BossMove& NextMove(const Npc& npc, const List<BossMove>& moves) const;
-    // the light or stone that a move needs; null: none is near
-    const Npc* ThingFor(const Npc& npc, const BossMove& move);
+    // the light, stone or ember that a move needs, if it stays until the move comes; null: none is near
+    const Npc* ThingThatLasts(const Npc& npc, const BossMove& move);
     bool IsOpenGround(Spot at) const;
     void SetUpThingFor(const Npc& npc, const BossMove& move);
     // The rule by which a stone stops this move; null: there is none.
@@ -285,7 +285,6 @@ private:
     void StrikePlayer(CloneOf& clone, Player& foe);
     bool FightClone(Npc& npc); // false when it fights none
     bool MayFight(const Player& player, const CloneOf& clone) const;
-    void HurtClone(CloneOf& clone, uint32_t damage);
     void ShowClones(Player& player);
     void WalkTo(CloneOf& clone, Spot goal, int within); // until it is at most `within` tiles away
 
@@ -309,6 +308,11 @@ private:
     void Heal(CloneOf& companion, double power);
 
     // --- Fights (Field_Fight.cpp)
+    // The names of what does harm tell how far it goes. The victim always comes first:
+    //     TakeLife    it only loses life
+    //     Hurt        that also counts for the player who attacks, in his dungeon or war
+    //     Land        a whole blow: those around are told of it, and who has no life left dies
+
     // The target of a blow or of a helping skill: one of these, or nobody.
     struct Target {
         Npc* Monster = nullptr;
@@ -347,16 +351,20 @@ private:
     void Stagger(Npc& npc, const Player& by);
     void NoteBlow(Player& by) const; // notes that he has fought in the war, since only then it pays him
     static void TellVictim(Player& other, const Player& by); // tells him for a while who has attacked him
+    void TakeLife(Player& player, uint32_t damage);          // only what his shield lets through (States.cpp)
+    void TakeLife(CloneOf& clone, uint32_t damage);
     void Hurt(const Target& target, Player& by, uint32_t damage);
     void Hurt(Player& other, Player& by, uint32_t damage);
     void Hurt(Npc& npc, Player& by, uint32_t damage);
     // counts kills and damage for the dungeon that the player has entered
     void CountInPlace(const Npc& npc, const Player& by, uint32_t damage) const;
-    void Strike(Npc& npc, Player& player);                     // with a plain blow
-    void StrikeWithMove(Npc& npc, Player& player);             // hits him with its present move
-    void Land(Npc& npc, Player& player, Blow blow, int skill); // skill: that of the move; 0 for a plain blow
-    int ToldLife(const Npc& npc) const;                        // worked out from the whole life that clients know of
-    void TellLife(const Npc& npc);                             // tells all who see it
+    void Strike(Npc& npc, Player& player);                    // the monster hits him with a plain blow
+    void StrikeWithMove(Npc& npc, Player& player);            // with its present move
+    void Land(Player& player, Npc& by, Blow blow, int skill); // skill: that of the move; 0 for a plain blow
+    void Land(CloneOf& clone, const Npc& by, Blow blow);
+    void Land(Npc& npc, const Npc* by, int damage); // by: null when nobody who can be named has struck it
+    int ToldLife(const Npc& npc) const;             // worked out from the whole life that clients know of
+    void TellLife(const Npc& npc);                  // tells all who see it
     // What follows a blow at a monster: it dies, or shows its wounds and may give the blow back.
     void AfterBlow(Npc& npc, Player& by, const LastBlow& blow);
     bool MayFight(const Player& player, const Player& other) const;
@@ -366,7 +374,6 @@ private:
     void Reward(Player& winner, Player& fallen);
     void Recover(Player& player);
     Blow Roll(int attack, int defence, const Lasting& by, Lasting& on); // by, on: the buffs of both
-    void HitClone(CloneOf& clone, const Npc& from, Blow blow);
     static SP_Die DeathOf(uint32_t dead, const LastBlow& blow);
 
     // --- The blows of one swing (Swings.cpp)
@@ -381,7 +388,7 @@ private:
     // life: what the target has left, with its shield
     Swing SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const;
     // by: the attacker, or the master of the clone that attacks
-    void WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swing& swing);
+    void Land(Player& other, Player& by, uint32_t attacker, const Swing& swing);
     SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, const Swing& swing, int hpPercent) const;
     // The quick blows that follow some skills while the target is alive. Each does a part of the skill's damage.
     SP_ATTACK_EXTRA FollowUp(const SP_Skill& hit, const Hero& hero, int life) const;
@@ -419,8 +426,7 @@ private:
     bool AreAllies(const Player& one, const Player& other) const; // on the same side in a war, or for the same clan
     bool IsOnSideOf(const Player& player, const Npc& npc) const;  // the NPC is on his side in the war
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
-    void NoteFall(const Npc& npc, uint32_t by);      // for TakeFallen; by: see Fall
-    void Wound(Npc& npc, const Npc* by, int damage); // by: null when nobody who can be named has wounded it
+    void NoteFall(const Npc& npc, uint32_t by); // for TakeFallen; by: see Fall
     bool SeeksBattle(Npc& npc);   // looks for foes of the other side in the war, while it fights no player
     void PourFrom(Npc& building); // pours oil or shoots arrows at attackers
     bool IsPressed(const Player& player) const;                      // enough monsters fight him already
@@ -433,8 +439,7 @@ private:
     bool IsRooted(const Lasting& buffs) const; // can't walk
     bool StatesAllow(const Lasting& by, const Lasting& on) const;
     void Wake(Lasting& buffs) const;
-    void Suffer(Player& player, uint32_t damage); // the damage that his shield lets through
-    void FollowShield(Player& player);            // the shield ends together with its buff
+    void FollowShield(Player& player); // the shield ends together with its buff
     static void TellShield(Player& player);
 
     // --- Buffs on players and monsters (Field_Buffs.cpp)

@@ -178,9 +178,9 @@ void Field::StrikePlayer(CloneOf& clone, Player& foe) {
     const Hero& hero = *clone.Master->Self;
     const HeroStats stats = foe.Self->Stats(world);
     const int defence = stats.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)];
-    WoundPlayer(foe, *clone.Master, clone.Id, SwingOf(hero, Target{.Person = &foe}.LifeWithShield(), [&] {
-                    return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs);
-                }));
+    Land(foe, *clone.Master, clone.Id, SwingOf(hero, Target{.Person = &foe}.LifeWithShield(), [&] {
+             return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs);
+         }));
 }
 void Field::StrikePrey(CloneOf& clone, Npc& prey) {
     const Hero& hero = clone.Body();
@@ -223,13 +223,13 @@ bool Field::FightClone(Npc& npc) {
     }
     if (now < npc.AttacksAt) return true;
     npc.AttacksAt = now + npc.Kind->AttackMs;
-    HitClone(clone, npc, Roll(npc.Kind->Attack, clone.DefenceAgainst(npc.Kind->Attacks), npc.Buffs, clone.Buffs));
+    Land(clone, npc, Roll(npc.Kind->Attack, clone.DefenceAgainst(npc.Kind->Attacks), npc.Buffs, clone.Buffs));
     return true;
 }
-void Field::HitClone(CloneOf& clone, const Npc& from, Blow blow) {
-    HurtClone(clone, blow.Damage);
-    TellAbout(from.Id, RecordOf(from.Id, from.Kind->Index, clone.Id, clone.At, blow, clone.HpPercent()));
-    if (clone.Life == 0) TellAbout(clone.Id, DeathOf(clone.Id, {.By = from.Id, .Kind = from.Kind->Index}));
+void Field::Land(CloneOf& clone, const Npc& by, Blow blow) {
+    TakeLife(clone, blow.Damage);
+    TellAbout(by.Id, RecordOf(by.Id, by.Kind->Index, clone.Id, clone.At, blow, clone.HpPercent()));
+    if (clone.Life == 0) TellAbout(clone.Id, DeathOf(clone.Id, {.By = by.Id, .Kind = by.Kind->Index}));
 }
 
 // --- Players who attack clones
@@ -238,7 +238,7 @@ void Field::HitClone(CloneOf& clone, const Npc& from, Blow blow) {
 bool Field::MayFight(const Player& player, const CloneOf& clone) const {
     return clone.Life > 0 && MayFight(player, *clone.Master) && !map.IsSafe(clone.At);
 }
-void Field::HurtClone(CloneOf& clone, uint32_t damage) {
+void Field::TakeLife(CloneOf& clone, uint32_t damage) {
     constexpr int64_t PauseMs = 5000;
     clone.RestsFrom = now + PauseMs;
     clone.Life = std::max(0, clone.Life - static_cast<int>(damage));

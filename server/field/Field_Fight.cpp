@@ -161,7 +161,7 @@ void Field::Attack(Player& player, uint32_t id) {
         AssaultOn(target, player, own, stats.Attack + AddedAttack(hero, world, own, target.Against()));
     const Swing swing = SwingOf(hero, target.LifeWithShield(), [&] { return BlowOf(assault); });
     player.StrikesAt = now + PauseAfterBlow(stats) * swing.Count;
-    if (target.Person) return WoundPlayer(*target.Person, player, player.Id, swing);
+    if (target.Person) return Land(*target.Person, player, player.Id, swing);
 
     Hurt(target, player, swing.Damage());
     Tell(player.Id, RecordOf(player.Id, hero.Job, id, target.At(), swing, target.LifePercent(world)));
@@ -183,7 +183,7 @@ void Field::Stagger(Npc& npc, const Player& by) {
     stagger._dwAttackerFieldUnique = by.Id;
     Tell(by.Id, stagger);
 }
-void Field::WoundPlayer(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
+void Field::Land(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
     const Hero &hero = *by.Self, &second = *other.Self;
     Hurt(other, by, swing.Damage());
     Tell(attacker,
@@ -208,7 +208,7 @@ void Field::Hurt(const Target& target, Player& by, uint32_t damage) {
     if (target.Person)
         Hurt(*target.Person, by, damage);
     else if (target.Clone)
-        HurtClone(*target.Clone, damage);
+        TakeLife(*target.Clone, damage);
     else
         Hurt(*target.Monster, by, damage);
 }
@@ -216,7 +216,7 @@ void Field::Hurt(Player& other, Player& by, uint32_t damage) {
     constexpr int NoMonster = 0; // a player counts as much as a soldier
     if (war != War::None) CountBlow(*by.Self, OlderCastle::Main, NoMonster, damage, other.Self->Stats(world).MaxHp);
     NoteBlow(by);
-    Suffer(other, damage);
+    TakeLife(other, damage);
 }
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);
@@ -275,25 +275,25 @@ void Field::Strike(Npc& npc, Player& player) {
     const int defence = player.Self->Stats(world).Defence[static_cast<size_t>(npc.Kind->Attacks)] +
                         bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
     const Blow blow = Roll(StrengthOf(npc, player).Attack, defence, npc.Buffs, player.Self->Buffs);
-    Land(npc, player, blow.Softened(bonuses, *player.Self), 0);
+    Land(player, npc, blow.Softened(bonuses, *player.Self), 0);
 }
 void Field::StrikeWithMove(Npc& npc, Player& player) {
     npc.HitWith = npc.Move;
-    Land(npc, player, {static_cast<uint32_t>(HarmOf(npc, player)), true}, npc.Move->Skill);
+    Land(player, npc, {static_cast<uint32_t>(HarmOf(npc, player)), true}, npc.Move->Skill);
 }
-void Field::Land(Npc& npc, Player& player, Blow blow, int skill) {
-    npc.AttacksAt = now + npc.Kind->AttackMs;
-    Suffer(player, blow.Damage);
-    TellAbout(npc.Id, RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
-                               Target{.Person = &player}.LifePercent(world)));
+void Field::Land(Player& player, Npc& by, Blow blow, int skill) {
+    by.AttacksAt = now + by.Kind->AttackMs;
+    TakeLife(player, blow.Damage);
+    TellAbout(by.Id, RecordOf(by.Id, by.Kind->Index, player.Id, player.Self->At, blow,
+                              Target{.Person = &player}.LifePercent(world)));
     SendHealth(player);
-    if (!player.IsAlive()) return Die(player, {.By = npc.Id, .Kind = npc.Kind->Index, .Skill = skill});
+    if (!player.IsAlive()) return Die(player, {.By = by.Id, .Kind = by.Kind->Index, .Skill = skill});
     // no harmful buffs while he has to step aside
-    if (npc.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return;
+    if (by.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return;
     constexpr int StateLands = 10, OtherLands = 20;
-    const int lands = world.Buffs.at(npc.Kind->Buff).IsState ? StateLands : OtherLands;
+    const int lands = world.Buffs.at(by.Kind->Buff).IsState ? StateLands : OtherLands;
     const int resists = Bonuses(*player.Self, world).Of(Item_Option::ITO_DEBUFF_REGIST);
-    if (chance.Percent(lands * (100 - resists) / 100)) PutBuff(player, npc.Kind->Buff, npc.Id);
+    if (chance.Percent(lands * (100 - resists) / 100)) PutBuff(player, by.Kind->Buff, by.Id);
 }
 
 // --- Deaths

@@ -111,9 +111,10 @@ bool Field::IsItsTime(const Npc& npc) const {
 
 Field::Boss Field::BossAt(Spot lair, int64_t now) const {
     for (const Npc& npc : npcs) {
-        if (npc.Turns.Empty() || !(npc.Lair == lair)) continue;
+        if (!(npc.Lair == lair)) continue;
         if (npc.IsAlive()) return {npc.Turn, 0, ""};
-        return {(npc.Turn + 1) % npc.Turns.Count(), std::max<int64_t>(npc.ReturnsAt - now, 0), npc.SlainBy};
+        const int bosses = std::max(npc.Turns.Count(), 1);
+        return {(npc.Turn + 1) % bosses, std::max<int64_t>(npc.ReturnsAt - now, 0), npc.SlainBy};
     }
     return {};
 }

@@ -50,10 +50,10 @@ void Field::Wear(int kind, int hundredths) {
     for (Npc& each : npcs) {
         if (!each.Is(kind) || !each.IsAlive() || hundredths == 0) continue;
         const int64_t damage = (int64_t{each.Kind->Hp} * hundredths + Whole / 2) / Whole; // to the nearest point
-        Wound(each, nullptr, static_cast<int>(std::min<int64_t>(each.Hp, damage)));
+        Land(each, nullptr, static_cast<int>(std::min<int64_t>(each.Hp, damage)));
     }
 }
-void Field::Wound(Npc& npc, const Npc* by, int damage) {
+void Field::Land(Npc& npc, const Npc* by, int damage) {
     npc.Hp = std::max(0, npc.Hp - damage);
     // Clients must know the attacker. With another type of target they show only the damage, and not the attacker's
     // blow.
@@ -87,7 +87,7 @@ void Field::Assail(const List<int>& kinds, int by, int hundredths) {
         const int reach = striker.Kind->Attacks == Power::Ranged ? BowOverGate : SpearOverGate;
         const bool isSeen = now >= striker.AttacksAt && striker.At.StepsTo(victim->At) <= reach;
         if (isSeen) striker.AttacksAt = now + striker.Kind->AttackMs;
-        Wound(*victim, isSeen ? &striker : nullptr, damage);
+        Land(*victim, isSeen ? &striker : nullptr, damage);
     }
 }
 void Field::March(int kind, Spot to) {

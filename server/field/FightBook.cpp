@@ -25,8 +25,8 @@ namespace {
 constexpr bool HappensIn(int fight, int ofEach, std::initializer_list<int> those) {
     return std::ranges::count(those, fight % ofEach) > 0;
 }
-// Invented fights are too old for the rankings of a week, and their points add up to 0. How each of them went follows
-// from its number, so it is the same for every player.
+// Invented fights are too old for the rankings of a week, and leave the player's points as they are. How each of them
+// went follows from its number, so it is the same for every player.
 constexpr int InventedFights = 57;
 // The older window only shows the first fights, and can't show those in which the player only helped.
 constexpr bool HasOnlyHelped(int fight) {
@@ -39,19 +39,14 @@ constexpr bool HasWonFight(int fight) {
 constexpr int PointsOfFight(int fight) {
     return HasOnlyHelped(fight) ? 0 : HasWonFight(fight) ? FightBook::Won : FightBook::Lost;
 }
-constexpr int PointsOfAllFights() {
-    int sum = 0;
-    for (int fight = 0; fight < InventedFights; ++fight) sum += PointsOfFight(fight);
-    return sum;
-}
-static_assert(PointsOfAllFights() == 0);
 
 KillingBookRecord_New InventedFight(int i, uint32_t now) {
     constexpr uint32_t Before = 15 * Days::Day;
     const bool onlyHelped = HasOnlyHelped(i);
     const bool fromAmbush = HappensIn(i, 4, {2});
-    const bool isOfHunted = !HappensIn(i, 7, {3});
-    const Contender other = isOfHunted ? RankedPerson(i % RankedPeople) : OtherPerson(FirstPeaceful + i / 7);
+    constexpr int Round = 7; // one fight of each round is with a peaceful player, with another one each time
+    const bool isOfHunted = !HappensIn(i, Round, {3});
+    const Contender other = isOfHunted ? RankedPerson(i % RankedPeople) : OtherPerson(FirstPeaceful + i / Round);
     const bool wasAnswered =
         HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody can follow an offline player
     KillingBookRecord_New record;
@@ -214,7 +209,6 @@ static void AddInventedFights(const Hero& hero, FightBook& book, uint32_t now) {
         const int points = book.Records.Last()._i32Point;
         book.Kills += points > 0;
         book.Deaths += points < 0;
-        book.Points += points;
     }
 }
 static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {

@@ -35,21 +35,24 @@ struct FightMemory {
 struct MoveState {
     const BossMove* Move = nullptr;    // the move that the monster has announced; null between moves
     const BossMove* HitWith = nullptr; // the last move that has hit a player
-    int64_t LandsAt = 0;               // when the announced move comes
     int MovesMade = 0;                 // how often it has struck; some strike several times in a row
-    List<Spot> Marks;                  // the centres of the ground that the announced move will hit
-    Spot Light;                        // where players are safe from a move that hits everywhere else
-    bool IsMeant = false;        // whether its foe must answer the announced move: it would hit him where he stood
+};
+// What belongs to a single move. It begins anew with each announcement.
+struct Announced {
+    int64_t LandsAt = 0;         // when the move comes
+    List<Spot> Marks;            // the centres of the ground that it will hit
+    Spot Light;                  // where players are safe from a move that hits everywhere else
+    bool IsMeant = false;        // whether its foe must answer it: it would hit him where he stood
     std::set<uint32_t> HaveLeft; // players who have stepped off the marked ground since the announcement
     int Faults = 0;              // blows given back and steps seen: the move is answered if there are none
-    int Stops = 0;               // skills that were used to stop the announced move
+    int Stops = 0;               // skills that were used to stop it
+    // While the boss watches who moves: each player's last known tile, by the player's id.
+    std::map<uint32_t, Spot> Watched;
 };
 // What the special rules of a raid's step have done to its boss (RaidRules.cpp).
 struct RaidState {
     bool IsShielded = false;
     int64_t CallsAt = 0; // the earliest time at which the boss may call its guards again
-    // While the boss watches who moves: each player's last known tile, by the player's id.
-    std::map<uint32_t, Spot> Watched;
 };
 // When the monster comes to its place, and when it leaves.
 struct ComingState {
@@ -72,7 +75,7 @@ struct FightState {
     int64_t RecoversAt = 0;
     int64_t StaggersUntil = 0;
 };
-struct Npc : FightMemory, MoveState, RaidState, ComingState, FightState {
+struct Npc : FightMemory, MoveState, Announced, RaidState, ComingState, FightState {
     const NpcKind* Kind = nullptr; // the kind that the monster looks like now
     const NpcKind* Born = nullptr; // its own kind while it has another shape; null otherwise
     uint32_t Id = 0;
@@ -85,6 +88,7 @@ struct Npc : FightMemory, MoveState, RaidState, ComingState, FightState {
     void ForgetMoves() { // and the fight to which they belong
         ForgetFight();
         static_cast<MoveState&>(*this) = MoveState();
+        static_cast<Announced&>(*this) = Announced();
         static_cast<RaidState&>(*this) = RaidState();
     }
     const NpcKind& TrueKind() const { return Born ? *Born : *Kind; }

@@ -61,7 +61,7 @@ const BossMove& Field::NextMove(const Npc& npc, const List<BossMove>& moves) con
 
 // --- The torches, stones and embers that a rule needs
 
-const Field::Npc* Field::ThingFor(const Npc& npc, const BossMove& move) {
+const Field::Npc* Field::ThingThatLasts(const Npc& npc, const BossMove& move) {
     return npcs.Find([&](const Npc& one) {
         return one.IsCalled && one.Kind == move.Called && one.GoneAt >= now + move.WarningMs && npc.IsNear(one);
     });
@@ -128,7 +128,7 @@ int Field::SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe
     const bool isAtStone = std::ranges::any_of(npcs, [&](const Npc& one) {
         return IsSetUpFor(one, *ram) && one.At.StepsTo(foe.Self->At) <= BossMove::AtStone;
     });
-    return isAtStone ? IntoStone : ram == &move ? PastStones : move.Skill;
+    return isAtStone ? IntoStone : move.Does == BossMove::Rams ? PastStones : move.Skill;
 }
 
 // --- How such a move ends

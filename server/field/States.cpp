@@ -29,7 +29,7 @@ void Field::Wake(Lasting& buffs) const {
         if (world.Buffs.at(buff).State == e_StateModifiers::Sleep) end = now;
 }
 
-void Field::Suffer(Player& player, uint32_t damage) {
+void Field::TakeLife(Player& player, uint32_t damage) {
     Hero& hero = *player.Self;
     int& shield = hero.Of<Shield>().Left;
     const int taken = std::min(shield, static_cast<int>(damage));

@@ -78,6 +78,28 @@ TEST_F(TwoPlayersTest, OfAPartyAreToldForWhomTheWavesCome) {
     EXPECT_EQ(wavesAreOf(), LevelOfOne);
 }
 
+TEST_F(TwoPlayersTest, FillOneGaugeInTheCooperativeDungeon) {
+    constexpr int Valley = 5, Wolf = 2004; // the dungeon, and who lives there
+    constexpr Spot OfWolves{58, 50};
+    const auto score = [](Wanderer& player) {
+        player.Settle();
+        return int{player.All<SP_COOP_DUNGEON_SCORE>().Last()._i32CurrentScore};
+    };
+    one.GrowUp();
+    two.Order(Wanderer::Level, 10);
+    ASSERT_TRUE(one.EnterDungeon(Valley));
+    while (one.Nearest(Wolf) == 0 && one.StepTowards(OfWolves)) {
+    }
+    ASSERT_TRUE(one.HuntHere(Wolf));
+    server.Pass(MomentMs);
+    EXPECT_EQ(score(one), 1);
+    ASSERT_TRUE(two.EnterDungeon(Valley));
+    EXPECT_EQ(score(two), 1) << "who comes later finds it as it is";
+    ASSERT_TRUE(one.HuntHere(Wolf));
+    server.Pass(MomentMs);
+    EXPECT_EQ(score(two), 2);
+}
+
 TEST(GameServer, WhoeverSlaysTheBossOfAPlaceFindsWeaponsOfHisClassAndStays) {
     constexpr int Wolves = 71, King = 2021, Lair = 56; // a dungeon, its boss, and the column where the boss lives
     constexpr int FirstWeapon = 1421, LastWeapon = 1429, OfFighters = 1426;
@@ -117,24 +139,31 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceFindsWeaponsOfHisClassAndStays) {
     })) << "what he has left lying comes to him";
 }
 
-TEST_F(PlayerTest, TheBossOfTheContestBringsAllThatIsPromised) {
+TEST_F(ClanTest, WhoeverSlaysTheBossOfTheContestGetsAllThatIsPromisedAndOthersWaitForIt) {
     constexpr int OfClan = LargePotion, OfBestPlayer = GuardingCharm; // gifts for his clan, and for him
-    player.Order(Wanderer::Level, 60);
-    ASSERT_NE(player.FoundClan(), 0u);
-    const auto wait = [&] {
+    master.Order(Wanderer::Level, 60);
+    const auto wait = [](Wanderer& player) {
         player.Send(CP_WORLDBANGPA_OPEN());
         return uint32_t{player.Await<SP_WORLDBANGPA_OPEN>()->_ui32BossAppear_TimeStamp};
     };
-    EXPECT_EQ(wait(), 0u) << "it is there";
-    player.Send(CP_WORLDBANGPA_ENTER());
-    ASSERT_TRUE(player.EnterMap());
-    while (player.Nearest(GoblinChief) == 0) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), SUCCESS);
-    ASSERT_TRUE(player.HuntHere(GoblinChief));
+    EXPECT_EQ(wait(member), 0u) << "it is there";
+    master.Send(CP_WORLDBANGPA_ENTER());
+    ASSERT_TRUE(master.EnterMap());
+    while (master.Nearest(GoblinChief) == 0) ASSERT_EQ(master.StepTo({master.At.X - 1, master.At.Y}), SUCCESS);
+    ASSERT_TRUE(master.HuntHere(GoblinChief));
     server.Pass(SecondMs);
-    EXPECT_GT(wait(), 0u);
+    EXPECT_GT(wait(master), 0u);
     std::set<int> found;
-    for (const auto& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
+    for (const auto& news : master.All<SP_Item>()) found.insert(news.item.iIndex);
     EXPECT_TRUE(found.contains(OfClan) && found.contains(OfBestPlayer));
+
+    master.Send(CP_WORLDBANGPA_OUT());
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_GT(wait(member), 0u) << "he hasn't seen it fall";
+    member.Send(CP_WORLDBANGPA_ENTER());
+    ASSERT_TRUE(member.EnterMap());
+    member.Settle();
+    EXPECT_TRUE(member.All<SP_WORLDBANGPA_NOTICE_BOSSKILL>().Empty()) << "it hasn't come back yet";
 }
 
 // A visitor of the first cave, who has paid for an hour there.

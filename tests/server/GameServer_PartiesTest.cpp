@@ -148,3 +148,20 @@ TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
     EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
     EXPECT_EQ(HearsOfParty(player).iType, DeclineInvitation) << "once a day";
 }
+TEST_F(PlayerTest, AClanMateAlsoComesWhereStrangersGoAlongAlready) {
+    constexpr uint32_t OpenForAll = 1;
+    constexpr int Raid = 1, FirstStep = 1, Companions = 2;
+    const std::string master = "백운";
+    player.Order(Wanderer::Level, 25);
+    player.Order(Wanderer::Money, 1'000'000);
+    ASSERT_EQ(player.ActInClan(ClanAction::Apply, OpenForAll).iType, ClanAction::Joined);
+    ASSERT_EQ(player.MakeParty(Limits::PartyMembers), SUCCESS);
+    ASSERT_TRUE(player.EnterRaid(Raid, FirstStep));
+    server.Pass(2 * SecondMs);
+    ASSERT_EQ(player.Companions().Count(), Companions);
+    EXPECT_EQ(player.AskParty(PartyAction::Invite, master), SUCCESS);
+    server.Pass(2 * SecondMs);
+    List<PartyMemberInfo> company = player.Companions();
+    EXPECT_EQ(company.Count(), Companions);
+    EXPECT_TRUE(company.Find([&](const PartyMemberInfo& each) { return each.name.Text() == master; }));
+}

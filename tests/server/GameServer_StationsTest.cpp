@@ -4,7 +4,6 @@
 
 TEST_F(PlayerTest, StationsPayAClanOnceAlsoWhenItGetsAnotherMaster) {
     const uint32_t clan = player.FoundClan();
-    server.SetTrial(); // stations have brought the clan something already
     player.Settle();
     const int64_t before = player.Coins();
     player.Send(CP_STATION_DISTRIBUTION());

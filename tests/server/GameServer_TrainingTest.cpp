@@ -173,6 +173,18 @@ TEST_F(TraineeTest, KeepsTheGradeOfACentreByTraining) {
     EXPECT_EQ(gradeAfterTheNextAuction(), 1);
 }
 
+TEST_F(TraineeTest, CanStillPayForACentreAfterManyAuctions) {
+    constexpr int Centre = 1, Rounds = 30, DaysBetween = 3, Most = 10; // Most: times the first price
+    const auto price = [&] { return int64_t{player.Detail(Centre).Int64PreviousAuctionWinningBid}; };
+    const int64_t first = price();
+    for (int round = 0; round < Rounds; ++round) {
+        player.SkipDays(DaysBetween);
+        server.Pass(SecondMs);
+    }
+    EXPECT_GT(price(), first);
+    EXPECT_LT(price(), Most * first);
+}
+
 namespace {
 // A player without a clan, who trains in the centre of another one.
 class TrainingTimeTest : public TraineeTest {
