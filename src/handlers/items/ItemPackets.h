@@ -27,7 +27,7 @@ public:
     void UpdateExp(int64_t exp);         // a negative value means that the character can't gain any more experience
     static void ShowExp(bool hasFailed); // updates the experience bar on the main screen and in the character window
 
-    // --- A new level. LevelUp_New is called when the glow has reached the character (LevelUp.cpp)
+    // --- A new level. LevelUp_New is called a moment after the message (LevelUp.cpp)
     void ReceiveLevelUp(const SP_LevelUp& packet);
     void LevelUp_New(int level);
 

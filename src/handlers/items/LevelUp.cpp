@@ -82,13 +82,14 @@ void OfferPoints(int level) {
 }
 } // namespace
 
-// The glow flies from the character that has given the experience, so the level rises only when the glow has arrived.
+// The main screen celebrates at once, and the level rises a moment later. The message names who has risen: the own
+// character, so no distance is added. If a server names another one, the moment lasts longer the farther away he is.
 void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
-    constexpr float ShortestDelay = 0.1f, AfterFlight = 0.6f;
-    float delay = ShortestDelay;
+    constexpr float BeforeInField = 0.1f, Usual = 0.6f; // seconds
+    float delay = BeforeInField;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const Ref<Character> source = FindCharacter(packet._TargetFieldUnique);
-    if (own && source && own->centerPos && source->centerPos) delay = FlightTime(*source, *own) + AfterFlight;
+    const Ref<Character> risen = FindCharacter(packet._TargetFieldUnique);
+    if (own && risen && own->centerPos && risen->centerPos) delay = Usual + FlightTime(*risen, *own);
     Game().After("LevelUp", delay, [level = int{packet.iLevel}] { Game().networkProcess->LevelUp_New(level); });
     if (const auto screen = MainScreen()) screen->LevelUp();
 }
