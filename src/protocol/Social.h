@@ -196,8 +196,8 @@ struct SP_Party_MemberInfo : PacketRecord<PROTOCOL::SM_PARTY_MEMBERINFO> {
 struct SP_Party_Info : PacketRecord<PROTOCOL::SM_PARTY_INFO> {
     uint32_t dwMemberUnique = 0;
     int iType = 0;   // a PartyNews
-    int iValue = 0;  // the member's life in percent, or the number of a buff or of the skill that gives it
-    int fValue = 0;  // the member's energy in percent; but for PartyNews::Life, his life
+    int iValue = 0;  // of a buff: its number, or that of the skill that gives it; else see PartyNews::LifeIn
+    int fValue = 0;  // see PartyNews::LifeIn and ManaIn
     int iShield = 0; // clients ignore this value
 };
 

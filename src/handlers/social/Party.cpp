@@ -51,19 +51,11 @@ void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
 }
 
 static void KeepLifeAndMana(PartyMember& member, const SP_Party_Info& packet) {
-    using namespace PartyNews;
     constexpr float Percent = 0.01f;
-    const float value = Percent * static_cast<float>(packet.iValue),
-                value2 = Percent * static_cast<float>(packet.fValue);
-    switch (packet.iType) { // as in PartyTabUIContainer::SetPartyInfo
-    case Life: member.HP = value2; break;
-    case Mana: member.MP = value2; break;
-    case LifeAndMana:
-        member.HP = value;
-        member.MP = value2;
-        break;
-    default: break;
-    }
+    const std::optional<int> life = PartyNews::LifeIn(packet.iType, packet.iValue, packet.fValue),
+                             mana = PartyNews::ManaIn(packet.iType, packet.fValue);
+    if (life) member.HP = Percent * static_cast<float>(*life);
+    if (mana) member.MP = Percent * static_cast<float>(*mana);
 }
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
     const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 
 namespace PartyAction {
 enum : int32_t {
@@ -34,7 +35,15 @@ constexpr bool EndsQuestion(int32_t action) {
 // What SP_Party_Info tells the others about a member.
 namespace PartyNews {
 enum : int32_t { Life = 1, Mana = 2, BuffGained = 3, BuffLost = 4, LifeAndMana = 5 };
+// The member's life and his energy, in percent, from the message's two values; empty if this news doesn't tell them.
+constexpr std::optional<int> LifeIn(int32_t news, int value, int value2) {
+    if (news == LifeAndMana) return value;
+    return news == Life ? std::optional(value2) : std::nullopt;
 }
+constexpr std::optional<int> ManaIn(int32_t news, int value2) {
+    return news == Mana || news == LifeAndMana ? std::optional(value2) : std::nullopt;
+}
+} // namespace PartyNews
 
 // How the leader calls the party to a dungeon on the older screen: CP_PARTYDUNGEON. SP_PARTYDUNGEON tells the members.
 namespace DungeonCall {

@@ -144,14 +144,9 @@ void PartyTabUIContainer::SetPartyInfo(uint32_t unique, int type, int value, int
     using namespace PartyNews;
     const Ref<ListItem_PartyList> row = RowOf(unique);
     if (!row) return;
-    switch (type) {
-    case Life: return row->SetLife(value2);
-    case Mana: return row->SetMana(value2);
-    case LifeAndMana: row->SetLife(value); return row->SetMana(value2);
-    case BuffGained:
-    case BuffLost: return row->SetBuff(value, type == BuffGained);
-    default: return;
-    }
+    if (const std::optional<int> life = LifeIn(type, value, value2)) row->SetLife(*life);
+    if (const std::optional<int> mana = ManaIn(type, value2)) row->SetMana(*mana);
+    if (type == BuffGained || type == BuffLost) row->SetBuff(value, type == BuffGained);
 }
 
 void PartyTabUIContainer::SetPos(uint32_t unique) {

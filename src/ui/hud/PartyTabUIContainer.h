@@ -22,8 +22,7 @@ public:
     void PartyResult(const SP_Party& answer);             // the server's answer to a request of this player
     void PartyProcess(int type, const std::string& name); // another player has done something; type: a PartyAction
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members); // shows them; the first one is the leader
-    // Shows news about a member; type: a PartyNews. Buffs and LifeAndMana use `value`, Life and Mana only `value2`;
-    // life and mana are in hundredths of the whole.
+    // Shows news about a member. type, value, value2: iType, iValue and fValue of SP_Party_Info.
     void SetPartyInfo(uint32_t unique, int type, int value, int value2);
     void SetPos(uint32_t unique); // the member has moved to another map
 
