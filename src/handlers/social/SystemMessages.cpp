@@ -17,91 +17,55 @@
 #include "protocol/Login.h"
 #include "protocol/PackedValues.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/TextData_EightStoneInfo.h"
-#include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/growth/TextData_SinSuInfo.h"
-#include "tables/growth/TextData_TransformInfo.h"
-#include "tables/growth/TextData_ZodiacStoneInfo.h"
-#include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/draws/Drawn.h"
 #include "ui/hud/screen/SiegePanel.h"
 #include "world/Visitors.h"
 
 namespace {
 using MessageKind = enum_SystemMsgType;
-using Tables = TextDataHolder;
 
 void ShowOrToast(const GameScreen::Banner& banner, bool isGood = true) {
     if (!GameScreen::Show(banner)) GameScreen::Toast(banner.Text, isGood);
-}
-
-struct Prize {
-    std::string Name;
-    int Grade = 0;
-};
-template <typename Row>
-std::optional<Prize> PrizeOf(const Row* row, std::string Row::*name, int Row::*grade) {
-    if (!row) return {};
-    return Prize{row->*name, row->*grade};
-}
-std::optional<Prize> EightStonePrize(int index) {
-    return PrizeOf(Tables::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index),
-                   &_TextData_EightStoneInfo::strES_Name, &_TextData_EightStoneInfo::iES_Grade);
-}
-std::optional<Prize> GuardianPrize(int index) {
-    return PrizeOf(Tables::GetTextData_SinSuInfo().GetTextdata(index), &_TextData_SinSuInfo::strSinSu_Name,
-                   &_TextData_SinSuInfo::iSinSu_Class);
-}
-std::optional<Prize> TransformPrize(int index) {
-    return PrizeOf(Tables::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index),
-                   &_TextData_TransformInfo::strTransform_Name, &_TextData_TransformInfo::iTransform_Class);
-}
-std::optional<Prize> TabletPrize(int index) {
-    return PrizeOf(Tables::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index),
-                   &_TextData_MapaeInfo::strMapae_Name, &_TextData_MapaeInfo::iMapae_Rank);
-}
-std::optional<Prize> ZodiacPrize(int index) {
-    return PrizeOf(Tables::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index),
-                   &_TextData_ZodiacStoneInfo::strZodiacName, &_TextData_ZodiacStoneInfo::iGrade);
-}
-std::optional<Prize> GemPrize(int index) {
-    return PrizeOf(Tables::GetTextData_GemInfo().m_dict_Gem.Get(index), &_TextData_Gem::strName, &_TextData_Gem::iRank);
-}
-std::optional<Prize> ItemPrize(int index, bool isBound, int steps) {
-    const auto* row = Items().Find(index);
-    if (!row) return {};
-    return Prize{Items().GetItemName(index, isBound, steps), row->iItem_ItemRank};
 }
 
 // What players are told of each other's luck.
 struct LuckNews {
     MessageKind Kind;
     const char* Text;
-    std::optional<Prize> (*Find)(int index); // null: the prize is an item
-    bool NamesStep = false;                  // the text itself names the item's step, and has no colours
+    GachaType Prize = GachaType::ITEM; // the kind of thing that was won; draws count eight stones as ZODIAC
+    bool NamesStep = false;            // the text itself names the item's step, and has no colours
 };
 constexpr LuckNews luckNews[] = {
-    {MessageKind::ItemMake, "ChatMsg_MakeItem", nullptr},
-    {MessageKind::ItemGacha, "ChatMsg_GachItem", nullptr},
-    {MessageKind::ItemGachaBound, "ChatMsg_GachItem", nullptr},
-    {MessageKind::ItemEnchant, "ChatMsg_EnchantItem", nullptr},
-    {MessageKind::ItemGet, "ChatMsg_GetItem", nullptr},
-    {MessageKind::ItemEnchantElement, "ChatMsg_ElementEnchantItem", nullptr, true},
-    {MessageKind::ItemTranscendence, "ChatMsg_Transcendence", nullptr},
-    {MessageKind::EightStornGacha, "ChatMsg_GachEightStone", EightStonePrize},
-    {MessageKind::EightStornCombine, "ChatMsg_CombineEightStone", EightStonePrize},
-    {MessageKind::SinsuGacha, "ChatMsg_GachSuho", GuardianPrize},
-    {MessageKind::SinsuCombine, "ChatMsg_CombineSuho", GuardianPrize},
-    {MessageKind::TransformGacha, "ChatMsg_GachTransform", TransformPrize},
-    {MessageKind::TransformCombine, "ChatMsg_CombineTransform", TransformPrize},
-    {MessageKind::MapaeGacha, "ChatMsg_MapaeGacha", TabletPrize},
-    {MessageKind::ZodiacGacha, "ChatMsg_ZodiacGacha", ZodiacPrize},
-    {MessageKind::GemGacha, "ChatMsg_GemGacha", GemPrize},
+    {MessageKind::ItemMake, "ChatMsg_MakeItem"},
+    {MessageKind::ItemGacha, "ChatMsg_GachItem"},
+    {MessageKind::ItemGachaBound, "ChatMsg_GachItem"},
+    {MessageKind::ItemEnchant, "ChatMsg_EnchantItem"},
+    {MessageKind::ItemGet, "ChatMsg_GetItem"},
+    {MessageKind::ItemEnchantElement, "ChatMsg_ElementEnchantItem", GachaType::ITEM, true},
+    {MessageKind::ItemTranscendence, "ChatMsg_Transcendence"},
+    {MessageKind::EightStornGacha, "ChatMsg_GachEightStone", GachaType::ZODIAC},
+    {MessageKind::EightStornCombine, "ChatMsg_CombineEightStone", GachaType::ZODIAC},
+    {MessageKind::SinsuGacha, "ChatMsg_GachSuho", GachaType::SUHO},
+    {MessageKind::SinsuCombine, "ChatMsg_CombineSuho", GachaType::SUHO},
+    {MessageKind::TransformGacha, "ChatMsg_GachTransform", GachaType::TRANSFORM},
+    {MessageKind::TransformCombine, "ChatMsg_CombineTransform", GachaType::TRANSFORM},
+    {MessageKind::MapaeGacha, "ChatMsg_MapaeGacha", GachaType::MAPAE},
+    {MessageKind::ZodiacGacha, "ChatMsg_ZodiacGacha", GachaType::ZODIAC},
+    {MessageKind::GemGacha, "ChatMsg_GemGacha", GachaType::GEM},
 };
 
-std::string WordsOf(const LuckNews& news, const Prize& prize, const std::string& who, int steps) {
+// What was won; empty if the tables don't have it.
+std::optional<Drawn> PrizeOf(const LuckNews& news, int index, bool isBound, int steps) {
+    std::optional<Drawn> prize = Drawn::Of(news.Prize, index);
+    if (prize && news.Prize == GachaType::ITEM)
+        prize->Name = Items().GetItemName(index, isBound, news.NamesStep ? 0 : steps);
+    return prize;
+}
+std::string WordsOf(const LuckNews& news, const Drawn& prize, const std::string& who, int steps) {
     const auto colour = [&news](enum_TextColor of) {
         return news.NamesStep ? std::string() : TextColours::Get_enum_TextColor(of);
     };
@@ -117,7 +81,7 @@ std::string WordsOf(const LuckNews& news, const Prize& prize, const std::string&
 
 void TellOfBoss(int npc, int mapIndex, uint32_t position) {
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(mapIndex);
-    const auto* boss = Tables::GetTextData_NPCInfo().Find(npc);
+    const auto* boss = TextDataHolder::GetTextData_NPCInfo().Find(npc);
     if (!map || !boss) return;
     std::string place = map->GetWorldMapName();
     const std::string part = position != 0 ? map->NameAt(PackedValues::TileOf(position)) : "";
@@ -140,9 +104,7 @@ void SocialPackets::OnChat_System_New(const SP_Chat_System& packet) {
     const auto* news = std::ranges::find(luckNews, kind, &LuckNews::Kind);
     if (news == std::end(luckNews)) return;
     const int steps = static_cast<int>(packet.uVar1);
-    const std::optional<Prize> prize = news->Find
-                                           ? news->Find(packet.uIndex)
-                                           : ItemPrize(packet.uIndex, packet.uVar2 != 0, news->NamesStep ? 0 : steps);
+    const std::optional<Drawn> prize = PrizeOf(*news, packet.uIndex, packet.uVar2 != 0, steps);
     if (!prize) return;
     UIManager& windows = *UIManager::instance;
     windows._AddChatData({.i32type = ToInt(enum_ChatType::BroadCast),
