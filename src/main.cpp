@@ -217,6 +217,12 @@ std::unique_ptr<Stage> OpenStage(const StartOptions& options) {
     }
 }
 
+// How often a stage without a window is drawn while time passes fast: see Stage::DrawnEvery.
+int DrawnEvery(const StartOptions& options) {
+    constexpr int EachFourth = 4, NowAndThen = 30, OnlyWhenAsked = 0;
+    if (options.WritesPictures) return EachFourth;
+    return IsSanitized ? NowAndThen : OnlyWhenAsked; // sanitizers are to see how frames are drawn, too
+}
 // Decides how often the stage is drawn, and connects the script driver to it.
 void PrepareStage(Stage& stage, const StartOptions& options) {
     if (!options.Fast) {
@@ -224,8 +230,7 @@ void PrepareStage(Stage& stage, const StartOptions& options) {
         stage.Rate = &PicturesPerSecond;
         ThreadTurns::ComeFirst();
     } else if (!options.Window) {
-        constexpr int OnlyWhenAsked = 0;
-        stage.DrawnEvery = !options.Unseen ? 4 : IsSanitized ? 30 : OnlyWhenAsked;
+        stage.DrawnEvery = DrawnEvery(options);
     }
     OfferDisplay(stage.TheScreen, options.FullScreen);
     stage.OnDrawWorld.Add([](Painter& painter) { FieldView::Draw(painter); });
@@ -234,7 +239,7 @@ void PrepareStage(Stage& stage, const StartOptions& options) {
         return stage.TheScreen.SavePicture(path);
     };
     Driver::OnPicture = &ReadingWatch::LookAtPicture;
-    if (options.Unseen) Driver::OnlyDraw = [&stage] { stage.Draw(); };
+    if (!options.WritesPictures) Driver::OnlyDraw = [&stage] { stage.Draw(); };
 }
 
 // Finds the content packs, texts, layouts and animations. If the command line names no packs, the client makes its own
@@ -278,7 +283,7 @@ Ref<Driver> PlayScript(const StartOptions& options, const std::string& lastPictu
     driver->QuitWhenDone = true;
     driver->Object().AddComponent<MessageWatch>();
     driver->Object().AddComponent<ReadingWatch>();
-    if (!options.Unseen) KeepLastPicture(lastPicture);
+    if (options.WritesPictures) KeepLastPicture(lastPicture);
     if (!options.Language.empty()) OtherLanguage::Begin();
     return driver;
 }
@@ -358,7 +363,8 @@ int Run(int count, char** arguments) {
 
     SaveStores();
     const int result = !driver || HasSucceeded(*driver, lastPicture) ? Fine : Failed;
-    if (options.Unseen && !IsSanitized) { // ends the process without taking everything apart
+    // Where only the result counts, nothing is taken apart, unless a sanitizer checks that, too.
+    if (!options.WritesPictures && !IsSanitized) {
         std::fflush(nullptr);
         std::_Exit(result);
     }

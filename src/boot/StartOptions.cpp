@@ -41,7 +41,7 @@ std::optional<StartOptions::Refusal> StartOptions::Read(int count, char** argume
     const std::map<std::string, std::pair<bool*, bool>> flags{
         {"--headless", {&Window, false}}, {"--fullscreen", {&FullScreen, true}},
         {"--silent", {&Sound, false}},    {"--fast", {&Fast, true}},
-        {"--slow", {&Slow, true}},        {"--unseen", {&Unseen, true}}};
+        {"--slow", {&Slow, true}},        {"--unseen", {&WritesPictures, false}}};
 
     // The options with a value. Each function stores the value, or returns false when the value makes no sense.
     using Take = std::function<bool(const std::string& value)>;

@@ -22,8 +22,8 @@ struct StartOptions {
     bool Window = true, FullScreen = false, Sound = true;
     // Frames follow each other without waiting, and each counts as 1/30 s; the server's clock must follow.
     bool Fast = false;
-    bool Slow = false;   // with Fast: each frame counts as 1/10 s, as on a weak machine
-    bool Unseen = false; // a script's pictures aren't written, except the one of its failure
+    bool Slow = false;          // with Fast: each frame counts as 1/10 s, as on a weak machine
+    bool WritesPictures = true; // those of a script; false: only the one of its failure
     int Date = 0; // with Fast: the date at which the game's clock begins, in seconds since 1970; 0 is the present
     int Seed = 1; // seed for what a script leaves to chance
 
