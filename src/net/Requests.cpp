@@ -77,9 +77,9 @@ void End(int number, RequestEnd how) {
     if (found == list.end()) return;
     const std::optional<UILock> reason = std::exchange(found->Reason, {});
     const std::shared_ptr<Asked> together = std::exchange(found->Together, {});
-    // After its owner has gone, the request stays in the list, so that its answer isn't taken for that of another
-    // request.
-    if (how == RequestEnd::OwnerGone && found->Request)
+    // While its answer may still come, the request stays in the list for IsAwaited.
+    const bool isGivenUp = how == RequestEnd::OwnerGone || how == RequestEnd::TimedOut;
+    if (isGivenUp && found->Request && found->Seconds <= MostAwaited)
         found->For = Waits::Nobody;
     else
         list.erase(found);
@@ -205,7 +205,6 @@ bool Requests::Step() {
     // A very long frame, as when a map is loaded, counts as one second, since no answer could be read during it.
     const float seconds = std::min(Clock::UnscaledFrameTime(), 1.f);
     std::vector<std::pair<int, RequestEnd>> ended;
-    std::vector<std::shared_ptr<Asked>> givenUp;
     bool isLate = false;
     for (Pending& one : All().List) {
         one.Seconds += seconds;
@@ -215,15 +214,16 @@ bool Requests::Step() {
             ended.emplace_back(one.Number, RequestEnd::TimedOut);
         else if (one.Request && one.For == Waits::Player && one.Seconds > MostLocked) {
             Log::Warning("{} has no answer yet", one.Request->Name);
-            one.Reason.reset();
             isLate = true;
-            const bool isAskerPatient = one.Together && one.Together->IsPatient;
-            one.For = isAskerPatient ? Waits::OnlyAsker : Waits::Nobody;
-            if (one.Together && !isAskerPatient) givenUp.push_back(std::exchange(one.Together, {}));
+            if (one.Together && one.Together->IsPatient) {
+                one.Reason.reset();
+                one.For = Waits::OnlyAsker;
+            } else {
+                ended.emplace_back(one.Number, RequestEnd::TimedOut);
+            }
         }
     }
-    if (isLate) Changed.Fire();
-    for (const auto& together : givenUp) EndPart(*together, RequestEnd::TimedOut);
+    if (isLate) Changed.Fire(); // for patient askers; End does it for the others
     for (const auto& [number, how] : ended) End(number, how);
     return isLate;
 }
