@@ -127,7 +127,7 @@ static const Answers<PlayMatch> hands(Stage::Playing);
 void AddMatchPoints(Session& session, int count) {
     Match& own = session.Playing->Self->Of<Match>();
     own.Paid += count;
-    TellProgress(session, EventNumber::MatchPoints, own.Points());
+    TellProgress(session, EventNumber::RockPaperScissors, own.Points());
 }
 
 } // namespace Server

@@ -171,7 +171,7 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     case EventNumber::BoardThrows: SetBoardGame(&YutnoriEventData::_i32BasicChallenge, value); break;
     case EventNumber::BoardMoreThrows: SetBoardGame(&YutnoriEventData::_i32AddChallenge, value); break;
     case EventNumber::BoardStation: SetBoardGame(&YutnoriEventData::_i32Progress, value); break;
-    case EventNumber::MatchPoints: EventAnswers::ShowMatchPoints(packet); break;
+    case EventNumber::RockPaperScissors: EventAnswers::ShowMatchPoints(packet); break;
     default: CountInOlderEvents(packet.iType, key, value); break;
     }
     EventAnswers::ShowNumber(packet.iType);

@@ -1,7 +1,7 @@
 // Numbers in messages about events: what the player claims, what the server answers, and which number has changed.
 #pragma once
 
-#include "protocol/enums/Events.h"
+#include <cstdint>
 
 // The board of the bingo. A line is a row, a column or one of the two diagonals, and there is a reward for each number
 // of lines up to as many as a board has.
@@ -19,27 +19,27 @@ constexpr int FirstInRow = Days, LaterDays = FirstInRow + InRow;
 // What a player does in an event or claims from it: CP_Event::iEventType. The comments tell what CP_Event::Place then
 // means. Only the gifts of today's bonuses have claims of their own, see TodaysBonus.
 namespace EventClaim {
-enum : int32_t {
-    Payment = 8,        // the reward for a sum that the player has paid: the number of its step
-    PlayedTime = 10,    // the step
-    Exchange = 22,      // the number of the product
-    DrawChosen = 23,    // the reward that he wants on this floor: its row in the table
-    Drawn = 24,         // the lot that he opens
-    DrawTaken = 25,     // takes the chosen reward
-    DrawGoesOn = 26,    // goes on with the next floor
-    Mission = 30,       // a mission of the seven days
-    MissionPoints = 31, // the reward for points
-    BingoRandom = int32_t(enum_EventType::BingoRandom),       // marks any cell
-    BingoChoice = int32_t(enum_EventType::BingoChoice),       // the cell
-    BingoReset = int32_t(enum_EventType::BingoReset),         // begins a new board
-    BingoCumReward = int32_t(enum_EventType::BingoCumReward), // the reward for bingos on all boards
-    Attendance = 100, // the day; used for all events that reward attendance, and the answer tells which one
-    Package = 101,    // the step: its row in the table
-    TakePart = 102,   // joins the event for players who have come back
-    Level = 212,      // the step
-    YutnoriRewarSelect = int32_t(enum_EventType::YutnoriRewarSelect),    // the reward for this lap
-    YutnoriProcess = int32_t(enum_EventType::YutnoriProcess),            // throws the sticks
-    NPCContributionEvent = int32_t(enum_EventType::NPCContributionEvent) // the number of the reward
+enum enum_EventType : int32_t {
+    Payment = 8,               // the reward for a sum that the player has paid: the number of its step
+    PlayedTime = 10,           // the step
+    Exchange = 22,             // the number of the product
+    DrawChosen = 23,           // the reward that he wants on this floor: its row in the table
+    Drawn = 24,                // the lot that he opens
+    DrawTaken = 25,            // takes the chosen reward
+    DrawGoesOn = 26,           // goes on with the next floor
+    Mission = 30,              // a mission of the seven days
+    MissionPoints = 31,        // the reward for points
+    BingoRandom = 50,          // marks any cell
+    BingoChoice = 51,          // the cell
+    BingoReset = 52,           // begins a new board
+    BingoCumReward = 53,       // the reward for bingos on all boards
+    Attendance = 100,          // the day; used for all events that reward attendance, and the answer tells which one
+    Package = 101,             // the step: its row in the table
+    TakePart = 102,            // joins the event for players who have come back
+    Level = 212,               // the step
+    YutnoriRewarSelect = 216,  // in yut, a board game: the reward for this lap
+    YutnoriProcess = 217,      // throws the sticks
+    NPCContributionEvent = 231 // the number of the reward
 };
 // All places are counted from 0, but the message counts some of them from 1.
 constexpr int FirstOrder(int32_t claim) {
@@ -50,10 +50,10 @@ constexpr int FirstOrder(int32_t claim) {
 // What SP_Event answers where it isn't the number of the claim.
 namespace EventAnswer {
 enum : int32_t {
-    BingoLineReward = int32_t(enum_EventType::BingoLineReward), // a line is complete and gives its reward
+    BingoLineReward = 54, // a line is complete and gives its reward
     PlayedTime = 202,
     Exchange = 204,
-    YutnoriPlay = int32_t(enum_EventType::YutnoriPlay), // how the sticks have fallen
+    YutnoriPlay = 215, // how the sticks have fallen
     // Attendance
     Welcome = 201,
     Fortnight = 211,
@@ -83,7 +83,7 @@ enum : int32_t {
     BoardThrows = 219,
     BoardMoreThrows = 220, // throws that the player has bought
     BoardStation = 222,
-    MatchPoints = 226 // the player's points for rock, paper, scissors
+    RockPaperScissors = 226 // the player's points for that game
 };
 } // namespace EventNumber
 // The same for older events, which present servers don't have.

@@ -7,21 +7,6 @@
 // How a throw of rock, paper, scissors has ended for the player.
 enum class BettingEventCon_STATE : int32_t { DRAW = 0, WIN = 1, DEFEAT = 2 };
 
-// What happens in some events. EventClaim and EventAnswer say the same of all events. Yutnori is the board game yut.
-enum class enum_EventType : int32_t {
-    BingoRandom = 50,
-    BingoChoice = 51,
-    BingoReset = 52,
-    BingoCumReward = 53,
-    BingoLineReward = 54,
-    YutnoriPlay = 215,
-    YutnoriRewarSelect = 216,
-    YutnoriProcess = 217,
-    NPCSummonEvent = 224,
-    RockPaperScissors = 226,
-    NPCContributionEvent = 231
-};
-
 // The stages of the roulette, RouletteEventCon.
 enum class eProcessState : int32_t {
     Null = 0,

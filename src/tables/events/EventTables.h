@@ -5,14 +5,14 @@
 
 class _TextData_EventInfo {
 public:
-    static constexpr int NpcSummon = 224, NpcContribution = 231;
+    static constexpr int NPCSummonEvent = 224, NPCContributionEvent = 231;
 
     int iIndex = 0;
     int iBoosting_Server = 0; // 1: only on a boosting server
     int iType = 0;            // the constants above are the types that the client knows
     std::string str_EventName;
     uint32_t uiStart_Time = 0, uiEnd_Time = 0; // the server times of its beginning and end
-    uint32_t uiEnd_Time2 = 0;   // NpcSummon: until then the NPCs can be hunted, and until uiEnd_Time rewards be taken
+    uint32_t uiEnd_Time2 = 0;   // the end of the common hunt, whose rewards can be taken until uiEnd_Time
     uint32_t uiStart_Time2 = 0; // not used
 };
 class TextData_EventInfo {

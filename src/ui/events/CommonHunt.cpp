@@ -16,7 +16,7 @@
 
 static const _TextData_EventInfo* ContributionRow() {
     return TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(
-        _TextData_EventInfo::NpcContribution);
+        _TextData_EventInfo::NPCContributionEvent);
 }
 
 // --- Rewards

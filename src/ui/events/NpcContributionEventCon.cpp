@@ -59,8 +59,8 @@ List<ContributionRankData> PlacesOf(const List<stHuntEventClient>& ranking) {
 // --- Opening
 
 void NpcContributionEventCon::Open() {
-    const auto* event =
-        TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcContribution);
+    const auto* event = TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(
+        _TextData_EventInfo::NPCContributionEvent);
     if (!event) return Log::Error("EventInfo 231 not found");
     bIsRankRewardTime_Valid = CommonHunt::IsRankRewardTime_Vaild();
     SetTexts();

@@ -71,8 +71,8 @@ void MakeTabs(NpcSummonEventCon& page, int count) {
 
 void NpcSummonEventCon::Open() {
     const auto* event =
-        TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcSummon);
-    if (!event) return Log::Error("EventInfo {} not found", _TextData_EventInfo::NpcSummon);
+        TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NPCSummonEvent);
+    if (!event) return Log::Error("EventInfo {} not found", _TextData_EventInfo::NPCSummonEvent);
     Text_Title->SetText(event->str_EventName);
     Text_Period->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(event->uiStart_Time, event->uiEnd_Time));
 

@@ -230,7 +230,7 @@ void UICon_Event::ArrayCheck(enum_EventData enum_Event, bool bActive) {
 void UICon_Event::ActiveClientOnlySubtabs() {
     const int tab = ToInt(Kind::NpcSummon);
     const auto* event =
-        TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcSummon);
+        TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NPCSummonEvent);
     if (event) Text_InnerTab[tab]->SetText(event->str_EventName);
     ShowPart(InnerTab[tab], event && !TextDataHolder::GetTextData_NpcSummonEventInfo().NpcSummonDict.Empty());
 }

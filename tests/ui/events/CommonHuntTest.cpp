@@ -89,8 +89,8 @@ static SP_EVENT_HUNT_RANK RankingOfHunt(int reward) {
 
 TEST_F(CommonHuntTest, PlacesOfTheHuntAreClaimedAfterIt) {
     constexpr int Shared = 302; // several places have this reward
-    auto& event =
-        *TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType[_TextData_EventInfo::NpcContribution];
+    auto& event = *TextDataHolder::GetTextData_EventInfo()
+                       .m_dicTextData_EventInfoByType[_TextData_EventInfo::NPCContributionEvent];
     const uint32_t deviceNow = GameMain::GetTimestamp(DateTime::UtcNow()); // its clock counts for the hunt
     event.uiEnd_Time = deviceNow + 1000; // the end of the whole event; the hunt itself ends at uiEnd_Time2
     list._ContributionEventData = Running();

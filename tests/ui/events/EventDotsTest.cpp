@@ -125,7 +125,7 @@ TEST_F(EventDotsTest, RewardsOfARankingWaitFromTheEndOfTheEventUntilTheyLapse) {
     event.uiEnd_Time2 = End;
     event.uiEnd_Time = Lapse;
     auto& events = TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType;
-    events.Set(_TextData_EventInfo::NpcContribution, &event);
+    events.Set(_TextData_EventInfo::NPCContributionEvent, &event);
     stHuntEventClient place;
     place.stScore.wcName = me->userName;
     Game()._List_Event_NpnContibution_UserHuntRank = {{}, place};
