@@ -51,9 +51,9 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     const bool onlyHelped = HasOnlyHelped(i);
     const bool fromAmbush = HappensIn(i, 4, {2});
     const bool isOfHunted = !HappensIn(i, 7, {3});
-    const Contender other = isOfHunted ? RankedPerson(i % RankedPeople) : OtherPerson(FirstPeaceful + i / 7);
+    const Contender other = isOfHunted ? HuntedPerson(i % HuntedPeople) : OtherPerson(FirstPeaceful + i / 7);
     const bool wasAnswered =
-        HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody can follow an offline player
+        HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % HuntedPeople)); // nobody can follow an offline player
     KillingBookRecord_New record;
     record._ui32DetailInfo = FightDetail::IsAnswered.Of(wasAnswered) | FightDetail::Job.Of(other.Job) |
                              FightDetail::Side.Of(SideOfClan(other.Clan)) |
