@@ -85,7 +85,7 @@ static List<const DungeonKind*> DungeonsChargedBy(const GameServer& server, int 
             dungeons.Add(Find(server, Window, row.Int("index"), row.Int("floor")));
     return dungeons;
 }
-void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int count) {
+void ChargeDungeons(GameServer& server, Session& session, const OwnedItem& item, int count) {
     Hero& hero = *session.Playing->Self;
     const int index = item.Index, more = static_cast<int>(Days::Hour) * count;
     SP_ItemUse answer;
@@ -112,7 +112,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
         Prolong(server, session, more);
 }
 
-void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count) {
+void ChargeEntries(GameServer& server, Session& session, const OwnedItem& pass, int count) {
     Hero& hero = *session.Playing->Self;
     int& more = hero.Of<Entries>().MoreWaves;
     more += count;

@@ -25,9 +25,9 @@ int PriceNow(Hero& hero, const DungeonKind& place);   // by the rule that the cl
 
 // --- Items that give more
 
-void ChargeDungeons(GameServer& server, Session& session, OwnedItem& incense, int count);
+void ChargeDungeons(GameServer& server, Session& session, const OwnedItem& incense, int count);
 // a pass gives more entries of the wave dungeon
-void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count);
+void ChargeEntries(GameServer& server, Session& session, const OwnedItem& pass, int count);
 
 // lists the dungeons of the window, with the time and the entries that are left (Dungeons.cpp)
 void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&);

@@ -254,7 +254,7 @@ void Field::PickUp(Player& player, uint32_t id) {
     if (isTaken && !isLitter) CountFound(player, item.Kind->Index);
 }
 void Field::CountFound(Player& player, int item) const {
-    CountStanding(player, world, GoalType::Get, item, player.Self->CountOf(item));
+    CountStanding(player, world, GoalType::Get, item, CountFree(*player.Self, item));
     CountMission(player, world, enum_Achievement_Goal::Item_Get);
 }
 

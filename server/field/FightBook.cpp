@@ -46,9 +46,9 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     const bool fromAmbush = HappensIn(i, 4, {2});
     constexpr int Round = 7; // one fight of each round is with a peaceful player, with another one each time
     const bool isOfHunted = !HappensIn(i, Round, {3});
-    const Contender other = isOfHunted ? RankedPerson(i % RankedPeople) : OtherPerson(FirstPeaceful + i / Round);
+    const Contender other = isOfHunted ? HuntedPerson(i % HuntedPeople) : OtherPerson(FirstPeaceful + i / Round);
     const bool wasAnswered =
-        HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % RankedPeople)); // nobody can follow an offline player
+        HappensIn(i, 5, {4}) || (isOfHunted && !IsOnline(i % HuntedPeople)); // nobody can follow an offline player
     KillingBookRecord_New record;
     record._ui32DetailInfo = FightDetail::IsAnswered.Of(wasAnswered) | FightDetail::Job.Of(other.Job) |
                              FightDetail::Side.Of(SideOfClan(other.Clan)) |

@@ -2,19 +2,19 @@
 // The functions that change something return false when the hero doesn't have it.
 #pragma once
 
-#include <vector>
+#include <set>
 
 namespace Server {
 
 struct Hero;
+class World;
 
 bool ChangeTablet(Hero& hero, int from, int to); // all copies of it
 int CountTablets(Hero& hero, int index);         // how many copies he has
 bool ChangeGuardian(Hero& hero, int from, int to);
 bool ChangeTransform(Hero& hero, int from, int to);
-// For the item book and the places of its collections: the entries `from` are no longer registered, the entries `to`
-// are.
-bool ChangeEntries(Hero& hero, const std::vector<int>& from, const std::vector<int>& to);
-bool ChangePlaces(Hero& hero, const std::vector<int>& from, const std::vector<int>& to);
+// For the item book and for whole collections: `from` are no longer registered, `to` are.
+bool ChangeEntries(Hero& hero, const std::set<int>& from, const std::set<int>& to);
+bool ChangeCollections(Hero& hero, const World& world, const std::set<int>& from, const std::set<int>& to);
 
 } // namespace Server

@@ -3,6 +3,7 @@
 
 #include "protocol/Login.h"
 #include "server/ForTrying.h"
+#include "server/field/Looks.h"
 #include "server/growth/ClassChange.h"
 #include "server/growth/DivineNature.h"
 #include "server/growth/Pieces.h"
@@ -178,12 +179,19 @@ static bool ExchangeSpirit(Hero& hero, int type, int from, int to) {
     HeldSpirit& changed = all.try_emplace(to, HeldSpirit{0}).first->second;
     changed = {changed.Count + old.Count, std::max(changed.Step, old.Step), std::max(changed.Exp, old.Exp)};
     CalledSpirit& call = own.CallOf(type);
-    if (call.Used == from) call.Used = 0;
+    if (call.Used == from) {
+        call.Used = 0;
+        Looks& looks = hero.Of<Looks>();
+        (type == Guardian ? looks.Guardian : looks.Form) = 0;
+    }
     if (call.Last == from) call.Last = to;
     if (call.Look == from) call.Look = 0;
     if (type == Guardian) {
         std::ranges::replace(own.QuickSlots, from, to);
         std::ranges::replace(own.Placed, from, to);
+        // If the other one was in a slot already, it stays only in the first of the two.
+        if (const auto first = std::ranges::find(own.Placed, to); first != own.Placed.end())
+            std::replace(std::next(first), own.Placed.end(), to, 0);
     }
     MoveNature(hero, type, from, to);
     return true;

@@ -280,17 +280,25 @@ void FillPlaces(GameServer& server, Session& session, const CP_SuJibRegist& requ
 const Answers<ListEntries, Register, ListPlaces, FillPlaces> books(Stage::Playing);
 } // namespace
 
-static bool Exchange(std::set<int>& registered, const std::vector<int>& from, const std::vector<int>& to) {
+static bool Exchange(std::set<int>& registered, const std::set<int>& from, const std::set<int>& to) {
     for (int index : from)
         if (registered.erase(index) == 0) return false;
     registered.insert(to.begin(), to.end());
     return true;
 }
-bool ChangeEntries(Hero& hero, const std::vector<int>& from, const std::vector<int>& to) {
+bool ChangeEntries(Hero& hero, const std::set<int>& from, const std::set<int>& to) {
     return Exchange(hero.Of<Books>().Entries, from, to);
 }
-bool ChangePlaces(Hero& hero, const std::vector<int>& from, const std::vector<int>& to) {
-    return Exchange(hero.Of<Books>().Places, from, to);
+bool ChangeCollections(Hero& hero, const World& world, const std::set<int>& from, const std::set<int>& to) {
+    const auto placesOf = [&](const std::set<int>& collections) {
+        std::set<int> places;
+        for (int index : collections) {
+            const std::set<int>& own = world.Of<Rules>().Sets.at(index).Places;
+            places.insert(own.begin(), own.end());
+        }
+        return places;
+    };
+    return Exchange(hero.Of<Books>().Places, placesOf(from), placesOf(to));
 }
 
 } // namespace Server

@@ -68,28 +68,25 @@ public:
         return true;
     }
     bool TurnBooks(const CP_CHANGE_JOB& wanted) {
-        const auto isMarked = [](const auto& words, int word, int bit) {
-            return words.Has(word) && (static_cast<uint32_t>(int{words[word]}) >> bit & 1) != 0;
+        const auto isMarked = [](const auto& words, const Table::Row& row) {
+            const int word = row.Int("word");
+            return words.Has(word) && (static_cast<uint32_t>(int{words[word]}) >> row.Int("bit") & 1) != 0;
         };
-        std::vector<int> from, to, placesFrom, placesTo;
-        std::set<int> sets;
+        std::set<int> entries, newEntries, collections, newCollections;
         for (const Table::Row& row : world.ClientTable("ItemDogam").Rows()) {
-            if (isMarked(wanted._dwDogamList, row.Int("word"), row.Int("bit"))) from.push_back(row.Int("index"));
-            if (isMarked(wanted._dwChangeDogamList, row.Int("word"), row.Int("bit"))) to.push_back(row.Int("index"));
+            if (isMarked(wanted._dwDogamList, row)) entries.insert(row.Int("index"));
+            if (isMarked(wanted._dwChangeDogamList, row)) newEntries.insert(row.Int("index"));
         }
+        // The request names a collection by its places.
         for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
             if (row.Int("season") != 0) continue; // collections of a season are left alone
-            if (isMarked(wanted._dwSujibList, row.Int("word"), row.Int("bit"))) {
-                placesFrom.push_back(row.Int("index"));
-                sets.insert(row.Int("set"));
-            }
-            if (isMarked(wanted._dwChangeSujibList, row.Int("word"), row.Int("bit")))
-                placesTo.push_back(row.Int("index"));
+            if (isMarked(wanted._dwSujibList, row)) collections.insert(row.Int("set"));
+            if (isMarked(wanted._dwChangeSujibList, row)) newCollections.insert(row.Int("set"));
         }
-        for (int entry : from) AddPrice(RowOf(ChangeOf::ItemBook, entry));
-        for (int set : sets) AddPrice(RowOf(ChangeOf::Collections, set));
-        return from.size() == to.size() && ChangeEntries(Changed, from, to) &&
-               ChangePlaces(Changed, placesFrom, placesTo);
+        return ExchangeChosen(ChangeOf::ItemBook, entries, newEntries) &&
+               ExchangeChosen(ChangeOf::Collections, collections, newCollections) &&
+               ChangeEntries(Changed, entries, newEntries) &&
+               ChangeCollections(Changed, world, collections, newCollections);
     }
     // Changes the class itself. Skills of the old class are lost, but the points spent on them come back.
     void Finish(int gender) {
@@ -133,6 +130,15 @@ private:
         if (!row || row->Ints("of each class")[job - 1] != to) return false;
         AddPrice(row, copies, isBound);
         return true;
+    }
+    // The same for the books. Their rows don't say what is for which class: the player chooses anything from the row of
+    // what he gives away.
+    bool ExchangeChosen(ChangeOf kind, const std::set<int>& from, const std::set<int>& to) {
+        std::multiset<const Table::Row*> given, chosen;
+        for (int one : from) given.insert(RowOf(kind, one));
+        for (int one : to) chosen.insert(RowOf(kind, one));
+        for (const Table::Row* row : given) AddPrice(row);
+        return given == chosen && !given.contains(nullptr);
     }
     // Gives the new item the option that is as strong as the old one. Shields have their options at the same places in
     // the table.

@@ -13,24 +13,17 @@ constexpr int FailuresNeeded = 10; // failures after which the player gets a pie
 struct Failures {
     std::map<RewardType, std::array<int, 3>> ByKind;
 };
-// Each guardian that the player keeps without drawing again is counted, too, and ten of them bring a gift. Rare ones
-// have a counter of their own, with a better gift.
-namespace KeptGuardians {
-constexpr size_t Plain = 1, Better = 2; // their places among the three counters; the first isn't used
-}
 } // namespace
 
-// The counters of a kind: by grade, the first for grade 1, or else KeptGuardians.
+// The counters of a kind: by grade, the first for grade 1.
 static std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
-    if (kind == RewardType::Suho_Confirmed) return hero.Of<Failures>().ByKind[kind];
     constexpr int TooFew = 6; // for trying things out: nearly enough, so that a gift can be seen that isn't there yet
     const auto first = ForTrying::IsGiven ? std::array{FailuresNeeded, FailuresNeeded, TooFew} : std::array<int, 3>();
     return hero.Of<Failures>().ByKind.try_emplace(kind, first).first->second;
 }
 void CountFailure(Hero& hero, RewardType kind, int grade) {
     std::array<int, 3>& counters = FailuresOf(hero, kind);
-    const size_t ofGuardians = grade >= LeastRare ? KeptGuardians::Better : KeptGuardians::Plain;
-    const size_t counter = kind == RewardType::Suho_Confirmed ? ofGuardians : static_cast<size_t>(grade - 1);
+    const auto counter = static_cast<size_t>(grade - 1);
     if (counter < counters.size()) ++counters[counter];
 }
 
@@ -106,7 +99,7 @@ static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULL
     session.Send(answer);
 }
 
-// The next two hand out a gift; false when there is none for this counter.
+// Hands out a gift of that grade; false when there is none.
 static bool RewardFailed(GameServer& server, Session& session, RewardType kind, int grade) {
     for (const PieceKind& pieces : Pieces::Kinds()) {
         if (kind == RewardType() || pieces.Failures != kind) continue;
@@ -122,26 +115,15 @@ static bool RewardFailed(GameServer& server, Session& session, RewardType kind, 
     }
     return false;
 }
-static bool RewardKeptGuardians(const GameServer& server, Session& session, size_t counter) {
-    if (counter != KeptGuardians::Plain && counter != KeptGuardians::Better) return false;
-    const int gift = server.world.Define(counter == KeptGuardians::Plain ? "SuhoFullStack_ItemIndex_Low"
-                                                                         : "SuhoFullStack_ItemIndex_High");
-    if (gift != 0) HandItem(*session.Playing, server.world.Items.at(gift), 1);
-    return gift != 0;
-}
 static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
     SP_SYNTHESIS_FULLSTACK_REQUSET answer;
     answer.i32Type = request.i32RewardType;
     const RewardType kind{int{request.i32RewardType}};
     std::array<int, 3>& counters = FailuresOf(*session.Playing->Self, kind);
-    const auto reward = [&](size_t counter) {
-        return kind == RewardType::Suho_Confirmed
-                   ? RewardKeptGuardians(server, session, counter)
-                   : RewardFailed(server, session, kind, request.GradeOfGift(static_cast<int>(counter)));
-    };
     // A negative number becomes a very large one, which is refused below.
     const auto counter = static_cast<size_t>(int{request.i32RewardGrade});
-    if (counter < counters.size() && counters[counter] >= FailuresNeeded && reward(counter))
+    if (counter < counters.size() && counters[counter] >= FailuresNeeded &&
+        RewardFailed(server, session, kind, request.GradeOfGift(static_cast<int>(counter))))
         counters[counter] -= FailuresNeeded;
     else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;

@@ -73,6 +73,19 @@ STRUCT_REDRAWINFO* FindWaiting(Session& session, int redrawKind, int unique) {
     return waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
 }
 
+// Each guardian that the player keeps as it was drawn is counted as failures are, and ten of them bring a gift. Clients
+// show them as failures of these grades.
+constexpr int GradeOfKept = 2, GradeOfRareKept = 3;
+void CountKept(Hero& hero, int grade) {
+    CountFailure(hero, RewardType::Suho_Confirmed, grade >= LeastRare ? GradeOfRareKept : GradeOfKept);
+}
+void RewardKept(GameServer& server, Session& session, int gradeOfGift) { // it is one more than that of the failures
+    const bool isForRare = gradeOfGift > GradeOfRareKept;
+    const int gift = server.world.Define(isForRare ? "SuhoFullStack_ItemIndex_High" : "SuhoFullStack_ItemIndex_Low");
+    HandItem(*session.Playing, server.world.Items.at(gift), 1);
+}
+const Pieces keptGuardians({.Failures = RewardType::Suho_Confirmed, .Reward = RewardKept});
+
 // Keeps a piece that was waiting. That is possible even after the time for drawing again has run out.
 void KeepWaiting(GameServer& server, Session& session, int redrawKind, int unique) {
     SP_REDRAW answer;
@@ -86,8 +99,7 @@ void KeepWaiting(GameServer& server, Session& session, int redrawKind, int uniqu
     WaitingOf(session).ByKind.at(redrawKind).RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
     kind.Keep(server, session, piece);
     Celebrate(server, session, kind, piece);
-    if (redrawKind == RedrawKind::Guardians)
-        CountFailure(*session.Playing->Self, RewardType::Suho_Confirmed, kind.All(server).at(piece));
+    if (redrawKind == RedrawKind::Guardians) CountKept(*session.Playing->Self, kind.All(server).at(piece));
     answer.iItemIndex = piece;
     session.Send(answer);
 }

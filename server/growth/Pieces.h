@@ -99,8 +99,7 @@ struct PiecesToJoin {
 };
 // Takes the coins and counts failures. The caller takes the used pieces and hands out the new ones.
 Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces);
-// Counts a failure with pieces of that grade; those of the highest grades don't count. For Suho_Confirmed it counts a
-// guardian that the player keeps without drawing again: enough of these bring a gift, as failures do.
+// Counts a failure with pieces of that grade; those of the highest grades don't count.
 void CountFailure(Hero& hero, RewardType kind, int grade);
 
 } // namespace Server

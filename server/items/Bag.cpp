@@ -141,13 +141,14 @@ void HandIn(Player& player, uint64_t unique, int count) {
     player.Link.Send(news);
 }
 
-ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count) {
-    item.Count -= count;
-    const ItemInfo_New left = item.Record();
-    if (item.Count <= 0) hero.Remove(item.Unique);
+ItemInfo_New UseUp(Hero& hero, const OwnedItem& item, int count) {
+    OwnedItem& held = *hero.Find(item.Unique);
+    held.Count -= count;
+    const ItemInfo_New left = held.Record();
+    if (held.Count <= 0) hero.Remove(held.Unique);
     return left;
 }
-void AnswerUse(Session& session, OwnedItem& item, int count) {
+void AnswerUse(Session& session, const OwnedItem& item, int count) {
     SP_ItemUse answer;
     answer.itemInfo = UseUp(*session.Playing->Self, item, count);
     session.Send(answer);

@@ -39,9 +39,9 @@ const OwnedItem* FreeItemFor(Hero& hero, const World& world, ItemDetailType use)
 bool Spend(Player& player, int kind, int count);
 void HandIn(Player& player, uint64_t unique, int count); // takes so many of one stack
 // Does the same without a message: the caller's answer tells the client. Returns the record of what is left.
-ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count);
+ItemInfo_New UseUp(Hero& hero, const OwnedItem& item, int count);
 // Answer a client that wants to use an item: so many of it are used up now, or it can't be used.
-void AnswerUse(Session& session, OwnedItem& item, int count);
+void AnswerUse(Session& session, const OwnedItem& item, int count);
 void RefuseUse(Session& session, const OwnedItem& item, int why);
 
 // Remembers equipment that broke or was thrown away. The player can get it back with a ticket (ReturnTickets.cpp).

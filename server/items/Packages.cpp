@@ -73,7 +73,7 @@ static bool HasRoomFor(const auto& contents, int count, bool isLast, const Hero&
     return true;
 }
 
-void OpenPackages(GameServer& server, Session& session, OwnedItem& package, int count) {
+void OpenPackages(GameServer& server, Session& session, const OwnedItem& package, int count) {
     const World& world = server.world;
     Player& player = *session.Playing;
     const auto& packages = world.Of<Packages>().All;
@@ -86,7 +86,7 @@ void OpenPackages(GameServer& server, Session& session, OwnedItem& package, int 
         for (int i = 0; i < count; i++) GiveChoice(player, world, content);
 }
 
-void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, int count) {
+void OpenSurprises(GameServer& server, Session& session, const OwnedItem& box, int count) {
     const World& world = server.world;
     Player& player = *session.Playing;
     const auto& boxes = world.Of<Surprises>().All;

@@ -22,7 +22,7 @@ struct Packages {
 };
 
 // These open several equal packages at once, or none if the bag has no room for all that they contain.
-void OpenPackages(GameServer& server, Session& session, OwnedItem& package, int count);
-void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, int count);
+void OpenPackages(GameServer& server, Session& session, const OwnedItem& package, int count);
+void OpenSurprises(GameServer& server, Session& session, const OwnedItem& box, int count);
 
 } // namespace Server

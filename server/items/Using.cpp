@@ -33,7 +33,7 @@ namespace Server {
 
 // Opens an item that works like a draw of the cash shop. The client knows such draws by numbers of their own
 // (NumberOfDraw).
-static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item, int) {
+static void DrawWithItem(GameServer& server, Session& session, const OwnedItem& item, int) {
     const World& world = server.world;
     const int group = world.Items.at(item.Index).Contents();
     const auto same = std::find_if(world.InCashShop.begin(), world.InCashShop.end(), [group](const auto& goods) {
@@ -45,7 +45,7 @@ static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item, 
 }
 
 // Turns vouchers into silver, rubies or coins.
-static void CashVouchers(GameServer& server, Session& session, OwnedItem& voucher, int count) {
+static void CashVouchers(GameServer& server, Session& session, const OwnedItem& voucher, int count) {
     Player& player = *session.Playing;
     const ItemKind& kind = server.world.Items.at(voucher.Index);
     AnswerUse(session, voucher, count);
@@ -57,7 +57,7 @@ static void CashVouchers(GameServer& server, Session& session, OwnedItem& vouche
         GiveMoney(player, int64_t{kind.MoneyWorth()} * count, 0);
 }
 
-static void OpenCharacterPlace(GameServer& server, Session& session, OwnedItem& ticket, int) {
+static void OpenCharacterPlace(GameServer& server, Session& session, const OwnedItem& ticket, int) {
     CharacterPlaces& places = server.accounts.Of(session.Account).Shared.Of<CharacterPlaces>();
     if (places.Count() >= CharacterPlaces::Most) return RefuseUse(session, ticket, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     places.Opened++;
@@ -65,21 +65,21 @@ static void OpenCharacterPlace(GameServer& server, Session& session, OwnedItem& 
 }
 
 // Notes about a monster count as some kills of it in the monster book.
-static void ReadHuntingNotes(GameServer& server, Session& session, OwnedItem& notes, int count) {
+static void ReadHuntingNotes(GameServer& server, Session& session, const OwnedItem& notes, int count) {
     const int npc = server.world.Items.at(notes.Index).Special;
     AnswerUse(session, notes, count);
     CountKills(*session.Playing, server.world, npc, Limits::KillsInNotes * count);
 }
 
 // Gives experience with which guardians can grow.
-static void EatGuardianPills(GameServer& server, Session& session, OwnedItem& pills, int count) {
+static void EatGuardianPills(GameServer& server, Session& session, const OwnedItem& pills, int count) {
     const ItemKind& kind = server.world.Items.at(pills.Index);
     AnswerUse(session, pills, count);
     GivePetExp(session, kind.Stat(static_cast<int>(Item_Option::ITO_Suho_EXPGetItem)) * count);
 }
 
 // Uses only as many talismans as the player has room for their points.
-static void UseBlessing(GameServer& server, Session& session, OwnedItem& talismans, int count) {
+static void UseBlessing(GameServer& server, Session& session, const OwnedItem& talismans, int count) {
     Player& player = *session.Playing;
     const int points = server.world.Items.at(talismans.Index).Stat(OtherStat::Blessing);
     const int fitting = std::min(count, (Limits::Blessing - player.Self->Of<Blessing>().Points) / points);
@@ -87,12 +87,12 @@ static void UseBlessing(GameServer& server, Session& session, OwnedItem& talisma
     AnswerUse(session, talismans, fitting);
     GiveBlessing(player, points * fitting);
 }
-static void UseRestoreCharms(GameServer&, Session& session, OwnedItem& charms, int count) {
+static void UseRestoreCharms(GameServer&, Session& session, const OwnedItem& charms, int count) {
     session.Playing->Self->Of<MoreRestores>().Left += count;
     AnswerUse(session, charms, count);
 }
 
-static void EatPill(GameServer& server, Session& session, OwnedItem& pill, int) {
+static void EatPill(GameServer& server, Session& session, const OwnedItem& pill, int) {
     if (!EatForGood(*session.Playing, server.world, pill.Index))
         return RefuseUse(session, pill, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     AnswerUse(session, pill, 1);
@@ -100,7 +100,7 @@ static void EatPill(GameServer& server, Session& session, OwnedItem& pill, int) 
 
 // For certificates that stand for a certain transform, guardian or eight stone.
 template <GachaType certified>
-static void CashIn(GameServer& server, Session& session, OwnedItem& paper, int) {
+static void CashIn(GameServer& server, Session& session, const OwnedItem& paper, int) {
     const int piece = server.world.Items.at(paper.Index).Special;
     AnswerUse(session, paper, 1);
     // Shown before any collection that the piece completes.
@@ -109,7 +109,7 @@ static void CashIn(GameServer& server, Session& session, OwnedItem& paper, int) 
 }
 
 // Items of the story only work when a quest asks for them at this place, so that players don't waste them.
-static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing, int) {
+static void UseForQuest(GameServer& server, Session& session, const OwnedItem& thing, int) {
     const World& world = server.world;
     Player& player = *session.Playing;
     const int index = thing.Index;
@@ -123,7 +123,7 @@ static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing, 
 }
 
 // Gives throws for the event's board game, or points for its match. Players get such items in the event's exchange.
-static void PlayForEvent(GameServer& server, Session& session, OwnedItem& thing, int count) {
+static void PlayForEvent(GameServer& server, Session& session, const OwnedItem& thing, int count) {
     enum { ForNone, ForBoard, ForMatch };
     constexpr int ThrowsOfOne = 3, PointsOfOne = 100;
     const int use = server.world.Items.at(thing.Index).Special;
@@ -134,7 +134,7 @@ static void PlayForEvent(GameServer& server, Session& session, OwnedItem& thing,
     if (use == ForMatch) AddMatchPoints(session, count * PointsOfOne);
 }
 
-static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll, int) {
+static void ReadRecipe(GameServer& server, Session& session, const OwnedItem& scroll, int) {
     const int reason = LearnDish(*session.Playing, server.world, server.world.Items.at(scroll.Index).Special);
     if (reason != SUCCESS) return RefuseUse(session, scroll, reason);
     AnswerUse(session, scroll, 1);
@@ -151,7 +151,7 @@ static void TellOfUse(GameServer& server, Player& player, const ItemKind& kind) 
     Count(player, server.world, GoalType::Use, kind.Index);
 }
 
-static void ReadSkillBook(GameServer& server, Session& session, OwnedItem& book, int) {
+static void ReadSkillBook(GameServer& server, Session& session, const OwnedItem& book, int) {
     Player& player = *session.Playing;
     const ItemKind& kind = server.world.Items.at(book.Index);
     if (!player.Self->CanLearn(server.world, kind.Teaches()))
@@ -161,7 +161,7 @@ static void ReadSkillBook(GameServer& server, Session& session, OwnedItem& book,
     TellOfUse(server, player, kind);
 }
 
-static void ReadRequestScroll(GameServer& server, Session& session, OwnedItem& scroll, int) {
+static void ReadRequestScroll(GameServer& server, Session& session, const OwnedItem& scroll, int) {
     const World& world = server.world;
     Player& player = *session.Playing;
     const ItemKind& kind = world.Items.at(scroll.Index);
@@ -175,7 +175,7 @@ static void ReadRequestScroll(GameServer& server, Session& session, OwnedItem& s
 }
 
 // `warp` is the client's number for the place where the player wants to go.
-static void LeaveWithCharm(GameServer& server, Session& session, OwnedItem& charm, int warp) {
+static void LeaveWithCharm(GameServer& server, Session& session, const OwnedItem& charm, int warp) {
     const World& world = server.world;
     Player& player = *session.Playing;
     const ItemKind& kind = world.Items.at(charm.Index);
@@ -193,7 +193,7 @@ static int64_t PriceOfAnotherWay(int level) {
     constexpr int Minutes = 10;
     return level < Limits::PaidResetsFrom ? 0 : CoinsOfHunting(level, Minutes);
 }
-static void ResetStats(GameServer& server, Session& session, OwnedItem& pill, int) {
+static void ResetStats(GameServer& server, Session& session, const OwnedItem& pill, int) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const ItemKind& kind = server.world.Items.at(pill.Index);
@@ -206,7 +206,7 @@ static void ResetStats(GameServer& server, Session& session, OwnedItem& pill, in
     LimitHealth(player, server.world);
     TellOfUse(server, player, kind);
 }
-static void ResetSkills(GameServer& server, Session& session, OwnedItem& pill, int) {
+static void ResetSkills(GameServer& server, Session& session, const OwnedItem& pill, int) {
     Player& player = *session.Playing;
     const ItemKind& kind = server.world.Items.at(pill.Index);
     if (PointsInSkills(*player.Self) == 0) return RefuseUse(session, pill, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
@@ -216,7 +216,7 @@ static void ResetSkills(GameServer& server, Session& session, OwnedItem& pill, i
     ForgetSkills(player, server.world);
     TellOfUse(server, player, kind);
 }
-static void ResetTraining(GameServer& server, Session& session, OwnedItem& pill, int) {
+static void ResetTraining(GameServer& server, Session& session, const OwnedItem& pill, int) {
     Player& player = *session.Playing;
     const ItemKind& kind = server.world.Items.at(pill.Index);
     if (player.Self->Trained.empty()) return RefuseUse(session, pill, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
@@ -229,9 +229,9 @@ static void ResetTraining(GameServer& server, Session& session, OwnedItem& pill,
 // Returns SUCCESS, or why a potion or food can't be used here and now.
 static int WhyNotNow(const World& world, Player& player, const ItemKind& kind) {
     using enum ItemDetailType;
-    const bool isForSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
-                             kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
-    if (isForSieges && player.Self->Map != CastleMap) return ENUM_ALL_ERROR_ITEM_USE_NOT_USE;
+    const bool worksOnlyInSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
+                                   kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
+    if (worksOnlyInSieges && player.Self->Map != CastleMap) return ENUM_ALL_ERROR_ITEM_USE_NOT_USE;
     const int noPotions = world.Maps.at(player.Self->Map).ReasonAgainstPotions;
     if (noPotions != SUCCESS && (kind.Is(HEALTHPOTION) || kind.Is(MANAPOTION))) return noPotions;
     const bool isTooSoon = kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind];
@@ -251,7 +251,7 @@ static void Cure(Player& player, const World& world, int item) {
         if (world.Buffs.at(buff).Cures.Contains(item)) end = player.Now;
 }
 // Potions, food and talismans: they give life or energy, a buff, or stats for a while.
-static void Consume(GameServer& server, Session& session, OwnedItem& thing, int) {
+static void Consume(GameServer& server, Session& session, const OwnedItem& thing, int) {
     const World& world = server.world;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -275,8 +275,9 @@ static void Consume(GameServer& server, Session& session, OwnedItem& thing, int)
     TellOfUse(server, player, kind);
 }
 
-// What happens with items of each kind. A new kind needs a row here, unless it is something to eat or drink.
-using UseOfThing = void (*)(GameServer& server, Session& session, OwnedItem& thing, int count);
+// What happens with items of each kind. A new kind needs a row here, unless it is something to eat or drink. `thing` is
+// a copy, which stays as it was when the bag's own item is used up.
+using UseOfThing = void (*)(GameServer& server, Session& session, const OwnedItem& thing, int count);
 static UseOfThing UseOf(const ItemKind& item) {
     using enum ItemDetailType;
     // These are of the same kind as things to eat or drink.
@@ -315,21 +316,22 @@ static UseOfThing UseOf(const ItemKind& item) {
 static void UseItem(GameServer& server, Session& session, const CP_ItemUse& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
-    OwnedItem* item = player.Self->Find(request.u64ItemUnique);
-    if (!item) {
+    const OwnedItem* held = player.Self->Find(request.u64ItemUnique);
+    if (!held) {
         SP_ItemUse answer;
         answer.itemInfo.iIndex = request.ItemIndex;
         answer.itemInfo.i64unique = request.u64ItemUnique;
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
     }
-    if (!player.IsAlive()) return RefuseUse(session, *item, ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
-    const ItemKind& kind = world.Items.at(item->Index);
-    const int count = std::clamp<int>(request.ItemCount, 1, item->Count);
+    const OwnedItem item = *held;
+    if (!player.IsAlive()) return RefuseUse(session, item, ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
+    const ItemKind& kind = world.Items.at(item.Index);
+    const int count = std::clamp<int>(request.ItemCount, 1, item.Count);
     // Of packages the bag must have as many as the request says.
     if (kind.Is(ItemDetailType::Package_Item) && count != request.ItemCount)
-        return RefuseUse(session, *item, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    if (kind.Is(ItemDetailType::Teleport_Charm)) return LeaveWithCharm(server, session, *item, request.padding);
-    UseOf(kind)(server, session, *item, count);
+        return RefuseUse(session, item, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    if (kind.Is(ItemDetailType::Teleport_Charm)) return LeaveWithCharm(server, session, item, request.padding);
+    UseOf(kind)(server, session, item, count);
 }
 
 static const Answers<UseItem> requestsOfUsing(Stage::Playing);

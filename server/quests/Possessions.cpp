@@ -12,7 +12,7 @@ namespace Server {
 // How much of the goal the hero fulfils at the moment. Nothing for goals that are counted when something is done.
 static std::optional<int> Standing(Hero& hero, const World& world, GoalType deed, int target) {
     switch (deed) {
-    case GoalType::Get: return hero.CountOf(target); // however the items came into the bag
+    case GoalType::Get: return CountFree(hero, target); // however the items came into the bag
     case GoalType::Wear:
         return std::ranges::any_of(hero.Items, [&](const OwnedItem& item) { // target 0 means any weapon
             return hero.IsWearing(item.Unique) &&

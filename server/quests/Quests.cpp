@@ -100,6 +100,17 @@ static void TalkHalfway(Player& player, const QuestKind& quest, int goal) {
     if (quest.TalksHalfway.contains(goal)) StartTalk(player, quest, goal);
 }
 
+void RecountThings(Player& player, const QuestKind& quest, HeldQuest& held) {
+    if (player.Self->Of<Trial>().EndsQuests) return; // one thing is enough
+    for (int i = 0; i < quest.Goals.Count(); i++) {
+        const QuestGoal& goal = quest.Goals[i];
+        int& count = held.Counts[static_cast<size_t>(i)];
+        const int left = CountFree(*player.Self, goal.TargetFor(player.Self->Job));
+        if (goal.Type != GoalType::Get || left >= count) continue;
+        count = left;
+        TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_GOAL, quest.Index, i + 1, left);
+    }
+}
 void HandOver(Player& player, const QuestKind& quest) {
     for (const QuestGoal& goal : quest.Goals)
         if (const int item = goal.TargetFor(player.Self->Job); goal.Type == GoalType::Get) {

@@ -67,6 +67,9 @@ LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& reques
 // Tells the client news of a quest or mission. What `goal` and `value` mean depends on the news, see iGoalNum and iVar
 // of SP_Quest_Process.
 void TellQuest(Player& player, QUEST_MSG_TYPE what, int quest, int goal = 0, int value = 0);
+// Counts what the player has collected for the quest anew, since he may have sold or locked it: then he has to get it
+// again.
+void RecountThings(Player& player, const QuestKind& quest, HeldQuest& held);
 void HandOver(Player& player, const QuestKind& quest); // takes the items that were collected for the quest
 // Must be called when a quest was accepted: starts its first talk, hands out what it needs, and counts what the player
 // has done already.

@@ -78,11 +78,21 @@ int TakeRequest(Player& player, const World& world, const LocalRequest& request)
     return SUCCESS;
 }
 
+// What the player has collected may be sold or locked since. Then he has to get it again, and his client must no longer
+// take the request for done.
+static void RecountThings(Player& player, const World& world, const LocalRequest& request) {
+    int& count = player.Self->Requests[request.Index];
+    const int left = CountFree(*player.Self, request.Item);
+    if (!request.IsCollecting || left >= count) return;
+    count = left;
+    ListRequests(player.Link, world, request.Region);
+}
 int PayRequest(Player& player, const World& world, const LocalRequest& request, LevelPay& paid) {
     Hero& hero = *player.Self;
+    RecountThings(player, world, request);
     if (hero.Requests[request.Index] < request.Amount) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE;
     if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INVENTORY;
-    if (request.IsCollecting) Spend(player, request.Item, std::min(request.Amount, CountFree(hero, request.Item)));
+    if (request.IsCollecting) Spend(player, request.Item, request.Amount);
     hero.Requests.erase(request.Index);
     hero.Of<RequestsOfToday>().Done.insert(request.Index);
     HandReward(player, world, request.Reward);

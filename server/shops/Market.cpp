@@ -59,11 +59,13 @@ void Market::Remove(uint32_t id) {
     invented.RemoveAll(is);
     for (auto& [name, account] : accounts.ByName()) account.Shared.Of<Trades>().Sales.RemoveAll(is);
 }
-List<Sale*> Market::OnSale(uint32_t now) {
+List<Sale*> Market::OnSale(int zone, const Hero& buyer, uint32_t now) {
     for (Sale& sale : invented) // sales of invented sellers are renewed when they end
         if (sale.EndsAt <= now) sale.EndsAt += ((now - sale.EndsAt) / Days::Day + 1) * Days::Day;
     List<Sale*> sales = All();
-    sales.RemoveAll([now](const Sale* sale) { return sale->IsSold || sale->EndsAt <= now; });
+    sales.RemoveAll([&](const Sale* sale) {
+        return sale->Zone != zone || !sale->IsFoundBy(buyer) || sale->IsSold || sale->EndsAt <= now;
+    });
     return sales;
 }
 

@@ -15,6 +15,7 @@ namespace Server {
 struct Sale {
     uint32_t Id = 0;
     int Zone = 0;    // the market where it is for sale: a ZoneTab
+    int Channel = 0; // the server whose players find it there; 0: those of all servers do
     OwnedItem Thing; // the item that is for sale
     int Price = 0;   // in diamonds, for the whole stack
     int Tax = 0;     // the whole fee that the seller pays, in percent
@@ -29,6 +30,7 @@ struct Sale {
 
     void Sell() { IsSold = IsNews = true; }
     bool IsInvented() const { return Seller.empty(); }
+    bool IsFoundBy(const Hero& buyer) const { return Channel == 0 || Channel == buyer.Channel; }
     int Proceeds() const { return MarketFee::Proceeds(Price, Tax); }
     Trade_Item_New Record() const;
     Trade_MyItem_New OwnRecord(uint32_t now) const;
@@ -73,10 +75,10 @@ public:
     Sale* Find(uint32_t id);
     void Remove(uint32_t id);
     // One page of sales, in the order that the client asks for. Pages count from 1.
-    SP_Trade_ProductList SalesOf(const CP_Trade_Process& request, uint32_t now);
+    SP_Trade_ProductList SalesOf(const CP_Trade_Process& request, const Hero& buyer, uint32_t now);
     // One page of the kinds of items in a category, each with the number of its sales and the lowest price.
-    SP_Trade_ProductList KindsOf(const CP_Trade_Process& request, uint32_t now);
-    Trade_Item_New Summary(int zone, int item, uint32_t now);
+    SP_Trade_ProductList KindsOf(const CP_Trade_Process& request, const Hero& buyer, uint32_t now);
+    Trade_Item_New Summary(int zone, int item, const Hero& buyer, uint32_t now);
     // The value of a single piece, in diamonds. It follows from its price in coins, and grows with each step of
     // enhancement.
     double WorthOf(const OwnedItem& thing) const;
@@ -84,16 +86,18 @@ public:
     // player's earlier sales: all buyers together spend no more in an hour than a player of that level earns.
     uint32_t WhenSold(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const;
     // The lowest price of a single piece; 0 when nobody sells the item.
-    double LowestForOne(int zone, int item, uint32_t now);
-    // Recommended: two kinds of items that would make the hero stronger. Newest: the two kinds that were offered last.
-    List<Trade_Item_New> Recommended(int zone, const Hero& hero, uint32_t now);
-    List<Trade_Item_New> Newest(int zone, uint32_t now);
-    List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now); // past trades of the item, the newest first
+    double LowestForOne(int zone, int item, const Hero& buyer, uint32_t now);
+    // Recommended: two kinds of items that would make the buyer stronger. Newest: the two kinds that were offered last.
+    List<Trade_Item_New> Recommended(int zone, const Hero& buyer, uint32_t now);
+    List<Trade_Item_New> Newest(int zone, const Hero& buyer, uint32_t now);
+    // Past trades of the item on all servers, the newest first.
+    List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now);
 
 private:
-    List<Sale*> OnSale(uint32_t now);
+    List<Sale*> OnSale(int zone, const Hero& buyer, uint32_t now); // what he finds on that market
     // The first two kinds for which `suits` is true, in that order.
-    List<Trade_Item_New> FirstKinds(int zone, uint32_t now, const std::function<bool(const ItemKind&)>& suits,
+    List<Trade_Item_New> FirstKinds(int zone, const Hero& buyer, uint32_t now,
+                                    const std::function<bool(const ItemKind&)>& suits,
                                     const std::function<bool(const Sale&, const Sale&)>& order);
 
     const World& world;

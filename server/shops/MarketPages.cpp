@@ -43,11 +43,13 @@ static void SendOwnSales(GameServer& server, Session& session, int market) {
         if (sale.Zone == market) answer.m_MyItemList[place++] = sale.OwnRecord(server.Clock());
     session.Send(answer);
 }
-static SP_TRADE_PRICE_INFO UsualPrice(const GameServer& server, Market& sales, const CP_Trade_Process& request) {
+static SP_TRADE_PRICE_INFO UsualPrice(const GameServer& server, Market& sales, const Hero& buyer,
+                                      const CP_Trade_Process& request) {
     SP_TRADE_PRICE_INFO answer;
     answer._i32ItemIndex = request.m_iItemIndex;
     answer._i32Type = request.m_iType;
-    answer._fLowPrice = static_cast<float>(sales.LowestForOne(request.m_iWorld, request.m_iItemIndex, server.Clock()));
+    answer._fLowPrice =
+        static_cast<float>(sales.LowestForOne(request.m_iWorld, request.m_iItemIndex, buyer, server.Clock()));
     const List<Trade_Sell_Item> past = sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock());
     const auto ofOne = [](const Trade_Sell_Item& trade) {
         return static_cast<float>(trade.m_Price) / static_cast<float>(std::max(trade.m_ItemInfo._ui32Count, 1));
@@ -63,13 +65,14 @@ static SP_TRADE_PRICE_INFO UsualPrice(const GameServer& server, Market& sales, c
 
 bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& request) {
     Market& sales = MarketOf(server);
+    const Hero& buyer = *session.Playing->Self;
     using enum MarketAction::What;
     switch (request.m_iType) {
     case OwnSales: SendOwnSales(server, session, request.m_iWorld); return true;
-    case SalesOfItem: session.Send(sales.SalesOf(request, server.Clock())); return true;
-    case Kinds: session.Send(sales.KindsOf(request, server.Clock())); return true;
+    case SalesOfItem: session.Send(sales.SalesOf(request, buyer, server.Clock())); return true;
+    case Kinds: session.Send(sales.KindsOf(request, buyer, server.Clock())); return true;
     case PriceForSale:
-    case PriceForDetails: session.Send(UsualPrice(server, sales, request)); return true;
+    case PriceForDetails: session.Send(UsualPrice(server, sales, buyer, request)); return true;
     case OwnTrades: {
         SP_Trade_Sell_List answer;
         const List<Trade_Sell_Item>& own = TradesOf(server, session.Account).LogOf(request.m_iWorld);
@@ -90,7 +93,7 @@ bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& re
     case FindItem: {
         SP_TRADE_PRODUCT_ITEMINDEX answer;
         answer.m_iWorld = request.m_iWorld;
-        answer.m_ProductList = sales.Summary(request.m_iWorld, request.m_iItemIndex, server.Clock());
+        answer.m_ProductList = sales.Summary(request.m_iWorld, request.m_iItemIndex, buyer, server.Clock());
         session.Send(answer);
         return true;
     }
@@ -120,7 +123,8 @@ static void TellOfFavorite(GameServer& server, Session& session, const CP_TRADE_
     SP_TRADE_PRODUCT_ITEMINDEX answer;
     answer.m_iType = MarketKindNews::OfFavorite;
     answer.m_iWorld = request._i32World;
-    answer.m_ProductList = MarketOf(server).Summary(request._i32World, request._i32FavoriteItemIndex, server.Clock());
+    answer.m_ProductList = MarketOf(server).Summary(request._i32World, request._i32FavoriteItemIndex,
+                                                    *session.Playing->Self, server.Clock());
     session.Send(answer);
 }
 
@@ -144,10 +148,11 @@ static void TellKinds(Session& session, int list, const List<Trade_Item_New>& ki
 // then.
 static void OpenMarketPage(GameServer& server, Session& session, const CP_Tax&) {
     Market& sales = MarketOf(server);
+    const Hero& buyer = *session.Playing->Self;
     for (ZoneTab each : {ZoneTab::Local, ZoneTab::World}) {
         const int market = ToInt(each);
-        TellKinds(session, market, sales.Recommended(market, *session.Playing->Self, server.Clock()));
-        TellKinds(session, OtherMarketList + market, sales.Newest(market, server.Clock()));
+        TellKinds(session, market, sales.Recommended(market, buyer, server.Clock()));
+        TellKinds(session, OtherMarketList + market, sales.Newest(market, buyer, server.Clock()));
     }
     TellTaxRates(server, session);
 }

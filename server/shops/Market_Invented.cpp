@@ -50,15 +50,15 @@ constexpr Offer usualOffers[] = {
     {.Pieces = 4, .Step = 1, .Lasts = 7 * Days::Hour, .HasEmblems = true, .IsForOlder = true},
     {.Pieces = 7, .Step = 2, .Lasts = 12 * Days::Hour, .IsGuarded = true},
 };
-// There is more than a page of sales of one potion. Most of them end soon, or they would fill the list of the newest
-// things.
+// There is more than a page of sales of one potion: the usual ones, and others that end soon, or they would fill the
+// list of the newest things.
 constexpr int OffersOfPotion = 45;
-Offer OfferOfPotion(int number) { // the first ones last as long as usualOffers
-    constexpr int Guarded = 2, LastLong = 3;
-    const auto more = static_cast<uint32_t>(number);
-    return {.Pieces = 1 + 3 * number,
-            .Lasts = number <= LastLong ? (2 + 5 * more) * Days::Hour : Days::Hour + more * Days::Minute,
-            .IsGuarded = number == Guarded};
+Offer OfferOfPotion(int number) {
+    Offer offer{.Lasts = Days::Hour + static_cast<uint32_t>(number) * Days::Minute};
+    if (number < static_cast<int>(std::size(usualOffers))) offer = usualOffers[number];
+    offer.Pieces = 1 + 3 * number;
+    offer.IsForOlder = false;
+    return offer;
 }
 } // namespace
 
@@ -85,7 +85,7 @@ static Sale InventSale(const Market& market, const ItemKind& kind, int zone, int
     if (offer.IsGuarded) sale.Password = "123456";
     return sale;
 }
-// Offers up to three sales of each kind, and more of the first one that stacks, which is a potion.
+// Offers up to three sales of each kind, and more of the first potion.
 Market::Market(const World& world, Accounts& accounts, uint32_t now)
     : world(world), accounts(accounts), worths(WorthsIn(world)) {
     constexpr uint32_t FirstId = 2'000'000'000; // higher than the numbers of players' sales
@@ -104,7 +104,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now)
     bool hasPotion = false;
     for (const auto& [index, kind] : world.Items) {
         if (!kind.IsTraded) continue;
-        if (hasPotion || kind.MostInStack == 1) {
+        if (hasPotion || !kind.Is(ItemDetailType::HEALTHPOTION)) {
             addUsual(kind, ZoneTab::Local);
             continue;
         }

@@ -60,9 +60,9 @@ namespace {
 struct SalesOfKind {
     int Item = 0, Count = 0, LowestPrice = 0;
 
-    SalesOfKind(const List<Sale*>& sales, int zone, int item) : Item(item) {
+    SalesOfKind(const List<Sale*>& sales, int item) : Item(item) {
         for (const Sale* sale : sales) {
-            if (sale->Zone != zone || sale->Thing.Index != item) continue;
+            if (sale->Thing.Index != item) continue;
             LowestPrice = Count == 0 ? sale->Price : std::min(LowestPrice, sale->Price);
             ++Count;
         }
@@ -110,7 +110,7 @@ static double OrderInOlder(const Sale& sale, SearchingCondition_Sort sort) {
     }
 }
 
-SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t now) {
+SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, const Hero& buyer, uint32_t now) {
     const bool isOlder = request.m_iItemIndex == 0; // the newer window lists the sales of one kind of item
     const auto isAsked = [&](const Sale& sale) {
         return sale.Thing.Index == request.m_iItemIndex && HasStep(sale, request) && HasEmblems(sale, request);
@@ -120,8 +120,7 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t n
                IsSought(world.Items.at(sale.Thing.Index), request);
     };
     List<Sale> found;
-    for (const Sale* sale : OnSale(now)) {
-        if (sale->Zone != request.m_iWorld) continue;
+    for (const Sale* sale : OnSale(request.m_iWorld, buyer, now)) {
         if (request._i32TradeType != MarketTrade::WithAll && sale->Password.empty()) continue;
         if (isOlder ? isAskedInOlder(*sale) : isAsked(*sale)) found.Add(*sale);
     }
@@ -133,27 +132,27 @@ SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t n
     return PageOf(found, request, [](const Sale& sale) { return sale.Record(); });
 }
 
-Trade_Item_New Market::Summary(int zone, int item, uint32_t now) {
-    return SalesOfKind(OnSale(now), zone, item).Record();
+Trade_Item_New Market::Summary(int zone, int item, const Hero& buyer, uint32_t now) {
+    return SalesOfKind(OnSale(zone, buyer, now), item).Record();
 }
-double Market::LowestForOne(int zone, int item, uint32_t now) {
+double Market::LowestForOne(int zone, int item, const Hero& buyer, uint32_t now) {
     double lowest = 0;
-    for (const Sale* sale : OnSale(now)) {
-        if (sale->Zone != zone || sale->Thing.Index != item) continue;
+    for (const Sale* sale : OnSale(zone, buyer, now)) {
+        if (sale->Thing.Index != item) continue;
         const double one = static_cast<double>(sale->Price) / std::max(sale->Thing.Count, 1);
         lowest = lowest == 0 ? one : std::min(lowest, one);
     }
     return lowest;
 }
 
-List<Trade_Item_New> Market::FirstKinds(int zone, uint32_t now, const std::function<bool(const ItemKind&)>& suits,
+List<Trade_Item_New> Market::FirstKinds(int zone, const Hero& buyer, uint32_t now,
+                                        const std::function<bool(const ItemKind&)>& suits,
                                         const std::function<bool(const Sale&, const Sale&)>& order) {
     constexpr size_t Most = 2;
-    const List<Sale*> all = OnSale(now);
+    const List<Sale*> all = OnSale(zone, buyer, now);
     List<Sale*> sales = all;
-    sales.RemoveAll([&](const Sale* sale) {
-        return sale->Zone != zone || !sale->Password.empty() || !suits(world.Items.at(sale->Thing.Index));
-    });
+    sales.RemoveAll(
+        [&](const Sale* sale) { return !sale->Password.empty() || !suits(world.Items.at(sale->Thing.Index)); });
     sales.Sort([&](const Sale* a, const Sale* b) { return order(*a, *b); });
     List<Trade_Item_New> kinds;
     std::set<int> listed;
@@ -161,7 +160,7 @@ List<Trade_Item_New> Market::FirstKinds(int zone, uint32_t now, const std::funct
         const int item = sale->Thing.Index;
         if (listed.size() == Most) break;
         if (!listed.insert(item).second) continue;
-        kinds.Add(SalesOfKind(all, zone, item).Record());
+        kinds.Add(SalesOfKind(all, item).Record());
         kinds.Last().m_ItemInfo.iIndex = item;
     }
     return kinds;
@@ -171,35 +170,36 @@ static int StrengthOf(const ItemKind& kind, int step, const Hero& hero, const Wo
     for (const auto& [option, values] : kind.Stats) gain.Add(option, kind.Stat(option, step));
     return hero.PowerOf(world, gain);
 }
-// Recommends equipment that is stronger than what the hero wears, first what makes him much stronger for its price.
-List<Trade_Item_New> Market::Recommended(int zone, const Hero& hero, uint32_t now) {
+// Recommends equipment that is stronger than what the buyer wears, first what makes him much stronger for its price.
+List<Trade_Item_New> Market::Recommended(int zone, const Hero& buyer, uint32_t now) {
     std::map<int, int> worn; // how strong the worn items are, by place
-    for (const OwnedItem& item : hero.Items)
-        if (hero.IsWearing(item.Unique)) {
+    for (const OwnedItem& item : buyer.Items)
+        if (buyer.IsWearing(item.Unique)) {
             const ItemKind& kind = world.Items.at(item.Index);
-            worn[kind.Place] = StrengthOf(kind, item.Step, hero, world);
+            worn[kind.Place] = StrengthOf(kind, item.Step, buyer, world);
         }
     const auto isBetter = [&](const ItemKind& kind) {
         const auto own = worn.find(kind.Place);
-        return own == worn.end() || StrengthOf(kind, 0, hero, world) > own->second;
+        return own == worn.end() || StrengthOf(kind, 0, buyer, world) > own->second;
     };
     const auto value = [&](const Sale& sale) {
         const ItemKind& kind = world.Items.at(sale.Thing.Index);
-        const double gain = StrengthOf(kind, 0, hero, world) - worn[kind.Place];
+        const double gain = StrengthOf(kind, 0, buyer, world) - worn[kind.Place];
         return gain * gain / sale.Price;
     };
     return FirstKinds(
-        zone, now,
+        zone, buyer, now,
         [&](const ItemKind& kind) {
-            return kind.IsWorn && kind.IsFor(hero.Job) && kind.Level <= hero.Level && isBetter(kind);
+            return kind.IsWorn && kind.IsFor(buyer.Job) && kind.Level <= buyer.Level && isBetter(kind);
         },
         [&](const Sale& a, const Sale& b) { return value(a) > value(b); });
 }
 // Sales of players always count as newer than invented ones.
-List<Trade_Item_New> Market::Newest(int zone, uint32_t now) {
+List<Trade_Item_New> Market::Newest(int zone, const Hero& buyer, uint32_t now) {
     const auto age = [](const Sale& sale) { return std::tuple(sale.IsInvented(), -int64_t{sale.Id}); };
     return FirstKinds(
-        zone, now, [](const ItemKind&) { return true; }, [&](const Sale& a, const Sale& b) { return age(a) < age(b); });
+        zone, buyer, now, [](const ItemKind&) { return true; },
+        [&](const Sale& a, const Sale& b) { return age(a) < age(b); });
 }
 
 List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
@@ -225,8 +225,8 @@ static int TabOf(int kind) {
         std::ranges::find(SharedMarketTabs, ItemDetailType{kind}, [](const auto& each) { return each.first; });
     return shared == std::end(SharedMarketTabs) ? kind : static_cast<int>(shared->second);
 }
-SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t now) {
-    List<Sale*> sales = OnSale(now);
+SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, const Hero& buyer, uint32_t now) {
+    List<Sale*> sales = OnSale(request.m_iWorld, buyer, now);
     const bool onlyGuarded = request._i32TradeType != MarketTrade::WithAll;
     sales.RemoveAll([&](const Sale* sale) {
         return !HasStep(*sale, request) || !HasEmblems(*sale, request) || (onlyGuarded && sale->Password.empty());
@@ -234,7 +234,7 @@ SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t n
     List<Trade_Item_New> found;
     for (const auto& [index, kind] : world.Items) {
         if (TabOf(kind.Kind) != TabOf(request.m_wCategorie_2 - 1)) continue; // the request counts kinds from 1
-        const SalesOfKind ofKind(sales, request.m_iWorld, index);
+        const SalesOfKind ofKind(sales, index);
         if (ofKind.Count > 0) found.Add(ofKind.Record());
     }
     SP_Trade_ProductList page = PageOf(found, request);

@@ -20,7 +20,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
     Hero& hero = *player.Self;
     Sale* sale = MarketOf(server).Find(request.m_ProductID);
     // Somebody else has bought it; the client then loads the list again.
-    if (!sale || sale->IsSold) return ENUM_ALL_ERROR_FAILED;
+    if (!sale || sale->IsSold || !sale->IsFoundBy(hero)) return ENUM_ALL_ERROR_FAILED;
     if (sale->EndsAt <= server.Clock()) return ENUM_ALL_ERROR_TRADE_BUY_TIME;
     if (sale->Seller == session.Account) return ENUM_ALL_ERROR_TRADE_BUY_MINE;
     if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password)
@@ -89,6 +89,7 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     const List<OwnedItem> before = hero.Items;
     OwnedItem& item = *hero.Find(request.u64ItemUnique);
     Sale sale{.Id = static_cast<uint32_t>(server.accounts.NumberForItem()), .Zone = ToInt(market)};
+    if (market == ZoneTab::Local) sale.Channel = hero.Channel;
     sale.Price = static_cast<int>(std::min(uint32_t{request.m_Price}, MostPrice));
     sale.Tax = WholeFee(server, hero, market);
     sale.EndsAt = server.Clock() + Length;

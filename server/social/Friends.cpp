@@ -7,6 +7,7 @@
 #include "protocol/enums/Network.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
+#include "server/Pages.h"
 #include "server/quests/Missions.h"
 #include "tables/ResultCodes.h"
 
@@ -17,6 +18,13 @@ using namespace FriendNews;
 namespace {
 using FriendLists::MostBlocked, FriendLists::MostFriends, FriendLists::MostRequests, FriendLists::MostWatched;
 
+// The characters with these numbers, in the same order.
+List<std::shared_ptr<Hero>> PeopleOf(const GameServer& server, const List<uint32_t>& numbers) {
+    List<std::shared_ptr<Hero>> people;
+    for (const uint32_t number : numbers)
+        if (const std::shared_ptr<Hero> one = server.accounts.Numbered(number)) people.Add(one);
+    return people;
+}
 UserBlockList BlockRecord(const Hero& hero) {
     UserBlockList record;
     record.uCUnique = hero.Unique;
@@ -84,19 +92,16 @@ void LeaveFriends(const GameServer& server, Hero& hero) {
 
 void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
     const Hero& hero = *session.Playing->Self;
+    const auto record = [&](const std::shared_ptr<Hero>& one) { return FriendRecord(server, *one); };
+    List<FriendInfo> requests;
+    for (const auto& other : PeopleOf(server, hero.Asked))
+        requests.Add(FriendRecord(server, *other, FriendInfo::AskedByPlayer));
+    for (const auto& other : server.accounts.All())
+        if (other->Asked.Contains(hero.Unique)) requests.Add(FriendRecord(server, *other, FriendInfo::AskedByOther));
     SP_Friend_List answer;
-    int friends = 0, requests = 0, watched = 0;
-    for (const auto& other : server.accounts.All()) {
-        if (hero.Friends.Contains(other->Unique) && friends < answer.m_FriendInfo.Count())
-            answer.m_FriendInfo[friends++] = FriendRecord(server, *other);
-        if (hero.Watched.Contains(other->Unique) && watched < answer.m_AlertInfo.Count())
-            answer.m_AlertInfo[watched++] = FriendRecord(server, *other);
-        const int request = hero.Asked.Contains(other->Unique)   ? FriendInfo::AskedByPlayer
-                            : other->Asked.Contains(hero.Unique) ? FriendInfo::AskedByOther
-                                                                 : 0;
-        if (request != 0 && requests < answer.m_RequestInfo.Count())
-            answer.m_RequestInfo[requests++] = FriendRecord(server, *other, request);
-    }
+    PutPage(answer.m_FriendInfo, 1, PeopleOf(server, hero.Friends), record);
+    PutPage(answer.m_AlertInfo, 1, PeopleOf(server, hero.Watched), record);
+    PutPage(answer.m_RequestInfo, 1, requests);
     session.Send(answer);
 }
 
@@ -156,12 +161,9 @@ static void Friend(GameServer& server, Session& session, const CP_Friend& reques
 // --- Blocked players
 
 static void BlockList(GameServer& server, Session& session, const CP_UserBlock_List&) {
-    const Hero& hero = *session.Playing->Self;
     SP_UserBlock_List answer;
-    int count = 0;
-    for (const auto& other : server.accounts.All())
-        if (hero.Blocked.Contains(other->Unique) && count < answer.m_UserBlockList.Count())
-            answer.m_UserBlockList[count++] = BlockRecord(*other);
+    PutPage(answer.m_UserBlockList, 1, PeopleOf(server, session.Playing->Self->Blocked),
+            [](const std::shared_ptr<Hero>& one) { return BlockRecord(*one); });
     session.Send(answer);
 }
 

@@ -39,8 +39,8 @@ uint32_t LeftAt(int person, uint32_t now) {
     return IsOnline(person) ? now : now - static_cast<uint32_t>(person + 1) * Days::Hour;
 }
 Spot LastSeen(int person) {
-    // People who are online at the same time are at different places.
     constexpr Spot places[] = {{118, 60}, {40, 50}, {60, 30}};
+    static_assert(std::size(places) * EachOnline == SeenApart);
     return places[static_cast<size_t>(person / EachOnline) % std::size(places)];
 }
 

@@ -18,8 +18,16 @@ struct Contender {
 constexpr int RankedPeople = 14, OtherPeople = 32;
 Contender RankedPerson(int i); // the best is number 0
 Contender OtherPerson(int i);  // people of Invented::People, for lists that need more than the ranked ones
-// Of the other people, the first lead clans, then come villains.
-constexpr int ClanLeaders = 4, InventedVillains = 9, FirstPeaceful = ClanLeaders + InventedVillains;
+// Of the other people, the first lead clans, then come the villains of the villains' ranking.
+constexpr int ClanLeaders = 4, RankedVillains = 9, FirstPeaceful = ClanLeaders + RankedVillains;
+inline Contender RankedVillain(int i) {
+    return OtherPerson(ClanLeaders + i);
+}
+// The villains with a price on their heads are the ranked people. Players can go to them for free.
+constexpr int HuntedPeople = RankedPeople;
+inline Contender HuntedPerson(int i) {
+    return RankedPerson(i);
+}
 // The faction of one of the clans that everybody knows (Invented::Clans), a PCPartisan_2914K; none without a clan.
 int SideOfClan(std::string_view clan);
 
@@ -31,7 +39,8 @@ constexpr bool IsOnline(int person) {
 uint32_t LeftAt(int person, uint32_t now); // when that was; `now` for who is online
 
 // Where on the open field an invented player was last seen.
-constexpr int OpenField = 101; // its map
+constexpr int OpenField = 101;            // its map
+constexpr int SeenApart = 3 * EachOnline; // of the first so many, those who are online are at different places
 Spot LastSeen(int person);
 
 // --- Going to another player, who may be an invented one

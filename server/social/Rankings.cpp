@@ -3,6 +3,7 @@
 #include "protocol/Events.h"
 #include "protocol/WaveScore.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/Combat.h"
 #include "protocol/enums/GameState.h"
 #include "server/Feature.h"
 #include "server/Ranks.h"
@@ -14,51 +15,77 @@
 
 namespace Server {
 
-// The score of the best invented player.
-static int TopOf(enum_RankingType type) {
+namespace {
+struct RankingKind {
+    enum_RankingType Type{};
+    int Best = 0; // the score of the best invented player; the one of waves has scores of its own
+    // The player's own score; none when he isn't in the ranking.
+    std::optional<int> (*OwnScore)(Hero& hero, const World& world) = nullptr;
+    PCJob Job{}; // the ranking is only for this class; PCJob(): for all
+};
+
+std::optional<int> PowerOf(Hero& hero, const World& world) {
+    return hero.Balance(world)._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT)];
+}
+constexpr int PowerOfSeason = 3; // a season counts one for so much battle power
+std::optional<int> SeasonOf(Hero& hero, const World& world) {
+    return *PowerOf(hero, world) / PowerOfSeason;
+}
+std::optional<int> LevelOf(Hero& hero, const World&) {
+    return hero.Level;
+}
+std::optional<int> PointsOf(Hero& hero, const World&) {
+    const FightBook& fights = hero.Of<FightBook>();
+    return fights.Kills + fights.Deaths > 0 ? std::optional(fights.Points) : std::nullopt;
+}
+std::optional<int> DamageOf(Hero& hero, const World&) {
+    const int64_t best = hero.Of<Places::DamageScore>().Best;
+    return best != 0 ? std::optional(static_cast<int>(best)) : std::nullopt;
+}
+std::optional<int> WavesOf(Hero& hero, const World&) {
+    const int best = hero.Of<Places::WaveRecord>().Best;
+    return best != 0 ? std::optional(best) : std::nullopt;
+}
+} // namespace
+static const RankingKind* FindRanking(enum_RankingType type) { // null for a number that no ranking has
     using enum enum_RankingType;
     // About the battle power of heroes with good equipment, for each level.
-    constexpr int BestLevel = 60, PowerOfLevel = 130;
-    constexpr int BestPower = BestLevel * PowerOfLevel;
-    switch (type) {
-    case Level: return BestLevel;
-    case Power: return BestPower;
-    case Season: return BestPower / 3;
-    case PVP: return 20 * FightBook::Won; // each won fight leads past one of the invented players
-    default: break;
-    }
-    // The best damage; the rankings of later classes have lower scores.
-    constexpr int Damage = 184'200, LastOfDungeons = 20;
-    return Damage / (std::clamp(static_cast<int>(type), 0, LastOfDungeons) + 1);
+    constexpr int BestLevel = 60, PowerOfLevel = 130, BestPower = BestLevel * PowerOfLevel;
+    static constexpr RankingKind rankings[]{
+        {Power, BestPower, PowerOf},
+        {PVP, 20 * FightBook::Won, PointsOf}, // each won fight leads past one of the invented players
+        {Season, BestPower / PowerOfSeason, SeasonOf},
+        {Level, BestLevel, LevelOf},
+        {DPSSword, 36'840, DamageOf, PCJob::SwordsMan},
+        {DPSArcher, 30'700, DamageOf, PCJob::Archer},
+        {DPSMagition, 26'314, DamageOf, PCJob::Magician},
+        {DPSMonk, 23'025, DamageOf, PCJob::Monk},
+        {DPSDoctor, 20'466, DamageOf, PCJob::Doctor},
+        {DPSFighter, 16'745, DamageOf, PCJob::Fighter},
+        {DPSGunner, 15'350, DamageOf, PCJob::Gunner},
+        {WaveDungeon, 0, WavesOf},
+    };
+    const auto* const found = std::ranges::find(rankings, type, &RankingKind::Type);
+    return found == std::end(rankings) ? nullptr : found;
 }
 
 // The score of an invented player. `person` counts from 0, the best one.
-static int ScoreOf(enum_RankingType type, int person) {
+static int ScoreOf(const RankingKind& ranking, int person) {
     constexpr int EachPlace = 20; // each place costs a twentieth of the best score
-    if (type != enum_RankingType::WaveDungeon) return TopOf(type) - TopOf(type) / EachPlace * person;
+    if (ranking.Type != enum_RankingType::WaveDungeon) return ranking.Best - ranking.Best / EachPlace * person;
     constexpr int Hardest = 3, LastWave = 5; // one person for each wave of each difficulty, the hardest first
     return WaveScore{.Difficulty = std::max(Hardest - person / LastWave, 1),
                      .Wave = LastWave - person % LastWave,
                      .Seconds = 300 + 20 * person}
         .Pack();
 }
-// Whether only players who have been in the dungeon are in the ranking: all with higher numbers than the others, one of
-// waves and one of damage for each class.
-static bool IsOfDungeon(enum_RankingType type) {
-    return type > enum_RankingType::Level;
-}
-static enum_RankingType DamageRankingOf(int job) {
-    using enum enum_RankingType;
-    constexpr enum_RankingType rankings[]{DPSSword, DPSArcher, DPSMagition, DPSMonk, DPSDoctor, DPSFighter, DPSGunner};
-    return rankings[std::clamp(job, 1, 7) - 1];
-}
 
 // The invented players in a ranking, the best first.
-static List<Contender> ContendersIn(enum_RankingType type) {
-    const bool isOfClass = IsOfDungeon(type) && type != enum_RankingType::WaveDungeon;
+static List<Contender> ContendersIn(const RankingKind& ranking) {
+    const bool isOfClass = ranking.Job != PCJob();
     List<Contender> all;
     const auto add = [&](const Contender& one) {
-        if (isOfClass && DamageRankingOf(one.Job) != type) return;
+        if (isOfClass && PCJob{one.Job} != ranking.Job) return;
         if (!all.Find([&](const Contender& other) { return std::string_view(other.Name) == one.Name; })) all.Add(one);
     };
     for (int i = 0; i < RankedPeople; ++i) add(RankedPerson(i));
@@ -66,51 +93,50 @@ static List<Contender> ContendersIn(enum_RankingType type) {
     for (int i = 0; isOfClass && i < OtherPeople; ++i) add(OtherPerson(i));
     return all;
 }
-static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
-    if (type == enum_RankingType::WaveDungeon) return hero.Of<Places::WaveRecord>().Best;
-    if (IsOfDungeon(type))
-        return type == DamageRankingOf(hero.Job) ? static_cast<int>(hero.Of<Places::DamageScore>().Best) : 0;
-    constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
-    if (type == enum_RankingType::PVP) return hero.Of<FightBook>().Points;
-    if (type == enum_RankingType::Level) return hero.Level;
-    // A season's score is the battle power on another scale.
-    const int64_t power = hero.Balance(world)._i32PartsArray[Power];
-    return static_cast<int>(power * TopOf(type) / TopOf(enum_RankingType::Power));
-}
 List<InventedFighter> InventedFighters() {
     List<InventedFighter> all;
     for (int i = 0; i < RankedPeople; ++i) {
         const Contender one = RankedPerson(i);
-        all.Add({one.Unique, one.Name, one.Clan, one.Job, SideOfClan(one.Clan), ScoreOf(enum_RankingType::PVP, i),
-                 ScoreOf(enum_RankingType::Level, i)});
+        all.Add({one.Unique, one.Name, one.Clan, one.Job, SideOfClan(one.Clan),
+                 ScoreOf(*FindRanking(enum_RankingType::PVP), i), ScoreOf(*FindRanking(enum_RankingType::Level), i)});
     }
     return all;
 }
-static int PlaceOf(enum_RankingType type, int score) {
+static int PlaceOf(const RankingKind& ranking, int score) {
     const auto worth = [&](int one) {
-        return type == enum_RankingType::WaveDungeon ? WaveScore::Unpack(one).Worth() : one;
+        return ranking.Type == enum_RankingType::WaveDungeon ? WaveScore::Unpack(one).Worth() : one;
     };
-    return PlaceAmong(ContendersIn(type).Count(), worth(score),
-                      [&](int place) { return worth(ScoreOf(type, place - 1)); });
+    return PlaceAmong(ContendersIn(ranking).Count(), worth(score),
+                      [&](int place) { return worth(ScoreOf(ranking, place - 1)); });
+}
+
+namespace {
+struct OwnPlace {
+    int Place = 0, Score = 0; // 0: he isn't in the ranking
+};
+} // namespace
+static OwnPlace OwnPlaceIn(const RankingKind& ranking, Hero& hero, const World& world) {
+    if (ranking.Job != PCJob() && ranking.Job != PCJob{hero.Job}) return {};
+    const std::optional<int> score = ranking.OwnScore(hero, world);
+    return score ? OwnPlace{PlaceOf(ranking, *score), *score} : OwnPlace();
 }
 int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
-    const int score = OwnScore(ranking, hero, world);
-    return score == 0 && IsOfDungeon(ranking) ? 0 : PlaceOf(ranking, score);
+    return OwnPlaceIn(*FindRanking(ranking), hero, world).Place;
 }
 
 int PlaceOfFighter(int points) {
-    return PlaceOf(enum_RankingType::PVP, points);
+    return PlaceOf(*FindRanking(enum_RankingType::PVP), points);
 }
 
-static stRankingInfo OwnRank(const Hero& hero, int place, int score) {
+static stRankingInfo OwnRank(const Hero& hero, const OwnPlace& own) {
     stRankingInfo rank;
-    rank.i32rank = place;
-    rank._i32lastrank = place;
+    rank.i32rank = own.Place;
+    rank._i32lastrank = own.Place;
     rank.dwcharunique = hero.Unique;
     rank._wUserName = hero.Name;
     rank.m_byJob = static_cast<uint8_t>(hero.Job);
-    rank._i32score = score;
-    rank._i32lastscore = score;
+    rank._i32score = own.Score;
+    rank._i32lastscore = own.Score;
     if (hero.OwnClan) {
         rank.dwGuildunique = hero.OwnClan->Unique;
         rank._wGuildName = hero.OwnClan->Name;
@@ -126,7 +152,7 @@ static int LastWeekOf(int person, int people) {
     return other < people ? other : person;
 }
 // The entry of an invented player. `own` is the player's own place, from 1; 0: he isn't in this ranking.
-static stRankingInfo RankOfInvented(enum_RankingType type, const List<Contender>& others, int person, int own) {
+static stRankingInfo RankOfInvented(const RankingKind& ranking, const List<Contender>& others, int person, int own) {
     const auto placeOf = [own](int other) { return PlaceOfOther(other + 1, own); };
     const Contender& one = others[person];
     const int lastWeek = LastWeekOf(person, others.Count());
@@ -138,26 +164,27 @@ static stRankingInfo RankOfInvented(enum_RankingType type, const List<Contender>
     rank.m_byJob = static_cast<uint8_t>(one.Job);
     rank.dwGuildunique = one.ClanNumber;
     rank._wGuildName = one.Clan;
-    rank._i32score = ScoreOf(type, person);
-    rank._i32lastscore = ScoreOf(type, lastWeek);
+    rank._i32score = ScoreOf(ranking, person);
+    rank._i32lastscore = ScoreOf(ranking, lastWeek);
     return rank;
 }
 
 static void Ranking(GameServer& server, Session& session, const CP_RANKING& request) {
     Hero& hero = *session.Playing->Self;
-    const auto type = enum_RankingType{request._iType};
+    const RankingKind* ranking = FindRanking(enum_RankingType{request._iType});
     SP_RANKING answer;
     answer._iType = request._iType;
     answer._myRank._wUserName = hero.Name;
-    const List<Contender> others = ContendersIn(type);
-    const int own = PlaceIn(type, hero, server.world);
+    if (!ranking) return session.Send(answer);
+    const List<Contender> others = ContendersIn(*ranking);
+    const OwnPlace own = OwnPlaceIn(*ranking, hero, server.world);
     for (int person = 0; person < others.Count(); ++person) {
-        const stRankingInfo rank = RankOfInvented(type, others, person, own);
+        const stRankingInfo rank = RankOfInvented(*ranking, others, person, own.Place);
         answer._powerRankList[rank.i32rank - 1] = rank;
     }
-    if (own != 0) {
-        answer._myRank = OwnRank(hero, own, OwnScore(type, hero, server.world));
-        answer._powerRankList[own - 1] = answer._myRank;
+    if (own.Place != 0) {
+        answer._myRank = OwnRank(hero, own);
+        answer._powerRankList[own.Place - 1] = answer._myRank;
     }
     session.Send(answer);
 }

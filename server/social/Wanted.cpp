@@ -5,6 +5,7 @@
 #include "protocol/Combat.h"
 #include "protocol/PackedDetails.h"
 #include "server/Feature.h"
+#include "server/Pages.h"
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
 #include "server/field/Villains.h"
@@ -16,8 +17,13 @@ static bool IsHunted(const Session& player) {
     return player.Playing->Self->Of<Villainy>().Step > 0;
 }
 
-static stVillainInfo_Client RankedInvented(int person, uint32_t now) { // person: among the invented villains, from 0
-    const Contender one = OtherPerson(ClanLeaders + person);
+// For all lists, invented villain number 0 is the worst.
+static Villainy VillainyOfInvented(int person) {
+    return {.Step = Villainy::Worst - person / 4};
+}
+
+static stVillainInfo_Client RankedInvented(int person, uint32_t now) {
+    const Contender one = RankedVillain(person);
     stVillainInfo_Client villain;
     villain._dwCharunique = one.Unique;
     villain._ui32MunpaUnique = one.ClanNumber;
@@ -39,15 +45,22 @@ static stVillainInfo_Client RankedPlayer(const Hero& hero, uint32_t now) {
     if (hero.OwnClan) villain._wMunpaName = hero.OwnClan->Name;
     return villain;
 }
-// The invented villains of this list are others than those of the next two, to whom players can go for free.
+// Ranks villains by what they have done, the worst first.
 static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_RANK_LIST&) {
+    List<std::pair<int, stVillainInfo_Client>> all; // each behind the step of his villainy
+    for (const Session* other : server.Players())
+        if (other->Channel == session.Channel && IsHunted(*other)) {
+            Hero& hero = *other->Playing->Self;
+            all.Add({hero.Of<Villainy>().Step, RankedPlayer(hero, server.Clock())});
+        }
+    for (int person = 0; person < RankedVillains; ++person)
+        all.Add({VillainyOfInvented(person).Step, RankedInvented(person, server.Clock())});
+    all.Sort([](const auto& a, const auto& b) { return a.first > b.first; });
     SP_VILLAIN_RANK_LIST answer;
-    int place = 0;
-    for (; place < InventedVillains; ++place) answer._aVillainRankList[place] = RankedInvented(place, server.Clock());
-    for (const Session* other : server.Players()) {
-        if (other->Channel != session.Channel || !IsHunted(*other) || !answer._aVillainRankList.Has(place)) continue;
-        answer._aVillainRankList[place++] = RankedPlayer(*other->Playing->Self, server.Clock());
-        if (other == &session) answer._i32MyRank = place;
+    for (int i = 0; i < all.Count(); ++i) {
+        const stVillainInfo_Client& villain = all[i].second;
+        if (answer._aVillainRankList.Has(i)) answer._aVillainRankList[i] = villain;
+        if (villain._dwCharunique == session.Playing->Self->Unique) answer._i32MyRank = i + 1;
     }
     session.Send(answer);
 }
@@ -72,15 +85,13 @@ static stServerHaksalPlayerInfo HuntedPlayer(Hero& hero, uint32_t now) {
     if (hero.OwnClan) SetClan(hunted, hero.OwnClan->Name, hero.OwnClan->Mark._i32SymbolIndex);
     return hunted;
 }
-// Person 0 is the worst villain.
 static stServerHaksalPlayerInfo HuntedInvented(int person, uint32_t now) {
-    const Contender one = RankedPerson(person);
+    const Contender one = HuntedPerson(person);
     stServerHaksalPlayerInfo hunted = HuntedRecord(one.Unique, one.Name, one.Job, IsOnline(person));
     const int kills = 60 - person * 4, deaths = person + 2;
-    const Villainy villainy{.Step = Villainy::Worst - person / 4};
     hunted._ui32KillDeath = HuntedDetail::Kills.Of(kills) | HuntedDetail::Deaths.Of(deaths);
     hunted._ui32LastLoginTime = LeftAt(person, now);
-    hunted._ui32ExpectReward = static_cast<uint32_t>(villainy.Price());
+    hunted._ui32ExpectReward = static_cast<uint32_t>(VillainyOfInvented(person).Price());
     SetClan(hunted, one.Clan, MarkOfInvented(one.Clan)._i32SymbolIndex);
     return hunted;
 }
@@ -90,19 +101,16 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
     for (const Session* other : server.Players())
         if (other->Channel == session.Channel && IsHunted(*other))
             all.Add(HuntedPlayer(*other->Playing->Self, server.Clock()));
-    for (int person = 0; person < RankedPeople; ++person) all.Add(HuntedInvented(person, server.Clock()));
+    for (int person = 0; person < HuntedPeople; ++person) all.Add(HuntedInvented(person, server.Clock()));
     all.Sort([](const auto& a, const auto& b) { return a._ui32ExpectReward > b._ui32ExpectReward; });
     SP_WORLD_HAKSALLIST answer;
     answer._32Page = request._i32Page;
-    const int inPage = answer._stHaksalPlayerInfo.Count();
-    const int64_t first = int64_t{std::max(request._i32Page, 1) - 1} * inPage;
-    for (int i = 0; i < inPage && all.Has(first + i); ++i) answer._stHaksalPlayerInfo[i] = all[first + i];
+    PutPage(answer._stHaksalPlayerInfo, std::max(request._i32Page, 1), all);
     session.Send(answer);
 }
 
 // Lists the villains on a map to whom players can go.
 static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_HAKSALLIST& request) {
-    constexpr int Invented = 7;
     List<stHaksalPlayerInfo> hunted;
     const auto add = [&](uint32_t unique, const std::string& name, Spot at) {
         stHaksalPlayerInfo killer;
@@ -116,14 +124,12 @@ static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_H
         if (hero.Map == request._i32MapIndex && other->Channel == session.Channel && IsHunted(*other))
             add(hero.Unique, hero.Name, hero.At);
     }
-    for (int i = 0; i < Invented && request._i32MapIndex == OpenField; ++i)
-        if (IsOnline(i)) add(RankedPerson(i).Unique, RankedPerson(i).Name, LastSeen(i));
-    SP_MAP_HAKSALLIST answer;
-    const int inPage = answer._stHaksalPlayerInfo.Count();
-    for (int first = 0; first == 0 || first < hunted.Count(); first += inPage) {
-        answer = {};
-        answer._32Page = first / inPage + 1;
-        for (int i = 0; i < inPage && hunted.Has(first + i); ++i) answer._stHaksalPlayerInfo[i] = hunted[first + i];
+    for (int i = 0; i < SeenApart && request._i32MapIndex == OpenField; ++i)
+        if (IsOnline(i)) add(HuntedPerson(i).Unique, HuntedPerson(i).Name, LastSeen(i));
+    for (int page = 1; page <= CountPages(SP_MAP_HAKSALLIST()._stHaksalPlayerInfo, hunted); ++page) {
+        SP_MAP_HAKSALLIST answer;
+        answer._32Page = page;
+        PutPage(answer._stHaksalPlayerInfo, page, hunted);
         session.Send(answer);
     }
 }

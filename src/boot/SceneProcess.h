@@ -26,11 +26,11 @@ public:
     void GameStart();
 
     // --- Changing scenes (SceneProcess_Scenes.cpp); game/SceneOrders.h explains the orders
-    // strMapInfoIndex: the map's number in four digits; empty for the sign-in. Of the loading pictures only that of
-    // castles is shown by its name: any other stands for a picture of the story's present chapter.
+    // strLoadngImage: the name of the loading picture; empty for any. strMapInfoIndex: the map's number in four digits;
+    // empty for the sign-in.
     void ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                      const std::string& strMapInfoIndex);
-    std::string GetRandomString(); // the name of a random loading picture
+    std::string GetRandomString(); // the name of a loading picture of the story's present chapter, at random
     Routine FadeLogout();          // from the game to the sign-in
     bool IsLoading() const { return change.IsRunning(); }
     bool IsLoadingMap() const { return mapLoad != MapLoad::None; }
@@ -103,13 +103,13 @@ private:
     // --- The steps of a change of the scene (SceneProcess_Scenes.cpp)
     struct SceneChange {
         std::string Scene;
-        int Map;         // 0 for the sign-in
-        bool IsOfCastle; // whether the loading picture is that of castles
+        std::string Picture; // the loading picture; empty: any
+        int Map;             // 0 for the sign-in
     };
     void GoScene_Tavrin_Login(); // from the start to the sign-in
     Routine StartLoad(SceneChange to);
     void LeaveField(); // removes everybody and everything from the field
-    Routine BeginLoadScene(std::string sceneName, bool isOfCastle);
+    Routine BeginLoadScene(std::string sceneName, std::string picture);
     Routine AwaitQuests(); // the server sends them before the field
     Routine LoadAndEnter(SceneChange to);
     Routine LoadScene(std::string sceneName);
@@ -125,7 +125,8 @@ private:
     Routine loadingUIOff(bool isFromLogin); // (SceneProcess_Uncovering.cpp)
     Routine DailyDungeonCheck();
     Routine PartyDungeonCheck();
-    // Whether another change is waiting while this one leads to a map. Then it isn't worth waiting for that map.
+    // Whether another change is waiting while this one leads to a map. Then it isn't worth waiting for that map, so
+    // each step asks this before it begins, and while it waits.
     bool IsOvertaken() const { return leadsToMap && waitingChange; }
 
     // --- The loading screen (SceneProcess_Progress.cpp)
@@ -151,8 +152,11 @@ private:
     // --- The content
     std::string webBundleURL, gainedKey, gainedIv; // from the version check: its address, and the key of the tables
     List<std::string> assetbundle_list;            // the lines of the list, one for each pack
-    int assetbundle_DownLoadCheck = 0;             // how many lines of a new list have no opened pack; not all get one
-    int bundleIndex = 0, bundleDownloadCnt = 0;    // how many steps are done, and how many there are
+    // How many lines of a new list have no opened pack yet; of a known list none count, and it falls below 0. Only with
+    // 0 the device notes that it knows the list. Lines that are no pack, such as a version, are counted, too, so a list
+    // with such lines stays new: each start then measures it again, and finds nothing to fetch.
+    int assetbundle_DownLoadCheck = 0;
+    int bundleIndex = 0, bundleDownloadCnt = 0; // how many steps are done, and how many there are
     // In megabytes: the size of the download, how much has arrived, and the size of an earlier download that was broken
     // off.
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;

@@ -117,8 +117,6 @@ Routine SceneProcess::BundleDownLoad() {
         _LoadingUIManager->PlayBundleVideo();
     }
     co_await Finished(Start(AssetBundleLoad_New()));
-    // With this note the next start doesn't measure the packs of this list again. Without it, that start finds nothing
-    // new in packs that are open already.
     if (assetbundle_DownLoadCheck == 0) Preferences().SetInt(PackName::List, Client().iVersion_Bundle);
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
     if (isLarge) {

@@ -59,6 +59,19 @@ TEST_F(BoardTest, ThingsCountWhereverTheyComeFrom) {
     EXPECT_EQ(Ask(RequestAction::Reward, TuskRequest), SUCCESS);
 }
 
+TEST_F(BoardTest, ThingsCountOnlyWhileThePlayerCanHandThemIn) {
+    constexpr int Tusk = 3002, Needed = 6;
+    ASSERT_EQ(Ask(RequestAction::Accept, TuskRequest), SUCCESS);
+    CP_Item_Lock lock; // the same request locks and unlocks in turns
+    lock.u64ItemUnique = player.Give(Tusk, Needed);
+    server.Pass(SecondMs);
+    player.Send(lock);
+    EXPECT_EQ(Ask(RequestAction::Reward, TuskRequest), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE);
+    player.Send(lock);
+    server.Pass(SecondMs);
+    EXPECT_EQ(Ask(RequestAction::Reward, TuskRequest), SUCCESS);
+}
+
 TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
     using RequestAction::Accept, RequestAction::Refresh;
     const auto offered = [&] {

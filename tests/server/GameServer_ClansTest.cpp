@@ -138,8 +138,8 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
     EXPECT_EQ(
         std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == Server::Invented::Dragons; }),
         1);
-    EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "순위"; }), 3)
-        << "nothing for the waves, where nobody was";
+    EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "순위"; }), 2)
+        << "nothing for duels and for waves, as he has never fought there";
 
     const auto season =
         std::ranges::find_if(mails, [](const Mail& mail) { return mail.m_wszComment == "지난주 시즌 15위 보상"; });

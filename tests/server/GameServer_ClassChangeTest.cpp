@@ -16,20 +16,28 @@ protected:
             if (item.i64unique != 0) player.Send(off); // for what isn't worn the server refuses it
         }
     }
-    // Asks for the change, and for another weapon in place of his sword. Returns the result code.
-    int Change(int swordInto) {
+    // The change alone; what shall change with it is added.
+    CP_CHANGE_JOB IntoTaoist() const {
         CP_CHANGE_JOB request;
         request._i32Type = 1; // clients always send this type
         request._i32ChangeJobCode = ToInt(PCJob::Magician);
         request._i32ChangeGender = ToInt(PCSex::Woman);
         request._i64UseItemUnique = ticket;
+        return request;
+    }
+    int Ask(const CP_CHANGE_JOB& request) { // returns the result code
+        player.Send(request);
+        return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
+    }
+    // Asks for the change, and for another weapon in place of his sword. Returns the result code.
+    int Change(int swordInto) {
+        CP_CHANGE_JOB request = IntoTaoist();
         request._stSinsuList[0] = {Cock, Snake};
         auto& sword = request._stItemList[0];
         sword._i64OriginUnique = static_cast<int64_t>(player.HeldFromStart(WoodenSword));
         sword._i32OriginIndex = WoodenSword;
         sword._i32ChangeIndex = swordInto;
-        player.Send(request);
-        return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
+        return Ask(request);
     }
     // --- Work on the guardian; the first two take a stone each
     SP_SinSung_Buyeo DrawNature(uint64_t stones) {
@@ -46,6 +54,20 @@ protected:
         engraving._i32MaterialUnique = stones;
         player.Send(engraving);
         return *player.Await<SP_AVATAR_ENGRAVE>();
+    }
+    void Summon() {
+        CP_SINSUSELECT call;
+        call.i32Type = SpiritCall::Summon;
+        call.i32SinsuIndex = Cock;
+        player.Send(call);
+    }
+    void PutBesideSnake() {
+        constexpr int SlotsAreOpen = 20; // at this level
+        player.Order(Wanderer::Level, SlotsAreOpen);
+        CP_SINSUSOKET slots;
+        slots._i32ArrSinsuId[0] = Cock;
+        slots._i32ArrSinsuId[2] = Snake;
+        player.Send(slots);
     }
     void PutIntoFirstSlot() {
         CP_SinSu_QuickSlot slot;
@@ -89,6 +111,8 @@ TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
     const SP_AVATAR_ENGRAVE engraved = Engrave(stones);
     ASSERT_EQ(engraved._i32Result, SUCCESS);
     PutIntoFirstSlot();
+    PutBesideSnake();
+    Summon();
     player.Give(Token, 3);
     Undress();
     ASSERT_EQ(Change(Fan), SUCCESS);
@@ -111,4 +135,52 @@ TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {
     EXPECT_EQ(told->_i32AvatarIndex, Snake);
     EXPECT_EQ(told->_i32EngraveOption, engraved._i32EngraveOption);
     EXPECT_EQ(again.Await<SP_SinSu_QuickSlot>()->iQuickSinsuList[0], Snake);
+    const auto slots = again.Await<SP_SINSUSOKET>();
+    ASSERT_TRUE(slots);
+    EXPECT_EQ(slots->_i32ArrSinsuId[0], Snake);
+    EXPECT_EQ(slots->_i32ArrSinsuId[2], 0) << "it can't be in two slots";
+
+    Wanderer witness(server, "test2");
+    ASSERT_TRUE(witness.Play("임꺽정"));
+    const auto seen = witness.AwaitWhere<SP_Appear>(
+        [&](const SP_Appear& somebody) { return somebody.dwFieldUnique == again.Own.dwFieldUnique; });
+    ASSERT_TRUE(seen);
+    EXPECT_EQ(PersonDetail::Guardian.In(static_cast<uint32_t>(seen->_PC_Info._iDetail6)), 0)
+        << "the cock was out, and is no more";
+}
+
+TEST_F(ClassTicketTest, TakesEntriesOfTheBooksOnlyForEqualOnes) {
+    // Numbers in the item book, which are also their bits in its first word.
+    constexpr int SwordEntry = 13, FanEntry = 19, BetterFanEntry = 20;
+    // A collection of a sword and a bow, and one that takes its place; the bits of their places.
+    constexpr int SwordAndBow = 2;
+    constexpr int ItsPlaces = 0b11'0000, PlacesOfOther = 0b1'1100'0000;
+    CP_DogamRegist entry;
+    entry.iDogamID = SwordEntry;
+    entry.ui64ItemUnique = static_cast<uint32_t>(player.Give(WoodenSword));
+    player.Send(entry);
+    ASSERT_EQ(player.Await<SP_DogamRegist>()->iResult, SUCCESS);
+    player.Give(WoodenSword);
+    player.Give(BambooBow);
+    CP_SuJibRegist collection;
+    collection.iType = BookEntry::All;
+    collection.iSuJibID = SwordAndBow;
+    player.Send(collection);
+    ASSERT_EQ(player.Await<SP_SuJibRegist>()->iResult, SUCCESS);
+    player.Give(Token, 4);
+    Undress();
+
+    CP_CHANGE_JOB request = IntoTaoist();
+    request._dwDogamList[0] = 1 << SwordEntry;
+    request._dwChangeDogamList[0] = 1 << BetterFanEntry;
+    EXPECT_EQ(Ask(request), ENUM_ALL_ERROR_FAILED);
+    request._dwChangeDogamList[0] = 1 << FanEntry;
+    request._dwChangeSujibList[0] = PlacesOfOther;
+    EXPECT_EQ(Ask(request), ENUM_ALL_ERROR_FAILED) << "a collection for nothing";
+    request._dwSujibList[0] = ItsPlaces;
+    ASSERT_EQ(Ask(request), SUCCESS);
+    player.Send(CP_Dogam_List());
+    EXPECT_EQ(player.Await<SP_Dogam_List>()->dwAttainDogam[0], 1u << FanEntry);
+    player.Send(CP_SuJib_List());
+    EXPECT_EQ(static_cast<int>(player.Await<SP_SuJib_List>()->dwAttainSuJib[0]), PlacesOfOther);
 }

@@ -130,6 +130,14 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHunted) {
     }));
 }
 
+TEST_F(PlayerTest, TheWorstVillainComesFirstInTheirRanking) {
+    for (const auto& [step, place] : {std::pair(1, 10), {Server::Villainy::Worst, 1}}) {
+        player.Order(OperatorOrder::MakeVillain, step);
+        player.Send(CP_VILLAIN_RANK_LIST());
+        EXPECT_EQ(player.Await<SP_VILLAIN_RANK_LIST>()->_i32MyRank, place);
+    }
+}
+
 TEST_F(DuelTest, AllServersHearOfThePriceOnAVillainsHead) {
     ASSERT_TRUE(FellsHer());
     first.Order(Wanderer::Money, Held);

@@ -67,6 +67,28 @@ TEST_F(SalesTest, ArentFoundByWhoSearchesForAClassThatThereIsnt) {
     }
 }
 
+TEST_F(SalesTest, AreOnlyFoundOnTheirOwnServer) {
+    constexpr int AnotherServer = 21;
+    Wanderer stranger(server, "test3");
+    ASSERT_TRUE(stranger.SignIn());
+    CP_ChannelSelect choice;
+    choice.channelSelect = AnotherServer;
+    stranger.Send(choice);
+    ASSERT_TRUE(stranger.Await<SP_CharINFO>() && stranger.Enter(stranger.Create("장길산").iCharUnique));
+    ASSERT_EQ(seller.Sell(stones, Few, Dear), SUCCESS);
+    const auto offers = [](Wanderer& player) { // how many
+        CP_Trade_Process request;
+        request.m_iType = MarketAction::FindItem;
+        request.m_iItemIndex = KnownItem::SureSkillStone;
+        player.Send(request);
+        return uint32_t{player.Await<SP_TRADE_PRODUCT_ITEMINDEX>()->m_ProductList.m_dwLimitTime};
+    };
+    EXPECT_EQ(offers(stranger) + 1, offers(other));
+    const uint32_t sale = OwnSales()[0].m_ProductID;
+    EXPECT_EQ(Ask(stranger, MarketAction::Buy, sale), ENUM_ALL_ERROR_FAILED);
+    EXPECT_EQ(Ask(other, MarketAction::Buy, sale), ENUM_ALL_ERROR_TRADE_BUY_MONEY) << "he finds it, but it is dear";
+}
+
 TEST_F(SalesTest, CanBeTakenBackUntilTheyAreSoldAndThenPaid) {
     using MarketAction::TakeBack, MarketAction::Buy, MarketAction::Collect;
     constexpr uint32_t Proceeds = 19; // the price without the market's share

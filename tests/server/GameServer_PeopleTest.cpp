@@ -50,6 +50,19 @@ TEST_F(TwoPlayersTest, AreFriendsOnceBothWantIt) {
     EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, FriendNews::FriendLeft);
 }
 
+TEST(GameServer, WhoWasAddedFirstIsListedFirst) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2"), three(server, "test3");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && three.Play("장길산"));
+    for (const char* name : {"장길산", "임꺽정"})
+        ASSERT_EQ(AskFriend(one, enum_FriendOrAlert::AddAlert, name), SUCCESS);
+    one.Send(CP_Friend_List());
+    const auto list = one.Await<SP_Friend_List>();
+    ASSERT_TRUE(list);
+    EXPECT_EQ(list->m_AlertInfo[0].m_wszName, "장길산");
+    EXPECT_EQ(list->m_AlertInfo[1].m_wszName, "임꺽정");
+}
+
 TEST(GameServer, WhoMovesToAnotherServerLeavesHisFriendsBehind) {
     using enum enum_FriendOrAlert;
     Server::StandIn server;

@@ -123,7 +123,9 @@ struct Hanging {
     void Build(Puppet& puppet, const Color& cloth, float nearer = 1) const {
         puppet.Cone({0, Top, 0}, {0, Hem, 0}, Narrow, Wide, cloth, nearer);
     }
-    void Wrap(Puppet& puppet, float up, float width, const Color& color, float nearer = 1.4f) const {
+    // Wraps a band around it at the height `up`. It is drawn with what lies at the height `drawnWith`.
+    void Wrap(Puppet& puppet, float up, float width, const Color& color, float drawnWith) const {
+        const float nearer = 1.4f + puppet.See({0, drawnWith, 0}).Depth - puppet.See({0, up, 0}).Depth;
         puppet.Band({0, up, 0}, At(up), width, color, nearer, At(up - width / 2) - At(up + width / 2));
     }
     // A fold or seam between two heights, at the angle `turn` from the front, in radians.
@@ -233,7 +235,8 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const Hanging coat = wear.Cut(look, bob);
     if (wear.IsGown) BuildGownsSkirt(puppet, cloth, bob);
     coat.Build(puppet, cloth);
-    if (!wear.IsGown) coat.Wrap(puppet, 35 + bob, wear.IsArmour ? 4.6f : 3.6f, sash);
+    const float belt = 35 + bob;
+    if (!wear.IsGown) coat.Wrap(puppet, belt, wear.IsArmour ? 4.6f : 3.6f, sash, belt);
     if (wear.IsLong && !wear.IsGown && !look.IsRiding) { // a robe is open in front, and has a slit behind
         coat.Fold(puppet, 0.16f, 33 + bob, coat.Hem + 2.6f, 1.6f, Darker(cloth, 0.35f));
         coat.Fold(puppet, 3.14f, 28 + bob, coat.Hem + 2.6f, 2, Darker(cloth, 0.35f));
@@ -248,10 +251,8 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
             puppet.Patch({{12, from, 1.4f}, {12, from, 3}, {14, low + aside, aside + 2.4f}, {14, low + aside, aside}},
                          {1, 0, 0}, sash);
     }
-    // As near to the viewer as the belt, so that it is drawn at the same time.
     const auto rim = [&](float width, const Color& color) {
-        const float up = coat.Hem + width / 2 + 0.8f;
-        coat.Wrap(puppet, up, width, color, 1.4f + puppet.See({0, 35, 0}).Depth - puppet.See({0, up, 0}).Depth);
+        coat.Wrap(puppet, coat.Hem + width / 2 + 0.8f, width, color, belt);
     };
     if (wear.IsJacket && worn.Make == Plain && look.Job) rim(3.4f, look.Robe); // in the colour of the class
     if (worn.Grade >= 4) rim(2.4f, Stuff::gold);                               // rare things and all better ones
@@ -330,28 +331,36 @@ void BuildHead(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     puppet.DotOn(face, radius, 0, -20, 3.2f, 1.3f, Hex(look.IsLifeless ? 0x4A2A3A : 0xA2503E));
 }
 
-// Whether the men of a class wear a hat, which hides the knot of their hair. All others only have a band.
-bool HasHat(int job) {
-    return job == FigureJob::Fan || job == FigureJob::Staff || job == FigureJob::Needles || job == FigureJob::Gun;
-}
-// What people of a class wear on their heads; HasHat must know of each hat.
-void BuildUsualCap(Puppet& puppet, const FigureLook& look, float up) {
-    if (look.IsWoman) return;
-    switch (look.Job) {
+// What the men of a class wear on their heads.
+struct UsualCap {
+    void (*Build)(Puppet& puppet, const FigureLook& look, float up);
+    bool IsHat = false; // it hides the knot of the hair; all others are only a band
+};
+UsualCap UsualCapOf(int job) {
+    switch (job) {
     case FigureJob::Bow: // a feather in the band
-        BuildHeadband(puppet, up, Hex(0x2C7F60));
-        puppet.Limb({-4, up + 12, 9}, {-12, up + 30, 11}, 2.6f, 0.8f, Hex(0xEDE6D6), 4);
-        break;
-    case FigureJob::Fan: return BuildCap(puppet, {.Is = Shape::Gat}, up); // the scholar's hat
-    case FigureJob::Staff:                                                // a straw cone against sun and rain
-        puppet.Cone({0, up + 24, 0}, {0, up + 6, 0}, 2, 23, Hex(0xD8B470), 14);
-        break;
-    case FigureJob::Gun: BuildFeltHat(puppet, up); break;
+        return {[](Puppet& puppet, const FigureLook&, float up) {
+            BuildHeadband(puppet, up, Hex(0x2C7F60));
+            puppet.Limb({-4, up + 12, 9}, {-12, up + 30, 11}, 2.6f, 0.8f, Hex(0xEDE6D6), 4);
+        }};
+    case FigureJob::Fan: // the scholar's hat
+        return {[](Puppet& puppet, const FigureLook&, float up) { BuildCap(puppet, {.Is = Shape::Gat}, up); }, true};
+    case FigureJob::Staff: // a straw cone against sun and rain
+        return {[](Puppet& puppet, const FigureLook&, float up) {
+                    puppet.Cone({0, up + 24, 0}, {0, up + 6, 0}, 2, 23, Hex(0xD8B470), 14);
+                },
+                true};
+    case FigureJob::Gun: return {[](Puppet& puppet, const FigureLook&, float up) { BuildFeltHat(puppet, up); }, true};
     case FigureJob::Needles: // the healer's cap, folded in front
-        puppet.Cone({-1.5f, up + 21, 0}, {-1.5f, up + 8, 0}, 8.4f, 14, Hex(0x3E5A60), 14);
-        BuildHeadband(puppet, up, Hex(0xE9E3D3));
-        break;
-    default: BuildHeadband(puppet, up, look.Job == FigureJob::Claws ? Stuff::red : look.Trim);
+        return {[](Puppet& puppet, const FigureLook&, float up) {
+                    puppet.Cone({-1.5f, up + 21, 0}, {-1.5f, up + 8, 0}, 8.4f, 14, Hex(0x3E5A60), 14);
+                    BuildHeadband(puppet, up, Hex(0xE9E3D3));
+                },
+                true};
+    default:
+        return {[](Puppet& puppet, const FigureLook& look, float up) {
+            BuildHeadband(puppet, up, look.Job == FigureJob::Claws ? Stuff::red : look.Trim);
+        }};
     }
 }
 
@@ -372,7 +381,7 @@ void BuildHair(Puppet& puppet, const FigureLook& look, const Posture& posture) {
         return;
     }
     if (isCovered) return;
-    if (cap.Is == Shape::None || !HasHat(look.Job)) puppet.Ball(top + Place(-2, 4, 0), 5.4f, hair, 2);
+    if (cap.Is == Shape::None || !UsualCapOf(look.Job).IsHat) puppet.Ball(top + Place(-2, 4, 0), 5.4f, hair, 2);
 }
 
 void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& posture) {
@@ -391,10 +400,10 @@ void BuildHeadwear(Puppet& puppet, const FigureLook& look, const Posture& postur
     }
     const WornPiece& cap = look.Worn[WornPlace::Cap];
     if (cap.Is == Shape::None && !look.IsWoman) BuildHeadband(puppet, up, Hex(0x4A4652));
-    if (cap.Is == Shape::Usual)
-        BuildUsualCap(puppet, look, up);
-    else
+    if (cap.Is != Shape::Usual)
         BuildCap(puppet, cap, up);
+    else if (!look.IsWoman)
+        UsualCapOf(look.Job).Build(puppet, look, up);
 }
 } // namespace
 

@@ -17,10 +17,24 @@ bool FigurePicture::Show(const FigureLook& newLook, Facing newFacing, FigurePose
     return true;
 }
 
+static Rect AreaOfShadow(const FigureLook& look) {
+    const Vector2 reach = ShadowOf(look) + Vector2(1, 1);
+    return {-reach.X, -reach.Y, reach.X * 2, reach.Y * 2};
+}
+// A part that looks the same in all steps is drawn for somebody who stands upright. It is then moved as far as its
+// joint: from `standing` to `joint`, with a body that leans so far.
+static Vector2 MoveOf(const Puppet::Place& standing, const Puppet::Place& joint, float lean, float degrees) {
+    Puppet leaning(degrees);
+    leaning.Lean(lean);
+    const Puppet::Seen from = Puppet(degrees).See(standing), to = leaning.See(joint);
+    return {to.X - from.X, to.Y - from.Y};
+}
+
 void FigurePicture::Plan(std::vector<Layer>& layers) {
-    parts.clear();
+    drawn.clear();
     if (!IsInParts(look)) {
         const Rect area = FigureArea(look, pose);
+        drawn.push_back({Drawn::Whole, area});
         return layers.push_back({.Key = whole, .Size = static_cast<size_t>(area.Width * area.Height * scale * scale)});
     }
     const FigureMoment now = FigureMoment::OfStep(pose, step);
@@ -33,23 +47,20 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
                    sideKey = KeyWith(scaleKey, static_cast<uint64_t>(facing) + 1),
                    stepKey = KeyWith(sideKey, FigureMoment::NumberOf(pose, step) + 1);
 
-    const Posture still = Posture::Of(look, {FigurePose::Stand, 0});
-    const Puppet upright(degrees);
-    Puppet leaning(degrees);
-    leaning.Lean(posture.Lean);
-
-    // The first layer is the shadow.
-    layers.push_back({KeyWith(pose == FigurePose::Die ? stepKey : scaleKey, look.IsRiding)});
+    const bool falls = pose == FigurePose::Die; // then the shadow changes with each step
+    drawn.push_back({Drawn::Shadow, falls ? FigureArea(look, pose) : AreaOfShadow(look)});
+    layers.push_back({KeyWith(falls ? stepKey : scaleKey, look.IsRiding)});
+    const Posture standing = Posture::Of(look, {FigurePose::Stand, 0});
     for (PersonPart part : PartsInOrder(look, posture, degrees)) {
         const auto joint = JointOf(look, pose, posture, part);
         const uint64_t lookKey =
-            KeyWith(KeyOfPart(part, look, joint ? still : posture),
+            KeyWith(KeyOfPart(part, look, joint ? standing : posture),
                     static_cast<uint64_t>(part) << 2 | uint64_t(look.IsOfStone) << 1 | uint64_t(look.IsRiding));
-        parts.push_back({part, joint.has_value()});
+        drawn.push_back({Drawn::OnePart, {}, part, joint.has_value()});
         if (joint) {
-            const Puppet::Seen at = leaning.See(*joint), usual = upright.See(*JointOf(look, pose, still, part));
-            layers.push_back({KeyWith(sideKey, lookKey), x + static_cast<int>(std::lround((at.X - usual.X) * scale)),
-                              y + static_cast<int>(std::lround((at.Y - usual.Y) * scale))});
+            const Vector2 move = MoveOf(*JointOf(look, pose, standing, part), *joint, posture.Lean, degrees);
+            layers.push_back({KeyWith(sideKey, lookKey), x + static_cast<int>(std::lround(move.X * scale)),
+                              y + static_cast<int>(std::lround(move.Y * scale))});
         } else if (IsOfMount(part)) {
             layers.push_back({KeyWith(stepKey, lookKey)});
         } else { // the part is drawn for each step
@@ -67,21 +78,16 @@ std::function<PixelsRef()> FigurePicture::Drawing(size_t layer) const {
             draw(pen);
         });
     };
-    if (layer == 0) {
-        const Vector2 shadow = ShadowOf(look) + Vector2(1, 1);
-        const Rect below{-shadow.X, -shadow.Y, shadow.X * 2, shadow.Y * 2};
-        const bool isWhole = parts.empty();
-        const Rect area = isWhole || pose == FigurePose::Die ? FigureArea(look, pose) : below;
-        return [=, look = look] {
+    const Drawn& one = drawn[layer];
+    if (one.Is != Drawn::OnePart)
+        return [=, look = look, area = one.Area, isWhole = one.Is == Drawn::Whole] {
             return pixels(area, [&](ArtPen& pen) {
                 DrawShadowOf(pen, look, moment, degrees);
                 if (isWhole) DrawFigure(pen, look, moment, degrees);
             });
         };
-    }
-    const ShownPart& shown = parts[layer - 1];
-    if (shown.IsStill) moment = {FigurePose::Stand, 0};
-    return [=, look = look, part = shown.Part] {
+    if (one.IsStill) moment = {FigurePose::Stand, 0};
+    return [=, look = look, part = one.Part] {
         const Puppet puppet = PartOf(look, moment, part, degrees);
         return pixels(puppet.Extent(), [&](ArtPen& pen) { puppet.Draw(pen); });
     };

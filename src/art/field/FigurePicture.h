@@ -23,10 +23,12 @@ private:
     int step = 0;
     float scale = 1;
     uint64_t whole = 0; // a key for all of these values
-    // What each layer after the shadow shows. Empty when the whole figure is drawn as one layer.
-    struct ShownPart {
-        PersonPart Part;
-        bool IsStill; // looks the same in all steps, and only moves with its joint
+    // What a layer shows.
+    struct Drawn {
+        enum { Whole, Shadow, OnePart } Is; // Whole: the figure with its shadow; it has no other layers then
+        Rect Area;                          // not for a part, which is as large as its drawing
+        PersonPart Part{};
+        bool IsStill = false; // the part looks the same in all steps, and only moves with its joint
     };
-    std::vector<ShownPart> parts;
+    std::vector<Drawn> drawn; // by layer
 };

@@ -17,21 +17,17 @@ struct BlockTile {
     }
 };
 
-// The sides and corners of a tile, counterclockwise as it is seen. Each is named after the tile beyond it, see Beside.
-struct TileSide {
-    Vector2 Out; // the direction out of the tile over this side
-    Beside Tile; // the tile on the other side
-};
-constexpr TileSide ToFrontLeft{{-1, 0}, FrontLeft}, ToFrontRight{{0, -1}, FrontRight}, ToBackRight{{1, 0}, BackRight},
-    ToBackLeft{{0, 1}, BackLeft};
+// A corner of a tile, with the two sides that meet there.
 struct TileCorner {
-    Vector2 At;
-    const TileSide &Before, &After; // the two sides that meet at this corner
-    Beside Tile;                    // the tile beyond the corner
+    const TileSide &Before, &After;
+
+    Vector2 At() const { return Before.Out + After.Out; }
+    Beside Tile() const { return Before.BeyondCorner; } // the tile beyond the corner
+    // The one at the end of a side, which is a row of tileSides. After the last row comes the first one again.
+    static TileCorner EndOf(size_t side) {
+        return {tileSides[side % std::size(tileSides)], tileSides[(side + 1) % std::size(tileSides)]};
+    }
 };
-constexpr TileCorner AtLeft{{-1, 1}, ToBackLeft, ToFrontLeft, Left},
-    InFront{{-1, -1}, ToFrontLeft, ToFrontRight, Front}, AtRight{{1, -1}, ToFrontRight, ToBackRight, Right},
-    AtBack{{1, 1}, ToBackRight, ToBackLeft, Back};
 
 // The outline of a block where no other one joins it. Where two open sides meet, the corner is cut off, so that blocks
 // in steps look like one slanted wall.
@@ -49,11 +45,12 @@ public:
     // edges, except in front.
     explicit BlockRim(uint8_t open, float beyond = 0, float room = 0) : open(open), beyond(beyond), room(room) {
         const int openSides = IsOpen(FrontLeft) + IsOpen(FrontRight) + IsOpen(BackRight) + IsOpen(BackLeft);
-        if (openSides > 2) cut = 0.4f;
-        AddCornerAndSide(AtLeft, InFront);
-        AddCornerAndSide(InFront, AtRight);
-        AddCornerAndSide(AtRight, AtBack);
-        AddCornerAndSide(AtBack, AtLeft);
+        cutsWholeSides = openSides <= 2;
+        for (size_t side = 1; side <= std::size(tileSides); ++side) { // from the left corner on
+            const TileCorner corner = TileCorner::EndOf(side), next = TileCorner::EndOf(side + 1);
+            AddCorner(corner);
+            if (IsOpen(corner.After.Tile)) AddEdge(BeginAfter(corner), EndBefore(next), corner.After.Out);
+        }
     }
 
     void Trace(ArtPen& pen, const BlockTile& tile, float up) const {
@@ -68,61 +65,67 @@ public:
 
 private:
     bool IsOpen(Beside tile) const { return (open & tile) != 0; }
-    bool IsCut(const TileCorner& corner) const { return IsOpen(corner.Before.Tile) && IsOpen(corner.After.Tile); }
+    // Where a corner of the flat top lies. In a niche there are blocks at both sides, but none in front of the corner.
+    enum class Lies { CutOff, InNiche, OnRim, Inside };
+    Lies PlaceOf(const TileCorner& corner) const {
+        const int openSides = IsOpen(corner.Before.Tile) + IsOpen(corner.After.Tile);
+        if (openSides == 2) return Lies::CutOff;
+        if (openSides == 0 && !IsOpen(corner.Tile())) return Lies::Inside;
+        return openSides == 0 && corner.Tile() == Front ? Lies::InNiche : Lies::OnRim;
+    }
     // Where the side before a corner ends, and where the one after it begins. That is the corner itself, unless it is
     // cut off.
-    Vector2 EndBefore(const TileCorner& corner) const {
-        return IsCut(corner) ? corner.At - corner.After.Out * (2 * cut) : corner.At;
-    }
-    Vector2 BeginAfter(const TileCorner& corner) const {
-        return IsCut(corner) ? corner.At - corner.Before.Out * (2 * cut) : corner.At;
+    Vector2 EndBefore(const TileCorner& corner) const { return corner.At() - corner.After.Out * CutAt(corner); }
+    Vector2 BeginAfter(const TileCorner& corner) const { return corner.At() - corner.Before.Out * CutAt(corner); }
+    float CutAt(const TileCorner& corner) const { // how much of both sides
+        constexpr float side = 2;
+        if (PlaceOf(corner) != Lies::CutOff) return 0;
+        return cutsWholeSides ? side : 0.4f * side;
     }
     static Side FacingOf(Vector2 out) {
         const float near = -out.X - out.Y;
         return near > 0.1f ? Side::Front : near < -0.1f ? Side::Behind : Side::Aside;
     }
 
-    void AddCornerAndSide(const TileCorner& corner, const TileCorner& next) {
-        if (IsCut(corner))
-            AddSlant(corner);
-        else
-            AddCorner(corner);
-        if (IsOpen(corner.After.Tile)) AddEdge(BeginAfter(corner), EndBefore(next), corner.After.Out);
-    }
     void AddEdge(Vector2 from, Vector2 to, Vector2 out) {
         if ((to - from).Length() > 0.1f) Edges.push_back({from, to, FacingOf(out)});
     }
     void AddSlant(const TileCorner& corner) {
-        const Vector2 from = EndBefore(corner), to = BeginAfter(corner), out = corner.At * 0.7f;
+        const Vector2 from = EndBefore(corner), to = BeginAfter(corner), out = corner.At() * 0.7f;
         AddEdge(from, to, out);
         const Vector2 in = FacingOf(out) == Side::Front ? Vector2() : out * -room;
-        // A slant across the whole tile begins or ends at the front corner, and there the flat top reaches under the
-        // next block. Behind, it leaves room for the rocks.
-        Corners.push_back(from + (from == InFront.At ? FarOver(ToFrontLeft) : in));
-        Corners.push_back(to + (to == InFront.At ? FarOver(ToFrontRight) : in));
+        // If the left or the right half of the tile is cut off, the slant ends or begins at the front corner. There the
+        // flat top reaches under the next block. Behind, it leaves room for the rocks.
+        const bool endsInFront = cutsWholeSides && corner.Tile() == Left,
+                   beginsInFront = cutsWholeSides && corner.Tile() == Right;
+        Corners.push_back(from + (beginsInFront ? FarOver(-corner.After.Out) : in));
+        Corners.push_back(to + (endsInFront ? FarOver(-corner.Before.Out) : in));
     }
     void AddCorner(const TileCorner& corner) {
-        const bool isInNiche = corner.Tile == Front && !IsOpen(FrontLeft) && !IsOpen(FrontRight) && IsOpen(Front);
-        if (isInNiche) { // this corner lies under both neighbours
-            Corners.push_back(corner.At + FarOver(ToFrontLeft));
-            Corners.push_back(corner.At);
-            Corners.push_back(corner.At + FarOver(ToFrontRight));
+        const Vector2 at = corner.At();
+        const auto reach = [&](float behind) { return Reach(corner.Before, behind) + Reach(corner.After, behind); };
+        switch (PlaceOf(corner)) {
+        case Lies::CutOff: return AddSlant(corner);
+        case Lies::InNiche: // under the blocks at both sides
+            for (const Vector2 over : {FarOver(corner.Before.Out), Vector2(), FarOver(corner.After.Out)})
+                Corners.push_back(at + over);
             return;
+        case Lies::OnRim: return Corners.push_back(at + reach(-room));
+        case Lies::Inside: return Corners.push_back(at + reach(beyond));
         }
-        const bool isOnRim = IsOpen(corner.Before.Tile) || IsOpen(corner.After.Tile) || IsOpen(corner.Tile);
-        Corners.push_back(corner.At + Reach(corner.Before, isOnRim) + Reach(corner.After, isOnRim));
     }
-    // How far the flat top reaches out over a side.
-    Vector2 Reach(const TileSide& side, bool isOnRim) const {
-        if (FacingOf(side.Out) == Side::Front) return IsOpen(side.Tile) ? Vector2() : FarOver(side);
-        return side.Out * (isOnRim ? -room : beyond);
+    // How far the flat top reaches out over a side. `behind`: how far over those at the back.
+    Vector2 Reach(const TileSide& side, float behind) const {
+        if (side.IsBehind()) return side.Out * behind;
+        return IsOpen(side.Tile) ? Vector2() : FarOver(side.Out);
     }
     // In front it can reach farther, because the next block is drawn over it.
-    Vector2 FarOver(const TileSide& side) const { return side.Out * (2 * beyond); }
+    Vector2 FarOver(Vector2 out) const { return out * (2 * beyond); }
 
     uint8_t open; // the sides and corners without a neighbour
     float beyond, room;
-    float cut = 1; // how much of both sides is cut off at a corner: all, or less if three or more sides are open
+    // Whether both sides at a corner that is cut off are gone; if three or more sides are open, only a part of them is.
+    bool cutsWholeSides = true;
 };
 
 // A rock in a row of others.

@@ -47,39 +47,46 @@ void Tuft(ArtPen& pen, float x, float y, float height, float unit, const Color& 
             .Stroke(blade == 0 ? Lighter(color, 0.22f) : Darker(color, 0.2f), 1.3f * unit);
 }
 
-// Rows along x: beds of vegetables, planks, or seedlings.
-void Rows(ArtPen& pen, const Diamond& tile, GroundKind kind, const Color& base, float unit) {
-    const int rows = kind == GroundKind::Paddy ? 3 : 4;
-    const float apart = 1 / static_cast<float>(rows);
+// The middle of one of several equal parts of a side, such as the rows of a field.
+constexpr float MiddleOf(int part, int parts) {
+    return (static_cast<float>(part) + 0.5f) / static_cast<float>(parts) - 0.5f;
+}
+void Planks(ArtPen& pen, const Diamond& tile, const Color& base, float unit) {
+    constexpr int rows = 4;
     for (int row = 0; row < rows; ++row) {
-        const float y = (static_cast<float>(row) + 0.5f) * apart - 0.5f;
-        if (kind == GroundKind::Wood) {
-            tile.Line(pen, -0.5f, y + 0.125f, 0.5f, y + 0.125f);
-            pen.Stroke(Darker(base, 0.45f), 2 * unit);
-            tile.Line(pen, -0.5f, y + 0.07f, 0.5f, y + 0.07f);
-            pen.Stroke(Lighter(base, 0.16f), 1.2f * unit);
-            continue;
-        }
-        if (kind == GroundKind::Soil) {
-            tile.Line(pen, -0.5f, y, 0.5f, y);
-            pen.Stroke(Darker(base, 0.35f), 8 * unit);
-            tile.Line(pen, -0.5f, y + 0.03f, 0.5f, y + 0.03f);
-            pen.Stroke(Lighter(base, 0.12f), 5 * unit);
-        }
-        for (int plant = 0; plant < rows; ++plant) {
-            const Vector2 at = tile.At((static_cast<float>(plant) + 0.5f) * apart - 0.5f, y);
-            if (kind == GroundKind::Paddy) { // a clump of seedlings and its reflection in the water
-                pen.Ellipse(at.X, at.Y + 4 * unit, 7 * unit, 4 * unit).Fill(Hex(0x3E7280, 0.55f));
-                for (const float blade : {-2.f, -1.f, 0.f, 1.f, 2.f})
-                    pen.Move(at.X + blade * 1.4f * unit, at.Y + unit)
-                        .Line(at.X + blade * 3.4f * unit, at.Y - (17 - std::abs(blade) * 3) * unit)
-                        .Stroke(Hex(blade > 0 ? 0x5E9A3A : 0x9ACB52), 2 * unit);
-            } else {
-                pen.Ellipse(at.X, at.Y - 3 * unit, 6 * unit, 4 * unit).Fill(Hex(0x3C5A2C));
-                pen.Ellipse(at.X - unit, at.Y - 4 * unit, 4.4f * unit, 2.8f * unit).Fill(Hex(0x84B458));
-            }
+        const float y = MiddleOf(row, rows);
+        tile.Line(pen, -0.5f, y + 0.125f, 0.5f, y + 0.125f);
+        pen.Stroke(Darker(base, 0.45f), 2 * unit);
+        tile.Line(pen, -0.5f, y + 0.07f, 0.5f, y + 0.07f);
+        pen.Stroke(Lighter(base, 0.16f), 1.2f * unit);
+    }
+}
+void Beds(ArtPen& pen, const Diamond& tile, const Color& base, float unit) { // of vegetables
+    constexpr int rows = 4, plants = 4;
+    for (int row = 0; row < rows; ++row) {
+        const float y = MiddleOf(row, rows);
+        tile.Line(pen, -0.5f, y, 0.5f, y);
+        pen.Stroke(Darker(base, 0.35f), 8 * unit);
+        tile.Line(pen, -0.5f, y + 0.03f, 0.5f, y + 0.03f);
+        pen.Stroke(Lighter(base, 0.12f), 5 * unit);
+        for (int plant = 0; plant < plants; ++plant) {
+            const Vector2 at = tile.At(MiddleOf(plant, plants), y);
+            pen.Ellipse(at.X, at.Y - 3 * unit, 6 * unit, 4 * unit).Fill(Hex(0x3C5A2C));
+            pen.Ellipse(at.X - unit, at.Y - 4 * unit, 4.4f * unit, 2.8f * unit).Fill(Hex(0x84B458));
         }
     }
+}
+void Seedlings(ArtPen& pen, const Diamond& tile, float unit) { // in clumps, each with its reflection in the water
+    constexpr int rows = 3, clumps = 3;
+    for (int row = 0; row < rows; ++row)
+        for (int clump = 0; clump < clumps; ++clump) {
+            const Vector2 at = tile.At(MiddleOf(clump, clumps), MiddleOf(row, rows));
+            pen.Ellipse(at.X, at.Y + 4 * unit, 7 * unit, 4 * unit).Fill(Hex(0x3E7280, 0.55f));
+            for (const float blade : {-2.f, -1.f, 0.f, 1.f, 2.f})
+                pen.Move(at.X + blade * 1.4f * unit, at.Y + unit)
+                    .Line(at.X + blade * 3.4f * unit, at.Y - (17 - std::abs(blade) * 3) * unit)
+                    .Stroke(Hex(blade > 0 ? 0x5E9A3A : 0x9ACB52), 2 * unit);
+        }
 }
 
 void Slabs(ArtPen& pen, const Diamond& tile, const Color& base, int variant, float unit) {
@@ -167,10 +174,13 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
             const Vector2 at = tile.At(lot(-0.4f, 0.4f), lot(-0.4f, 0.4f));
             GroundDetail(pen, lot, kind, variant, i, at, unit);
         }
-        if (kind == GroundKind::Stone)
-            Slabs(pen, tile, base, variant, unit);
-        else if (IsLaid(kind))
-            Rows(pen, tile, kind, base, unit);
+        switch (kind) {
+        case GroundKind::Stone: Slabs(pen, tile, base, variant, unit); break;
+        case GroundKind::Wood: Planks(pen, tile, base, unit); break;
+        case GroundKind::Soil: Beds(pen, tile, base, unit); break;
+        case GroundKind::Paddy: Seedlings(pen, tile, unit); break;
+        default: break;
+        }
         pen.Restore();
     };
     painter.Save();
@@ -227,21 +237,13 @@ static bool IsAbove(GroundKind over, GroundKind under) {
 }
 
 namespace {
-struct GroundSide {
-    Vector2 Out;               // the direction out of the tile, as in TilesAround
-    Beside Tile, BeyondCorner; // the tiles beyond this side, and beyond the corner between it and the next one
-    bool IsBehind() const { return Tile == BackRight || Tile == BackLeft; }
-};
-// The sides of a tile, counterclockwise as it is seen.
-constexpr GroundSide groundSides[]{
-    {{1, 0}, BackRight, Back}, {{0, 1}, BackLeft, Left}, {{-1, 0}, FrontLeft, Front}, {{0, -1}, FrontRight, Right}};
-
-// The ground `Over` where it reaches into a tile of the kind `Under`. `side` is a row of groundSides. With `closed`, a
-// line through the tile is completed to the area beyond it, so that it can be filled.
+// The ground `Over` where it reaches into another tile. `side` is a row of tileSides. With `closed`, a line through the
+// tile is completed to the area beyond it, so that it can be filled.
 struct GroundEdge {
-    static constexpr int Sides = std::size(groundSides);
+    static constexpr int Sides = std::size(tileSides);
 
-    GroundKind Under, Over;
+    GroundKind Over;
+    bool IsOntoLaid, IsAboveWater; // all that counts of the tile's own ground: drawings are kept by these two answers
     int Variant;
     float Width, Height;
 
@@ -262,7 +264,7 @@ struct GroundEdge {
 };
 
 Vector2 GroundEdge::At(int side, float along, float in) const {
-    const Vector2 out = groundSides[side].Out, place = out * (0.5f - in) + Vector2(-out.Y, out.X) * along;
+    const Vector2 out = tileSides[side].Out, place = out * (0.5f - in) + Vector2(-out.Y, out.X) * along;
     return Diamond{Width, Height}.At(place.X, place.Y);
 }
 
@@ -326,9 +328,9 @@ void GroundEdge::Wall(ArtPen& pen, int side) const {
 
 void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
     const auto has = [&](Beside tile) { return (neighbours & tile) != 0; };
-    const auto isBeyond = [&](int side) { return has(groundSides[(side + Sides) % Sides].Tile); };
+    const auto isBeyond = [&](int side) { return has(tileSides[(side + Sides) % Sides].Tile); };
     const int covered = isBeyond(0) + isBeyond(1) + isBeyond(2) + isBeyond(3);
-    const bool isSlanted = covered == 2 && !IsStraight && !IsLaid(Under);
+    const bool isSlanted = covered == 2 && !IsStraight && !IsOntoLaid;
     // The drawing also covers the rim of the tile, over which the neighbours reach. On small maps a wider margin would
     // leave spots on the next tile.
     const float margin = std::clamp(Width / 32, 2.5f, 4.f);
@@ -358,7 +360,7 @@ void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
                 paint(pass);
             }
             // The corner needs nothing of its own if a side next to it is covered.
-            if (has(groundSides[side].BeyondCorner) && !isBeyond(side) && !isBeyond(side + 1)) {
+            if (has(tileSides[side].BeyondCorner) && !isBeyond(side) && !isBeyond(side + 1)) {
                 const Vector2 corner = At(side, 0.5f, 0);
                 pen.Ellipse(corner.X, corner.Y, Reach * Width * 0.7f, Reach * Height * 0.7f);
                 paint(pass);
@@ -366,19 +368,20 @@ void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
         }
     // Only the walls at the two back sides can be seen.
     for (int side = 0; side < Sides; ++side)
-        if (IsAbove(Over, Under) && isBeyond(side) && groundSides[side].IsBehind()) Wall(pen, side);
+        if (IsAboveWater && isBeyond(side) && tileSides[side].IsBehind()) Wall(pen, side);
 }
 } // namespace
 
 static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t neighbours, int variant,
                      Vector2 center, float width, float height) {
     variant &= 3;
-    const uint64_t look = VariantOf({{neighbours, 256}, {variant, 4}, {IsLaid(under), 2}, {IsAbove(over, under), 2}});
+    const bool isOntoLaid = IsLaid(under), isAboveWater = IsAbove(over, under);
+    const uint64_t look = VariantOf({{neighbours, 256}, {variant, 4}, {isOntoLaid, 2}, {isAboveWater, 2}});
     painter.Save();
     painter.Translate(center);
     painter.DrawKept(ArtKey(ArtFamily::GroundEdge, static_cast<uint64_t>(over), look),
                      {-width / 2 - 5, -height / 2 - 3, width + 10, height + 6}, [=](ArtPen& pen) {
-                         GroundEdge{under, over, variant, width, height}.Draw(pen, neighbours);
+                         GroundEdge{over, isOntoLaid, isAboveWater, variant, width, height}.Draw(pen, neighbours);
                      });
     painter.Restore();
 }

@@ -57,6 +57,14 @@ enum Beside : uint8_t {
     FrontRight = 64,
     Right = 128
 };
+// The sides of a tile, counterclockwise as it is seen.
+struct TileSide {
+    Vector2 Out;               // the direction out of the tile, as in TilesAround
+    Beside Tile, BeyondCorner; // the tiles beyond this side, and beyond the corner between it and the next one
+    bool IsBehind() const { return Tile == BackRight || Tile == BackLeft; }
+};
+constexpr TileSide tileSides[]{
+    {{1, 0}, BackRight, Back}, {{0, 1}, BackLeft, Left}, {{-1, 0}, FrontLeft, Front}, {{0, -1}, FrontRight, Right}};
 
 // Draws a block that fills its tile. The middle of the tile is at 0, 0.
 void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const Color& tint, GroundKind ground,

@@ -88,6 +88,12 @@ bool SpriteName::HasAll(std::string_view words) const {
     return true;
 }
 
+WordFit FitOf(std::string_view words, const SpriteName& name) {
+    if (!name.HasAll(words)) return {};
+    const std::string_view last = words.substr(words.rfind(' ') + 1);
+    return {1 + std::ranges::count(words, ' '), std::ranges::find(name.Words, last) - name.Words.begin()};
+}
+
 uint32_t SpriteName::Pick(uint32_t count, uint32_t salt) const {
     uint32_t mixed = (Hash + salt * 0x9E3779B9u) * 0x85EBCA6Bu;
     return (mixed ^ mixed >> 16) % count;

@@ -34,13 +34,22 @@ struct SpriteKind {
     Vector2 Size;      // the size of the picture
     SpriteDraw Draw;
 };
-// The row whose `Words` are all in the name. If several fit, the one with the most words, then the first. Null if none.
+// How words with spaces between them fit a name. If the words of several rows are in it, those with the most win.
+struct WordFit {
+    int64_t Count = 0; // how many words; 0 when the name hasn't all of them
+    int64_t Last = 0;  // where the last one stands in the name
+};
+WordFit FitOf(std::string_view words, const SpriteName& name);
+// The row whose `Words` fit best; the first one if several have as many. Null if none fits.
 template <typename Rows>
 auto RowFor(const Rows& rows, const SpriteName& name) {
-    const auto count = [](std::string_view words) { return std::ranges::count(words, ' '); };
     decltype(std::data(rows)) best = nullptr;
+    int64_t most = 0;
     for (const auto& row : rows)
-        if (name.HasAll(row.Words) && (!best || count(row.Words) > count(best->Words))) best = &row;
+        if (const WordFit fit = FitOf(row.Words, name); fit.Count > most) {
+            best = &row;
+            most = fit.Count;
+        }
     return best;
 }
 extern const std::vector<SpriteKind> surfaceKinds, markKinds, paperKinds, stoneKinds, weaponKinds, clothesKinds,

@@ -1059,14 +1059,12 @@ constexpr KnownSign signs[]{
 
 SignDraw SignOf(const SpriteName& name) {
     SignDraw sign = nullptr;
-    std::pair<int64_t, int64_t> closest{-1, -1}; // how many words it has, and where the last one stands
+    WordFit best;
     for (const auto& [words, draw] : SignShapes::signs) {
-        if (!name.HasAll(words)) continue;
-        const std::string_view last = words.substr(words.rfind(' ') + 1);
-        const std::pair<int64_t, int64_t> fit{std::ranges::count(words, ' '),
-                                              std::ranges::find(name.Words, last) - name.Words.begin()};
-        if (fit <= closest) continue;
-        closest = fit;
+        const WordFit fit = FitOf(words, name);
+        // Of signs with as many words, the one that stands last in the name.
+        if (std::pair(fit.Count, fit.Last) <= std::pair(best.Count, best.Last)) continue;
+        best = fit;
         sign = draw;
     }
     return sign;

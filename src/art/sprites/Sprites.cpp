@@ -7,7 +7,6 @@ namespace {
 
 struct Candidate {
     const SpriteKind* Kind;
-    long WordCount;
     bool NeedsPlate; // to be a button; only surfaces fill one themselves
 };
 
@@ -20,22 +19,24 @@ const std::unordered_map<std::string_view, std::vector<Candidate>>& Candidates()
               &goodsKinds, &tabletKinds, &pursuitKinds, &relicKinds, &filmKinds, &valleyKinds})
             for (const SpriteKind& kind : *kinds) {
                 const std::string_view words = kind.Words;
-                byWord[words.substr(0, words.find(' '))].push_back(
-                    {&kind, 1 + std::count(words.begin(), words.end(), ' '), kinds != &surfaceKinds});
+                byWord[words.substr(0, words.find(' '))].push_back({&kind, kinds != &surfaceKinds});
             }
         return byWord;
     }();
     return all;
 }
 
-// The kind with the most words in the name. If several have as many, the one whose words come first in the name.
+// The kind whose words fit best. If several have as many, the one whose words come first in the name.
 const Candidate* ClosestKind(const SpriteName& name) {
     const Candidate* best = nullptr;
+    int64_t most = 0;
     for (const std::string& word : name.Words)
         if (const auto found = Candidates().find(word); found != Candidates().end())
             for (const Candidate& candidate : found->second)
-                if ((!best || candidate.WordCount > best->WordCount) && name.HasAll(candidate.Kind->Words))
+                if (const WordFit fit = FitOf(candidate.Kind->Words, name); fit.Count > most) {
                     best = &candidate;
+                    most = fit.Count;
+                }
     return best;
 }
 
@@ -71,6 +72,7 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"+", "Icon_Plus"},
     {"GalaxyStore_Event_Image", "Event_Banner_2"},
     {"EpisodeTitle", "Icon_Annals"},
+    {"Hero_Reaper", "Reaper"}, // the reaper himself, and no hero who looks like him
     {"Icon_Man_01", "Panel_Row"},
     {"Icon_Man_02", "Panel_Row_Selected"},
     {"Icon_Woman_01", "Panel_Row"},
@@ -98,44 +100,74 @@ std::string_view Telling(std::string_view name) {
     return name;
 }
 
-struct Drawing {
-    Vector2 Size; // the usual size of the picture
+// Names that no list of words decides on: all that begin with a certain word, or have one anywhere. The first row of
+// `subjects` that has the name counts.
+struct Subject {
+    std::string_view First, Anywhere; // empty: any word
+    Vector2 Size;                     // the usual size of the picture
     SpriteDraw Draw;
+    bool (*Knows)(const SpriteName& name) = nullptr; // null: it knows all of them
+    SpriteDraw Otherwise = DrawUnknown;              // for those that it doesn't know
+
+    bool Has(const SpriteName& name) const {
+        return (First.empty() || First == name.Words.front()) && (Anywhere.empty() || name.Has(Anywhere));
+    }
+};
+bool HasSign(const SpriteName& name) {
+    return SignOf(name) != nullptr;
+}
+bool IsForm(const SpriteName& name) {
+    return LookOfForm(name).has_value();
+}
+constexpr Vector2 ofSkill{80, 80}, ofHead{120, 120}, ofView{1280, 720};
+constexpr Subject subjects[]{
+    {"skill", "", ofSkill, DrawSkillSprite, HasSign},
+    {"buff", "", ofSkill, DrawSkillSprite, HasSign},
+    {"debuff", "", ofSkill, DrawSkillSprite, HasSign},
+    // Wide pictures: the background of a window, or a place
+    {"bg", "", ofView, DrawPlaceSprite, IsPlace},
+    {"loading", "", ofView, DrawPlaceSprite, IsPlace},
+    {"guide", "", ofView, DrawPlaceSprite, IsPlace},
+    {"castle", "", ofView, DrawPlaceSprite, IsPlace},
+    {"level", "", ofView, DrawPlaceSprite, IsPlace},
+    {"event", "banner", ofView, DrawPlaceSprite, IsPlace},
+    {"form", "", ofHead, DrawFormSprite, IsForm},
+    {"reaper", "", {160, 208}, DrawReaperSprite},
+    {"hero", "p", ofHead, DrawPortraitSprite}, // "(P)" behind the name of a hero
+    {"hero", "t", ofHead, DrawPortraitSprite}, // the same in talks: "Hero_Woman_Herbalist(T)"
+    {"hero", "", {160, 200}, DrawHeroSprite},
+    {"monster", "", ofHead, DrawMonsterSprite, IsKnownMonster, DrawMonsterSprite}, // others are a shadow
+    {"mon", "", ofHead, DrawMonsterSprite},
+    {"", "monster", ofHead, DrawMonsterSprite},
+    {"", "gwi", {130, 155}, DrawSpiritSprite},                                 // who goes the way of ghosts
+    {"", "cheon", {130, 155}, DrawSpiritSprite},                               // and that of heaven
+    {"face", "", ofHead, DrawPortraitSprite, IsKnownFace, DrawPortraitSprite}, // others get a face at random
+    {"npc", "", ofHead, DrawPortraitSprite},
+    {"", "face", ofHead, DrawPortraitSprite},
+    {"", "portrait", ofHead, DrawPortraitSprite},
+    {"", "basic", ofHead, DrawPortraitSprite}, // "1_basic_sword_m"
+    {"", "kiin", ofHead, DrawPortraitSprite},  // masters: "1_Kiin_Ho"
+    {"", "sc", ofHead, DrawPortraitSprite},    // "1_1_sc"
+};
+
+struct Drawing {
+    Vector2 Size;
+    SpriteDraw Draw;
+    bool IsKnown = true;     // it shows what the name says
     bool NeedsPlate = false; // to be a button
 };
-// A wide picture: the background of a window, or a place.
-bool IsView(const SpriteName& name, std::string_view first) {
-    static constexpr std::array views{"bg", "loading", "guide", "castle", "level"};
-    return std::ranges::find(views, first) != views.end() || (first == "event" && name.Has("banner"));
-}
-bool IsHead(const SpriteName& name, std::string_view first) {
-    static constexpr std::array ofHeads{"face", "portrait", "basic", "kiin", "sc"};
-    return first == "npc" || std::ranges::any_of(ofHeads, [&](const char* word) { return name.Has(word); });
-}
-// What is drawn for names that no row decides on: the first case that fits. Sprites.h tells which names these are.
-std::optional<Drawing> DrawingWithoutRow(const SpriteName& name, std::string_view first) {
-    const bool isOfWay = name.Has("gwi") || name.Has("cheon"); // "gwi" is the way of ghosts, "cheon" that of heaven
-    if ((first == "skill" || first == "buff" || first == "debuff") && SignOf(name))
-        return Drawing{{80, 80}, DrawSkillSprite};
-    if (first == "skill") return Drawing{{80, 80}, DrawUnknown};
-    if (IsView(name, first)) return Drawing{{1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
-    if (first == "form") return Drawing{{120, 120}, LookOfForm(name) ? DrawFormSprite : DrawUnknown};
-    if (name.Text == "Hero_Reaper") return Drawing{{160, 208}, DrawReaperSprite};
-    // Portraits have "(P)" behind the name of the hero, or "(T)" in talks: "Hero_Woman_Herbalist(T)".
-    if (first == "hero" && (name.Has("p") || name.Has("t"))) return Drawing{{120, 120}, DrawPortraitSprite};
-    if (first == "hero") return Drawing{{160, 200}, DrawHeroSprite};
-    if (first == "mon" || name.Has("monster")) return Drawing{{120, 120}, DrawMonsterSprite};
-    if (isOfWay && (name.Has("male") || name.Has("female"))) return Drawing{{130, 155}, DrawSpiritSprite};
-    if (isOfWay || IsHead(name, first)) return Drawing{{120, 120}, DrawPortraitSprite};
-    return {};
-}
 Drawing DrawingOf(const SpriteName& name) {
     const std::string_view first = name.Words.empty() ? std::string_view() : name.Words[0];
-    if (first != "icon" && first != "item")
-        if (const std::optional<Drawing> drawing = DrawingWithoutRow(name, first)) return *drawing;
-    if (const Candidate* found = ClosestKind(name)) return {found->Kind->Size, found->Kind->Draw, found->NeedsPlate};
+    if (!first.empty() && first != "icon" && first != "item")
+        for (const Subject& subject : subjects) {
+            if (!subject.Has(name)) continue;
+            const bool isKnown = !subject.Knows || subject.Knows(name);
+            return {subject.Size, isKnown ? subject.Draw : subject.Otherwise, isKnown};
+        }
+    if (const Candidate* found = ClosestKind(name))
+        return {found->Kind->Size, found->Kind->Draw, true, found->NeedsPlate};
     if (first == "button") return {{170, 54}, ClosestKind(SpriteName("UI_Btn2"))->Kind->Draw};
-    return {{80, 80}, DrawUnknown};
+    return {{80, 80}, DrawUnknown, false};
 }
 
 } // namespace
@@ -159,8 +191,5 @@ void DrawSpriteWith(ArtPen& pen, std::string_view name, Vector2 size) {
 }
 
 bool IsSpriteDrawn(std::string_view name) {
-    const SpriteName parts(Telling(name));
-    if (name.starts_with("Face_")) return IsKnownFace(parts);
-    if (name.starts_with("Monster_")) return IsKnownMonster(parts);
-    return DrawingOf(parts).Draw != DrawUnknown;
+    return DrawingOf(SpriteName(Telling(name))).IsKnown;
 }
