@@ -77,10 +77,8 @@ void OpenCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CAST
         if (each != &session) each->Send(answer);
 }
 
-// The window's numbers are those of DungeonUITab: 11 is under the home castle, and 12 under the castle of servers.
 bool IsUnderCastle(const DungeonKind& place) {
-    return place.WayIn() == DungeonKind::Window &&
-           (place.Type == Enum_DungeonType::MunpaDungeon || place.Type == Enum_DungeonType::Castle);
+    return place.WayIn() == DungeonKind::Window && place.Type == Enum_DungeonType::Castle;
 }
 void TellTimeBelow(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

@@ -113,7 +113,7 @@ struct PanelNews {
 };
 
 void PanelNews::TellBattle() {
-    if (Castles::IsInBattle(hero)) Castles::TellBattle(server, session); // others visit the dungeon below the castle
+    if (Castles::IsInBattle(hero)) Castles::TellBattle(server, session);
 }
 void PanelNews::TellTimeInTower() {
     SP_INFINITYTOWER_TIME_START time;
@@ -376,24 +376,25 @@ static uint32_t HolderOf(GameServer& server, Session& session, bool isHome) {
     const bool isOwn =
         isHome ? Castles::HoldsNow(server, session) : Castles::HoldsCastle(server, hero, CastleOfServers);
     if (hero.OwnClan && isOwn) return hero.OwnClan->Unique;
-    return isHome ? Castles::LordsOfKeep(server, hero).Unique : Invented::OwnerOfCapital.Unique;
+    return isHome ? Castles::LordsOfKeep(server, hero).Banner : Invented::OwnerOfCapital.Banner;
 }
 void PanelNews::TellCastleRanking() {
+    if (!Castles::IsInBattle(hero)) return;
     SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
     const bool isHome = visit.Number() == HomeCastle;
     ranking.i32CurrentMasterMunpa = static_cast<int>(HolderOf(server, session, isHome));
     // Two invented clans fight, too: the lords of the keep and another one, but not the player's own.
     const Invented::Clan& lords = Castles::LordsOfKeep(server, hero);
     const Invented::Clan& other = *std::ranges::find_if(Invented::Clans, [&](const Invented::Clan& each) {
-        return &each != &lords && each.Unique != BannerOf(server, hero);
+        return &each != &lords && each.Banner != BannerOf(server, hero);
     });
     struct Ranked {
         int Points;
         uint32_t Clan;
         std::string Name;
     };
-    List<Ranked> clans{{Castles::PointsOfOthers[0], lords.Unique, lords.Name},
-                       {Castles::PointsOfOthers[1], other.Unique, other.Name}};
+    List<Ranked> clans{{Castles::PointsOfOthers[0], lords.Banner, lords.Name},
+                       {Castles::PointsOfOthers[1], other.Banner, other.Name}};
     if (const auto& own = hero.OwnClan)
         clans.Add(
             {isHome ? Castles::PointsIn(server, session, own->Unique) : PointsOfKill * kills, own->Unique, own->Name});
@@ -418,7 +419,8 @@ void PanelNews::TellForsakenLand() {
     session.Send(score);
 }
 
-// What the panel is told in each type of place: before the map is loaded, and then how the visit goes.
+// What the panel is told in each type of place: before the map is loaded, and then how the visit goes. The dungeons
+// below the castles are of the type Castle, too, but only who fights for a castle is told of a battle.
 struct Panel {
     void (PanelNews::*TellEntry)() = nullptr;
     void (PanelNews::*Tell)() = nullptr;
