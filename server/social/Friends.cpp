@@ -82,7 +82,7 @@ void LeaveFriends(const GameServer& server, Hero& hero) {
     for (List<uint32_t>* list : {&hero.Friends, &hero.Asked, &hero.Watched}) list->Clear();
 }
 
-void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
+static void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
     const Hero& hero = *session.Playing->Self;
     SP_Friend_List answer;
     int friends = 0, requests = 0, watched = 0;
@@ -189,5 +189,6 @@ static void Block(GameServer& server, Session& session, const CP_UserBlock& requ
 }
 
 static const Answers<ListFriends, Friend, BlockList, Block> requests(Stage::Loading);
+static const FirstGreeting knownPeople([](GameServer& server, Session& session) { ListFriends(server, session, {}); });
 
 } // namespace Server
