@@ -147,13 +147,6 @@ bool Accounts::IsTaken(std::string_view heroName, const Hero* but) const {
     return All().Find(hasIt) != nullptr;
 }
 
-// A new character of a player keeps only enough diamonds for one revival on the spot, or for three draws. It has to
-// earn the others.
-static const ForTrying diamonds([](Hero& hero) {
-    hero.Rubies = CP_Resurrection::PriceOnTheSpot;
-    hero.Silver = 0;
-});
-
 std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int gender, const std::string& name,
                                      uint32_t now) {
     auto hero = std::make_shared<Hero>();
@@ -163,8 +156,9 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     hero->Job = job;
     hero->Gender = gender;
     hero->Money = 300;
-    hero->Rubies = 500;
-    hero->Silver = 300;
+    // Players have to earn their diamonds. They begin with enough for one revival on the spot, or for three draws.
+    hero->Rubies = ForTrying::IsGiven ? 500 : CP_Resurrection::PriceOnTheSpot;
+    hero->Silver = ForTrying::IsGiven ? 300 : 0;
     hero->Map = world.StartMap;
     hero->At = world.Maps.at(hero->Map).Start;
     hero->MadeAt = hero->SavedAt = now;

@@ -21,6 +21,11 @@ public:
     static void CallAll(Arguments... arguments) {
         for (const Function function : All()) function(arguments...);
     }
+    // The same, but `caller` makes each call, so that it can catch what one function throws and go on with the next.
+    template <typename Caller>
+    static void CallAllBy(const Caller& caller, Arguments... arguments) {
+        for (const Function function : All()) caller([&] { function(arguments...); });
+    }
 
 private:
     static List<Function>& All() {

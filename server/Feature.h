@@ -16,6 +16,8 @@
 //
 // What belongs to many players at once, such as a battle, goes on once for all of them: EachSecondForAll.
 //
+// An error in an answer, or in what goes on with time, ends only that call, and the log tells of it.
+//
 // What a feature keeps of a character is saved and outlives the server, unless its struct says otherwise: see
 // Keeping.h. No other file has to be changed for a new feature.
 #pragma once
@@ -64,6 +66,18 @@ public:
 
 // Adds to the record that tells the client of a player who comes into the game of its own character.
 class OwnPart : public Called<OwnPart, Hero&, const World&, SP_MyCharacterInfo_New&> {
+public:
+    using Called::Called;
+};
+// The same for the second record, which follows it.
+class OwnSubPart : public Called<OwnSubPart, Hero&, SP_MYCHARACTERINFO_SUB&> {
+public:
+    using Called::Called;
+};
+
+// Called for each player who comes into the game, for what his client must know before it loads a map. It knows its own
+// character by then.
+class FirstGreeting : public Called<FirstGreeting, GameServer&, Session&> {
 public:
     using Called::Called;
 };

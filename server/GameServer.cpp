@@ -1,5 +1,6 @@
 #include "server/GameServer.h"
 
+#include "engine/StackTrace.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
 #include "server/Connection.h"
@@ -46,18 +47,30 @@ void GameServer::Accept() {
 
 void GameServer::Step(int milliseconds) {
     now += milliseconds;
-    for (auto& [place, field] : fields)
-        if (!field->Players().empty()) field->Step(now);
-    Places::Step(*this);
+    // What fails here ends only itself. The log tells each failure once, as many come back with every step.
+    const auto goOn = [this](const auto& part) {
+        try {
+            part();
+        } catch (const std::exception& error) {
+            const std::string failure = fmt::format("{}: {}", error.what(), StackTraceOfLastThrow());
+            if (failures.insert(failure).second) Say("A step of the world has failed: {}", failure);
+        }
+    };
+    for (const auto& entry : fields) {
+        Field& field = *entry.second;
+        if (!field.Players().empty()) goOn([&] { field.Step(now); });
+    }
+    goOn([&] { Places::CountAllKills(*this); });
+    for (Session* const session : Players()) goOn([&] { Places::GoOn(*this, *session); });
     constexpr int Second = 1000;
     const bool isNewSecond = now / Second != (now - milliseconds) / Second;
     if (!isNewSecond) return;
-    MoveQueue();
-    EachSecondForAll::CallAll(*this);
+    goOn([&] { MoveQueue(); });
+    EachSecondForAll::CallAllBy(goOn, *this);
     for (const auto& session : sessions)
-        if (session->At == Stage::Playing) EachSecond::CallAll(*this, *session);
-    RemoveDeleted();
-    accounts.Save();
+        if (session->At == Stage::Playing) EachSecond::CallAllBy(goOn, *this, *session);
+    goOn([&] { RemoveDeleted(); });
+    goOn([&] { accounts.Save(); });
 }
 
 void GameServer::CloseAll() {

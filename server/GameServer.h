@@ -115,12 +115,13 @@ private:
     const std::set<std::string>& operators; // names of accounts
     std::set<std::shared_ptr<Session>> sessions;
     std::map<std::tuple<int, int, MapCopy>, std::unique_ptr<Field>> fields; // by channel, map and copy
-    Features untilEnd;           // what features keep as long as the server runs
-    uint32_t nextFieldId = 1000; // for the next player, monster or thing that comes to a map
-    int64_t now;                 // milliseconds since 1970, in the world's time
-    int64_t movedOn = 0;         // how many of these milliseconds were skipped by GoOnLater
-    const bool followsPings;     // the world's time moves on with the clock of the client, which each ping tells
-    uint32_t followed = 0;       // the tick of that clock up to which it has moved on
+    Features untilEnd;              // what features keep as long as the server runs
+    uint32_t nextFieldId = 1000;    // for the next player, monster or thing that comes to a map
+    int64_t now;                    // milliseconds since 1970, in the world's time
+    int64_t movedOn = 0;            // how many of these milliseconds were skipped by GoOnLater
+    std::set<std::string> failures; // of steps, which the log has told already
+    const bool followsPings;        // the world's time moves on with the clock of the client, which each ping tells
+    uint32_t followed = 0;          // the tick of that clock up to which it has moved on
 };
 
 } // namespace Server

@@ -1,10 +1,10 @@
 // How a character comes into a map, and from one map to the next. The server orders the client to load the map
 // (SP_MapLoad), and the client reports when it has done so (CP_MapLoad_End). Before that order the client must have
 // been told of its character and its quests.
+#include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
-#include "protocol/Social.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "server/Channels.h"
@@ -18,13 +18,8 @@
 #include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Villains.h"
-#include "server/growth/EightStones.h"
-#include "server/growth/Guardians.h"
-#include "server/items/LostItems.h"
-#include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/social/Friends.h"
-#include "server/social/Switches.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -60,19 +55,10 @@ static void TellCharacter(GameServer& server, Session& session) {
     own.WherehoureCnt = account.StoragePlaces;
     own.iBoostingServer = BoostingOf(hero.Channel);
     for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
-    const auto isKept = [&](const auto& lost) { return lost.EndsAt > server.Clock(); };
-    const auto canBeRestored = [&](const Loss& lost) {
-        return isKept(lost) && CountsInLevel(hero, server.world, lost.Exp);
-    };
-    own.dwBitOnOff = hero.Losses.Find(canBeRestored) || hero.Of<LostItems>().Items.Find(isKept);
     OwnPart::CallAll(hero, server.world, own);
     session.Send(own);
     SP_MYCHARACTERINFO_SUB more;
-    const auto [guardian, transform] = LastCalled(hero);
-    more.i32LastSinsu = guardian;
-    more.i32LastTransform = transform;
-    for (size_t i = 0; i < hero.Meditation.size(); i++)
-        more._i32MeditationList[static_cast<int64_t>(i)] = hero.Meditation[i];
+    OwnSubPart::CallAll(hero, more);
     session.Send(more);
 }
 static void TellSettings(const World& world, Session& session) {
@@ -87,18 +73,14 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     for (OwnedItem& item : hero->Items)                 // an item without options gets those that its kind always has
         if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
     if (HasMissedEnd(*this, session, *hero) || hero->Hp <= 0) BringHome(world, *hero);
-    session.Playing.reset(new Player{session, hero, now, nextFieldId++});
+    session.Playing.reset(new Player{Respite(now), session, hero, nextFieldId++});
     session.Playing->FightsPlayers = IsWhereAllFight(*hero); // as before the connection was lost
     accounts.Of(session.Account).InPlay = hero->Unique;
     hero->SignIn();
     EachSignIn::CallAll(*hero, world);
     TellCharacter(*this, session);
-    TellEightStones(session);
-    BeginMissions(*hero, world, Clock());
-    session.Send(QuestsOf(*hero, world));
     TellSettings(world, session);
-    TellSwitches(*this, session);
-    ListFriends(*this, session);
+    FirstGreeting::CallAll(*this, session);
     TellOfPresence(*this, *hero, true);
     if (hero->Dungeon.Place) return Places::MoveInPlace(*this, session, hero->At);
     LoadMapOfVisit(session, hero->Map, hero->At); // he may be in a quiz

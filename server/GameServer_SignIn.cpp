@@ -33,6 +33,7 @@ Session* GameServer::OtherOf(const Session& session, const std::string& account)
 }
 
 void GameServer::Login(Session& session, const CP_Login& request) {
+    if (session.Playing) return session.Close(); // he has to leave his map first, also before the next two steps
     constexpr int Silence = -1;
     if (faults.Login == Silence) return;
     SP_Login answer;
@@ -60,6 +61,7 @@ void GameServer::Login(Session& session, const CP_Login& request) {
 }
 
 void GameServer::CharToken(Session& session, const CP_CharToken& request) {
+    if (session.Playing) return session.Close();
     SP_CharToken answer;
     answer.iResult = faults.Token;
     std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), TokenClock());
@@ -134,6 +136,7 @@ void GameServer::SendServerList(Session& session) {
 }
 
 void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request) {
+    if (session.Playing) return session.Close();
     SP_ChannelSelect answer;
     answer.iResult = faults.Choice;
     const Channel* channel = FindChannel(request.channelSelect);
@@ -144,6 +147,7 @@ void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request)
     session.Send(answer);
     if (answer.iResult != ServerAnswer::Chosen) return;
     session.Channel = request.channelSelect;
+    session.At = Stage::SignedIn; // until he is admitted, he can't choose a character there
     session.QueueNumber = faults.Queue;
     if (session.QueueNumber > 0)
         TellQueue(session);

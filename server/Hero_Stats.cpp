@@ -80,6 +80,15 @@ int Hero::RestoredBy(const ItemKind& potion, Item_Option gain, const World& worl
                          .More = MoreFromItems(world, isLife ? Effect::LifeFromItems : Effect::EnergyFromItems)});
 }
 
+// --- Battle power
+
+// Battle power is counted in two ways:
+// - What a part of the game adds, such as relics, counts with all of its stats (PowerOf), as the window of that part
+//   shows its power.
+// - The character itself and what it wears count with attack, defence and life alone (ThirdsOf). The curve of the game
+//   (docs/curve.md) and the powers that the tables recommend for dungeons go by that.
+// So a chance of critical blows counts when it comes from a relic, but not when it comes from a ring.
+
 // How much battle power one more point of a stat is worth, in thirds of a point: the three defences share 8 whole
 // points.
 namespace InThirds {
@@ -117,7 +126,7 @@ static void CountBuff(WorthOfSkills& worth, const BuffKind& buff, size_t attackK
     }
 }
 // Each skill counts for as often as it can be used. Only the character's own stats go into it, without equipment, so
-// that a piece of equipment is worth the power that its window tells.
+// that a piece of equipment is worth the same with any skills.
 static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroStats& own) {
     // Second: in milliseconds; Parts: a skill's power of 200 doubles the stat of its user
     constexpr double Second = 1000, Parts = 200;
@@ -178,6 +187,8 @@ int Hero::BattlePower(const World& world) const {
     for (const auto& [place, gain] : Gains) power += PowerOf(world, gain);
     return power;
 }
+
+// --- All stats
 
 HeroStats Hero::Stats(const World& world) const {
     const size_t attackKind = AttackKindOf(world, Job);

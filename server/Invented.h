@@ -24,11 +24,11 @@ constexpr int GenderOf(int person) { // men and women in turn
 // The names of the clans that everybody knows.
 inline constexpr const char *Dragons = "청룡문", *Tigers = "백호단", *Tortoises = "현무회", *Birds = "주작대";
 struct Clan {
-    uint32_t Unique;
+    uint32_t Banner; // the number under which it fights: see BannerOf in castles/Siege.h
     const char *Name, *Master;
 };
-// The clans that fight for the castles, with their numbers there. The clans that players can join have the same names
-// and masters, but other numbers: see Clan::First.
+// The clans that fight for the castles. Players can join clans with the same names and masters, see Clan::First, whose
+// Unique is another number.
 inline constexpr Clan Clans[] = {
     {901, Tortoises, People[0]}, {902, Tigers, People[1]}, {903, Birds, People[2]}, {900, Dragons, People[3]}};
 constexpr const Clan& ClanOf(int person) {

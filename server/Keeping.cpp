@@ -2,13 +2,21 @@
 
 namespace Server {
 
-bool Keeping::TakeName(std::string_view name, Lasts howLong, const std::type_info& by) {
+static std::map<std::string_view, Keeping::Saver>& Savers() {
+    static std::map<std::string_view, Keeping::Saver> all;
+    return all;
+}
+const std::map<std::string_view, Keeping::Saver>& Keeping::SavedFeatures() {
+    return Savers();
+}
+bool Keeping::TakeName(std::string_view name, Lasts howLong, const std::type_info& by, Saver saver) {
     static std::map<std::pair<std::string_view, Lasts>, const std::type_info*> taken;
     // Features keeps both in one group
     const Lasts group = howLong == Lasts::WhileTheServerRuns ? Lasts::Always : howLong;
     const std::type_info* first = taken.emplace(std::pair(name, group), &by).first->second;
     if (*first != by)
         throw std::logic_error(fmt::format("Two features keep a {}: {}, {}", name, first->name(), by.name()));
+    if (saver) Savers()[name] = saver;
     return true;
 }
 

@@ -1,7 +1,8 @@
 // What the server knows of players is saved and outlives the server. Every field of accounts, characters and clans is
 // written under its own name, and so is whatever a feature keeps of them (see Features). There is no list of fields, so
 // none can be missing from it. A new field begins with its initial value, and so does one that was renamed, unless its
-// type has a ReadOlder(const Json&), which finds what older servers have saved in its place.
+// type has a ReadOlder(const Json&), which finds what older servers have saved in its place. So that no renaming takes
+// away by accident what players have, tests/server/saved.json holds all names, and a test compares them.
 //
 // If something isn't to be kept for good, its type says so, and a comment there says why:
 //
@@ -224,11 +225,30 @@ void Read(const Json& from, T& value) {
     }
 }
 
+// Reads a T that was saved, and returns it as it is saved now.
+template <typename T>
+std::string SaveAgain(const Json& saved) {
+    T value{};
+    Read(saved, value);
+    std::string text;
+    Write(text, value);
+    return text;
+}
+using Saver = std::string (*)(const Json& saved);
+template <typename State>
+constexpr Saver SaverOf() {
+    if constexpr (IsForgotten<State>)
+        return nullptr;
+    else
+        return SaveAgain<State>;
+}
+
 // The structs of features are saved under the names of their types, so two features can't both have a "Hunt". If they
 // do, the program doesn't start.
-bool TakeName(std::string_view name, Lasts howLong, const std::type_info& by);
+bool TakeName(std::string_view name, Lasts howLong, const std::type_info& by, Saver saver);
 template <typename State>
-inline const bool hasOwnName = TakeName(Fields::Name<State>(), HowLong<State>, typeid(State));
+inline const bool hasOwnName = TakeName(Fields::Name<State>(), HowLong<State>, typeid(State), SaverOf<State>());
+const std::map<std::string_view, Saver>& SavedFeatures(); // all structs of features that are saved, by these names
 
 } // namespace Keeping
 

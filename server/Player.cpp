@@ -38,11 +38,10 @@ void LimitHealth(Player& player, const World& world) {
 }
 
 void TellPower(Player& player, const World& world) {
-    constexpr int Whole = static_cast<int>(GainOf::Whole);
     SP_USER_CONTENTS_POWER power;
     for (const auto& [place, gain] : player.Self->Gains)
-        if (place < Whole) power.i32ContentsPower[place] = player.Self->PowerOf(world, gain);
-    power.i32ContentsPower[Whole] = player.Self->BattlePower(world);
+        if (place < ::PowerOf::Everything) power.i32ContentsPower[place] = player.Self->PowerOf(world, gain);
+    power.i32ContentsPower[::PowerOf::Everything] = player.Self->BattlePower(world);
     player.Link.Send(power);
 }
 void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain) {

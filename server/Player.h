@@ -5,6 +5,7 @@
 #include "game/player/PowerParts.h"
 #include "server/Hero.h"
 #include "server/Session.h"
+#include "server/field/Respite.h"
 
 #include <compare>
 #include <set>
@@ -25,11 +26,10 @@ struct MapCopy {
     auto operator<=>(const MapCopy&) const = default;
 };
 
-struct Player {
+struct Player : Respite {
     Session& Link;
     std::shared_ptr<Hero> Self;
-    const int64_t& Now; // milliseconds, in the world's time, as all times here
-    uint32_t Id = 0;    // his number in the field
+    uint32_t Id = 0; // his number in the field
     MapCopy Copy;
     std::set<uint32_t> Seen;         // what its client shows at the moment
     int64_t StrikesAt = 0;           // when he can strike again
@@ -46,29 +46,6 @@ struct Player {
 
     int64_t BossUntil = 0; // until then a boss is taken to fight him, or somebody beside him
     bool IsBossFight() const { return Now < BossUntil; }
-
-    // --- Until when monsters leave him alone
-    int64_t SafeUntil = 0;    // he gets up after he has come back to life
-    int64_t ListensUntil = 0; // the story speaks to him; this ends when he does something himself
-    int64_t HearsFrom = 0;    // until then the talk still opens, and what he does doesn't end it
-    // he looks at where a quest has led him, or at what he has drawn; this ends when he does something
-    int64_t ArrivesUntil = 0;
-    bool Listens() const { return Now < ListensUntil; }
-    bool IsLetBe() const { return Now < SafeUntil || Listens() || Now < ArrivesUntil; }
-    void Listen(int64_t opensAfter = 4000) {
-        constexpr int64_t Longest = 300'000; // long, since a boss can come back while somebody still reads
-        HearsFrom = Now + opensAfter;
-        ListensUntil = Now + Longest;
-    }
-    void Arrive() {
-        constexpr int64_t Longest = 60'000;
-        ArrivesUntil = Now + Longest;
-        ListensUntil = 0; // the talk was where he has come from
-    }
-    void Act() { // called when he does something himself
-        ArrivesUntil = 0;
-        if (Now > HearsFrom) ListensUntil = 0;
-    }
 
     bool IsAlive() const { return Self->Hp > 0; }
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
@@ -119,9 +96,9 @@ void TellBadge(Session& session, BadgeNews news);
 
 // --- What makes a character stronger. Each part of the game adds a gain of its own
 
-// The numbers up to Whole are the places in the client's list of battle power, where Whole is the sum. Those after
-// Whole aren't in that list. Characters are saved with these numbers, so a new one comes last.
+// Characters are saved with these numbers, so a new one comes last.
 enum class GainOf {
+    // places in the client's list of battle power
     Guardians = ::PowerOf::Guardians,
     Transforms = ::PowerOf::Transformations,
     ZodiacStones = ::PowerOf::ZodiacStones,
@@ -136,8 +113,8 @@ enum class GainOf {
     Gems = ::PowerOf::Gems,
     ClanArmories = ::PowerOf::Armories,
     Meditation = ::PowerOf::Meditation,
-    Whole = ::PowerOf::Everything,
-    Meridians,
+    // not in that list, whose last place has the sum of all
+    Meridians = ::PowerOf::Everything + 1,
     EightStones,
     Awakenings,
     Rankings,

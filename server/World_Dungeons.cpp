@@ -123,16 +123,25 @@ static void TakeCourse(const World& world, DungeonKind& dungeon) {
     dungeon.HasOwnEntries = course->Int("each") != 0;
     dungeon.Minutes = course->Int("minutes");
 }
+// The client's table of the dungeon window numbers its dungeons by their tabs. Most of these numbers are also those of
+// the types.
+static Enum_DungeonType TypeOfTab(DungeonUITab tab) {
+    switch (tab) {
+    case DungeonUITab::Boss: return Enum_DungeonType::Dungeon;
+    case DungeonUITab::Castle: // below the castle of this server, and below that of all servers
+    case DungeonUITab::WorldCastle: return Enum_DungeonType::Castle;
+    default: return static_cast<Enum_DungeonType>(tab);
+    }
+}
 void World::ReadDungeons() {
     for (const Table::Row& way : OwnTable("dungeons").Rows())
         for (const Table::Row& row : ClientTable(way.Text("table")).Rows()) {
             const auto text = [&](const char* column) { return ValueFor(way, column, row); };
             const auto number = [&](const char* column) { return std::stoi(text(column)); };
-            DungeonKind dungeon{Enum_DungeonType{number("type")}, number("map"), number("level"), number("price"),
-                                number("seconds")};
-            // The client's table of the dungeon window has numbers of DungeonUITab, where 1 is a boss's dungeon.
-            if (way.Int("way") == DungeonKind::Window && dungeon.Type == Enum_DungeonType::Daily)
-                dungeon.Type = Enum_DungeonType::Dungeon;
+            const bool isOfWindow = way.Int("way") == DungeonKind::Window;
+            const int type = number("type");
+            DungeonKind dungeon{isOfWindow ? TypeOfTab(DungeonUITab{type}) : Enum_DungeonType{type}, number("map"),
+                                number("level"), number("price"), number("seconds")};
             if (!Maps.contains(dungeon.Map))
                 throw std::runtime_error(
                     fmt::format("{} leads to map {}, which isn't there", way.Text("table"), dungeon.Map));

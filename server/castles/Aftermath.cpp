@@ -24,8 +24,9 @@ struct Victory {
 void WriteToWinner(const GameServer& server, Player& player, const Victory& victory, bool isHeld) {
     const auto clan = server.ClanOf(victory.Clan);
     const Invented::Clan* invented = InventedClan(victory.Clan);
+    if (!clan && !invented) return; // it was dissolved meanwhile
     const std::string name = NameOfClan(server, victory.Clan);
-    const std::string master = clan ? clan->Master().Name : invented ? invented->Master : "";
+    const std::string master = clan ? clan->Master().Name : invented->Master;
     const std::string& own = player.Self->Name;
     std::string text = fmt::format("{} 님께.\n\n{}의 승리로 끝난 공성전 이야기로 온 마을이 떠들썩합니다.", own, name);
     if (victory.Felled > 0)

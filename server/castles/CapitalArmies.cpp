@@ -253,7 +253,7 @@ int PeopleInArmy() {
     return OwnArmy.Volunteers;
 }
 uint32_t LeaderOfArmy() {
-    return OwnArmy.Leader.Unique;
+    return OwnArmy.Leader.Banner;
 }
 
 } // namespace Server::Castles

@@ -183,7 +183,7 @@ static uint32_t HolderNow(GameServer& server, const Session& session, bool isHom
     Hero& hero = *session.Playing->Self;
     const bool isOwn = isHome ? HoldsNow(server, session) : HoldsCastle(server, hero, CastleOfServers);
     if (hero.OwnClan && isOwn) return hero.OwnClan->Unique;
-    return isHome ? LordsOfKeep(server, hero).Unique : Invented::OwnerOfCapital.Unique;
+    return isHome ? LordsOfKeep(server, hero).Banner : Invented::OwnerOfCapital.Banner;
 }
 void TellBattleRanking(GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
@@ -193,14 +193,14 @@ void TellBattleRanking(GameServer& server, Session& session) {
     // Two invented clans fight, too: the lords of the keep and another one, but not the player's own.
     const Invented::Clan& lords = LordsOfKeep(server, hero);
     const Invented::Clan& other = *std::ranges::find_if(Invented::Clans, [&](const Invented::Clan& each) {
-        return &each != &lords && each.Unique != BannerOf(server, hero);
+        return &each != &lords && each.Banner != BannerOf(server, hero);
     });
     struct Standing {
         int Points;
         uint32_t Clan;
         std::string Name;
     };
-    List<Standing> clans{{PointsOfOthers[0], lords.Unique, lords.Name}, {PointsOfOthers[1], other.Unique, other.Name}};
+    List<Standing> clans{{PointsOfOthers[0], lords.Banner, lords.Name}, {PointsOfOthers[1], other.Banner, other.Name}};
     if (const auto& own = hero.OwnClan)
         clans.Add({isHome ? PointsIn(server, session, own->Unique) : Places::PointsOfKill * hero.Dungeon.Kills,
                    own->Unique, own->Name});

@@ -29,7 +29,7 @@ Info Held(int index, const Invented::Clan& owner, uint32_t start) {
     Info castle;
     castle.ui32BattleStartTimeStmap = start;
     castle.stSaveData._i32CastleIndex = index;
-    castle.stSaveData._ui32OwnerClanunique = owner.Unique;
+    castle.stSaveData._ui32OwnerClanunique = owner.Banner;
     castle.stSaveData.stClanSimbol = MarkOfInvented(owner.Name);
     castle.stSaveData._wcOwnerClanName = owner.Name;
     castle.stSaveData._wcOwnerCharName = owner.Master;
@@ -89,7 +89,7 @@ bool IsOfInventedClan(const GameServer& server, const Hero& hero) {
     return hero.OwnClan && BannerOf(server, hero) != hero.OwnClan->Unique;
 }
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
-    const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
+    const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Banner;
     const bool hasLost = DeclarationOf(server, hero).Of(HomeCastle).Last == Holding::Outcome::Lost;
     return isOfLords && hasLost ? OtherLords : Invented::OwnerOfCastle;
 }
@@ -172,7 +172,7 @@ void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_
     for (int i = 0; i < Invented::Attackers; ++i) {
         const Invented::Clan& clan = Invented::Clans[i];
         auto& entry = answer.stDeclareInfo[1 + i]; // the first place is for the player's own clan
-        entry._ui32Clanunique = clan.Unique;
+        entry._ui32Clanunique = clan.Banner;
         entry._i64DeclareCost = MostPaid / (i + 1);
         entry._wcClanName = clan.Name;
         entry._wcMasterName = clan.Master;

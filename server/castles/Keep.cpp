@@ -50,7 +50,7 @@ KeepFight NewFight(const GameServer& server, Field& field, const List<Session*>&
     for (const Session* each : fighters) {
         Hero& hero = *each->Playing->Self;
         const bool isOwn =
-            HoldsCastle(server, hero, HomeCastle) || BannerOf(server, hero) == LordsFor(server, hero).Unique;
+            HoldsCastle(server, hero, HomeCastle) || BannerOf(server, hero) == LordsFor(server, hero).Banner;
         if (isOwn) fight.Holder = hero.OwnClan->Unique;
     }
     field.TakeFallen(FirstTower, Keep);
@@ -131,7 +131,7 @@ uint32_t KeepReturnsAt(GameServer& server, const Session& session) {
     return KeepOn(server, session.Channel).ReturnAt.back();
 }
 const Invented::Clan& LordsOfKeep(const GameServer& server, const Hero& hero) {
-    return BannerOf(server, hero) == Invented::OwnerOfCastle.Unique ? OtherLords : Invented::OwnerOfCastle;
+    return BannerOf(server, hero) == Invented::OwnerOfCastle.Banner ? OtherLords : Invented::OwnerOfCastle;
 }
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time) {
     return KeepOn(server, session.Channel).FoughtUntil >= time;

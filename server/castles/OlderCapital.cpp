@@ -69,7 +69,7 @@ void TellArmiesAsChallengers(GameServer& server, Session& session) {
     answer.iCastleID = OlderCastle::OfServers;
     int rank = 0;
     for (const ArmyOfServer& army : Armies) {
-        if (!isOwn && army.Leader.Unique == Invented::OwnerOfCapital.Unique) continue;
+        if (!isOwn && army.Leader.Banner == Invented::OwnerOfCapital.Banner) continue;
         CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
         clan.iRank = ++rank;
         clan.m_MunpaSimpleInfo = rank == 1 && isLed ? NamesOf(*hero.OwnClan) : NamesOf(army.Leader);

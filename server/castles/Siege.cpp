@@ -49,9 +49,9 @@ List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
             {clan->Unique, clan->Name, clan->Master().Name, clan->Mark, clan->Members.Count(), clan->Exp, siege->Paid});
     auto invented = AssailantsOn(server, hero.Channel);
     const uint32_t own = BannerOf(server, hero);
-    std::ranges::stable_partition(invented, [own](const Invented::Clan* other) { return other->Unique == own; });
+    std::ranges::stable_partition(invented, [own](const Invented::Clan* other) { return other->Banner == own; });
     for (const Invented::Clan* other : invented) {
-        all.Add({AsSeenBy(server, hero, other->Unique),
+        all.Add({AsSeenBy(server, hero, other->Banner),
                  other->Name,
                  other->Master,
                  MarkOfInvented(other->Name),
@@ -120,7 +120,7 @@ MunpaSimpleInfo NamesOf(const Clan& clan) {
     return NamesWith(clan.Unique, clan.Name, clan.Master().Name, clan.Mark);
 }
 MunpaSimpleInfo NamesOf(const Invented::Clan& clan) {
-    return NamesWith(clan.Unique, clan.Name, clan.Master, MarkOfInvented(clan.Name));
+    return NamesWith(clan.Banner, clan.Name, clan.Master, MarkOfInvented(clan.Name));
 }
 CastleChallengeInfo ChallengerWith(const MunpaSimpleInfo& names, int members, int exp, const Funds& paid) {
     constexpr int64_t Most = std::numeric_limits<int>::max(); // there is no room for more

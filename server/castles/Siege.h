@@ -81,7 +81,7 @@ constexpr bool IsBesieger(int npc) {
 
 // --- Clans. Some of them are invented, and of these some have players as members
 std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan); // null for clans that no player leads
-const Invented::Clan* InventedClan(uint32_t clan); // null when the number isn't that of an invented clan
+const Invented::Clan* InventedClan(uint32_t banner); // null when it isn't that of an invented clan
 // The number under which a clan fights for castles and holds stations. Invented clans have another one there than among
 // all clans.
 uint32_t BannerOf(const GameServer& server, const Clan& clan);

@@ -226,7 +226,7 @@ void TellVolunteers(GameServer& server, Session& session, const CP_Mercenary_Req
             who.name = soldier.Name;
             if (unique % 3 == 0) continue; // every third one has no clan
             const Invented::Clan& clan = Invented::Clans[unique % std::size(Invented::Clans)];
-            who._Munpa_Info.munpaUnique = clan.Unique;
+            who._Munpa_Info.munpaUnique = clan.Banner;
             who._Munpa_Info.munpaName = clan.Name;
         }
     session.Send(answer);

@@ -44,7 +44,7 @@ std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& he
     if (castle != OlderCastle::Main)
         return {StrongPoints::OwnerOf(server, hero.Channel, castle).Clan,
                 StrongPoints::AttackerOf(server, hero.Channel, castle)};
-    return {OwnerOn(server, hero.Channel).Clan, AssailantsOn(server, hero.Channel)[0]->Unique};
+    return {OwnerOn(server, hero.Channel).Clan, AssailantsOn(server, hero.Channel)[0]->Banner};
 }
 
 Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)

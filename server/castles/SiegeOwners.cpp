@@ -112,13 +112,13 @@ std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan) {
     const auto found = server.ClanOf(clan);
     return found && PlayedMaster(server, *found) ? found : nullptr;
 }
-const Invented::Clan* InventedClan(uint32_t clan) {
-    const auto* found = std::ranges::find(Invented::Clans, clan, &Invented::Clan::Unique);
+const Invented::Clan* InventedClan(uint32_t banner) {
+    const auto* found = std::ranges::find(Invented::Clans, banner, &Invented::Clan::Banner);
     return found == std::end(Invented::Clans) ? nullptr : found;
 }
-std::string NameOfClan(const GameServer& server, uint32_t unique) {
-    if (const auto clan = server.ClanOf(unique)) return clan->Name;
-    const Invented::Clan* invented = InventedClan(unique);
+std::string NameOfClan(const GameServer& server, uint32_t banner) {
+    if (const auto clan = server.ClanOf(banner)) return clan->Name;
+    const Invented::Clan* invented = InventedClan(banner);
     return invented ? invented->Name : "";
 }
 Hero& MasterOf(const GameServer& server, Hero& hero) {
@@ -131,7 +131,7 @@ const Siege& SiegeOf(const GameServer& server, Hero& hero) {
 uint32_t BannerOf(const GameServer& server, const Clan& clan) {
     if (!PlayedMaster(server, clan))
         for (const Invented::Clan& invented : Invented::Clans)
-            if (clan.Name == invented.Name) return invented.Unique;
+            if (clan.Name == invented.Name) return invented.Banner;
     return clan.Unique;
 }
 uint32_t BannerOf(const GameServer& server, const Hero& hero) {
@@ -159,7 +159,7 @@ CastleOwner OwnerOn(const GameServer& server, int channel) {
         if (const Siege& siege = master->Of<Siege>(); siege.Holds())
             return {clan->Unique, clan->Name, master->Name, clan->Mark, siege.Defences};
     const Invented::Clan& lords = LordsOn(server, channel);
-    return {lords.Unique, lords.Name, lords.Master, MarkOfInvented(lords.Name)};
+    return {lords.Banner, lords.Name, lords.Master, MarkOfInvented(lords.Name)};
 }
 void PassToInvented(const GameServer& server, int channel, uint32_t clan) {
     server.accounts.Common.Of<CastleLords>().Clans[channel] = clan;
@@ -168,13 +168,13 @@ std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameSe
     const Invented::Clan& lords = LordsOn(server, channel);
     std::array<const Invented::Clan*, Invented::Attackers> clans{};
     size_t place = 0;
-    if (OwnerOn(server, channel).Clan != lords.Unique) clans[place++] = &lords; // clans that have lost it want it back
+    if (OwnerOn(server, channel).Clan != lords.Banner) clans[place++] = &lords; // clans that have lost it want it back
     for (const Invented::Clan& clan : Invented::Clans)
         if (&clan != &lords && place < clans.size()) clans[place++] = &clan;
     return clans;
 }
 bool IsAssailant(const GameServer& server, int channel, uint32_t clan) {
-    return std::ranges::any_of(AssailantsOn(server, channel), [&](const auto* one) { return one->Unique == clan; });
+    return std::ranges::any_of(AssailantsOn(server, channel), [&](const auto* one) { return one->Banner == clan; });
 }
 
 } // namespace Server

@@ -124,16 +124,16 @@ CastleOwner OwnerOf(const GameServer& server, int channel, int castle) {
             return {clan->Unique, clan->Name, clan->Master().Name, clan->Mark, defences};
         if (const Invented::Clan* winner = InventedClan(held->second.Clan)) lords = winner;
     }
-    return {lords->Unique, lords->Name, lords->Master, MarkOfInvented(lords->Name), defences};
+    return {lords->Banner, lords->Name, lords->Master, MarkOfInvented(lords->Name), defences};
 }
 uint32_t AttackerOf(const GameServer& server, int channel, int castle) {
     for (const Claim& claim : ClaimsOn(server, channel))
         if (claim.What->Castle == castle) return claim.Of->Unique;
     const uint32_t owner = OwnerOf(server, channel, castle).Clan;
     // clans that have lost it want it back
-    if (const uint32_t lords = FirstLordsOf(castle).Unique; lords != owner) return lords;
+    if (const uint32_t lords = FirstLordsOf(castle).Banner; lords != owner) return lords;
     // the clan that holds neither strong point at first
-    return Invented::TigerClan.Unique;
+    return Invented::TigerClan.Banner;
 }
 
 void Tell(GameServer& server, Session& session) {

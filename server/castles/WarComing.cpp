@@ -110,7 +110,7 @@ static void TakePart(GameServer& server, Session& session, uint32_t start, int s
     CastleWar& war = WarOn(server, session.Channel);
     if (war.IsPeace()) {
         PrepareWar(server, session.Channel, war, start);
-        war.Besiegers = AssailantsOn(server, session.Channel)[0]->Unique;
+        war.Besiegers = AssailantsOn(server, session.Channel)[0]->Banner;
     }
     war.HasFighters = true;
     if (side == WarFighter::Attacks) war.Besiegers = SoldiersBeside(server, session, war);

@@ -41,7 +41,7 @@ uint32_t AttackerOn(const GameServer& server, int channel, uint32_t start) {
         if (const uint32_t clan = BannerOf(server, *each->Playing->Self);
             each->Channel == channel && IsAssailant(server, channel, clan))
             return clan;
-    return assailants[0]->Unique;
+    return assailants[0]->Banner;
 }
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
     WarFighter& fighter = hero.Of<WarFighter>();

@@ -48,13 +48,13 @@ struct StationHolders {
 
         void ReadOlder(const Json& from) { // older servers have saved invented clans by their names
             for (const Invented::Clan& invented : Invented::Clans)
-                if (Clan == 0 && from["Name"].Text() == invented.Name) Clan = invented.Unique;
+                if (Clan == 0 && from["Name"].Text() == invented.Name) Clan = invented.Banner;
         }
     };
-    std::array<Holder, StationLevels.size()> Of{{{Invented::DragonClan.Unique},
-                                                 {Invented::TigerClan.Unique},
-                                                 {Invented::TortoiseClan.Unique},
-                                                 {Invented::BirdClan.Unique}}}; // nobody holds the last two
+    std::array<Holder, StationLevels.size()> Of{{{Invented::DragonClan.Banner},
+                                                 {Invented::TigerClan.Banner},
+                                                 {Invented::TortoiseClan.Banner},
+                                                 {Invented::BirdClan.Banner}}}; // nobody holds the last two
     uint32_t Season = 0;
 };
 uint32_t HolderOf(const GameServer& server, int station) {
@@ -74,8 +74,8 @@ struct Giver {
 // The clans that have given for a station this season, the highest first. Three are invented, and each prefers another
 // station.
 List<Giver> GiversFor(const GameServer& server, int station) {
-    static constexpr uint32_t rivals[]{Invented::TigerClan.Unique, Invented::DragonClan.Unique,
-                                       Invented::TortoiseClan.Unique};
+    static constexpr uint32_t rivals[]{Invented::TigerClan.Banner, Invented::DragonClan.Banner,
+                                       Invented::TortoiseClan.Banner};
     static constexpr uint32_t points[]{9'000, 6'200, 1'450};
     List<Giver> clans;
     for (size_t i = 0; i < std::size(rivals); ++i)

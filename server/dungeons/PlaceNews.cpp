@@ -87,7 +87,7 @@ struct PanelNews {
 };
 
 void PanelNews::TellBattle() {
-    if (Castles::IsInBattle(hero)) Castles::TellBattle(server, session); // others visit the dungeon below the castle
+    if (Castles::IsInBattle(hero)) Castles::TellBattle(server, session);
 }
 void PanelNews::TellTimeInTower() {
     SP_INFINITYTOWER_TIME_START time;
@@ -345,7 +345,7 @@ void PanelNews::TellClanContest() {
 }
 
 void PanelNews::TellCastleRanking() {
-    Castles::TellBattleRanking(server, session);
+    if (Castles::IsInBattle(hero)) Castles::TellBattleRanking(server, session);
 }
 
 void PanelNews::TellForsakenLand() {
@@ -359,7 +359,8 @@ void PanelNews::TellForsakenLand() {
     session.Send(score);
 }
 
-// What the panel is told in each type of place: before the map is loaded, and then how the visit goes.
+// What the panel is told in each type of place: before the map is loaded, and then how the visit goes. The dungeons
+// below the castles are of the type Castle, too, but only who fights for a castle is told of a battle.
 struct Panel {
     void (PanelNews::*TellEntry)() = nullptr;
     void (PanelNews::*Tell)() = nullptr;

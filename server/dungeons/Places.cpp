@@ -292,25 +292,24 @@ static void TellOrWin(GameServer& server, Session& session) {
         Reach(server, session, Moment::GoesOn);
 }
 
-void Step(GameServer& server) {
+void CountAllKills(GameServer& server) {
     ShareRankings(server);
-    // all kills are counted first, so that nobody calls a boss who has just fallen to another player
     for (Session* session : server.Players())
         if (session->Playing->Self->Dungeon.Place) CountKills(server, *session);
-    for (Session* session : server.Players()) {
-        EndTriumph(server, *session);
-        const Visit& visit = session->Playing->Self->Dungeon;
-        if (!visit.Place) continue;
-        BringBoss(server, *session);
-        EndPause(server, *session);
-        CourseOf(*visit.Place).GoOn(server, *session);
-        TellOrWin(server, *session);
-        if (visit.EndsAt > server.Now()) continue;
-        if (!visit.IsOver() && visit.Place->ExitSeconds > 0)
-            EndVisit(server, *session, false);
-        else
-            LeavePlace(server, *session);
-    }
+}
+void GoOn(GameServer& server, Session& session) {
+    EndTriumph(server, session);
+    const Visit& visit = session.Playing->Self->Dungeon;
+    if (!visit.Place) return;
+    BringBoss(server, session);
+    EndPause(server, session);
+    CourseOf(*visit.Place).GoOn(server, session);
+    TellOrWin(server, session);
+    if (visit.EndsAt > server.Now()) return;
+    if (!visit.IsOver() && visit.Place->ExitSeconds > 0)
+        EndVisit(server, session, false);
+    else
+        LeavePlace(server, session);
 }
 } // namespace Places
 

@@ -45,7 +45,10 @@ void GiveTimeForLoot(GameServer& server, Session& session); // after a victory, 
 // boss fall. If he leaves before that, it is called when he is outside, since clients close such windows on the way. If
 // he goes straight to another place it is called before its fight can be hidden.
 void AfterTriumph(const GameServer& server, Session& session, std::function<void(Session&)> tell);
-void Step(GameServer& server); // runs all visits, and ends those whose time is over
+// A step of all visits. First CountAllKills, so that nobody calls a boss who has just fallen to another player, then
+// GoOn for each player, which also ends a visit whose time is over.
+void CountAllKills(GameServer& server);
+void GoOn(GameServer& server, Session& session);
 
 // Some places are only open on some days and at some hours. Their tables have a bit for each day, from Sunday on.
 // ReasonOfTime returns SUCCESS when the place is open now.

@@ -3,6 +3,8 @@
 #include "server/field/Deaths.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/Login.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
@@ -27,7 +29,7 @@ static void RiseOnTheSpot(GameServer& server, Session& session) {
     Field& field = server.FieldOf(session);
     field.Rise(player);
     field.PutBuff(player, KnownBuff::Protection, player.Id);
-    player.SafeUntil = player.Now + server.world.Buffs.at(KnownBuff::Protection).LastsMs;
+    player.GetUp(server.world.Buffs.at(KnownBuff::Protection).LastsMs);
 }
 static void RiseInVillage(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -68,6 +70,16 @@ static int CoinsFor(const Loss& loss) {
     return static_cast<int>(std::min(Least + loss.Exp * 2, Most));
 }
 
+static bool CanBeRestored(const Hero& hero, const World& world, const Loss& loss, uint32_t now) {
+    return loss.EndsAt > now && CountsInLevel(hero, world, loss.Exp);
+}
+static const OwnPart hasLosses([](Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
+    const uint32_t now = to.dwServerTimeStamp;
+    const bool has = hero.Losses.Find([&](const Loss& loss) { return CanBeRestored(hero, world, loss, now); }) ||
+                     hero.Of<LostItems>().Items.Find([&](const LostItem& lost) { return lost.EndsAt > now; });
+    to.dwBitOnOff |= OwnDetail::HasLosses.Of(has);
+});
+
 static void ListLosses(GameServer& server, Session& session, const CP_RestoreInfo&) {
     SP_RestoreInfo answer;
     answer.iFreeRestoreExpCnt = session.Playing->Self->Of<FreeRestores>().Left;
@@ -77,7 +89,7 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
     List<Loss> losses = hero.Losses; // the largest first, since the window proposes the first one
     std::stable_sort(losses.begin(), losses.end(), [](const Loss& a, const Loss& b) { return a.Exp > b.Exp; });
     for (const Loss& loss : losses) {
-        if (loss.EndsAt <= server.Clock() || !CountsInLevel(hero, server.world, loss.Exp)) continue;
+        if (!CanBeRestored(hero, server.world, loss, server.Clock())) continue;
         RestoreExp& entry = answer.restoreExp[place++];
         entry.iLossExp = loss.Exp;
         entry.iLimitTime = loss.EndsAt;

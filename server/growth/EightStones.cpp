@@ -42,6 +42,9 @@ void Tell(Session& session, int stone, int count) {
     record.cnt = count;
     session.Send(record);
 }
+void TellEightStones(Session& session) {
+    for (const auto& [stone, count] : session.Playing->Self->Of<EightStones>().Held) Tell(session, stone, count);
+}
 // Adds up the stats of the stones on the chosen board, and of complete sets among them.
 void Count(GameServer& server, Session& session) {
     constexpr int Stats = 8;
@@ -233,6 +236,8 @@ const Pieces stones({.RedrawnAs = RedrawKind::TabletsAndEightStones,
                      .Keep = Keep,
                      .Drawn = DrawOfEightStones});
 const Answers<Place, ChooseBoard, Join> requestsOfEightStones(Stage::Playing);
+// The client marks stones of which it is told in a map as new.
+const FirstGreeting ownedStones([](GameServer&, Session& session) { TellEightStones(session); });
 struct ToldBoard {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // a client that has just started doesn't know the board
     bool IsTold = false;
@@ -247,10 +252,6 @@ const Greeting greetingOfEightStones([](GameServer& server, Session& session) {
     session.Send(board);
 });
 } // namespace
-
-void TellEightStones(Session& session) {
-    for (const auto& [stone, count] : session.Playing->Self->Of<EightStones>().Held) Tell(session, stone, count);
-}
 
 void ForgetEightStones(GameServer& server, Session& session) {
     EightStones& own = session.Playing->Self->Of<EightStones>();

@@ -43,10 +43,10 @@ int GradeOfSpirit(const GameServer& server, int type, int index) {
     const Table::Row* spirit = SpiritTable(server, type).Find({{"index", index}});
     return spirit ? spirit->Int("grade") : 0;
 }
-std::pair<int, int> LastCalled(Hero& hero) {
-    const Spirits& own = hero.Of<Spirits>();
-    return {own.GuardianCall.Last, own.TransformCall.Last};
-}
+static const OwnSubPart lastCalled([](Hero& hero, SP_MYCHARACTERINFO_SUB& to) {
+    to.i32LastSinsu = hero.Of<Spirits>().GuardianCall.Last;
+    to.i32LastTransform = hero.Of<Spirits>().TransformCall.Last;
+});
 
 SP_SINSUGROW GrowthOfGuardian(Session& session, int guardian) {
     const Spirits& own = SpiritsOf(session);

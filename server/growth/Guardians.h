@@ -54,8 +54,6 @@ private:
 
 int GradeOfSpirit(const GameServer& server, int type, int index);
 bool HoldsSpirit(Hero& hero, int type, int index);
-// The last guardian and the last transform, which automatic slots call again.
-std::pair<int, int> LastCalled(Hero& hero);
 void GivePetExp(Session& session, int amount); // experience with which guardians can grow
 // Counts anew the stats that summoned guardians, worn transforms and collections give to the character.
 void CountSpirits(GameServer& server, Session& session);

@@ -1,6 +1,7 @@
 // Meditation. Players spend its points on towers, which rise step by step and give stats.
 #include "server/growth/Meditation.h"
 #include "protocol/Growth.h"
+#include "protocol/Login.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -55,6 +56,10 @@ const EachSecond calming([](GameServer& server, Session& session) {
 const Greeting greetingOfMeditation([](GameServer& server, Session& session) {
     TellPoints(session);
     CountMeditation(server, session);
+});
+const OwnSubPart reachedSteps([](Hero& hero, SP_MYCHARACTERINFO_SUB& to) {
+    for (size_t i = 0; i < hero.Meditation.size(); i++)
+        to._i32MeditationList[static_cast<int64_t>(i)] = hero.Meditation[i];
 });
 const Answers<Meditate> requestsOfMeditation(Stage::Playing);
 } // namespace

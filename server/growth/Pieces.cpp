@@ -57,7 +57,7 @@ void ListRedraws(GameServer&, Session& session, const CP_REDRAWLIST& request) {
 // The client's show of a draw hides the field, so monsters leave the player alone until he acts.
 void WatchShow(Player& player) {
     constexpr int64_t LongestMs = 10'000;
-    player.ArrivesUntil = std::max(player.ArrivesUntil, player.Now + LongestMs);
+    player.Look(LongestMs);
 }
 
 // Congratulates the player on a rare guardian or transform.

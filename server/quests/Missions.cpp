@@ -113,6 +113,11 @@ int BeginMissions(Hero& hero, const World& world, uint32_t now) {
     if (HasEnded(enum_Achievement_Type::Month, last, today)) return SP_Quest_Init::Month;
     return HasEnded(enum_Achievement_Type::Week, last, today) ? SP_Quest_Init::Week : SP_Quest_Init::Day;
 }
+static const FirstGreeting heldQuests([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    BeginMissions(hero, server.world, server.Clock());
+    session.Send(QuestsOf(hero, server.world));
+});
 // Lists the rewards that come by themselves. The client must show them before it resets the missions.
 static void TellUnclaimed(Player& player) {
     const List<int>& missions = player.Self->Of<UnclaimedMissions>().Missions;

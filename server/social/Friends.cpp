@@ -90,7 +90,7 @@ void LeaveFriends(const GameServer& server, Hero& hero) {
     for (List<uint32_t>* list : {&hero.Friends, &hero.Asked, &hero.Watched}) list->Clear();
 }
 
-void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
+static void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
     const Hero& hero = *session.Playing->Self;
     const auto record = [&](const std::shared_ptr<Hero>& one) { return FriendRecord(server, *one); };
     List<FriendInfo> requests;
@@ -191,5 +191,6 @@ static void Block(GameServer& server, Session& session, const CP_UserBlock& requ
 }
 
 static const Answers<ListFriends, Friend, BlockList, Block> requests(Stage::Loading);
+static const FirstGreeting knownPeople([](GameServer& server, Session& session) { ListFriends(server, session, {}); });
 
 } // namespace Server

@@ -1,8 +1,6 @@
 // Friends, players that somebody watches, and blocked players.
 #pragma once
 
-#include "protocol/Social.h"
-
 #include <functional>
 
 namespace Server {
@@ -11,7 +9,6 @@ class GameServer;
 class Session;
 struct Hero;
 
-void ListFriends(GameServer& server, Session& session, const CP_Friend_List& = {});
 void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& of); // news: a value of FriendNews
 // Why somebody hears of a character: it is a friend, he watches it, or it is in his clan.
 enum class Tie { Friend, Watched, Clan };

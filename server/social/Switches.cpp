@@ -41,7 +41,7 @@ void SwitchFeature(GameServer& server, int feature, bool isHidden) {
     for (Session* player : server.Players()) player->Send(FlagOf(feature, isHidden));
 }
 
-void TellSwitches(GameServer& server, Session& session) {
+static const FirstGreeting switchedOff([](GameServer& server, Session& session) {
     const Switches& switches = server.Of<Switches>();
     SP_LOGIN_UI_LOCK locks;
     for (int window : switches.LockedWindows) locks.bUILockArray[window] = true;
@@ -51,6 +51,6 @@ void TellSwitches(GameServer& server, Session& session) {
     for (const bool hidden : {false, true})
         for (const auto& [feature, isHidden] : switches.HiddenFeatures)
             if (isHidden == hidden) session.Send(FlagOf(feature, isHidden));
-}
+});
 
 } // namespace Server

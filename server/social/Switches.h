@@ -5,12 +5,10 @@
 namespace Server {
 
 class GameServer;
-class Session;
 
 // `window` is an enum_UICon, `feature` an enum_UI_HIDE.
 bool IsWindowLocked(GameServer& server, int window);
 void SwitchWindow(GameServer& server, int window, bool isLocked);
 void SwitchFeature(GameServer& server, int feature, bool isHidden);
-void TellSwitches(GameServer& server, Session& session); // all that are switched off, at the sign-in
 
 } // namespace Server

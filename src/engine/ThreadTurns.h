@@ -1,5 +1,4 @@
-// When the calling thread gets a core, and which one. The thread that makes the frames comes before all others; see
-// "Frames come first on the processor" in docs/engine.md.
+// When the calling thread gets a core, and which one. The thread that makes the frames comes before all others.
 #pragma once
 
 #include "engine/Standard.h"

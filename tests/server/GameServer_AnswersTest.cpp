@@ -1,10 +1,12 @@
-// Whatever clients ask, even unprompted, too early or without sense, is answered or refused.
+// Whatever clients ask, even unprompted, too early or without sense, is answered or refused. What fails by itself ends
+// nothing else.
 #include "Wanderer.h"
 #include "protocol/Messages.h"
-#include "server/GameServer.h"
+#include "server/Feature.h"
 
 #include <gtest/gtest.h>
 
+#include <atomic>
 #include <random>
 
 TEST(GameServer, AnswersWhatTheClientAsksByItself) {
@@ -69,6 +71,39 @@ TEST(GameServer, CutsOffWhoBreaksItsRules) {
         test.Do(client);
         EXPECT_TRUE(client.SeesEnd());
     }
+}
+
+// Otherwise his map would keep him after he has gone.
+TEST(GameServer, CutsOffWhoSignsInWhileHePlays) {
+    Server::StandIn server;
+    int players = 0;
+    const auto isCutOffBy = [&](const auto& request) {
+        ++players;
+        Wanderer player(server, fmt::format("test{}", players));
+        if (!player.Play(fmt::format("도깨비{}", players))) return false;
+        player.Send(request);
+        return player.SeesEnd();
+    };
+    EXPECT_TRUE(isCutOffBy(CP_Login()));
+    EXPECT_TRUE(isCutOffBy(CP_CharToken()));
+    EXPECT_TRUE(isCutOffBy(CP_ChannelSelect()));
+    server.Pass(SecondMs);
+    EXPECT_FALSE(server.HasClients());
+}
+
+static std::atomic<bool> isBellBroken = false;
+static const Server::EachSecondForAll bell([](Server::GameServer&) {
+    if (isBellBroken) throw std::runtime_error("the bell is broken");
+});
+TEST(GameServer, GoesOnWhenAStepFails) {
+    Server::StandIn server;
+    isBellBroken = true;
+    server.Pass(2 * SecondMs);
+    isBellBroken = false;
+    const auto isTold = [](const std::string& line) { return line.starts_with(FailedStep); };
+    EXPECT_EQ(std::ranges::count_if(server.Log(), isTold), 1) << "not again each second";
+    EXPECT_TRUE(server.HasLogged("the bell is broken"));
+    EXPECT_TRUE(BareClient(server.GamePort()).Await<SP_Connected>());
 }
 
 TEST(GameServer, TakesOnlyItsOwnTokens) {

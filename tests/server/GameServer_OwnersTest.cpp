@@ -135,6 +135,7 @@ TEST_F(CastleDungeonTest, LeadsEverybodyOutWhenItShuts) {
     ASSERT_EQ(Open(master), SUCCESS);
     ASSERT_EQ(MemberGoesIn(), SUCCESS);
     ASSERT_TRUE(member.EnterMap());
+    EXPECT_TRUE(member.All<SP_MUNPA_RAID_DUNGEON_TIME>().Empty()) << "it would hide how soon the dungeon shuts";
     server.Pass(OpenMs);
     ASSERT_TRUE(member.EnterMap());
     EXPECT_EQ(member.Map, FirstMap);

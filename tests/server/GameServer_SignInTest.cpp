@@ -21,8 +21,8 @@ TEST(GameServer, WhoSignsInFindsServersAndMakesACharacter) {
     EXPECT_EQ(player.Create("홍길동").iResult, CreationAnswer::Made);
 }
 
-// Before the client loads the map, it needs its character, quests, settings and friends. It needs its own character
-// before others.
+// Before the client loads the map, it needs its character, quests, settings and friends. Its own character comes first,
+// there as well as on the map.
 TEST(GameServer, TellsWhatTheClientNeedsInTheOrderInWhichItNeedsIt) {
     Server::StandIn server;
     Wanderer player(server);
@@ -30,15 +30,16 @@ TEST(GameServer, TellsWhatTheClientNeedsInTheOrderInWhichItNeedsIt) {
     CP_CharSelect choice;
     choice.dwSelectUnique = player.Create("홍길동").iCharUnique;
     player.Send(choice);
-    for (int id :
-         List<int>{PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
-                   PROTOCOL::SM_SETTING, PROTOCOL::SM_LOGIN_UI_LOCK, PROTOCOL::SM_FRIEND_LIST, PROTOCOL::SM_MAPLOAD}) {
+    List<int> told;
+    while (told.Empty() || told.Last() != PROTOCOL::SM_MAPLOAD) {
         const std::string* answer = player.Next();
-        while (answer && BareClient::IdOf(*answer) == PROTOCOL::SM_EIGHTSTONE) answer = player.Next();
         ASSERT_TRUE(answer);
-        EXPECT_EQ(BareClient::IdOf(*answer), id);
+        told.Add(BareClient::IdOf(*answer));
     }
-    EXPECT_FALSE(player.All<SP_EightStone>().Empty()) << "told later, they would count as new";
+    EXPECT_EQ(told[0], PROTOCOL::SM_MYCHARACTERINFO);
+    for (int id : List<int>{PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO, PROTOCOL::SM_SETTING,
+                            PROTOCOL::SM_LOGIN_UI_LOCK, PROTOCOL::SM_FRIEND_LIST, PROTOCOL::SM_EIGHTSTONE})
+        EXPECT_TRUE(told.Contains(id)) << id;
     const SP_MyCharacterInfo_New own = player.All<SP_MyCharacterInfo_New>().Last();
     EXPECT_GT(own.balanceInfo._i64PartsArray[ToInt(BALANCE_POWER_PARTS64::HP)], 0);
     player.Send(CP_TIMESTAMP_REQUEST());

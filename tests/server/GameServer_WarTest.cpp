@@ -85,6 +85,15 @@ TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
     server.Pass(UntilLedOutMs);
     ASSERT_TRUE(master.EnterMap());
     EXPECT_NE(master.Map, Server::CastleMap);
+
+    // The next morning his clan thanks him in a letter, but not when it is dissolved.
+    ASSERT_EQ(master.ActInClan(ClanAction::Dissolve).iResult, SUCCESS);
+    master.SkipDays(1);
+    server.Pass(SecondMs);
+    master.Send(CP_Note_List());
+    const auto notes = master.Await<SP_Note_List>();
+    ASSERT_TRUE(notes);
+    for (const NoteList& note : notes->m_NoteList) EXPECT_NE(note.m_wszTitle.Text(), "성에서 온 편지");
 }
 
 // A castle that belongs to a player's clan is fought for in any case.

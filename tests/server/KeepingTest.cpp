@@ -126,6 +126,31 @@ TEST(Keeping, KeepsWhatFeaturesHaveAsLongAsTheySay) {
     EXPECT_EQ(tomorrow.Of<Errands>().Done, 0);
 }
 
+// Compares the names in what was saved with those under which it is saved now.
+static void ExpectSameNames(const std::string& where, const Json& saved, const Json& now) {
+    for (const std::string& name : saved.Names())
+        if (now.Has(name))
+            ExpectSameNames(where + "." + name, saved[name], now[name]);
+        else
+            ADD_FAILURE() << where << "." << name
+                          << " isn't read any more, so players lose what it held: rename it with a "
+                          << "ReadOlder (server/Keeping.h), and then here in saved.json";
+    for (const std::string& name : now.Names())
+        EXPECT_TRUE(saved.Has(name)) << where << "." << name << " is new: add it to tests/server/saved.json";
+    for (int i = 0; saved.IsArray() && i < saved.Count(); i++) ExpectSameNames(where, saved[i], now[i]);
+}
+// The file has every name that is saved, with some values from a played game.
+TEST(Keeping, ReadsEveryNameThatPlayersHave) {
+    const Json saved = Json::Parse(*Files::Read("tests/server/saved.json"));
+    std::map<std::string_view, Keeping::Saver> savers = Keeping::SavedFeatures();
+    for (const char* ofTests : {"Kites", "Errands"}) savers.erase(ofTests);
+    savers["Account"] = Keeping::SaveAgain<Account>;
+    savers["Clan"] = Keeping::SaveAgain<Clan>;
+    std::vector<std::pair<std::string, Json>> now;
+    for (const auto& [name, saveAgain] : savers) now.emplace_back(name, Json::Parse(saveAgain(saved[name])));
+    ExpectSameNames("saved", saved, Json::Object(now));
+}
+
 TEST(Keeping, WhatPointsToNothingStillDoesSo) {
     std::string written;
     Keeping::Write(written, std::shared_ptr<Kites>());

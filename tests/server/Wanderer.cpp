@@ -9,8 +9,13 @@
 #include "protocol/enums/PeopleActions.h"
 #include "server/ForTrying.h"
 
+#include <gtest/gtest.h>
+
 Wanderer::Wanderer(Server::StandIn& server, std::string account)
     : BareClient(server.GamePort()), server(server), account(std::move(account)) {}
+Wanderer::~Wanderer() {
+    EXPECT_FALSE(server.HasLogged(FailedStep)) << server.Log().back();
+}
 
 // --- The way in
 

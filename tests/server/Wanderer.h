@@ -34,9 +34,13 @@ constexpr Spot Beside(Spot place) { // the next tile
 // What a new character has.
 constexpr int CoinsAtFirst = 300, DiamondsAtFirst = 500, SilverAtFirst = 300, PotionsAtFirst = 20;
 
+// How the server's log begins to tell of an error in what goes on by itself.
+constexpr const char* FailedStep = "A step of the world has failed";
+
 class Wanderer : public BareClient {
 public:
     explicit Wanderer(Server::StandIn& server, std::string account = "test1");
+    ~Wanderer(); // fails the test if the log tells of a failed step
 
     // --- The way in
     // Signs in with a new character, and enters the game.
