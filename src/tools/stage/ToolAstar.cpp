@@ -14,26 +14,26 @@ void ToolAstar::ClearPath() {
     nodes.Clear();
     nodesByTile.clear();
     open.Clear();
-    freedPlaces.Clear();
+    freedRanks.Clear();
 }
 
 int ToolAstar::NodeOf(const Int3& tile) {
     const auto [found, isNew] = nodesByTile.try_emplace(Int3(tile.X, tile.Y), nodes.Count());
     const int node = found->second;
     if (!isNew) return node;
-    nodes.Add({.Position = tile, .TargetDistance = Length(tile, _Goal), .Place = NextPlace()});
+    nodes.Add({.Position = tile, .TargetDistance = Length(tile, _Goal), .Rank = NextRank()});
     open.Add(node);
     return node;
 }
-int ToolAstar::NextPlace() {
-    if (freedPlaces.Empty()) return open.Count();
-    const int place = freedPlaces.Last();
-    freedPlaces.RemoveAt(freedPlaces.Count() - 1);
-    return place;
+int ToolAstar::NextRank() {
+    if (freedRanks.Empty()) return open.Count();
+    const int rank = freedRanks.Last();
+    freedRanks.RemoveAt(freedRanks.Count() - 1);
+    return rank;
 }
 
 int ToolAstar::Closest() const {
-    const auto order = [this](int node) { return std::pair(nodes[node].Weight(), nodes[node].Place); };
+    const auto order = [this](int node) { return std::pair(nodes[node].Weight(), nodes[node].Rank); };
     const auto closest = std::ranges::min_element(open, {}, order);
     return closest == open.end() ? None : *closest;
 }
@@ -55,7 +55,7 @@ void ToolAstar::LookAround(int node) {
 
 void ToolAstar::Close(int node) {
     open.Remove(node);
-    freedPlaces.Add(nodes[node].Place);
+    freedRanks.Add(nodes[node].Rank);
     nodes[node].IsClosed = true;
 }
 

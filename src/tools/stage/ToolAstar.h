@@ -27,7 +27,7 @@ private:
         float TargetDistance = 0;                           // the straight distance to the goal
         float Distance = std::numeric_limits<float>::max(); // the length of the shortest path from the start so far
         int Parent = None;                                  // the node before this one on that path
-        int Place = 0; // of nodes with equal weights, the lowest is looked at first
+        int Rank = 0;                                       // of equal weights the one with the lowest rank is first
         bool IsClosed = false;
         float Weight() const { return Distance + TargetDistance; }
     };
@@ -36,9 +36,9 @@ private:
     int Closest() const;          // the open node with the least weight; None if no node is open
     void LookAround(int node);    // updates the neighbours that are reached faster through this node
     void Close(int node);
-    // The place for a new node: the one that was freed last, or else one behind all others. Of equally short paths this
-    // order chooses one, so with another order the tool would take other ways than it always has.
-    int NextPlace();
+    // The rank for a new node: the one that was freed last, or else one behind all others. This decides between paths
+    // of equal length, so with another order the tool would take other ways than it always has.
+    int NextRank();
 
     List<Int3> _Path;
     Int3 _Goal;
@@ -46,6 +46,6 @@ private:
     // The nodes of one search. The next search reuses their memory.
     List<ToolAstarNode> nodes;
     std::unordered_map<Int3, int> nodesByTile;
-    List<int> open;        // the nodes that still have to be looked at
-    List<int> freedPlaces; // places of closed nodes that no other node has taken yet
+    List<int> open;       // the nodes that still have to be looked at
+    List<int> freedRanks; // ranks of closed nodes that no other node has taken yet
 };
