@@ -241,8 +241,8 @@ static BookGroup GroupOf(const _TextData_ItemInfo_New& item) {
 }
 void UICon_ItemBook::ComeBackToEntry(const _TextData_ItemInfo_New& item) {
     UIManager::instance->PreviousUI = enum_UICon::UICon_New_ItemBook;
-    leftAt = LeftEntry{.PreviousUIState_DogamSubTab = GroupOf(item),
-                       .PreviousUIState_DogamMainTab = item.iItem_DetailType};
+    leftAt =
+        LeftEntry{.PreviousUIState_DogamSubTab = GroupOf(item), .PreviousUIState_DogamMainTab = item.iItem_DetailType};
 }
 void UICon_ItemBook::OpenWhereLeft() {
     UIManager& manager = *UIManager::instance;
