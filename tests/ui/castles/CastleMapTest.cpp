@@ -24,6 +24,7 @@
 #include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "world/FieldNews.h"
@@ -313,7 +314,8 @@ TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
     const auto banner = Templates::Make<UICon_Confirm_CastleMsg>("UICon_Confirm_CastleMsg", canvas);
     const auto tell = [&](const char* text, bool canRepeatAtOnce) {
         banner->alarmObj->Object().SetActive(false);
-        banner->Set(text, canRepeatAtOnce, CastleMsg_EffType::None, CastleMsg_ImgType::CastleGate_South);
+        banner->Set(text, MessageTone::News, canRepeatAtOnce, CastleMsg_EffType::None,
+                    CastleMsg_ImgType::CastleGate_South);
         return IsShown(banner->alarmObj);
     };
     EXPECT_TRUE(tell("남문", false));
