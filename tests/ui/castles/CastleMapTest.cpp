@@ -166,12 +166,12 @@ TEST_F(CastleMapTest, FallenGatesAndObjectsVanish) {
     EXPECT_FALSE(IsShown(map->rect_CastleGate[0]));
     EXPECT_TRUE(IsShown(map->rect_CastleGate[1]));
     EXPECT_EQ(map->slider_CastleGateHP[1]->Value(), 60);
-    EXPECT_FALSE(IsShown(map->rect_SubInnerGate));
+    EXPECT_FALSE(IsShown(map->rect_SubInnerGate[0]));
     EXPECT_FALSE(IsShown(map->rect_Sinmul[1]));
     EXPECT_EQ(map->slider_SinmulHP[2]->Value(), 50);
     Tell({.Side = Defends, .Gates = {0, 60, 70}}); // the inner gate stands again
     EXPECT_TRUE(IsShown(map->rect_CastleGate[2]));
-    EXPECT_TRUE(IsShown(map->rect_SubInnerGate));
+    EXPECT_TRUE(IsShown(map->rect_SubInnerGate[0]));
 }
 
 TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
