@@ -23,6 +23,7 @@
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
+#include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
@@ -148,6 +149,12 @@ TEST_F(CastleMapTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
         EXPECT_EQ(death->Text_Resurrection->GetText(), says);
         death->Close();
     }
+}
+
+TEST_F(CastleMapTest, AnOlderSiegeHidesNoWayIntoAnotherBattle) {
+    const auto quick = Open<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle);
+    ASSERT_TRUE(quick);
+    EXPECT_TRUE(IsShown(quick->_CastleListCon));
 }
 
 TEST_F(CastleMapTest, TheFallenSeesWhenHeComesBack) {
