@@ -106,13 +106,13 @@ TEST_F(ClanBuffsTest, BoughtBuffsAreSeenUntilTheyEnd) {
     Control_Auction& list = *window.MunpaBuffCon->_Control_Auction;
     const ListItem_Munpa_BuffDetail& row = *list.listItem_Munpa_Buffs[0];
     EXPECT_FALSE(IsShown(row.PossessionCon)) << "nobody has won this one yet";
-    list.ClickTab(Control_Auction::LastWeek);
+    list.ClickTab(MunpaBuff_ListType::LastWeek);
     EXPECT_TRUE(IsShown(row.PossessionCon));
     EXPECT_EQ(row.Text_BangPaName->GetText(), "청룡문");
-    list.ClickTab(Control_Auction::Bought);
+    list.ClickTab(MunpaBuff_ListType::Bought);
     EXPECT_EQ(row.Text_RemainTime->GetText(), "2일");
     Clock::Advance(2 * Day);
-    list.ClickTab(Control_Auction::Bought);
+    list.ClickTab(MunpaBuff_ListType::Bought);
     EXPECT_TRUE(IsShown(list.Obj_None));
     EXPECT_EQ(given(), "+30\n");
 }
