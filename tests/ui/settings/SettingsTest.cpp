@@ -8,6 +8,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Slider.h"
+#include "game/rules/SoundChannels.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
@@ -230,12 +231,12 @@ TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
     EXPECT_EQ(Device().TargetFrameRate, 60);
     panel.Slider_Alarm->SetValue(0.5f);
     panel.SliderEnd_Alarm();
-    EXPECT_GT(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0.4f);
+    EXPECT_GT(Game().GetVolume(SoundChannels::Alarms, SoundFrom::Window), 0.4f);
     // After switching the sound off and on again, its old volume is back.
     EXPECT_TRUE(Tap(panel.Button_Alarm[0]));
-    EXPECT_EQ(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0);
+    EXPECT_EQ(Game().GetVolume(SoundChannels::Alarms, SoundFrom::Window), 0);
     EXPECT_TRUE(Tap(panel.Button_Alarm[1]));
-    EXPECT_GT(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0.4f);
+    EXPECT_GT(Game().GetVolume(SoundChannels::Alarms, SoundFrom::Window), 0.4f);
 
     // When the panel is left, its settings are sent.
     EXPECT_TRUE(Tap(window.Text_MainTab[UICon_Setting::AlarmPage]->Object().Parent()));
