@@ -56,8 +56,8 @@ std::optional<float> GameSounds::KeptMusicVolume() {
 
 float GameSounds::GetVolume(SoundChannels::Channel channel, SoundFrom from) {
     if (!SoundChannels::IsOnHere(channel)) return 0;
-    const float volume =
-        fSettingsVolume[channel] * (from == SoundFrom::Window && channel != Music ? 1 : fUIOpenVoulume);
+    const bool bUIVolume = from == SoundFrom::Window && channel != Music; // isn't softer while a window is open
+    const float volume = fSettingsVolume[channel] * (bUIVolume ? 1 : fUIOpenVoulume);
     if (channel != Others) return volume;
     // The effects of other players also follow the setting for all effects.
     return SoundChannels::IsOnHere(Effects) ? volume * fSettingsVolume[Effects] : 0;
