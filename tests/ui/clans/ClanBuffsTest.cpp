@@ -3,6 +3,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/buffs/AdditionalEffects.h"
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
@@ -115,4 +116,8 @@ TEST_F(ClanBuffsTest, BoughtBuffsAreSeenUntilTheyEnd) {
     list.ClickTab(Control_Auction::Bought);
     EXPECT_TRUE(IsShown(list.Obj_None));
     EXPECT_EQ(given(), "+30\n");
+    EXPECT_TRUE(AdditionalEffects::Active().Contains(enum_AddEffectType::MunpaBuff)) << "what was won is listed, too";
+    Arrives(SP_BANGPA_AUCTION_BUFF_APPEAR());
+    EXPECT_EQ(given(), "");
+    EXPECT_TRUE(IsShown(window.MunpaBuffInfoCon)) << "the page also has other buffs";
 }
