@@ -216,7 +216,7 @@ TEST_F(MakeTest, TheServerHidesMakingAndCookingApart) {
     Add(Dishes, Soups, Potion, {{{Hide, 1}}});
     Open();
     const auto opens = [&](MakeType type) {
-        window->Close();
+        if (window->Object().ActiveSelf()) window->Close();
         window->Open(type);
         return window->Object().ActiveSelf();
     };
