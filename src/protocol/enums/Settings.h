@@ -68,7 +68,7 @@ enum class SettingBit_Control_BattleTargeting : int32_t {
     AutoPK_On = 25
 };
 
-// Their volumes are names for GameSounds::GetVolume. Where each setting is stored stands in Settings.h (game).
+// Settings of sound and graphics, by their first bits. Settings.h (game) has them with their words.
 enum class SettingBit_Environment : int32_t {
     Sound_Bgm = 0,
     Sound_BgmVolum = 1,

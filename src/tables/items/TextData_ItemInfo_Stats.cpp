@@ -99,7 +99,7 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemind
     for (const auto& [stat, values] : row->dicItem_Stats) {
         const int lastStep = values.Count() - 1; // higher enhancements give as much as the last one in the table
         const auto [base, added] = StatAtStep(values[0], values[std::clamp(UpgradeValue, 0, lastStep)], Quality);
-        lines.Add(stat, tellsSumOnly ? Item_GetStr_Diff(stat, base + added, 0) : Item_GetStr_Diff(stat, base, added));
+        lines.Add(stat, Item_GetStr_Diff(stat, base, added).SetAddValueTo_Nomal(tellsSumOnly));
     }
     AddBonus(lines, *row, UpgradeValue);
     return lines;

@@ -37,7 +37,7 @@ Ref<Clickable> MeantByPress(const _TextData_SKillInfo_New& row, const Ref<Clicka
     if (!TargetRules::Restores(row) || (chosen && TargetRules::PartyCheck(chosen->unique))) return chosen;
     // If no member of the party is selected and the player is hardly hurt, the weakest member is healed.
     const Ref<Clickable> weakest = TargetRules::GetWeakened(row);
-    const auto most = static_cast<float>(Game()._PlayData->_Stat._i64Hp);
+    const auto most = static_cast<float>(Game()._PlayData->_Stat.MaxHp());
     const bool isHurt = static_cast<float>(OwnCharacter()->currentHP) < most * TargetRules::NeedsHelpBelow;
     return weakest && !isHurt ? weakest : chosen;
 }

@@ -62,7 +62,7 @@ int StatContainer::AllAddedStat() const {
     return std::accumulate(ChangeStats.begin(), ChangeStats.end(), 0);
 }
 int StatContainer::remainBonus() const {
-    return std::max(0, Game()._PlayData->_Stat._i32BonusStatPoint - AllAddedStat());
+    return std::max(0, Game()._PlayData->_Stat.BonusStatPoint() - AllAddedStat());
 }
 
 void StatContainer::StatVolumeChange() {
@@ -169,8 +169,8 @@ void StatContainer::ShowFightingStats(const Stat& stat) {
         return line(stat.GetStat32(kind), gains.Added[ToInt(points)]);
     };
     const std::string rows[] = {
-        line(stat._i64Hp, gains.Of(BALANCE_POWER_PARTS64::HP)),
-        line(stat._i64Mp, gains.Of(BALANCE_POWER_PARTS64::MP)),
+        line(stat.MaxHp(), gains.Of(BALANCE_POWER_PARTS64::HP)),
+        line(stat.MaxMp(), gains.Of(BALANCE_POWER_PARTS64::MP)),
         part(MELEE_ATTACK_POWER),
         part(RANGED_ATTACK_POWER),
         part(MELEE_ATTACK_DEFENSE),
