@@ -2,9 +2,6 @@
 
 #include "tables/TableReader.h"
 
-TextData_ItemMakeInfo& TextDataHolder::GetTextData_ItemMakeInfo() {
-    return Held<TextData_ItemMakeInfo>();
-}
 TextData_ItemMakeInfo_New& TextDataHolder::GetTextData_ItemMakeInfo_New() {
     return Held<TextData_ItemMakeInfo_New>();
 }

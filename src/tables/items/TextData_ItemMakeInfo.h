@@ -48,22 +48,3 @@ public:
     Dictionary<int, int> dic_OpenTab; // the types that have recipes (the value is always 1), except dishes
     std::set<int> successIndex;       // all items that recipes can make
 };
-
-// Recipes of the older window. No text fills this table any more: ItemMakeUIContainer makes its recipes from the newer
-// ones.
-struct ItemMakeMaterial {
-    int iCnt = 0, iUp = 0;
-};
-class _TextData_ItemMakeInfo {
-public:
-    bool IsCertain() const { return SucPer == 10'000; } // it never fails
-
-    int iItemMake_Index = 0, iItemMake_Tab = 0, iItemMake_Upgrade = 0, iItemMake_DetailType = 0;
-    Dictionary<int, ItemMakeMaterial> dicItem_Material;
-    // SucPer: the chance in hundredths of a percent.
-    int NeedCoin = 0, SucPer = 0, BroadCast = 0, iItemMake_DetailTab = 0;
-};
-class TextData_ItemMakeInfo {
-public:
-    Dictionary<int, _TextData_ItemMakeInfo*> m_dicTextData_ItemMakeInfo;
-};
