@@ -48,3 +48,15 @@ public:
     Dictionary<int, int> dic_OpenTab; // the types that have recipes (the value is always 1), except dishes
     std::set<int> successIndex;       // all items that recipes can make
 };
+
+// The dishes that a character can only make once he has learned them from a scroll.
+class _TextData_CookRecipe {
+public:
+    int iRecipe_Index = 0; // the number by which the server knows it
+    int iCook_Index = 0;   // the dish, a row of TextData_ItemMakeInfo_New; also the special index of the scroll for it
+};
+class TextData_CookRecipe {
+public:
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, _TextData_CookRecipe*> m_dicTextData_CookRecipeInfo;
+};
