@@ -4,6 +4,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
+#include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/PlayUIManager.h"
