@@ -19,7 +19,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "world/PC.h"

@@ -44,8 +44,8 @@ std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, cons
 
 // --- Values
 
-// First the base value with its quality, then what the enhancement adds to it. The base is rounded to the nearest
-// number here, while GetItem_StatDiff_New rounds it up as the server does. So the two can differ by 1.
+// For the rows of the market, which round the value without enhancement to the nearest number (halves to the even one).
+// Details of items and the server round it up, by StatAtStep.
 std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce,
                                                                  int Quality) const {
     const Row* row = Find(itemindex);

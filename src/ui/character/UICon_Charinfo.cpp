@@ -15,7 +15,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/combat/TextData_StatWeight.h"
 #include "ui/character/CharInfo_Ability.h"
 #include "ui/character/ListItem_Stat.h"
 #include "ui/character/UICon_StatInfo.h"

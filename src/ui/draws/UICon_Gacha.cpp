@@ -10,9 +10,7 @@
 #include "game/Settings.h"
 #include "map/MapSounds.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
-#include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
@@ -69,8 +67,8 @@ void UICon_Gacha::Open(const ShownDraw& newDraw) {
     UICon::Open();
     _IsSendGacha = false;
     draw = newDraw;
-    // Only goods with a limit set this to false, each time anew.
-    canBuyAgain = std::exchange(TextDataHolder::GetTextData_CashShop().bRetryCheck, true);
+    const auto shop = CashShopWindow();
+    canBuyAgain = !shop || std::exchange(shop->bRetryCheck, true); // only a purchase sets it to false, each time anew
     if (_ResultCon->autoSynthesisCheck) UIManager::instance->needGachaSkip = true;
     ShowPart(_ResultCon, false);
     ShowPart(_Cards, false);

@@ -12,7 +12,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/draws/UICon_Confirm_Gacha.h"
@@ -99,7 +98,7 @@ UICon_Gacha::Run UICon_Gacha::RunOfDraws() const {
         return screen ? Run{screen->remainGachaCnt, screen->useItemCnt} : Run{};
     }
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
-    return shop && draw.iSaveIndex != 0 ? Run{shop->PurchasedCnt, TextDataHolder::GetTextData_CashShop().iCnt} : Run{};
+    return shop && draw.iSaveIndex != 0 ? Run{shop->PurchasedCnt, shop->iCnt} : Run{};
 }
 void UICon_Gacha::AutoGachaActive() {
     if (draw.IsPaidWithItem) {

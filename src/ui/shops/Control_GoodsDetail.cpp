@@ -276,13 +276,11 @@ std::string Control_GoodsDetail::WhyNot() const {
 
 // The server's answer doesn't say what was bought, so that is noted here.
 void Control_GoodsDetail::NoteForAnswer(UICon_CashShop& shop) const {
-    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(_CSInfo->iCashShop_Index);
-    table._SaveList_CashShop = _ListItem;
-    table.iCnt = _Count;
+    shop._SaveLimit_CashShop = _CSInfo;
+    shop._SaveList_CashShop = _ListItem;
+    shop.iCnt = shop.PurchasedCnt = _Count; // if they are draws, each one is shown
     // Only goods without any limit can be bought again from the window that shows what a draw has brought.
-    table.bRetryCheck = !BuyCheck();
-    shop.PurchasedCnt = _Count; // if they are draws, each one is shown
+    shop.bRetryCheck = !BuyCheck();
 }
 
 void Control_GoodsDetail::Buy() const {
@@ -306,17 +304,16 @@ void Control_GoodsDetail::Buy() const {
         buy();
 }
 
-void Control_GoodsDetail::BuyCashCount_Limit(const _TextData_CashShop& goods) {
-    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    int* bought = table.dic_LimitItem.Find(goods.iCashShop_Index);
-    if (bought && *bought <= goods.iCashShop_LimitCnt) *bought += table.iCnt;
+void Control_GoodsDetail::BuyCashCount_Limit(const _TextData_CashShop& goods, int count) {
+    int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(goods.iCashShop_Index);
+    if (bought && *bought <= goods.iCashShop_LimitCnt) *bought += count;
 }
 
 void Control_GoodsDetail::BuyCashShopResult() {
     const auto shop = CashShopWindow();
-    const _TextData_CashShop* _SaveCSInfo = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
-    if (!shop || !_SaveCSInfo) return Close();
-    BuyCashCount_Limit(*_SaveCSInfo);
+    const _TextData_CashShop* _SaveCSInfo = shop ? shop->_SaveLimit_CashShop : nullptr;
+    if (!_SaveCSInfo) return Close();
+    BuyCashCount_Limit(*_SaveCSInfo, shop->iCnt);
     const GachaType kind{_SaveCSInfo->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);

@@ -206,7 +206,7 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_EQ(detail._Count, 1);
     EXPECT_EQ(detail.Text_Mileage->GetText(), "10") << "300 diamonds bring 15, but 100 of them came for free";
     detail.ClickBuy();
-    EXPECT_FALSE(table->bRetryCheck);
+    EXPECT_FALSE(shop->bRetryCheck);
     Arrives(SP_BuyCashShop());
     EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
     EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
