@@ -3,7 +3,8 @@
 
 #include <cstdint>
 
-// The buttons of the menu. PipeLine are the meridians.
+// The numbers of the menu's buttons; PipeLine are the meridians. Nothing sends or stores them, so a new button needs
+// none: it stands in BaseScreenUI.layout, and its dot registers itself (MenuDot.h).
 enum class enum_MenuIcon_New : int32_t {
     Store = 0,
     Inventory = 1,
@@ -68,32 +69,11 @@ enum class SettingBit_Control_BattleTargeting : int32_t {
     AutoPK_On = 25
 };
 
-// Their volumes are names for GameSounds::GetVolume. Where each setting is stored stands in Settings.h (game).
-enum class SettingBit_Environment : int32_t {
-    Sound_Bgm = 0,
-    Sound_BgmVolum = 1,
-    Sound_Effect = 8,
-    Sound_EffectVolum = 9,
-    Sound_Alarm = 16,
-    Sound_AlarmVolum = 17,
-    Texture_Quality = 24,
-    CastleEffect = 26
-};
+// The volumes that GameSounds::GetVolume knows. Each has the number of its first bit, see Settings.h (game).
+enum class SettingBit_Environment : int32_t { Sound_BgmVolum = 1, Sound_EffectVolum = 9, Sound_AlarmVolum = 17 };
+enum class SettingBit_Environment_2 : int32_t { Sound_Effect_DistinctionVolume = 1 };
 
-// The same for further settings.
-enum class SettingBit_Environment_2 : int32_t {
-    Sound_Effect_Distinction = 0,
-    Sound_Effect_DistinctionVolume = 1,
-    Camera_Shake = 8,
-    Camera_ShakeValue = 9,
-    Camera_FPS = 16,
-    SkillEffect_Off = 17,
-    Sinsu_Off = 18,
-    Transform_Off = 19
-};
-
-// Options of the older settings windows. OlderSettings::FieldOf knows where each is stored. Only those that it doesn't
-// name lie in the bit of their number.
+// Options of the older settings windows. The numbers only name them: OlderSettings::FieldOf knows where each is stored.
 enum class QuickSetting_Recovery : int32_t { HP = 0, MP = 16 };
 
 enum class QuickSetting_Option2 : int32_t {
