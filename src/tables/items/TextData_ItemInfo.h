@@ -36,7 +36,7 @@ public:
     int TabInBag() const { return iItem_EquipType; }
     int iItem_EquipLoc = 0; // ItemEquipPos_New
     bool IsEquipment() const;
-    int iItem_Job = 0;                      // the classes that can use it, as bits of ItemJob
+    int iItem_Job = 0;                      // the classes that can use it, see ClassMask.h
     static constexpr int AllOlderJobs = 15; // the first four classes, by which tables mean all
     int iItem_UseLimitLevel = 0;            // the level from which it can be used
     bool IsAboveOwnLevel() const;           // whether the player's level is too low for that
@@ -96,7 +96,7 @@ public:
     int GetItemClassType(int _iIndex) const;       // an ItemClassType; -1 for no row
     std::string GetItem_GetType(int _index) const; // the ways to get it, as ItemSource.h names them
     std::string GetItem_Job(int _index) const;     // who can use it: "검객 / 궁수"
-    static std::string GetItemJob(int iJob);       // the same for bits of ItemJob, in the older form: "검객/궁수"
+    static std::string GetItemJob(int iJob); // the same for a number like iItem_Job, in the older form: "검객/궁수"
     int GetItemIndex(const std::string& strName) const; // "_" in the name stands for a blank; -1: no such item
     static std::string GetRankText(int Rank);
     // The colour of a rank, and the tag that begins a text in this colour.

@@ -256,7 +256,7 @@ std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget) cons
     switch (goalType) {
     case ToInt(GoalType::Talk):
     case ToInt(GoalType::Kill):
-    case ToInt(KillQuestMonster): {
+    case ToInt(GoalType::KillQuestMonster): {
         constexpr int Nobody = 67;
         if (igoalTarget == Nobody) return {};
         const auto* npc = Npc(igoalTarget);
@@ -280,7 +280,7 @@ std::string TextData_QuestInfo::GetGoalTypeString(int goalType) {
     // Types of goals from First to Last, whose names have text keys with consecutive numbers.
     constexpr struct {
         int First, Last, Text;
-    } named[] = {{ToInt(GoalType::Talk), ToInt(KillQuestMonster), 1},
+    } named[] = {{ToInt(GoalType::Talk), ToInt(GoalType::KillQuestMonster), 1},
                  {ToInt(GoalType::TimeAttack), ToInt(GoalType::TimeAttack), 13},
                  {FirstLesson, LastNamedLesson, 14},
                  {FirstDeed, LastDeed, 21}};

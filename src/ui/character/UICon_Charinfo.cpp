@@ -161,8 +161,7 @@ void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm) {
     Log::Info("StatDecision_ConfirmRecive : {}", bConfirm);
     if (!bConfirm) return;
     const auto sum = [this](CHARACTER_STAT stat) { return _OriginStats[ToInt(stat)] + _AddStats[ToInt(stat)]; };
-    using enum CHARACTER_STAT;
-    Game().networkMain->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA), _UseStat());
+    Game().networkMain->SendCharStatUp(sum, _UseStat());
 }
 
 // --- What is shown

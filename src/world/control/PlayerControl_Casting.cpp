@@ -81,10 +81,8 @@ bool PlayerControl::CastFromBar(int index) {
     }
     ChooseFoeFor(*this, *row);
     const Ref<Clickable> clicked = GetClickedTarget();
-    constexpr bool TellsWhyNot = true, IsPressed = true;
     // While nothing is selected, this is only checked when the skill is really used: before, its target isn't known.
-    if (clicked && !game.networkMain->CheckCanUseSkill(TellsWhyNot, row->iSkill_Index, IsPressed, row->iSkill_Level))
-        return false;
+    if (clicked && !game.networkMain->CheckCanUseSkill(row->iSkill_Index, row->iSkill_Level, true)) return false;
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByPress(*row, clicked), *row, true);
     if (!target) {
         ToastWords("SYSTEM.ERROR.SKILL.NEED_TARGET");

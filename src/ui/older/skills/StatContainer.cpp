@@ -106,7 +106,6 @@ void StatContainer::StatDecision() {
 }
 // The server wants all stats, also those that this page doesn't show.
 void StatContainer::SendPoints() {
-    using enum CHARACTER_STAT;
     const auto sum = [this](CHARACTER_STAT stat) {
         int points = Game()._PlayData->_Stat._PlayerStat.Get(stat);
         for (size_t kind = 0; kind < ChangeStats.size(); ++kind)
@@ -114,12 +113,7 @@ void StatContainer::SendPoints() {
         return points;
     };
     Requests::Ask(
-        *this,
-        [&] {
-            Game().networkMain->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA),
-                                               AllAddedStat());
-        },
-        [this](RequestEnd) { StatOpen(); });
+        *this, [&] { Game().networkMain->SendCharStatUp(sum, AllAddedStat()); }, [this](RequestEnd) { StatOpen(); });
 }
 void StatContainer::StatInit() {
     if (AllAddedStat() > 0) StatOpen();
