@@ -76,7 +76,7 @@ void BSUI_TimeOut::AskToLeave(e_Type wayOut) {
     const PanelEntry* entry = PanelEntryOf(wayOut);
     if (!entry || !entry->Leave) return;
     LeavingFor::AskWhether({.Content = Words(entry->QuestionKey)},
-                           [leave = entry->Leave] { ((*Game().networkMain).*leave)(); });
+                           OnYes([leave = entry->Leave] { ((*Game().networkMain).*leave)(); }));
 }
 void BSUI_TimeOut::OnClickEscape() {
     AskToLeave(exit);

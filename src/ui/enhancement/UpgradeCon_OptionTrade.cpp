@@ -111,7 +111,7 @@ void UpgradeCon_OptionTrade::ClickListItem(const Item& item) {
         if (_bOptionChange) ConfirmationRequest(OptionChoice::KeepOld);
         ClickListItemProcess(item);
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
                                           Words("UI.OPTION_TRADE.MATERIAL_CHANGE"));
 }
 void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {

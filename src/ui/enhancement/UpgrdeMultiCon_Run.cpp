@@ -121,7 +121,7 @@ void UpgrdeMultiCon::ClickFuntion() {
         Dialogs::Pay(coins, enum_CostType::Coin, {this, &UpgrdeMultiCon::Begin});
     };
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, answer},
+        enum_BtnType::TwoBtn, {this, OnYes(answer)},
         {.Content = Words("UI.UpgradeMultiCon.Confirm") + Warning(), .Notes = TermsOfRun(bIsProtectedItem)});
 }
 std::string UpgrdeMultiCon::Warning() const {
