@@ -9,7 +9,6 @@ class ItemIcon_New;
 class ItemLiveData_New;
 class UpgradeCon_Base;
 class _TextData_ItemInfo_New;
-enum class ResultType : int32_t;
 enum class enum_ItemRank_Harvolen : int32_t;
 
 // An attempt that the server has answered before the window opens.
