@@ -75,6 +75,7 @@ static const bool screenRefreshes[] = {
             }),
     Follows(Refresh::Losses, [](BaseScreenUI& screen) { screen.InitRestoreBtn(); }),
     Follows(Refresh::MoveType, [](BaseScreenUI& screen) { screen.SetUI_PCMoveType(); }),
+    Follows(Refresh::StoneBoard, [](BaseScreenUI& screen) { screen.InitEightstoneSet(); }),
     Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
     Follows(Refresh::Guide,
             [](BaseScreenUI& screen) { ShowPart(screen.Obj_GuideQuestButton, OwnState<GuideWeeks>().IsOn); }),
