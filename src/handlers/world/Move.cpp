@@ -231,12 +231,10 @@ void WorldPackets::ReceiveRide(const SP_Ride& packet) {
 }
 
 void WorldPackets::ApplyRide(uint32_t unique, int order, int ridedHorseIndex, int horseSkinIndex, bool horseFlag) {
-    const Ref<Character> rider = FindCharacter(unique);
+    const Ref<PC> rider = FindCharacter(unique).As<PC>();
     if (!rider) return;
-    if (const Ref<PC> player = rider.As<PC>()) {
-        player->isFlagOn = horseFlag;
-        player->horseSkinIndex = horseSkinIndex;
-    }
+    rider->isFlagOn = horseFlag;
+    rider->horseSkinIndex = horseSkinIndex;
     rider->SetHorse(order != RideOrder::GetOff ? Character::Rides : Character::OnFoot, ridedHorseIndex, horseSkinIndex);
 }
 

@@ -199,9 +199,7 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
     liveFieldDic.Set(unique, myPC);
     Game().dicChat.Clear();
     myPC->ClearApplyBuff();
-    myPC->ClearApplyItemBuff();
-    myPC->ClearApplyBujeog();
-    myPC->ClearApplyShort();
+    myPC->ClearItemEffects();
     myPC->ClearSetSummonSinSu();
     if (!Game().dicPartyMember.Empty()) Game().EndParty();
     return true;
