@@ -36,6 +36,7 @@ public:
     std::string GetName() const override { return userName; }
     std::string GetAttSound(int anim, bool cri) override;
     Vector3 getAttackPos(); // where his shots start: the middle of the body, not attackPos
+    // _Job and sex, which have the same numbers, for who asks with the other type.
     PCJob Job() const { return static_cast<PCJob>(_Job); }
     JOB_BIT_TYPE _JobBit() const;
     GENDER_TYPE _Gender() const { return static_cast<GENDER_TYPE>(sex); }
