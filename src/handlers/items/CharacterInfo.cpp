@@ -34,7 +34,7 @@
 #include "world/field/FieldObjectManage.h"
 
 void ItemPackets::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
-    UICon_Confirm_AutoGemSynthesis::End(); // that of a draw before the connection was lost
+    UICon_Confirm_AutoGemSynthesis::End(); // a run from before the connection was lost
     if (const auto screen = MainScreen()) screen->ReleaseCoin();
     Game()._iBoostingServer = packet.iBoostingServer;
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);

@@ -142,7 +142,6 @@ void Tutorial_Control::ExceptionTutorialCheck() {
     Start(npcSearch, IE_ExceptionTutoril_Check());
 }
 
-// A fight needs no more help once the foe is in view. After the run he is only marked.
 Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
     constexpr float Pause = 1;
     const int order = iSaveOrder;
@@ -160,7 +159,9 @@ Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
         else
             tutorialEditor->RemoveEffect();
     }
-    if (!TutorialCheck) NextTutorial();
+    // A fight needs no more help once the foe is in view. After the run he is only marked.
+    const bool bNextTutorial = !TutorialCheck;
+    if (bNextTutorial) NextTutorial();
 }
 
 Ref<NPC> Tutorial_Control::FindNPC(int index) {
