@@ -12,7 +12,7 @@ class _TextData_ItemInfo_New;
 struct stOfflinePickUpItem;
 enum class enum_CostType : int32_t;
 
-// A reward that waits until the draw window is closed.
+// A reward that waits until the draw window is closed, if one is open.
 struct RewardDelayData {
     std::string _strMainTitle, _strSubTitle;
     RewardThings Things;
@@ -33,8 +33,10 @@ struct StatSource {
 
 class RewardDialogs {
 public:
-    // --- Rewards that wait while a draw is open: those of quests, those with several kinds of money, and stats. In all
-    // functions `dele` is called when the player has closed the window
+    // In all functions `dele` is called when the player confirms what he sees. The window for rewards can also end
+    // without that, by the back key or the next reward: what has to follow anyway is up to AfterReward (ui/rewards/).
+
+    // --- Rewards that wait while a draw is open: those of quests, those with several kinds of money, and stats
     void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele);
     void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
                            const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
