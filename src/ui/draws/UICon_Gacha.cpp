@@ -68,7 +68,8 @@ void UICon_Gacha::Open(const ShownDraw& newDraw) {
     _IsSendGacha = false;
     draw = newDraw;
     const auto shop = CashShopWindow();
-    canBuyAgain = !shop || std::exchange(shop->bRetryCheck, true); // only a purchase sets it to false, each time anew
+    // only a purchase sets it to false, each time anew
+    canBuyAgain = !shop || std::exchange(shop->Purchase.bRetryCheck, true);
     if (_ResultCon->autoSynthesisCheck) UIManager::instance->needGachaSkip = true;
     ShowPart(_ResultCon, false);
     ShowPart(_Cards, false);
@@ -194,7 +195,7 @@ void UICon_Gacha::EndDraws() {
     if (windows.BaseScreenUI_)
         windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
     if (const auto shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
-        shop->PurchasedCnt = std::min(shop->PurchasedCnt, 1);
+        shop->Purchase.PurchasedCnt = std::min(shop->Purchase.PurchasedCnt, 1);
     if (draw._SummonType == SummonType::Synthesis) ResetSynthesis();
     if (draw._SummonType == SummonType::Redraw && !draw.IsPaidWithItem)
         if (const ConfirmType kind = RedrawPiece::KindOf(draw.enGacha_Type); kind != ConfirmType::Null)

@@ -98,7 +98,7 @@ UICon_Gacha::Run UICon_Gacha::RunOfDraws() const {
         return screen ? Run{screen->remainGachaCnt, screen->useItemCnt} : Run{};
     }
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
-    return shop && draw.iSaveIndex != 0 ? Run{shop->PurchasedCnt, shop->iCnt} : Run{};
+    return shop && draw.iSaveIndex != 0 ? Run{shop->Purchase.PurchasedCnt, shop->Purchase.iCnt} : Run{};
 }
 void UICon_Gacha::AutoGachaActive() {
     if (draw.IsPaidWithItem) {
@@ -109,7 +109,7 @@ void UICon_Gacha::AutoGachaActive() {
     const auto buy = [this] {
         SendGacha([this] { Game().networkMain->BuyCashShop(draw.iSaveIndex, 1); });
         if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
-            --shop->PurchasedCnt;
+            --shop->Purchase.PurchasedCnt;
     };
     Dialogs::Pay(draw.Goobs, CurrencyOf(draw.enGoods_Type), {this, buy});
 }

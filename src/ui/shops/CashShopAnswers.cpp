@@ -23,7 +23,7 @@ void CashShopAnswers::ShowInfo(const SP_CashShopInfo& packet) {
     const int tab = Game().networkMain->iCashShopTab;
     Inform<UICon_CashShop>(ShopKind, [packet, asker, tab](UICon_CashShop& shop) {
         if (asker == Shop) return shop.Open(packet.CashShopInfo_Sale, packet.CashShopInfo_Limit, packet.iMileage);
-        // The shop keeps the data for the older windows, too.
+        // The older windows have asked. Their rows buy by way of this window, so it has to be there.
         shop.TakeInfo(packet.CashShopInfo_Sale, packet.CashShopInfo_Limit, packet.iMileage);
         const Ref<PlayUIManager>& older = Game().PlayUIManager_;
         if (!older) return;
@@ -45,7 +45,7 @@ void CashShopAnswers::ShowBought() {
     const auto shop = CashShopWindow();
     if (!shop) return;
     // If the player has closed the shop before the answer came, it stays closed, unless it has to show a draw.
-    const auto* goods = shop->_SaveLimit_CashShop;
+    const auto* goods = shop->Purchase._SaveLimit_CashShop;
     const bool isOver = !IsShown(shop) && goods && !IsDraw(*goods);
     if (isOver) return ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     shop->Object().SetActive(true);

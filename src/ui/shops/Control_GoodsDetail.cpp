@@ -93,8 +93,7 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
 void Control_GoodsDetail::ShowAsInShop() {
     Text_Name->SetText(_ListItem->Text_Name->GetText());
     Text_LimitCnt->SetText(_ListItem->Text_LimitCnt->GetText());
-    const auto shop = CashShopWindow();
-    const bool isSale = shop && shop->SaleOf(*_CSInfo);
+    const bool isSale = TextDataHolder::GetTextData_CashShop().SaleOf(*_CSInfo) != nullptr;
     ShowPart(Image_Sale, isSale);
     ShowPart(Text_Sale, isSale);
     if (isSale) WriteText(Text_Sale, _ListItem->Text_Sale->GetText());
@@ -257,7 +256,11 @@ void Control_GoodsDetail::ClickBuy() {
         return Close();
     }
     const auto buy = [this, shop] {
-        NoteForAnswer(*shop);
+        shop->Purchase = {._SaveLimit_CashShop = _CSInfo,
+                          ._SaveList_CashShop = _ListItem,
+                          .iCnt = _Count,
+                          .PurchasedCnt = _Count,
+                          .bRetryCheck = !BuyCheck()}; // goods with any limit aren't offered again
         Buy();
     };
     Dialogs::Pay(PriceFor(_Count), CurrencyOf(PriceKind(*_CSInfo)), {this, buy});
@@ -272,15 +275,6 @@ std::string Control_GoodsDetail::WhyNot() const {
     if (!isForDiamonds || !IsDraw(*_CSInfo) || _CSInfo->iCashShop_LimitCnt != 0) return ""; // the server knows the rest
     const int64_t sum = PriceFor(_Count);
     return Game().TotalDia() < sum ? ShortageText(enum_CostType::TotalDia, sum, "UI.CASHSHOP.ERROR.MSG.6") : "";
-}
-
-// The server's answer doesn't say what was bought, so that is noted here.
-void Control_GoodsDetail::NoteForAnswer(UICon_CashShop& shop) const {
-    shop._SaveLimit_CashShop = _CSInfo;
-    shop._SaveList_CashShop = _ListItem;
-    shop.iCnt = shop.PurchasedCnt = _Count; // if they are draws, each one is shown
-    // Only goods without any limit can be bought again from the window that shows what a draw has brought.
-    shop.bRetryCheck = !BuyCheck();
 }
 
 void Control_GoodsDetail::Buy() const {
@@ -311,9 +305,9 @@ void Control_GoodsDetail::BuyCashCount_Limit(const _TextData_CashShop& goods, in
 
 void Control_GoodsDetail::BuyCashShopResult() {
     const auto shop = CashShopWindow();
-    const _TextData_CashShop* _SaveCSInfo = shop ? shop->_SaveLimit_CashShop : nullptr;
+    const _TextData_CashShop* _SaveCSInfo = shop ? shop->Purchase._SaveLimit_CashShop : nullptr;
     if (!_SaveCSInfo) return Close();
-    BuyCashCount_Limit(*_SaveCSInfo, shop->iCnt);
+    BuyCashCount_Limit(*_SaveCSInfo, shop->Purchase.iCnt);
     const GachaType kind{_SaveCSInfo->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
