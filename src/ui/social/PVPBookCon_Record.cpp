@@ -39,8 +39,6 @@ COMPONENT(PVPBookCon_Record, UICon,
           FIELDS(_infinitScroll, _TargetInfoCon, _Text_CurPage, _NextPageBtn, _PrevPageBtn, _Obj_ListNone),
           ACTIONS(ClickNextPage, ClickPrevPage))
 
-using Kind = enum_UICon;
-
 static void ShowMark(const KillRecord& record, const Ref<Image>& symbol, const Ref<Image>& background) {
     PlayerLists::ShowClanMark(!record.strMunpaName.empty(), record._TargetMunpaSimbolInfo, symbol, background);
 }
@@ -157,7 +155,7 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
         Dialogs::Pay(CP_Revenge::RevengePrice, enum_CostType::TotalDia, {this, [this, record] { Send(record); }});
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, {.Content = content, .Notes = notes});
-    LookForFreeWay(record, AddingTo(Kind::UICon_Confirm_Type1, &UICon_ConfirmWin_Type1::Text_Content2, notes));
+    LookForFreeWay(record, AddingTo(enum_UICon::UICon_Confirm_Type1, &UICon_ConfirmWin_Type1::Text_Content2, notes));
 }
 
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
@@ -170,7 +168,7 @@ void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record)
                                              .Currency = enum_CostType::TotalDia},
                                             {this, [this, record] { Send(record); }},
                                             Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), content, alert);
-    LookForFreeWay(record, AddingTo(Kind::UICon_Confirm_Cost_Ex, &UICon_ConfirmWin_Cost_Ex::_Text_Alert, alert));
+    LookForFreeWay(record, AddingTo(enum_UICon::UICon_Confirm_Cost_Ex, &UICon_ConfirmWin_Cost_Ex::_Text_Alert, alert));
 }
 
 void PVPBookCon_Record::LookForFreeWay(const std::shared_ptr<KillRecord>& record,
