@@ -46,7 +46,7 @@ bool ChoosesFriends(const PC& player) {
 } // namespace
 
 bool TopQuickMenuCon::CanAlly() const {
-    constexpr int Map = 2, Place = 5; // clans make alliances only at this place
+    constexpr int Map = 2, Place = 5; // only here this menu offers an alliance; today's content has no such map
     const Ref<PC> me = OwnCharacter();
     return Game().MyMapIndex == Map && Game().MyMapNum == Place && me && ChoosesFriends(*me) && clickable &&
            ChoosesFriends(*clickable);
