@@ -133,7 +133,6 @@ private:
     // --- Taking the rewards of missions
     Component& Window() override { return *this; }
     Ref<SceneObject> Cover() const override { return Image_Block; }
-    bool HasClaim() const override { return IsAnyClaimable(); }
     void ShowMany(const List<int>& missions) override;
     std::string NameOf(const std::string& mission) const override { return "◈ " + mission; }
     void Drop(int) override {} // nothing to do: the lists are drawn from the records
