@@ -49,8 +49,9 @@ public:
     void QuestCompleteNextAct(int QuestIndex);
     void MainQuestRewardNpcTalk_ConfirmRecive(int order);
     void QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int order);
-    // The server has answered about a reward. result_2: SUCCESS, or 2 or 3 for a full bag; nextQidx: the quest
-    // that follows, or 0. QuestReward is for side quests, but looks up the kind and also ends the others.
+    // The server has answered about a reward. result_2: SUCCESS, or 2 or 3 for a full bag; our handlers only pass
+    // SUCCESS, since they have shown a refusal already. nextQidx: the quest that follows, or 0. QuestReward is for side
+    // quests, but looks up the kind and also ends the others.
     void MainQuestReward(int result_2, int nextQidx);
     void QuestReward(int result_2, int QuestIndex, int nextQidx);
     void SpecialQuestReward(int result_2, int nextQidx);
