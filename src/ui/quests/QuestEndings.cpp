@@ -93,26 +93,26 @@ static Routine CompleteAfterTalk(int quest) {
     }
     if (Game().UIManager_) TrackerOnScreen()->QuestComplete(quest);
 }
-// fightPause: in seconds, after a fight; empty when the player has ended the quest by a talk or in a window
-static Routine EndSideQuest(int quest, std::optional<float> fightPause) {
-    if (fightPause)
-        co_await Seconds(*fightPause);
+// waitTime: in seconds, after a fight; empty when the player has ended the quest by a talk or in a window
+static Routine Co_DeleySpecialQuestComplete_New(int quest, std::optional<float> waitTime) {
+    if (waitTime)
+        co_await Seconds(*waitTime);
     else
         co_await NextFrame(); // the closing words would replace the conversation that is open now
     QuestEndings::EndHunt(quest);
-    if (fightPause || HuntsOn()) ShowAsDone(quest);
+    if (waitTime || HuntsOn()) ShowAsDone(quest);
     if (HuntsOn()) {
         co_await Until([] { return !HuntsOn(); });
         if (!IsStillDue(quest)) co_return;
     }
-    if (fightPause)
+    if (waitTime)
         CompleteOnceIdle(quest);
     else
         co_await CompleteAfterTalk(quest);
 }
 void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
-    Game().Start(EndSideQuest(QuestIndex, waitTime));
+    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
 }
 void QuestEndings::DeleySpecialQuestComplete_New(int QuestIndex) {
-    Game().Start(EndSideQuest(QuestIndex, std::nullopt));
+    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, std::nullopt));
 }
