@@ -141,8 +141,8 @@ bool AttendancePage::TakeOnOtherPages() {
 void AttendancePage::ShowGained() {
     const auto all = std::exchange(gained, nullptr);
     if (all && (!all->Things._iIndexArr.Empty() || !all->Coins.Empty()))
-        UIManager::instance->ConfirmWin_Reward(
-            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, all->Things, all->Coins, 0);
+        UIManager::instance->ConfirmWin_Reward_AfterDraw(
+            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, all->Things, all->Coins);
 }
 
 // --- The attendance event, and the attendance event of seven days
