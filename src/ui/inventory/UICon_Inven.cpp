@@ -15,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/MenuDot.h"
+#include "ui/inventory/BulkUse.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
@@ -104,7 +105,7 @@ void UICon_Inven::Close() {
         if (!manager.CheckUIActive(Kind::UICon_Charinfo)) CloseEquipMent();
         NewItems::ClearList_InvenBadgeUnique(_list_SeenBadge);
         const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
-        if (bulk && IsOwnUse(bulk->FromWhere())) bulk->Close();
+        if (bulk && BulkUse::Of(bulk->FromWhere()).OfBag) bulk->Close();
     }
     BlurOff();
     _dele_SetItemList = nullptr;

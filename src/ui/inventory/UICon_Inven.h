@@ -160,8 +160,6 @@ private:
     };
     static OwnedCounts StillOwned(const Selection& chosen);
     static void AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go);
-    // True for actions that the inventory itself offers, not a store or a storage.
-    static bool IsOwnUse(enum_TradeListOpenType type);
     void OpenBulk(enum_TradeListOpenType type);
     void SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type);
     void BulkChanged();
