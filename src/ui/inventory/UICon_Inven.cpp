@@ -60,19 +60,13 @@ UICon_Inven::UICon_Inven()
 // --- Opening and closing
 
 void UICon_Inven::OpenOrClose() {
-    UIManager& manager = *UIManager::instance;
     UpdateRemote();
-    const bool isForArmory = std::exchange(isWantedByArmory, false) && manager.CheckUIActive(Kind::UICon_Munpa);
-    if (_bIsInit && Object().ActiveSelf()) {
-        Close();
-        if (!isForArmory) return; // if it was asked for by the armory, it opens again at once to give items
-    }
-    bIsGuildArmoryOpen = isForArmory;
+    if (_bIsInit && Object().ActiveSelf()) return Close();
+    UIManager& manager = *UIManager::instance;
     if (!_bIsInit) Init();
     for (Kind covered : {Kind::UICon_Mugong_New, Kind::UICon_Buff})
         if (manager.CheckUIActive(covered)) manager.UIClose(covered);
     UICon::Open();
-    if (isForArmory) ShowPart(Shade, false); // the clan's page darkens the screen itself, except for the progress bar
     Initialized();
 }
 
