@@ -57,7 +57,7 @@ GachaResultCon::Foot GachaResultCon::ButtonCheck_Summon() {
         GoOnSoon([this] { _UICon_Gacha->AutoGachaActive(); });
         return {.Cancel = true, .Close = false, .Skip = false, .Line = RestText(run.Left - 1, run.All)};
     }
-    UIManager::instance->needGachaSkip = false; // this was the last draw of a run
+    UICon_Gacha::EndRun(); // this was the last draw
     const Again again = _UICon_Gacha->AnotherDraw();
     if (!again.IsOffered) return {};
     Foot foot = _UICon_Gacha->Draw().IsPaidWithItem

@@ -188,13 +188,8 @@ void UICon_Gacha::Close() {
     if (!windows._List_RewardData.Empty()) windows.RewardDelaySaveCall();
 }
 void UICon_Gacha::EndDraws() {
-    UIManager& windows = *UIManager::instance;
     Game().ForgetSummonBox();
-    // Closing the window ends a run, of scrolls or of draws from the shop.
-    if (windows.BaseScreenUI_)
-        windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
-    if (const auto shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
-        shop->PurchasedCnt = std::min(shop->PurchasedCnt, 1);
+    EndRun();
     if (draw._SummonType == SummonType::Synthesis) ResetSynthesis();
     if (draw._SummonType == SummonType::Redraw && !draw.IsPaidWithItem)
         if (const ConfirmType kind = RedrawPiece::KindOf(draw.enGacha_Type); kind != ConfirmType::Null)

@@ -41,6 +41,7 @@ public:
     };
     Run RunOfDraws() const; // for several scrolls that are used at once, or several boxes of the cash shop
     void AutoGachaActive(); // asks for the next draw of a run
+    static void EndRun();   // no draws follow by themselves any more, and the next one has its show again
     struct Again {
         bool IsOffered = false, IsPossible = false; // when it is offered but not possible, the button is grey
         int Items = 0;                              // how many more items of the same kind the player can use now

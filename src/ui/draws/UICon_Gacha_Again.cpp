@@ -51,7 +51,6 @@ void UICon_Gacha::ClickAutoReGacha() {
 void UICon_Gacha::ClickAutoGachaCancle() {
     Close();
     _ResultCon->autoSynthesisCheck = false;
-    UIManager::instance->needGachaSkip = false;
 }
 void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;
@@ -99,6 +98,11 @@ UICon_Gacha::Run UICon_Gacha::RunOfDraws() const {
     }
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
     return shop && draw.iSaveIndex != 0 ? Run{shop->PurchasedCnt, shop->iCnt} : Run{};
+}
+void UICon_Gacha::EndRun() {
+    UIManager::instance->needGachaSkip = false;
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->remainGachaCnt = 0;
+    if (const auto shop = CashShopWindow()) shop->PurchasedCnt = 0;
 }
 void UICon_Gacha::AutoGachaActive() {
     if (draw.IsPaidWithItem) {

@@ -23,6 +23,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -293,8 +294,8 @@ void Control_GoodsDetail::Buy() const {
         UIManager::instance->needGachaSkip = isRun;
         Requests::Ask(
             *Game().networkMain, [=] { Game().networkMain->BuyCashShop(index, count); },
-            [](RequestEnd how) { // nothing was drawn, so the next draw shows its animation again
-                if (how != RequestEnd::Answered) UIManager::instance->needGachaSkip = false;
+            [](RequestEnd how) {
+                if (how != RequestEnd::Answered) UICon_Gacha::EndRun();
             });
     };
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;

@@ -19,6 +19,7 @@
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/UICon_NameChange.h"
+#include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -256,10 +257,8 @@ void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
         GachaUnique = unique;
         Requests::Ask(
             *Game().networkMain, [&] { Game().networkMain->SendItemUse_New(item->index, unique, item->boundType); },
-            [](RequestEnd how) { // if the draw fails, no others follow, and the next one shows its animation again
-                if (how == RequestEnd::Answered) return;
-                UIManager::instance->needGachaSkip = false;
-                if (const Ref<BaseScreenUI> screen = MainScreen()) screen->remainGachaCnt = 1;
+            [](RequestEnd how) {
+                if (how != RequestEnd::Answered) UICon_Gacha::EndRun();
             });
         CloseHowMany();
     };
