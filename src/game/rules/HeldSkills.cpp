@@ -7,6 +7,7 @@
 #include "game/records/Skills.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -152,6 +153,10 @@ bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int skill) {
 void EmptySkillBar() {
     for (int place = 0; place < SkillBars::Places; ++place)
         Game().quickSlotItem.Set(SkillBars::FirstPlace + place, std::make_shared<QuickSlot_Info>());
+}
+void TakeOffBars(int skill) {
+    for (const auto& [place, slot] : Game().quickSlotItem)
+        if (slot && slot->iType == SlotContent::Skill && slot->iIndex == skill) slot->ToNone();
 }
 
 // --- Places

@@ -55,6 +55,7 @@ bool CanStillGrowCheaply(); // whether some skill is still below the level from 
 // skills.
 bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int skill);
 void EmptySkillBar();
+void TakeOffBars(int skill); // empties all places for active skills where it is
 
 // Windows number the places of both skill bars in one row: first those for active skills, then those for passive
 // skills.

@@ -18,13 +18,11 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
-#include "game/records/Skills.h"
 #include "game/rules/TutorialRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Clans.h"
 #include "protocol/Quests.h"
-#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
@@ -382,12 +380,7 @@ void BaseScreenUI::SimpleStatUpdate() {
 }
 
 void BaseScreenUI::OnSkillRemove(int skillIndex, bool isOfAwakening) {
-    for (const auto& [place, slot] : Game().quickSlotItem) {
-        if (!slot || slot->iType != SlotContent::Skill || slot->iIndex != skillIndex) continue;
-        if (!isOfAwakening)
-            slot->ToNone();
-        else if (QuickSlotUIContainer_)
-            QuickSlotUIContainer_->QuickSlotSkillEmpty(skillIndex);
-    }
-    if (QuickSlotUIContainer_) QuickSlotUIContainer_->SetSlot();
+    if (!QuickSlotUIContainer_) return;
+    if (isOfAwakening) QuickSlotUIContainer_->QuickSlotSkillEmpty(skillIndex);
+    QuickSlotUIContainer_->SetSlot();
 }

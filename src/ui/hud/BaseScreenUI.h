@@ -78,7 +78,7 @@ public:
     void SetTutorial();           // starts the tutorial of the main quest from its first step
     bool IOS_Review_Check();      // true while a store reviews the client; some things are hidden then
     void UpdateBaseScreenUI();    // refreshes the shortcuts and stats
-    // Takes a lost skill off the bar; skills of awakenings keep their places there.
+    // Shows the bar without a lost skill; skills of awakenings keep their places there.
     void OnSkillRemove(int skillIndex, bool isOfAwakening);
     void ShowMapName(const std::string& name); // shows the name for a moment, unless it was shown last
 
