@@ -104,7 +104,9 @@ COMPONENT(BaseScreenUI, UICon,
         Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode,
         // CharacterCorner.h
         Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon, Text_GroupJob, Text_Grade, Text_Job,
-        Text_Sex, Text_DestPos, TestButtonCon, ExplicitMouseOverObjs,
+        Text_Sex, Text_DestPos, TestButtonCon,
+        // UnderMouse.h
+        ExplicitMouseOverObjs,
         // SiegePanel.h
         Btn_Siege, SiegeGoalCon, Text_SiegeGoal, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget,
         Go_Free_For_All_RemainCon, Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate,

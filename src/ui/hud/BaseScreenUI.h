@@ -19,6 +19,7 @@
 #include "ui/hud/screen/PotionButtons.h"
 #include "ui/hud/screen/SiegePanel.h"
 #include "ui/hud/screen/TargetHunt.h"
+#include "ui/hud/screen/UnderMouse.h"
 
 class Animation;
 class BSUI_DugeonInfo;
@@ -66,6 +67,7 @@ class BaseScreenUI : public UICon,
                      public ContentOffers,
                      public LevelBar,
                      public CharacterCorner,
+                     public UnderMouse,
                      public TargetHunt,
                      public SiegePanel,
                      public EntranceButtons {
