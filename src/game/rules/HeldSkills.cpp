@@ -132,17 +132,18 @@ bool CanStillGrowCheaply() {
     return false;
 }
 
-bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int skill) {
+bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int ProcessSkillIndex) {
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
     auto& passive = Game().quickSlotPassiveSkill;
     switch (type) {
     case CP_QuickSlot_Type::Regist_ActiveSkill:
-        return Row(skill) && slot && slot->iIndex != skill && slot->RegistSkill(skill, 0);
+        return Row(ProcessSkillIndex) && slot && slot->iIndex != ProcessSkillIndex &&
+               slot->RegistSkill(ProcessSkillIndex, 0);
     case CP_QuickSlot_Type::Delete_ActiveSkill:
         if (slot) slot->ToNone();
         break;
     case CP_QuickSlot_Type::Regist_PassiveSkill:
-        if (Row(skill)) passive.Set(serversPlace, skill);
+        if (Row(ProcessSkillIndex)) passive.Set(serversPlace, ProcessSkillIndex);
         break;
     case CP_QuickSlot_Type::Delete_PassiveSkill: passive.Set(serversPlace, 0); break;
     default: break;

@@ -53,7 +53,7 @@ bool CanStillGrowCheaply(); // whether some skill is still below the level from 
 // Called when the server has changed a place on a skill bar. It numbers active skills from SkillBars::FirstPlace, as
 // GameMain::quickSlotItem does, and passive ones from 0. Returns whether another skill was put on the bar of active
 // skills.
-bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int skill);
+bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int ProcessSkillIndex);
 void EmptySkillBar();
 void TakeOffBars(int skill); // empties all places for active skills where it is
 

@@ -51,7 +51,7 @@ enum_CostType MoneyFor(const OlderPrice& price) { // Null for items and Dangun
     }
 }
 int64_t HeldFor(const OlderPrice& price) {
-    if (price.Held) return *price.Held;
+    if (price.myCoin) return *price.myCoin;
     switch (price.Kind) {
     case CostType::MarkOfHonor: return Game().CountToSpend(ToInt(MainItemIndex::MarkOfHonor));
     case CostType::MarkOfTraining: return Game().CountToSpend(ToInt(MainItemIndex::MarkOfTraining));
@@ -62,7 +62,7 @@ int64_t HeldFor(const OlderPrice& price) {
 // An answer that pays this price first.
 Delegate_ConfirmReceive Paying(const OlderPrice& price, Delegate_ConfirmReceive dele) {
     if (!dele) return dele;
-    return [cost = price.Cost, money = MoneyFor(price), dele = std::move(dele)] {
+    return [cost = price.cost, money = MoneyFor(price), dele = std::move(dele)] {
         Dialogs::Pay(cost, money, [dele] { dele(true); });
     };
 }
@@ -162,14 +162,14 @@ void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t hel
 void ConfirmManager::SetConfirm_Cost(const OlderPrice& price, Delegate_ConfirmReceive dele, const std::string& title) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer,
           Yes(Paying(price, std::move(dele))));
-    Text_MyCoinT->SetText(UsualText(price.HeldLabel, "ConfirmManager.SetConfirm_Cost.330.138"));
+    Text_MyCoinT->SetText(UsualText(price.strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
     AddHeldNote("");
     const int64_t held = HeldFor(price);
     Text_MyCoin->SetText(PriceLook::SumText(held));
-    Text_CostT->SetText(price.Label);
+    Text_CostT->SetText(price.strCostT);
     for (const Ref<Image>& icon : {Image_CostIcon, Image_MyCostIcon})
         icon->SetSpriteName(PlayUIManager::GetCostIconStr(price.Kind));
-    ShowPrice(Text_CostCoin, price.Cost, held);
+    ShowPrice(Text_CostCoin, price.cost, held);
 }
 void ConfirmManager::AddCostNote(const std::string& note) {
     Text_CostNote->SetText(note);
@@ -186,9 +186,9 @@ void ConfirmManager::SetConfirm_Cost2(const std::string& content, const OlderPri
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2,
           Yes(Paying(price, std::move(dele))));
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
-    Text_CostT2->SetText(price.Label);
+    Text_CostT2->SetText(price.strCostT);
     Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(price.Kind));
-    ShowPrice(Text_CostCoin2, price.Cost, HeldFor(price));
+    ShowPrice(Text_CostCoin2, price.cost, HeldFor(price));
 }
 
 void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) {

@@ -16,12 +16,12 @@ enum class CostType : int32_t;
 
 // A price that the dialog asks for.
 struct OlderPrice {
-    CostType Kind{};   // the money, or another thing, that pays it
-    std::string Label; // the words in front of the price
-    int64_t Cost = 0;
+    CostType Kind{};      // the money, or another thing, that pays it
+    std::string strCostT; // the words in front of the price
+    int64_t cost = 0;
     bool OnlyBoughtDiamonds = false;    // free ones can't pay it
-    std::string HeldLabel = UsualWords; // the words in front of what the player has
-    std::optional<int64_t> Held;        // how much there is, if others pay, such as his clan
+    std::string strMyCoin = UsualWords; // the words in front of what the player has
+    std::optional<int64_t> myCoin;      // how much there is, if others pay, such as his clan
 };
 
 using Delegate_ConfirmReceive_Check = Callback<void(bool bConfirm, bool bCheck)>;

@@ -308,14 +308,14 @@ void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
     const std::string isFee = Words("ConfirmManager2.RegisterSale.IsFee");
     if (PaysInMarks())
         OlderDialog().SetConfirm_Cost({.Kind = CostType::MarkOfHonor,
-                                       .Label = Words("ConfirmManager2.ClickConfirm.1192.91") + isFee,
-                                       .Cost = RegistrationFee(),
-                                       .HeldLabel = Words("ConfirmManager2.ClickConfirm.1192.240")},
+                                       .strCostT = Words("ConfirmManager2.ClickConfirm.1192.91") + isFee,
+                                       .cost = RegistrationFee(),
+                                       .strMyCoin = Words("ConfirmManager2.ClickConfirm.1192.240")},
                                       {this, registers}, Words("ConfirmManager2.ClickConfirm.1192.218"));
     else
         OlderDialog().SetConfirm_Cost({.Kind = CostType::Coin,
-                                       .Label = Words("ConfirmManager2.ClickConfirm.1178.91") + isFee,
-                                       .Cost = RegistrationFee()},
+                                       .strCostT = Words("ConfirmManager2.ClickConfirm.1178.91") + isFee,
+                                       .cost = RegistrationFee()},
                                       {this, registers}, Words("ConfirmManager2.ClickConfirm.1178.161"));
     const int fee = MarketRules::FeeOf(Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab);
     const int gain = MarketFee::Proceeds(static_cast<int>(exchangePrice), fee);

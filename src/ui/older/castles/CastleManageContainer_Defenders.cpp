@@ -138,10 +138,10 @@ void CastleManageContainer::ClickUpgrade() {
     const ClanCurrency& currency = CurrencyOf(*_NPCEInfo);
     OlderDialog().SetConfirm_Cost(
         {.Kind = currency.Kind,
-         .Label = Words(currency.PriceInDialog),
-         .Cost = _NPCEInfo->iNPC_UpCost,
-         .HeldLabel = Words(currency.HeldInDialog),
-         .Held = currency.Held()},
+         .strCostT = Words(currency.PriceInDialog),
+         .cost = _NPCEInfo->iNPC_UpCost,
+         .strMyCoin = Words(currency.HeldInDialog),
+         .myCoin = currency.Held()},
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
             if (confirm) CastleOrders::RaiseDefender(castle, npc);
         },

@@ -90,8 +90,8 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     if (!CanBeReached(CastleViews::TypeOf(castleID)) || !CanTake(*castle, warpType)) return;
     OlderDialog().SetConfirm_Cost(
         {.Kind = CostType::Coin,
-         .Label = Words("CastleWarpUIContainer.CastleWarp.360.75"),
-         .Cost = row->iCastle_WarpCost},
+         .strCostT = Words("CastleWarpUIContainer.CastleWarp.360.75"),
+         .cost = row->iCastle_WarpCost},
         {this, [=, this](bool bConfirm) { Move_ConfirmRecive(bConfirm, castleID, warpType); }},
         Words("CastleWarpUIContainer.CastleWarp.360.157"));
 }

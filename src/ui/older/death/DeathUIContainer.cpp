@@ -128,10 +128,10 @@ void DeathUIContainer::AskForTheSpot() {
         if (window) window->ReviveOnTheSpot();
     };
     ConfirmManager_->SetConfirm_Cost({.Kind = CostType::Dia,
-                                      .Label = Words("DeathUIContainer.ClickResurrection.211.79"),
-                                      .Cost = UICon_Death::PriceOnTheSpot(),
+                                      .strCostT = Words("DeathUIContainer.ClickResurrection.211.79"),
+                                      .cost = UICon_Death::PriceOnTheSpot(),
                                       .OnlyBoughtDiamonds = true,
-                                      .HeldLabel = Words("DeathUIContainer.ClickResurrection.211.164")},
+                                      .strMyCoin = Words("DeathUIContainer.ClickResurrection.211.164")},
                                      {this, answer}, Words("DeathUIContainer.ClickResurrection.211.154"));
     ConfirmManager_->AddHeldNote(PriceLook::BothDiamonds(enum_CostType::Gold));
 }

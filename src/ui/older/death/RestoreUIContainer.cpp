@@ -141,7 +141,7 @@ void RestoreUIContainer::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
     OlderDialog().SetConfirm_Cost(
-        {.Kind = CostType::Coin, .Label = Words("RestoreUIContainer.ClickRestore.190.79"), .Cost = lost->iCoinCost},
+        {.Kind = CostType::Coin, .strCostT = Words("RestoreUIContainer.ClickRestore.190.79"), .cost = lost->iCoinCost},
         {this, &RestoreUIContainer::Restore_ConfirmRecive},
         NamedText(Words("RestoreUIContainer.ClickRestore.190.195"), OlderItems::NameOf(*lost->LiveData)));
 }
@@ -154,14 +154,15 @@ void RestoreUIContainer::AskForExp() {
                                  Words("RestoreUIContainer.ClickRestore.202.125"), false, UsualWords);
     else if (bRuby)
         OlderDialog().SetConfirm_Cost({.Kind = CostType::Dia,
-                                       .Label = Words("RestoreUIContainer.ClickRestore.207.87"),
-                                       .Cost = lost->iCashCost,
-                                       .HeldLabel = Words("RestoreUIContainer.ClickRestore.207.219")},
+                                       .strCostT = Words("RestoreUIContainer.ClickRestore.207.87"),
+                                       .cost = lost->iCashCost,
+                                       .strMyCoin = Words("RestoreUIContainer.ClickRestore.207.219")},
                                       answer, Words("RestoreUIContainer.ClickRestore.207.209"));
     else {
-        OlderDialog().SetConfirm_Cost(
-            {.Kind = CostType::Coin, .Label = Words("RestoreUIContainer.ClickRestore.213.83"), .Cost = lost->iCoinCost},
-            answer, Words("RestoreUIContainer.ClickRestore.213.204"));
+        OlderDialog().SetConfirm_Cost({.Kind = CostType::Coin,
+                                       .strCostT = Words("RestoreUIContainer.ClickRestore.213.83"),
+                                       .cost = lost->iCoinCost},
+                                      answer, Words("RestoreUIContainer.ClickRestore.213.204"));
         OlderDialog().AddCostNote(WhatCoinsBringBack(lost->iLossExp));
     }
 }

@@ -250,9 +250,9 @@ void InvenUIContainer::ClickInvenIncreace() {
     }
     OlderDialog().SetConfirm_Cost(
         {.Kind = CostType::Dia,
-         .Label = Words("InvenUIContainer.ClickInvenIncreace.786.75"),
-         .Cost = CP_Increace_Inventory::PriceOf(places, places + CP_Increace_Inventory::Bundle),
-         .HeldLabel = Words("InvenUIContainer.ClickInvenIncreace.786.160")},
+         .strCostT = Words("InvenUIContainer.ClickInvenIncreace.786.75"),
+         .cost = CP_Increace_Inventory::PriceOf(places, places + CP_Increace_Inventory::Bundle),
+         .strMyCoin = Words("InvenUIContainer.ClickInvenIncreace.786.160")},
         [](bool bConfirm) {
             if (bConfirm) Game().networkMain->IncreaceInven(CP_Increace_Inventory::Bag);
         },

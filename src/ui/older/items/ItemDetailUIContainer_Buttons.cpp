@@ -246,7 +246,7 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
                     const EnhancingTerms terms = step->Terms(row, charms != 0);
                     OlderDialog().SetConfirm_Cost2(
                         name + Words(change.Question) + (change.CanFail ? RiskOf(terms.Chances) : ""),
-                        {.Kind = CostType::Coin, .Label = Words(change.Price), .Cost = terms.Coins},
+                        {.Kind = CostType::Coin, .strCostT = Words(change.Price), .cost = terms.Coins},
                         [begin, charms](bool bConfirm) {
                             if (bConfirm) begin(charms);
                         },

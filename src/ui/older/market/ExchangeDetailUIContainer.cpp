@@ -97,9 +97,9 @@ void ExchangeDetailUIContainer::AskForPrice() {
 void ExchangeDetailUIContainer::AskToBuy(const Sale& sale) {
     buying = sale.ProductID;
     OlderDialog().SetConfirm_Cost({.Kind = CostType::Dia,
-                                   .Label = Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"),
-                                   .Cost = sale.Price,
-                                   .HeldLabel = Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179")},
+                                   .strCostT = Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"),
+                                   .cost = sale.Price,
+                                   .strMyCoin = Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179")},
                                   {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"));
     const auto goods = OpenMarket().dicExchangeItem.Get(sale.ProductID);

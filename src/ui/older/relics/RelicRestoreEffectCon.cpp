@@ -288,8 +288,8 @@ void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
     if (const int diamonds = RelicEffects::DiamondsFor(*PartOf(part)))
         return OlderDialog().SetConfirm_Cost2(question,
                                               {.Kind = CostType::Dia,
-                                               .Label = Words("UI.RELIC.RESTORE_RETRY.COST"),
-                                               .Cost = diamonds,
+                                               .strCostT = Words("UI.RELIC.RESTORE_RETRY.COST"),
+                                               .cost = diamonds,
                                                .OnlyBoughtDiamonds = true},
                                               answer, UsualWords);
     OlderQuestion(question, answer);
