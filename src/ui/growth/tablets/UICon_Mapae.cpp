@@ -85,8 +85,11 @@ void UICon_Mapae::Close() {
 
 // --- Tabs
 
+static constexpr const char* TabsRest = "ZodiacEffectCon.ClickAutoSet.297.60"; // while tablets are placed automatically
+
 void UICon_Mapae::ClickMainTab(int tab) {
-    if (InfoCon->isAutoEquipActivating() || tab == ToInt(currentMainTab)) return;
+    if (tab == ToInt(currentMainTab)) return;
+    if (InfoCon->isAutoEquipActivating()) return ToastWords(TabsRest);
     currentMainTab = static_cast<Page>(tab);
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
@@ -147,7 +150,10 @@ void UICon_Mapae::ShowRedraws(bool on) {
 
 void UICon_Mapae::ClickSubTab(int tab) {
     InfoCon->SelectMapae(nullptr);
-    if (InfoCon->isAutoEquipActivating()) return;
+    if (InfoCon->isAutoEquipActivating()) {
+        if (tab != ToInt(currentSubTabGrade)) ToastWords(TabsRest); // otherwise an answer refreshes the list
+        return;
+    }
     currentSubTabGrade = static_cast<Enum_MapaeGrade>(tab);
     const auto& list = currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll;
     list->RefreshListItem(true);

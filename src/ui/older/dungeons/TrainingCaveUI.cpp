@@ -128,7 +128,7 @@ void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& questio
     const auto* rows = RowsOf(floor);
     if (!rows) return;
     OlderDialog().SetConfirm_Cost2(
-        question, CostType::Dangun, price, (*rows)[0]->iCost,
+        question, {.Kind = CostType::Dangun, .strCostT = price, .cost = (*rows)[0]->iCost},
         [floor, type](bool confirm) {
             if (confirm) Game().networkMain->SendTrainingTry(type, floor);
         },

@@ -245,8 +245,8 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
                 [begin, step, change, row, name = OlderItems::NameOf(*stone)](uint64_t charms) {
                     const EnhancingTerms terms = step->Terms(row, charms != 0);
                     OlderDialog().SetConfirm_Cost2(
-                        name + Words(change.Question) + (change.CanFail ? RiskOf(terms.Chances) : ""), CostType::Coin,
-                        Words(change.Price), terms.Coins,
+                        name + Words(change.Question) + (change.CanFail ? RiskOf(terms.Chances) : ""),
+                        {.Kind = CostType::Coin, .strCostT = Words(change.Price), .cost = terms.Coins},
                         [begin, charms](bool bConfirm) {
                             if (bConfirm) begin(charms);
                         },
