@@ -99,11 +99,9 @@ public:
     Dictionary<int, int> dic_LimitItem;           // how often the player has bought each of the goods that have a limit
     Dictionary<int, int> dic_StepUp_Product;      // the goods that lead on to others, each with 1
     Dictionary<uint32_t, int> dic_StorageProduct; // the goods at each place of the locker
-    // What the player buys, or has bought last, its row in the window, and how many: the server's answer names none.
+    // What the player buys, or has bought last, and its row in the window: the server's answer names neither.
     Row* _SaveLimit_CashShop = nullptr;
     Ref<ListItem_CashShop> _SaveList_CashShop;
-    int iCnt = 1;
-    bool bRetryCheck = true; // whether the window with the results of a draw offers to buy it again
     ::Store Store = ::Store::None;
 
 private:

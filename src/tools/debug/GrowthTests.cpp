@@ -5,8 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/Launch.h"
@@ -73,7 +71,7 @@ void GrowthTests::Gachatest() {
     if (!window) return;
     time = 0;
     isRunning = true;
-    TextDataHolder::GetTextData_CashShop().bRetryCheck = false; // no "draw again" button, since nothing was paid
+    UIManager::instance->bRetryCheck = false; // no "draw again" button, since nothing was paid
     dynamic_cast<UICon_Gacha&>(*window).Open({.enGacha_Type = GachaType::SUHO,
                                               ._SummonType = SummonType::Summon,
                                               .iReusltList = {101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501},

@@ -279,10 +279,7 @@ void Control_GoodsDetail::NoteForAnswer(UICon_CashShop& shop) const {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(_CSInfo->iCashShop_Index);
     table._SaveList_CashShop = _ListItem;
-    table.iCnt = _Count;
-    // Only goods without any limit can be bought again from the window that shows what a draw has brought.
-    table.bRetryCheck = !BuyCheck();
-    shop.PurchasedCnt = _Count; // if they are draws, each one is shown
+    shop.PurchasedCnt = IsDraw(*_CSInfo) ? 1 : _Count; // of several draws each has a request of its own
 }
 
 void Control_GoodsDetail::Buy() const {
@@ -291,12 +288,13 @@ void Control_GoodsDetail::Buy() const {
     NetworkMain& server = *Game().networkMain;
     if (kind == GachaType::SERVER) return server.BuyCashShop(index, 1, server._iServerIndex);
 
-    const auto buy = [index, count = _Count, isRun = IsDraw(kind) && _Count > 1] {
-        UIManager::instance->needGachaSkip = isRun;
+    const auto buy = [index, count = _Count, draws = IsDraw(kind) ? _Count : 1, isLimited = BuyCheck()] {
+        UIManager::instance->BeginDraws(draws);
+        UIManager::instance->bRetryCheck = !isLimited;
         Requests::Ask(
             *Game().networkMain, [=] { Game().networkMain->BuyCashShop(index, count); },
-            [](RequestEnd how) { // nothing was drawn, so the next draw shows its animation again
-                if (how != RequestEnd::Answered) UIManager::instance->needGachaSkip = false;
+            [](RequestEnd how) {
+                if (how != RequestEnd::Answered) UIManager::instance->EndDraws();
             });
     };
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
@@ -306,17 +304,16 @@ void Control_GoodsDetail::Buy() const {
         buy();
 }
 
-void Control_GoodsDetail::BuyCashCount_Limit(const _TextData_CashShop& goods) {
-    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    int* bought = table.dic_LimitItem.Find(goods.iCashShop_Index);
-    if (bought && *bought <= goods.iCashShop_LimitCnt) *bought += table.iCnt;
+void Control_GoodsDetail::BuyCashCount_Limit(const _TextData_CashShop& goods, int count) {
+    int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(goods.iCashShop_Index);
+    if (bought && *bought <= goods.iCashShop_LimitCnt) *bought += count;
 }
 
 void Control_GoodsDetail::BuyCashShopResult() {
     const auto shop = CashShopWindow();
     const _TextData_CashShop* _SaveCSInfo = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
     if (!shop || !_SaveCSInfo) return Close();
-    BuyCashCount_Limit(*_SaveCSInfo);
+    BuyCashCount_Limit(*_SaveCSInfo, shop->PurchasedCnt);
     const GachaType kind{_SaveCSInfo->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);

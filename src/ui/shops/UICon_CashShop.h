@@ -78,7 +78,7 @@ public:
     void GoWebShop();
 
     static inline bool BeginsWithGold = false; // true: the shop opens the next time on the tab Growth
-    int PurchasedCnt = 0; // of draws that were bought together: how many are still to be shown, with the present one
+    int PurchasedCnt = 0; // how many pieces the player buys, or has bought last, as the server's answer doesn't say it
 
     int maintab = 0, subtab = 0; // as for ClickMainTab and ClickSubTab
     // The numbers of the sub-tabs, in the order of their buttons. It is empty on the tab of recommendations, where the
