@@ -18,7 +18,7 @@ public:
 
     int remainGachaCnt = 1;     // how many are left, with the one whose results are shown
     int useItemCnt = 1;         // how many there are in all
-    uint64_t GachaUnique = 0;   // the stack
+    uint64_t GachaUnique = 0;   // the stack, see BeginDraws
     bool needGachaSkip = false; // the results are shown at once, without a show; also while syntheses follow each other
     bool bRetryCheck = true;    // the bought draw can be bought again from the window with its results
 };

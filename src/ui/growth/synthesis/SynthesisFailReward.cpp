@@ -27,7 +27,7 @@ void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<in
     }
 }
 void SynthesisFailReward::ClickReceiveBonus(int index) {
-    UIManager::instance
-        ->EndDraws(); // the reward may come as a draw, and boxes that were opened must not go on after it
+    // The reward may come as a draw. Boxes that were being opened before must not go on after it.
+    UIManager::instance->EndDraws();
     Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(_type), index);
 }
