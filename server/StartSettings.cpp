@@ -31,7 +31,14 @@ constexpr StartChoice StartChoices[]{
     // --- What the automatic search finds
     {Settings::Search_AutoSearch, Off},
     {Settings::Search_HigherNpcTarget, On},
+    {Settings::Search_HigherNpc_AttackTarget, On},
+    {Settings::Search_HigherNpc_Boss, On},
+    {Settings::Search_HigherNpc_Elite, On},
     {Settings::Search_NormalNpcTarget, On},
+    {Settings::Search_NormalNpc_AttackTarget, On},
+    {Settings::Search_NormalNpc_Quest, On},
+    {Settings::Search_NormalNpc_FirstAttack, On},
+    {Settings::Search_NormalNpc_Normal, On},
     // --- What is picked up
     {Settings::DropItemGet_ItemPriority, On},
     {Settings::DropItemGet_Potion, On},
@@ -58,27 +65,12 @@ constexpr StartChoice StartChoices[]{
     {Settings::Sound_Effect_DistinctionVolume, 60},
 };
 
-// The search looks for all kinds of monsters. Each group of kinds has a few bits, one after the other from First on.
-struct SearchFilters {
-    SettingField First;
-    int Count;
-};
-constexpr SearchFilters AllMonsters[]{{Settings::Search_HigherNpc_AttackTarget, 3},
-                                      {Settings::Search_NormalNpc_AttackTarget, 4}};
-
-// What automatic hunting attacks, in the order of its priority. What isn't hunted has a place in that order, too.
+// All kinds of targets in the order of their priority, and whether automatic hunting attacks them.
 using Target = Settings::Targeting;
-struct HuntedKind {
-    Target Kind, Order; // the settings that say whether it is hunted, and its place
-    bool IsHunted;
-};
-constexpr HuntedKind InOrder[]{
-    {Target::AutoBattlePriority_AttackNpc, Target::AutoBattlePriority_AttackNpc_Order, true},
-    {Target::AutoBattlePriority_QuestNpc, Target::AutoBattlePriority_QuestNpc_Order, true},
-    {Target::AutoBattlePriority_AttackPc, Target::AutoBattlePriority_AttackPc_Order, false},
-    {Target::AutoBattlePriority_EnemyPc, Target::AutoBattlePriority_EnemyPc_Order, false},
-    {Target::AutoBattlePriority_Search, Target::AutoBattlePriority_Search_Order, false},
-    {Target::AutoBattlePriority_PreemptiveNpc, Target::AutoBattlePriority_PreemptiveNpc_Order, false}};
+constexpr std::pair<Target, bool> InOrder[]{
+    {Target::AutoBattlePriority_AttackNpc, true}, {Target::AutoBattlePriority_QuestNpc, true},
+    {Target::AutoBattlePriority_AttackPc, false}, {Target::AutoBattlePriority_EnemyPc, false},
+    {Target::AutoBattlePriority_Search, false},   {Target::AutoBattlePriority_PreemptiveNpc, false}};
 } // namespace
 
 List<uint32_t> MakeStartSettings() {
@@ -88,11 +80,10 @@ List<uint32_t> MakeStartSettings() {
         words[setting.Word] |= value << setting.First;
     };
     for (const auto& [setting, value] : StartChoices) set(setting, value);
-    for (const auto& [first, count] : AllMonsters) set(first, (1u << count) - 1);
     uint32_t place = 0;
-    for (const auto& [kind, order, isHunted] : InOrder) {
+    for (const auto& [kind, isHunted] : InOrder) {
         set(Settings::ComesFirst(kind), isHunted);
-        set(Settings::PlaceInOrder(order), place++);
+        set(Settings::PlaceInOrder(kind), place++);
     }
     return words;
 }

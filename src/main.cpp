@@ -11,6 +11,7 @@
 #include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/FrameTimes.h"
+#include "engine/Heap.h"
 #include "engine/Http.h"
 #include "engine/Log.h"
 #include "engine/PackCache.h"
@@ -45,7 +46,6 @@
 // pictures that helper threads draw live longer than the work of those threads.
 extern "C" const char* malloc_conf;
 const char* malloc_conf = "dirty_decay_ms:10000,muzzy_decay_ms:0,narenas:4";
-extern "C" __attribute__((weak)) int mallctl(const char* name, void* last, size_t* lastSize, void* next, size_t size);
 
 namespace {
 // How many frames a second to draw: what the screen does if the player has chosen vertical sync, otherwise what the
@@ -129,31 +129,6 @@ void TakeUpDisplay(const StartOptions& options) {
     }
 }
 
-// Lets the allocator return free memory to the system, a little at a time and after ten seconds. Its threads inherit
-// the low priority of the thread that starts them here, so that they don't hold up frames.
-void GiveBackMemory() {
-    if (!mallctl) return; // missing when a sanitizer replaces the allocator
-    std::thread([] {
-        ThreadTurns::ComeLater();
-        bool on = true;
-        mallctl("background_thread", nullptr, nullptr, &on, sizeof on);
-    }).join();
-}
-
-size_t HeapSize(const char* what) {
-    size_t bytes = 0, length = sizeof bytes;
-    mallctl(what, &bytes, &length, nullptr, 0);
-    return bytes;
-}
-// Returns all free memory at once, but only when there is plenty. Otherwise it is kept for the next map, since getting
-// thousands of new pages from the system takes long.
-void GiveBackAllThatIsFree() {
-    constexpr size_t Plenty = 280 << 20, Much = 12 << 20;
-    uint64_t now = 1; // makes the allocator update its statistics
-    mallctl("epoch", nullptr, nullptr, &now, sizeof now);
-    if (HeapSize("stats.resident") > std::max(Plenty, HeapSize("stats.active") + Much))
-        mallctl("arena.4096.purge", nullptr, nullptr, nullptr, 0); // 4096 stands for all heaps
-}
 // Watches the memory: once a second, and all the time while a map loads, which needs much for a moment. During that
 // time the cache also drops more of its old pictures.
 void SaveMemory() {
@@ -161,8 +136,8 @@ void SaveMemory() {
     App::OnDraw.Add([giving = std::shared_ptr<BackgroundWork>(), next = Clock::now()]() mutable {
         const bool isLoading = LoadingUIManager::IsLoadingProgressShown();
         PixelCache::Get().KeepLess(isLoading);
-        if (!mallctl || (giving && !giving->IsDone()) || (!isLoading && Clock::now() < next)) return;
-        giving = RunInBackground(GiveBackAllThatIsFree);
+        if ((giving && !giving->IsDone()) || (!isLoading && Clock::now() < next)) return;
+        giving = RunInBackground(&Heap::GiveBackPlenty);
         next = Clock::now() + std::chrono::seconds(1);
     });
 }
@@ -374,7 +349,7 @@ int Run(int count, char** arguments) {
 } // namespace
 
 int main(int count, char** arguments) {
-    GiveBackMemory();
+    Heap::GiveBackLater();
     const int result = Run(count, arguments);
     // The window and the stores are closed by now, so the client can replace itself. With a script it doesn't: the
     // script would begin again.

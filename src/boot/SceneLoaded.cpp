@@ -1,9 +1,9 @@
-// What happens to quests and the tutorial after each change of the scene: DataHolder::InitQuestClick.
+#include "boot/SceneLoaded.h"
+
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "protocol/Limits.h"
-#include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -37,11 +37,10 @@ static void ForgetEndOfTutorial(int quest) {
     if (quest <= LastEarlyQuest) Preferences().SetInt(UICon_Confirm_TutorialClear::SeenKey, 0);
 }
 
-void DataHolder::InitQuestClick() {
+void InitQuestClick() {
     const int quest = Game().mainQuest->iQuestIndex;
     EndTutorialIfDone(quest);
-    const bool isFirstMap = !std::exchange(bCheck, true); // since the sign-in
-    if (!isFirstMap) return;
+    if (std::exchange(Game().isMainQuestStarted, true)) return;
     StartMainQuest();
     ForgetEndOfTutorial(quest);
 }

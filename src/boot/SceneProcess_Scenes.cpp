@@ -1,6 +1,7 @@
 // Changing from one scene to the next, behind the loading screen.
 #include "boot/SceneProcess.h"
 
+#include "boot/SceneLoaded.h"
 #include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/Audio.h"
@@ -364,12 +365,11 @@ Routine SceneProcess::AwaitCharacter() {
 
 Routine SceneProcess::FinishLoad(std::string sceneName) {
     if (!loadingUI || !loadingUI->ActiveSelf()) co_return;
-    DataHolder::Instance().mapInfoDic.Set(sceneName, true);
     const bool isLogin = sceneName == SceneName::Login;
     if (!isLogin) {
         SetInterfaceAlpha(Game().UIManager_, 1);
         co_await AwaitMap();
-        Guarded("quests after the scene", [] { DataHolder::Instance().InitQuestClick(); });
+        Guarded("quests after the scene", InitQuestClick);
     }
     Start(uncovering, loadingUIOff(!isLogin && comesFromLogin));
     comesFromLogin = isLogin;

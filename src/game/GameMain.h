@@ -92,8 +92,8 @@ public:
 
     // --- Start, pause, memory, developer hooks (GameMain_Life.cpp)
     void OnScreenRotaion();   // called when the device was turned
-    void MemoryClear();       // gives memory that nothing uses any more back to the device
-    void GMMemoryClear();     // the same, after it has forgotten the cached body files of players, NPCs and pets
+    void MemoryClear();       // gives memory that nothing uses any more back to the device, if it is plenty
+    void GMMemoryClear();     // gives all of it back, also that of cached body files of players, NPCs and pets
     void DeviceMemoryCheck(); // sets how many body files are cached, by the memory of the device
 
     // --- Entering a map and leaving the game (GameMain_Zone.cpp)

@@ -1,7 +1,9 @@
 // Start and pause of the game object, and how it uses the device's memory.
 #include "engine/Assets.h"
+#include "engine/Background.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
+#include "engine/Heap.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
@@ -17,8 +19,6 @@
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
-
-#include <malloc.h>
 
 void GameMain::Created() {
     if (Instance) {
@@ -47,13 +47,14 @@ void GameMain::OnScreenRotaion() {
 // --- Memory
 
 void GameMain::MemoryClear() {
-    malloc_trim(0);
+    RunInBackground(&Heap::GiveBackPlenty);
     Log::Info("MemoryClear");
 }
 void GameMain::GMMemoryClear() {
     pcManage->ClearDic();
     npcManage->UnLoadNpcInfo();
     petManage->ClearDic();
+    RunInBackground(&Heap::GiveBackAll);
     MemoryClear();
 }
 

@@ -46,11 +46,14 @@ struct Settings {
     static constexpr Field Search_AutoSearch{1, 0, 1};
     static constexpr Field Search_AutoSearchTerm{1, 1, 2};
     static constexpr int SecondsBetweenSearches[]{3, 5, 10, 15}; // for each value of Search_AutoSearchTerm
-    static constexpr Field Search_PCTarget{1, 3, 1}, Search_HigherNpcTarget{1, 11, 1}, Search_NormalNpcTarget{1, 15, 1};
-    // Filters for each kind of target. The field named here is the first filter; the others follow it with a bit each,
-    // in the order of ReserchData::Kinds.
-    static constexpr Field Search_PC_Kwangsal{1, 4, 1}, Search_HigherNpc_AttackTarget{1, 12, 1},
-        Search_NormalNpc_AttackTarget{1, 16, 1};
+    // Each kind of target has a switch, and filters that say which of them count.
+    static constexpr Field Search_PCTarget{1, 3, 1}, Search_PC_Kwangsal{1, 4, 1}, Search_PC_AttackTarget{1, 5, 1},
+        Search_PC_AlertTarget{1, 6, 1}, Search_PC_MunpaMember{1, 7, 1}, Search_PC_AllianceMunpaMember{1, 8, 1},
+        Search_PC_Guild{1, 9, 1}, Search_PC_Normal{1, 10, 1};
+    static constexpr Field Search_HigherNpcTarget{1, 11, 1}, Search_HigherNpc_AttackTarget{1, 12, 1},
+        Search_HigherNpc_Boss{1, 13, 1}, Search_HigherNpc_Elite{1, 14, 1};
+    static constexpr Field Search_NormalNpcTarget{1, 15, 1}, Search_NormalNpc_AttackTarget{1, 16, 1},
+        Search_NormalNpc_Quest{1, 17, 1}, Search_NormalNpc_FirstAttack{1, 18, 1}, Search_NormalNpc_Normal{1, 19, 1};
     static constexpr Field Search_NPCSearchRange{1, 20, 2}; // 0 to 2: a range of the define table; 3: no limit
 
     // --- Fighting
@@ -59,10 +62,12 @@ struct Settings {
 
     // --- Targets of automatic hunting
     using Targeting = SettingBit_Control_BattleTargeting;
-    // Whether a kind of target comes first, such as AutoBattlePriority_QuestNpc.
+    // Whether a kind of target comes first, such as AutoBattlePriority_QuestNpc, and its place in the order of all
+    // kinds, from 0.
     static constexpr Field ComesFirst(Targeting kind) { return {2, static_cast<int>(kind), 1}; }
-    // The place of a kind in the order of all of them, from 0. `order`: such as AutoBattlePriority_QuestNpc_Order.
-    static constexpr Field PlaceInOrder(Targeting order) { return {2, static_cast<int>(order), 3}; }
+    static constexpr Field PlaceInOrder(Targeting kind) { return {2, static_cast<int>(OrderOf(kind)), 3}; }
+    // The number under which the place is known, such as AutoBattlePriority_QuestNpc_Order.
+    static constexpr Targeting OrderOf(Targeting kind) { return static_cast<Targeting>(static_cast<int>(kind) + 1); }
     // Switches a field of ComesFirst; switching one on also ends Targeting_Off.
     static void AttackFirst(const Field& kind, bool on);
     static constexpr Field Targeting_Off{3, 28, 1}; // 1: no kind of target comes first, whatever is switched on

@@ -89,7 +89,6 @@ void MapInfoControl::MakePart(int num) {
     part->SetActive(Game().list_ActiveMaps.Contains(num)); // the player may already be somewhere else
 }
 
-// Two checks may now find that the map is completely loaded (bCheck): the own one, and FieldMap's count.
 void MapInfoControl::PartIsThere(int num) {
     Game()._FieldObjectManage->ComputeHeightAllFieldObject();
     Check_Map_Load();

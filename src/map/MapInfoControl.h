@@ -23,9 +23,8 @@ public:
     // _MapControl shows the ground.
     List<Ref<SceneObject>> _TerrainObject =
         List<Ref<SceneObject>>::Sized(MapObject::BlocksAcross * MapObject::BlocksAcross);
-    // The map is completely loaded, and the player may enter. False from ReceiveMapLoad and EnterMap on. Set by
-    // whichever is first: Co_Check_Map_Load, or FieldMap's count of parts with its limit of 15 seconds. The other one
-    // then sets it again, which changes nothing.
+    // The map is completely loaded, and the player may enter. False from ReceiveMapLoad and EnterMap on. Who sets it
+    // stands in FieldMap_Blocks.cpp.
     bool bCheck = false;
 
     // Shows what is around this tile; until that is there, the map counts as not loaded.

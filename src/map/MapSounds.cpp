@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/world/Collider.h"
 #include "game/GameMain.h"
+#include "game/rules/SoundChannels.h"
 #include "map/ContestMusic.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -45,9 +46,8 @@ void Object_SoundPlay::PlaySound() {
         const std::shared_ptr<AudioClip> clip = Game().Return_AudioClip(_AudioName);
         if (!clip) return;
         _AudioSource->Clip = clip;
-        _AudioSource->Volume = Game().GetVolume(_AudioSource->Loop ? SettingBit_Environment::Sound_BgmVolum
-                                                                   : SettingBit_Environment::Sound_EffectVolum,
-                                                false);
+        _AudioSource->Volume =
+            Game().GetVolume(_AudioSource->Loop ? SoundChannels::Music : SoundChannels::Effects, SoundFrom::Field);
     }
     _AudioSource->Play();
 }
@@ -56,7 +56,7 @@ void Object_SoundPlay::SetBGMSound() {
     if (SoundEffectPool::Performing() != SoundEffectPool::Performance::None)
         _AudioSource->Volume = 0;
     else
-        _AudioSource->Volume = GameMain::Instance ? Game().GetVolume(SettingBit_Environment::Sound_BgmVolum, false) : 1;
+        _AudioSource->Volume = GameMain::Instance ? Game().GetVolume(SoundChannels::Music, SoundFrom::Field) : 1;
 }
 
 // --- Areas

@@ -37,11 +37,10 @@ public:
     // SkillLevel: -1 stands for the first level. meant: on whom it is used; null: whom the skill finds by what is
     // selected. WhyNotUseSkill only asks.
     static SkillRefusal WhyNotUseSkill(int skillindex, int SkillLevel, const Ref<Clickable>& meant = {});
-    // For a skill that is about to be used. If it can't be, a reserved skill is forgotten, except on safe ground.
-    // NeedMsg: the player is told why not; all callers want that. bUserClick: he has pressed the skill himself, and is
-    // also told that it has no target, or that the dummy is for beginners.
-    bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel,
-                          const Ref<Clickable>& meant = {});
+    // For a skill that is about to be used. If it can't be, the player is told why not, and a reserved skill is
+    // forgotten, except on safe ground. bUserClick: he has pressed the skill himself, and is also told that it has no
+    // target, or that the dummy is for beginners.
+    bool CheckCanUseSkill(int skillindex, int SkillLevel, bool bUserClick, const Ref<Clickable>& meant = {});
     void SkillUseFaild(int TryedIndex); // forgets the skill that was to be used with the next blow
     bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // false when the request isn't sent
 

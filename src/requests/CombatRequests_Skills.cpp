@@ -54,8 +54,7 @@ SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel, cons
     return {};
 }
 
-bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel,
-                                      const Ref<Clickable>& meant) {
+bool CombatRequests::CheckCanUseSkill(int skillindex, int SkillLevel, bool bUserClick, const Ref<Clickable>& meant) {
     const SkillRefusal refusal = WhyNotUseSkill(skillindex, SkillLevel, meant);
     switch (refusal.Why) {
     case SkillRefusal::None: return true;
@@ -72,8 +71,8 @@ bool CombatRequests::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
     }
     // On safe ground the skill stays reserved, and is used as soon as the player comes to another place.
     if (refusal.Why != SkillRefusal::SafeGround) SkillUseFaild(skillindex);
-    const bool tells = refusal.Why == SkillRefusal::OutgrownDummy ? bUserClick : NeedMsg;
-    if (tells) ToastWords(refusal.Text);
+    const bool NeedMsg = bUserClick || refusal.Why != SkillRefusal::OutgrownDummy;
+    if (NeedMsg) ToastWords(refusal.Text);
     return false;
 }
 
@@ -83,7 +82,7 @@ void CombatRequests::SkillUseFaild(int TryedIndex) {
 }
 
 bool CombatRequests::SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel) {
-    if (!CheckCanUseSkill(true, skillindex, false, skillLevel, target)) return false;
+    if (!CheckCanUseSkill(skillindex, skillLevel, false, target)) return false;
     if (MustGetOffToFight()) {
         ToastWords("NetworkProcess.SendSkill.50.60");
         return false;

@@ -10,7 +10,10 @@
 
 // --- Base stats
 
-void GrowthRequests::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {
+void GrowthRequests::SendCharStatUp(const std::function<int(CHARACTER_STAT)>& total, int iAllAddedStat) {
+    using enum CHARACTER_STAT;
+    const int iSTR = total(STR), iDEX = total(DEX), iINT = total(INT), iCON = total(CON), iWIS = total(WIS),
+              iCHA = total(CHA);
     CP_CharStatUp packet;
     packet._iSTR = iSTR;
     packet._iDEX = iDEX;

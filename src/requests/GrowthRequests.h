@@ -4,7 +4,10 @@
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
 
+#include <functional>
+
 struct CloneSetting;
+enum class CHARACTER_STAT : int32_t;
 enum class RewardType : int32_t;
 enum class enum_AwakenType : int32_t;
 enum class UICon_Gem_Color : int32_t;
@@ -12,8 +15,8 @@ enum class UICon_Gem_Color : int32_t;
 class GrowthRequests {
 public:
     // --- Base stats
-    // How many points the player spends on each of them, and on all together.
-    void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
+    // total: what each of them has with the new points; iAllAddedStat: how many points are spent on all together.
+    void SendCharStatUp(const std::function<int(CHARACTER_STAT)>& total, int iAllAddedStat);
 
     // --- Guardians and transforms
     void SinSu_Combine(const List<int>& sinSu_Info, int iType); // iType: a SpiritKind
@@ -103,7 +106,7 @@ public:
     // --- Fortunes. Everything is counted from 0
     // iRequestType: a FortuneAction; iSubTabIndex: the step; i64Unique: the stone that is used up.
     void SendFortune(int iRequestType, int iPageIndex, int iMainTabIndex, int iSubTabIndex, int64_t i64Unique);
-    void SendFortuneLock(int iTabIndex, int iPageIndex, int iStepIndex, int iOptionIndex); // the tab comes first here
+    void SendFortuneLock(int iPageIndex, int iTabIndex, int iStepIndex, int iOptionIndex);
     void SendFortunePresetInfo();
     void SendFortunePresetApply(const List<int>& preset);
 

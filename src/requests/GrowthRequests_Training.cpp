@@ -53,13 +53,13 @@ void GrowthRequests::SendFortune(int iRequestType, int iPageIndex, int iMainTabI
                    iMainTabIndex, iSubTabIndex, i64Unique);
 }
 
-void GrowthRequests::SendFortuneLock(int iTabIndex, int iPageIndex, int iStepIndex, int iOptionIndex) {
+void GrowthRequests::SendFortuneLock(int iPageIndex, int iTabIndex, int iStepIndex, int iOptionIndex) {
     CP_FORTUNE_LOCK packet;
-    packet.i32TabIndex = iTabIndex;
     packet.i32PageIndex = iPageIndex;
+    packet.i32TabIndex = iTabIndex;
     packet.i32StepIndex = iStepIndex;
     packet.i32OptionIndex = iOptionIndex;
-    Requests::Send(packet, UILock::Fortune, "CM_FORTUNE_LOCK : {} / {} / {} / {}", iTabIndex, iPageIndex, iStepIndex,
+    Requests::Send(packet, UILock::Fortune, "CM_FORTUNE_LOCK : {} / {} / {} / {}", iPageIndex, iTabIndex, iStepIndex,
                    iOptionIndex);
 }
 

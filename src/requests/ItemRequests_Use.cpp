@@ -19,7 +19,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "world/PC.h"
@@ -130,11 +130,10 @@ void AskToReplace(int running, const Use& use) {
     });
 }
 
-// What to tell the player about a request that he has taken before. Empty when its reward still waits for him.
+// What to tell the player about a request that he has taken before.
 std::string StateOfRequest(const RequestData& taken) {
-    if (taken._bClear) return taken._bReward ? GameMain::GetTranslationFile("UI.MISSION.ERROR.MSG.2") : "";
-    const bool hasBegun = taken._bProgress;
-    return GameMain::GetTranslationFile(hasBegun ? "UI.MISSION.ERROR.MSG.3" : "UI.MISSION.ERROR.MSG.4");
+    if (taken._bClear) return Words(taken._bReward ? "UI.MISSION.ERROR.MSG.2" : "UI.MISSION.ERROR.MSG.5");
+    return Words(taken._bProgress ? "UI.MISSION.ERROR.MSG.3" : "UI.MISSION.ERROR.MSG.4");
 }
 void StartRequest(const Use& use) {
     const int index = use.Item.iItem_Index, special = use.Item.iSpecialIndex;

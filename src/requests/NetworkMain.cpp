@@ -88,10 +88,10 @@ void NetworkMain::on_disconnected() {
     Requests::EndAll(RequestEnd::Lost);
 }
 
-// A player who leaves the game isn't told that the connection has ended, unless his character hunts on without him.
+// After LeaveServer the player knows why, and is only told if his character hunts on without him.
 void NetworkMain::TellWhyItEnds() {
     const auto answer = [this] { New_DisConnect_ConfirmRecive(); };
-    if (!bLogout)
+    if (!bLogout) // whoever else forces an end needn't tell it
         ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
     else if (std::exchange(i32OfflineSucces, 0) > 0)
         ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);

@@ -50,7 +50,7 @@ public:
     // tries until the client is closed.
     void Connect();
     void disconnected(); // closes the connection
-    void LeaveServer();  // the same, and the player isn't asked whether to connect again
+    void LeaveServer();  // the same, but it isn't a loss: the caller tells the player why he leaves
     void Reconnect();
     bool SetNetKey(const List<int>& netKey); // the three integers of the scrambler's key
     void on_connected() override;
@@ -59,10 +59,10 @@ public:
     void on_ping(int milliseconds) override;
 
     ProcessOrder currentOrder = ProcessOrder::connecting;
-    // Both are set by LeaveServer, until the next connection.
+    // LeaveServer sets both, until the next connection.
     bool bForceDisconnect = false; // the end of the connection isn't a loss, so the game doesn't offer to reconnect
-    // The player leaves the game, or the server has sent him out. So he isn't told of the end of the connection, and a
-    // list of servers doesn't lead him to the choice of servers: LoginPackets::ReceiveChannelInfo.
+    // The player knows that he leaves, so a list of servers doesn't lead him to the choice of servers
+    // (LoginPackets::ReceiveChannelInfo). Also set while he waits for his character to hunt on without him.
     bool bLogout = false;
     int i32OfflineSucces = 0; // above 0: the server has confirmed that the character hunts on without the player
     Ref<CNetworkManager> network_manager;

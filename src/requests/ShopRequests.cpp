@@ -131,15 +131,16 @@ void ShopRequests::GetRestoreData() {
     Requests::Send(CP_RestoreInfo(), UILock::GetRestoreData, "CM_RESTOREINFO : ");
 }
 
-void ShopRequests::RestoreItem(int type, uint64_t key, bool bCostType) {
+void ShopRequests::RestoreItem(uint64_t key, bool bCostType) {
+    Restore(RestoreType_New::ITEM, key, bCostType);
+}
+void ShopRequests::RestoreExp(uint32_t key, bool bCostType) {
+    Restore(RestoreType_New::EXP, key, bCostType);
+}
+void ShopRequests::Restore(RestoreType_New type, uint64_t key, bool bCostType) {
     CP_Restore packet;
-    packet.iType = type;
+    packet.iType = ToInt(type);
     packet.u64ItemUnique = key;
     packet.bRuby = bCostType;
-    Requests::Send(packet, UILock::Restore, "CM_RESTORE :  / {} / {} / {}", type, key, ToText(bCostType));
-}
-
-// Lost experience is brought back like a lost item: by the number of its entry in the list.
-void ShopRequests::RestoreExp(int type, uint32_t key, bool bCostType) {
-    RestoreItem(type, key, bCostType);
+    Requests::Send(packet, UILock::Restore, "CM_RESTORE :  / {} / {} / {}", ToInt(type), key, ToText(bCostType));
 }

@@ -5,6 +5,8 @@
 #include "engine/Routine.h"
 #include "protocol/Forward.h"
 
+enum class RestoreType_New : int32_t;
+
 class ShopRequests {
 public:
     // --- Stores of NPCs
@@ -44,10 +46,9 @@ public:
 
     // --- Getting back what was lost
     void GetRestoreData();
-    // type: a RestoreType_New; key: the item, or the number of the lost experience; bCostType: true pays in diamonds,
-    // false in coins.
-    void RestoreItem(int type, uint64_t key, bool bCostType);
-    void RestoreExp(int type, uint32_t key, bool bCostType);
+    // key: the item's unique number, or RestoreExp::uUid; bCostType: true pays in diamonds, false in coins.
+    void RestoreItem(uint64_t key, bool bCostType);
+    void RestoreExp(uint32_t key, bool bCostType);
     // For tickets that bring equipment back (CP_RestoreEvent_Process): the first lists what was lost. Like a search in
     // the market, it waits until some seconds have passed since the last one.
     void RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page);
@@ -60,10 +61,10 @@ public:
     void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone); // _i32type: a MarketFavorite; iZone: a ZoneTab
     // Asks for the sales of a marked item. iWorld: a ZoneTab.
     void Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex);
-    std::array<int, 4> EmblemSlotSelected{}; // how many emblems of each shape the newer market's searches ask for
-    uint32_t PuchaseUnique = 0;              // the sale from which the player has bought last
+    uint32_t PuchaseUnique = 0; // the sale from which the player has bought last
 
 private:
+    void Restore(RestoreType_New type, uint64_t key, bool bCostType);
     void AskMarket(const CP_Trade_Process& packet);
     Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet); // sends it after so many seconds
     void SpaceSearches();

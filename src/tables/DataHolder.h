@@ -26,8 +26,8 @@ public:
     // The names of both kinds that were already asked for, whether they were found or not.
     Dictionary<std::string, bool> m_dicHold_AudioClip_CoolTime;
 
-    // --- Sprites. BgAtlas stays empty: no pack has it
-    std::shared_ptr<SpriteAtlas> MapAtlas, PictureUIAtlas, ItemIcon_BigAtlas, BgAtlas, BundleIconAtlas, BundleUIAtlas,
+    // --- Sprites
+    std::shared_ptr<SpriteAtlas> MapAtlas, PictureUIAtlas, ItemIcon_BigAtlas, BundleIconAtlas, BundleUIAtlas,
         BundleBaseScreenAtlas, BundleTransform, BundleSinsu, BundleDogam, BundleMapae, BundleMunpamark, BundleSkill,
         BundleSlotUI, BundleNonSlice, BundleSlice, BundleCastle;
 
@@ -42,14 +42,6 @@ public:
     // The member that holds each pack or atlas, by the name that the list of packs or the pack of atlases uses.
     static const Dictionary<std::string, std::shared_ptr<ContentPack> DataHolder::*>& PackPlaces();
     static const Dictionary<std::string, std::shared_ptr<SpriteAtlas> DataHolder::*>& AtlasPlaces();
-
-    Dictionary<std::string, bool> mapInfoDic; // the names of scenes that were loaded before; nothing asks for them
-
-    // --- Quests, which have nothing to do with the content above (boot/SceneLoaded.cpp)
-    // To be called after every change of the scene. It ends a tutorial that was left open, and on the first map after a
-    // sign-in it also starts the main quest.
-    void InitQuestClick();
-    bool bCheck = false; // whether the main quest was started since the sign-in
 
 private:
     DataHolder() = default;

@@ -35,7 +35,6 @@ public:
     static class TextData_ItemElementEnchantInfo& GetTextData_ItemElementEnchantInfo();
     static class TextData_RingWork& GetTextData_RingWork();
     static class TextData_ItemCreationInfo& GetTextData_ItemCreationInfo();
-    static class TextData_ItemMakeInfo& GetTextData_ItemMakeInfo();
     static class TextData_ItemAcquireInfo& GetTextData_ItemAcquireInfo();
     static class TextData_MunpaMarkPreset& GetTextData_MunpaMarkPreset();
     static class TextData_MunpaMarkColorInfo& GetTextData_MunpaMarkColorInfo();

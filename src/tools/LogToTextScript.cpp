@@ -50,6 +50,6 @@ void LogToTextScript::LateStep() {
     if (!isOld || !Content->ActiveInHierarchy()) return;
     isOld = false;
     std::string all;
-    for (const std::string& entry : _bException ? List_Log : List_Exception) all += entry;
+    for (const std::string& entry : _bException ? List_Exception : List_Log) all += entry;
     DeveloperTools::ShowLog(all, *logText, Scroll_Log);
 }

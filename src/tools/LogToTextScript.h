@@ -29,7 +29,6 @@ private:
     void HandleLog(const LogEntry& entry);
 
     std::deque<std::string> List_Log, List_Exception; // the oldest entry comes first
-    // In spite of its name true means that the whole log is shown, and false that only errors are.
-    bool _bException = true;
+    bool _bException = false;                         // only errors are shown
     bool isOld = true;
 };

@@ -113,7 +113,10 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
     buff._i32BuffLevel = slv;
     buff._i32BuffIndex = sid;
     DicApplyRealBuff.insert(Realid);
-    if (PC* player = dynamic_cast<PC*>(this); player && SiegeRules::IsSiegeBuff(sid)) {
+    PC* player = dynamic_cast<PC*>(this);
+    if (const int movement = TextData_SKillInfo::IsMoveTypeSkill(sid); player && movement != -1)
+        moveTypeChange(MovementType{movement}, sid);
+    if (player && SiegeRules::IsSiegeBuff(sid)) {
         FieldNews::PartyMoved.Fire();
         player->Sinsu_Occupy_Icon(sid, true);
     }
@@ -127,7 +130,7 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         buff->_IsActive = false;
         dicApplyBuff.Remove(sid);
         PC* player = dynamic_cast<PC*>(this);
-        // Otherwise another such skill still makes him run.
+        // If another skill has changed how he moves since, it still does.
         if (player && player->moveSkillIndex == sid)
             moveTypeChange(TextData_SKillInfo::MovementType_From_SkillEffect(), 0);
         if (player && SiegeRules::IsSiegeBuff(sid)) {

@@ -216,7 +216,7 @@ void Character::MoveSound(CharacterType characterType) {
 }
 
 float Character::GetVolumeByCharacterType(CharacterType characterType) {
-    return Game().GetVolumeByCharacterType(characterType, false);
+    return Game().GetVolumeByCharacterType(characterType, SoundFrom::Field);
 }
 
 void Character::PlayMovementSound(const std::string& soundName, float volume) {

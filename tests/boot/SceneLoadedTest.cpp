@@ -1,7 +1,8 @@
 // What the first map after a sign-in begins with.
+#include "boot/SceneLoaded.h"
+
 #include "GameTest.h"
 #include "game/records/Quests.h"
-#include "tables/DataHolder.h"
 #include "ui/tutorial/UICon_Confirm_TutorialClear.h"
 
 using SceneLoadedTest = GameTest;
@@ -13,11 +14,11 @@ TEST_F(SceneLoadedTest, ForANewCharacterTheEndOfTheTutorialIsStillToBeShown) {
     const auto enterMapWithTheEndSeen = [] { // tells whether it is still remembered there
         constexpr const char* Key = UICon_Confirm_TutorialClear::SeenKey;
         Preferences().SetInt(Key, 1);
-        DataHolder::Instance().InitQuestClick();
+        InitQuestClick();
         return Preferences().GetInt(Key) == 1;
     };
     for (const int quest : {LastEarlyQuest, LastEarlyQuest + 1}) {
-        DataHolder::Instance().bCheck = false; // as the sign-in leaves it
+        Game().isMainQuestStarted = false; // as the sign-in leaves it
         Game().mainQuest->iQuestIndex = quest;
         EXPECT_EQ(enterMapWithTheEndSeen(), quest > LastEarlyQuest);
         EXPECT_TRUE(enterMapWithTheEndSeen()) << "only the first map forgets it";

@@ -152,7 +152,7 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
     _TextData_QuestInfo_New quest;
     quest.List_QuestTarget.Add({});
     constexpr int Quest = 7;
-    quest.List_QuestTarget[0].iQuest_Goal_Type = ToInt(KillQuestMonster);
+    quest.List_QuestTarget[0].iQuest_Goal_Type = ToInt(GoalType::KillQuestMonster);
     quest.List_QuestTarget[0].iQuest_Goal_Target = {WantedWolf, WantedWolf}; // one for each class
     TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Quest, &quest);
     Game().mainQuest->iQuestIndex = Quest;

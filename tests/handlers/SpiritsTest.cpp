@@ -89,15 +89,15 @@ TEST_F(SpiritNewsTest, TheLastGuardianCompletesItsSet) {
 
 TEST_F(SpiritNewsTest, EngravedLinesWaitForThePlayersDecision) {
     const SinsungSaveData& waiting = *Game()._SinsungSaveData;
-    // Some servers name transforms by the number of the request, which can come with a guardian's index, too.
-    for (const auto& [kind, index] :
-         {std::pair<int, int>(SpiritKind::Transform, Transform), {NatureRoll::Transform, Crane}}) {
+    // Some servers name transforms by the number of the request, or by another one.
+    for (const int kind :
+         {int{SpiritKind::Transform}, int{NatureRoll::Transform}, int{NatureRoll::TransformInAnswer}}) {
         SP_SinSung_Buyeo engraved;
         engraved.iType = kind;
-        engraved.iSinsuIndex = index;
+        engraved.iSinsuIndex = Transform;
         engraved.dwSinsungInfo[3] = 6;
         process->ReceiveSinSungBuyeo(engraved);
-        EXPECT_EQ(waiting.iIndex, index);
+        EXPECT_EQ(waiting.iIndex, Transform);
         EXPECT_EQ(waiting.SinsungType, enum_SinsungType::Transform);
         EXPECT_EQ(waiting.dwSinsungInfo[3], 6u);
         process->ReceiveApplySinSungBuyeo({});

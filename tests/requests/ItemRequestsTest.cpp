@@ -1,12 +1,14 @@
 // Which items the client asks to use or take apart, and when it doesn't.
 #include "ui/WindowFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "game/records/Hunting.h"
+#include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -17,6 +19,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_Request.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "world/auto/AutoManager.h"
 
@@ -89,6 +92,33 @@ TEST_F(ItemRequestsTest, WhatIsForTheCastleIsNotSpentElsewhere) {
     Use(Charm);
     App::RunFrames(5);
     EXPECT_FALSE(UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
+    EXPECT_TRUE(Sent().Empty());
+}
+
+TEST_F(ItemRequestsTest, AScrollTellsHowFarItsRequestIs) {
+    constexpr int Errand = 7;
+    static _TextData_Request request; // the table keeps its address
+    TextDataHolder::GetTextData_Request().m_dicTextData_Request.Set(Errand, &request);
+    Row(Scroll).iItem_DetailType = ToInt(ItemDetailType::Request_Scroll);
+    Row(Scroll).iSpecialIndex = Errand;
+    const auto taken = std::make_shared<RequestData>();
+    Game().dic_RegistRequestData.Set(Errand, taken);
+    std::set<std::string> told;
+    const auto use = [&] {
+        Use(Scroll);
+        const auto notice = Shown<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+        ASSERT_TRUE(IsShown(notice->Text_Content1));
+        told.insert(notice->Text_Content1->GetText());
+        notice->Click_RightBtn();
+    };
+    use();
+    taken->_bProgress = true;
+    use();
+    taken->_bClear = true; // its reward waits
+    use();
+    taken->_bReward = true;
+    use();
+    EXPECT_EQ(told.size(), 4u);
     EXPECT_TRUE(Sent().Empty());
 }
 

@@ -87,7 +87,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
          CP_FORTUNE{.i32RequestType = 1, .i32PageIndex = 2, .i32TabIndex = 3, .i32StepIndex = 4, .i64UseItemUnique = 5},
          UILock::Fortune},
         {CALL(SendFortuneLock, 1, 2, 3, 4),
-         CP_FORTUNE_LOCK{.i32PageIndex = 2, .i32TabIndex = 1, .i32StepIndex = 3, .i32OptionIndex = 4}, UILock::Fortune},
+         CP_FORTUNE_LOCK{.i32PageIndex = 1, .i32TabIndex = 2, .i32StepIndex = 3, .i32OptionIndex = 4}, UILock::Fortune},
         {CALL(SendSkinEquip, 1, 2), CP_SKIN_EQUIP{.i32Type = 1, .i32Index = 2}, UILock::SkinChange},
         {CALL(RequestGemEquip, true, 2, UICon_Gem_Color::Yellow, 9),
          CP_GEM_EQUIP{.i32Type = 1, .i32Page = 2, .i32Slot = 7, .i64GemUnique = 9}, UILock::Gem},
@@ -111,8 +111,8 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(CashShopLockerOut, 7, 1), CP_CashShopLockerOut{.iType = 1, .uLockerUnique = 7},
          UILock::CashShopLockerOut},
         {CALL(IncreaceInven, 4, 9), CP_Increace_Inventory{.iType = 4, .iCount = 9}, UILock::GetCashShopLockerList},
-        {CALL(RestoreExp, 1, 7, true), CP_Restore{.iType = 1, .u64ItemUnique = 7, .bRuby = Bool8(true)},
-         UILock::Restore},
+        {CALL(RestoreExp, 7, true), CP_Restore{.iType = 0, .u64ItemUnique = 7, .bRuby = Bool8(true)}, UILock::Restore},
+        {CALL(RestoreItem, 7, true), CP_Restore{.iType = 1, .u64ItemUnique = 7, .bRuby = Bool8(true)}, UILock::Restore},
 
         {CALL(MunpaBuffRent, 5), CP_BANGPA_BUFF{.iIndex = 5, .iDay = Limits::RentDays}, NoLock},
         {CALL(BangPaBuff_Buy, 5, 10), CP_BANGPA_BUFF{.iIndex = 5, .iDay = 10}, UILock::None},
@@ -271,14 +271,12 @@ protected:
 };
 
 TEST_F(MarketSearchTest, OnlyTheNewestIsSent) {
-    net->EmblemSlotSelected.fill(1);
     Search(1);
     App::RunFrame(0.01);
     const auto first = Sent<CP_Trade_Process>();
     EXPECT_EQ(first.m_iRequestPageNum, 1);
     EXPECT_EQ(first.strSearch, "검");
     EXPECT_EQ(first.m_wCategorie_2, 0) << "means nothing without the first category";
-    EXPECT_EQ(first.m_byEmblemTypeCnt_1, 0) << "the older market doesn't show this filter";
     Search(2);
     App::RunFrames(10, 0.1);
     Search(3);

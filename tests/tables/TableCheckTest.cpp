@@ -54,4 +54,5 @@ TEST_F(TableCheckTest, TellsWhatIsMissing) {
         EXPECT_TRUE(std::any_of(findings.begin(), findings.end(), [&](const std::string& finding) {
             return finding.ends_with(found);
         })) << found;
+    EXPECT_TRUE(findings.Last().starts_with("Harvolen_LocalquestInfo: "));
 }

@@ -18,6 +18,7 @@
 #include "tools/IsometricWalker.h"
 #include "tools/LogToTextScript.h"
 #include "tools/debug/PeopleTests.h"
+#include "tools/stage/AnimationToolCharacter.h"
 #include "tools/stage/AnimationToolManager.h"
 #include "tools/stage/EffectStopTest.h"
 #include "tools/stage/MapToolManager.h"
@@ -134,6 +135,19 @@ TEST_F(DeveloperToolsTest, ButtonsFitTheFigure) {
     EXPECT_TRUE(!isShown(TOOL_ANIMATION_TYPE::DIE) && isShown(TOOL_ANIMATION_TYPE::H_STAND));
     tool->ChangeModel(PlaceOf("Wolf")); // it can't ride
     EXPECT_FALSE(tool->_IsHorse || isShown(TOOL_ANIMATION_TYPE::RIDE));
+}
+
+TEST_F(DeveloperToolsTest, TheDeadRiseForEveryOtherMovement) {
+    using enum TOOL_ANIMATION_TYPE;
+    const auto tool = Open<AnimationToolManager>("AnimationToolManager");
+    const Ref<Animator> figure = tool->_Character->Object().GetComponentInChildren<Animator>();
+    const std::pair<TOOL_ANIMATION_TYPE, const char*> movements[]{{STAND, "Stand"}, {WALK, "Run"}, {HIT, "Hit"}};
+    for (const auto& [next, shown] : movements) {
+        tool->SetAnimation(static_cast<int>(DIE));
+        EXPECT_EQ(figure->Current().Name(), "Die");
+        tool->SetAnimation(static_cast<int>(next));
+        EXPECT_EQ(figure->Current().Name(), shown);
+    }
 }
 
 TEST_F(DeveloperToolsTest, TheLogPanelKeepsTheNewest) {

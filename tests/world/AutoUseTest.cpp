@@ -91,7 +91,7 @@ TEST_F(AutoUseTest, AttackSkillsHitPlayersWhoMayBeFought) {
     place.PVP = enum_PVP::SafeGround;
     AttackFor(stranger);
     EXPECT_FALSE(HasSent<CP_Skill>() || IsTold(isSafe)) << "nobody has pressed it";
-    EXPECT_FALSE(Game().networkMain->CheckCanUseSkill(true, FirstAttack, true, 1));
+    EXPECT_FALSE(Game().networkMain->CheckCanUseSkill(FirstAttack, 1, true));
     EXPECT_TRUE(IsTold(isSafe));
 
     place.PVP = enum_PVP::NormalGround;
@@ -117,7 +117,7 @@ TEST_F(AutoUseTest, OnlyWhoCastsIsToldThatTheBagIsFull) {
     EXPECT_EQ(CombatRequests::WhyNotUseSkill(FirstAttack, 1).Why, SkillRefusal::FullBag);
     EXPECT_FALSE(IsTold(isFull));
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, FirstAttack);
-    EXPECT_FALSE(Game().networkMain->CheckCanUseSkill(true, FirstAttack, true, 1));
+    EXPECT_FALSE(Game().networkMain->CheckCanUseSkill(FirstAttack, 1, true));
     EXPECT_TRUE(IsTold(isFull));
     EXPECT_EQ(Game().i32_ToBeUsedAtkSID, 0);
 }

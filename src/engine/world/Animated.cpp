@@ -46,8 +46,9 @@ void Animated::LeaveFrames() {
     AnimationPass::Remove(this);
 }
 
-bool Animated::Proceed(ClipTime& playing, float seconds, bool loops) {
+bool Animated::Proceed(ClipTime& playing, float seconds) {
     const ClipInfo& clip = *playing.Clip;
+    const bool loops = playing.Loops;
     double from = playing.Rounds, to = from;
     if (clip.Length > 0)
         to = std::max(0.0, from + seconds / clip.Length);

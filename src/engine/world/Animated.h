@@ -19,7 +19,7 @@ protected:
 
     // Moves a clip on and runs the events that it passes. True when the clip has reached its end, and no event has
     // started another clip.
-    bool Proceed(ClipTime& playing, float seconds, bool loops);
+    bool Proceed(ClipTime& playing, float seconds);
     // Whether the clip with this id is still playing. Asked after each event, as that may have stopped it.
     virtual bool Plays(uint64_t /*id*/) const { return true; }
     virtual void Tell(const ClipEvent& /*event*/, uint64_t /*id*/) {}

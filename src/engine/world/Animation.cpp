@@ -39,8 +39,8 @@ float Animation::Length(std::string_view name) {
 
 void Animation::Advance(float seconds) {
     if (!playing) return;
-    bool loops = playing.Clip->Loops;
-    const bool hasEnded = Proceed(playing, seconds * Speed, loops) && !loops;
+    const bool loops = playing.Loops;
+    const bool hasEnded = Proceed(playing, seconds * Speed) && !loops;
     pose.Show(Object(), playing);
     if (!hasEnded) return;
     playing = {};

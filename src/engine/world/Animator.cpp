@@ -123,7 +123,7 @@ void Animator::Advance(float seconds) {
     }
     ClipTime& playing = next ? next : current;
     std::shared_ptr<const ClipInfo> clip = playing.Clip;
-    const bool hasEnded = Proceed(playing, seconds * SpeedOf(playing), clip->Loops) && !clip->Loops;
+    const bool hasEnded = Proceed(playing, seconds * SpeedOf(playing)) && !clip->Loops;
     pose.Show(Object(), next ? next : current);
     if (hasEnded) Ended.Fire(clip->Name);
 }

@@ -81,17 +81,16 @@ const uint32_t* GroundPieces::Use(int column, int row) {
 
 // Gives the piece to other cores for painting. If the piece isn't visible yet, nobody waits for it.
 void GroundPieces::Order(Piece& piece, const Place& place, const TileSize& ofTiles) {
-    piece.Next = PieceMemory::TakeForOtherCore();
+    const Pixels pixels = PieceMemory::TakeForOtherCore();
     Unpainted unpainted = LookUp(place, ofTiles);
-    unpainted.To = piece.Next;
-    piece.Painting = std::make_shared<PixelOrder>(PieceSize * PieceSize, [unpainted = std::move(unpainted)] {
+    unpainted.To = pixels;
+    const auto order = std::make_shared<PixelOrder>(PieceSize * PieceSize, [unpainted = std::move(unpainted)] {
         Paint(unpainted);
         PieceMemory::KeepSomeForFrames();
         return PixelsRef();
     });
-    piece.IsOutdated = false;
-    if (!piece.Shown) piece.Shown = piece.Next;
-    ordered.push_back(piece.Painting);
+    piece.Begin(pixels, order);
+    ordered.push_back(order);
 }
 
 // --- Pieces that were ordered
@@ -115,9 +114,7 @@ void GroundPieces::TakeUpPainted() {
             coming.push_back(&piece);
             continue;
         }
-        piece.Softly = {};
-        piece.Shown = std::move(piece.Next);
-        piece.Painting = nullptr;
+        piece.TakeUp();
     }
     MixIn(coming);
     if (hasChanged) HaveChanged();
@@ -138,10 +135,10 @@ FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, 
 }
 
 // Late pieces fade from their single colour to the painted pixels within a few frames.
-void GroundPieces::MixIn(const std::vector<Piece*>& coming) {
+void GroundPieces::MixIn(const std::vector<Piece*>& coming) const {
     Cores::EachForFrame(static_cast<int>(coming.size()), [&](int i) {
         Piece& piece = *coming[static_cast<size_t>(i)];
-        if (piece.Shown.use_count() > 1) piece.Shown = PieceMemory::TakeForFrame();
+        if (piece.Shown == standIn.All) piece.Shown = PieceMemory::TakeForFrame(); // others show that, too
         MixWithColor(piece.Shown.get(), piece.Next.get(), piece.StandsIn,
                      static_cast<uint32_t>(piece.Softly.Strength() * 256));
     });
@@ -210,10 +207,7 @@ void GroundPieces::StandIn() {
             standIn.Color = ColorBeside(place);
             std::fill_n(standIn.All.get(), PixelsOfPiece, standIn.Color);
         }
-        piece.Shown = standIn.All;
-        piece.StandsIn = standIn.Color;
-        piece.Softly = {};
-        piece.Softly.MarkLate();
+        piece.StandIn(standIn.All, standIn.Color);
         hasChanged = true;
     }
     if (hasChanged) HaveChanged();

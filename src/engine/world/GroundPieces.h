@@ -67,17 +67,37 @@ private:
         int Width = 0, Height = 0;
     };
     struct Piece {
-        Pixels Shown;                         // the same as Next until the piece was painted for the first time
+        // Begins to paint it. Until that is done, it shows its old pixels; a new piece is blank.
+        void Begin(Pixels pixels, std::shared_ptr<PixelOrder> order) {
+            Next = std::move(pixels);
+            Painting = std::move(order);
+            IsOutdated = false;
+            if (!Shown) Shown = Next;
+        }
+        // A blank piece is late: it shows a single colour, which fades into the piece once that is painted.
+        void StandIn(const Pixels& inColor, uint32_t color) {
+            Shown = inColor;
+            StandsIn = color;
+            Softly = {};
+            Softly.MarkLate();
+        }
+        // It is painted, and shows that from now on.
+        void TakeUp() {
+            Shown = std::move(Next);
+            Painting = nullptr;
+            Softly = {};
+        }
+        bool IsBlank() const { return Shown == Next; } // whether it shows nothing yet
+
+        Pixels Shown;
         Pixels Next;                          // the pixels that are being painted
         std::shared_ptr<PixelOrder> Painting; // null if the piece isn't being painted
-        bool IsBlank() const { return Shown == Next; } // whether it shows nothing yet
-        bool IsOutdated = false;                       // the map has changed there, so the piece must be painted again
+        ComesSoftly Softly{};                 // how far a late piece has faded in
+        uint32_t StandsIn = 0;                // the colour from which it fades
+        bool IsOutdated = false;              // the map has changed there, so the piece must be painted again
         // Numbers of the last frames in which it was wanted, and in which Use was called for it. That isn't done while
         // the camera stands still: see IsInSight.
         int WantedIn = 0, UsedIn = 0;
-        // If the piece is late, it is shown in the colour StandsIn, which fades into the piece once that is painted.
-        ComesSoftly Softly{};
-        uint32_t StandsIn = 0;
     };
 
     bool IsInSight(const Piece& piece) const { return piece.UsedIn >= lastUse; }
@@ -121,7 +141,7 @@ private:
     Unpainted LookUp(const Place& place, const TileSize& ofTiles) const;
     static void Paint(const Unpainted& piece);
     void TakeUpPainted();
-    static void MixIn(const std::vector<Piece*>& coming);
+    void MixIn(const std::vector<Piece*>& coming) const;
 
     // --- Waiting
     void Await(double seconds); // waits for the orders in `awaited`

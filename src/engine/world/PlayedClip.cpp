@@ -8,6 +8,7 @@
 ClipTime::ClipTime(std::shared_ptr<const ClipInfo> clip, double from) : Clip(std::move(clip)) {
     static uint64_t last = 0;
     Id = ++last;
+    Loops = Clip && Clip->Loops;
     Rounds = std::isfinite(from) ? std::max(from, 0.0) : 0;
 }
 bool ClipTime::Is(std::string_view name) const {
@@ -21,13 +22,10 @@ float ClipTime::Length() const {
     return Clip ? Clip->Length : 0;
 }
 float ClipTime::Phase() const {
-    return Clip ? Phase(Clip->Loops) : 0;
-}
-float ClipTime::Phase(bool loops) const {
-    return static_cast<float>(loops ? Rounds - std::floor(Rounds) : std::min(Rounds, 1.0));
+    return static_cast<float>(Loops ? Rounds - std::floor(Rounds) : std::min(Rounds, 1.0));
 }
 bool ClipTime::HasEnded() const {
-    return Clip && !Clip->Loops && Rounds >= 1;
+    return Clip && !Loops && Rounds >= 1;
 }
 
 // --- Looks

@@ -10,7 +10,8 @@ struct ClipLook;
 
 struct ClipTime {
     std::shared_ptr<const ClipInfo> Clip;
-    double Rounds = 0; // how many times it has run: 2.5 is in the middle of the third time
+    bool Loops = false; // at first as the clip says
+    double Rounds = 0;  // how many times it has run: 2.5 is in the middle of the third time
 
     ClipTime() = default;
     ClipTime(std::shared_ptr<const ClipInfo> clip, double from = 0);
@@ -19,7 +20,6 @@ struct ClipTime {
     const std::string& Name() const; // empty if there is no clip
     float Length() const;            // in seconds
     float Phase() const;             // the part of the present round that is over, 0 to 1; 1 if the clip has ended
-    float Phase(bool loops) const;   // the same, whatever the clip says about loops
     bool HasEnded() const;           // always false for a loop
 
     uint64_t Id = 0;   // a new number each time a clip is played

@@ -43,7 +43,9 @@ float Skeleton::AddAnimation(int track, std::string_view name, bool loop, float 
     if (!clip) return 0;
     std::vector<Entry>& entries = Ensure(track).Entries;
     double until = entries.size() == 1 ? std::max(1.0, std::ceil(entries[0].Playing.Rounds)) : 1;
-    entries.push_back({ClipTime(clip), loop, std::max(0.f, delay), until});
+    ClipTime playing(clip);
+    playing.Loops = loop;
+    entries.push_back({std::move(playing), std::max(0.f, delay), until});
     return clip->Length;
 }
 void Skeleton::Show(std::shared_ptr<const Picture> picture) {
@@ -91,7 +93,7 @@ void Skeleton::AdvanceTrack(int number, float seconds) {
     Entry& present = Ensure(number).Entries.front();
     const std::shared_ptr<const ClipInfo> clip = present.Playing.Clip;
     const uint64_t id = present.Playing.Id;
-    const bool hasEnded = Proceed(present.Playing, seconds, present.Loops);
+    const bool hasEnded = Proceed(present.Playing, seconds);
     if (hasEnded) Completed.Fire(number, clip->Name);
     // Handlers of both events may have changed the tracks, so `present` isn't used any more.
     if (!Plays(id)) return;
@@ -112,7 +114,7 @@ static float InSteps(float phase) {
 float Skeleton::Sway() const {
     const Entry* current = Current(0);
     if (!current || current->Playing.Length() <= 0) return 0;
-    const float step = InSteps(current->Playing.Phase(current->Loops));
+    const float step = InSteps(current->Playing.Phase());
     return std::sin(step * 2 * std::numbers::pi_v<float>) * 0.012f;
 }
 

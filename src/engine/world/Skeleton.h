@@ -18,8 +18,7 @@ public:
 
     bool HasAnimation(std::string_view name) const;
     // Plays an animation at once, instead of everything on that track. Returns its length in seconds. If there is no
-    // such animation, the track is only emptied. The looks that the table gives an animation (see AnimationTable.h)
-    // only start again with it if the table calls it a loop, too.
+    // such animation, the track is only emptied. `loop` counts, whatever the animation table says about loops.
     float SetAnimation(int track, std::string_view name, bool loop);
     // Plays an animation after those that the track already has: when the last one has reached its end, and `delay`
     // seconds have passed. A delay below 0 counts as 0.
@@ -48,7 +47,6 @@ protected:
 private:
     struct Entry {
         ClipTime Playing;
-        bool Loops;   // as the caller wants it, for events and breathing; looks and leaning follow the clip's own Loops
         float Delay;  // seconds after the end of the entry before
         double Until; // the round after which the entry before it ends
     };

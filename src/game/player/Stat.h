@@ -18,13 +18,14 @@ public:
     // The arguments: the combat power before the change, and whether equipment is just being exchanged.
     static Handlers<int, bool> PowerCame;
 
-    // A stat by its number in the server's message; 0 for a number that doesn't exist. While equipment is being
-    // exchanged, those of 32 bits keep their old values, so that windows don't show the moment between two pieces.
+    // --- For windows that list stats: a stat by its number in the server's message; 0 for a number that doesn't exist.
+    // While equipment is being exchanged, those of 32 bits keep their old values, so that the moment between two pieces
+    // isn't shown.
     int64_t GetStat64(BALANCE_POWER_PARTS64 stat) const;
     int GetStat32(BALANCE_POWER_PARTS32 stat) const { return PartOf(_i32PartsArray, stat); }
     int16_t GetStat16(BALANCE_POWER_PARTS16 stat) const { return PartOf(_i16PartsArray, stat); }
 
-    // --- Stats for rules, which hold at once
+    // --- For all others: stats that hold at once
     int64_t MaxHp() const { return _i64Hp; }
     int64_t MaxMp() const { return _i64Mp; }
     int AtkSpeed() const { return _i32AtkSpeed; } // in per cent
@@ -35,6 +36,7 @@ public:
     int NormalAttackRangeOffset() const { return _i16NormalAttackRangeOffset; } // in tiles
     int SkillAttackRangeOffset() const { return _i16SkillAttackRangeOffset; }   // in tiles
 
+    // The same as fields. Only what has no operation above is read here.
     Dictionary<CHARACTER_STAT, int> _PlayerStat; // the six base stats
     int64_t _i64Hp = 0, _i64Mp = 0;              // the highest life and energy
     float _expPoint = 0;                         // the experience in this level

@@ -1,7 +1,7 @@
-// What acts on a character, what he has transformed into, and his clan. End times are real time since the client's
-// start.
+// What acts on a character, what he has transformed into, and his clan.
 #pragma once
 
+#include "engine/Clock.h"
 #include "engine/Ref.h"
 #include "protocol/Structures.h"
 #include "protocol/enums/Combat.h"
@@ -10,23 +10,25 @@
 class EffectEndEvent;
 enum class PCPartisan_2914K : int32_t;
 
+// The effect of an item, which ends by itself.
+struct ItemWorks {
+    float SecondsLeft() const { return fEndTime - Clock::RealTime(); }
+    float fEndTime = 0; // real time since the client's start
+};
+
 // An item buff.
-struct Buff_ApplyInfo {
-    float fEndTime = 0;
+struct Buff_ApplyInfo : ItemWorks {
     Ref<EffectEndEvent> objEffect;
     int iOverLapNum = 0; // buffs of the same group replace each other
 };
 
 // The effect of an item that lasts only briefly, such as a tonic.
-struct Short_ApplyInfo {
-    float fEndTime = 0;
+struct Short_ApplyInfo : ItemWorks {
     int iOverLapNum = 0; // as above
 };
 
 // The effect of a talisman.
-struct BuJeog_ApplyInfo {
-    float fEndTime = 0;
-};
+struct BuJeog_ApplyInfo : ItemWorks {};
 
 // A place for a divine beast that the character can call.
 struct SinSu_SummonInfo {

@@ -140,9 +140,8 @@ BuffPicture PictureOf(int item) {
 float LeftOf(int item) {
     const Ref<PC> own = OwnCharacter();
     if (!own) return 0;
-    const auto leftUntil = [](float end) { return std::max(0.f, end - Clock::RealTime()); };
-    if (const auto talisman = own->dicApplyBuJeog.Get(item)) return leftUntil(talisman->fEndTime);
-    if (const auto brief = own->dicApplyShort.Get(item)) return leftUntil(brief->fEndTime);
+    if (const auto talisman = own->dicApplyBuJeog.Get(item)) return std::max(0.f, talisman->SecondsLeft());
+    if (const auto brief = own->dicApplyShort.Get(item)) return std::max(0.f, brief->SecondsLeft());
     return 0;
 }
 } // namespace
@@ -189,19 +188,22 @@ std::string ApplySpecialSkill::GetName() {
 }
 bool ApplySpecialSkill::bHasBuff() {
     const Ref<PC> own = OwnCharacter();
-    return own && own->dicApplySpecialSkill.Contains(_i32SpcialSkillIndex) && Clock::RealTime() < _fEndTime;
+    return own && own->dicApplySpecialSkill.Contains(_i32SpcialSkillIndex) && SecondsLeft() > 0;
 }
 float ApplySpecialSkill::fNomarized_RemainTime() {
     const _TextData_SpecialSkill* row = RowOf(*this);
     const float whole = row ? row->GetDurateTime_For_Second() : 0;
-    return whole > 0 ? 1 - Clamp01((_fEndTime - Clock::RealTime()) / whole) : 0;
+    return whole > 0 ? 1 - Clamp01(SecondsLeft() / whole) : 0;
 }
 std::string ApplySpecialSkill::GetExplain() {
     const _TextData_SpecialSkill* row = RowOf(*this);
     return row ? row->GetEffectExplain_At_OnePoint() : "";
 }
+float ApplySpecialSkill::SecondsLeft() {
+    return _fEndTime - Clock::RealTime();
+}
 float ApplySpecialSkill::Get_EndTime() {
-    return TimeConvert::realtimeSinceStartup_FromUnixEpoch() + _fEndTime - Clock::RealTime();
+    return TimeConvert::realtimeSinceStartup_FromUnixEpoch() + SecondsLeft();
 }
 
 // --- The special ability of the player's class

@@ -1,5 +1,5 @@
-// The entries of the buff bar and the buff window. Characters keep some of them as records of their buffs. Unless
-// something else stands beside them, times are on the clock of TimeConvert.
+// The entries of the buff bar and the buff window. Characters keep some of them as records of their buffs. Times are on
+// the clock of TimeConvert, but for states: ask SecondsLeft.
 #pragma once
 
 #include "engine/Containers.h"
@@ -34,7 +34,7 @@ public:
     virtual float Get_EndTime() = 0;
     virtual std::string Get_BuffEffect() = 0;
     // How long it still works, unless it is passive. Below 0 while the server hasn't taken back yet what has ended.
-    float SecondsLeft();
+    virtual float SecondsLeft();
     virtual std::string GetText_Time(); // the same as a text
 };
 
@@ -170,9 +170,10 @@ public:
     float fNomarized_RemainTime() override;
     std::string GetExplain() override;
     float Get_EndTime() override;
+    float SecondsLeft() override;
     std::string Get_BuffEffect() override { return GetExplain(); }
 
     int _i32SpcialSkillIndex = 0;
-    float _fEndTime = 0; // on another clock than Get_EndTime(): real time since the client's start
+    float _fEndTime = 0; // real time since the client's start
     Ref<EffectEndEvent> objEffect;
 };

@@ -24,40 +24,16 @@ constexpr DecompChoice Choices[] = {
 };
 } // namespace
 
-const ReserchData::Kind ReserchData::Kinds[]{
-    {Settings::Search_PCTarget,
-     Settings::Search_PC_Kwangsal,
-     &ReserchData::AR_Player_Active,
-     {&ReserchData::AR_Player_Kwangsal, &ReserchData::AR_Player_AttackTarget, &ReserchData::AR_Player_AlertTarget,
-      &ReserchData::AR_Player_MunpaMember, &ReserchData::AR_Player_AllianceMunpaMember, &ReserchData::AR_Player_Guild,
-      &ReserchData::AR_Player_Normal}},
-    {Settings::Search_HigherNpcTarget,
-     Settings::Search_HigherNpc_AttackTarget,
-     &ReserchData::AR_HighNpc_Active,
-     {&ReserchData::AR_HighNpc_AttackTarget, &ReserchData::AR_HighNpc_Boss, &ReserchData::AR_HighNpc_Elite}},
-    {Settings::Search_NormalNpcTarget,
-     Settings::Search_NormalNpc_AttackTarget,
-     &ReserchData::AR_NormalNpc_Active,
-     {&ReserchData::AR_NormalNpc_AttackTarget, &ReserchData::AR_NormalNpc_Quest, &ReserchData::AR_NormalNpc_FirstAttack,
-      &ReserchData::AR_NormalNpc_Normal}}};
-
+int ReserchData::CheckTerm(uint32_t unit) {
+    const auto& seconds = Settings::SecondsBetweenSearches;
+    return seconds[unit < std::size(seconds) ? unit : 0];
+}
 void ReserchData::LoadFromSettings() {
-    AR_Active = Settings::Search_AutoSearch.IsOn();
-    AR_Time = Settings::SecondsBetweenSearches[Settings::Search_AutoSearchTerm.Read()];
-    for (const Kind& kind : Kinds) {
-        this->*kind.IsSought = kind.Switch.IsOn();
-        for (int filter = 0; filter < kind.Filters.Count(); ++filter)
-            this->*kind.Filters[filter] = kind.SettingOf(filter).IsOn();
-    }
     using enum SettingBit_Control_BattleTargeting;
-    for (const auto& [kind, order] : {std::pair{AutoBattlePriority_AttackNpc, AutoBattlePriority_AttackNpc_Order},
-                                      {AutoBattlePriority_AttackPc, AutoBattlePriority_AttackPc_Order},
-                                      {AutoBattlePriority_EnemyPc, AutoBattlePriority_EnemyPc_Order},
-                                      {AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_PreemptiveNpc_Order},
-                                      {AutoBattlePriority_QuestNpc, AutoBattlePriority_QuestNpc_Order},
-                                      {AutoBattlePriority_Search, AutoBattlePriority_Search_Order}}) {
+    for (const auto kind : {AutoBattlePriority_AttackNpc, AutoBattlePriority_AttackPc, AutoBattlePriority_EnemyPc,
+                            AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_QuestNpc, AutoBattlePriority_Search}) {
         dic_AR_TargetingCheck.Set(ToInt(kind), Settings::ComesFirst(kind).IsOn());
-        dic_AR_Targeting.Set(ToInt(order), static_cast<int>(Settings::PlaceInOrder(order).Read()));
+        dic_AR_Targeting.Set(ToInt(Settings::OrderOf(kind)), static_cast<int>(Settings::PlaceInOrder(kind).Read()));
     }
 }
 

@@ -6,31 +6,33 @@
 #include "game/Settings.h"
 
 struct ReserchData {
-    void LoadFromSettings();
-
-    // What the search can look for: players, higher NPCs, and all other NPCs. Each has a switch and several filters;
-    // the server keeps them as settings, and the fields below are read from those.
-    struct Kind {
-        SettingField Switch, FirstFilter; // the settings of the other filters follow FirstFilter, one bit each
-        bool ReserchData::*IsSought;
-        List<bool ReserchData::*> Filters;
-        SettingField SettingOf(int filter) const { return {FirstFilter.Word, FirstFilter.First + filter, 1}; }
-    };
-    enum TargetKind { Players, HigherNpcs, NormalNpcs }; // the places in Kinds
-    static const Kind Kinds[3];
-
-    bool AR_Active = false;
-    int AR_Time = 5; // seconds between searches
-    bool AR_Player_Active = false, AR_HighNpc_Active = false, AR_NormalNpc_Active = false;
+    // --- The automatic search, as the settings say it at the moment
+    static bool AR_Active() { return Settings::Search_AutoSearch.IsOn(); }
+    static int AR_Time() { return CheckTerm(Settings::Search_AutoSearchTerm.Read()); } // seconds between searches
+    static int CheckTerm(uint32_t unit); // the same for any value of that setting
     // Which players count as targets.
-    bool AR_Player_AttackTarget = false, AR_Player_AlertTarget = false, AR_Player_Kwangsal = false,
-         AR_Player_MunpaMember = false, AR_Player_AllianceMunpaMember = false, AR_Player_Normal = false,
-         AR_Player_Guild = false;
+    static bool AR_Player_Active() { return Settings::Search_PCTarget.IsOn(); }
+    static bool AR_Player_Kwangsal() { return Settings::Search_PC_Kwangsal.IsOn(); }
+    static bool AR_Player_AttackTarget() { return Settings::Search_PC_AttackTarget.IsOn(); }
+    static bool AR_Player_AlertTarget() { return Settings::Search_PC_AlertTarget.IsOn(); }
+    static bool AR_Player_MunpaMember() { return Settings::Search_PC_MunpaMember.IsOn(); }
+    static bool AR_Player_AllianceMunpaMember() { return Settings::Search_PC_AllianceMunpaMember.IsOn(); }
+    static bool AR_Player_Guild() { return Settings::Search_PC_Guild.IsOn(); }
+    static bool AR_Player_Normal() { return Settings::Search_PC_Normal.IsOn(); }
     // Which NPCs count as targets.
-    bool AR_HighNpc_AttackTarget = false, AR_HighNpc_Boss = false, AR_HighNpc_Elite = false;
-    bool AR_NormalNpc_AttackTarget = false, AR_NormalNpc_Quest = false, AR_NormalNpc_FirstAttack = false,
-         AR_NormalNpc_Normal = false;
-    // Which kinds of targets come first. The keys are the numbers of SettingBit_Control_BattleTargeting.
+    static bool AR_HighNpc_Active() { return Settings::Search_HigherNpcTarget.IsOn(); }
+    static bool AR_HighNpc_AttackTarget() { return Settings::Search_HigherNpc_AttackTarget.IsOn(); }
+    static bool AR_HighNpc_Boss() { return Settings::Search_HigherNpc_Boss.IsOn(); }
+    static bool AR_HighNpc_Elite() { return Settings::Search_HigherNpc_Elite.IsOn(); }
+    static bool AR_NormalNpc_Active() { return Settings::Search_NormalNpcTarget.IsOn(); }
+    static bool AR_NormalNpc_AttackTarget() { return Settings::Search_NormalNpc_AttackTarget.IsOn(); }
+    static bool AR_NormalNpc_Quest() { return Settings::Search_NormalNpc_Quest.IsOn(); }
+    static bool AR_NormalNpc_FirstAttack() { return Settings::Search_NormalNpc_FirstAttack.IsOn(); }
+    static bool AR_NormalNpc_Normal() { return Settings::Search_NormalNpc_Normal.IsOn(); }
+
+    // --- Which kinds of targets automatic hunting attacks first
+    void LoadFromSettings(); // reads these two anew; call it when their settings have changed
+    // The keys are the numbers of SettingBit_Control_BattleTargeting.
     Dictionary<int, bool> dic_AR_TargetingCheck; // such as AutoBattlePriority_QuestNpc: whether this kind is hunted
     Dictionary<int, int> dic_AR_Targeting; // such as AutoBattlePriority_QuestNpc_Order: the kind's place in the order
 };

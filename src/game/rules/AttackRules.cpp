@@ -32,7 +32,7 @@ bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
     const int job = static_cast<int>(OwnCharacter()->Job()) - 1;
     for (int i = 0; i < LookedAt && quest->List_QuestTarget.Has(i); ++i) {
         const QuestTargetInfo& goal = quest->List_QuestTarget[i];
-        if (GoalType{goal.iQuest_Goal_Type} == KillQuestMonster && goal.iQuest_Goal_Target.Has(job) &&
+        if (GoalType{goal.iQuest_Goal_Type} == GoalType::KillQuestMonster && goal.iQuest_Goal_Target.Has(job) &&
             goal.iQuest_Goal_Target[job] == row.iNPC_Index)
             return true;
     }

@@ -6,86 +6,16 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-namespace {
-PCPartisan_2914K OwnFaction() {
+static PCPartisan_2914K OwnFaction() {
     const Ref<PC> own = OwnCharacter();
     return own ? own->partisan_2914K : PCPartisan_2914K::Neutrality;
 }
-// The target as a player if he stands in a disputed zone, where the rules of the factions hold; null for any other
-// target.
-const PC* PlayerInDispute(const Clickable* target) {
-    return CurrentGround() == enum_PVP::DisputeGround ? dynamic_cast<const PC*>(target) : nullptr;
-}
-} // namespace
-
-// --- Questions of other classes
-
-const char* CampRulesCheck::WhyNotJoin(PCPartisan_2914K faction) {
-    if (!CampJoinDispositionCheck(faction)) return "NetworkMain.ReQuest_Select_Partisan.1431.60";
-    if (!CampSigningUpCheck()) return "UI.CAMP.ERROR.IN_PARTY";
-    if (!CalculateCampChange()) return "UI.CAMP.ALARM.MSG2";
-    if (!CampLordCheck()) return "UI.CAMP.ERROR.LORD";
-    if (!CampJoinTimeCheck() || !DisputeZoneCampChangeCheck()) return "UI.CAMP.ERROR.IN_DISPUTE";
-    return CampRatioCheck() ? nullptr : "ChangePartisanError_OnMunpa";
+bool CampRulesCheck::PartisanCheck() {
+    return OwnFaction() != PCPartisan_2914K::Neutrality;
 }
 
-bool CampRulesCheck::DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target) {
-    const PC* player = PlayerInDispute(target);
-    return !player || player->partisan_2914K != faction;
-}
-bool CampRulesCheck::DisputeZoneCampParty(PCPartisan_2914K faction, const Clickable* target) {
-    const PC* player = PlayerInDispute(target);
-    return !player || player->partisan_2914K == faction;
-}
+// --- The factions' week
 
-bool CampRulesCheck::IsFoe(const PC& player) {
-    return CurrentGround() == enum_PVP::DisputeGround && !IsOnCastleMap() && player.myType == CharacterType::PC &&
-           player.partisan_2914K != OwnFaction() && !Game().CheckPartyFieldUnique(player.unique) &&
-           !Game()._List_CloneUnique.Contains(player.unique);
-}
-
-bool CampRulesCheck::CalculateContributionCheckOrder() {
-    return CalculateCampRank() && CalculateContribution() && PartisanCheck();
-}
-bool CampRulesCheck::ContributionCheckOrder() {
-    return TargetContributionCheck();
-}
-bool CampRulesCheck::ContentsCheckOrder() {
-    return MunpaJoinCheck();
-}
-
-bool CampRulesCheck::RulesCheck(CampRules ruleType, DisputeZoneType DisputeType, PCPartisan_2914K faction,
-                                const Clickable* target) {
-    switch (ruleType) {
-    case CampRules::CampJoinAndChange: return CampJoinAndChangeCheckOrder(faction);
-    case CampRules::DisputeZone: return DisputeZoneCheckOrder(DisputeType, faction, target);
-    case CampRules::Calculate: return CalculateContributionCheckOrder();
-    case CampRules::Contribution: return ContributionCheckOrder();
-    case CampRules::Contents: return ContentsCheckOrder();
-    }
-    return false;
-}
-
-bool CampRulesCheck::CampJoinAndChangeCheckOrder(PCPartisan_2914K faction) {
-    return WhyNotJoin(faction) == nullptr;
-}
-bool CampRulesCheck::DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartisan_2914K faction,
-                                           const Clickable* target) {
-    switch (DisputeType) {
-    case DisputeZoneType::Pk: return DisputeZoneSameCampPK(faction, target);
-    case DisputeZoneType::Party: return true;
-    }
-    return false;
-}
-
-// --- Joining and changing
-
-bool CampRulesCheck::CampJoinDispositionCheck(PCPartisan_2914K faction) {
-    return faction != OwnFaction();
-}
-bool CampRulesCheck::CampSigningUpCheck() {
-    return MunpaJoinCheck() && Game().dicPartyMember.Empty();
-}
 int64_t CampRulesCheck::SecondsOfWeek() {
     constexpr int64_t NoWeek = 8 * 86400; // if more time than a week is left, none is running
     const int64_t left = int64_t{Game().campWeekEnds.value_or(0)} - Game().GetTImestampNowRealTime();
@@ -96,23 +26,107 @@ bool CampRulesCheck::bCampTimeRemaining() {
     if (!end || SecondsOfWeek() > 0) return true; // the server hasn't told yet, or the week runs
     return Game().GetTImestampNowRealTime() >= int64_t{*end} + SecondsToCount; // all is counted, so the next one runs
 }
-bool CampRulesCheck::CampLordCheck() {
+
+// --- The single rules. Each is true if it allows what is asked for
+
+namespace {
+bool CampJoinDispositionCheck(PCPartisan_2914K faction) { // it's another faction than his own
+    return faction != OwnFaction();
+}
+// The server has said which clan he belongs to, or that he has none.
+bool MunpaJoinCheck() {
+    const Ref<PC> own = OwnCharacter();
+    return own && own->munpaInfo;
+}
+bool CampSigningUpCheck() { // he isn't in a party
+    return MunpaJoinCheck() && Game().dicPartyMember.Empty();
+}
+// What stops while the week's contribution is being counted: changing the faction, the ranking, and earning more.
+bool CalculateCampChange() {
+    return CampRulesCheck::bCampTimeRemaining();
+}
+bool CalculateCampRank() {
+    return CampRulesCheck::bCampTimeRemaining();
+}
+bool CalculateContribution() {
+    return CampRulesCheck::bCampTimeRemaining();
+}
+bool CampLordCheck() { // the lord of a faction can't leave it
     const Ref<PC> own = OwnCharacter();
     return !own || own->campgrade_2914K != PCCampGrade_2914K::Lord;
 }
-bool CampRulesCheck::DisputeZoneCampChangeCheck() {
+bool CampJoinTimeCheck() { // how long the last change was ago, the server checks: ReQuest_Select_Partisan_CoolCheck
+    return true;
+}
+bool DisputeZoneCampChangeCheck() {
     return CurrentGround() != enum_PVP::DisputeGround;
 }
-bool CampRulesCheck::CampRatioCheck() {
-    return !PartisanCheck() || OwnClanUnique() == 0;
+// Members of a clan can't change their faction; players without a faction can always choose one.
+bool CampRatioCheck() {
+    return !CampRulesCheck::PartisanCheck() || OwnClanUnique() == 0;
+}
+bool TargetContributionCheck() { // everybody may see the contribution of all players
+    return true;
+}
+} // namespace
+
+// --- The answers that they make
+
+const char* CampRulesCheck::WhyNotJoin(PCPartisan_2914K faction) {
+    if (!CampJoinDispositionCheck(faction)) return "NetworkMain.ReQuest_Select_Partisan.1431.60";
+    if (!CampSigningUpCheck()) return "UI.CAMP.ERROR.IN_PARTY";
+    if (!CalculateCampChange()) return "UI.CAMP.ALARM.MSG2";
+    if (!CampLordCheck()) return "UI.CAMP.ERROR.LORD";
+    if (!CampJoinTimeCheck() || !DisputeZoneCampChangeCheck()) return "UI.CAMP.ERROR.IN_DISPUTE";
+    return CampRatioCheck() ? nullptr : "ChangePartisanError_OnMunpa";
+}
+bool CampRulesCheck::CalculateContributionCheckOrder() {
+    return CalculateCampRank() && CalculateContribution() && PartisanCheck();
+}
+bool CampRulesCheck::ContributionCheckOrder() {
+    return TargetContributionCheck();
+}
+bool CampRulesCheck::ContentsCheckOrder() {
+    return MunpaJoinCheck();
 }
 
-// --- Contribution
+// --- Other players
 
-bool CampRulesCheck::PartisanCheck() {
-    return OwnFaction() != PCPartisan_2914K::Neutrality;
+// The target as a player if he stands in a disputed zone, where the rules of the factions hold; null for any other
+// target.
+static const PC* PlayerInDispute(const Clickable* target) {
+    return CurrentGround() == enum_PVP::DisputeGround ? dynamic_cast<const PC*>(target) : nullptr;
 }
-bool CampRulesCheck::MunpaJoinCheck() {
-    const Ref<PC> own = OwnCharacter();
-    return own && own->munpaInfo;
+bool CampRulesCheck::DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target) {
+    const PC* player = PlayerInDispute(target);
+    return !player || player->partisan_2914K != faction;
+}
+bool CampRulesCheck::DisputeZoneCampParty(PCPartisan_2914K faction, const Clickable* target) {
+    const PC* player = PlayerInDispute(target);
+    return !player || player->partisan_2914K == faction;
+}
+bool CampRulesCheck::IsFoe(const PC& player) {
+    return CurrentGround() == enum_PVP::DisputeGround && !IsOnCastleMap() && player.myType == CharacterType::PC &&
+           player.partisan_2914K != OwnFaction() && !Game().CheckPartyFieldUnique(player.unique) &&
+           !Game()._List_CloneUnique.Contains(player.unique);
+}
+
+// --- By number
+
+static bool CampJoinAndChangeCheckOrder(PCPartisan_2914K faction) {
+    return CampRulesCheck::WhyNotJoin(faction) == nullptr;
+}
+static bool DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartisan_2914K faction, const Clickable* target) {
+    return DisputeType == DisputeZoneType::Party || CampRulesCheck::DisputeZoneSameCampPK(faction, target);
+}
+bool CampRulesCheck::RulesCheck(CampRules ruleType, DisputeZoneType DisputeType, PCPartisan_2914K faction,
+                                const Clickable* target) {
+    switch (ruleType) {
+    case CampRules::CampJoinAndChange: return CampJoinAndChangeCheckOrder(faction);
+    case CampRules::DisputeZone: return DisputeZoneCheckOrder(DisputeType, faction, target);
+    case CampRules::Calculate: return CalculateContributionCheckOrder();
+    case CampRules::Contribution: return ContributionCheckOrder();
+    case CampRules::Contents: return ContentsCheckOrder();
+    }
+    return false;
 }

@@ -6,7 +6,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

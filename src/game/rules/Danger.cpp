@@ -9,7 +9,7 @@
 bool IsInDanger() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return false;
-    const int64_t whole = Game()._PlayData->_Stat._i64Hp,
+    const int64_t whole = Game()._PlayData->_Stat.MaxHp(),
                   percent = Settings::DangerPercents[Settings::Alarm_HpDanger.Read()];
     return int64_t{own->currentHP} * 100 < whole * percent;
 }

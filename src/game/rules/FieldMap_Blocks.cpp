@@ -88,6 +88,9 @@ void FieldMap::MapLoadStart() {
 }
 
 // --- Whether the map is ready
+// As a rule this count finds it out: each part that has come adds to it, and 0.1 s after the last one the player may
+// enter. MapInfoControl::Co_Check_Map_Load looks once a second for the parts themselves, in case one was never counted.
+// After 15 s he enters all the same. Whoever comes later only sets bCheck once more.
 
 static void LetPlayerIn() {
     if (const Ref<MapInfoControl> control = ControlOfMap()) control->bCheck = true;

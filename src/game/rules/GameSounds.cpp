@@ -13,6 +13,7 @@
 #include "game/GameOption.h"
 #include "game/StartMusic.h"
 #include "game/records/Sounds.h"
+#include "game/rules/SoundChannels.h"
 #include "map/SoundEffectPool.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -34,8 +35,20 @@ void PlayOn(const Ref<AudioSource>& source, const std::shared_ptr<AudioClip>& cl
     source->Volume = volume;
     source->Play();
 }
-// Belongs to the routine that fetches a clip. While the clip is in m_dicHold_AudioClip_CoolTime, nobody asks for it
-// again. That ends with the routine, unless it has set MayAskAgain to false.
+bool Plays(const Ref<AudioSource>& source, const std::string& name) {
+    return source->IsPlaying() && source->Clip && source->Clip->Name == name;
+}
+
+// --- Clips that the sound pack lacks may have a pack of their own, which is fetched when they are first wanted
+
+// Whether a clip's pack is to be fetched now: nobody has asked for it yet.
+bool IsFirstRequest(const std::string& name) {
+    auto& asked = DataHolder::Instance().m_dicHold_AudioClip_CoolTime;
+    if (asked.Contains(name)) return false;
+    asked.Add(name, true);
+    return true;
+}
+// Belongs to the routine that fetches a clip. If that ends early, the clip can be asked for again.
 struct FetchMark {
     std::string Name;
     bool MayAskAgain = true;
@@ -43,8 +56,21 @@ struct FetchMark {
         if (MayAskAgain) DataHolder::Instance().m_dicHold_AudioClip_CoolTime.Remove(Name);
     }
 };
-bool Plays(const Ref<AudioSource>& source, const std::string& name) {
-    return source->IsPlaying() && source->Clip && source->Clip->Name == name;
+// After a failed connection, music can be asked for again. Effects can't, or each blow would do so.
+enum class Fetched { Music, Effect };
+using TakeClip = std::function<void(const std::shared_ptr<AudioClip>&)>;
+Routine FetchClip(int version, std::string clip, Fetched what, TakeClip take) {
+    FetchMark mark{clip};
+    const std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, version);
+    co_await Done(request);
+    mark.MayAskAgain = what == Fetched::Music && request->HasFailed();
+    const std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
+    if (!found) {
+        Log::Info("There is no sound {}: {}", clip, request->Error());
+        co_return;
+    }
+    Preferences().SetInt(clip, version);
+    take(found);
 }
 } // namespace
 
@@ -63,13 +89,10 @@ std::shared_ptr<AudioClip> GameSounds::Return_AudioClip(const std::string& clipN
 }
 
 static float VolumeOf(GameSounds& sounds, const Vector3& place, LoudAs whose, SoundFrom from) {
-    const bool isOfWindow = from == SoundFrom::Window;
     switch (whose) {
-    case LoudAs::WhoIsThere:
-        return sounds.GetVolumeByCharacterType(sounds.GetCharacterTypeFromPosition(place), isOfWindow);
-    case LoudAs::OtherPlayers:
-        return sounds.GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, isOfWindow);
-    case LoudAs::Alarms: return sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, isOfWindow);
+    case LoudAs::WhoIsThere: return sounds.GetVolumeByCharacterType(sounds.GetCharacterTypeFromPosition(place), from);
+    case LoudAs::OtherPlayers: return sounds.GetVolume(SoundChannels::Others, from);
+    case LoudAs::Alarms: return sounds.GetVolume(SoundChannels::Alarms, from);
     }
     return 0;
 }
@@ -95,8 +118,8 @@ void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetP
         Audio::PlayOnce(clip, volume);
 }
 
-void GameSounds::SoundEffect(const std::string& clipName, float SoundDelay) {
-    SoundEffect(clipName, CameraPlace(), LoudAs::WhoIsThere, SoundFrom::Window, SoundDelay);
+void GameSounds::SoundEffect_Deley(const std::string& clipName, float fDeley) {
+    SoundEffect(clipName, CameraPlace(), LoudAs::WhoIsThere, SoundFrom::Window, fDeley);
 }
 
 void GameSounds::SoundEffect(const std::string& clipName, SoundFrom from) {
@@ -148,27 +171,15 @@ void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
     // Music that isn't in the sound pack has a pack of its own, which is fetched now. If there is no such pack, there
     // is no music.
     if (clip || name.empty() || Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
-    auto& asked = DataHolder::Instance().m_dicHold_AudioClip_CoolTime;
-    if (asked.Contains(name)) return;
-    asked.Add(name, true);
-    Game().Start(LoadBGMClipDataFromBundle(Preferences().GetInt("bgm_version"), name));
+    if (IsFirstRequest(name)) Game().Start(LoadBGMClipDataFromBundle(Preferences().GetInt("bgm_version"), name));
 }
 Routine GameSounds::LoadBGMClipDataFromBundle(int bundleVer, std::string clip) {
-    FetchMark mark{clip};
-    std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
-    co_await Done(request);
-    mark.MayAskAgain = request->HasFailed();
-    std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
-    if (!found) {
-        Log::Info("There is no music {}: {}", clip, request->Error());
-        co_return;
-    }
-    auto& held = DataHolder::Instance().m_dicHold_AudioClip;
-    if (!held.Contains(clip)) held.Add(clip, found);
-    Preferences().SetInt(clip, bundleVer);
-    if (wantedBGM != clip) co_return; // meanwhile another piece is wanted
-    StartMusic::End();
-    BGMSetting(found, false);
+    return FetchClip(bundleVer, clip, Fetched::Music, [this, clip](const std::shared_ptr<AudioClip>& found) {
+        DataHolder::Instance().m_dicHold_AudioClip.Set(clip, found);
+        if (wantedBGM != clip) return; // meanwhile another piece is wanted
+        StartMusic::End();
+        BGMSetting(found, false);
+    });
 }
 void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick) {
     if (!Game().audioSource) return;
@@ -215,7 +226,7 @@ void GameSounds::PlayVoice(const std::string& clip) {
     std::shared_ptr<AudioClip> voice = FromPack(clip);
     Game().voiceAudioSource->Stop();
     if (voice)
-        PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, true));
+        PlayOn(Game().voiceAudioSource, voice, GetVolume(SoundChannels::Alarms, SoundFrom::Window));
     else
         AudioSetting(clip, SoundPlayType::Voice);
 }
@@ -227,23 +238,23 @@ void GameSounds::StropVoice() {
 void GameSounds::PlayVoice_Alarm(const std::string& clip) {
     if (!Game().gameOption->bSFX || !Game().voiceAudioSource || Game().voiceAudioSource->IsPlaying()) return;
     if (std::shared_ptr<AudioClip> voice = FromPack(clip))
-        PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+        PlayOn(Game().voiceAudioSource, voice, GetVolume(SoundChannels::Alarms, SoundFrom::Field));
     else
         AudioSetting(clip, SoundPlayType::Voice_Alarm);
 }
 
-// --- Clips that have a pack of their own, which is fetched when it is needed
+// --- Effects and voices that have a pack of their own
 
 static void PlayFetched(GameSounds& sounds, const std::shared_ptr<AudioClip>& clip, SoundPlayType type) {
     const Ref<AudioSource>& voice = Game().voiceAudioSource;
-    const float volume = sounds.GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
+    const float volume = sounds.GetVolume(SoundChannels::Effects, SoundFrom::Field);
     switch (type) {
     case SoundPlayType::Basic:
     case SoundPlayType::Delay: // never passed: effects that have waited come as Basic
         return Audio::PlayOnce(clip, volume);
     case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, volume); // as loud as an effect
     case SoundPlayType::Voice_Alarm:
-        if (!voice->IsPlaying()) PlayOn(voice, clip, sounds.GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+        if (!voice->IsPlaying()) PlayOn(voice, clip, sounds.GetVolume(SoundChannels::Alarms, SoundFrom::Field));
     }
 }
 
@@ -254,21 +265,15 @@ void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type) 
     AudioDicUpdate(name);
     if (const AudioData* held = data.m_dicHold_AudioClip_Bundle.Find(name)) {
         PlayFetched(*this, held->audioClip, _Type);
-    } else if (!data.m_dicHold_AudioClip_CoolTime.Contains(name)) {
-        data.m_dicHold_AudioClip_CoolTime.Add(name, true);
+    } else if (IsFirstRequest(name)) {
         Game().Start(LoadAudioClipDataFromBundle(Preferences().GetInt("audio_version"), name, _Type));
     }
 }
 Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type) {
-    FetchMark mark{clip};
-    std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
-    co_await Done(request);
-    mark.MayAskAgain = false; // unlike music, not even after the connection has failed
-    std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
-    if (!found) co_return;
-    DataHolder::Instance().m_dicHold_AudioClip_Bundle.Set(clip, {found, Clock::RealTime()});
-    Preferences().SetInt(clip, bundleVer);
-    AudioSetting(clip, _Type); // now it is held, so this plays it
+    return FetchClip(bundleVer, clip, Fetched::Effect, [this, clip, _Type](const std::shared_ptr<AudioClip>& found) {
+        DataHolder::Instance().m_dicHold_AudioClip_Bundle.Set(clip, {found, Clock::RealTime()});
+        AudioSetting(clip, _Type); // now it is held, so this plays it
+    });
 }
 // Notes when a clip was last used. If there are too many clips, those that weren't used for the longest time are
 // dropped.

@@ -10,13 +10,14 @@ class Object_SoundPlay;
 struct AudioClip;
 struct PlaySoundEffectData;
 enum class CharacterType : int32_t;
-enum class SettingBit_Environment : int32_t;
-enum class SettingBit_Environment_2 : int32_t;
 enum class SoundPlayType : int32_t;
+namespace SoundChannels {
+enum Channel : int;
+}
 
 // Whose volume setting an effect follows; WhoIsThere: that of the character at its place.
 enum class LoudAs : int32_t { WhoIsThere, OtherPlayers, Alarms };
-enum class SoundFrom : int32_t { Window, Field }; // while a window is open, sounds of the field are softer
+enum class SoundFrom : int32_t { Window, Field }; // while a window is open, sounds of the field and music are softer
 
 class GameSounds {
 public:
@@ -27,20 +28,17 @@ public:
     static constexpr float BehindEffects = 0.5f; // how loud music is beside effects of the same setting
     // The player's last setting on this device, 0 to 1, also before the game has begun; empty on a new device.
     static std::optional<float> KeptMusicVolume();
-    // While a window is open, all sounds are softer except for the sounds of the window itself (bUIVolume).
-    float GetVolume(SettingBit_Environment type, bool bUIVolume);
-    float GetVolume(SettingBit_Environment_2 type, bool bUIVolume);
+    float GetVolume(SoundChannels::Channel channel, SoundFrom from);
     CharacterType GetCharacterTypeFromPosition(const Vector3& position);
-    float GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume);
+    float GetVolumeByCharacterType(CharacterType characterType, SoundFrom from);
     void UIOpenSoundControl(bool bOpen); // called when a window opens or closes
     Routine SoundVolumeControlCo(bool bOpen);
 
     // --- Effects; with SoundDelay after so many seconds
     void SoundEffect(const std::string& clipName, const Vector3& targetPos, LoudAs whose, SoundFrom from,
                      float SoundDelay = 0);
-    // The sound of a window, at the camera. With a delay of 0 it differs from the next one only in that place.
-    void SoundEffect(const std::string& clipName, float SoundDelay);
-    void SoundEffect(const std::string& clipName, SoundFrom from = SoundFrom::Window); // sound at the own character
+    void SoundEffect(const std::string& clipName, SoundFrom from = SoundFrom::Window); // at the own character
+    void SoundEffect_Deley(const std::string& clipName, float fDeley);        // for windows: after so many seconds
     std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName); // null if the clip isn't on this device
 
     // --- Music. With bQuick it changes without fading

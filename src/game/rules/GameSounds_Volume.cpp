@@ -46,7 +46,7 @@ void GameSounds::VolumeUpdate() {
     Game().audioSource->Volume = isPlaying ? MusicVolume() : KeptMusicVolume().value_or(fSettingsVolume[Music]);
 }
 float GameSounds::MusicVolume() {
-    return GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * BehindEffects;
+    return GetVolume(Music, SoundFrom::Field) * BehindEffects;
 }
 std::optional<float> GameSounds::KeptMusicVolume() {
     if (!SoundChannels::IsOnHere(Music)) return 0;
@@ -54,32 +54,22 @@ std::optional<float> GameSounds::KeptMusicVolume() {
     return Clamp01(static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100);
 }
 
-static int ChannelOf(SettingBit_Environment volume) {
-    switch (volume) {
-    case SettingBit_Environment::Sound_EffectVolum: return Effects;
-    case SettingBit_Environment::Sound_AlarmVolum: return Alarms;
-    default: return Music;
-    }
-}
-// While a window is open, sounds of the field are softer; sounds of the window itself aren't.
-float GameSounds::GetVolume(SettingBit_Environment type, bool bUIVolume) {
-    const int channel = ChannelOf(type);
+float GameSounds::GetVolume(SoundChannels::Channel channel, SoundFrom from) {
     if (!SoundChannels::IsOnHere(channel)) return 0;
-    return fSettingsVolume[channel] * (bUIVolume && channel != Music ? 1 : fUIOpenVoulume);
-}
-float GameSounds::GetVolume(SettingBit_Environment_2, bool bUIVolume) {
-    if (!SoundChannels::IsOnHere(Others) || !SoundChannels::IsOnHere(Effects)) return 0;
-    return fSettingsVolume[Others] * fSettingsVolume[Effects] * (bUIVolume ? 1 : fUIOpenVoulume);
+    const bool bUIVolume = from == SoundFrom::Window && channel != Music; // isn't softer while a window is open
+    const float volume = fSettingsVolume[channel] * (bUIVolume ? 1 : fUIOpenVoulume);
+    if (channel != Others) return volume;
+    // The effects of other players also follow the setting for all effects.
+    return SoundChannels::IsOnHere(Effects) ? volume * fSettingsVolume[Effects] : 0;
 }
 CharacterType GameSounds::GetCharacterTypeFromPosition(const Vector3& position) {
     std::optional<RayHit> hit = Physics::Below(position + Vector3(0, 10, 0));
     Ref<Clickable> found = hit ? hit->Object->GetComponentInParent<Clickable>() : nullptr;
     return found ? found->myType : CharacterType::NPC;
 }
-float GameSounds::GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume) {
-    return characterType == CharacterType::PC || characterType == CharacterType::FIELDITEM
-               ? GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, bUIVolume)
-               : GetVolume(SettingBit_Environment::Sound_EffectVolum, bUIVolume);
+float GameSounds::GetVolumeByCharacterType(CharacterType characterType, SoundFrom from) {
+    const bool isOfOthers = characterType == CharacterType::PC || characterType == CharacterType::FIELDITEM;
+    return GetVolume(isOfOthers ? Others : Effects, from);
 }
 
 void GameSounds::UIOpenSoundControl(bool bOpen) {

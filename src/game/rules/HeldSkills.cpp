@@ -161,5 +161,9 @@ int OnPlace(int place) {
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SkillBars::FirstPlace + place);
     return slot ? slot->iIndex : 0;
 }
+std::string GivenByPair(int pair) {
+    const auto& passive = Game().quickSlotPassiveSkill;
+    return TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * pair), passive.Get(2 * pair + 1), pair + 1);
+}
 
 } // namespace HeldSkills

@@ -60,4 +60,6 @@ void EmptySkillBar();
 // skills.
 constexpr int ActivePlaces = SkillBars::Places;
 int OnPlace(int place); // the skill there; 0 for none
+// What the passive skills on the places of a SkillBars::Pair give together, as a text for the player.
+std::string GivenByPair(int pair);
 } // namespace HeldSkills

@@ -16,25 +16,25 @@ enum class MainItemIndex : int32_t;
 
 class ItemRules {
 public:
-    // --- How many of an item the inventory holds (ItemRules_Lookups.cpp)
+    // --- How many of an item the inventory holds (ItemRules_Lookups.cpp). Windows mostly ask one of these two
+    int CountToSpend(int index); // with how many he can pay: the server takes no locked ones; 0 for equipment
+    int GetInvenItemCount(int index) { return CountItems(index, {.WithLocked = true, .WithWorn = true}); } // all
+    List<std::shared_ptr<ItemLiveData_New>> StacksToSpend(int index); // those that CountToSpend counts
+    // For equipment, and for all who mean only some of them.
     struct ItemsMeant {
         std::optional<int> Step = std::nullopt; // the step of enhancement that equipment must have; empty: any
         bool WithLocked = false, WithWorn = false;
     };
     List<std::shared_ptr<ItemLiveData_New>> Stacks(int index, const ItemsMeant& meant); // in the order of the inventory
     int CountItems(int index, const ItemsMeant& meant);
-    // What the player can pay with, and how many that are. Prices in items ask this, as the server doesn't take locked
-    // ones.
-    List<std::shared_ptr<ItemLiveData_New>> StacksToSpend(int index);
-    int CountToSpend(int index); // 0 for equipment
-    // All of them, and those that are neither locked nor worn.
-    int GetInvenItemCount(int index) { return CountItems(index, {.WithLocked = true, .WithWorn = true}); }
-    int GetInvenItemCountLock(int index) { return CountItems(index, {}); }
-    int GetItemInvenCnt(int iIndex, bool bCheckLock);              // 0 for equipment; bCheckLock: without locked ones
     int GetEquipItemCount(int itemIndex, const ItemsMeant& meant); // 0 for anything but equipment
-    int FindTotalInvenCount(int itemIndex);             // how many of a stackable item collections would take
-    int GetItemInvenCnt(ItemDetailType itemDetailType); // of all items of this kind
-    int GetMainItemInvenCnt_AmountItem(int iIndex);     // how many the first stack has
+    int GetItemInvenCnt(ItemDetailType itemDetailType);            // of all items of this kind
+    int FindTotalInvenCount(int itemIndex); // how many of a stackable item collections would take
+    // The same with fixed choices: those that are neither locked nor worn; stackable ones, with bCheckLock without
+    // locked ones; tickets that can be spent.
+    int GetInvenItemCountLock(int index) { return CountItems(index, {}); }
+    int GetItemInvenCnt(int iIndex, bool bCheckLock);
+    int GetMainItemInvenCnt_AmountItem(int iIndex) { return CountToSpend(iIndex); }
 
     // --- One item of an index; 0 or null if there is none (ItemRules_Lookups.cpp)
     bool CheckInvenItem(int index);                                  // whether there is one

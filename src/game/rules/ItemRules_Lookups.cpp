@@ -38,10 +38,6 @@ uint64_t ItemRules::GetItemUnique(int idx) {
     }
     return locked;
 }
-int ItemRules::GetMainItemInvenCnt_AmountItem(int iIndex) {
-    auto item = Items().Find(iIndex) ? First(Game().inventoryItems_New, iIndex) : nullptr;
-    return item ? item->qtx : 0;
-}
 
 static bool IsMeant(const ItemLiveData_New& item, const ItemRules::ItemsMeant& meant) {
     return (meant.WithLocked || !item.IsLocked()) && (meant.WithWorn || !Game().CheckEquipItem(item.unique)) &&

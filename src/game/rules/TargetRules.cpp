@@ -102,7 +102,7 @@ Ref<Clickable> TargetRules::GetWeakened(const _TextData_SKillInfo_New& skill) {
         return whole > 0 ? static_cast<float>(left) / static_cast<float>(whole) : 1;
     };
     if (own && reached != SkillTarget::Other_Party)
-        look(own, givesLife ? part(own->currentHP, most._i64Hp) : part(own->currentMP, most._i64Mp));
+        look(own, givesLife ? part(own->currentHP, most.MaxHp()) : part(own->currentMP, most.MaxMp()));
     if (givesLife && (reached == SkillTarget::Party || reached == SkillTarget::Other_Party))
         for (const auto& [member, character] : MembersInRange(skill.Skill_RangeTile)) look(character, member->HP);
     return weakest;

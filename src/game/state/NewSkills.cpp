@@ -20,8 +20,9 @@ struct UnseenSkills {
     std::optional<int> LastGuardian; // the first guardian when an awakening skill last came again
 };
 
-// Awakening skills come with a transformation. While the player has the one for which he has asked last, they only
-// count as new if his first guardian is another one than when they last came.
+// Awakening skills come with a transformation, and each time that he takes the same one, the same skills come again. So
+// while he has the one for which he has asked last, they only count as new if his first guardian is another one than
+// when they last came.
 void AddAwakening(UnseenSkills& unseen, int skill) {
     const Ref<PC> own = OwnCharacter();
     const int transform = own && own->transformInfo ? own->transformInfo->iTransformID : 0;
@@ -48,7 +49,7 @@ void NewSkills::SkillChange(SkillNews what, int skill) {
         return TellSkillWindow();
     }
     if (NewSkillMark* mark = unseen.All.Find(skill)) {
-        if (what == SkillNews::NewLevel) *mark = NewSkillMark::InMenu; // he has just raised it, so he has seen it
+        if (what == SkillNews::NewLevel) *mark = NewSkillMark::InMenu;
     } else if (!isAwakening) {
         unseen.All.Add(skill, NewSkillMark::OnRow);
     } else if (what == SkillNews::Learned) {

@@ -6,8 +6,8 @@
 
 enum class SkillNews : int32_t { Learned = 0, NewLevel = 1, Lost = 2 };
 
-// Where the player sees that a skill is new: by a red dot on its row, which also lights the menu's dot; or only by the
-// menu's dot, if he has raised the skill himself since.
+// Where the player sees that a skill is new. One that is learned or raised gets a red dot on its row, which also lights
+// the menu's dot. If it is raised once more before he has looked, it only counts for the menu.
 enum class NewSkillMark { OnRow, InMenu };
 
 struct NewSkills {

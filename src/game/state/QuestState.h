@@ -16,6 +16,7 @@ struct QuestState {
     bool tutorial = false;                      // the own character is there, so the tutorial can begin
     bool _bTutorialClear = false;               // the player has finished or skipped the tutorial
     std::shared_ptr<QuestData_Main> mainQuest;  // the current story quest
+    bool isMainQuestStarted = false;            // since the sign-in; the first map starts it
     Dictionary<int, std::shared_ptr<QuestData_Main>> dic_RegistSubQuestData; // accepted side quests
     List<int> listCompleteSubQIDX;
     std::shared_ptr<QuestData_Main> specialQuest;

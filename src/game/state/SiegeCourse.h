@@ -6,6 +6,10 @@
 
 struct SiegeCourse {
     std::array<float, SiegeRules::OuterGates.size()> GateLife{100, 100, 100}; // of each of the OuterGates, in per cent
+    float LifeOf(int gate) const {                                            // gate: one of the OuterGates
+        const auto& gates = SiegeRules::OuterGates;
+        return GateLife.at(static_cast<size_t>(std::ranges::find(gates, gate) - gates.begin()));
+    }
     bool IsBoardThere = false; // the signboard that shows who holds the castle has appeared
     bool IsBeingTaken = false; // a clan is taking the castle
     std::string Taker;         // the clan that has taken the castle last, or is taking it now

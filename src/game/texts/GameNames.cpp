@@ -8,6 +8,7 @@
 #include "game/texts/CountTexts.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -72,7 +73,9 @@ std::string GameNames::GetMunpaClassStr(int _class) {
 
 // The text's key ends with the name of the Item_Option, or with its number if it has no name.
 std::string GameNames::GetItem_Option_Translate(int stat) {
+    constexpr int NoValue = -1, NoItem = -1;
     if (stat == 0) return "";
+    if (OtherStat::Has(stat)) return TextData_ItemInfo::GetStatName(stat, NoValue, NoItem) + "#";
     return Localization::Translate("Data.Item.ItemOption." + ReplaceAll(EnumName(Item_Option{stat}), "ITO_", ""));
 }
 std::string GameNames::StatName(int stat) {

@@ -33,25 +33,25 @@ bool Item_GetStr_Diff::IsNeedPerkey() const {
 std::string Item_GetStr_Diff::GetKey_Str() const {
     return keyColours.Paint(GetValue(), GameNames::StatName(_StatKey));
 }
-std::string Item_GetStr_Diff::SignOf(int value) const {
-    if (value < 0) return _UseArrow ? "▼" : "-";
-    if (value == 0 || !_NeedPositiveSign) return "";
-    return _UseArrow ? "▲" : "+";
+Item_GetStr_Diff& Item_GetStr_Diff::SetAddValueTo_Nomal(bool _AddValueToNomalValue) {
+    if (_AddValueToNomalValue) BasicValue += std::exchange(_AddValue, 0);
+    return *this;
 }
 std::string Item_GetStr_Diff::Sign() const {
-    return SignOf(_AddValueToNomalValue ? GetValue() : BasicValue);
+    if (BasicValue < 0) return _UseArrow ? "▼" : "-";
+    if (BasicValue == 0 || !_NeedPositiveSign) return "";
+    return _UseArrow ? "▲" : "+";
 }
-std::string Item_GetStr_Diff::BasicGetValue_Str(bool Basic) const {
-    const int value = Basic && !_AddValueToNomalValue ? BasicValue : GetValue();
-    const bool isDash = value == 0 && _ZeroValueToChar;
-    return valueColours.Paint(value, isDash ? "-" : SignOf(value) + Digits(value));
+std::string Item_GetStr_Diff::BasicGetValue_Str() const {
+    const bool isDash = BasicValue == 0 && _ZeroValueToChar;
+    return valueColours.Paint(BasicValue, isDash ? "-" : Sign() + Digits(BasicValue));
 }
 std::string Item_GetStr_Diff::GetValue_Str(bool hasUnit) const {
-    std::string text = BasicGetValue_Str(true);
-    if (_AddValue != 0 && !_AddValueToNomalValue)
+    std::string text = BasicGetValue_Str();
+    if (_AddValue != 0)
         text += Small(TextColours::RichTextColor(enum_TextColor::Item_Reinforcement,
                                                  " " + StatSign(_AddValue) + Digits(_AddValue)));
-    return hasUnit ? text + GameNames::StatUnit(_StatKey) : text;
+    return hasUnit && IsNeedPerkey() ? text + "%" : text;
 }
 
 StatString& StatString::Set_FormatType(enum_GetStr_Diff_Type type) {

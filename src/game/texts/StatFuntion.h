@@ -41,15 +41,14 @@ public:
     bool IsNeedPerkey() const;                                       // the value is a percentage
     std::string GetKey_Str() const override;
     std::string GetValue_Str(bool hasUnit = true) const override;
-    // The value without its unit. Basic: only the first part, unless SetAddValueTo_Nomal has made one sum of both.
-    std::string BasicGetValue_Str(bool Basic) const;
+    std::string BasicGetValue_Str() const; // only the first part, without its unit
     std::string Sign() const override;
 
     // How the text looks. Each returns the stat itself, so that calls can be chained.
-    Item_GetStr_Diff& SetPositiveSign(bool on) { return Set(_NeedPositiveSign, on); }         // also "+3%"
-    Item_GetStr_Diff& SetArrowSign(bool on) { return Set(_UseArrow, on); }                    // "▲3%", "▼3%"
-    Item_GetStr_Diff& SetAddValueTo_Nomal(bool on) { return Set(_AddValueToNomalValue, on); } // one sum of both parts
-    Item_GetStr_Diff& SetZeroToChar(bool on) { return Set(_ZeroValueToChar, on); }            // "-" instead of 0
+    Item_GetStr_Diff& SetAddValueTo_Nomal(bool _AddValueToNomalValue);                // makes one sum of both parts
+    Item_GetStr_Diff& SetPositiveSign(bool on) { return Set(_NeedPositiveSign, on); } // also "+3%"
+    Item_GetStr_Diff& SetArrowSign(bool on) { return Set(_UseArrow, on); }            // "▲3%", "▼3%"
+    Item_GetStr_Diff& SetZeroToChar(bool on) { return Set(_ZeroValueToChar, on); }    // "-" instead of 0
     // Colours of the value and of the name, by the sign of the value.
     Item_GetStr_Diff& SetColor_ValueDown(enum_TextColor color) { return Set(valueColours.Down, color); }
     Item_GetStr_Diff& SetColor_ValueZero(enum_TextColor color) { return Set(valueColours.Zero, color); }
@@ -70,9 +69,8 @@ private:
         setting = to;
         return *this;
     }
-    std::string SignOf(int value) const;
 
-    bool _NeedPositiveSign = false, _UseArrow = false, _AddValueToNomalValue = false, _ZeroValueToChar = false;
+    bool _NeedPositiveSign = false, _UseArrow = false, _ZeroValueToChar = false;
     Colours valueColours, keyColours;
 };
 

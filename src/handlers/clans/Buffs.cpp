@@ -90,9 +90,10 @@ void ClanPackets::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APP
             (buffs.*setting)(slot._i32BuffIndex, slot._i32IsActive);
         }
     };
+    // Last week's entries come second, since they have to win: they have the ranks that the stats follow.
     take(packet._stWeekCoinBuffList, &TextData_BangpaBuffInfo::WeekBuff_Setting);
     take(packet._stLastWeekCoinBangpaList, &TextData_BangpaBuffInfo::LastWeekBuff_Setting);
-    if (const auto panel = buffs.BangpaBuff_StatSet_Coin().Empty() ? OpenPanel() : nullptr) panel->Close();
+    if (const auto panel = OpenPanel()) panel->UpdateCurrentBuffInfo();
     game.AllBuffCheck();
 }
 

@@ -28,11 +28,10 @@ Blow Told(const Packet& packet, HitWord word, uint32_t damage, uint32_t kind, bo
     return {word, packet.dwFieldUnique, packet.dwFieldUnique_Target, tile, damage, kind, isCritical, delay};
 }
 
-// Sets the outcome of a single hit: a hit without damage has missed. Missed is also a bit of the outcome, so a refused
-// hit becomes a 3, which counts as a miss, too.
-HitWord WordOfHit(uint32_t word, uint32_t damage) {
-    constexpr uint32_t Missed = HitDetail::Missed;
-    return {damage == 0 ? word | Missed : word & ~Missed};
+// The outcome of a single hit: one without damage has missed, unless the whole attack was refused.
+HitWord WordOfHit(const HitWord& ofAttack, uint32_t damage) {
+    if (ofAttack.Outcome() == HitDetail::Refused) return ofAttack;
+    return ofAttack.With(damage == 0 ? HitDetail::Missed : HitDetail::Hit);
 }
 
 int CountOfHits(const SP_Attack& packet) {
@@ -82,11 +81,13 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     const List<int> life = LifeAfterHits(packet, count, victim ? victim->GetHPPer() : word.Life(), word.Life());
     for (int i = 0; i < count; ++i) {
         const uint32_t damage = packet._ui32Damage[i], extra = packet.ui32ExtraDamage[i];
-        // A refused attack does no damage either, but mustn't be shown as a miss.
-        const HitWord ofHit = word.Outcome() == HitDetail::Refused ? word : WordOfHit(result, damage);
+        const HitWord ofHit = WordOfHit(word, damage);
         const Blow blow = Told(packet, ofHit, damage, packet.AttackType[i], packet.Critical >> i & 1,
                                interval * static_cast<float>(i));
-        ShowHit(blow, life[i], packet.TargetType == 0, _fAttackAnimDelay);
+        if (packet.TargetType != 0)
+            ShowHitBeside(blow, life[i], _fAttackAnimDelay);
+        else if (const std::optional<float> untilItLands = ShowMainHit(blow, life[i]))
+            _fAttackAnimDelay = *untilItLands;
         if (extra != 0)
             ShowExtraDamage(Told(packet, ofHit, extra, packet.AttackType[i], packet.ExtraCritical >> i & 1,
                                  DelayOfExtra(i, _fAttackAnimDelay)));
@@ -100,12 +101,13 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
 
 void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target;
-    if (HitWord{packet._result}.Outcome() == HitDetail::Refused)
-        Log::Info("SM_ATTACK_EXTRA Fail : {}", uint32_t{packet._result});
+    const HitWord ofAttack{packet._result};
+    if (ofAttack.Outcome() == HitDetail::Refused) Log::Info("SM_ATTACK_EXTRA Fail : {}", ofAttack.Value);
     bool hasHit = false;
     for (int i = 0; i < packet._ui32Damage.Count(); ++i) {
         const uint32_t damage = packet._ui32Damage[i];
-        const HitWord word = WordOfHit(packet._result, damage);
+        if (damage == 0) continue; // nobody sees that extra damage has missed
+        const HitWord word = WordOfHit(ofAttack, damage);
         hasHit |= word.Outcome() == HitDetail::Hit;
         ShowExtraDamage(Told(packet, word, damage, packet._ui32AttackType[i], packet.i32Critical >> i & 1,
                              DelayOfExtra(i, _fAttackAnimDelay)));

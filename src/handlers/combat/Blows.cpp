@@ -46,6 +46,8 @@ struct SeenBlow : Blow {
     bool IsOwnSide() const { return IsOwn(Attacker) || Game()._List_CloneUnique.Contains(Who); }
     bool IsByPlayer() const { return IsPlayer(Attacker) || IsOwnSide(); }
     bool IsShot() const { return Row && Row->_bAttack_Shot; }
+    std::string Sound() const { return Row ? Row->_strAttack_HitSoundName : ""; }
+    bool HasMissed() const { return Word.Outcome() >= HitDetail::Missed; }
     float Flight() const { return FlightTime(*Attacker, *Victim); }
     float Timing() const { return Attacker->GetAnimTiming(Animation(), Tile) / Speed; }
     // Shows the projectile; does nothing for a blow without one.
@@ -147,7 +149,7 @@ bool CanBeHit(const SeenBlow& blow, bool tellsDead) {
     return false;
 }
 
-void NoteAttack(const SeenBlow& blow, bool isMain) {
+void NoteAttack(const SeenBlow& blow) {
     GameMain& game = Game();
     if (IsOwn(blow.Attacker)) {
         game.playerControl->networkLock = false;
@@ -155,7 +157,6 @@ void NoteAttack(const SeenBlow& blow, bool isMain) {
         if (game.autoPlay) game.autoPlay->_Tooktime = 0;
     } else if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) {
         DeathNote::Suffer(blow.Who, blow.Damage);
-        if (isMain) AnswerPlayerKiller();
     } else
         blow.Growl();
 }
@@ -226,53 +227,64 @@ void ShowWork(const SeenBlow& blow, int hp) {
     Swing(blow, timing);
 }
 
+// --- What both kinds of hits begin with. Each returns whether there is more to show
+
+bool IsAttack(const SeenBlow& blow) {
+    if (blow.Word.Outcome() == HitDetail::Refused) {
+        Refuse(blow);
+        return false;
+    }
+    if (!IsAttackerKnown(blow)) return false;
+    NoteAttack(blow);
+    OfferOfflinePlay(blow.Attacker, blow.Victim);
+    return true;
+}
+bool IsStruck(const SeenBlow& blow, int hp) {
+    const SeenBlow::Treatment treatment = blow.OfVictim();
+    if (treatment == SeenBlow::Treatment::WorkedOn) ShowWork(blow, hp);
+    return treatment == SeenBlow::Treatment::Struck;
+}
 } // namespace
 
-void ShowHit(const Blow& told, int hp, bool isMain, float& untilMainLands) {
+std::optional<float> ShowMainHit(const Blow& told, int hp) {
     const SeenBlow blow(told);
-    if (blow.Word.Outcome() == HitDetail::Refused) return Refuse(blow);
-    if (!IsAttackerKnown(blow)) return;
-    NoteAttack(blow, isMain);
-    OfferOfflinePlay(blow.Attacker, blow.Victim);
-    if (!CanBeHit(blow, isMain)) {
-        if (isMain) untilMainLands = blow.Delay; // there was no swing, so the other targets needn't wait
-        return;
-    }
-    switch (blow.OfVictim()) {
-    case SeenBlow::Treatment::LeftAlone: return;
-    case SeenBlow::Treatment::WorkedOn: return ShowWork(blow, hp);
-    case SeenBlow::Treatment::Struck: break;
-    }
-    float timing = blow.Delay;
-    if (isMain) {
-        timing += blow.Timing();
-        Swing(blow, timing);
-    }
-    const std::string sound = blow.Row ? blow.Row->_strAttack_HitSoundName : "";
-    float wait = untilMainLands;
-    if (blow.Word.Outcome() >= HitDetail::Missed) {
-        wait = ShowMissed(blow, timing, hp, sound);
+    if (!IsAttack(blow)) return std::nullopt;
+    if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) AnswerPlayerKiller();
+    if (!CanBeHit(blow, true)) return blow.Delay; // there is no swing, so the other targets needn't wait
+    if (!IsStruck(blow, hp)) return std::nullopt;
+    const float timing = blow.Delay + blow.Timing();
+    Swing(blow, timing);
+    float wait = 0;
+    if (blow.HasMissed()) {
+        wait = ShowMissed(blow, timing, hp, blow.Sound());
     } else {
         blow.Alarm();
-        if (isMain) {
-            wait = timing + blow.UntilReaction(false);
-            blow.Shoot();
-        }
-        ShowLanded(blow, wait, hp, sound);
+        wait = timing + blow.UntilReaction(false);
+        blow.Shoot();
+        ShowLanded(blow, wait, hp, blow.Sound());
     }
     ShowSwingEffect(blow, wait);
-    if (isMain) untilMainLands = wait;
+    return wait;
+}
+
+void ShowHitBeside(const Blow& told, int hp, float untilMainLands) {
+    const SeenBlow blow(told);
+    if (!IsAttack(blow) || !CanBeHit(blow, false) || !IsStruck(blow, hp)) return;
+    if (blow.HasMissed()) return ShowSwingEffect(blow, ShowMissed(blow, blow.Delay, hp, blow.Sound()));
+    blow.Alarm();
+    ShowLanded(blow, untilMainLands, hp, blow.Sound());
+    ShowSwingEffect(blow, untilMainLands);
 }
 
 static void ShowExtraHit(const SeenBlow& blow) {
     blow.Alarm();
     blow.Shoot();
-    blow.Shake(blow.Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), blow.Damage, LifeStays,
+    blow.Shake(blow.Delay, blow.Sound(), blow.ReportKind(), blow.Damage, LifeStays,
                SimpleShaker::_MultyAttack_Template);
 }
 void ShowExtraDamage(const Blow& told) {
     const SeenBlow blow(told);
-    if (blow.Word.Outcome() == HitDetail::Missed) return;
+    if (blow.HasMissed()) return;
     if (blow.Word.Outcome() == HitDetail::Refused) return Refuse(blow);
     if (!IsAttackerKnown(blow)) return;
     if (!IsOwn(blow.Attacker)) blow.Growl();
@@ -285,8 +297,6 @@ void ShowExtraDamage(const Blow& told) {
         blow.Shake(blow.Delay, blow.VictimRow()->strNPC_HitSound, SimpleShaker::ReportNothing, 0, LifeStays);
         blow.SendPets();
         return;
-    case SeenBlow::Treatment::Struck:
-        blow.SendPets();
-        if (blow.Word.Outcome() == HitDetail::Hit) ShowExtraHit(blow);
+    case SeenBlow::Treatment::Struck: blow.SendPets(); return ShowExtraHit(blow);
     }
 }

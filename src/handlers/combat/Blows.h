@@ -14,8 +14,9 @@ struct Blow {
     float Delay; // seconds until this hit begins
 };
 
-// An attack hits its main target, and maybe others at the same moment. untilMainLands: the seconds until that moment; a
-// hit on the main target sets them, and those on the others wait for them. hp: the life in per cent that the victim's
-// bar shows after this hit.
-void ShowHit(const Blow& blow, int hp, bool isMain, float& untilMainLands);
+// An attack hits its main target, and maybe others beside it at the same moment. hp: the life in per cent that the
+// victim's bar shows after this hit.
+// Returns the seconds until the blow lands; nothing if it wasn't one.
+std::optional<float> ShowMainHit(const Blow& blow, int hp);
+void ShowHitBeside(const Blow& blow, int hp, float untilMainLands);
 void ShowExtraDamage(const Blow& blow);

@@ -13,6 +13,11 @@ struct HitWord {
     int Outcome() const { return HitDetail::Outcome.In(Value); }
     int Life() const { return HitDetail::LifePercent.In(Value); }
     int Animation() const { return HitDetail::Animation.In(Value); }
+    HitWord With(int outcome) const {
+        HitWord changed = *this;
+        HitDetail::Outcome.Put(outcome, changed.Value);
+        return changed;
+    }
 };
 
 // Who a character is. All are false for null.

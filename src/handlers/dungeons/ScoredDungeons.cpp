@@ -31,13 +31,15 @@ void DungeonPackets::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) 
 }
 
 void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet) {
-    constexpr uint32_t NoSlack = 1; // the new end always counts
+    // Both clocks count whole seconds, so the same end, told again, can be a second off. The time left mustn't jump
+    // then.
+    constexpr uint32_t Slack = 2;
     GameMain& game = Game();
     const int state = packet._i32State;
     game.DPSDungeonCurScore = std::max(packet._i32TotalDamage, 0);
     game.DPSDungeonState = state;
     const auto move = [&, now = game.GetTImestampNowRealTime()](uint32_t& end) {
-        end = DebouncedEndTs(end, packet._dwRemainTime, now, NoSlack);
+        end = DebouncedEndTs(end, packet._dwRemainTime, now, Slack);
     };
     if (state == DamageContest::Waits) move(game.dungeonEndTimeStamp);
     if (state == DamageContest::Fights) move(game.DPSDungeonEndTimeStamp);

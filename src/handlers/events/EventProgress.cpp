@@ -84,26 +84,6 @@ void TakeDraw(int answer, int drawn) { // drawn: what the lot contained
     }
 }
 
-template <typename Key>
-void SetCount(const Dictionary<Key, std::shared_ptr<EventData_3>>& goals, uint32_t key, int count) {
-    if (const auto goal = goals.Get(static_cast<Key>(key))) {
-        const DayMission mission{*goal};
-        mission.Reached = count;
-    }
-}
-// No message brings the goals of these events any more, see EventList.cpp.
-void CountInOlderEvents(int number, uint32_t key, int value) {
-    using namespace OlderEventNumber;
-    GameMain& game = Game();
-    if (number >= FirstPayment && number <= LastPayment)
-        SetCount(game.dic_Event_Charge, key, value);
-    else if ((number >= FirstMission && number <= LastMission) || number == AnotherMission)
-        SetCount(game.dic_Event_Mission, key, value);
-    else if (number == Points && game.event_GoalMileage) {
-        const DayMission mileage{*game.event_GoalMileage};
-        mileage.Reached = value;
-    }
-}
 // The player has completed a mission, and now has so many points.
 void CountMission(int mission, int points) {
     const auto event = Game().dic_Event.Get(Kind::SevenDayMission);
@@ -135,7 +115,12 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     const uint32_t key = packet.uEUnique;
     const BingoEvent bingo{*game.event_NewYearBingo};
     switch (packet.iType) {
-    case EventNumber::MissionCount: SetCount(game.dic_Event_SevenDayMission, key, value); break;
+    case EventNumber::MissionCount:
+        if (const auto known = game.dic_Event_SevenDayMission.Get(static_cast<int>(key))) {
+            const DayMission mission{*known};
+            mission.Reached = value;
+        }
+        break;
     case EventNumber::MissionPoints: CountMission(static_cast<int>(key), value); break;
     case EventNumber::BingosOnBoard:
     case EventNumber::BingosOnNewBoard: bingo.i32Bingo_Count = value; break;

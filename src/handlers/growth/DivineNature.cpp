@@ -26,17 +26,20 @@ Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
-// The kind that an answer names by a SpiritKind. Some servers also send 3 (NatureRoll::Transform) or 4 for transforms.
-// None for refused requests, which have no kind.
+// The kind that an answer names, mostly by a SpiritKind. For transforms some servers send a NatureRoll.
 enum_SinsungType KindOf(int told) {
-    if (told == SpiritKind::Guardian) return enum_SinsungType::Sinsu;
-    return told >= SpiritKind::Transform && told <= 4 ? enum_SinsungType::Transform : enum_SinsungType::None;
+    switch (told) {
+    case SpiritKind::Guardian: return enum_SinsungType::Sinsu;
+    case SpiritKind::Transform:
+    case NatureRoll::Transform:
+    case NatureRoll::TransformInAnswer: return enum_SinsungType::Transform;
+    default: return enum_SinsungType::None;
+    }
 }
-bool IsInTable(int told, int index) {
-    const bool isGuardian = GuardianTable().m_dicTextData_SinSuInfo.Contains(index);
-    const bool isTransform = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
-    if (told == SpiritKind::Guardian) return isGuardian;
-    return isTransform || (told == NatureRoll::Transform && isGuardian); // that number can come with either index
+bool IsInTable(enum_SinsungType kind, int index) {
+    if (kind == enum_SinsungType::Sinsu) return GuardianTable().m_dicTextData_SinSuInfo.Contains(index);
+    return kind == enum_SinsungType::Transform &&
+           TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
 }
 Ref<SinSungContainer> OlderPanel() {
     const auto older = SinSuUIContainer::Opened();
@@ -47,12 +50,9 @@ Ref<SinSungContainer> OlderPanel() {
 void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     const int index = packet.iSinsuIndex;
     const enum_SinsungType kind = KindOf(packet.iType);
-    const bool hasKind = kind != enum_SinsungType::None;
-    if (hasKind && !IsInTable(packet.iType, index)) return;
-    if (TellIfRefused(packet.iResult)) return;
+    if (TellIfRefused(packet.iResult) || !IsInTable(kind, index)) return;
     // After a sign-in, the server repeats options that the player hasn't decided about. The sound is only for new ones.
     if (Requests::IsAwaited(CP_SinSung_Buyeo::ProtocolId)) Game().SoundEffect("Sound_UI_Enchant");
-    if (!hasKind) return;
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
     waiting.iIndex = index;
     waiting.SinsungType = kind;

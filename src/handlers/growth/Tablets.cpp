@@ -93,7 +93,7 @@ void ShowLook(int skin) {
 void ChangePlace(const SP_MAPAE& packet, bool isSet) {
     SetPlace(packet.i32MapaeSlotIndex, isSet ? packet.i32MapaeIndex : 0);
     PlacesChanged(); // also for a tablet whose place was taken
-    if (isSet) Game().SoundEffect("Sound_Twelve_Equip", 0.1f);
+    if (isSet) Game().SoundEffect_Deley("Sound_Twelve_Equip", 0.1f);
     TabletAnswers::ShowPlaces();
 }
 

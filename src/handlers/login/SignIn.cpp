@@ -15,7 +15,6 @@
 #include "protocol/enums/LoginAnswers.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
@@ -56,7 +55,7 @@ void SendCharToken(int which) { // which: CP_CharToken::IsNew or WasHeld
 } // namespace
 
 void LoginPackets::Login() {
-    DataHolder::Instance().bCheck = false; // on the first map, the main quest is started
+    Game().isMainQuestStarted = false;
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) {
         login->Panel_Confirm_DisConnect->SetActive(false);
         // The token has run out, so the server would refuse it. Without a token, the player can sign in again.

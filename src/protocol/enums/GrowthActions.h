@@ -21,7 +21,7 @@ enum : int32_t { Put = 1, EmptyAll = 100 };
 
 // For whom a stone draws new lines: CP_SinSung_Buyeo. Its number for transforms isn't that of SpiritKind.
 namespace NatureRoll {
-enum : int32_t { Guardian = 1, Transform = 3 };
+enum : int32_t { Guardian = 1, Transform = 3, TransformInAnswer = 4 }; // the last one only comes from some servers
 } // namespace NatureRoll
 
 // What the player does with the lines that a stone has drawn: CP_Apply_SinSung_Buyeo.

@@ -35,8 +35,9 @@ enum class GoalType : int32_t {
     Sell = 9,
     LevelAttainment = 10, // rise to a level; the same for LevelAttain
     Clear_Dungeon = 11,
-    TimeAttack = 16, // defeat monsters in the quest's area
-    Skill = 17,      // use it
+    KillQuestMonster = 13, // defeat monsters that only fight players with this quest (NpcKind::QuestMonster)
+    TimeAttack = 16,       // defeat monsters in the quest's area
+    Skill = 17,            // use it
     Munpa = 18,
     Potion_Auto = 19,   // let potions be drunk automatically
     SkillBookUse = 20,  // learn a skill
@@ -46,8 +47,6 @@ enum class GoalType : int32_t {
     PlayerKill = 24,
     Exile = 99
 };
-// A further goal: defeat monsters that only fight players with this quest (NpcKind::QuestMonster).
-constexpr GoalType KillQuestMonster{13};
 
 // Quests that the code has to find.
 enum class enum_SpecificQuest : int32_t { Select_Partisan = 0 };
@@ -59,11 +58,13 @@ enum class QUEST_MSG_TYPE : int32_t {
     QUEST_MSG_MAIN_COMPLETE = 2,
     QUEST_MSG_MAIN_REWARD = 3,
     QUEST_MSG_MAIN_MOVE = 4,
+    SpecialStart = 5, // the same as QUEST_MSG_SPECIAL_QUEST_ACCEPT
     QUEST_MSG_AREA_ACCEPT = 10,
     QUEST_MSG_AREA_DECLINE = 11,
     QUEST_MSG_AREA_WARP = 12,
     QUEST_MSG_AREA_WARP_Complete = 13,
     QUEST_MSG_ELSE_REWARD = 20,
+    WithoutQuest = 21, // changes no quest, but is shown
     QUEST_MSG_MUNPA_ACCEPT = 30,
     QUEST_MSG_SPECIAL_QUEST_ACCEPT = 40,
     QUEST_MSG_SPECIAL_QUEST_WARP = 41,
@@ -83,9 +84,6 @@ enum class QUEST_MSG_TYPE : int32_t {
     QUEST_MSG_ESCAPE = 114,
     QUEST_MSG_ERROR = 999
 };
-// Two further steps that servers tell: another number for QUEST_MSG_SPECIAL_QUEST_ACCEPT, and a step that changes no
-// quest, but is shown.
-constexpr QUEST_MSG_TYPE SpecialStart{5}, WithoutQuest{21};
 
 // What an NPC offers beside talk: NpcTalk.cpp.
 enum class enum_NpcFuntion : int32_t {
@@ -127,11 +125,7 @@ constexpr bool OpensStore(enum_NpcFuntion function) {
     default: return false;
     }
 }
-// The older functions had numbers of their own. Only people who teach skills still have one, of those that
-// enum_NpcFuntion leaves free; the other numbers mean something else now.
-namespace OlderNpcFunction {
-constexpr int FirstShop = 1, LastShop = 9, FirstTeacher = 10, LastTeacher = 19, Restorer = 20;
-}
+// Whether somebody teaches skills. Teachers have older numbers, of those that enum_NpcFuntion leaves free.
 constexpr bool TeachesSkills(int npcFunction) {
     return npcFunction == 11 || npcFunction == 12 || npcFunction == 18 || npcFunction == 19;
 }

@@ -3,7 +3,8 @@
 
 #include <cstdint>
 
-// The buttons of the menu. PipeLine are the meridians.
+// The numbers of the menu's buttons; PipeLine are the meridians. Nothing sends or stores them, so a new button needs
+// none: it stands in BaseScreenUI.layout, and its dot registers itself (MenuDot.h).
 enum class enum_MenuIcon_New : int32_t {
     Store = 0,
     Inventory = 1,
@@ -68,7 +69,7 @@ enum class SettingBit_Control_BattleTargeting : int32_t {
     AutoPK_On = 25
 };
 
-// Their volumes are names for GameSounds::GetVolume. Where each setting is stored stands in Settings.h (game).
+// Settings of sound and graphics, by their first bits. Settings.h (game) has them with their words.
 enum class SettingBit_Environment : int32_t {
     Sound_Bgm = 0,
     Sound_BgmVolum = 1,
@@ -92,8 +93,7 @@ enum class SettingBit_Environment_2 : int32_t {
     Transform_Off = 19
 };
 
-// Options of the older settings windows. OlderSettings::FieldOf knows where each is stored. Only those that it doesn't
-// name lie in the bit of their number.
+// Options of the older settings windows. The numbers only name them: OlderSettings::FieldOf knows where each is stored.
 enum class QuickSetting_Recovery : int32_t { HP = 0, MP = 16 };
 
 enum class QuickSetting_Option2 : int32_t {

@@ -90,16 +90,18 @@ double EvaluateFormula(std::string_view formula) {
     return result.value_or(0);
 }
 
-double ShownValue(Skill_Option_Harvolen kind, double value) {
+double ShownValue(Skill_Option_Harvolen kind, double value, EffectOwner owner) {
     // Effects without a name, which no skill has so far.
     constexpr int OtherInHundredths = 66, OtherInTenThousandths = 96;
     switch (ToInt(kind)) {
     case ToInt(Skill_Option_Harvolen::ATTACK_CONTINUOUS):
+        return owner == EffectOwner::BuffBesides ? value : value / 10000;
     case OtherInTenThousandths:
     case ToInt(EffectKind::HurtsOtherMonsters): return value / 10000;
     case ToInt(EffectKind::MoreExperience):
     case ToInt(EffectKind::MoreCoins):
     case OtherInHundredths: return value / 100;
+    case ToInt(EffectKind::DropChance): return owner == EffectOwner::Skill ? value : value / 100;
     default: return value;
     }
 }

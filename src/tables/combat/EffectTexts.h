@@ -20,8 +20,11 @@ constexpr Skill_Option_Harvolen RaisesSkill{101};
 constexpr Skill_Option_Harvolen HurtsBosses{108}, HurtsOtherMonsters{109};
 } // namespace EffectKind
 
-// The value as EffectText needs it. The formulas of some kinds give hundredths or ten-thousandths of it.
-double ShownValue(Skill_Option_Harvolen kind, double value);
+// Whose effect it is. BuffBesides: of a buff that another skill may cause in addition (EffectKind::AnotherSkill).
+enum class EffectOwner { Skill, Buff, BuffBesides };
+// The value as EffectText needs it. The formulas of some kinds give hundredths or ten-thousandths of it, and a few of
+// them only in one of the tables.
+double ShownValue(Skill_Option_Harvolen kind, double value, EffectOwner owner);
 
 // The text for an effect. Its value replaces "%d" as a number, and "%f" as a percentage.
 std::string EffectText(Skill_Option_Harvolen kind, double value);

@@ -49,11 +49,9 @@ bool TextData_BuffInfo::GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo
 
 // --- The texts of a buff's effects
 
-static std::string AbilityText(const _TextData_BuffInfo& buff, int slot) {
+static std::string AbilityText(const _TextData_BuffInfo& buff, int slot, EffectOwner owner) {
     const Skill_Option_Harvolen kind{buff.iBuffAbility[slot]};
-    const double value = EvaluateFormula(buff.iBuffAbilityFormula[slot]);
-    if (kind == EffectKind::DropChance) return EffectText(kind, value / 100); // skills have it as it is shown
-    return EffectText(kind, ShownValue(kind, value));
+    return EffectText(kind, ShownValue(kind, EvaluateFormula(buff.iBuffAbilityFormula[slot]), owner));
 }
 
 // The buff that a skill causes at this level; null if it causes none.
@@ -73,13 +71,8 @@ static List<std::string> EffectsBesides(const List<int>& skills, int level) {
     List<std::string> lines;
     for (const int skill : skills) {
         const _TextData_BuffInfo* buff = BuffOfSkill(skill, level);
-        for (int slot = 0; buff && slot < buff->iBuffAbility.Count(); ++slot) {
-            const Skill_Option_Harvolen kind{buff->iBuffAbility[slot]};
-            if (kind == Skill_Option_Harvolen::ATTACK_CONTINUOUS) // here its formula gives the value as it is shown
-                lines.Add(EffectText(kind, EvaluateFormula(buff->iBuffAbilityFormula[slot])));
-            else if (kind != Skill_Option_Harvolen::NONE)
-                lines.Add(AbilityText(*buff, slot));
-        }
+        for (int slot = 0; buff && slot < buff->iBuffAbility.Count(); ++slot)
+            if (buff->iBuffAbility[slot] != 0) lines.Add(AbilityText(*buff, slot, EffectOwner::BuffBesides));
     }
     return lines;
 }
@@ -92,7 +85,7 @@ std::string _TextData_BuffInfo::Get_BuffEffect() const {
         if (iBuffAbility[slot] == ToInt(EffectKind::AnotherSkill))
             skillsBesides.Add(TruncateToInt<int>(EvaluateFormula(iBuffAbilityFormula[slot])));
         else if (iBuffAbility[slot] != 0 && skillsBesides.Empty())
-            own.Add(AbilityText(*this, slot));
+            own.Add(AbilityText(*this, slot, EffectOwner::Buff));
     }
 
     std::string text = Join(own, "\n");

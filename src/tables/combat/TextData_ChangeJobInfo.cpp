@@ -1,5 +1,6 @@
 #include "tables/combat/TextData_ChangeJobInfo.h"
 
+#include "engine/Log.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
 
@@ -27,6 +28,9 @@ bool TextData_ChangeJobInfo::ReadTextData(std::string_view text) {
             change->ChangeList[i] = counterparts[static_cast<int>(i)].Int();
         row.Read(Item, change->iCostItem, change->iNonBoundValue, change->iBoundValue);
         m_dicTextData_ChangeJob.Set(change->iIndex, change);
+        // The window for changing the class shows the price of all changes together, as a number of one item.
+        if (change->iCostItem != m_dicTextData_ChangeJob.First().Value->iCostItem)
+            Log::Error("TextData_ChangeJobInfo 재화 아이템이 다른 행과 다름 : {}", row.Text());
         m_Type_ChangeJobList.at(static_cast<size_t>(change->iType)).Add(change);
     });
     using enum _TextData_ChangeJob::Type;

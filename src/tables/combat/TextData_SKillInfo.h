@@ -112,10 +112,9 @@ public:
     // All skills that can be put into a quick slot can also be used from there automatically.
     bool IsCanRegistQuickSlot(int iSkillindex) const;
     bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
-    // How the skill's buff makes a player move, a MovementType: no skill changes that, which -1 means. When the buff
-    // ends, he moves as the next function says.
+    // How a player moves while he has the skill's buff, a MovementType; -1: as always. No skill changes that today.
     static constexpr int IsMoveTypeSkill(int) { return -1; }
-    static MovementType MovementType_From_SkillEffect();
+    static MovementType MovementType_From_SkillEffect(); // how he moves once such a buff has ended
     // The unique numbers of items in the bag that can raise the skill.
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const;
     static bool IsFighterOrGunnerModeSkill(int index); // one of KnownSkill::Stances

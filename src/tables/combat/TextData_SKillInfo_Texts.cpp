@@ -44,9 +44,10 @@ static RaisedSkill RaisedBy(const SkillEffect& effect) {
 // The value as EffectText needs it.
 static double ValueOf(const SkillEffect& effect) {
     if (effect._EffectType == EffectKind::RaisesSkill) return RaisedBy(effect).By;
-    const double value = ShownValue(effect._EffectType, _TextData_SKillInfo_New::GetFormulaValue(effect));
+    const double value =
+        ShownValue(effect._EffectType, _TextData_SKillInfo_New::GetFormulaValue(effect), EffectOwner::Skill);
     const bool heals = effect._EffectType == Skill_Option_Harvolen::RECOVERY_HP;
-    return heals ? HealedBy(value, Game()._PlayData->_Stat._i64Hp) : value; // what it heals of the player's own life
+    return heals ? HealedBy(value, Game()._PlayData->_Stat.MaxHp()) : value; // what it heals of the player's own life
 }
 
 std::string _TextData_SKillInfo_New::Get_SkillEffect(const _TextData_SKillInfo_New& before) const {

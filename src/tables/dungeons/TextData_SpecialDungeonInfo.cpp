@@ -46,9 +46,8 @@ bool TextData_SpecialDungeonInfo::ReadTextData(std::string_view text) {
 }
 
 const _TextData_SpecialDungeonInfo*
-TextData_SpecialDungeonInfo::GetDungeonInfoByDifficulty(Enum_DungeonType dungeonType, int dungeonIdx,
-                                                        int difficulty) const {
-    const auto* dungeons = GetDungeonInfo(ToInt(dungeonType));
+TextData_SpecialDungeonInfo::GetDungeonInfoByDifficulty(int dungeonType, int dungeonIdx, int difficulty) const {
+    const auto* dungeons = GetDungeonInfo(dungeonType);
     if (const Floors* floors = dungeons ? dungeons->Find(dungeonIdx) : nullptr)
         for (const auto& [number, floor] : *floors)
             if (floor->iDungeon_Difficulty == difficulty) return floor;

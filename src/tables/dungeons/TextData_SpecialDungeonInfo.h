@@ -41,8 +41,8 @@ public:
     const Dictionary<int, Floors>* GetDungeonInfo(int DungeonType) const {
         return m_dicTextData_SpecialDungeonInfo.Find(DungeonType);
     }
-    // dungeonType: the number of a DungeonUITab, whatever Enum_DungeonType calls it
-    const Row* GetDungeonInfoByDifficulty(Enum_DungeonType dungeonType, int dungeonIdx, int difficulty) const;
+    // The dungeon's first floor of this difficulty; null if there is none. dungeonType: an iDungeon_Type
+    const Row* GetDungeonInfoByDifficulty(int dungeonType, int dungeonIdx, int difficulty) const;
     const Row* GetDungeonInfoByMapIndex(int iMapIndex) const; // finds a dungeon by the map of its last floor only
     const Row* FirstFloorOf(int dungeon) const;               // null for a dungeon that isn't there
     std::string GetDungeonMapName(int iMapIndex, int iDungeonType) const; // empty if no such dungeon is on that map

@@ -28,10 +28,11 @@ bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
 
         m_dicTextData_GyeongMaekInfo.Add(row.Id(), step);
         if (!GyMk_GroupCount.Contains(step->GyMk_HighGroup)) GyMk_GroupCount.Add(step->GyMk_HighGroup);
-        dic_CSGyeongMaek.Ensure(step->GyMk_HighGroup).Ensure(step->GyMk_LowGroup);
+        const int page = iRewardValue(step->GyMk_HighGroup, step->GyMk_LowGroup);
+        dic_CSGyeongMaek.insert(page);
         if (step->RewardIndex == 0) return;
         m_dicSkillIndexGyeongMaekInfoIndex.Add(step->RewardIndex, step->GyMk_Index);
-        RewardInfo& rewards = m_dic_RewardInfo.Ensure(iRewardValue(step->GyMk_HighGroup, step->GyMk_LowGroup));
+        RewardInfo& rewards = m_dic_RewardInfo.Ensure(page);
         rewards._list_Step.Add(step->GyMk_Step);
         rewards._list_RewardIndex.Add(step->RewardIndex);
     });
@@ -54,8 +55,7 @@ std::string TextData_GyeongMaekInfo::Condition_Receive(int iType, int iVal) {
 }
 
 bool TextData_GyeongMaekInfo::GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const {
-    const auto* pages = dic_CSGyeongMaek.Find(highGroup);
-    return pages && pages->Contains(lowGroup);
+    return dic_CSGyeongMaek.contains(iRewardValue(highGroup, lowGroup));
 }
 
 // --- Challenges
@@ -94,24 +94,22 @@ bool TextData_GyeongMaekEnchantInfo::ReadTextData(std::string_view text) {
         for (int outcome = 1; outcome <= 3; ++outcome) one->dic_Percentage.Add(outcome, row[One + outcome - 1].Int());
         row.Read(ResetGoods, one->_i32_GyMkEnchant_Restart_GoodsType, one->_i32_GyMkEnchant_Restart_GoodsValue);
         m_dicTextData_GyeongMaekEnchantInfo.Add(row.Id(), one);
-        auto& first = m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab.Ensure(one->GyMkEnchant_HighGroup);
-        if (!first.Contains(one->GyMkEnchant_LowGroup)) first.Add(one->GyMkEnchant_LowGroup, row.Id());
-        m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount.Ensure(one->GyMkEnchant_HighGroup)
-            .Ensure(one->GyMkEnchant_LowGroup) = one->GyMkEnchant_ReinCount;
+        const int page = TextData_GyeongMaekInfo::iRewardValue(one->GyMkEnchant_HighGroup, one->GyMkEnchant_LowGroup);
+        auto& firstTries = m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab;
+        if (!firstTries.Contains(page)) firstTries.Add(page, one);
+        m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount.Set(page, one->GyMkEnchant_ReinCount);
     });
 }
 
 const _TextData_GyeongMaekEnchantInfo* TextData_GyeongMaekEnchantInfo::GetBaseTextData_ByMainSubTab(int iMainTap,
                                                                                                     int iSubTab) const {
-    const auto* pages = m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab.Find(iMainTap);
-    const int* index = pages ? pages->Find(iSubTab) : nullptr;
-    return index ? m_dicTextData_GyeongMaekEnchantInfo.Get(*index) : nullptr;
+    return m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab.Get(
+        TextData_GyeongMaekInfo::iRewardValue(iMainTap, iSubTab));
 }
 int TextData_GyeongMaekEnchantInfo::GetPage_MaxCount(int iMainTap, int iSubTab) const {
     constexpr int Usual = 10;
-    const auto* pages = m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount.Find(iMainTap);
-    const int* count = pages ? pages->Find(iSubTab) : nullptr;
-    return count ? *count : Usual;
+    return m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount.Get(
+        TextData_GyeongMaekInfo::iRewardValue(iMainTap, iSubTab), Usual);
 }
 bool TextData_GyeongMaekEnchantInfo::GetPage_FullStsackCheck(int iMainTab, int iSubTab) const {
     const Row* first = GetBaseTextData_ByMainSubTab(iMainTab, iSubTab);

@@ -43,8 +43,8 @@ public:
     Dictionary<int, Row*> m_dicTextData_GyeongMaekInfo;
     List<int> GyMk_GroupCount;                               // the high groups
     Dictionary<int, int> m_dicSkillIndexGyeongMaekInfoIndex; // steps by the skill they give
-    Dictionary<int, RewardInfo> m_dic_RewardInfo;            // by page
-    Dictionary<int, Dictionary<int, int>> dic_CSGyeongMaek;  // all pages, by high and low group; only the keys count
+    Dictionary<int, RewardInfo> m_dic_RewardInfo;            // by the numbers of pages
+    std::set<int> dic_CSGyeongMaek;                          // the numbers of all pages
 };
 
 // The price and the chances of one try at a page. Each further try has a row of its own.
@@ -74,8 +74,7 @@ public:
     bool GetPage_FullStsackCheck(int iMainTab, int iSubTab) const;
 
     Dictionary<int, Row*> m_dicTextData_GyeongMaekEnchantInfo;
-    // The rows of the first tries, by page.
-    Dictionary<int, Dictionary<int, int>> m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab;
-    Dictionary<int, Dictionary<int, int>>
-        m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount; // how many tries each page has
+    // By the numbers of pages: the row of the first try, and how many tries there are.
+    Dictionary<int, Row*> m_dicTextData_GyeongMaekEnchantInfo_Main_Sub_Tab;
+    Dictionary<int, int> m_dicTextData_GyeongmaekEnchantInfo_Main_SubTab_MaxReinCount;
 };

@@ -36,7 +36,7 @@ public:
     int TabInBag() const { return iItem_EquipType; }
     int iItem_EquipLoc = 0; // ItemEquipPos_New
     bool IsEquipment() const;
-    int iItem_Job = 0;                      // the classes that can use it, as bits of ItemJob
+    int iItem_Job = 0;                      // the classes that can use it, see ClassMask.h
     static constexpr int AllOlderJobs = 15; // the first four classes, by which tables mean all
     int iItem_UseLimitLevel = 0;            // the level from which it can be used
     bool IsAboveOwnLevel() const;           // whether the player's level is too low for that
@@ -96,7 +96,7 @@ public:
     int GetItemClassType(int _iIndex) const;       // an ItemClassType; -1 for no row
     std::string GetItem_GetType(int _index) const; // the ways to get it, as ItemSource.h names them
     std::string GetItem_Job(int _index) const;     // who can use it: "검객 / 궁수"
-    static std::string GetItemJob(int iJob);       // the same for bits of ItemJob, in the older form: "검객/궁수"
+    static std::string GetItemJob(int iJob); // the same for a number like iItem_Job, in the older form: "검객/궁수"
     int GetItemIndex(const std::string& strName) const; // "_" in the name stands for a blank; -1: no such item
     static std::string GetRankText(int Rank);
     // The colour of a rank, and the tag that begins a text in this colour.
@@ -143,16 +143,13 @@ public:
     bool OverLapIndexCheckBuff(int index) const;    // the buff of the same item
     bool OverLapBuffGroupNumCheck(int index) const; // a buff of the same group, which this item replaces
     void OverLapBuffIndexChange(int index) const;   // removes that buff, if there is one
-    // The item of that buff; -1: there is none. Only asked for items of a group: all without one count as one here.
+    // The item of the first buff with the same iOverLabGroupNum, also if that is 0; -1: there is none.
     int OverLapBuffGroupNumber(int index) const;
     int BetterBuff(int index) const; // the item whose buff is of the same kind, but of a better rank; 0: there is none
     bool BuffRankCheck(int index) const { return BetterBuff(index) != 0; }
     bool OverLapGroupNumCheck(int index) const; // a short effect of the same group
 
     // --- Stats and effects as texts (TextData_ItemInfo_Stats.cpp)
-    // "name: value" of a stat in the numbering of the older item tables, not an Item_Option. Some are called
-    // differently on potions, so it takes the item (index), too. Nothing calls this at present.
-    static std::string GetStatName(int iStat, int var, int index);
     // "공격속도 + 3%", or "공격속도%" if the value is empty.
     static std::string GetItem_Stat(int statIndex, const std::string& Value);
     // The name of a stat, alone or with its value, as a text or written into labels.
@@ -160,6 +157,9 @@ public:
     static std::string GetStatData(int iStatIndex, int iStatValue);
     static void GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat);
     static void GetStatData(int iStatIndex, int iStatValue, const Ref<Text>& Text_Stat, const Ref<Text>& Text_Value);
+    // "name: value" of a stat in the numbering of the older item tables (OtherStat), or its name if the value is below
+    // 0. Some are called differently on potions, so it takes the item (index), too.
+    static std::string GetStatName(int iStat, int var, int index);
     // The text with that key. Value1 replaces "$" in it, Value2 replaces "@".
     static std::string GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
                                       const std::string& Value2);

@@ -13,11 +13,6 @@ const int* FindBuff(const Ref<PC>& me, Test test) {
         if (test(index, *buff)) return &index;
     return nullptr;
 }
-const int* FindBuffOfGroup(const TextData_ItemInfo::Row* row) {
-    return row ? FindBuff(OwnCharacter(),
-                          [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == row->iOverLabGroupNum; })
-               : nullptr;
-}
 } // namespace
 
 bool TextData_ItemInfo::OverLapIndexCheckBuff(int index) const {
@@ -26,10 +21,14 @@ bool TextData_ItemInfo::OverLapIndexCheckBuff(int index) const {
 }
 bool TextData_ItemInfo::OverLapBuffGroupNumCheck(int index) const {
     const Row* row = Find(index);
-    return row && row->iOverLabGroupNum != 0 && FindBuffOfGroup(row);
+    return row && row->iOverLabGroupNum != 0 && OverLapBuffGroupNumber(index) >= 0;
 }
 int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
-    const int* found = FindBuffOfGroup(Find(index));
+    const Row* row = Find(index);
+    const auto hasSameNumber = [&](int, const Buff_ApplyInfo& buff) {
+        return buff.iOverLapNum == row->iOverLabGroupNum;
+    };
+    const int* found = row ? FindBuff(OwnCharacter(), hasSameNumber) : nullptr;
     return found ? *found : -1;
 }
 void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {

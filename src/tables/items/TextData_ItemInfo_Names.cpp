@@ -8,6 +8,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/ClassMask.h"
 #include "protocol/ClassOfItem.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
@@ -47,18 +48,23 @@ const Frames& FramesOf(int rank) {
     return rank >= 0 && rank <= LastRank ? frames[rank] : other;
 }
 
-constexpr int AllJobs = (1 << ClassTexts::Count) - 1; // the bits of all classes
-// The older form has names of its own for the first classes, and takes them for all.
-const char* const OlderJobNames[] = {"TextData_ItemInfo.GetItemJob.1143.30", "TextData_ItemInfo.GetItemJob.1148.30",
-                                     "TextData_ItemInfo.GetItemJob.1153.30", "TextData_ItemInfo.GetItemJob.1158.30"};
-constexpr int OlderJobs = std::size(OlderJobNames);
-
+constexpr int AllJobs = (1 << ClassCount) - 1; // the bits of all classes
+// In the older form the first classes have names of their own; null for the others.
+const char* OlderNameOf(ItemJob job) {
+    switch (job) {
+    case ItemJob::SwordsMan: return "TextData_ItemInfo.GetItemJob.1143.30";
+    case ItemJob::Archer: return "TextData_ItemInfo.GetItemJob.1148.30";
+    case ItemJob::Magician: return "TextData_ItemInfo.GetItemJob.1153.30";
+    case ItemJob::Monk: return "TextData_ItemInfo.GetItemJob.1158.30";
+    }
+    return nullptr;
+}
 List<std::string> NamesOfJobs(int jobs, bool inOlderForm) {
     List<std::string> names;
-    for (int bit = 0; bit < ClassTexts::Count; ++bit) {
-        if (!(jobs & 1 << bit)) continue;
-        const bool hasOlderName = inOlderForm && bit < OlderJobs;
-        names.Add(hasOlderName ? GameMain::GetAutoTranslate(OlderJobNames[bit]) : Term(ClassTexts::Of(bit + 1)->Term));
+    for (int job = 1; job <= ClassCount; ++job) {
+        if (!HasClass(jobs, job)) continue;
+        const char* older = inOlderForm ? OlderNameOf(ItemJob{BitOfClass(job)}) : nullptr;
+        names.Add(older ? GameMain::GetAutoTranslate(older) : Term(ClassTexts::Of(job)->Term));
     }
     return names;
 }

@@ -1,5 +1,5 @@
-// Names of stats in the numbering of the older item tables. Nothing asks for them at present: today's tables use
-// Item_Option, for whose names see GetStatData and GetItem_Stat.
+// Names of stats in the numbering of the older item tables. Of these, today's tables have only the three of OtherStat
+// (ItemKinds.h). All others are an Item_Option there, whose names GameNames::StatName knows.
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -111,13 +111,13 @@ const StatNameRow statNames[] = {
 } // namespace
 
 std::string TextData_ItemInfo::GetStatName(int iStat, int var, int index) {
-    enum { NoValue1 = 101, NoValue2 = 102, QuestGiven = 210 };
+    enum { OneStep = 101, OneOrTwoSteps, QuestGiven = 210 }; // their names say all, so no value follows
     if (iStat == QuestGiven)
         if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(var))
             return quest->strQuest_Name + GameMain::GetAutoTranslate("TextData_ItemInfo.GetStatName.1047.115");
 
     const auto* row = std::ranges::find(statNames, iStat, &StatNameRow::Stat);
     const std::string name = row != std::end(statNames) ? GameMain::GetAutoTranslate(row->TermOn(index)) : "";
-    const bool hasValue = var >= 0 && iStat != NoValue1 && iStat != NoValue2 && iStat != QuestGiven;
+    const bool hasValue = var >= 0 && iStat != OneStep && iStat != OneOrTwoSteps && iStat != QuestGiven;
     return hasValue ? fmt::format("{}: {}", name, var) : name;
 }

@@ -44,8 +44,8 @@ std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, cons
 
 // --- Values
 
-// First the base value with its quality, then what the enhancement adds to it. The base is rounded to the nearest
-// number here, while GetItem_StatDiff_New rounds it up as the server does. So the two can differ by 1.
+// For the rows of the market, which round the value without enhancement to the nearest number (halves to the even one).
+// Details of items and the server round it up, by StatAtStep.
 std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce,
                                                                  int Quality) const {
     const Row* row = Find(itemindex);
@@ -99,7 +99,7 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(int itemind
     for (const auto& [stat, values] : row->dicItem_Stats) {
         const int lastStep = values.Count() - 1; // higher enhancements give as much as the last one in the table
         const auto [base, added] = StatAtStep(values[0], values[std::clamp(UpgradeValue, 0, lastStep)], Quality);
-        lines.Add(stat, tellsSumOnly ? Item_GetStr_Diff(stat, base + added, 0) : Item_GetStr_Diff(stat, base, added));
+        lines.Add(stat, Item_GetStr_Diff(stat, base, added).SetAddValueTo_Nomal(tellsSumOnly));
     }
     AddBonus(lines, *row, UpgradeValue);
     return lines;

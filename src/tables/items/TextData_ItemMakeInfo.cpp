@@ -2,9 +2,6 @@
 
 #include "tables/TableReader.h"
 
-TextData_ItemMakeInfo& TextDataHolder::GetTextData_ItemMakeInfo() {
-    return Held<TextData_ItemMakeInfo>();
-}
 TextData_ItemMakeInfo_New& TextDataHolder::GetTextData_ItemMakeInfo_New() {
     return Held<TextData_ItemMakeInfo_New>();
 }
@@ -45,4 +42,23 @@ MakingTerms _TextData_ItemMakeInfo_New::Terms() const {
 }
 std::string TextData_ItemMakeInfo_New::GetSuccessRate(int fRate) {
     return std::to_string(fRate / (MakingTerms::Certain / 100)) + "%";
+}
+
+// --- Dishes that have to be learned
+
+TextData_CookRecipe& TextDataHolder::GetTextData_CookRecipeInfo() {
+    return Held<TextData_CookRecipe>();
+}
+static const TableResource cookRecipeInfo("Harvolen_CookRecipe", TextDataHolder::GetTextData_CookRecipeInfo,
+                                          &TextData_CookRecipe::ReadTextData);
+
+bool TextData_CookRecipe::ReadTextData(std::string_view text) {
+    *this = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        constexpr int NoRecipe = 1001;
+        if (row.Id() == NoRecipe) return;
+        auto* recipe = NewRow<_TextData_CookRecipe>();
+        row.Read(0, recipe->iRecipe_Index, recipe->iCook_Index);
+        m_dicTextData_CookRecipeInfo.Add(recipe->iRecipe_Index, recipe);
+    });
 }

@@ -49,21 +49,14 @@ public:
     std::set<int> successIndex;       // all items that recipes can make
 };
 
-// Recipes of the older window. No text fills this table any more: ItemMakeUIContainer makes its recipes from the newer
-// ones.
-struct ItemMakeMaterial {
-    int iCnt = 0, iUp = 0;
-};
-class _TextData_ItemMakeInfo {
+// The dishes that a character can only make once he has learned them from a scroll.
+class _TextData_CookRecipe {
 public:
-    bool IsCertain() const { return SucPer == 10'000; } // it never fails
-
-    int iItemMake_Index = 0, iItemMake_Tab = 0, iItemMake_Upgrade = 0, iItemMake_DetailType = 0;
-    Dictionary<int, ItemMakeMaterial> dicItem_Material;
-    // SucPer: the chance in hundredths of a percent.
-    int NeedCoin = 0, SucPer = 0, BroadCast = 0, iItemMake_DetailTab = 0;
+    int iRecipe_Index = 0; // the number by which the server knows it
+    int iCook_Index = 0;   // the dish, a row of TextData_ItemMakeInfo_New; also the special index of the scroll for it
 };
-class TextData_ItemMakeInfo {
+class TextData_CookRecipe {
 public:
-    Dictionary<int, _TextData_ItemMakeInfo*> m_dicTextData_ItemMakeInfo;
+    bool ReadTextData(std::string_view text);
+    Dictionary<int, _TextData_CookRecipe*> m_dicTextData_CookRecipeInfo;
 };

@@ -1,8 +1,8 @@
 #include "tables/items/TextData_ItemReforge.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/ClassOfItem.h"
 #include "protocol/ItemQuality.h"
-#include "protocol/enums/ItemKinds.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -68,18 +68,14 @@ StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int
 }
 
 StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const {
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     StatFuntion::Stats lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata._ForgeValue);
-    const auto* row = AddHitrate ? items.Find(livedata.index) : nullptr;
+    const auto* row = AddHitrate ? Items().Find(livedata.index) : nullptr;
     if (!row) return lines;
-    const auto place = static_cast<ItemEquipPos_New>(row->iItem_EquipLoc);
-    const bool isWeapon =
-        place == ItemEquipPos_New::ITEM_POS_WEAPON &&
-        items.GetItemClassType(livedata.index) != ToInt(ItemClassType::Tool) && // tools aren't weapons
-        row->iItem_DetailType != ToInt(ItemDetailType::BAIT);
-    if (!isWeapon && place != ItemEquipPos_New::ITEM_POS_NECKLACE) return lines;
-    const int stat = ToInt(isWeapon ? Item_Option::ITO_HitRate : Item_Option::ITO_Avoid);
-    lines.Set(stat, Item_GetStr_Diff(stat, livedata.HitRate, 0));
+    const auto add = [&](Item_Option stat) {
+        lines.Set(ToInt(stat), Item_GetStr_Diff(ToInt(stat), livedata.HitRate, 0));
+    };
+    if (ClassOfItem(ItemDetailType{row->iItem_DetailType}) == ItemClassType::Weapon) add(Item_Option::ITO_HitRate);
+    if (row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_NECKLACE)) add(Item_Option::ITO_Avoid);
     return lines;
 }
 
@@ -100,11 +96,11 @@ bool TextData_ItemReforgeRate::ReadTextData(std::string_view text) {
         dic_ReforgeRateData.Ensure(row[Rank].Int()).Set(row[Step].Int(), rate);
     });
 }
-const ReforgeRateData* TextData_ItemReforgeRate::GetReforgeRateData(int _i32ItemGrade, int _i32ItemQuality) const {
+const ReforgeRateData* TextData_ItemReforgeRate::GetReforgeRateData(int _i32ItemGrade, int step) const {
     const auto* steps = dic_ReforgeRateData.Find(_i32ItemGrade);
-    return steps ? steps->Find(_i32ItemQuality) : nullptr;
+    return steps ? steps->Find(step) : nullptr;
 }
-int TextData_ItemReforgeRate::GetReforgeConsumeItem(int _i32ItemGrade, int _i32ItemQuality) const {
-    const ReforgeRateData* rate = GetReforgeRateData(_i32ItemGrade, _i32ItemQuality);
+int TextData_ItemReforgeRate::GetReforgeConsumeItem(int _i32ItemGrade, int step) const {
+    const ReforgeRateData* rate = GetReforgeRateData(_i32ItemGrade, step);
     return rate ? rate->_i32ConsumeItem : -1;
 }

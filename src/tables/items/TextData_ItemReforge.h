@@ -60,10 +60,10 @@ struct ReforgeRateData {
 class TextData_ItemReforgeRate {
 public:
     bool ReadTextData(std::string_view text);
-    // _i32ItemQuality is the step to reach here, not a quality. Null if there is no such step.
-    const ReforgeRateData* GetReforgeRateData(int _i32ItemGrade, int _i32ItemQuality) const;
+    // step: the one to reach. Null if there is no such step.
+    const ReforgeRateData* GetReforgeRateData(int _i32ItemGrade, int step) const;
     // The item that the step uses up; -1 if there is no such step.
-    int GetReforgeConsumeItem(int _i32ItemGrade, int _i32ItemQuality) const;
+    int GetReforgeConsumeItem(int _i32ItemGrade, int step) const;
 
     Dictionary<int, Dictionary<int, ReforgeRateData>> dic_ReforgeRateData; // by rank and step
 };

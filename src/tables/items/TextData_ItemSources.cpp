@@ -94,14 +94,12 @@ TextData_DropListInfo& TextDataHolder::GetTextData_DropListInfo() {
 static const TableResource dropListInfo("Harvolen_DropItemInfo", TextDataHolder::GetTextData_DropListInfo,
                                         &TextData_DropListInfo::ReadTextData);
 
-// The text with the title of a drop's section has the number of the item or group. Only one item takes the number of
-// its list: it has another title in all other lists. The stand-in tables lack that list.
+// The section's title is the text with the number of the item or group.
 static std::string TitleOfSection(int list, Cell group, Cell item) {
-    constexpr int ListWithOwnTitle = 5003, ItemTitledByList = 32018;
-    const bool isByList = list == ListWithOwnTitle && item.Int() == ItemTitledByList;
-    if (group.Text() == "0" && !isByList) return "0";
-    return Localization::Translate(
-        fmt::format("TextData.DropItemInfo.GroupName.{}", isByList ? ListWithOwnTitle : item.Int()));
+    constexpr int SpecialList = 5003, SpecialItem = 32018; // which is called differently there than in other lists
+    const std::string title = "TextData.DropItemInfo.GroupName.";
+    if (list == SpecialList && item.Int() == SpecialItem) return Localization::Translate(title + ToText(SpecialList));
+    return group.Text() == "0" ? "0" : Localization::Translate(title + ToText(item.Int()));
 }
 bool TextData_DropListInfo::ReadTextData(std::string_view text) {
     *this = {};

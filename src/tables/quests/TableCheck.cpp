@@ -37,6 +37,7 @@ using Tables = TextDataHolder;
 class Check {
 public:
     List<std::string> Findings;
+    std::string Table; // the one that is checked; each finding begins with it, as some texts have older names of tables
 
     void Quest(const _TextData_QuestInfo_New& quest);
     void Quests();
@@ -46,7 +47,8 @@ public:
     void SpecialSkills();
     void Items();
     void SelectBoxes();
-    void Growth();
+    void Meridians();
+    void TransformSets();
     void Drops();
     void Requests();
     void Warps();
@@ -56,7 +58,7 @@ public:
 private:
     template <typename... Parts>
     void Report(const Parts&... parts) {
-        std::string line;
+        std::string line = Table + ": ";
         (line.append(fmt::format("{}", parts)), ...);
         Findings.Add(line);
     }
@@ -270,11 +272,13 @@ void Check::SelectBoxes() {
                        " / 아이템 인덱스 : ", item);
 }
 
-void Check::Growth() {
+void Check::Meridians() {
     for (const auto& [skill, meridian] : Tables::GetTextData_GyeongMaekInfo().m_dicSkillIndexGyeongMaekInfoIndex)
         if (!Tables::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(skill))
             Report("경맥 보상인 스킬이 스킬문서에 존재하지 않습니다. 경맥 인덱스 : ", meridian,
                    " / 스킬 인덱스 : ", skill);
+}
+void Check::TransformSets() {
     const auto& transforms = Tables::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
     for (const auto& [key, collection] : Tables::GetTextData_TransformCollectionInfo().Rows)
         for (int transform : collection->Members)
@@ -376,20 +380,27 @@ void Check::EmblemSlots() {
 } // namespace
 
 List<std::string> TableCheck::Run() {
+    constexpr std::pair<const char*, void (Check::*)()> steps[]{
+        {"Harvolen_QuestInfo", &Check::Quests},
+        {"Harvolen_NPCShopInfo", &Check::Shops},
+        {"Harvolen_ItemMakeInfo", &Check::Recipes},
+        {"Harvolen_SkillInfo", &Check::Skills},
+        {"Harvolen_SpecialSkillInfo", &Check::SpecialSkills},
+        {"Harvolen_ItemInfo", &Check::Items},
+        {"Harvolen_SelectBoxInfo", &Check::SelectBoxes},
+        {"Harvolen_GyeongMaekInfo", &Check::Meridians},
+        {"Harvolen_TransformCollectInfo", &Check::TransformSets},
+        {"Harvolen_DropItemInfo", &Check::Drops},
+        {"Harvolen_LocalquestInfo", &Check::Requests},
+        {"Harvolen_WarpInfo", &Check::Warps},
+        {"Harvolen_Bangpa_WeeklyReward", &Check::ClanRewards},
+        {"Harvolen_EmblemSlotInfo", &Check::EmblemSlots},
+    };
     Check check;
-    check.Quests();
-    check.Shops();
-    check.Recipes();
-    check.Skills();
-    check.SpecialSkills();
-    check.Items();
-    check.SelectBoxes();
-    check.Growth();
-    check.Drops();
-    check.Requests();
-    check.Warps();
-    check.ClanRewards();
-    check.EmblemSlots();
+    for (const auto& [table, step] : steps) {
+        check.Table = table;
+        (check.*step)();
+    }
     return std::move(check.Findings);
 }
 

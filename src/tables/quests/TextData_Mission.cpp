@@ -181,7 +181,7 @@ std::string TextData_Mission::GetMissionGoalTypeStr(enum_Achievement_Goal goalTy
 std::string TextData_Mission::GetProcessString(int iMissionindex) const {
     const Row* mission = Find(iMissionindex);
     if (!mission) {
-        Log::Error("{}", iMissionindex);
+        Log::Error("TextData_Mission _ GetProcessString Error - NotContaioned Index Try : {}", iMissionindex);
         return {};
     }
     return ReplaceAll(Get_GoalString(mission->_e_Goal), "[Val]",

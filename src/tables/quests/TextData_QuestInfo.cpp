@@ -201,15 +201,19 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
 // those at its end without such a last quest.
 void TextData_QuestInfo::LinkQuestSet() {
     m_dicTextData_LinkedQuestInfo.Clear();
-    const List<Row*> quests = m_dicTextData_QuestInfo_New.Values();
-    for (Row* quest : quests) quest->iQuest_Link_StartIndex = Row::NoChain;
-    const auto findEnd = [&](int from) { // the next quest that doesn't go on
-        while (quests.Has(from) && quests[from]->GoesOn()) ++from;
-        return from;
-    };
-    for (int first = findEnd(0) + 1, last = 0; quests.Has(first); first = last + 1) {
-        last = findEnd(first);
-        if (first != last && quests.Has(last)) AddChain({quests.begin() + first, quests.begin() + last + 1});
+    List<Row*> chain;
+    bool isBeginning = true;
+    for (const auto& [index, quest] : m_dicTextData_QuestInfo_New) {
+        quest->iQuest_Link_StartIndex = Row::NoChain;
+        if (quest->GoesOn()) {
+            if (!isBeginning) chain.Add(quest);
+            continue;
+        }
+        isBeginning = false;
+        if (chain.Empty()) continue;
+        chain.Add(quest);
+        AddChain(chain);
+        chain.Clear();
     }
 }
 void TextData_QuestInfo::AddChain(const List<Row*>& quests) {

@@ -19,7 +19,7 @@ namespace {
 int ExileAmount() {
     return Limits::LitterOfExile(Game()._PlayData->exConvictCnt);
 }
-// The amount that reaches a goal.
+// The amount that reaches a goal. IsQuestNowUsed tells which amount windows show.
 int RequiredFor(const QuestTargetInfo& goal) {
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
     case GoalType::Nothing: return 0;
@@ -27,11 +27,6 @@ int RequiredFor(const QuestTargetInfo& goal) {
     case GoalType::Exile: return ExileAmount();
     default: return goal.iQuest_Goal_Var;
     }
-}
-// The amount that windows show for a goal; 0: it isn't counted. It comes from the table, except for the quest of
-// exiles.
-int ShownAmount(const _TextData_QuestInfo_New& quest, const QuestTargetInfo& goal) {
-    return quest.iQuest_Index == TextData_QuestInfo::ExileQuest ? ExileAmount() : goal.iQuest_Goal_Var;
 }
 // The main quest, if it is in the table and has goals.
 const _TextData_QuestInfo_New* MainQuestRow() {
@@ -181,7 +176,7 @@ auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress>
     }
     List<GoalProgress> progress;
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i) {
-        const int required = ShownAmount(quest, quest.List_QuestTarget[i]);
+        const int required = QuestId == ExileQuest ? ExileAmount() : quest.List_QuestTarget[i].iQuest_Goal_Var;
         if (required <= 0)
             progress.Add(std::nullopt);
         else

@@ -37,13 +37,6 @@ std::string SkillName(int index, int level) {
     return skill ? skill->Skill_Name : "";
 }
 
-// Numbers that need a text of their own.
-constexpr int NamelessWorlds[] = {1001, 1003};
-constexpr int UsualMonster = 1001; // its name is shown for monsters that no table has
-// Its time attack hides the goals before it while the player is somewhere else.
-constexpr int QuestThatHidesEarlierGoals = 89;
-constexpr int Nobody = 67; // an NPC number in older quests that means nobody
-
 // What a goal is about: a person, an item or a skill. If the tables don't have it, its number is shown, with another
 // text for the verb.
 struct Named {
@@ -96,10 +89,10 @@ std::string MoveText(const Goal& goal) {
     const std::shared_ptr<MapInfo> map = Map(goal.Target);
     const int inner = goal.Info.iQuest_InnerGoal_Target;
     if (!map || !map->InnerMapInfo_.Has(inner)) return fmt::format("error/ skillindex : {}", goal.Quest.iQuest_Index);
-    const bool isNameless =
-        std::find(std::begin(NamelessWorlds), std::end(NamelessWorlds), goal.Target) != std::end(NamelessWorlds);
-    const std::string world = map->NameInQuests(), place = map->NameInQuests(inner);
-    if (isNameless || world.empty() || world == place)
+    constexpr int NamelessWorlds[]{1001, 1003};
+    const std::string world = std::ranges::count(NamelessWorlds, goal.Target) > 0 ? "" : map->NameInQuests(),
+                      place = map->NameInQuests(inner);
+    if (world.empty() || world == place)
         return GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP.NONE_WORLD", "<LOCAL_NAME>", place);
     return GameMain::GetTranslationFile("UI.REQUEST.WORLD.WARP", {"<WORLD_NAME>", "<LOCAL_NAME>"}, {world, place});
 }
@@ -116,8 +109,10 @@ std::optional<int> InnerMapOfGoal(const Goal& goal, const MapInfo& map) {
     const bool isThere = Game().MyMapIndex == map.Index && Game().MyMapNum == inner;
     return isThere ? std::optional(inner) : std::nullopt;
 }
+// In one quest the time attack is all that is shown while the player is somewhere else.
 bool HidesEarlierGoals(const Goal& goal) {
-    if (goal.Type() != GoalType::TimeAttack || goal.Quest.iQuest_Index != QuestThatHidesEarlierGoals) return false;
+    constexpr int HidingQuest = 89;
+    if (goal.Type() != GoalType::TimeAttack || goal.Quest.iQuest_Index != HidingQuest) return false;
     const std::shared_ptr<MapInfo> map = Map(goal.Quest.iQuest_GoalLocationMapIDX);
     return map && !InnerMapOfGoal(goal, *map);
 }
@@ -133,6 +128,7 @@ std::string TimeAttackText(const Goal& goal) {
     if (!inner) return map->NameInQuests() + Words("TextData_QuestInfo.FindString_Of_Goal.3092.75");
     if (goal.Target == 0) return map->NameInQuests(*inner) + Words("TextData_QuestInfo.FindString_Of_Goal.3057.80");
     if (Npc(goal.Target)) return KillText(goal);
+    constexpr int UsualMonster = 1001; // is named for those that no table has
     const auto* usual = Npc(UsualMonster);
     return goal.Counted(fmt::format("{}{}{}{}{}", Words("TextData_QuestInfo.FindString_Of_Goal.3076.54"),
                                     Words("TextData_QuestInfo.FindString_Of_Goal.3076.69"), goal.Target,
@@ -220,7 +216,8 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
                         .Target = hasTarget ? info.iQuest_Goal_Target[job - 1] : 0,
                         .IsBound = hasTarget && info.iQuest_Goal_TargetBoundType[job - 1],
                         .Progress = progress.Has(i) ? progress[i] : std::nullopt};
-        if (HidesEarlierGoals(goal)) texts.Clear();
+        if (HidesEarlierGoals(goal))
+            for (std::string& text : texts) text.clear(); // empty lines aren't shown
         texts.Add(GoalText(goal));
     }
     return texts;
@@ -259,7 +256,8 @@ std::string TextData_QuestInfo::GetQuestGoal(int goalType, int igoalTarget) cons
     switch (goalType) {
     case ToInt(GoalType::Talk):
     case ToInt(GoalType::Kill):
-    case ToInt(KillQuestMonster): {
+    case ToInt(GoalType::KillQuestMonster): {
+        constexpr int Nobody = 67;
         if (igoalTarget == Nobody) return {};
         const auto* npc = Npc(igoalTarget);
         return (npc ? npc->GetNPCName() : "") + type;
@@ -282,7 +280,7 @@ std::string TextData_QuestInfo::GetGoalTypeString(int goalType) {
     // Types of goals from First to Last, whose names have text keys with consecutive numbers.
     constexpr struct {
         int First, Last, Text;
-    } named[] = {{ToInt(GoalType::Talk), ToInt(KillQuestMonster), 1},
+    } named[] = {{ToInt(GoalType::Talk), ToInt(GoalType::KillQuestMonster), 1},
                  {ToInt(GoalType::TimeAttack), ToInt(GoalType::TimeAttack), 13},
                  {FirstLesson, LastNamedLesson, 14},
                  {FirstDeed, LastDeed, 21}};

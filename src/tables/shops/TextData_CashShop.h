@@ -2,11 +2,8 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Ref.h"
 #include "protocol/CashSale.h"
 #include "protocol/Forward.h"
-
-class ListItem_CashShop;
 
 // Currency that comes with the goods.
 struct GoodsValue {
@@ -89,20 +86,17 @@ public:
     List<std::string> _List_StrProducCode;    // the codes of all goods in this device's store
 
     // --- Goods that this device's store sells
+    ::Store Store = ::Store::None;
     Dictionary<int, Row*> m_ServerMapping; // those on the main tab ServerMoves; windows go by GachaType::SERVER instead
     Dictionary<int, List<int>> dic_SubTabMapping; // the tabs below each main tab
     Dictionary<int, List<Row*>> dic_SubTabList;   // goods by the tab below the main tab
     // Goods by tab of recommendations; they are also in dic_SubTabList.
     Dictionary<int, List<Row*>> dic_RecommandTabMapping;
 
-    // --- What the player has bought, and what he is buying
+    // --- What the player has bought
     Dictionary<int, int> dic_LimitItem;           // how often the player has bought each of the goods that have a limit
     Dictionary<int, int> dic_StepUp_Product;      // the goods that lead on to others, each with 1
     Dictionary<uint32_t, int> dic_StorageProduct; // the goods at each place of the locker
-    // What the player buys, or has bought last, and its row in the window: the server's answer names neither.
-    Row* _SaveLimit_CashShop = nullptr;
-    Ref<ListItem_CashShop> _SaveList_CashShop;
-    ::Store Store = ::Store::None;
 
 private:
     void File(int id, Row* goods);

@@ -14,21 +14,21 @@ static const TableResource warpInfo("Harvolen_WarpInfo", TextDataHolder::GetText
 bool TextData_WarpInfo::ReadTextData(std::string_view text) {
     *this = {};
     const bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Type = 1, Shown, Icon = 4, Currency, Price, X = 10, Y, Level, QuickWarp, Npc };
+        enum Column { Type = 1, Shown, Icon = 4, Currency, Price };
         auto* warp = NewRow<Row>();
         warp->iWarp_Index = row.Id();
         warp->iWarp_Type = row[Type].To<enum_WarpType>();
         warp->_bIsShow_On_Ui = row[Shown].Int() == 1;
         warp->strWarp_Icon = row[Icon].Text();
-        // In some rows the currency is a word. Another word follows it there, so all later columns are one further.
+        // A currency that is a word takes two columns.
         const std::optional<int> currency = ParseNumber<int>(row[Currency].Text());
         warp->iWarp_CostType = currency.value_or(0);
-        const int shift = currency ? 0 : 1;
-        row.Read(Price + shift, warp->iWarp_Cost, warp->iWarp_Favorites, warp->iWarp_MapID, warp->iWarp_MapInfoID);
-        warp->WarpPoint = warp->WarpCheckPoint = {row[X + shift].Split()[0].Int(), row[Y + shift].Split()[0].Int(), 0};
-        if (const Cell level = row[Level + shift]; !level.Text().empty()) warp->iWarp_Level = level.Int();
-        warp->iVillageShortcutWarp = row[QuickWarp + shift].Int();
-        if (row.Count() > Npc + shift) row.Read(Npc + shift, warp->Npc);
+        std::string_view x, y, level;
+        const int npc = row.Read(Price + (currency ? 0 : 1), warp->iWarp_Cost, warp->iWarp_Favorites, warp->iWarp_MapID,
+                                 warp->iWarp_MapInfoID, x, y, level, warp->iVillageShortcutWarp);
+        if (row.Count() > npc) row.Read(npc, warp->Npc);
+        warp->WarpPoint = warp->WarpCheckPoint = {Cell(x).Split()[0].Int(), Cell(y).Split()[0].Int(), 0};
+        if (!level.empty()) warp->iWarp_Level = Cell(level).Int();
         warp->strWarp_Name = Localization::NameOfRow(fmt::format("WarpInfo.WarpName.{}", row.Id()),
                                                      fmt::format("NPCInfo.Name.{}", warp->Npc));
 

@@ -1,5 +1,6 @@
 #include "tools/debug/Debugging_Skill_Frame.h"
 
+#include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "engine/Random.h"
 #include "engine/ui/InputField.h"
@@ -332,7 +333,7 @@ void Debugging_Skill_Frame::Stop_Reapeat_Buff() {
     End(SkillFrameTest_Buff);
 }
 
-// --- The frame check: a label says that it is on, but nothing is measured
+// --- The frame check
 
 void Debugging_Skill_Frame::Click__ValueUpdate() {
     if (_IE_ValueUpdate) {
@@ -341,10 +342,16 @@ void Debugging_Skill_Frame::Click__ValueUpdate() {
             GameMain::GetAutoTranslate("Debugging_Skill_Frame.Stop_IE_ValueUpdate.789.38"));
     }
     Start(_IE_ValueUpdate, WatchFrames());
-    Text_ValueChecker->SetText(GameMain::GetAutoTranslate("Debugging_Skill_Frame.Start_IE_ValueUpdate.780.34"));
 }
 Routine Debugging_Skill_Frame::WatchFrames() {
-    while (true) co_await NextFrame(); // ends when the panel is hidden
+    float longest = 0;
+    while (true) {
+        longest = std::max(longest, Clock::UnscaledFrameTime());
+        Text_ValueChecker->SetText(
+            fmt::format("{} {:.0f} ms", GameMain::GetAutoTranslate("Debugging_Skill_Frame.Start_IE_ValueUpdate.780.34"),
+                        longest * 1000));
+        co_await NextFrame();
+    }
 }
 
 void Debugging_Skill_Frame::Test() {

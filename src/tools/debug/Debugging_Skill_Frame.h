@@ -34,7 +34,7 @@ public:
     void Stop_Reapeat_Buff();
     void TestToFrame_NoAtk(); // one wave
 
-    void Click__ValueUpdate(); // the frame check: it only changes a label
+    void Click__ValueUpdate(); // begins or ends the frame check, which tells how long the longest frame took
     void Test();               // writes the present state into the log
 
     Ref<InputField> Text_AddLiveFieldDicCount, Text_AttackCount, Text_AttackDelay, Text_AutoBuffCharacterCount,
@@ -47,13 +47,12 @@ public:
     int RandomBuffCharacterCount = 0; // how many dummies take part in a wave of buffs; set anew with each new dummy
     bool B_Test = false;              // the battle writes a line into the log in each frame
 
-    // Routines. Each handle is set from the start until the routine is stopped here or has done all its waves. A
-    // routine also ends when the component disappears on which it was started; its handle then stays set.
-    RunningRoutine _IE_AttackStart;    // the battle; started on the window manager, so it goes on without the panel
-    RunningRoutine SkillFrameTest_ATK; // the waves of attacks; started on the whole developers' panel
-    // The waves of buffs; during a battle started on the window manager, otherwise on this component.
-    RunningRoutine SkillFrameTest_Buff;
-    RunningRoutine _IE_ValueUpdate; // the frame check; started on this component
+    // --- Routines. Each is started on what has to stay open for it: this page, the whole panel of developers, or
+    // neither of them (the window manager).
+    RunningRoutine _IE_AttackStart;     // the battle: neither
+    RunningRoutine SkillFrameTest_ATK;  // the waves of attacks: the panel
+    RunningRoutine SkillFrameTest_Buff; // the waves of buffs: this page; those of a battle: neither
+    RunningRoutine _IE_ValueUpdate;     // the frame check: this page
 
 protected:
     void Enabled() override;

@@ -71,7 +71,6 @@ void GrowthTests::Gachatest() {
     if (!window) return;
     time = 0;
     isRunning = true;
-    UIManager::instance->bRetryCheck = false; // no "draw again" button, since nothing was paid
     dynamic_cast<UICon_Gacha&>(*window).Open({.enGacha_Type = GachaType::SUHO,
                                               ._SummonType = SummonType::Summon,
                                               .iReusltList = {101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501},

@@ -108,7 +108,6 @@ void ClickTest::OnPointerUp(PointerData&) {
 void PCTest::TurnAnimation(int way) {
     static constexpr int DirectionX[] = {0, 1, 1, 1, 0, -1, -1, -1}, DirectionY[] = {-1, -1, 0, 1, 1, 1, 0, -1};
     constexpr int Directions = 8;
-    enum Way { On, Back };
     if (way != On && way != Back) return;
     DirectIndex = (DirectIndex + (way == On ? 1 : Directions - 1)) % Directions;
     const Ref<PC> own = OwnCharacter();
@@ -159,11 +158,8 @@ void PCTest::PrevPCSet() {
     --index;
     ShowSets();
 }
-void PCTest::NextNPCSet() {
+void PCTest::TellUnlessNpc() const {
     if (!bNPC) Log::Error("NPCSet 상태가 아닙니다.");
-}
-void PCTest::PrevNPCSet() {
-    NextNPCSet(); // there is only one set, so this does the same as the next one
 }
 void PCTest::NextPetSet() {
     bPet = true;

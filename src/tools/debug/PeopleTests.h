@@ -29,14 +29,16 @@ protected:
     void Started() override;
 };
 
-// Different ways to start the animation of a portrait: directly, or with the portrait hidden and shown again after the
-// start or before it.
+// Different ways to start the animation of a portrait.
 class SpineTest : public Component {
 public:
+    // The portrait stays shown.
     void SetSpineTalk();
     void SetSpineIdle();
+    // It is hidden, and shown again after the start.
     void SetSpineTalk2();
     void SetSpineIdle2();
+    // It is hidden and shown again before the start.
     void SetSpineTalk3();
     void SetSpineIdle3();
     void SpineChange(const std::string& strClip);
@@ -63,21 +65,23 @@ public:
     ClickTest() : Component(Steps::None) {}
 };
 
-// Turns the player's character in eight directions, and moves its speech bubble up and down. Its buttons for sets of
-// animations only count up and down in two labels, or write into the log what a set lacks.
+// Turns the player's character in eight directions, and moves its speech bubble up and down.
 class PCTest : public Component {
 public:
-    void TurnAnimation(int way); // 1: turns one direction back; 0: one direction on
+    enum Way { On, Back };
+    void TurnAnimation(int way); // by one direction; way: a Way
     void SetTopPosition(float fTopHeight);
     void Say(); // shows a speech bubble, to see where it stands
 
+    // --- Sets of animations. The client has none to choose from, so these only count in two labels, and write into the
+    // log which steps a set wouldn't have.
     void PCSetting();
     void NPCSetting();
     void PetSetting();
     void NextPCSet();
     void PrevPCSet();
-    void NextNPCSet();
-    void PrevNPCSet();
+    void NextNPCSet() { TellUnlessNpc(); }
+    void PrevNPCSet() { TellUnlessNpc(); }
     void NextPetSet();
     void PrevPetSet();
     void FlyAnimation();
@@ -96,4 +100,5 @@ protected:
 
 private:
     void ShowSets();
+    void TellUnlessNpc() const;
 };

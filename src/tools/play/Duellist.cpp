@@ -71,7 +71,7 @@ public:
         const double now = Clock::ExactRealTime();
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (!own) return true;
-        const int life = static_cast<int>(own->currentHP * 100 / std::max<int64_t>(1, Game()._PlayData->_Stat._i64Hp));
+        const int life = static_cast<int>(own->currentHP * 100 / std::max<int64_t>(1, Game()._PlayData->_Stat.MaxHp()));
         least = std::min(least, life);
         if (IsFoeThere()) {
             hasMet = true;

@@ -13,6 +13,38 @@ COMPONENT(AnimationToolCharacter, Component, FIELDS(), ACTIONS())
 
 using enum TOOL_ANIMATION_TYPE;
 
+namespace {
+struct Movement {
+    const char* Animation = nullptr; // none: the figure stands, or moves at its pace
+    std::optional<MODEL_EFFECT_TYPE> Effect;
+    std::optional<float> Idle; // one of the model's ways to stand idly
+    std::optional<float> Pace; // ModelSocket::Walks or Runs
+    bool Lasts = false;        // goes on until the next movement; the others lead back to standing
+};
+const std::map<TOOL_ANIMATION_TYPE, Movement> Movements{
+    {STAND, {.Lasts = true}},
+    {IDLE1, {.Animation = "Idle", .Effect = MODEL_EFFECT_TYPE::IDLE, .Idle = Model::FirstIdle}},
+    {IDLE2, {.Animation = "Idle", .Effect = MODEL_EFFECT_TYPE::IDLE, .Idle = Model::SecondIdle}},
+    {IDLE3, {.Animation = "Idle", .Effect = MODEL_EFFECT_TYPE::IDLE, .Idle = Model::ThirdIdle}},
+    {WALK, {.Pace = ModelSocket::Walks, .Lasts = true}},
+    {RUN, {.Pace = ModelSocket::Runs, .Lasts = true}},
+    {ATTACK1, {.Animation = "Attack1", .Effect = MODEL_EFFECT_TYPE::ATTACK1}},
+    {ATTACK2, {.Animation = "Attack2", .Effect = MODEL_EFFECT_TYPE::ATTACK2}},
+    {SKILL1, {.Animation = "Skill1", .Effect = MODEL_EFFECT_TYPE::SKILL1}},
+    {SKILL2, {.Animation = "Skill2", .Effect = MODEL_EFFECT_TYPE::SKILL2}},
+    {HIT, {.Animation = "Hit"}},
+    {DIE, {.Animation = "Die", .Lasts = true}},
+    // On a horse.
+    {H_STAND, {.Lasts = true}},
+    {H_IDLE1, {.Animation = "HorseIdle", .Idle = Model::FirstIdle}},
+    {H_IDLE2, {.Animation = "HorseIdle", .Idle = Model::SecondIdle}},
+    {H_IDLE3, {.Animation = "HorseIdle", .Idle = Model::ThirdIdle}},
+    {H_WALK, {.Pace = ModelSocket::Walks, .Lasts = true}},
+    {H_RUN, {.Pace = ModelSocket::Runs, .Lasts = true}},
+    {H_HIT, {.Animation = "HorseHit"}},
+};
+} // namespace
+
 void AnimationToolCharacter::Created() {
     _CurrentAni = STAND;
     _ModelSocket = SceneObject::Create("Model", &Object())->AddComponent<ModelSocket>();
@@ -48,74 +80,26 @@ void AnimationToolCharacter::SetHorse(const Ref<Model>& Horse, const Ref<Model>&
     if (Flag) _FlagModelSocket->SetAnimation("HorseStart");
 }
 
-// The movement in which the figure remains after this one. All that aren't named here end on their own and lead back to
-// standing.
-static TOOL_ANIMATION_TYPE LastsAs(TOOL_ANIMATION_TYPE begun) {
-    const bool goesOn = begun == WALK || begun == RUN || begun == DIE || begun == H_WALK || begun == H_RUN;
-    if (goesOn) return begun;
-    return begun >= H_STAND ? H_STAND : STAND;
-}
 void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
     if (AnimationType == _CurrentAni || AnimationType == RIDE) return;
-    const bool wasDead = _CurrentAni == DIE;
-    _CurrentAni = LastsAs(AnimationType);
-    float speed = 1;
-    switch (AnimationType) {
-    case STAND:
-        _ModelSocket->SetRun(false);
-        if (wasDead) _ModelSocket->SetAnimation("Stand");
-        break;
-    case IDLE1: PlayIdle(Model::FirstIdle); break;
-    case IDLE2: PlayIdle(Model::SecondIdle); break;
-    case IDLE3: PlayIdle(Model::ThirdIdle); break;
-    case WALK:
-    case RUN:
-        speed = _MoveAnimationSpeed;
-        _ModelSocket->SetRun(true);
-        _ModelSocket->SetRunType(AnimationType == RUN ? ModelSocket::Runs : ModelSocket::Walks);
-        if (wasDead) _ModelSocket->SetAnimation("Run");
-        break;
-    case ATTACK1: PlayOnce("Attack1", MODEL_EFFECT_TYPE::ATTACK1); break;
-    case ATTACK2: PlayOnce("Attack2", MODEL_EFFECT_TYPE::ATTACK2); break;
-    case SKILL1: PlayOnce("Skill1", MODEL_EFFECT_TYPE::SKILL1); break;
-    case SKILL2: PlayOnce("Skill2", MODEL_EFFECT_TYPE::SKILL2); break;
-    case HIT: PlayOnce("Hit", std::nullopt); break;
-    case DIE:
-        _ModelSocket->SetAnimation("Die");
-        _ModelSocket->SetAlive(false);
-        break;
-    case H_STAND: OnHorse({}); break;
-    case H_IDLE1: OnHorse({.Idle = Model::FirstIdle, .Animation = "HorseIdle"}); break;
-    case H_IDLE2: OnHorse({.Idle = Model::SecondIdle, .Animation = "HorseIdle"}); break;
-    case H_IDLE3: OnHorse({.Idle = Model::ThirdIdle, .Animation = "HorseIdle"}); break;
-    case H_WALK: OnHorse({.Run = ModelSocket::Walks}); break;
-    case H_RUN: OnHorse({.Run = ModelSocket::Runs}); break;
-    case H_HIT: OnHorse({.Animation = "HorseHit"}); break;
-    case RIDE: break;
-    }
-    if (wasDead) _ModelSocket->SetAlive(true);
-    _ModelSocket->SetAnimationSpeed(speed);
-}
-
-void AnimationToolCharacter::PlayIdle(float way) {
-    _ModelSocket->SetIdleType(way);
-    PlayOnce("Idle", MODEL_EFFECT_TYPE::IDLE);
-}
-void AnimationToolCharacter::PlayOnce(const char* animation, std::optional<MODEL_EFFECT_TYPE> effect) {
-    _ModelSocket->SetRun(false);
-    _ModelSocket->SetAnimation(animation);
-    if (!effect) return;
-    _ModelSocket->EffectOn(*effect);
-    Component::Start(ModelEffectStop());
-}
-
-void AnimationToolCharacter::OnHorse(const Riding& movement) {
+    const Movement& movement = Movements.at(AnimationType);
+    const bool rides = static_cast<bool>(_HorseModelSocket->_Model);
+    const bool wasDead = _CurrentAni == DIE, dies = AnimationType == DIE;
+    _CurrentAni = movement.Lasts ? AnimationType : rides ? H_STAND : STAND;
     for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket, _FlagModelSocket}) {
-        socket->SetRun(movement.Run.has_value());
-        if (movement.Run) socket->SetRunType(*movement.Run);
+        socket->SetRun(movement.Pace.has_value());
+        if (movement.Pace) socket->SetRunType(*movement.Pace);
         if (movement.Idle) socket->SetIdleType(*movement.Idle);
         if (movement.Animation) socket->SetAnimation(movement.Animation);
     }
+    // A figure that lies dead doesn't stand up, or begin to run, by itself.
+    if (wasDead && !movement.Animation) _ModelSocket->SetAnimation(movement.Pace ? "Run" : "Stand");
+    if (wasDead || dies) _ModelSocket->SetAlive(!dies);
+    if (movement.Effect) {
+        _ModelSocket->EffectOn(*movement.Effect);
+        Component::Start(ModelEffectStop());
+    }
+    _ModelSocket->SetAnimationSpeed(movement.Pace && !rides ? _MoveAnimationSpeed : 1);
 }
 
 Routine AnimationToolCharacter::ModelEffectStop() {

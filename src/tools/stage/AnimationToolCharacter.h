@@ -5,7 +5,6 @@
 
 class Model;
 class ModelSocket;
-enum class MODEL_EFFECT_TYPE : int32_t;
 enum class TOOL_ANIMATION_TYPE : int32_t;
 
 class AnimationToolCharacter : public Component {
@@ -16,7 +15,7 @@ public:
     // again.
     void SetAnimation(TOOL_ANIMATION_TYPE AnimationType);
 
-    float _MoveAnimationSpeed = 1; // see ToolStage::PaceOf
+    float _MoveAnimationSpeed = 1; // on foot; see ToolStage::PaceOf
 
     AnimationToolCharacter() : Component(Steps::None) {}
 
@@ -25,14 +24,6 @@ protected:
 
 private:
     void Seat();
-    void PlayIdle(float way);
-    void PlayOnce(const char* animation, std::optional<MODEL_EFFECT_TYPE> effect);
-    // A movement for the figure, its horse and its flag together. Without a value for Run or Idle the last one remains.
-    struct Riding {
-        std::optional<float> Run, Idle;
-        const char* Animation = nullptr;
-    };
-    void OnHorse(const Riding& movement);
     Routine ModelEffectStop();
 
     Ref<ModelSocket> _ModelSocket, _HorseModelSocket, _FlagModelSocket;

@@ -171,18 +171,12 @@ void MapToolManager::ClearAllAction() {
     _Astar.ClearPath();
 }
 
-bool MapToolManager::InputProcess() {
+std::optional<Int3> MapToolManager::InputProcess() {
     const Int3 own = _MyPC->CurrentTilePos(), step = StepOf(_Joystick->Direction());
-    if (step != Int3()) {
-        ClearAllAction();
-        if (!CheckTileAccessible(own, step.X, step.Y)) return false;
-        _MyPC->PlayerMove(own + step);
-        return true;
-    }
-    const std::optional<Int3> next = _Astar.GetNextToolNode(own);
-    if (!next) return false;
-    _MyPC->PlayerMove(*next);
-    return true;
+    if (step == Int3()) return _Astar.GetNextToolNode(own);
+    ClearAllAction();
+    if (!CheckTileAccessible(own, step.X, step.Y)) return std::nullopt;
+    return own + step;
 }
 
 void MapToolManager::TouchMap(Vector2 pixel) {
@@ -195,7 +189,8 @@ void MapToolManager::TouchMap(Vector2 pixel) {
 
 void MapToolManager::Step() {
     if (!Map) return;
-    if (_MyPC->IsMove()) InputProcess();
+    if (_MyPC->IsMove())
+        if (const std::optional<Int3> next = InputProcess()) _MyPC->PlayerMove(*next);
     const Int3 tile = _MyPC->CurrentTilePos();
     if (toldTile == tile) return;
     toldTile = tile;

@@ -44,7 +44,7 @@ public:
     bool IsRunning() const { return _isRunning; }
     float RunType() const; // the same for SetRunType of a ModelSocket
     void StartAstar(const Int3& Position);
-    bool InputProcess(); // takes the next step of the way; false if there is none
+    std::optional<Int3> InputProcess(); // the next tile: where the stick leads, or else the found way
     void ClearAllAction();
     void TouchMap(Vector2 pixel);
 

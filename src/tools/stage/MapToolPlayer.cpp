@@ -63,14 +63,14 @@ bool MapToolPlayer::IsMove() const {
 }
 
 void MapToolPlayer::PlayerMove(const Int3& dest) {
-    _TaskQueue.push_back({TASK_TYPE::MOVE, dest});
-    if (_CurrentTask == TASK_TYPE::NONE || _CurrentTask == TASK_TYPE::MOVE) OnNextTask();
+    ChangeTask(TASK_TYPE::MOVE);
+    Start(_TaskCoroutine, MoveCoroutine(dest, TimeOfStep(_bHorse, tool->IsRunning())));
 }
 
 void MapToolPlayer::ToolRide() {
     if (!_CanRide && !_bHorse) return;
     _bHorse = !_bHorse;
-    _TaskQueue.push_back({TASK_TYPE::RIDE, {}});
+    _TaskQueue.push_back(TASK_TYPE::RIDE);
     if (_CurrentTask == TASK_TYPE::NONE) OnNextTask();
 }
 
@@ -81,19 +81,12 @@ void MapToolPlayer::SetRunType(float type) {
 
 void MapToolPlayer::OnNextTask() {
     while (!_TaskQueue.empty()) {
-        const float speed = TaskPlaySpeed();
-        const Task next = _TaskQueue.front();
         _TaskQueue.pop_front();
-        ChangeTask(next.Type);
-        if (next.Type == TASK_TYPE::RIDE) {
-            SetHorse();
-            continue;
-        }
-        return Start(_TaskCoroutine, MoveCoroutine(next.Dest, TimeOfStep(_bHorse, tool->IsRunning()) / speed));
+        ChangeTask(TASK_TYPE::RIDE);
+        SetHorse();
     }
-    // If the way goes on, InputProcess has started the next step by PlayerMove.
-    const bool walksOn = _CurrentTask == TASK_TYPE::MOVE && tool->InputProcess();
-    if (walksOn) return;
+    if (_CurrentTask == TASK_TYPE::MOVE)
+        if (const std::optional<Int3> next = tool->InputProcess()) return PlayerMove(*next);
     ChangeTask(TASK_TYPE::NONE);
     Start(_TaskCoroutine, IdleCoroutine());
 }

@@ -18,21 +18,18 @@ public:
 
     void Initialize(const Ref<Model>& model, MODEL_TYPE type); // changes the figure; only players can ride
     void SetPosisiton(const Int3& Position); // puts the figure on that tile at once, unless the tile is blocked
-    // Walks to a neighbouring tile. Call it only while IsMove, or from InputProcess at the end of a step.
+    bool IsMove() const;                     // whether it can move: it stands still, so a step can begin
+    // Walks to a neighbouring tile. Call it only while IsMove. At the end of each step the figure asks the tool by
+    // InputProcess where to go on.
     void PlayerMove(const Int3& dest);
     void ToolRide();             // gets on or off the horse after the present step
     void SetRunType(float type); // ModelSocket::Runs or Walks
-    bool IsMove() const;         // whether it can move: nothing is under way, so a step can begin
     const Int3& CurrentTilePos() const { return _CurrentTile; }
     bool IsRiding() const { return _bHorse; }
     bool CanRide() const { return _CanRide; }
 
 private:
-    struct Task {
-        TASK_TYPE Type;
-        Int3 Dest;
-    };
-    void OnNextTask();
+    void OnNextTask(); // after a step, or when the horse's button was pressed while the figure stood still
     void ChangeTask(TASK_TYPE Task);
     void SetHorse(); // shows the horse if the figure rides, and otherwise takes it away
     void SetAnimationSpeed(float fspeed);
@@ -46,8 +43,8 @@ private:
     bool _bHorse = false; // rides, or will ride as soon as the present step is over
     bool _CanRide = true;
     float _MoveAnimationSpeed = 1;
-    Int3 _CurrentTile;           // during a step already the tile to which it leads
-    std::deque<Task> _TaskQueue; // what waits for the end of a step: only rides, as a move begins at once
+    Int3 _CurrentTile;                // during a step already the tile to which it leads
+    std::deque<TASK_TYPE> _TaskQueue; // what waits for the end of a step: only rides, as a move begins at once
     TASK_TYPE _CurrentTask{};
     RunningRoutine _TaskCoroutine;
 };

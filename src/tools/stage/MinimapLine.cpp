@@ -31,35 +31,34 @@ void MinimapLine::ShowCut(int index) {
 }
 
 void MinimapLine::SetLines() {
-    // In the picture the map stands on one of its corners, so everything below is measured in the picture's directions.
-    const Quaternion toMap = Quaternion::Euler(0, 45, 0), toPicture = Quaternion::Euler(0, -45, 0);
-    const auto seen = [&](float x, float z) { return toPicture * Vector3(x, 0, z); };
+    // In the picture the map stands on one of its corners: a step up means more x and more z, a step to the right more
+    // x and less z. Each cut moves one border; the left and the right one are measured from the middle of the map.
     const auto cut = [](int eighths) { return EighthSide * static_cast<float>(eighths); };
-    const float topCut = cut(marginInfo.TopCut), leftCut = cut(marginInfo.LeftCut),
-                bottomCut = cut(marginInfo.BottomCut), rightCut = cut(marginInfo.RightCut);
+    const float top = Side - cut(marginInfo.TopCut), bottom = cut(marginInfo.BottomCut),
+                left = cut(marginInfo.LeftCut) - Side / 2, right = Side / 2 - cut(marginInfo.RightCut);
+    // A point between the borders: `across` is 0 at the left one and 1 at the right one, `up` 0 at the lower one and 1
+    // at the upper one.
+    const auto at = [&](float across, float up) {
+        const float toRight = std::lerp(left, right, across), toTop = std::lerp(bottom, top, up);
+        return Vector3(toTop + toRight, 0, toTop - toRight);
+    };
+    constexpr float Half = 0.5f, Sixth = 1.f / 6;
+    positions[0] = at(Half, 1);
+    positions[1] = at(0, Half);
+    positions[2] = at(Half, 0);
+    positions[3] = at(1, Half);
 
-    // The borders of the picture: each cut moves one of them towards the middle. Of each turned corner only the
-    // coordinate counts that tells where its border is.
-    const float top = seen(Side - topCut, Side - topCut).Z, left = seen(leftCut, Side - leftCut).X,
-                bottom = seen(bottomCut, bottomCut).Z, right = seen(Side - rightCut, rightCut).X;
-    const float middleX = (left + right) / 2, middleZ = (top + bottom) / 2;
-    positions[0] = toMap * Vector3(middleX, 0, top);
-    positions[1] = toMap * Vector3(left, 0, middleZ);
-    positions[2] = toMap * Vector3(middleX, 0, bottom);
-    positions[3] = toMap * Vector3(right, 0, middleZ);
-
-    // The lines at the left and right are a sixth of the picture's width away from its edges.
     constexpr float AboveHouses = 30;
-    const auto at = [&](float x, float z) { return toMap * (Vector3(x, AboveHouses, z) + lineOffset); };
-    const auto sixthFrom = [](float edge, float opposite) { return (5 * edge + opposite) / 6; };
-    const float leftSixth = sixthFrom(left, right), rightSixth = sixthFrom(right, left),
-                topSixth = sixthFrom(top, bottom), bottomSixth = sixthFrom(bottom, top);
-    centerLine = {at(middleX, top), at(middleX, bottom)};
-    leftLine = {at(leftSixth, bottom), at(leftSixth, top)};
-    rightLine = {at(rightSixth, bottom), at(rightSixth, top)};
-    rectLine = {at(middleX, topSixth), at(leftSixth, middleZ), at(middleX, bottomSixth), at(rightSixth, middleZ),
-                at(middleX, topSixth)};
-    outRectLine = {at(left, top), at(left, bottom), at(right, bottom), at(right, top), at(left, top)};
+    const Vector3 moved = Vector3(0, AboveHouses, 0) + Quaternion::Euler(0, 45, 0) * lineOffset;
+    const auto drawn = [&](Line points) {
+        for (Vector3& point : points) point += moved;
+        return points;
+    };
+    centerLine = drawn({positions[0], positions[2]});
+    leftLine = drawn({at(Sixth, 0), at(Sixth, 1)});
+    rightLine = drawn({at(1 - Sixth, 0), at(1 - Sixth, 1)});
+    rectLine = drawn({at(Half, 1 - Sixth), at(Sixth, Half), at(Half, Sixth), at(1 - Sixth, Half), at(Half, 1 - Sixth)});
+    outRectLine = drawn({at(0, 1), at(0, 0), at(1, 0), at(1, 1), at(0, 1)});
     LookChanged();
 }
 

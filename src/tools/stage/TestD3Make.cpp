@@ -26,9 +26,10 @@ COMPONENT(TestD3Make, ToolStage,
 namespace {
 struct ClassToMake {
     const char* Model;
-    // If one of these keys is null, what the class chosen before has shown stays.
+    // This draft was never finished for the last two classes. What they lack is null here, and stays on the screen as
+    // the class chosen before has shown it.
     const char* Ability; // the last part of the text key of its description
-    const char* Key;     // the text key of its name; also for its icon and backdrop
+    const char* Key;     // the text key of its name; without one it has no sign and backdrop either
     uint32_t Backdrop;
 };
 constexpr ClassToMake ClassesToMake[] = {{"Sword", "Geom", "TestD3Make.SetInfo.115.33", 0x34578F},

@@ -14,28 +14,28 @@ void ToolAstar::ClearPath() {
     nodes.Clear();
     nodesByTile.clear();
     open.Clear();
-    freed.Clear();
+    freedRanks.Clear();
 }
 
 int ToolAstar::NodeOf(const Int3& tile) {
     const auto [found, isNew] = nodesByTile.try_emplace(Int3(tile.X, tile.Y), nodes.Count());
     const int node = found->second;
     if (!isNew) return node;
-    nodes.Add({.Position = tile, .TargetDistance = Length(tile, _Goal)});
-    if (freed.Empty())
-        open.Add(node);
-    else {
-        open[freed.Last()] = node;
-        freed.RemoveAt(freed.Count() - 1);
-    }
+    nodes.Add({.Position = tile, .TargetDistance = Length(tile, _Goal), .Rank = NextRank()});
+    open.Add(node);
     return node;
+}
+int ToolAstar::NextRank() {
+    if (freedRanks.Empty()) return open.Count();
+    const int rank = freedRanks.Last();
+    freedRanks.RemoveAt(freedRanks.Count() - 1);
+    return rank;
 }
 
 int ToolAstar::Closest() const {
-    int closest = None;
-    for (int node : open)
-        if (node != None && (closest == None || nodes[node].Weight() < nodes[closest].Weight())) closest = node;
-    return closest;
+    const auto order = [this](int node) { return std::pair(nodes[node].Weight(), nodes[node].Rank); };
+    const auto closest = std::ranges::min_element(open, {}, order);
+    return closest == open.end() ? None : *closest;
 }
 
 void ToolAstar::LookAround(int node) {
@@ -54,9 +54,8 @@ void ToolAstar::LookAround(int node) {
 }
 
 void ToolAstar::Close(int node) {
-    const int place = open.IndexOf(node);
-    open[place] = None;
-    freed.Add(place);
+    open.Remove(node);
+    freedRanks.Add(nodes[node].Rank);
     nodes[node].IsClosed = true;
 }
 

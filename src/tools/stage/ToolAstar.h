@@ -27,6 +27,7 @@ private:
         float TargetDistance = 0;                           // the straight distance to the goal
         float Distance = std::numeric_limits<float>::max(); // the length of the shortest path from the start so far
         int Parent = None;                                  // the node before this one on that path
+        int Rank = 0;                                       // of equal weights the one with the lowest rank is first
         bool IsClosed = false;
         float Weight() const { return Distance + TargetDistance; }
     };
@@ -35,6 +36,9 @@ private:
     int Closest() const;          // the open node with the least weight; None if no node is open
     void LookAround(int node);    // updates the neighbours that are reached faster through this node
     void Close(int node);
+    // The rank for a new node: the one that was freed last, or else one behind all others. This decides between paths
+    // of equal length, so with another order the tool would take other ways than it always has.
+    int NextRank();
 
     List<Int3> _Path;
     Int3 _Goal;
@@ -42,7 +46,6 @@ private:
     // The nodes of one search. The next search reuses their memory.
     List<ToolAstarNode> nodes;
     std::unordered_map<Int3, int> nodesByTile;
-    // The nodes that still have to be looked at; free places hold None. A new node takes the place that was freed last.
-    // This order decides between nodes with equal weights.
-    List<int> open, freed;
+    List<int> open;       // the nodes that still have to be looked at
+    List<int> freedRanks; // ranks of closed nodes that no other node has taken yet
 };

@@ -62,8 +62,8 @@ List<int> RisenGroups(const List<stSeasonMonsterCollection>& before, const List<
     }
     return risen;
 }
-void AddOnce(List<int>& groups, int group) {
-    if (!groups.Contains(group)) groups.Add(group);
+void AddOnce(List<int>& list, int number) {
+    if (!list.Contains(number)) list.Add(number);
 }
 
 void TellReward(const Row& grade) {
@@ -76,10 +76,9 @@ void TellReward(const Row& grade) {
     if (grade.iRewardType == TableReward::Stat)
         windows.Confirm_Win_StatReward({enum_StatRewardType::SeasonMonsterDogam, grade.iIndex});
     if (grade.iRewardType == TableReward::Item)
-        windows.ConfirmWin_Reward(
-            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
-            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"), nullptr,
-            RewardThings::Of(grade.list_iRewardData, grade.list_iRewardValue, true));
+        windows.ConfirmWin_Reward(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
+                                  GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"),
+                                  nullptr, RewardThings::Of(grade.list_iRewardData, grade.list_iRewardValue, true));
 }
 } // namespace
 
@@ -132,6 +131,7 @@ UICon_Book_NPC& Control_SeasonMonsterDogam::Book() const {
 void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
     _CurMainTab = tab;
     const int season = Season();
+    FindSubTabs();
     SubtabNameSet();
     const SeasonInfo period = PeriodOf(season);
     ShowPart(_EndSeasonBlocker, !IsRunning(season));
@@ -144,24 +144,24 @@ void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
     RefreshSeasonBadge();
 }
 
+void Control_SeasonMonsterDogam::FindSubTabs() {
+    _SubtabListCache.Clear();
+    for (const auto& [index, grade] : Table().m_dicTextData_SeasonMonsterDogam)
+        if (grade->iSeasonNum == Season()) AddOnce(_SubtabListCache, grade->iSubTab);
+}
 // Writes beside the name of each sub tab how many grades are reached.
 void Control_SeasonMonsterDogam::SubtabNameSet() {
-    const int season = Season();
-    struct Grades {
-        int All = 0, Reached = 0;
-    };
-    Dictionary<int, Grades> subTabs;
-    for (const auto& [index, grade] : Table().m_dicTextData_SeasonMonsterDogam) {
-        if (grade->iSeasonNum != season) continue;
-        Grades& grades = subTabs.Ensure(grade->iSubTab);
-        ++grades.All;
-        if (IsCurrent(season) && StateOf(grade->iGroupIndex)._ui16Step >= grade->iGrade) ++grades.Reached;
-    }
-    _SubtabListCache = subTabs.Keys();
     List<float> progress;
-    for (const auto& [subTab, grades] : subTabs)
-        progress.Add(static_cast<float>(grades.Reached) * 100 / static_cast<float>(grades.All));
-    Book().SeasonTabNameSet(season, _SubtabListCache, progress);
+    for (int subTab : _SubtabListCache) {
+        int all = 0, reached = 0;
+        for (const auto& [index, grade] : Table().m_dicTextData_SeasonMonsterDogam) {
+            if (grade->iSeasonNum != Season() || grade->iSubTab != subTab) continue;
+            ++all;
+            if (IsCurrent(Season()) && StateOf(grade->iGroupIndex)._ui16Step >= grade->iGrade) ++reached;
+        }
+        progress.Add(static_cast<float>(reached) * 100 / static_cast<float>(all));
+    }
+    Book().SeasonTabNameSet(Season(), _SubtabListCache, progress);
 }
 
 // The table already adds the stats of all lower grades, so only the present grade of each group counts.

@@ -41,11 +41,12 @@ public:
 private:
     UICon_Book_NPC& Book() const;
     int Season() const { return _SeasonList[_CurMainTab]; }
+    void FindSubTabs();
     void SubtabNameSet();
     void SetAllStat(); // a season that is over gives nothing any more
 
     List<const _TextData_SeasonMonsterDogam*> _CurMonsterList; // for each group in the list the row of its first grade
-    List<int> _SubtabListCache;                                // the numbers of the sub tabs, by their places
+    List<int> _SubtabListCache;                                // the numbers of the season's sub tabs, by their places
     int _CurMainTab = -1;                                      // the place of the shown season in _SeasonList
     int _SelectGroupIndex = -1;
 };

@@ -37,10 +37,6 @@ namespace {
 DateTime LocalDate(int serverTime) {
     return GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(serverTime));
 }
-// Tabs count classes from 0, the table of sets from 1.
-int ClassOf(int tab) {
-    return tab + 1;
-}
 void PlayFilled(const ListItem_Book_EachItem& slot) {
     Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &slot.Object());
 }
@@ -209,11 +205,8 @@ void ItemSujib::ShowBadges() {
 // --- The rewards of the sets
 
 void ItemSujib::ProgressUpdate() {
-    for (int i = 0; i < _Text_Progress.Count(); ++i) {
-        const bool isOfAll = i == _Text_Progress.Count() - 1; // the last text shows the progress of all sets
-        const int ofSets = isOfAll ? EveryRank : ClassOf(i);
-        _Text_Progress[i]->SetText(PercentText(GetSujibCompletePercent(_CurSujibTab, ofSets), "F2"));
-    }
+    for (int i = 0; i < _Text_Progress.Count(); ++i)
+        _Text_Progress[i]->SetText(PercentText(GetSujibCompletePercent(_CurSujibTab, ClassOf(i)), "F2"));
 }
 float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
     const auto counts = [=](const _TextData_SuJibInfo& set) {

@@ -37,8 +37,9 @@ public:
     void AllStat_Setting();
     void ClickAllability();
     void ClickSujibRewardInfo(const Ref<ListItem>& listItem); // shows the items that the set gives
-    static constexpr int EveryRank = 8;                       // in place of a class: stands for all sets of all tabs
-    // The progress in percent; iRank: a class as the table of sets counts them, from 1 to 7, or EveryRank.
+    // The progress in percent. iRank is a class of the tab, from 1 to 7. The number after the last one stands for all
+    // sets, also those of other tabs.
+    static constexpr int EveryRank = 8;
     float GetSujibCompletePercent(int sujibTab, int iRank) const;
     // Whether the set gives stats now. Some do so only for a time.
     static bool CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime);
@@ -54,9 +55,9 @@ public:
 
     List<Ref<SceneObject>> Check_ListType;
     List<Ref<Text>> Text_ListType;
-    // One for each class; the first is for class 1.
+    // One for each class; the first is for class 1, see ClassOf.
     List<Ref<Button>> MainTab;
-    List<Ref<Text>> Text_ItemType, _Text_Progress; // the last text of _Text_Progress is for all sets together
+    List<Ref<Text>> Text_ItemType, _Text_Progress; // _Text_Progress has one more, for EveryRank
     List<Ref<SceneObject>> Selected_ListType, Badge_ListType;
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> _AllStatInfoCon, _Obj_StatListNone;
@@ -70,7 +71,7 @@ public:
     Ref<Button> Button_ItemSujibRefresh;
 
     int _CurSujibTab = -1;
-    int ItemBookClass = 0; // the place in MainTab of the class in the list, one less than the class in the table
+    int ItemBookClass = 0; // the tab of the class that is listed: its place in MainTab
     ::ItemBookListType ItemBookListType{};
     List<int> list_BookID; // the sets in the list
 
@@ -78,6 +79,7 @@ protected:
     void Created() override;
 
 private:
+    static int ClassOf(int tab) { return tab + 1; } // tabs are counted from 0, the classes of the table from 1
     void MarkListType();
     void ShowClass(int tab); // shows the tab of the class, but doesn't fill the list
     bool IsListed(const _TextData_SuJibInfo& set) const;
@@ -87,11 +89,12 @@ private:
 
     void SetAbilityList();
     bool PassesFilter(const _TextData_SuJibInfo& set) const;
-    static std::string FilterKey(int tab, int place);
+    void LeaveTicks(int tab) const;
 
-    static constexpr int acquireItem = -1;            // the entry of the filter for sets that give items
-    Dictionary<int, List<int>> Sujib_str_FilterLists; // by tab: the stats in the order in which the filter shows them
-    Dictionary<int, Dictionary<int, FilterType>> Sujib_Dic_FilterLists; // by tab and stat
+    // The filter of each tab has an entry for each stat, named by its number, and this one for sets that give items.
+    static constexpr int acquireItem = -1;
+    Dictionary<int, List<int>> Sujib_str_FilterLists; // by tab: the entries in the order in which the filter shows them
+    Dictionary<int, Dictionary<int, FilterType>> Sujib_Dic_FilterLists; // by tab and entry
     SearchField search;
 };
 

@@ -8,12 +8,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 
-// The name under which the preferences hold a tick. It is part of what each client leaves on the device, so it is
-// written although this client doesn't read it: at each start everything is ticked.
-std::string ItemSujib::FilterKey(int tab, int place) {
-    return fmt::format("ItemSujib.Filter.Tab{}.SujibList{}", tab, place);
-}
-
 void ItemSujib::SetAbilityList() {
     std::map<int, List<int>> stats;
     for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo) {
@@ -28,11 +22,16 @@ void ItemSujib::SetAbilityList() {
     for (const auto& [tab, ofTab] : stats) {
         const List<int>& order = Sujib_str_FilterLists.Ensure(tab) = TextData_ItemInfo::GetSortCritical(ofTab);
         auto& states = Sujib_Dic_FilterLists.Ensure(tab);
-        for (int i = 0; i < order.Count(); ++i) {
-            Preferences().SetInt(FilterKey(tab, i), ToInt(FilterType::Check));
-            states.Set(order[i], FilterType::Check);
-        }
+        for (int entry : order) states.Set(entry, FilterType::Check);
+        LeaveTicks(tab);
     }
+}
+// Every client leaves the ticks of a tab on the device, but none reads them: at each start everything is ticked.
+void ItemSujib::LeaveTicks(int tab) const {
+    const List<int> order = Sujib_str_FilterLists.Get(tab);
+    for (int i = 0; i < order.Count(); ++i)
+        Preferences().SetInt(fmt::format("ItemSujib.Filter.Tab{}.SujibList{}", tab, i),
+                             ToInt(Sujib_Dic_FilterLists[tab][order[i]]));
 }
 
 bool ItemSujib::PassesFilter(const _TextData_SuJibInfo& set) const {
@@ -61,9 +60,7 @@ void ItemSujib::ClickSujibButtonFilter() {
 bool ItemSujib::OnStatSet(const StatDatas& statDatas) {
     auto& states = Sujib_Dic_FilterLists.Ensure(_CurSujibTab);
     for (const std::shared_ptr<StatData>& entry : statDatas) states.Set(entry->statIdx, entry->filterType);
-    const List<int>& order = Sujib_str_FilterLists.Ensure(_CurSujibTab);
-    for (int i = 0; i < order.Count(); ++i)
-        Preferences().SetInt(FilterKey(_CurSujibTab, i), ToInt(states.Get(order[i])));
+    LeaveTicks(_CurSujibTab);
     SetList(false);
     return true;
 }

@@ -94,14 +94,16 @@ void ListItem_NPCBook::ClickNpc() {
 // --- The stats for the levels
 
 struct BookStat {
-    std::string Name, Value;
+    std::string Name, Value = "0"; // without a name if there is no stat
 };
+// A stat has the same place at all levels of a monster, also where it isn't raised yet.
 static List<BookStat> StatsOf(const NpcBookInfo& info) {
     const List<std::string> stats = Split(info.iAbllity, "/"), values = Split(info.iStat, "/");
     List<BookStat> found;
-    for (int i = 0; i < stats.Count() && i < values.Count(); ++i)
-        if (const int stat = ParseNumberOr(stats[i], 0); stat != 0 && values[i] != "0")
-            found.Add({TextData_ItemInfo::GetItem_Stat(stat, ""), values[i]});
+    for (int i = 0; i < stats.Count() && i < values.Count(); ++i) {
+        const int stat = ParseNumberOr(stats[i], 0);
+        found.Add(stat == 0 ? BookStat() : BookStat{TextData_ItemInfo::GetItem_Stat(stat, ""), values[i]});
+    }
     return found;
 }
 
@@ -112,7 +114,8 @@ void Control_BookAblilty::AbliltyOpen(int book) {
         const NpcBookInfo* info = entry->dic_NpcBookInfo.Find(FirstStep + i);
         std::string lines;
         if (info)
-            for (const BookStat& stat : StatsOf(*info)) lines += fmt::format("{} +{}\n", stat.Name, stat.Value);
+            for (const BookStat& stat : StatsOf(*info))
+                if (stat.Value != "0") lines += fmt::format("{} +{}\n", stat.Name, stat.Value);
         Text_SearchLevel[i]->SetText(LevelText(FirstStep + i));
         Text_SearchCon[i]->SetText(Trim(lines));
         ShowPart(Obj_Reached[i], MonsterKills::LevelOf(*entry) >= FirstStep + i);
@@ -157,19 +160,11 @@ void Listitem_NpcBookInfo::ExplanationsSetting(const _TextData_NPCBookInfo& entr
     Text_NextLevel->SetText(LevelText(nextLevel));
     ShowPart(NextCon, next != nullptr);
     for (int i = 0; i < Text_Stats.Count(); ++i) {
-        std::string name, present, following;
-        if (will.Has(i)) {
-            name = will[i].Name;
-            present = "0";
-            following = will[i].Value;
-        }
-        if (gives.Has(i)) {
-            name = gives[i].Name;
-            present = gives[i].Value;
-        }
+        const BookStat present = gives.Has(i) ? gives[i] : BookStat(), following = will.Has(i) ? will[i] : BookStat();
+        const std::string& name = present.Name.empty() ? following.Name : present.Name;
         Text_Stats[i]->SetText(name);
-        Text_CurStat[i]->SetText(present);
-        Text_NextStat[i]->SetText(following);
+        Text_CurStat[i]->SetText(name.empty() ? "" : present.Value);
+        Text_NextStat[i]->SetText(name.empty() ? "" : following.Value);
     }
 }
 void Listitem_NpcBookInfo::Button_State(bool canWarp) {

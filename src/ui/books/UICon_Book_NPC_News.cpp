@@ -23,7 +23,7 @@
 // --- Answers
 
 void UICon_Book_NPC::CollectResult(const SP_MONSTER_DOGAM_INPUT& answer) {
-    Game().SoundEffect("Sound_Twelve_Equip", 0.2f);
+    Game().SoundEffect_Deley("Sound_Twelve_Equip", 0.2f);
     ShowAgain(answer.i32DogamIndex);
     ShowPart(_CollectEff, true);
 }

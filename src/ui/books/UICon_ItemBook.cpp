@@ -225,16 +225,24 @@ void UICon_ItemBook::ComeBackToSets(int tab) {
     UIManager::instance->PreviousUI = enum_UICon::UICon_New_ItemBook;
     leftAt = LeftSets{.Page = itemBookType, .PreviousUIState_Sujib = tab};
 }
+// By the place where the item is worn, since BookTypes doesn't have the types of all items in the book.
+static BookGroup GroupOf(const _TextData_ItemInfo_New& item) {
+    using enum ItemEquipPos_New;
+    switch (ItemEquipPos_New{item.iItem_EquipLoc}) {
+    case ITEM_POS_WEAPON: return BookGroup::Weapons;
+    case ITEM_POS_NECKLACE:
+    case ITEM_POS_NOMAL_BRACELET:
+    case ITEM_POS_CASH_BRACELET:
+    case ITEM_POS_NOMAL_RING:
+    case ITEM_POS_CASH_RING:
+    case ITEM_POS_PALTOSHI: return BookGroup::Accessories;
+    default: return BookGroup::Armor;
+    }
+}
 void UICon_ItemBook::ComeBackToEntry(const _TextData_ItemInfo_New& item) {
     UIManager::instance->PreviousUI = enum_UICon::UICon_New_ItemBook;
-    leftAt = LeftEntry{.PreviousUIState_DogamSubTab = item.iItem_EquipLoc,
-                       .PreviousUIState_DogamMainTab = item.iItem_DetailType};
-}
-static BookGroup GroupOfPlace(ItemEquipPos_New place) {
-    using enum ItemEquipPos_New;
-    if (place == ITEM_POS_WEAPON) return BookGroup::Weapons;
-    const bool isAccessory = (place >= ITEM_POS_NECKLACE && place <= ITEM_POS_CASH_RING) || place == ITEM_POS_PALTOSHI;
-    return isAccessory ? BookGroup::Accessories : BookGroup::Armor;
+    leftAt =
+        LeftEntry{.PreviousUIState_DogamSubTab = GroupOf(item), .PreviousUIState_DogamMainTab = item.iItem_DetailType};
 }
 void UICon_ItemBook::OpenWhereLeft() {
     UIManager& manager = *UIManager::instance;
@@ -247,12 +255,12 @@ void UICon_ItemBook::OpenWhereLeft() {
             opened->ItemSujib->ClickSubTab(sets->PreviousUIState_Sujib);
         } else if (const auto* entry = std::get_if<LeftEntry>(&left)) {
             opened->ClickInnerCon(Book);
-            opened->OpenGroup(GroupOfPlace(ItemEquipPos_New{entry->PreviousUIState_DogamSubTab}));
+            opened->OpenGroup(entry->PreviousUIState_DogamSubTab);
             opened->ClickMainTab(entry->PreviousUIState_DogamMainTab);
         }
         opened->leftAt = {};
     });
-    manager.PreviousUI = enum_UICon::UICon_Exchange; // until now AllUIClose has left the market open
+    manager.PreviousUI = enum_UICon::UICon_Exchange; // the way back is used up
 }
 void UICon_ItemBook::ForgetWayBack() {
     UIManager::instance->PreviousUI = {};

@@ -46,8 +46,8 @@ public:
         int Page, PreviousUIState_Sujib; // PreviousUIState_Sujib: the tab of the class there
     };
     struct LeftEntry {
-        // The place where the item is worn (ItemEquipPos_New), and its type (ItemDetailType).
-        int PreviousUIState_DogamSubTab, PreviousUIState_DogamMainTab;
+        BookGroup PreviousUIState_DogamSubTab;
+        int PreviousUIState_DogamMainTab; // the item's type, an ItemDetailType
     };
     std::variant<std::monostate, LeftSets, LeftEntry> leftAt; // empty if the player hasn't gone to the market
 

@@ -24,12 +24,6 @@ bool HasOtherThanZero(const Entries& entries) {
     return std::any_of(entries.begin(), entries.end(), [](const auto& entry) { return entry != 0; });
 }
 
-bool HasClanBuff() {
-    return std::ranges::any_of(Game().dicMunpaBuff.Values(), [](const auto& buff) {
-        return buff->i32BuffLevel != 0 && AdditionalEffects::IsClanBuffOn(buff->iIndex);
-    });
-}
-
 bool IsTodaysBuffOn() {
     const auto& buffs = Game().list_Event_Buff;
     return Game().dic_Event.Contains(enum_EventData::TodaysBuff) &&
@@ -88,7 +82,7 @@ static const struct LastingEffect {
     bool (*IsThere)();
     std::string (*Text)();
 } lastingEffects[]{
-    {MunpaBuff, HasClanBuff, LinesOf<OfClan>},
+    {MunpaBuff, [] { return !OfClan().Empty(); }, LinesOf<OfClan>},
     {EventBuff, IsTodaysBuffOn, OfToday},
     {ItemDogamBuff, [] { return !OfItemBook().Empty(); }, LinesOf<OfItemBook>},
     {ItemCollectionBuff, [] { return !Game().listSuJibAttain.Empty(); }, OfItemCollections},

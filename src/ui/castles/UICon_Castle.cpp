@@ -158,11 +158,10 @@ UICon_Castle::Siege UICon_Castle::OnPage() const {
 }
 
 void UICon_Castle::SettingCastleInfo() {
-    const auto told = OnPage().Castle;
-    if (!shown) shown = std::make_shared<CastleInfoData>();
-    if (told && enum_Tab != enum_CastleTypeTab::Mercenary) *shown = *told;
+    if (enum_Tab == enum_CastleTypeTab::Mercenary) return;
+    const auto castle = OnPage().Castle;
     for (const auto& row : _ListItem_Castles) ShowPart(row, false);
-    if (!_ListItem_Castles.Empty()) _ListItem_Castles[0]->SetListItem(*shown);
+    if (castle && !_ListItem_Castles.Empty()) _ListItem_Castles[0]->SetListItem(*castle);
     ShowState();
 }
 
@@ -219,7 +218,7 @@ void UICon_Castle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
     const auto row = listItem.As<ListItem_CastleRanking>();
     if (!row) return;
     row->ListArr = listArr;
-    if (shown && shown->stSaveData._eState != OnPage().Peace) {
+    if (const Siege siege = OnPage(); siege.Castle && StateOf(siege.Castle) != siege.Peace) {
         const int server = listArr, rank = listArr + 1;
         if (const auto* army = enum_Tab == enum_CastleTypeTab::World ? ArmyOf(server) : nullptr)
             return ShowArmy(*row, server, *army);

@@ -89,7 +89,5 @@ private:
     void SendEntry(); // enters the battle
     void AskMercenary(const char* question, int answer);
 
-    // A copy of the castle on the page, as the server may send data of another castle.
-    std::shared_ptr<CastleInfoData> shown;
     CountDown battle, armyChange;
 };

@@ -38,9 +38,18 @@ static bool CanEnter(const std::shared_ptr<Times>& times) {
     return !times || times->_iBattleJoinType == BattleJoining::CanJoin;
 }
 
+// How far the siege for each of the two castles is.
+static CASTLE_TIME_STATE StepOfServer() {
+    return CASTLE_TIME_STATE{StateOf(Told()._CastleInfoData)};
+}
+static WORLD_CASTLE_TIME_STATE StepOfServers() {
+    return WORLD_CASTLE_TIME_STATE{StateOf(Told()._WorldCastleInfoData)};
+}
+
 void UICon_Castle::ShowState() {
+    const auto castle = OnPage().Castle;
     const auto* row =
-        shown ? TextDataHolder::GetTextData_CastleInfo_New().Find(shown->stSaveData._i32CastleIndex) : nullptr;
+        castle ? TextDataHolder::GetTextData_CastleInfo_New().Find(castle->stSaveData._i32CastleIndex) : nullptr;
     if (!row || (row->iCastle_Type != HomeCastle && row->iCastle_Type != CastleOfServers)) return;
     const bool isOfServers = row->iCastle_Type == CastleOfServers;
     const std::string kind = isOfServers ? "WORLD" : "SERVER";
@@ -50,7 +59,7 @@ void UICon_Castle::ShowState() {
     _Text_ListName->SetText(Words("UI.CASTLE_INFO.SCROLL_NAME_" + kind));
     for (int i = 0; i < _Text_Category.Count(); ++i)
         _Text_Category[i]->SetText(Words(fmt::format("UI.CASTLE_INFO.CATEGORY_{}_{}", kind, i)));
-    battle.Start(*this, shown->ui32BattleStartTimeStmap, [this](int64_t) { ShowBattleTime(); });
+    battle.Start(*this, castle->ui32BattleStartTimeStmap, [this](int64_t) { ShowBattleTime(); });
     if (isOfServers)
         ShowStepOfServers();
     else
@@ -59,7 +68,7 @@ void UICon_Castle::ShowState() {
 }
 void UICon_Castle::ShowStepOfServers() {
     ShowOffer(OfferOfServers());
-    if (WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START) {
+    if (StepOfServers() == WORLD_CTS_ARMY_SETTING_START) {
         ShowPart(_Text_NonList, false);
         ShowPart(_CastleRankingScroll, true);
     }
@@ -67,7 +76,7 @@ void UICon_Castle::ShowStepOfServers() {
 }
 void UICon_Castle::ShowStepOfServer() {
     ShowOffer(OfferOfServer());
-    const bool canDeclare = CASTLE_TIME_STATE{shown->stSaveData._eState} == CTS_DECLARE_START;
+    const bool canDeclare = StepOfServer() == CTS_DECLARE_START;
     if (canDeclare && _bMyDeclar) {
         ShowPart(_Button_Cancel, true);
         ClanButton::Set(_Button_Cancel, ClanButton::Red, true);
@@ -86,13 +95,13 @@ UICon_Castle::Offer UICon_Castle::OfferOfServer() const {
     const Offer offer = OfferToMasters();
     if (IsOnCastleMap()) return {offer.Key, nullptr, "UI.CASTLE_STATE.INSIDE"};
     if (!offer.Press || IsOwnMaster()) return offer;
-    const bool canDeclare = CASTLE_TIME_STATE{shown->stSaveData._eState} == CTS_DECLARE_START;
+    const bool canDeclare = StepOfServer() == CTS_DECLARE_START;
     constexpr bool IsTold = true;
     return {offer.Key, nullptr, canDeclare ? "UI.CASTLE_STATE.DECLARE_MASTER" : "SYSTEM.MUNPA_MASTER.ONLY_ERROR",
             IsTold};
 }
 UICon_Castle::Offer UICon_Castle::OfferToMasters() const {
-    switch (CASTLE_TIME_STATE{shown->stSaveData._eState}) {
+    switch (StepOfServer()) {
     case CTS_LOADING: return {"UI.CASTLE_STATE.LOADING"};
     case CTS_NONE: return {"UI.CASTLE_STATE.NONE"};
     case CTS_DECLARE_START:
@@ -115,7 +124,7 @@ static bool HasLevelForArmy() {
     return me && me->level >= Limits::LevelOfVolunteers;
 }
 UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
-    switch (WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState}) {
+    switch (StepOfServers()) {
     case WORLD_CTS_LOADING: return {"UI.CASTLE_STATE.LOADING"};
     case WORLD_CTS_NONE: return {"UI.CASTLE_STATE.NONE"};
     case WORLD_CTS_ARMY_SETTING_START:
@@ -154,7 +163,7 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
 }
 
 void UICon_Castle::SetMasterBtn() {
-    const bool isSetUp = shown && WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START;
+    const bool isSetUp = StepOfServers() == WORLD_CTS_ARMY_SETTING_START;
     if (_iCastleIndex == CastleOfServers && isSetUp && LeadsArmy()) ShowOffer(OfferOfServers());
 }
 
@@ -170,9 +179,8 @@ void UICon_Castle::ShowBattleTime() {
 }
 
 void UICon_Castle::SetArmyChangeTime() {
-    const auto state = WORLD_CASTLE_TIME_STATE{StateOf(Told()._WorldCastleInfoData)};
     const uint32_t until = Told()._uArmyChangeTime;
-    if (state != WORLD_CTS_ARMY_SETTING_START || CountDown::IsOver(until)) return ArmyChangeTimeOff();
+    if (StepOfServers() != WORLD_CTS_ARMY_SETTING_START || CountDown::IsOver(until)) return ArmyChangeTimeOff();
     armyChange.Start(*this, until, [this](int64_t left) {
         CountDown::Write(_Text_ArmyChageTime, left,
                          left > 0 ? Words("UI.CASTLE_ARMY.SET_AGAIN") + WideClockText(left) : "");
@@ -208,7 +216,7 @@ void UICon_Castle::WithdrawFromArmy() {
 }
 
 void UICon_Castle::ClickProclamation() {
-    if (!shown || enum_Tab == enum_CastleTypeTab::Mercenary) return;
+    if (enum_Tab == enum_CastleTypeTab::Mercenary) return;
     const Offer offer = (this->*OnPage().Offered)();
     if (offer.Press) (this->*offer.Press)();
 }

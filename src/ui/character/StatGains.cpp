@@ -7,7 +7,7 @@
 #include "protocol/enums/GameState.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/combat/TextData_StatWeight.h"
 
 using Points = StatGains::Points;
 using Parts16 = BALANCE_POWER_PARTS16;

@@ -15,7 +15,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/combat/TextData_StatWeight.h"
 #include "ui/character/CharInfo_Ability.h"
 #include "ui/character/ListItem_Stat.h"
 #include "ui/character/UICon_StatInfo.h"
@@ -161,8 +161,7 @@ void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm) {
     Log::Info("StatDecision_ConfirmRecive : {}", bConfirm);
     if (!bConfirm) return;
     const auto sum = [this](CHARACTER_STAT stat) { return _OriginStats[ToInt(stat)] + _AddStats[ToInt(stat)]; };
-    using enum CHARACTER_STAT;
-    Game().networkMain->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA), _UseStat());
+    Game().networkMain->SendCharStatUp(sum, _UseStat());
 }
 
 // --- What is shown

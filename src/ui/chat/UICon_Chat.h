@@ -43,8 +43,10 @@ public:
     void ClickSettingCon();                        // leaves the settings
 
     // --- Filters (UICon_Chat_Filters.cpp)
-    static const std::shared_ptr<ChatSetting>& S_CurSetting(); // the present filter; never null
-    // Loads the filter and the tab that the preferences hold; if they hold none, stores there that all lines are shown.
+    // The present filter; never null. From the first opening on it is that of the chosen tab, the object in
+    // Dic_ChatSetting; until then a copy from the preferences.
+    static const std::shared_ptr<ChatSetting>& S_CurSetting();
+    // Loads that copy. If the preferences hold none, stores there that all lines are shown.
     static void SetCurSetting_From_Prefabs();
     static void ShowCurSetting();           // writes the present filter into the log
     CustumChatSetting& Own(int slot) const; // the player's filter with this number, from 0
@@ -93,8 +95,7 @@ public:
     Dictionary<enum_ChatSetting, Ref<Image>> Dic_ChatSetting_Icon;
     Dictionary<enum_ChatSetting, Ref<SceneObject>> Dic_ChatSetting_Badge;
     Dictionary<enum_ChatSetting, std::shared_ptr<ChatSetting>> Dic_ChatSetting; // the filters of all tabs
-    // The chosen tab. Its filter is the present one, S_CurSetting(), which there is without the window, too.
-    enum_ChatSetting Cur_ChatSetting = enum_ChatSetting::All;
+    enum_ChatSetting Cur_ChatSetting = enum_ChatSetting::All;                   // the chosen tab
 
     enum_ChatType CurChatType{}; // the channel to which the player writes
     int Selected_ItemID = 0;     // the key of the line that was pressed

@@ -120,6 +120,8 @@ void UICon_Chat::InitFilters() {
     for (int slot = 0; slot < CustumChatSetting::Most; ++slot)
         Dic_ChatSetting.Set(OwnPresets[slot], std::make_shared<CustumChatSetting>("", slot));
     SetCurSetting_From_Prefabs();
+    Cur_ChatSetting = static_cast<Preset>(Preferences().GetInt(PresetKey, ToInt(Preset::All)));
+    Log::Info("LastChatSetting_PlayerPrefabsKeyEnum : {} !!!!!!!!!!!!!!!!!!!!!!! ", EnumName(Cur_ChatSetting));
     LoadSetting();
     SetCustumSettingIcon();
 }
@@ -136,12 +138,7 @@ void UICon_Chat::SetCurSetting_From_Prefabs() {
     const bool isKept = kept.Has(FilterKey);
     s_CurSetting = isKept ? ChatSetting::FromJson(kept.GetText(FilterKey)) : nullptr;
     if (!s_CurSetting) s_CurSetting = std::make_shared<ChatSetting>(); // all channels are shown
-    if (!isKept) return SetCurSetting_To_Prefabs(Preset::All);
-    const Ref<UICon_Chat> window =
-        UIManager::instance ? UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat) : nullptr;
-    if (!window) return;
-    window->Cur_ChatSetting = static_cast<Preset>(kept.GetInt(PresetKey, ToInt(Preset::All)));
-    Log::Info("LastChatSetting_PlayerPrefabsKeyEnum : {} !!!!!!!!!!!!!!!!!!!!!!! ", EnumName(window->Cur_ChatSetting));
+    if (!isKept) SetCurSetting_To_Prefabs(Preset::All);
 }
 
 void UICon_Chat::SetCurSetting_To_Prefabs(Preset chatType) {

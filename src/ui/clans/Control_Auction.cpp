@@ -34,20 +34,17 @@ COMPONENT(Control_Auction, UICon,
 void Control_Auction::Setting() {
     UICon::Open();
     ShowMoney();
-    ClickTab(ThisWeek);
+    ClickTab(MunpaBuff_ListType::Week);
     Game().networkMain->BangPa_BidList_Request();
 }
-void Control_Auction::ClickTab(Tab tab) {
+void Control_Auction::ClickTab(MunpaBuff_ListType tab) {
+    using enum MunpaBuff_ListType;
     shownTab = tab;
-    PaintTabs(Text_Tab, Obj_TabSelected, tab);
+    PaintTabs(Text_Tab, Obj_TabSelected, ToInt(tab));
     ShowPart(Text_Terms, tab != Bought);
     switch (tab) {
-    case ThisWeek:
-        Text_None->SetText(Words("Control_Auction.None.Week"));
-        return ListAuctioned(MunpaBuff_ListType::Week);
-    case LastWeek:
-        Text_None->SetText(Words("Control_Auction.None.LastWeek"));
-        return ListAuctioned(MunpaBuff_ListType::LastWeek);
+    case Week: Text_None->SetText(Words("Control_Auction.None.Week")); return ListAuctioned(tab);
+    case LastWeek: Text_None->SetText(Words("Control_Auction.None.LastWeek")); return ListAuctioned(tab);
     case Bought: Text_None->SetText(Words("Control_Auction.None.Bought")); return ListBought();
     }
 }

@@ -9,8 +9,9 @@
 class Image;
 class Text;
 
-enum class GuildBuff_BuyType { Coin = 0, Gold = 1 };      // Coin: won at an auction; Gold: bought for some days
-enum class MunpaBuff_ListType { Week = 0, LastWeek = 1 }; // the auction of this week, and that of the last one
+// The tabs: the auction of this week, that of the last one, and what was bought for some days.
+enum class MunpaBuff_ListType { Week = 0, LastWeek = 1, Bought = 2 };
+enum class GuildBuff_BuyType { Coin = 0, Gold = 1 }; // Coin: auctioned; Gold: bought for some days
 
 class ListItem_Munpa_BuffDetail : public ListItem {
 public:
@@ -38,8 +39,7 @@ private:
 class Control_Auction : public UICon {
 public:
     void Setting(); // opens the window
-    enum Tab { ThisWeek, LastWeek, Bought };
-    void ClickTab(Tab tab);
+    void ClickTab(MunpaBuff_ListType tab);
     void ShowMoney(); // the clan's
     void ShowBids();  // called when the bids have changed
 
@@ -53,5 +53,5 @@ private:
     void ListAuctioned(MunpaBuff_ListType auction);
     void ListBought();
 
-    Tab shownTab = ThisWeek;
+    MunpaBuff_ListType shownTab = MunpaBuff_ListType::Week;
 };

@@ -6,7 +6,7 @@
 #include "engine/ui/Image.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_SelectBoxInfo.h"
+#include "tables/items/TextData_Alchemy.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/draws/Listitem_Probablity.h"
 #include "ui/draws/UICon_ConfirmWin_AlchemyProb.h"

@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
+#include "game/rules/SoundChannels.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
@@ -186,6 +187,6 @@ void ListItem_Gacha::HoldEnds() {
 void ListItem_Gacha::AudioClipSetting(const char* clip, bool bLoop) {
     audioLoopSoure->Clip = Game().Return_AudioClip(clip);
     audioLoopSoure->Loop = bLoop;
-    audioLoopSoure->Volume = Game().GetVolume(SettingBit_Environment::Sound_EffectVolum, true);
+    audioLoopSoure->Volume = Game().GetVolume(SoundChannels::Effects, SoundFrom::Window);
     audioLoopSoure->Play();
 }

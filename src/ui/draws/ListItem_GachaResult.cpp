@@ -84,7 +84,7 @@ void ListItem_GachaResult::Open(bool AllOpen) {
     Stop(shaking);
     Tween::KillOf(_ContentsObject, true);
     if (AllOpen)
-        Game().SoundEffect("Sound_Gacha_Reward_Final", 0.5f);
+        Game().SoundEffect_Deley("Sound_Gacha_Reward_Final", 0.5f);
     else
         Game().SoundEffect("Sound_Gacha_Reward");
     _Animation->Play(ClipOfOpening(GetGrade()));

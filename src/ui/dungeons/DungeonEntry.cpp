@@ -31,8 +31,7 @@ const Row* FloorOf(int type, int dungeon, int floor) {
     return floors ? floors->Get(floor) : nullptr;
 }
 const Row* FloorWith(int type, int dungeon, int difficulty) {
-    const Enum_DungeonType number{type}; // the function takes this type, but uses only its number
-    return TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(number, dungeon, difficulty);
+    return TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(type, dungeon, difficulty);
 }
 
 // --- Opening hours

@@ -43,7 +43,7 @@ Routine UICon_Confirm_WaveDungeonCardList::PlayCardDrawSounds() {
     constexpr float EachCard = 0.3f;
     co_await Seconds(0.2);
     for (int i = 0; i < listItem_AbilityCards.Count(); ++i) {
-        Game().SoundEffect("Sound_Card_Draw", EachCard);
+        Game().SoundEffect_Deley("Sound_Card_Draw", EachCard);
         co_await Seconds(EachCard);
     }
 }

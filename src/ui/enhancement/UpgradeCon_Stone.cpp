@@ -59,10 +59,8 @@ const _TextData_FiveElement* UpgradeCon_Stone::Engraving(uint32_t index) {
 }
 std::string UpgradeCon_Stone::EngravedOption(const ItemLiveData_New& item, int socket) {
     const auto* stone = item.GemElement.Has(socket) ? Engraving(item.GemElement[socket]) : nullptr;
-    const int rank = stone ? item.GemElement_Force_Rank[socket] : 0;
-    return stone && stone->_LstValue.Has(rank)
-               ? fmt::format("{} {}", OptionName(stone->_iOption), OptionValue(stone->_iOption, stone->_LstValue[rank]))
-               : "";
+    const int force = stone ? item.GemElement_Force[socket] : 0;
+    return force != 0 ? fmt::format("{} {}", OptionName(stone->_iOption), OptionValue(stone->_iOption, force)) : "";
 }
 
 // --- Opening and closing
@@ -158,8 +156,7 @@ void UpgradeCon_Stone::MiniInvenOpen() {
 // --- The item and the stone
 
 bool UpgradeCon_Stone::TakesEngraving(const ItemLiveData_New& equipment) {
-    // Emblems and the work on rings are stored in the same fields as engravings. dwDetail isn't 0 for items with emblem
-    // slots.
+    // Arm guards have sockets, too, but for ring work. Items with emblems, whose dwDetail isn't 0, take no stones.
     const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemClassType(equipment.index);
     return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 &&
            (kind == ToInt(ItemClassType::Armour) || kind == ToInt(ItemClassType::Weapon));

@@ -147,7 +147,7 @@ public:
     // The window of quests or that of results, whichever was opened last. It is told of presses on a quest's row that
     // lies in no window of quests.
     enum_UICon OpenUI{};
-    // The window that the player came from, so that the market and the item book lead back to each other.
+    // The window that the player came from. While it is the item book, that one opens again when the market closes.
     enum_UICon PreviousUI{};
     int iLastClickTime = 0; // game time of the last touch or key
     bool WasTouchedSince(float time) const;

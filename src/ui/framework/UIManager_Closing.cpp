@@ -63,8 +63,9 @@ bool IsOfDeath(enum_UICon kind) {
 // Windows that stay open when all windows are closed.
 bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind) {
     using enum enum_UICon;
+    const bool opensBookAgain = kind == UICon_Exchange && manager.PreviousUI == UICon_New_ItemBook; // when it closes
     return window.GroupIndex == UICon::StaysOpen || kind == UICon_Gacha || kind == UICon_Confirm_DPSDungeonStart ||
-           (kind == UICon_Exchange && manager.PreviousUI == UICon_New_ItemBook);
+           opensBookAgain;
 }
 } // namespace
 

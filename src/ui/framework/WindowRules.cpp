@@ -8,11 +8,17 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 
-bool IsHiddenByServer(enum_UICon kind) {
-    if (!Game().dic_HideUI.Get(kind)) return false;
+static bool TellIfHidden(bool isHidden) {
+    if (!isHidden) return false;
     ToastWords("SYSTEM.ERROR.Wait.1");
     Log::Info("!!Emergency Lock!!");
     return true;
+}
+bool IsHiddenByServer(enum_UICon kind) {
+    return TellIfHidden(Game().dic_HideUI.Get(kind));
+}
+bool IsHiddenByServer(enum_UI_HIDE part) {
+    return TellIfHidden(Game().dic_HideFlag.Get(part));
 }
 
 bool IsClosedNow(enum_UICon kind) {

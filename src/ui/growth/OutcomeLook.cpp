@@ -11,7 +11,7 @@
 void OutcomeLook::Sound(bool isGood, float delay) {
     const std::string clip = UISoundManager::ClipOf(isGood ? SoundType::강화_성공 : SoundType::강화_하향);
     if (delay > 0)
-        Game().SoundEffect(clip, delay);
+        Game().SoundEffect_Deley(clip, delay);
     else
         Game().SoundEffect(clip);
 }

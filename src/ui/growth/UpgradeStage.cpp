@@ -138,6 +138,6 @@ Routine UpgradeStage::Blossoms() {
     co_await Seconds(8);
     if (!Cherry_BlossomSpine) co_return;
     ShowPart(Cherry_BlossomSpine, true);
-    co_await Seconds(Cherry_BlossomSpine->SetAnimation(0, "R_Cherry_Blossom_On", true));
+    co_await Seconds(Cherry_BlossomSpine->SetAnimation(0, "R_Cherry_Blossom_On", false));
     Cherry_BlossomSpine->SetAnimation(0, "R_Cherry_Blossom_OnEnd", true);
 }

@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "tables/combat/TextData_SKillInfo.h"
+#include "game/rules/HeldSkills.h"
 #include "ui/hud/PartOfScreen.h"
 
 COMPONENT(QuickSlotBtn_PassiveSkill, Component, FIELDS(Text_PassiveSkillOption), ACTIONS())
@@ -30,7 +30,5 @@ void QuickSlotUIContainer_PassiveSkill::SetSlot() {
     for (int pair = 0; pair < QuickSlotBtn.Count(); ++pair) SetEachSlot(pair);
 }
 void QuickSlotUIContainer_PassiveSkill::SetEachSlot(int pair) {
-    const auto& places = Game().quickSlotPassiveSkill;
-    WriteText(QuickSlotBtn[pair]->Text_PassiveSkillOption,
-              TextData_SKillInfo::GetStringPassiveEffect(places.Get(2 * pair), places.Get(2 * pair + 1), pair + 1));
+    WriteText(QuickSlotBtn[pair]->Text_PassiveSkillOption, HeldSkills::GivenByPair(pair));
 }

@@ -36,7 +36,7 @@ void SimpleStatInfo::UpdateInfo() {
 void SimpleStatInfo::SetHp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
-    const int64_t most = OwnStat()._i64Hp;
+    const int64_t most = OwnStat().MaxHp();
     Text_Hp_Mp_Atk_Df[OfLife]->SetText(LifeText(Held(own->currentHP, most), most));
     const float hp = PartLeft(own->currentHP, most);
     ShowLife(hp, PartLeft(own->currentShield, most));
@@ -57,7 +57,7 @@ void SimpleStatInfo::ShowLife(float hp, float shield) {
 void SimpleStatInfo::SetMp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
-    const int64_t most = OwnStat()._i64Mp;
+    const int64_t most = OwnStat().MaxMp();
     Text_Hp_Mp_Atk_Df[OfEnergy]->SetText(LifeText(Held(own->currentMP, most), most));
     FillEnergyBar(Mp_Fill, PartLeft(own->currentMP, most));
     if (MpBar_Eff) MpBar_Eff->SetFillAmount(PartLeft(own->currentMP, most));

@@ -12,6 +12,7 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Animator.h"
 #include "game/StartMusic.h"
+#include "game/rules/SoundChannels.h"
 #include "ui/login/LoginBgMap.h"
 #include "ui/login/LoginUIMnanger.h"
 
@@ -70,7 +71,7 @@ void LoginBgEffects::CoverScreen() {
 }
 
 void LoginBgEffects::SetFireVolumes() {
-    float volume = Game().GetVolume(SettingBit_Environment::Sound_EffectVolum, false) * 0.5f;
+    float volume = Game().GetVolume(SoundChannels::Effects, SoundFrom::Field) * 0.5f;
     for (const Ref<AudioSource>& fire : {_fFireSmallAudio, _fFireLargeAudio})
         if (fire) fire->Volume = volume;
 }
@@ -81,8 +82,8 @@ void LoginBgEffects::VolumeUpdate() {
         for (int i = 0; i < sounds.Count() && i < levels.Count(); ++i)
             if (sounds[i] && levels[i]) sounds[i]->Volume = levels[i]->Volume * volume;
     };
-    follow(_MainAudios, _fBgmVolume, Game().GetVolume(SettingBit_Environment::Sound_BgmVolum, false));
-    follow(_DoorAudios, _fDoorVolume, Game().GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
+    follow(_MainAudios, _fBgmVolume, Game().GetVolume(SoundChannels::Music, SoundFrom::Field));
+    follow(_DoorAudios, _fDoorVolume, Game().GetVolume(SoundChannels::Effects, SoundFrom::Field));
     SetFireVolumes();
 }
 

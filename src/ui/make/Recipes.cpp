@@ -7,7 +7,6 @@
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_SelectBoxInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "world/PC.h"

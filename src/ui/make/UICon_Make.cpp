@@ -33,8 +33,6 @@ COMPONENT(UICon_Make, UICon,
           ACTIONS(OpenFor, ClickMainTab, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel,
                   DelayEndCall, ClickShow))
 
-using Kind = enum_UICon;
-
 // The recipes of a main tab of equipment, or those for dishes.
 static List<const _TextData_ItemMakeInfo_New*> RecipesOf(int type) {
     List<const _TextData_ItemMakeInfo_New*> recipes;
@@ -49,9 +47,8 @@ void UICon_Make::Created() {
     for (int i = 0; i < Material_List.Count(); ++i) Material_List[i]->Slot = i;
 }
 void UICon_Make::Open(MakeType _Type) {
-    // Where the server hides this window, one half of it is still open: cooking or equipment.
-    const MakeType left = Game().isCook ? MakeType::Cook : MakeType::Equipment;
-    if (_Type != left && IsHiddenByServer(Kind::UICon_Make)) return;
+    const bool isCook = _Type == MakeType::Cook;
+    if (IsHiddenByServer(isCook ? enum_UI_HIDE::Cook : enum_UI_HIDE::Make)) return;
     UICon::Open();
     makeType = _Type;
     for (int i = 0; i < Button_For.Count(); ++i)

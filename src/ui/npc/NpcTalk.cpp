@@ -315,7 +315,8 @@ void NpcTalk::NormalNpcTalk_ConfirmRecive(int iTempNpcID, uint32_t npcFUnique) {
 // --- Opening an older function directly
 
 void NpcTalk::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
-    using namespace OlderNpcFunction;
+    // Older numbers; in enum_NpcFuntion some of them mean something else.
+    constexpr int FirstShop = 1, LastShop = 9, FirstTeacher = 10, LastTeacher = 19, Restorer = 20;
     using enum enum_UICon;
     const int function = npcInfo->iNPC_Function;
     if (function >= FirstShop && function <= LastShop)

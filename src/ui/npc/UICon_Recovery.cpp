@@ -54,7 +54,7 @@ const HealingCurrency* CurrencyOfHealing(int type) { // null if healers don't ta
 bool IsWell() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Stat& most = Game()._PlayData->_Stat;
-    return own && own->currentHP >= most._i64Hp && own->currentMP >= most._i64Mp;
+    return own && own->currentHP >= most.MaxHp() && own->currentMP >= most.MaxMp();
 }
 } // namespace
 

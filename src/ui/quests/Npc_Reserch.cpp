@@ -36,17 +36,17 @@ bool HasStruckPlayer(const Character& character) {
 
 // For monsters of the main quest only their own option counts.
 bool AdmitsMonster(const ReserchData& options, NPC& monster) {
-    if (!options.AR_NormalNpc_Active) return false;
-    if (monster.CheckMainQuestTarget_New()) return options.AR_NormalNpc_Quest;
-    if (HasStruckPlayer(monster) && !options.AR_NormalNpc_AttackTarget) return false;
-    if (monster.atkFirst) return options.AR_NormalNpc_FirstAttack;
+    if (!options.AR_NormalNpc_Active()) return false;
+    if (monster.CheckMainQuestTarget_New()) return options.AR_NormalNpc_Quest();
+    if (HasStruckPlayer(monster) && !options.AR_NormalNpc_AttackTarget()) return false;
+    if (monster.atkFirst) return options.AR_NormalNpc_FirstAttack();
     const bool isTarget = Game().playerControl->targetclickable == Ref<Clickable>(&monster);
-    return options.AR_NormalNpc_Normal || isTarget;
+    return options.AR_NormalNpc_Normal() || isTarget;
 }
 bool AdmitsStronger(const ReserchData& options, const NPC& monster, NpcKind kind) {
-    if (!options.AR_HighNpc_Active) return false;
-    if (HasStruckPlayer(monster) && !options.AR_HighNpc_AttackTarget) return false;
-    return kind == NpcKind::Elite ? options.AR_HighNpc_Elite : options.AR_HighNpc_Boss;
+    if (!options.AR_HighNpc_Active()) return false;
+    if (HasStruckPlayer(monster) && !options.AR_HighNpc_AttackTarget()) return false;
+    return kind == NpcKind::Elite ? options.AR_HighNpc_Elite() : options.AR_HighNpc_Boss();
 }
 bool Admits(const ReserchData& options, NPC& npc) {
     const auto* row = npc.Row();
@@ -59,23 +59,23 @@ bool Admits(const ReserchData& options, NPC& npc) {
 bool Admits(const ReserchData& options, PC& player, const PC& own) {
     const GameMain& game = Game();
     const uint32_t clan = ClanOf(&player);
-    if (!options.AR_Player_Active || SiegeRules::IsOwnSide(player)) return false;
+    if (!options.AR_Player_Active() || SiegeRules::IsOwnSide(player)) return false;
     // For each group: whether the player searches for it, and whether this player belongs to it. Who is watched
     // only counts if the player searches for such people; otherwise he is found like any other.
     const std::pair<bool, bool> reasons[] = {
-        {options.AR_Player_AttackTarget, HasStruckPlayer(player)},
-        {options.AR_Player_AlertTarget, options.AR_Player_AlertTarget && Game().IsWatchedPlayer(player.GetName())},
-        {options.AR_Player_Kwangsal, PkGrades::IsMurderer(player.tendecy)},
-        {options.AR_Player_MunpaMember, clan != 0 && clan == ClanOf(&own)},
-        {options.AR_Player_AllianceMunpaMember, game.dicAllianceMunpaData.Contains(clan)},
-        {options.AR_Player_Guild, game.dicEnemyMunpaData.Contains(clan)},
+        {options.AR_Player_AttackTarget(), HasStruckPlayer(player)},
+        {options.AR_Player_AlertTarget(), options.AR_Player_AlertTarget() && Game().IsWatchedPlayer(player.GetName())},
+        {options.AR_Player_Kwangsal(), PkGrades::IsMurderer(player.tendecy)},
+        {options.AR_Player_MunpaMember(), clan != 0 && clan == ClanOf(&own)},
+        {options.AR_Player_AllianceMunpaMember(), game.dicAllianceMunpaData.Contains(clan)},
+        {options.AR_Player_Guild(), game.dicEnemyMunpaData.Contains(clan)},
     };
     bool isSpecial = false;
     for (const auto& [wanted, holds] : reasons) {
         if (wanted && holds) return true;
         isSpecial = isSpecial || holds;
     }
-    return options.AR_Player_Normal && !isSpecial;
+    return options.AR_Player_Normal() && !isSpecial;
 }
 
 bool Admits(const ReserchData& options, const Ref<Clickable>& object, const PC& own) {
@@ -152,7 +152,7 @@ void Npc_Reserch::QuestTabChange() {
 static const bool searchFollowsSettings = News::Hears(Refresh::Settings, [] {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen || !screen->Npc_Reserch_) return;
-    if (Game()._ReserchData->AR_Active)
+    if (Game()._ReserchData->AR_Active())
         screen->Npc_Reserch_->AutoReserch();
     else
         screen->Npc_Reserch_->CancelReserch();
@@ -168,13 +168,13 @@ void Npc_Reserch::CancelReserch() {
 
 Routine Npc_Reserch::IEAutoReserch_NoMiss() {
     const Ref<Npc_Reserch> self = this;
-    while (self && GameMain::Instance && Game()._ReserchData && Game()._PlayData && Game()._ReserchData->AR_Active) {
+    while (self && GameMain::Instance && Game()._ReserchData && Game()._PlayData && Game()._ReserchData->AR_Active()) {
         auto left = [] { return Game()._PlayData->_SerchButtonCool - Clock::RealTime(); };
         if (left() > 0) {
             co_await RealSeconds(left());
             continue;
         }
         ClickReserch(true);
-        co_await RealSeconds(std::max(static_cast<float>(Game()._ReserchData->AR_Time), left()));
+        co_await RealSeconds(std::max(static_cast<float>(Game()._ReserchData->AR_Time()), left()));
     }
 }

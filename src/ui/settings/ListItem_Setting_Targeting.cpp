@@ -5,24 +5,25 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/Settings.h"
 #include "game/records/Hunting.h"
-#include "protocol/enums/Settings.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/SettingCon_Control.h"
 
 COMPONENT(ListItem_Setting_Targeting, Component,
-          FIELDS(Targeting_Button, Targeting_Order, Button_On, Button_Off, Button_Up, Button_Down, Text_Order),
+          FIELDS(Targeting_Button, Button_On, Button_Off, Button_Up, Button_Down, Text_Order),
           ACTIONS(ClickOnOff, ClickUpDown))
 
+SettingField ListItem_Setting_Targeting::Targeting_Order() const {
+    return Settings::PlaceInOrder(Targeting_Button);
+}
 int ListItem_Setting_Targeting::StoredOrder() const {
-    return static_cast<int>(Settings::PlaceInOrder(Targeting_Order).Read());
+    return static_cast<int>(Targeting_Order().Read());
 }
 void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
     const bool isOn = Settings::ComesFirst(Targeting_Button).IsOn();
     SettingPanel::Light(Button_On, isOn);
     SettingPanel::Light(Button_Off, !isOn);
-    Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(Targeting_Button), isOn);
+    Game()._ReserchData->LoadFromSettings();
     if (bOnlyOnOff) return;
     Object().SetSiblingIndex(StoredOrder());
     ShowOrder();
@@ -54,7 +55,7 @@ void ListItem_Setting_Targeting::ClickUpDown(bool bUpDown) {
 }
 
 void ListItem_Setting_Targeting::SaveOrder() {
-    Settings::PlaceInOrder(Targeting_Order).Write(static_cast<uint32_t>(Place()));
-    Game()._ReserchData->dic_AR_Targeting.Set(ToInt(Targeting_Order), Place());
+    Targeting_Order().Write(static_cast<uint32_t>(Place()));
+    Game()._ReserchData->LoadFromSettings();
     ShowOrder();
 }

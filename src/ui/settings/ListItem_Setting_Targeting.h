@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "game/Settings.h"
 #include "protocol/enums/Settings.h"
 
 class Button;
@@ -19,10 +20,10 @@ public:
     void ClickUpDown(bool bUpDown); // bUpDown: true for up
     void SaveOrder();               // stores the row's place as the setting
     void ShowOrder();
-    int Place() const; // in the order, from 0
+    int Place() const;                    // in the order, from 0
+    SettingField Targeting_Order() const; // the setting that keeps the place
 
-    // The fields of the settings for the switch and the place.
-    SettingBit_Control_BattleTargeting Targeting_Button{}, Targeting_Order{};
+    SettingBit_Control_BattleTargeting Targeting_Button{}; // the kind, by the setting of its switch
     Ref<Image> Button_On, Button_Off;
     Ref<Button> Button_Up, Button_Down;
     Ref<Text> Text_Order;

@@ -2,7 +2,6 @@
 // hunting, picking up items, and keys. Each sub-tab is filled anew when it is opened.
 #pragma once
 
-#include "game/records/Hunting.h"
 #include "ui/settings/SettingPanel.h"
 
 class ListItem_Setting_Targeting;
@@ -95,18 +94,16 @@ public:
     void OnClickOpenKeySettingUI();
 
     // --- The automatic search (SettingCon_Control_Search.cpp). A running search uses new values at once
-    void SetAutoSearch();
-    void ClickAutoSearch(int setting);
-    void SetAutoSearchTerm();
-    void ClickAutoSearchTerm(int setting);
+    void SetAutoSearch() { Show(Button_AutoSearch, Settings::Search_AutoSearch); }
+    void ClickAutoSearch(int setting) { Choose(Button_AutoSearch, Settings::Search_AutoSearch, setting); }
+    void SetAutoSearchTerm() { Show(Button_AutoSearchTerm, Settings::Search_AutoSearchTerm); }
+    void ClickAutoSearchTerm(int setting) { Choose(Button_AutoSearchTerm, Settings::Search_AutoSearchTerm, setting); }
     void SetNPCSearchRange();
     void ClickNPCSearchRange(int setting);
     static bool CheckBool(uint32_t unit) { return unit != 0; }
-    static int CheckTerm(uint32_t unit); // the pause between searches, in seconds
 
     // For whom it searches. Each kind has a switch and several filters, numbered from 0.
-    using TargetKind = ReserchData::TargetKind;
-    using enum ReserchData::TargetKind;
+    enum TargetKind { Players, HigherNpcs, NormalNpcs };
     void SetPCTargetSet() { ShowKind(Players); }
     void ClickPCTargetSet(int setting) { ChooseKind(Players, setting); }
     void SetPCTargetSet_CheckBox(int arr) { ShowFilter(Players, arr); }
@@ -119,8 +116,7 @@ public:
     void ClickNormalNpcTargetSet(int setting) { ChooseKind(NormalNpcs, setting); }
     void SetNormalNpcTargetSet_CheckBox(int arr) { ShowFilter(NormalNpcs, arr); }
     void ClickNormalNpcTargetSet_CheckBox(int arr) { TurnFilter(NormalNpcs, arr); }
-    // type: a TargetKind; arr: a filter. Changes only the running search
-    void CheckToggleBool(int type, int arr, bool btemp);
+    void CheckToggleBool(int type, int arr, bool btemp); // stores a filter. type: a TargetKind; arr: its number
 
     void SaveBattleTargetingOrder(); // the rows' places are the order in which automatic hunting attacks
 
@@ -184,12 +180,14 @@ public:
 
 private:
     void CompleteTutorialStep();
-    struct Targets { // what the panel shows of one TargetKind
+    struct Targets { // one TargetKind
+        SettingField IsSought;
+        List<SettingField> Filters;
         const Buttons& Switch;
         const List<Ref<SceneObject>>& Marks; // the ticks of its filters
     };
     Targets TargetsOf(TargetKind kind) const;
-    // Show the stored value, and give it to the running search:
+    // Show the stored value:
     void ShowKind(TargetKind kind);
     void ShowFilter(TargetKind kind, int arr);
     // Store a new value first:

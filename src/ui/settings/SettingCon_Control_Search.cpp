@@ -7,18 +7,31 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Hunting.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
 
 SettingCon_Control::Targets SettingCon_Control::TargetsOf(TargetKind kind) const {
+    using S = Settings;
     switch (kind) {
-    case Players: return {Button_PCTargetSet, Check_PCTargetSet};
-    case HigherNpcs: return {Button_HigherNpcTargetSet, Check_HigherNpcTargetSet};
+    case Players:
+        return {S::Search_PCTarget,
+                {S::Search_PC_Kwangsal, S::Search_PC_AttackTarget, S::Search_PC_AlertTarget, S::Search_PC_MunpaMember,
+                 S::Search_PC_AllianceMunpaMember, S::Search_PC_Guild, S::Search_PC_Normal},
+                Button_PCTargetSet,
+                Check_PCTargetSet};
+    case HigherNpcs:
+        return {S::Search_HigherNpcTarget,
+                {S::Search_HigherNpc_AttackTarget, S::Search_HigherNpc_Boss, S::Search_HigherNpc_Elite},
+                Button_HigherNpcTargetSet,
+                Check_HigherNpcTargetSet};
     case NormalNpcs: break;
     }
-    return {Button_NormalNpcTargetSet, Check_NormalNpcTargetSet};
+    return {S::Search_NormalNpcTarget,
+            {S::Search_NormalNpc_AttackTarget, S::Search_NormalNpc_Quest, S::Search_NormalNpc_FirstAttack,
+             S::Search_NormalNpc_Normal},
+            Button_NormalNpcTargetSet,
+            Check_NormalNpcTargetSet};
 }
 
 void SettingCon_Control::SetSearch() {
@@ -32,54 +45,31 @@ void SettingCon_Control::SetSearch() {
     SetNPCSearchRange();
 }
 
-int SettingCon_Control::CheckTerm(uint32_t unit) {
-    const auto& seconds = Settings::SecondsBetweenSearches;
-    return seconds[unit < std::size(seconds) ? unit : 0];
-}
-
-void SettingCon_Control::SetAutoSearch() {
-    Game()._ReserchData->AR_Active = CheckBool(Show(Button_AutoSearch, Settings::Search_AutoSearch));
-}
-void SettingCon_Control::ClickAutoSearch(int setting) {
-    Settings::Search_AutoSearch.Write(static_cast<uint32_t>(setting));
-    SetAutoSearch();
-}
-void SettingCon_Control::SetAutoSearchTerm() {
-    Game()._ReserchData->AR_Time = CheckTerm(Show(Button_AutoSearchTerm, Settings::Search_AutoSearchTerm));
-}
-void SettingCon_Control::ClickAutoSearchTerm(int setting) {
-    Settings::Search_AutoSearchTerm.Write(static_cast<uint32_t>(setting));
-    SetAutoSearchTerm();
-}
-
 // --- For whom it searches
 
 void SettingCon_Control::ShowKind(TargetKind kind) {
     const Targets shown = TargetsOf(kind);
-    const ReserchData::Kind& sought = ReserchData::Kinds[kind];
-    const bool isSought = CheckBool(Show(shown.Switch, sought.Switch));
-    (*Game()._ReserchData).*sought.IsSought = isSought;
+    const bool isSought = CheckBool(Show(shown.Switch, shown.IsSought));
     // While this kind isn't searched for, its filters have no effect and look pale.
     for (const Ref<SceneObject>& mark : shown.Marks)
         if (const Ref<CanvasGroup> row = mark->GetComponentInParent<CanvasGroup>()) row->SetAlpha(isSought ? 1 : 0.4f);
 }
 void SettingCon_Control::ChooseKind(TargetKind kind, int setting) {
-    ReserchData::Kinds[kind].Switch.Write(static_cast<uint32_t>(setting));
+    TargetsOf(kind).IsSought.Write(static_cast<uint32_t>(setting));
     ShowKind(kind);
 }
 void SettingCon_Control::ShowFilter(TargetKind kind, int arr) {
-    const bool isOn = ReserchData::Kinds[kind].SettingOf(arr).IsOn();
-    CheckToggleBool(kind, arr, isOn);
-    ShowPart(TargetsOf(kind).Marks[arr], isOn);
+    const Targets shown = TargetsOf(kind);
+    ShowPart(shown.Marks[arr], shown.Filters[arr].IsOn());
 }
 void SettingCon_Control::TurnFilter(TargetKind kind, int arr) {
-    ReserchData::Kinds[kind].SettingOf(arr).Write(!TargetsOf(kind).Marks[arr]->ActiveSelf());
+    CheckToggleBool(kind, arr, !TargetsOf(kind).Marks[arr]->ActiveSelf());
     ShowFilter(kind, arr);
 }
 void SettingCon_Control::CheckToggleBool(int type, int arr, bool btemp) {
     if (type < Players || type > NormalNpcs) return;
-    const auto& filters = ReserchData::Kinds[type].Filters;
-    if (filters.Has(arr)) (*Game()._ReserchData).*filters[arr] = btemp;
+    const List<SettingField> filters = TargetsOf(static_cast<TargetKind>(type)).Filters;
+    if (filters.Has(arr)) filters[arr].Write(btemp);
 }
 
 void SettingCon_Control::SetNPCSearchRange() {

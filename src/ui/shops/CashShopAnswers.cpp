@@ -4,7 +4,6 @@
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
@@ -46,7 +45,7 @@ void CashShopAnswers::ShowBought() {
     const auto shop = CashShopWindow();
     if (!shop) return;
     // If the player has closed the shop before the answer came, it stays closed, unless it has to show a draw.
-    const auto* goods = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
+    const auto* goods = shop->_SaveLimit_CashShop;
     const bool isOver = !IsShown(shop) && goods && !IsDraw(*goods);
     if (isOver) return ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     shop->Object().SetActive(true);

@@ -276,9 +276,8 @@ std::string Control_GoodsDetail::WhyNot() const {
 
 // The server's answer doesn't say what was bought, so that is noted here.
 void Control_GoodsDetail::NoteForAnswer(UICon_CashShop& shop) const {
-    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(_CSInfo->iCashShop_Index);
-    table._SaveList_CashShop = _ListItem;
+    shop._SaveLimit_CashShop = _CSInfo;
+    shop._SaveList_CashShop = _ListItem;
     shop.PurchasedCnt = IsDraw(*_CSInfo) ? 1 : _Count; // of several draws each has a request of its own
 }
 
@@ -311,8 +310,8 @@ void Control_GoodsDetail::BuyCashCount_Limit(const _TextData_CashShop& goods, in
 
 void Control_GoodsDetail::BuyCashShopResult() {
     const auto shop = CashShopWindow();
-    const _TextData_CashShop* _SaveCSInfo = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
-    if (!shop || !_SaveCSInfo) return Close();
+    const _TextData_CashShop* _SaveCSInfo = shop ? shop->_SaveLimit_CashShop : nullptr;
+    if (!_SaveCSInfo) return Close();
     BuyCashCount_Limit(*_SaveCSInfo, shop->PurchasedCnt);
     const GachaType kind{_SaveCSInfo->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)

@@ -78,7 +78,11 @@ public:
     void GoWebShop();
 
     static inline bool BeginsWithGold = false; // true: the shop opens the next time on the tab Growth
-    int PurchasedCnt = 0; // how many pieces the player buys, or has bought last, as the server's answer doesn't say it
+
+    // --- What the player buys, or has bought last: the server's answer doesn't name it
+    const _TextData_CashShop* _SaveLimit_CashShop = nullptr;
+    Ref<ListItem_CashShop> _SaveList_CashShop; // its row
+    int PurchasedCnt = 0;                      // how many pieces
 
     int maintab = 0, subtab = 0; // as for ClickMainTab and ClickSubTab
     // The numbers of the sub-tabs, in the order of their buttons. It is empty on the tab of recommendations, where the

@@ -201,10 +201,7 @@ void UICon_Skill::SetSkillInfo() {
 void UICon_Skill::ShowPlaces() {
     for (int place = 0; place < _ArraySkillICon.Count(); ++place)
         SkillPlaces::ShowOn(*_ArraySkillICon[place], HeldSkills::OnPlace(place));
-    const auto& passive = Game().quickSlotPassiveSkill;
-    for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
-        Text_PassiveEffect[i]->SetText(
-            TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * i), passive.Get(2 * i + 1), i + 1));
+    for (int i = 0; i < Text_PassiveEffect.Count(); ++i) Text_PassiveEffect[i]->SetText(HeldSkills::GivenByPair(i));
 }
 
 // The places for skills of this type, which counts from 1.

@@ -93,7 +93,7 @@ static int BestSold(ItemDetailType kind) {
 }
 void AutoManager::WarnOfEmptyEnergy() {
     constexpr int Empty = 10, Enough = 50; // percent
-    const int64_t most = Game()._PlayData->_Stat._i64Mp,
+    const int64_t most = Game()._PlayData->_Stat.MaxMp(),
                   percent = most > 0 ? OwnCharacter()->currentMP * 100 / most : 100;
     if (percent >= Enough) isToldOfEnergy = false;
     if (percent >= Empty || isToldOfEnergy || AutoSkills().Empty()) return;
@@ -130,14 +130,14 @@ void AutoManager::DrinkWhenLow() {
                .Held = MainHpItemUnique,
                .Left = lifePotionsLeft,
                .Now = own.currentHP,
-               .Most = most._i64Hp,
+               .Most = most.MaxHp(),
                .IsWanted = Settings::Convenience_HpPotionAutoUse,
                .Percent = Settings::Convenience_HpPotionPercent};
     Drink energy{.Potion = Game().mainMpIndex,
                  .Held = MainMpItemUnique,
                  .Left = energyPotionsLeft,
                  .Now = own.currentMP,
-                 .Most = most._i64Mp,
+                 .Most = most.MaxMp(),
                  .IsWanted = Settings::Convenience_MpPotionAutoUse,
                  .Percent = Settings::Convenience_MpPotionPercent};
     DrinkWhenLow(life);

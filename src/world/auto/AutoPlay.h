@@ -52,7 +52,7 @@ public:
     // which the first three count nothing outside of a siege.
     enum Priority { SacredObject = 6, Gate = 7, SiegePlayer = 8, FirstItem = 11, Nothing = 1000 };
     int CheckPriorityScore(int iPriority);
-    // Whether the player prefers a kind of target, and its rank. key: a SettingBit_Control_BattleTargeting.
+    // Whether the player prefers a kind of target, and its rank. The keys are those of the dictionaries in ReserchData.
     bool AutoSettingCheck_Use(int key);
     int AutoSettingCheck_Order(int key);
     bool CheckAttacker(uint32_t unique);                       // it has hit the own character

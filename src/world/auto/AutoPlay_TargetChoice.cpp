@@ -32,28 +32,11 @@
 namespace {
 constexpr float FailedSeconds = 3; // how long an unreachable target is left alone
 
-// The settings for a kind of target that the player can prefer: whether he does, and its rank among the others.
-using TargetSetting = SettingBit_Control_BattleTargeting;
-struct Preference {
-    TargetSetting Use, Rank;
-};
-constexpr Preference AttackingPlayer{TargetSetting::AutoBattlePriority_AttackPc,
-                                     TargetSetting::AutoBattlePriority_AttackPc_Order};
-constexpr Preference AttackingNpc{TargetSetting::AutoBattlePriority_AttackNpc,
-                                  TargetSetting::AutoBattlePriority_AttackNpc_Order};
-constexpr Preference EnemyClan{TargetSetting::AutoBattlePriority_EnemyPc,
-                               TargetSetting::AutoBattlePriority_EnemyPc_Order};
-constexpr Preference QuestTarget{TargetSetting::AutoBattlePriority_QuestNpc,
-                                 TargetSetting::AutoBattlePriority_QuestNpc_Order};
-constexpr Preference Searched{TargetSetting::AutoBattlePriority_Search, TargetSetting::AutoBattlePriority_Search_Order};
-constexpr Preference FirstAttack{TargetSetting::AutoBattlePriority_PreemptiveNpc,
-                                 TargetSetting::AutoBattlePriority_PreemptiveNpc_Order};
-
 // What it counts that a target is of a kind which the player prefers. `isOfKind` is only asked if he does prefer it.
 template <typename Ask>
-int ValueOf(const Preference& kind, AutoPlay& hunt, Ask isOfKind) {
-    const bool counts = hunt.AutoSettingCheck_Use(ToInt(kind.Use)) && isOfKind();
-    return counts ? hunt.CheckPriorityScore(hunt.AutoSettingCheck_Order(ToInt(kind.Rank))) : 0;
+int ValueOf(Settings::Targeting kind, AutoPlay& hunt, Ask isOfKind) {
+    const bool counts = hunt.AutoSettingCheck_Use(ToInt(kind)) && isOfKind();
+    return counts ? hunt.CheckPriorityScore(hunt.AutoSettingCheck_Order(ToInt(Settings::OrderOf(kind)))) : 0;
 }
 
 // Whether the player has listed this kind of monster for the hunt.
@@ -232,19 +215,22 @@ void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Ma
 }
 
 static int ScoreOfNpc(AutoPlay& hunt, NPC& npc) {
-    return ValueOf(AttackingNpc, hunt, [&] { return hunt.CheckAttacker(npc.unique); }) +
-           ValueOf(FirstAttack, hunt, [&] { return npc.atkFirst; }) +
-           ValueOf(QuestTarget, hunt, [&] { return npc.CheckMainQuestTarget_New() || IsGoalOfDungeon(npc); }) +
-           hunt.CheckPriorityScore(npc.SiegeNPC_ArrayCheck());
+    using enum SettingBit_Control_BattleTargeting;
+    const auto isForQuest = [&] { return npc.CheckMainQuestTarget_New() || IsGoalOfDungeon(npc); };
+    return ValueOf(AutoBattlePriority_AttackNpc, hunt, [&] { return hunt.CheckAttacker(npc.unique); }) +
+           ValueOf(AutoBattlePriority_PreemptiveNpc, hunt, [&] { return npc.atkFirst; }) +
+           ValueOf(AutoBattlePriority_QuestNpc, hunt, isForQuest) + hunt.CheckPriorityScore(npc.SiegeNPC_ArrayCheck());
 }
 static int ScoreOfPlayer(AutoPlay& hunt, const PC& player) {
     const auto isOfEnemies = [&] { return Game().dicEnemyMunpaData.Contains(ClanOf(&player)); };
-    return ValueOf(AttackingPlayer, hunt, [&] { return hunt.CheckAttacker(player.unique); }) +
-           ValueOf(EnemyClan, hunt, isOfEnemies) + hunt.CheckPriorityScore(AutoPlay::SiegePlayer);
+    using enum SettingBit_Control_BattleTargeting;
+    return ValueOf(AutoBattlePriority_AttackPc, hunt, [&] { return hunt.CheckAttacker(player.unique); }) +
+           ValueOf(AutoBattlePriority_EnemyPc, hunt, isOfEnemies) + hunt.CheckPriorityScore(AutoPlay::SiegePlayer);
 }
 int AutoPlay::ScoreOf(const Ref<Clickable>& object) {
     constexpr int BeforeMonsters = 5; // what players and things begin with
-    int score = ValueOf(Searched, *this, [&] { return Game()._FieldObjectManage->list_Research.Contains(object); });
+    const auto isFound = [&] { return Game()._FieldObjectManage->list_Research.Contains(object); };
+    int score = ValueOf(Settings::Targeting::AutoBattlePriority_Search, *this, isFound);
     if (const Ref<NPC> npc = object.As<NPC>()) return score + ScoreOfNpc(*this, *npc);
     score += BeforeMonsters;
     if (object->myType == CharacterType::PC) return score + ScoreOfPlayer(*this, *object.As<PC>());

@@ -37,7 +37,7 @@ Ref<Clickable> MeantByPress(const _TextData_SKillInfo_New& row, const Ref<Clicka
     if (!TargetRules::Restores(row) || (chosen && TargetRules::PartyCheck(chosen->unique))) return chosen;
     // If no member of the party is selected and the player is hardly hurt, the weakest member is healed.
     const Ref<Clickable> weakest = TargetRules::GetWeakened(row);
-    const auto most = static_cast<float>(Game()._PlayData->_Stat._i64Hp);
+    const auto most = static_cast<float>(Game()._PlayData->_Stat.MaxHp());
     const bool isHurt = static_cast<float>(OwnCharacter()->currentHP) < most * TargetRules::NeedsHelpBelow;
     return weakest && !isHurt ? weakest : chosen;
 }
@@ -81,10 +81,8 @@ bool PlayerControl::CastFromBar(int index) {
     }
     ChooseFoeFor(*this, *row);
     const Ref<Clickable> clicked = GetClickedTarget();
-    constexpr bool TellsWhyNot = true, IsPressed = true;
     // While nothing is selected, this is only checked when the skill is really used: before, its target isn't known.
-    if (clicked && !game.networkMain->CheckCanUseSkill(TellsWhyNot, row->iSkill_Index, IsPressed, row->iSkill_Level))
-        return false;
+    if (clicked && !game.networkMain->CheckCanUseSkill(row->iSkill_Index, row->iSkill_Level, true)) return false;
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByPress(*row, clicked), *row, true);
     if (!target) {
         ToastWords("SYSTEM.ERROR.SKILL.NEED_TARGET");

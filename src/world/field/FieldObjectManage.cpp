@@ -80,7 +80,7 @@ void FieldObjectManage::CreateModelAfterimage(const Ref<ModelSocket>& modelSocke
 }
 
 float FieldObjectManage::GetVolumeByCharacterType(CharacterType characterType) {
-    return Game().GetVolumeByCharacterType(characterType, false);
+    return Game().GetVolumeByCharacterType(characterType, SoundFrom::Field);
 }
 
 void FieldObjectManage::SetVolume() {

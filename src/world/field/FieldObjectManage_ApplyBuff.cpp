@@ -1,5 +1,4 @@
 // Buffs, states, changes of look and guardians. The server sends each with the id of the character that has it.
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
@@ -34,21 +33,11 @@ bool LastsUntilTold(const _TextData_BuffInfo& row) {
            SiegeRules::IsSiegeBuff(row.iBuff_Index) || row.iBuff_From == _TextData_BuffInfo::FromSystemForGood;
 }
 
-// --- Two clocks
-
-// A buff's end is noted in the device's time of day, which goes on while the client sleeps. The ends of everything else
-// count from the start of the client.
-float TimeOfBuffs() {
-    return TimeConvert::realtimeSinceStartup_FromUnixEpoch();
-}
-bool IsPast(float end) {
-    return end < Clock::RealTime();
-}
 // Whether it should have ended long enough ago for the server to report it.
-bool IsOverdue(const _TextData_BuffInfo& row, const csBuff_ApplyInfo& buff) {
+bool IsOverdue(const _TextData_BuffInfo& row, csBuff_ApplyInfo& buff) {
     constexpr float WaitsForWord = 1;
     const bool hasEnd = BringsState(row) || (buff._fEndTime > buff._fStartTime && !LastsUntilTold(row));
-    return hasEnd && buff._fEndTime + WaitsForWord < TimeOfBuffs();
+    return hasEnd && buff.SecondsLeft() < -WaitsForWord;
 }
 
 // --- Foods and charms: the own character also remembers the item, as others of its group take its place.
@@ -80,7 +69,7 @@ void FieldObjectManage::AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, 
     const _TextData_BuffInfo* row = BuffRow(i32BuffTextDataIndex);
     if (!row) return Log::Error("GameMain AddApplyBuff Error : NoneHasData {}", i32BuffTextDataIndex);
     const float seconds = (remainTime == 0 ? row->iBuff_Time : static_cast<float>(remainTime)) / row->S_F_Tick;
-    const float start = TimeOfBuffs();
+    const float start = TimeConvert::realtimeSinceStartup_FromUnixEpoch();
     character->DicAddApplyBuff(row->iBuff_Index, row->iBuff_RealIndex, 1, start, start + seconds);
     if (character->myType != CharacterType::YOU) return;
     RememberItem(row->iBuff_Index, TruncateToInt<uint32_t>(seconds * row->S_F_Tick));
@@ -105,9 +94,9 @@ void FieldObjectManage::RemeveApplyBuff(int buff, uint32_t target) {
 // Talismans and short effects of the own character end without a message, too.
 static void EndItemEffects(Character& own) {
     for (int item : own.dicApplyBuJeog.Keys())
-        if (IsPast(own.dicApplyBuJeog[item]->fEndTime)) own.DicRemoveApplyBuJeog(item);
+        if (own.dicApplyBuJeog[item]->SecondsLeft() < 0) own.DicRemoveApplyBuJeog(item);
     for (int item : own.dicApplyShort.Keys())
-        if (IsPast(own.dicApplyShort[item]->fEndTime)) own.DicRemoveApplyShort(item);
+        if (own.dicApplyShort[item]->SecondsLeft() < 0) own.DicRemoveApplyShort(item);
 }
 
 // The server reports the end of buffs, while states end by time. If that message never comes, this makes sure that
@@ -120,7 +109,7 @@ void FieldObjectManage::ApplyBuffReleaseCheck(uint32_t target) {
     if (!character) return;
     if (character->myType == CharacterType::YOU) EndItemEffects(*character);
     for (int skill : character->dicApplySpecialSkill.Keys())
-        if (IsPast(character->dicApplySpecialSkill[skill]->_fEndTime)) RemeveSpecialSkillBuff(skill, target);
+        if (character->dicApplySpecialSkill[skill]->SecondsLeft() < 0) RemeveSpecialSkillBuff(skill, target);
     for (int buff : character->dicApplyBuff.Keys())
         if (const _TextData_BuffInfo* row = BuffRow(buff); row && IsOverdue(*row, *character->dicApplyBuff[buff]))
             RemeveApplyBuff(buff, target);

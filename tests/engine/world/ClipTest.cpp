@@ -222,3 +222,17 @@ TEST_F(ClipTest, SkeletonsTellAndComplete) {
     EXPECT_EQ(skeleton->SetAnimation(0, "Unknown", false), 0);
     EXPECT_EQ(skeleton->AnimationName(), "");
 }
+
+TEST_F(ClipTest, WhoPlaysASkeletonSaysWhetherItsLooksRepeat) {
+    ASSERT_TRUE(AnimationTable::Read(R"({"skeletons": {"Kite": {
+        "Rise": {"length": 1, "looks": [{"at": 0}, {"at": 1, "move": [0, 40]}]}}}})"));
+    const Ref<RectTransform> kite = RectTransform::Create("Kite");
+    auto skeleton = kite->Object().AddComponent<Skeleton>();
+    skeleton->Art = "Kite";
+    skeleton->SetAnimation(0, "Rise", true);
+    skeleton->Advance(1.25f);
+    EXPECT_EQ(kite->AnchoredPosition(), Vector2(0, 10));
+    skeleton->SetAnimation(0, "Rise", false);
+    skeleton->Advance(1.25f);
+    EXPECT_EQ(kite->AnchoredPosition(), Vector2(0, 40));
+}

@@ -41,6 +41,18 @@ TEST_F(KillBookTest, KillsLeadToLevels) {
     EXPECT_EQ(hare.Text_RemainProgress->GetText(), "다음 단계까지 남은 처치 수 :  -");
 }
 
+TEST_F(KillBookTest, AStatMayBeginAtALaterLevel) {
+    constexpr int Hare = 1, FirstStep = MonsterKills::FirstStep;
+    MonsterKills::Forget();
+    Open();
+    ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
+    _TextData_NPCBookInfo entry = *TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo[Hare];
+    entry.dic_NpcBookInfo[FirstStep].iStat = "0/5";
+    Listitem_NpcBookInfo& hare = *book->KillBook->InfoCon;
+    hare.NpcInfoSetting(entry);
+    EXPECT_EQ(hare.Text_NextStat[0]->GetText() + "/" + hare.Text_NextStat[1]->GetText(), "0/5");
+}
+
 TEST_F(KillBookTest, TheKillBookTellsWhatAMonsterDrops) {
     Open();
     ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));

@@ -23,7 +23,9 @@
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
+#include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "world/FieldNews.h"
@@ -149,6 +151,12 @@ TEST_F(CastleMapTest, OnlyASiegeAsksTheFallenWhereToComeBack) {
     }
 }
 
+TEST_F(CastleMapTest, AnOlderSiegeHidesNoWayIntoAnotherBattle) {
+    const auto quick = Open<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle);
+    ASSERT_TRUE(quick);
+    EXPECT_TRUE(IsShown(quick->_CastleListCon));
+}
+
 TEST_F(CastleMapTest, TheFallenSeesWhenHeComesBack) {
     Tell({.Side = Attacks});
     const auto death = Open<UICon_Death>(enum_UICon::UICon_Death);
@@ -165,12 +173,12 @@ TEST_F(CastleMapTest, FallenGatesAndObjectsVanish) {
     EXPECT_FALSE(IsShown(map->rect_CastleGate[0]));
     EXPECT_TRUE(IsShown(map->rect_CastleGate[1]));
     EXPECT_EQ(map->slider_CastleGateHP[1]->Value(), 60);
-    EXPECT_FALSE(IsShown(map->rect_SubInnerGate));
+    EXPECT_FALSE(IsShown(map->rect_SubInnerGate[0]));
     EXPECT_FALSE(IsShown(map->rect_Sinmul[1]));
     EXPECT_EQ(map->slider_SinmulHP[2]->Value(), 50);
     Tell({.Side = Defends, .Gates = {0, 60, 70}}); // the inner gate stands again
     EXPECT_TRUE(IsShown(map->rect_CastleGate[2]));
-    EXPECT_TRUE(IsShown(map->rect_SubInnerGate));
+    EXPECT_TRUE(IsShown(map->rect_SubInnerGate[0]));
 }
 
 TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
@@ -313,7 +321,8 @@ TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
     const auto banner = Templates::Make<UICon_Confirm_CastleMsg>("UICon_Confirm_CastleMsg", canvas);
     const auto tell = [&](const char* text, bool canRepeatAtOnce) {
         banner->alarmObj->Object().SetActive(false);
-        banner->Set(text, canRepeatAtOnce, CastleMsg_EffType::None, CastleMsg_ImgType::CastleGate_South);
+        banner->Set(text, MessageTone::News, canRepeatAtOnce, CastleMsg_EffType::None,
+                    CastleMsg_ImgType::CastleGate_South);
         return IsShown(banner->alarmObj);
     };
     EXPECT_TRUE(tell("남문", false));

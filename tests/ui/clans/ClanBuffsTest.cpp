@@ -1,8 +1,12 @@
 // The buffs that a clan buys for its members.
 #include "ui/clans/ClanFixture.h"
 
+#include "ChangedForNow.h"
 #include "engine/ui/ShowPart.h"
+#include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "tables/combat/TextData_AddEffectInfo.h"
+#include "ui/buffs/AdditionalEffects.h"
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
@@ -106,13 +110,20 @@ TEST_F(ClanBuffsTest, BoughtBuffsAreSeenUntilTheyEnd) {
     Control_Auction& list = *window.MunpaBuffCon->_Control_Auction;
     const ListItem_Munpa_BuffDetail& row = *list.listItem_Munpa_Buffs[0];
     EXPECT_FALSE(IsShown(row.PossessionCon)) << "nobody has won this one yet";
-    list.ClickTab(Control_Auction::LastWeek);
+    list.ClickTab(MunpaBuff_ListType::LastWeek);
     EXPECT_TRUE(IsShown(row.PossessionCon));
     EXPECT_EQ(row.Text_BangPaName->GetText(), "청룡문");
-    list.ClickTab(Control_Auction::Bought);
+    list.ClickTab(MunpaBuff_ListType::Bought);
     EXPECT_EQ(row.Text_RemainTime->GetText(), "2일");
     Clock::Advance(2 * Day);
-    list.ClickTab(Control_Auction::Bought);
+    list.ClickTab(MunpaBuff_ListType::Bought);
     EXPECT_TRUE(IsShown(list.Obj_None));
     EXPECT_EQ(given(), "+30\n");
+    _TextData_AddEffectInfo ofClans;
+    const ChangedForNow listed(TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo,
+                               {{ToInt(enum_AddEffectType::MunpaBuff), &ofClans}});
+    EXPECT_EQ(AdditionalEffects::Active().Count(), 1) << "what was won is listed, too";
+    Arrives(SP_BANGPA_AUCTION_BUFF_APPEAR());
+    EXPECT_EQ(given(), "");
+    EXPECT_TRUE(IsShown(window.MunpaBuffInfoCon)) << "the page also has other buffs";
 }

@@ -91,6 +91,14 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
     window->ClickApply();
     EXPECT_EQ(int(Sent<CP_PARTY_DUNGEON_REWARD>().i32Count), 2);
     EXPECT_FALSE(IsShown(window)) << "rewards are taken once";
+
+    // All tickets count, in whatever stacks they lie, but for locked ones.
+    Window::_i32_Difficulty = 1;
+    tickets->qtx = 2;
+    OwnSome(Ticket, 3);
+    OwnSome(Ticket, 4)->itemLock = ItemLock::Lock;
+    manager->Confirm_PartyDungeonResultCount();
+    EXPECT_EQ(Shown<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount)->_SliderCon->Max(), 5);
 }
 
 TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {

@@ -7,6 +7,7 @@
 #include "game/Localization.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatGainText.h"
+#include "protocol/enums/ItemKinds.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -18,7 +19,8 @@ protected:
         Localization::Reset();
         Localization::Sources()[0].Import("Key,Korean\n"
                                           "Data.Item.ItemOption.ADD_HP,체력 #\n"
-                                          "Data.Item.ItemOption.ADD_ATTACK_SPEED,공격속도 #%\n");
+                                          "Data.Item.ItemOption.ADD_ATTACK_SPEED,공격속도 #%\n"
+                                          "TextData_ItemInfo.GetStatName.1035.33,\"가호 획득 \"\n");
     }
     void TearDown() override {
         Localization::Reset();
@@ -64,6 +66,7 @@ TEST_F(StatTextTest, LinesHaveTheSignAndTheUnitOfTheStat) {
     EXPECT_EQ(GameNames::StatName(speed), "공격속도");
     EXPECT_EQ(StatGainText(speed, 3), "공격속도 + 3%");
     EXPECT_EQ(StatGainText(0, 3), "");
+    EXPECT_EQ(StatGainText(OtherStat::Blessing, 100), "가호 획득 + 100");
 }
 
 TEST_F(StatTextTest, SinglesLeaveOutZeroAndKnowPercentages) {

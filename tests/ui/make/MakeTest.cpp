@@ -8,6 +8,7 @@
 #include "protocol/enums/GameState.h"
 #include "tables/ResultCodes.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/make/ListItem_MakeItem.h"
 #include "ui/make/UICon_Confirm_MakeResult.h"
 #include "ui/make/UICon_Make.h"
@@ -208,12 +209,27 @@ TEST_F(MakeTest, ListsDishesApart) {
     EXPECT_EQ(window->iMakeIndex, 0);
     window->ClickListItem(&window->listItem_MakeItemList[0]->Object(), 2);
     EXPECT_TRUE(window->RecipeCon->ActiveSelf());
-    constexpr int Making = ToInt(enum_UI_HIDE::Make), Hidden = 0;
-    // The server tells this again at each sign-in.
-    for (int times = 0; times < 2; ++times) Game().Emergency_Block_UI(Making, Hidden);
-    window->Close();
-    window->Open(MakeType::Equipment); // making equipment is switched off
-    EXPECT_FALSE(window->Object().ActiveSelf());
-    window->Open(MakeType::Cook);
-    EXPECT_TRUE(window->Object().ActiveSelf());
+}
+
+TEST_F(MakeTest, TheServerHidesMakingAndCookingApart) {
+    Add(Things, Others, WoodenSword, {{{Hide, 1}}});
+    Add(Dishes, Soups, Potion, {{{Hide, 1}}});
+    Open();
+    const auto opens = [&](MakeType type) {
+        if (window->Object().ActiveSelf()) window->Close();
+        window->Open(type);
+        return window->Object().ActiveSelf();
+    };
+    constexpr int Making = ToInt(enum_UI_HIDE::Make), Cooking = ToInt(enum_UI_HIDE::Cook), Hidden = 0, Shown = 1;
+    Game().Emergency_Block_UI(Making, Hidden);
+    EXPECT_FALSE(opens(MakeType::Equipment));
+    EXPECT_TRUE(opens(MakeType::Cook));
+    EXPECT_FALSE(IsClosedNow(Kind::UICon_Make));
+    Game().Emergency_Block_UI(Cooking, Hidden);
+    EXPECT_FALSE(opens(MakeType::Equipment));
+    EXPECT_FALSE(opens(MakeType::Cook));
+    EXPECT_TRUE(IsClosedNow(Kind::UICon_Make));
+    Game().Emergency_Block_UI(Cooking, Shown);
+    EXPECT_FALSE(opens(MakeType::Equipment));
+    EXPECT_TRUE(opens(MakeType::Cook));
 }

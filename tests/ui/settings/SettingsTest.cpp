@@ -8,6 +8,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Slider.h"
+#include "game/rules/SoundChannels.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
@@ -130,13 +131,12 @@ TEST_F(SettingsTest, TheSearchFollowsAtOnce) {
     SettingCon_Control& control = *window.SettingCon_Control_;
     const ReserchData& search = *Game()._ReserchData;
     ASSERT_TRUE(Tap(control.SubTab[SettingCon_Control::SearchTab]));
-    EXPECT_EQ(search.AR_Time, 3);
+    EXPECT_EQ(search.AR_Time(), 3);
     EXPECT_TRUE(Tap(control.Button_AutoSearchTerm[2]) && Tap(control.Check_HigherNpcTargetSet[1]->Parent()));
-    EXPECT_TRUE(search.AR_Time == 10 && search.AR_HighNpc_Boss && control.Check_HigherNpcTargetSet[1]->ActiveSelf());
-    constexpr uint32_t SecondFilter = 1 << 1; // each filter has a bit, beginning with the filter for attackers
+    EXPECT_TRUE(search.AR_Time() == 10 && search.AR_HighNpc_Boss() &&
+                control.Check_HigherNpcTargetSet[1]->ActiveSelf());
     EXPECT_EQ(Game().uSettings[Settings::Search_AutoSearchTerm.Word],
-              InWord(Settings::Search_AutoSearchTerm, 2) |
-                  InWord(Settings::Search_HigherNpc_AttackTarget, SecondFilter));
+              InWord(Settings::Search_AutoSearchTerm, 2) | InWord(Settings::Search_HigherNpc_Boss, 1));
     EXPECT_EQ(
         control.Button_AutoBattleGet_NpcSearchRange[3]->Object().FindChild("Text")->GetComponent<Text>()->GetText(),
         GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE"));
@@ -145,14 +145,9 @@ TEST_F(SettingsTest, TheSearchFollowsAtOnce) {
 TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
     using Kind = SettingBit_Control_BattleTargeting;
     using enum SettingBit_Control_BattleTargeting;
-    constexpr Kind AttackingPlayers = AutoBattlePriority_AttackPc_Order,
-                   AttackingMonsters = AutoBattlePriority_AttackNpc_Order;
-    std::vector<Kind> order{AutoBattlePriority_PreemptiveNpc_Order,
-                            AutoBattlePriority_Search_Order,
-                            AutoBattlePriority_QuestNpc_Order,
-                            AutoBattlePriority_EnemyPc_Order,
-                            AttackingMonsters,
-                            AttackingPlayers};
+    constexpr Kind AttackingPlayers = AutoBattlePriority_AttackPc, AttackingMonsters = AutoBattlePriority_AttackNpc;
+    std::vector<Kind> order{AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_Search, AutoBattlePriority_QuestNpc,
+                            AutoBattlePriority_EnemyPc,       AttackingMonsters,         AttackingPlayers};
     const auto store = [&order] {
         for (uint32_t place = 0; place < order.size(); ++place) Settings::PlaceInOrder(order[place]).Write(place);
     };
@@ -166,7 +161,7 @@ TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
     const ReserchData& search = *Game()._ReserchData;
     ASSERT_TRUE(Tap(control.SubTab[SettingCon_Control::TargetsTab]));
     ListItem_Setting_Targeting& last = *control.ListItem_Setting_Targeting_[0];
-    ASSERT_EQ(last.Targeting_Order, AttackingPlayers);
+    ASSERT_EQ(last.Targeting_Button, AttackingPlayers);
     EXPECT_EQ(last.Object().SiblingIndex(), 5);
     last.ClickUpDown(false);
     EXPECT_EQ(stored(), order) << "it is the last already";
@@ -175,7 +170,7 @@ TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
     order[5] = AttackingMonsters;
     EXPECT_EQ(stored(), order);
     EXPECT_EQ(last.Text_Order->GetText(), "5");
-    EXPECT_EQ(search.dic_AR_Targeting[ToInt(last.Targeting_Order)], 4);
+    EXPECT_EQ(search.dic_AR_Targeting[ToInt(AutoBattlePriority_AttackPc_Order)], 4);
     App::RunFrames(2);
     EXPECT_TRUE(Tap(last.Button_On));
     EXPECT_TRUE(search.dic_AR_TargetingCheck[ToInt(last.Targeting_Button)]);
@@ -236,12 +231,12 @@ TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
     EXPECT_EQ(Device().TargetFrameRate, 60);
     panel.Slider_Alarm->SetValue(0.5f);
     panel.SliderEnd_Alarm();
-    EXPECT_GT(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0.4f);
+    EXPECT_GT(Game().GetVolume(SoundChannels::Alarms, SoundFrom::Window), 0.4f);
     // After switching the sound off and on again, its old volume is back.
     EXPECT_TRUE(Tap(panel.Button_Alarm[0]));
-    EXPECT_EQ(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0);
+    EXPECT_EQ(Game().GetVolume(SoundChannels::Alarms, SoundFrom::Window), 0);
     EXPECT_TRUE(Tap(panel.Button_Alarm[1]));
-    EXPECT_GT(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0.4f);
+    EXPECT_GT(Game().GetVolume(SoundChannels::Alarms, SoundFrom::Window), 0.4f);
 
     // When the panel is left, its settings are sent.
     EXPECT_TRUE(Tap(window.Text_MainTab[UICon_Setting::AlarmPage]->Object().Parent()));

@@ -129,24 +129,21 @@ void MercenaryCon::ShowCount(const char* key, int count, int most) {
         GameMain::GetTranslationFile(key, {"%d", "%MAX"}, {std::to_string(count), std::to_string(most)}));
 }
 
-// look: the second argument of the row's SetListItem
-template <typename Entries>
-static void Fill(ListItem_MercenaryAccept& row, const Entries& entries, bool look) {
-    const bool isThere = entries.Has(row.ListArr);
-    row.Object().SetActive(isThere);
-    if (isThere) row.SetListItem(*entries[row.ListArr], look);
-}
 void MercenaryCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_MercenaryAccept>();
     if (!row) return;
     row->ListArr = listArr;
-    constexpr bool WithButtons = true, IsRanking = true;
     const CastleState& told = Told();
-    switch (Menu{_iSubTabType}) {
-    case Menu::UserList: return Fill(*row, told._List_ArmyTeamData, !WithButtons);
-    case Menu::UserRecord: return Fill(*row, told._List_MercenaryRecord, !IsRanking);
-    case Menu::UserRank: return Fill(*row, told.bestMercenaries, IsRanking);
-    case Menu::MasterList: return Fill(*row, told._List_ArmyAccessData, WithButtons);
+    const Menu list{_iSubTabType};
+    if (list == Menu::UserRecord || list == Menu::UserRank) {
+        const auto& records = list == Menu::UserRank ? told.bestMercenaries : told._List_MercenaryRecord;
+        ShowPart(row, records.Has(listArr));
+        if (records.Has(listArr)) row->SetListItem(*records[listArr], list);
+    } else {
+        const bool areApplicants = list == Menu::MasterList;
+        const auto& players = areApplicants ? told._List_ArmyAccessData : told._List_ArmyTeamData;
+        ShowPart(row, players.Has(listArr));
+        if (players.Has(listArr)) row->SetListItem(*players[listArr], areApplicants);
     }
 }
 
@@ -162,7 +159,8 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryUserData& data, bool b
           ClanText(data.strUser_MunpaName)});
     ShowPart(_ButtonCon, bBtn && LeadsArmy());
 }
-void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, bool isRanking) {
+void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, enum_MercenaryMenu list) {
+    const bool isRanking = list == Menu::UserRank;
     const std::string name = PlayerText(data.strUser_Name);
     const std::string day = fmt::format("{}/{:02}/{:02}", data.ui16Year, data.ui16Month, data.ui16Day);
     Show({std::to_string(data.iRank), isRanking ? name : day, isRanking ? ClanText(data.strUserMunpa_Name) : name,

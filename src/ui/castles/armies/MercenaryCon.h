@@ -10,13 +10,14 @@ class InfinitScroll;
 class Text;
 struct MercenaryRecord;
 struct MercenaryUserData;
+enum class enum_MercenaryMenu : int32_t;
 
 class ListItem_MercenaryAccept : public ListItem {
 public:
     // bBtn: with buttons for accepting and refusing, which the leader of the army sees beside applicants
     void SetListItem(const MercenaryUserData& data, bool bBtn);
-    // isRanking: with the names of the player and his clan; otherwise with the day and the player's name
-    void SetListItem(const MercenaryRecord& data, bool isRanking);
+    // list: UserRank shows the names of the player and his clan, UserRecord the day and the player's name
+    void SetListItem(const MercenaryRecord& data, enum_MercenaryMenu list);
     void ClickOk();
     void ClickCancel();
 

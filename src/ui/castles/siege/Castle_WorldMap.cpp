@@ -26,14 +26,12 @@
 
 COMPONENT(Castle_WorldMap, CastleMapView,
           FIELDS(slider_SinmulHP, slider_CastleGateHP, rect_Sinmul, rect_SinmulBuff, text_SinmulBuff_Name,
-                 rect_CastleGate, rect_SubInnerGate, rect_Signboard, rect_Defencer_WarpPoint, rect_Attacker_WarpPoint,
-                 rect_Select, Text_Warp_RemainTime, Text_WhyNot, Image_Warp, Defence_Respown),
+                 rect_CastleGate, rect_SubInnerGate, SubInnerLives, NorthGate, NorthLife, rect_Signboard,
+                 rect_Defencer_WarpPoint, rect_Attacker_WarpPoint, rect_Select, Text_Warp_RemainTime, Text_WhyNot,
+                 Image_Warp, Defence_Respown),
           ACTIONS(OnClickWarp, OnClickWarp_Request))
 
 namespace {
-// The inner gate has further signs on the map, from SideGate on.
-constexpr int InnerGate = 2, NorthGate = 3, SideGate = 4;
-
 template <typename Part>
 void ShowAll(const List<Ref<Part>>& parts, bool on) {
     for (const Ref<Part>& part : parts) ShowPart(part, on);
@@ -56,15 +54,16 @@ void HideFallen(const List<Ref<Slider>>& gauges, const List<Ref<RectTransform>>&
     for (int i = 0; i < std::min(gauges.Count(), icons.Count()); ++i) ShowPart(icons[i], gauges[i]->Value() != 0);
 }
 constexpr float Whole = 100; // a full gauge, in percent
-// The server sends several percentages in one number, one byte each; the lowest byte is the first.
-float LifeOf(int place, uint32_t packed) {
-    constexpr uint32_t BitsOfEach = 8, Each = 0xFF;
-    return static_cast<float>(packed >> (BitsOfEach * static_cast<uint32_t>(place)) & Each);
+void SetLife(const Ref<Slider>& gauge, float percent) {
+    gauge->SetMax(Whole);
+    FillLifeBar(gauge, percent);
 }
-void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed, int told) { // told: how many the server sends
-    for (int i = 0; i < gauges.Count(); ++i) {
-        gauges[i]->SetMax(Whole);
-        if (i < told) FillLifeBar(gauges[i], LifeOf(i, packed));
+// The server sends several percentages in one number, one byte each; the lowest byte is the first.
+void SetLives(const List<Ref<Slider>>& gauges, uint32_t packed) {
+    constexpr uint32_t BitsOfEach = 8, Each = 0xFF;
+    for (const Ref<Slider>& gauge : gauges) {
+        SetLife(gauge, static_cast<float>(packed & Each));
+        packed >>= BitsOfEach;
     }
 }
 } // namespace
@@ -103,7 +102,8 @@ void Castle_WorldMap::Clear() {
     ShowPart(Defence_Respown, true);
     ShowAll(slider_CastleGateHP, true);
     ShowAll(rect_CastleGate, true);
-    ShowPart(rect_SubInnerGate, true);
+    ShowAll(rect_SubInnerGate, true);
+    ShowPart(NorthGate, true);
     ShowAll(rect_Defencer_WarpPoint, true);
     ShowAll(rect_Attacker_WarpPoint, true);
 }
@@ -132,31 +132,27 @@ void Castle_WorldMap::CastleTeamIcon_Check() {
 // --- The gates and the sacred objects
 
 void Castle_WorldMap::CastleGate_HPState(uint32_t ui32_GateHpPer) {
-    constexpr int Gates = 3; // from the south gate to the inner gate
-    SetLife(slider_CastleGateHP, ui32_GateHpPer >> SP_CASTLE_WORLDMAPINFO::FirstGate, Gates);
+    SetLives(slider_CastleGateHP, ui32_GateHpPer >> SP_CASTLE_WORLDMAPINFO::FirstGate);
     ShowOtherGates();
     HPState_Check(HPType::CastleGate);
 }
-// The server doesn't send the life of the north gate here. SiegeCourse has it while the player is at the castle; before
-// the fight the gate is whole.
 void Castle_WorldMap::ShowOtherGates() {
-    if (!slider_CastleGateHP.Has(NorthGate)) return;
-    for (int i = SideGate; i < slider_CastleGateHP.Count(); ++i)
-        FillLifeBar(slider_CastleGateHP[i], slider_CastleGateHP[InnerGate]->Value());
+    const float innerLife = slider_CastleGateHP.Last()->Value();
+    for (const Ref<Slider>& gauge : SubInnerLives) SetLife(gauge, innerLife);
+    // SiegeCourse has the life of the north gate while the player is at the castle; before the fight the gate is whole.
     const bool isKnown = IsOnCastleMap();
-    FillLifeBar(slider_CastleGateHP[NorthGate], isKnown ? OwnState<SiegeCourse>().GateLife.back() : Whole);
-    ShowPart(slider_CastleGateHP[NorthGate], isKnown || Game().Base_SiegeState != Siege_State::Ing);
+    SetLife(NorthLife, isKnown ? OwnState<SiegeCourse>().LifeOf(SiegeRules::NorthGate) : Whole);
+    ShowPart(NorthLife, isKnown || Game().Base_SiegeState != Siege_State::Ing);
 }
 void Castle_WorldMap::CastleSinmul_HPState(uint32_t ui32_SinmulHpPer) {
-    constexpr int Objects = 4;
-    SetLife(slider_SinmulHP, ui32_SinmulHpPer, Objects);
+    SetLives(slider_SinmulHP, ui32_SinmulHpPer);
     HPState_Check(HPType::CastleSinmul);
 }
 void Castle_WorldMap::HPState_Check(HPType type) {
     if (type == HPType::CastleSinmul) return HideFallen(slider_SinmulHP, rect_Sinmul);
     HideFallen(slider_CastleGateHP, rect_CastleGate);
-    if (slider_CastleGateHP.Has(InnerGate) && slider_CastleGateHP[InnerGate]->Value() == 0)
-        ShowPart(rect_SubInnerGate, false);
+    HideFallen(SubInnerLives, rect_SubInnerGate);
+    ShowPart(NorthGate, NorthLife->Value() != 0);
 }
 void Castle_WorldMap::HPState_CheckIcon(int iType) {
     if (Castle_FindPath::IsCarriedByPlayer(iType)) ShowPart(rect_MyPoint, false);
@@ -217,14 +213,15 @@ void Castle_WorldMap::SinmulPosSet(RectTransform& mark, const Int3& tile) const 
 // --- Zooming
 
 List<CastleMapView::Marks> Castle_WorldMap::ZoomedMarks() const {
-    const List<Ref<RectTransform>> signboard{rect_Signboard}, subGate{rect_SubInnerGate};
+    const List<Ref<RectTransform>> signboard{rect_Signboard}, northGate{NorthGate};
     return {MarksOf(rect_Sinmul),
             MarksOf(rect_SinmulBuff),
             MarksOf(rect_CastleGate),
             MarksOf(rect_Defencer_WarpPoint),
             MarksOf(rect_Attacker_WarpPoint),
             MarksOf(signboard),
-            MarksOf(subGate)};
+            MarksOf(rect_SubInnerGate),
+            MarksOf(northGate)};
 }
 Vector2 Castle_WorldMap::Focus() const {
     const RectTransform* place = IsShown(rect_Select)    ? rect_Select->Object().Parent()->Rectangle()

@@ -32,8 +32,11 @@ public:
     List<Ref<RectTransform>> rect_Sinmul;
     List<Ref<RectTransform>> rect_SinmulBuff; // the marks of the holders
     List<Ref<Text>> text_SinmulBuff_Name;
-    List<Ref<RectTransform>> rect_CastleGate; // in this order: south, east, inner gate, north, inner gate again
-    Ref<RectTransform> rect_SubInnerGate;     // another icon for the inner gate
+    List<Ref<RectTransform>> rect_CastleGate;   // south, east and inner gate, as the server lists them
+    List<Ref<RectTransform>> rect_SubInnerGate; // further icons of the inner gate, which has three doors
+    List<Ref<Slider>> SubInnerLives;
+    Ref<RectTransform> NorthGate;
+    Ref<Slider> NorthLife;
     Ref<RectTransform> rect_Signboard;
     List<Ref<RectTransform>> rect_Defencer_WarpPoint, rect_Attacker_WarpPoint;
     Ref<RectTransform> rect_Select; // the frame around the selected place
@@ -52,7 +55,7 @@ private:
     void CastleTeamIcon_Check();
     void Select_Icon();
     void CastleGate_HPState(uint32_t ui32_GateHpPer);
-    void ShowOtherGates();
+    void ShowOtherGates(); // those that the server doesn't list
     void CastleSinmul_HPState(uint32_t ui32_SinmulHpPer);
     void HPState_Check(HPType type);
     void SetPointPos_New(int mapID);

@@ -102,7 +102,7 @@ void Control_Declare::SiegeTimeOff() {
 
 // --- What the own clan can do
 
-bool Control_Declare::HasDeclared() const {
+bool Control_Declare::IsClanListed() const {
     const uint32_t own = OwnClanUnique();
     return own != 0 && Game().dic_DeclareInfo.Contains(own);
 }
@@ -114,15 +114,20 @@ void Control_Declare::Declare_UIUpdate(int iCastleEnterType, bool bCastleWar_Ing
         window->SiegeTab_Control(told, bCastleWar_Ing, iCastleEnterType);
     ButtonUpdate();
 }
-void Control_Declare::ButtonUpdate() {
+// War can be declared until the eve of the siege. The owner can change his taxes only between two sieges.
+static bool CanDeclareNow() {
     const Siege_State stage = Game().Base_SiegeState;
-    const bool isTooLate = stage == Siege_State::Eve || stage == Siege_State::Ing;
-    const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
+    return stage != Siege_State::Eve && stage != Siege_State::Ing;
+}
+static bool CanChangeTaxesNow() {
+    const Siege_State stage = Game().Base_SiegeState;
+    return stage == Siege_State::None || stage == Siege_State::End;
+}
+void Control_Declare::ButtonUpdate() {
     const bool isOwner = told == DeclaerState::Defence;
-    // The owner can change his taxes only between two sieges, the others can decide until the eve of the siege.
-    ShowPart(Btn_Declare, bMasterCheck() && (isOwner ? isQuiet : !isTooLate));
-    ShowPart(Text_WhyNot, !isTooLate && !bMasterCheck() && !CastleViews::IsOwnMaster());
-    const DeclaerState iMasterDeclareState = !isOwner && HasDeclared() ? DeclaerState::Cancel : told;
+    ShowPart(Btn_Declare, bMasterCheck() && (isOwner ? CanChangeTaxesNow() : CanDeclareNow()));
+    ShowPart(Text_WhyNot, !bMasterCheck() && CanDeclareNow());
+    const DeclaerState iMasterDeclareState = !isOwner && IsClanListed() ? DeclaerState::Cancel : told;
     switch (iMasterDeclareState) {
     case DeclaerState::Defence:
         return SetButton("UI.SIEGE.DECLARE.STATE.UI.2", "UI_Btn2", &Control_Declare::DefenceCastle_Percentage);
@@ -146,7 +151,7 @@ void Control_Declare::SiegeDeclare() {
     if (IsKnownCastle()) confirm_Declare->Setting();
 }
 void Control_Declare::SiegeDeclare_Cancel() {
-    if (HasDeclared()) confirm_DeclareCancel->Setting();
+    if (IsClanListed()) confirm_DeclareCancel->Setting();
 }
 void Control_Declare::DefenceCastle_Percentage() {
     if (IsKnownCastle()) confirm_Defence->Setting(i32_SaveTradeTax, i32_SaveRegionTax, i32_SaveTraningTax);

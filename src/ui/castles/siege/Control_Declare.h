@@ -48,7 +48,7 @@ private:
     void ButtonUpdate();
     void SetButton(const char* text, const char* sprite, void (Control_Declare::*action)());
     void ShowLoadState(const char* key); // null hides the text
-    bool HasDeclared() const;            // whether the player's clan has declared war
+    bool IsClanListed() const;           // whether the player's clan is among those that have declared war
     bool bMasterCheck() const;           // whether the player can decide for his clan
 
     void SiegeDeclare();

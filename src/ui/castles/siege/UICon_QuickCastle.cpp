@@ -9,7 +9,6 @@
 #include "game/records/Castles.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
@@ -55,11 +54,12 @@ void UICon_QuickCastle::Open() {
     int next = 0;
     // Hides the rows first, since they may belong to a former siege.
     for (const auto& row : _ListItem_CastlAdmissions) ShowPart(row, false);
-    for (const auto& [index, castle] : TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New)
-        if (castle->iCastle_Type == _iCastleIndex && // each castle has the number of its type
-            _ListItem_CastlAdmissions.Has(next))
+    const TextData_CastleInfo_New& castles = TextDataHolder::GetTextData_CastleInfo_New();
+    const auto* followed = castles.Find(_iCastleIndex);
+    for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New)
+        if (followed && castle->iCastle_Type == followed->iCastle_Type && _ListItem_CastlAdmissions.Has(next))
             _ListItem_CastlAdmissions[next++]->SetListItem(index);
-    ClickMainTab(IsOnCastleMap() ? Battle : WaysIn);
+    ClickMainTab(inside != 0 ? Battle : WaysIn);
 }
 void UICon_QuickCastle::Close() {
     UICon::Close();

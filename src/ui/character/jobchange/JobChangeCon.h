@@ -39,8 +39,8 @@ public:
     bool NeedCurStateCon = true;
     Ref<JobChange_ExchangeCost> exchangeCost;
     Ref<SceneObject> Summary; // this stage's part of the summary, which the last stage shows
-    // The costs of the choices: how many of each item. The table could name several, but all its rows name one. Of
-    // several, the windows would show the first with the sum of all.
+    // The costs of the choices: how many of each item. That is only one, as all rows of the table name the same; its
+    // reader logs any that doesn't.
     Dictionary<int, int64_t> ItemDict;
     bool Confirmed = false; // the player has finished this stage
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "protocol/Growth.h"
+#include "protocol/enums/Items.h"
 #include "ui/character/jobchange/JobChangeCon_Lists.h"
 #include "ui/character/jobchange/ListItem_JobChange_Held.h"
 
@@ -29,11 +30,13 @@ protected:
 
     // The names of the tabs: `all` and `shop` are text keys; `grade` is the beginning of the keys for the grades.
     void MakeGrades(const std::string& all, const std::string& grade, const std::string& shop, int gradeOfShop) {
-        static constexpr std::array names{"Normal", "Common", "Uncommon", "Rare", "Hero", "Legend"}; // from grade 1 on
-        this->MakeSubtabs({{"", {AllGrades, 6, 5, 4, 3, 2, 1, gradeOfShop}}}, [&](int shown) {
+        using enum enum_ItemRank_Harvolen;
+        const List<int> grades{AllGrades,       ToInt(Legend), ToInt(Hero),   ToInt(Rare),
+                               ToInt(Uncommon), ToInt(Common), ToInt(Normal), gradeOfShop};
+        this->MakeSubtabs({{"", grades}}, [&](int shown) {
             if (shown == AllGrades) return GameMain::GetTranslationFile(all);
             if (shown == gradeOfShop) return GameMain::GetTranslationFile(shop);
-            return GameMain::GetTranslationFile(grade + names[static_cast<size_t>(shown - 1)]);
+            return GameMain::GetTranslationFile(grade + EnumName(enum_ItemRank_Harvolen{shown}));
         });
     }
     bool IsIn(const HeldJobChangeData& choice, int subtab) const override {

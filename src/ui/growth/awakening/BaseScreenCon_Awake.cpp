@@ -15,6 +15,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -36,10 +37,7 @@ str_AwakeRemainTime* TimeOf(int awakening) {
 
 void BaseScreenCon_Awake::ClickIcon() {
     if (Object().ActiveSelf()) return Close();
-    if (Game().dic_HideFlag.Get(enum_UI_HIDE::Awake_Active)) {
-        ToastWords("SYSTEM.ERROR.Wait.1");
-        return Log::Info("!!Emergency Lock!!");
-    }
+    if (IsHiddenByServer(enum_UI_HIDE::Awake_Active)) return;
     Open();
     if (Clock::RealTime() <= f_On_OpenSound_LastPlayTime + f_On_OpenSound_CoolTime) return;
     f_On_OpenSound_LastPlayTime = Clock::RealTime();

@@ -74,7 +74,7 @@ void ListItem_FortuneOption::LockOption() {
     if (!steps || !steps->Contains(window->_iSubTabIndex)) return;
     if (window->IsAuto()) return window->TellAuto();
     if (window->KeepsLocks()) return;
-    Game().networkMain->SendFortuneLock(window->_iMainTabIndex, window->ActivePage(), window->_iSubTabIndex, ListArr);
+    Game().networkMain->SendFortuneLock(window->ActivePage(), window->_iMainTabIndex, window->_iSubTabIndex, ListArr);
 }
 
 // --- A page

@@ -312,7 +312,7 @@ void UICon_SoulFire::ShowEffect(int Type, int Result) {
         _EffectTr->SetAnchoredPosition(_CurrentSoulFireDetail->GetStepAnchoredPosition(slot));
         _EffectTr->Object().SetLocalScale(_CurrentSoulFireDetail->GetStepScale(slot));
     }
-    Game().SoundEffect(isGood ? "Sound_SoulFire_Success" : "Sound_SoulFire_Fail", 0.5f);
+    Game().SoundEffect_Deley(isGood ? "Sound_SoulFire_Success" : "Sound_SoulFire_Fail", 0.5f);
     ShowPart(isGood ? _SuccessEffect : _FailEffect, true);
 }
 

@@ -33,7 +33,7 @@ void MapaeRegistIcon::SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff) {
     WriteText(Text_Level, Tablets::StepText(tablet->iMapae_Level));
     ShowPart(Text_Level, tablet->iMapae_Level > 1);
     if (Tablets::ShownPage() != Enum_MapaeMainTab::Info && !skipEquipEff)
-        Game().SoundEffect("Sound_Twelve_Equip", 0.1f);
+        Game().SoundEffect_Deley("Sound_Twelve_Equip", 0.1f);
     Show(mapaeIdx, row->iMapae_Rank, icon);
     if (RegistMapaeIndex != _iOldRegistMapaeIndex && !skipEquipEff) Restart(Obj_EquipEff);
 }

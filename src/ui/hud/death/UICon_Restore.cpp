@@ -231,8 +231,7 @@ void UICon_Restore::AskForExp() {
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || !ClickedKey) return;
     if (restoreType_ == RestoreType_New::EXP) // what is free is requested as if it were paid with diamonds
-        Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(*ClickedKey),
-                                       PaysInDiamonds() || HasFreeRestore());
+        Game().networkMain->RestoreExp(static_cast<uint32_t>(*ClickedKey), PaysInDiamonds() || HasFreeRestore());
     else
-        Game().networkMain->RestoreItem(ItemTab, *ClickedKey, PaysInDiamonds());
+        Game().networkMain->RestoreItem(*ClickedKey, PaysInDiamonds());
 }

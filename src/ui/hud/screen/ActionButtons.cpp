@@ -335,5 +335,5 @@ void ActionButtons::ShowPress(Vector2 place) {
             ClickEffect_Particle->Play();
         }
     }
-    Game().SoundEffect("Sound_UI_Click", 0.f);
+    Game().SoundEffect("Sound_UI_Click");
 }

@@ -167,7 +167,7 @@ void RestoreUIContainer::AskForExp() {
 void RestoreUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || ClickedKey == 0) return; // a loss may have run out meanwhile, and then none is chosen any more
     if (shownTab == ItemTab)
-        Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);
+        Game().networkMain->RestoreItem(ClickedKey, bRuby);
     else
-        Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby);
+        Game().networkMain->RestoreExp(static_cast<uint32_t>(ClickedKey), bRuby);
 }

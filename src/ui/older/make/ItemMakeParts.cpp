@@ -13,7 +13,6 @@
 #include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -22,6 +21,7 @@
 #include "ui/older/items/ItemLines.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
+#include "ui/older/make/OlderRecipes.h"
 
 COMPONENT(ListItem_ItemMakeResult, Component, FIELDS(ItemIcon, Text_Name, Text_Result, effCover), ACTIONS())
 COMPONENT(ItemMakeResultContainer, Component,

@@ -14,9 +14,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -30,6 +28,7 @@
 #include "ui/older/make/ItemMakeAcquireInfo.h"
 #include "ui/older/make/ItemMakeParts.h"
 #include "ui/older/make/KindTabs.h"
+#include "ui/older/make/OlderRecipes.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -64,45 +63,8 @@ void ListItem_MakeItemMat::ClickInfo() {
     ItemMaking().ItemMakeDetailViewOpen(ItemIDX);
 }
 
-// --- Recipes of the newer window
-
-namespace {
-// Turns a recipe of the newer window into one for this window. If a material can be chosen there, this takes the first
-// choice.
-std::shared_ptr<_TextData_ItemMakeInfo> OlderRecipe(int index, const _TextData_ItemMakeInfo_New& row,
-                                                    const OlderItems::Row& item) {
-    const bool isDish = row.iMakeItem_Type == row.Dishes;
-    auto recipe = std::make_shared<_TextData_ItemMakeInfo>();
-    recipe->iItemMake_Index = index;
-    recipe->iItemMake_Tab = isDish ? ToInt(ItemMakeUIContainer_MainTab::Etc) : row.iMakeItem_Type;
-    recipe->iItemMake_DetailType = item.iItem_DetailType;
-    recipe->iItemMake_DetailTab = DetailTabOf(recipe->iItemMake_Tab, ItemDetailType{item.iItem_DetailType});
-    recipe->NeedCoin = row.Terms().Coins;
-    recipe->SucPer = row.Terms().Success() / 100;
-    for (const auto& slot : row.dic_MakeItemList) {
-        if (slot.Empty()) continue;
-        const auto& [material, number] = *slot.begin();
-        const Recipes::Material needed = Recipes::Needed(material, number);
-        recipe->dicItem_Material.Set(material, ItemMakeMaterial{needed.Count, needed.Step.value_or(0)});
-    }
-    return recipe;
-}
-} // namespace
-// Each item has one recipe: that of the older table, or else the first one of the newer window. The older table is
-// empty now; only its recipes could make things that are enhanced already (iItemMake_Upgrade).
-void ItemMakeUIContainer::ReadRecipes() {
-    recipes.Clear();
-    for (const auto& [item, row] : TextDataHolder::GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo)
-        recipes.Add(item, std::make_shared<_TextData_ItemMakeInfo>(*row));
-    const auto& newer = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New;
-    for (const auto& [index, row] : newer) {
-        const OlderItems::Row* item = OlderItems::RowOf(row->iMakeItem_SuccessIndex);
-        if (item && !recipes.Contains(item->iItem_Index))
-            recipes.Add(item->iItem_Index, OlderRecipe(index, *row, *item));
-    }
-}
 const _TextData_ItemMakeInfo* ItemMakeUIContainer::Recipe(int item) const {
-    return recipes.Get(item).get();
+    return GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo.Find(item);
 }
 
 // --- Opening
@@ -110,7 +72,7 @@ const _TextData_ItemMakeInfo* ItemMakeUIContainer::Recipe(int item) const {
 static constexpr int AllJobs = 0; // in the list of classes
 
 void ItemMakeUIContainer::Open() {
-    ReadRecipes();
+    GetTextData_ItemMakeInfo().Read();
     ShowPart(ItemMakeDetailView, false);
     ShowPart(ItemMakeResultContainer, false);
     LendTopBar(TitleContainer);
@@ -164,9 +126,9 @@ List<int> ItemMakeUIContainer::ItemsOf(int kind) const {
     List<int> items;
     const KindTab* tab = TabAt(ToInt(mainTab), kind);
     if (!tab) return items;
-    for (const auto& [index, recipe] : recipes) {
+    for (const auto& [index, recipe] : GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo) {
         const OlderItems::Row* item = OlderItems::RowOf(index);
-        if (item && recipe->iItemMake_Tab == ToInt(mainTab) &&
+        if (item && recipe.iItemMake_Tab == ToInt(mainTab) &&
             tab->Kinds.contains(ItemDetailType{item->iItem_DetailType}) && IsForClass(*item, Dropdown->Value()))
             items.Add(index);
     }

@@ -93,7 +93,6 @@ protected:
     void Step() override;
 
 private:
-    void ReadRecipes();
     List<int> ItemsOf(int kind) const; // the items of this main tab that the chosen class can make
     void SetMakeItemList();            // lists the items of the chosen kind
     void RightConInit();               // no item is chosen
@@ -108,7 +107,6 @@ private:
     void SetMakingBg(bool on);
     void BarReached();
 
-    Dictionary<int, std::shared_ptr<_TextData_ItemMakeInfo>> recipes; // by the item that they make
     ItemMakeUIContainer_MainTab mainTab{};
     std::optional<float> fFillAmount; // of the bar, from 0 to 1; empty while nothing is being made
     bool bTest = false;               // the bar was started by TestMaking

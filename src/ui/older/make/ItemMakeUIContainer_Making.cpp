@@ -10,12 +10,12 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
-#include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/make/MadeItems.h"
 #include "ui/make/Recipes.h"
 #include "ui/older/make/ItemMakeParts.h"
+#include "ui/older/make/OlderRecipes.h"
 
 void ItemMakeUIContainer::StopBar() {
     fFillAmount.reset();
@@ -93,8 +93,8 @@ void ItemMakeUIContainer::BarReached() {
 }
 
 void ItemMakeUIContainer::RecipeResult(int recipe, int cnt, int sucCnt) {
-    for (const auto& [item, row] : recipes)
-        if (row->iItemMake_Index == recipe) return ItemMakeNetworkResult(item, cnt, sucCnt);
+    for (const auto& [item, row] : GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo)
+        if (row.iItemMake_Index == recipe) return ItemMakeNetworkResult(item, cnt, sucCnt);
 }
 void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
     ShowPart(ItemMakeResultContainer, true);

@@ -46,10 +46,9 @@ std::string OlderQuests::GoalText(const Quest& quest, int goal) {
 }
 std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
     // The newer window has texts for more kinds of goals, and they contain the count. For some quests it has only a
-    // title, or leaves out goals that are done; then its lines don't stand at the places of the goals.
+    // title.
     const List<std::string> lines = TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(quest.iQuest_Index);
-    const bool isEachThere = !quest.HasTitle() && lines.Count() == quest.List_QuestTarget.Count();
-    if (isEachThere && lines.Has(goal) && !lines[goal].empty()) return lines[goal];
+    if (!quest.HasTitle() && lines.Has(goal) && !lines[goal].empty()) return lines[goal];
     return CountText(GoalText(quest, goal), count, CountWanted(quest, goal));
 }
 

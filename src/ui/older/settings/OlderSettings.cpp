@@ -30,6 +30,7 @@ SettingField OlderSettings::FieldOf(QuickSetting_Option option) {
 }
 SettingField OlderSettings::FieldOf(QuickSetting_Option2 option) {
     using enum QuickSetting_Option2;
+    constexpr int Word = ToInt(SettingArray::SettingBit_Control_Search);
     switch (option) {
     case QUESTNPCFIRSTTARGET: return Operation(QuestOpponents);
     case SAVINGMODECANCEL_BYPK: return Settings::Convenience_SavingModeCancelWhenHit;
@@ -39,11 +40,15 @@ SettingField OlderSettings::FieldOf(QuickSetting_Option2 option) {
     case RECOVERYAUTOGET: return Settings::DropItemGet_Potion;
     case BUFF_USE_TARGET: return Settings::Buff_OnlyMyself;
     case NORMAL_ATTACK: return Settings::Attack_OnlySkills;
-    default: break;
+    case HIT_ALARM_SOUND: return Settings::ETC_HitAlarmSoundOff;
+    // Today no window has a row for these. The newer settings leave their bits free.
+    case BROADCAST: return {Word, 24, 1};
+    case HIT_ALARM_VIBRATION: return {Word, 27, 1};
+    case RELIC: return {Word, 29, 1};
+    case NOTUSE5:
+    case NOTUSE6: break;
     }
-    // Newer windows don't have the others, such as RELIC. Their bits in this word are free.
-    constexpr int Word = ToInt(SettingArray::SettingBit_Control_Search);
-    return {Word, ToInt(option), 1};
+    return {};
 }
 SettingField OlderSettings::FieldOf(QuickSetting_Recovery threshold) {
     return threshold == QuickSetting_Recovery::HP ? Settings::Convenience_HpPotionPercent
@@ -90,7 +95,8 @@ void ChooseOne(QuickSetting_Option option, uint32_t value) {
 
 // For these options the stored field says the opposite of the row.
 bool IsTurnedRound(QuickSetting_Option2 option) {
-    return option == QuickSetting_Option2::BUFF_USE_TARGET || option == QuickSetting_Option2::RELIC;
+    using enum QuickSetting_Option2;
+    return option == BUFF_USE_TARGET || option == HIT_ALARM_SOUND || option == RELIC;
 }
 uint32_t ValueOfOne(QuickSetting_Option2 option) {
     const uint32_t value = OlderSettings::FieldOf(option).Read();

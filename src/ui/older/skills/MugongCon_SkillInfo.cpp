@@ -163,11 +163,7 @@ void MugongCon_SkillInfo::Update_SelectedQuickSlot_PassiveSkill() {
     PaintTabs(Text_PassiveBonus, List<Ref<SceneObject>>(), Game().selectedQuickSlot_PassiveSkill);
 }
 void MugongCon_SkillInfo::SetBottonCon() {
-    const auto& passive = Game().quickSlotPassiveSkill;
-    for (int i = 0; i < Text_PassiveEffect.Count(); ++i) {
-        const int first = i * PlacesOfPair;
-        Text_PassiveEffect[i]->SetText(
-            TextData_SKillInfo::GetStringPassiveEffect(passive.Get(first), passive.Get(first + 1), i + 1));
-    }
-    for (int i = 0; i < SkillIcon_Passive.Count(); ++i) SkillPlaces::ShowOn(*SkillIcon_Passive[i], passive.Get(i));
+    for (int i = 0; i < Text_PassiveEffect.Count(); ++i) Text_PassiveEffect[i]->SetText(HeldSkills::GivenByPair(i));
+    for (int i = 0; i < SkillIcon_Passive.Count(); ++i)
+        SkillPlaces::ShowOn(*SkillIcon_Passive[i], Game().quickSlotPassiveSkill.Get(i));
 }

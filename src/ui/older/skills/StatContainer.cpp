@@ -62,7 +62,7 @@ int StatContainer::AllAddedStat() const {
     return std::accumulate(ChangeStats.begin(), ChangeStats.end(), 0);
 }
 int StatContainer::remainBonus() const {
-    return std::max(0, Game()._PlayData->_Stat._i32BonusStatPoint - AllAddedStat());
+    return std::max(0, Game()._PlayData->_Stat.BonusStatPoint() - AllAddedStat());
 }
 
 void StatContainer::StatVolumeChange() {
@@ -106,7 +106,6 @@ void StatContainer::StatDecision() {
 }
 // The server wants all stats, also those that this page doesn't show.
 void StatContainer::SendPoints() {
-    using enum CHARACTER_STAT;
     const auto sum = [this](CHARACTER_STAT stat) {
         int points = Game()._PlayData->_Stat._PlayerStat.Get(stat);
         for (size_t kind = 0; kind < ChangeStats.size(); ++kind)
@@ -114,12 +113,7 @@ void StatContainer::SendPoints() {
         return points;
     };
     Requests::Ask(
-        *this,
-        [&] {
-            Game().networkMain->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA),
-                                               AllAddedStat());
-        },
-        [this](RequestEnd) { StatOpen(); });
+        *this, [&] { Game().networkMain->SendCharStatUp(sum, AllAddedStat()); }, [this](RequestEnd) { StatOpen(); });
 }
 void StatContainer::StatInit() {
     if (AllAddedStat() > 0) StatOpen();
@@ -169,8 +163,8 @@ void StatContainer::ShowFightingStats(const Stat& stat) {
         return line(stat.GetStat32(kind), gains.Added[ToInt(points)]);
     };
     const std::string rows[] = {
-        line(stat._i64Hp, gains.Of(BALANCE_POWER_PARTS64::HP)),
-        line(stat._i64Mp, gains.Of(BALANCE_POWER_PARTS64::MP)),
+        line(stat.MaxHp(), gains.Of(BALANCE_POWER_PARTS64::HP)),
+        line(stat.MaxMp(), gains.Of(BALANCE_POWER_PARTS64::MP)),
         part(MELEE_ATTACK_POWER),
         part(RANGED_ATTACK_POWER),
         part(MELEE_ATTACK_DEFENSE),

@@ -71,8 +71,7 @@ void ListItem_BuJeog::Show(int talisman) {
     if (item)
         Text_Effect->SetText(OlderItems::StatsOf(*item, 0) + " · " + DurationText(item->iItem_DurationTime / 1000));
     if (worn && item)
-        Start(cooling,
-              WholeCoolTime(worn->fEndTime - Clock::RealTime(), static_cast<float>(item->iItem_DurationTime) / 1000));
+        Start(cooling, WholeCoolTime(worn->SecondsLeft(), static_cast<float>(item->iItem_DurationTime) / 1000));
 }
 Routine ListItem_BuJeog::WholeCoolTime(float fRemain, float fCool) {
     ShowPart(Image_WholeCool, true);
