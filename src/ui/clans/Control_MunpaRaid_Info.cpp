@@ -233,7 +233,7 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
         if (munpaDungeonData->iState == CanEnter) server.MunpaDungeonEnter(munpaDungeonData->iIndex);
     } else if (data->iCurrentState == CanBegin) {
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn, {this, &Control_MunpaRaid_Info::MunpaRaidEntryConfirm},
+            enum_BtnType::TwoBtn, {this, OnYes([this] { MunpaRaidEntryConfirm(); })},
             {.Content = data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
              .Notes = GameMain::GetTranslationFile(
                  "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},

@@ -183,6 +183,6 @@ void MunpaListCon::MunpaIntroView(uint32_t unique) {
 void MunpaListCon::OpenMunpaIntro(const std::string& name, const std::string& intro) {
     const std::string close = Words("UI.Confirm.Close");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](auto&&...) {},
+        enum_BtnType::OneBtn, {},
         {.Content = TypedText(intro), .Title = WordsOn("UI.BANPA.EXPLAIN.TEXT", name), .Yes = close, .No = close});
 }

@@ -195,13 +195,13 @@ void UICon_Alchemy::AskToShake() {
                                           .Cost = GetPointCost(),
                                           .Currency = enum_CostType::Coin,
                                           .Explanation = Words("UI.ALCHEMY.SHAKE")},
-                                         {this, answer}, UsualWords); // the dialog's standard question
+                                         {this, OnYes(answer)}, UsualWords); // the dialog's standard question
 }
 void UICon_Alchemy::AskToClose() {
     const uint64_t lid = OwnedLid();
     if (lid == 0) return ToastWords("UI.ALCHEMY.OPEN.ERROR.COFIRM");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, [this, lid] { Send(JarAction::Close, lid); }},
+        enum_BtnType::TwoBtn, {this, OnYes([this, lid] { Send(JarAction::Close, lid); })},
         Words(IsBoundType() ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"));
 }
 const _TextData_Alchemy* UICon_Alchemy::DrawFor(int points) const {

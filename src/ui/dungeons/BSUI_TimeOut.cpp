@@ -76,7 +76,7 @@ const Entry* PanelEntryOf(const Entry (&entries)[Count], e_Type type) {
 void BSUI_TimeOut::AskToLeave(e_Type wayOut) {
     if (const FieldExit* way = PanelEntryOf(fieldExits, wayOut))
         LeavingFor::AskWhether({.Content = Words(way->QuestionKey)},
-                               [leave = way->Leave] { ((*Game().networkMain).*leave)(); });
+                               OnYes([leave = way->Leave] { ((*Game().networkMain).*leave)(); }));
 }
 void BSUI_TimeOut::OnClickEscape() {
     AskToLeave(exit);

@@ -82,7 +82,7 @@ void BossArea_BossMap::OnClick_Warp() {
         return GameScreen::Toast(
             TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [group = _i32LocalGroup] { Game().networkMain->BossArea_Request_Enter(group); },
+        enum_BtnType::TwoBtn, OnYes([group = _i32LocalGroup] { Game().networkMain->BossArea_Request_Enter(group); }),
         Words("UI.BossArea.EnterCheckMsg"));
 }
 void BossArea_BossMap::BuyTicketTalk() {

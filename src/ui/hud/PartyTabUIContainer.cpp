@@ -280,11 +280,10 @@ void PartyTabUIContainer::PartyJoinAsk(const std::string& name, int type) {
 
 void PartyTabUIContainer::OfferToFound() {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [this] {
+        enum_BtnType::TwoBtn, OnYes([this] {
             strToInvite = strAppliedTo;
             Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Make, Limits::PartyMembers);
-        },
+        }),
         ReplaceAll(Words("UI.PARTY.FOUND_FOR"), "<USER_NAME>", PlayerText(strAppliedTo)));
 }
 void PartyTabUIContainer::ClickCreateOrInvite() {

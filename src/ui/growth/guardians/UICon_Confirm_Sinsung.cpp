@@ -430,7 +430,7 @@ void UICon_Confirm_Sinsung::Ask(const char* Ways::*text, int decision) {
         Game().SoundEffect("Sound_UI_Enchant");
         Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(_enum_SinsungType));
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, way ? Words(way->*text) : "");
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)}, way ? Words(way->*text) : "");
 }
 void UICon_Confirm_Sinsung::ClickConfirm() {
     Ask(&Ways::ConfirmText, RollAnswer::Keep);

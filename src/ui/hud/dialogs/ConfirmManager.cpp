@@ -61,7 +61,7 @@ int64_t Held(CostType type, enum_CostType money) {
 // An answer that pays this price first.
 Delegate_ConfirmReceive Paying(int64_t price, enum_CostType money, Delegate_ConfirmReceive dele) {
     if (!dele) return dele;
-    return [price, money, dele = std::move(dele)] { Dialogs::Pay(price, money, [dele] { dele(true); }); };
+    return OnYes([price, money, dele = std::move(dele)] { Dialogs::Pay(price, money, [dele] { dele(true); }); });
 }
 template <typename Dele>
 auto Yes(Dele dele) {

@@ -248,7 +248,7 @@ void SinSungContainer::Ask(const char* question, int decision) {
                 if (how != RequestEnd::Answered && decision == RollAnswer::Leave) Close();
             });
     };
-    OlderQuestion(Words(question), {this, whenAgreed});
+    OlderQuestion(Words(question), {this, OnYes(whenAgreed)});
 }
 void SinSungContainer::ClickCancel() {
     Ask("UI.SINSUNG.ENCHANT_SINSU_CANCEL", RollAnswer::TakeOldBack);
