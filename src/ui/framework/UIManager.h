@@ -99,10 +99,12 @@ public:
     void UIExceptionsClose(const List<enum_UICon>& List_Enum); // closes all windows but these
     void HighUIClose();                // closes the windows of the layers UIHigh and UITalk, but no dialogs over them
     void SmallUIClose(int GroupIndex); // the windows of this group, as another one of the group opens
-    void EscapeController();           // the back key
-    bool HasOpenWindow();              // whether a window or the question about quitting is open
-    bool IsPlayerReading();            // the same, if the player has touched something within the last minute
-    void QuitGame();                   // the player has confirmed that he wants to quit
+    // Some small windows stand in the same place at the left. The one that opens closes the others.
+    void CloseOthersAtLeft(enum_UICon opening);
+    void EscapeController(); // the back key
+    bool HasOpenWindow();    // whether a window or the question about quitting is open
+    bool IsPlayerReading();  // the same, if the player has touched something within the last minute
+    void QuitGame();         // the player has confirmed that he wants to quit
     // Destroys a window to free its memory; the next opening makes a new one. UIReleaceCancel stops this within the
     // same frame.
     void UIReleace(enum_UICon e_UICon);

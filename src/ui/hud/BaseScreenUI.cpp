@@ -326,6 +326,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     GameMain& game = Game();
     if (!game._FieldObjectManage->GetMyPC()) return;
     if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y));
+    TellIfPlaceEntered();
     if (BSUI_DugeonInfo_) BSUI_DugeonInfo_->MapCheck();
     if (questTapCon) questTapCon->Update_QuestCon();
     if (IsShown(MenuCon)) Click_MainMenu();
