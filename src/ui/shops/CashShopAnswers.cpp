@@ -5,7 +5,6 @@
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -55,7 +54,7 @@ void CashShopAnswers::ShowBought() {
 }
 void CashShopAnswers::Refuse() {
     if (const auto older = OlderCashShop()) older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId); // it waits no longer
-    UICon_Gacha::EndRun();
+    UIManager::instance->EndDraws();
     if (const auto shop = CashShopWindow()) shop->Control_GoodsDetail->Close();
 }
 void CashShopAnswers::EndFailedPayment() {

@@ -80,7 +80,6 @@ public:
                                    const List<int>& iHp, const List<std::string>& strTeamName);
 
     bool _bGachaUIOpen = false; // a draw is open, or about to open: rewards and stats wait until it is closed
-    bool needGachaSkip = false; // several draws follow each other, so their animations are skipped
     List<RewardDelayData> _List_RewardData;
     // Stats that were gained while a draw was open. One window tells all of them when the draw is closed.
     enum_StatRewardType _enum_StatRewardType = enum_StatRewardType::None;
