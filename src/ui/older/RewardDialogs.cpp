@@ -59,10 +59,11 @@ void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strT
     ShowSum(Image_RewardExpCon, Text_Exp, sums.Exp, ExpText(sums.Exp));
     ShowSum(Image_RewardCoinCon, Text_RewardCoin, sums.Coins, Amount(sums.Coins));
     ShowSum(Image_RewardDiaCon, Text_RewardDia, sums.Diamonds, Amount(sums.Diamonds));
+    const List<int>&itemID = things._iIndexArr, &itemVar = things._iQtxArr; // which items, and how many of each
     for (int i = 0; i < Image_IconBg.Count(); ++i) {
-        const bool isThere = things._iIndexArr.Has(i) && OlderItems::RowOf(things._iIndexArr[i]);
+        const bool isThere = itemID.Has(i) && OlderItems::RowOf(itemID[i]);
         ShowPart(Image_IconBg[i], isThere);
-        if (isThere) ItemIcon[i]->SetItemIcon(things._iIndexArr[i], things._iQtxArr[i], true);
+        if (isThere) ItemIcon[i]->SetItemIcon(itemID[i], itemVar[i], true);
     }
 }
 void ConfirmManager_RewardItem2::ClickConfirm() {
