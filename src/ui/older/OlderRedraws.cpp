@@ -66,10 +66,8 @@ std::optional<int> OlderRedraws::PriceOf(ConfirmType kind, const STRUCT_REDRAWIN
     const _TextData_ItemRedraw& row =
         TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(kind), entry.iItemIndex);
     const List<int>& prices = row.iRedraw_ChangeCost;
-    // the table gives this name to what can't be changed
-    const bool isFixed = row.strRedraw_Name == Words("SYSTEM.SINSU.CHECK_SINSU_NAME");
     const bool hasPrice = ChangesLeft(entry) > 0 && prices.Has(entry.iDrawCount) && prices[entry.iDrawCount] >= 0;
-    return hasPrice && !isFixed ? std::optional(prices[entry.iDrawCount]) : std::nullopt;
+    return hasPrice && !row.IsFixed() ? std::optional(prices[entry.iDrawCount]) : std::nullopt;
 }
 std::string OlderRedraws::DaysText(const STRUCT_REDRAWINFO& entry) {
     constexpr int Day = 24 * 60 * 60;

@@ -177,7 +177,7 @@ void QuestTapCon::Offer(const Quest& quest) {
     Offer(quest, CallsFor(quest.iQuest_Index, &QuestTapCon::QuestOfferNpcTalk_ConfirmRecive),
           CallsFor(quest.iQuest_Index, &QuestTapCon::QuestAccept_ConfirmRecive));
 }
-void QuestTapCon::Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted) {
+void QuestTapCon::Offer(const Quest& quest, Callback<void()> talked, Callback<void(bool)> accepted) {
     UIManager& windows = *UIManager::instance;
     if (quest.List_Quest_OfferNpcTalkIdx.Empty()) {
         if (quest.OfferSaid != 0) windows.AllUIClose(false); // other windows also close before a conversation
@@ -186,12 +186,12 @@ void QuestTapCon::Offer(const Quest& quest, Callback<void(int)> talked, Callback
     QuestTalk::Begin(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
 }
 
-void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {
+void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive() {
     // Null if the main quest has changed during the conversation.
     if (const Quest* quest = FindQuest(Game().mainQuest->iQuestIndex))
         EndOffer(*quest, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
 }
-void QuestTapCon::QuestOfferNpcTalk_ConfirmRecive(int QuestIndex, int) {
+void QuestTapCon::QuestOfferNpcTalk_ConfirmRecive(int QuestIndex) {
     EndOffer(QuestRow(QuestIndex), CallsFor(QuestIndex, &QuestTapCon::QuestAccept_ConfirmRecive));
 }
 void QuestTapCon::EndOffer(const Quest& quest, Callback<void(bool)> accepted) {
