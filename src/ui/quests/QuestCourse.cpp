@@ -180,7 +180,7 @@ void QuestCourse::Offer(const Quest& quest) {
     Offer(quest, CallsFor(quest.iQuest_Index, &QuestCourse::QuestOfferNpcTalk_ConfirmRecive),
           CallsFor(quest.iQuest_Index, &QuestCourse::QuestAccept_ConfirmRecive));
 }
-void QuestCourse::Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted) {
+void QuestCourse::Offer(const Quest& quest, Callback<void()> talked, Callback<void(bool)> accepted) {
     UIManager& windows = *UIManager::instance;
     if (quest.List_Quest_OfferNpcTalkIdx.Empty()) {
         if (quest.OfferSaid != 0) windows.AllUIClose(false); // other windows also close before a conversation
@@ -189,12 +189,12 @@ void QuestCourse::Offer(const Quest& quest, Callback<void(int)> talked, Callback
     QuestTalk::Begin(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
 }
 
-void QuestCourse::MainQuestOfferNpcTalk_ConfirmRecive(int) {
+void QuestCourse::MainQuestOfferNpcTalk_ConfirmRecive() {
     // Null if the main quest has changed during the conversation.
     if (const Quest* quest = FindQuest(Game().mainQuest->iQuestIndex))
         EndOffer(*quest, {this, &QuestCourse::MainQuestAccept_ConfirmRecive});
 }
-void QuestCourse::QuestOfferNpcTalk_ConfirmRecive(int QuestIndex, int) {
+void QuestCourse::QuestOfferNpcTalk_ConfirmRecive(int QuestIndex) {
     EndOffer(QuestRow(QuestIndex), CallsFor(QuestIndex, &QuestCourse::QuestAccept_ConfirmRecive));
 }
 void QuestCourse::EndOffer(const Quest& quest, Callback<void(bool)> accepted) {

@@ -30,8 +30,8 @@ public:
     bool CheckQuestWarp(int qidx); // whether the server can move the player to the goal now; a toast tells why not
     void MainQuestQuickMove_ConfirmRecive(bool bConfirm);
     void QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm);
-    void MainQuestOfferNpcTalk_ConfirmRecive(int order);
-    void QuestOfferNpcTalk_ConfirmRecive(int QuestIndex, int order);
+    void MainQuestOfferNpcTalk_ConfirmRecive();
+    void QuestOfferNpcTalk_ConfirmRecive(int QuestIndex);
     void MainQuestAccept_ConfirmRecive(bool bConfirm);
     void QuestAccept_ConfirmRecive(int QuestIndex, bool bConfirm);
     void Confirm_TutorialSkip(bool confirm);
@@ -47,8 +47,8 @@ public:
     void MainQuestAutQuestCheking(); // does the same once the gauge of automatic quests is full
     void MainQuestCompleteNextAct();
     void QuestCompleteNextAct(int QuestIndex);
-    void MainQuestRewardNpcTalk_ConfirmRecive(int order);
-    void QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int order);
+    void MainQuestRewardNpcTalk_ConfirmRecive();
+    void QuestRewardNpcTalk_ConfirmRecive(int QuestIndex);
     // The server has answered about a reward. result_2: SUCCESS, or 2 or 3 for a full bag; our handlers only pass
     // SUCCESS, since they have shown a refusal already. nextQidx: the quest that follows, or 0. QuestReward is for side
     // quests, but looks up the kind and also ends the others.
@@ -80,7 +80,7 @@ private:
     void OfferMainQuest(const Quest& quest);
     void LeadToMainGoal(const Quest& quest);
     void Offer(const Quest& quest); // offers a quest that isn't the main quest
-    void Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted);
+    void Offer(const Quest& quest, Callback<void()> talked, Callback<void(bool)> accepted);
     // After the conversation in which it was offered: asks whether the player accepts it.
     static void EndOffer(const Quest& quest, Callback<void(bool)> accepted);
     // The next step of a side quest or of the special one, which the player has accepted.
@@ -90,8 +90,8 @@ private:
     void AfterReward();
     void LeaveChoiceToPlayer(); // ends automatic quests, since the player has to decide something
 
-    template <typename Argument>
-    Callback<void(Argument)> CallsFor(int quest, void (QuestCourse::*operation)(int, Argument)) {
+    template <typename... Values>
+    Callback<void(Values...)> CallsFor(int quest, void (QuestCourse::*operation)(int, Values...)) {
         return {this, std::bind_front(operation, this, quest)};
     }
     // a quest for which the player has to choose something in the village; it isn't offered again without being asked

@@ -100,14 +100,14 @@ void QuestCourse::QuestCompleteNextAct(int QuestIndex) {
     QuestTalk::Begin(quest.List_Quest_RewardNpcTalkIdx,
                      CallsFor(QuestIndex, &QuestCourse::QuestRewardNpcTalk_ConfirmRecive));
 }
-void QuestCourse::MainQuestRewardNpcTalk_ConfirmRecive(int) {
+void QuestCourse::MainQuestRewardNpcTalk_ConfirmRecive() {
     // The main quest may have changed during the conversation.
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
     if (!quest || quest->List_Quest_RewardNpcTalkIdx.Empty()) return;
     UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest->List_Quest_RewardNpcTalkIdx.Last());
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest->iQuest_Index);
 }
-void QuestCourse::QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int) {
+void QuestCourse::QuestRewardNpcTalk_ConfirmRecive(int QuestIndex) {
     UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(
         QuestRow(QuestIndex).List_Quest_RewardNpcTalkIdx.Last());
     AskServer(MessagesOf(FindQuestType(QuestIndex)).Reward, QuestIndex);

@@ -19,10 +19,10 @@
 #include "world/control/Fighting.h"
 #include "world/control/PlayerControl.h"
 
-void QuestTalk::Begin(const List<int>& lines, Delegate_NpcTalkReceive then) {
-    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(lines, [then = std::move(then)](int order) {
+void QuestTalk::Begin(const List<int>& lines, Callback<void()> then) {
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(lines, [then = std::move(then)] {
         if (UIManager::instance->NpcTalkUIContainer_->IsLeft()) return ToastWords("UI.QUEST.TALK_LEFT", true);
-        if (then) then(order);
+        if (then) then();
     });
 }
 

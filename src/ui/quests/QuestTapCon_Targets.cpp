@@ -116,6 +116,6 @@ void QuestTapCon::ClickTargetHuntDelete() {
         MainScreen()->TargetHunt_PlayerPrefs_DeleteALLData();
         SetTargetHuntView();
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
                                           Words("QuestTapCon.ClickTargetHuntDelete.131.20"));
 }

@@ -54,7 +54,7 @@ void CashShopAnswers::ShowBought() {
 }
 void CashShopAnswers::Refuse() {
     if (const auto older = OlderCashShop()) older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId); // it waits no longer
-    UIManager::instance->needGachaSkip = false; // ends a series of draws
+    UIManager::instance->EndDraws();
     if (const auto shop = CashShopWindow()) shop->Control_GoodsDetail->Close();
 }
 void CashShopAnswers::EndFailedPayment() {

@@ -82,9 +82,7 @@ public:
     // --- What the player buys, or has bought last: the server's answer doesn't name it
     const _TextData_CashShop* _SaveLimit_CashShop = nullptr;
     Ref<ListItem_CashShop> _SaveList_CashShop; // its row
-    int iCnt = 1;                              // how many
-    int PurchasedCnt = 0;                      // how many of these draws are still to be shown, with the present one
-    bool bRetryCheck = true;                   // whether the window of draws offers to buy it again
+    int PurchasedCnt = 0;                      // how many pieces
 
     int maintab = 0, subtab = 0; // as for ClickMainTab and ClickSubTab
     // The numbers of the sub-tabs, in the order of their buttons. It is empty on the tab of recommendations, where the

@@ -145,7 +145,7 @@ void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record)
     UIManager::instance->ConfirmWin_Cost_Ex({.Label = Words("PVPBookCon_TargetInfo.ClickRevenge.131.47"),
                                              .Cost = CP_Revenge::RevengePrice,
                                              .Currency = enum_CostType::TotalDia},
-                                            {this, [this, record] { Send(record); }},
+                                            {this, OnYes([this, record] { Send(record); })},
                                             Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), content, alert);
 
     LookForFreeWay(record, [alert](const std::string& line) {
@@ -241,7 +241,8 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     const auto answer = [this, record] {
         Dialogs::Pay(CP_Revenge::RevengePrice, enum_CostType::TotalDia, {this, [this, record] { Send(record); }});
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, {.Content = content, .Notes = notes});
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
+                                          {.Content = content, .Notes = notes});
     LookForFreeWay(record, [notes](const std::string& line) {
         Inform<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& question) {
             AddLine(*question.Text_Content2, notes, line);
@@ -256,7 +257,7 @@ void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
         Dialogs::Pay(CP_Revenge::MockeryPrice, enum_CostType::Coin, {this, [this, record] { Send(record); }});
     };
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, answer},
+        enum_BtnType::TwoBtn, {this, OnYes(answer)},
         ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)));
 }
 
