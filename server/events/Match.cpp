@@ -42,11 +42,11 @@ static void TellMatch(GameServer& server, Session& session, SP_EventList& list) 
     const Match& own = session.Playing->Self->Of<Match>();
     list._RockPaperScissorsUserInfo = Running(server, EventId::Match);
     const MatchEvent match{list._RockPaperScissorsUserInfo};
-    match.IsLost = own.IsLost();
-    match.Price = MatchDetail::Price.Of(MatchPrice) | MatchDetail::LeastLevel.Of(LeastLevel);
-    match.Points = static_cast<uint32_t>(own.Points());
-    match.IsPlaying = own.IsPlaying();
-    match.Wins = own.Wins;
+    match.iCurDefeatType = own.IsLost();
+    match.iCurChallenge_Point = MatchDetail::Price.Of(MatchPrice) | MatchDetail::LeastLevel.Of(LeastLevel);
+    match.iCurChallenge_myPoint = static_cast<uint32_t>(own.Points());
+    match.iPlayState = own.IsPlaying();
+    match.iWinScore = own.Wins;
     for (int wins = 0; wins <= MostWins; ++wins) {
         const EventInfo_2 reward = RewardForWins(wins);
         list._RockPaperScissorsRewardList[wins].i16RewardType = static_cast<int16_t>(reward.m_byType);

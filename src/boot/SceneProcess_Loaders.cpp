@@ -80,13 +80,13 @@ void SceneProcess::TellBrokenTables() {
     Log::Error("The data tables can't be opened");
     if (Client().EditorDataType != enum_EditorDataType::웹다운로드_번들)
         return Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80"),
-                      ClientInfo::DisConnect_ConfirmRecive);
+                      WhateverAnswered(ClientInfo::DisConnect_ConfirmRecive));
     Notice(enum_BtnType::TwoBtn, Words("SceneProcess.LoadTextDataFromBundle.143.20"),
            {this, [this](bool yes) {
                 if (yes)
                     ClearCache_ConfirmRecive(true);
                 else
-                    ClientInfo::DisConnect_ConfirmRecive(false);
+                    ClientInfo::DisConnect_ConfirmRecive();
             }});
 }
 

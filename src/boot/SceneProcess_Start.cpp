@@ -154,7 +154,7 @@ Routine SceneProcess::GetVersion() {
     co_await Done(request);
     const Json answer = Json::Parse(request->Body());
     if (!request->Error().empty() || !answer.IsObject()) {
-        Notice(enum_BtnType::OneBtn, Words(NoAnswer), ClientInfo::DisConnect_ConfirmRecive);
+        Notice(enum_BtnType::OneBtn, Words(NoAnswer), WhateverAnswered(ClientInfo::DisConnect_ConfirmRecive));
         co_return;
     }
     const int result = answer["result"].Int();
@@ -163,7 +163,7 @@ Routine SceneProcess::GetVersion() {
     ReadAlways(answer);
     if (TellIfRefused(result, answer)) co_return;
     if (!ReadAddresses(answer))
-        Notice(enum_BtnType::OneBtn, Words(NoAnswer), ClientInfo::DisConnect_ConfirmRecive);
+        Notice(enum_BtnType::OneBtn, Words(NoAnswer), WhateverAnswered(ClientInfo::DisConnect_ConfirmRecive));
     else if (answer["softUpdate"].Int() == 1)
         Notice(enum_BtnType::TwoBtn, Words("SceneProcess.GetVersion.4850.84"),
                {this, &SceneProcess::SoftUpdate_ConfirmRecive}, Words("SceneProcess.GetVersion.4850.143"));
@@ -185,7 +185,7 @@ bool SceneProcess::TellIfRefused(int result, const Json& answer) {
         return true;
     }
     Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80") + std::to_string(result),
-           ClientInfo::DisConnect_ConfirmRecive);
+           WhateverAnswered(ClientInfo::DisConnect_ConfirmRecive));
     return true;
 }
 

@@ -3,12 +3,12 @@
 //
 //     void Ask(std::string question, Callback<void(bool confirm)> answer);
 //
-//     Ask("Shall it be sold?", {this, [this] { Sell(item); }});
 //     Ask("Shall it be locked?", {this, &Shop::LockAnswered});
+//     Ask("Shall it be sold?", {this, OnYes([this] { Sell(item); })});
+//     Ask("The shop has closed.", {this, WhateverAnswered([this] { Leave(); })});
 //
-// The function may take all of the signature's values or only the first ones. If it takes none and the first value is a
-// bool, it is only called when that is true: the first example sells nothing when the player says no. WhateverAnswered
-// calls it in any case.
+// The function may take all of the signature's values or only the first ones. Where the first one is a bool, as here,
+// it has to take that one, or to say when it is called, by OnYes or WhateverAnswered.
 #pragma once
 
 #include "engine/Ref.h"
@@ -26,10 +26,12 @@ class Callback<Result(Values...)> {
     static constexpr bool Fits(std::index_sequence<Places...>) {
         return std::is_invocable_r_v<Result, Call&, std::tuple_element_t<Places, Given>...>;
     }
+    template <typename First = void, typename...>
+    static constexpr int Least = std::is_same_v<First, bool> ? 1 : 0; // how many of the values it has to take
     template <typename Call, int Count = sizeof...(Values)>
-    static constexpr int Taken() { // how many of the values the function takes; -1: it doesn't fit them
-        if constexpr (Count < 0)
-            return Count;
+    static constexpr int Taken() { // how many it takes; -1: it doesn't fit them
+        if constexpr (Count < Least<Values...>)
+            return -1;
         else if constexpr (Fits<Call>(std::make_index_sequence<Count>()))
             return Count;
         else
@@ -46,8 +48,6 @@ public:
         else
             function = [call = std::move(call)](Values... values) mutable -> Result {
                 const std::tuple<const Values&...> given(values...);
-                if constexpr (count == 0 && std::is_same_v<std::tuple_element_t<0, Given>, bool>)
-                    if (!std::get<0>(given)) return Result();
                 return [&]<size_t... Places>(std::index_sequence<Places...>)->Result {
                     return static_cast<Result>(call(std::get<Places>(given)...));
                 }
@@ -74,9 +74,13 @@ private:
     std::function<Result(Values...)> function;
 };
 
-// For what shall happen after any answer:
-//
-//     Ask("The shop has closed.", {this, WhateverAnswered([this] { Leave(); })});
+template <typename Call>
+auto OnYes(Call call) {
+    return [call = std::move(call)](bool yes) {
+        if (yes) call();
+    };
+}
+// Notices need it, too: one that the player closes with the back key answers no.
 template <typename Call>
 auto WhateverAnswered(Call call) {
     return [call = std::move(call)](bool) { call(); };

@@ -6,9 +6,10 @@
 //     wait scene Map_Scene_Game   until that scene runs
 //     wait 1.5                    seconds
 //
-//     press "시작하기"             presses the topmost visible element with that text; also takes an object's name, the
-//                                 name of its picture, or a point such as 640,360 (of a screen of 1280 by 720, whatever
-//                                 the real size is); fails when something else covers the place
+//     press "시작하기"             presses the topmost visible element with that text; also takes an object's name or
+//                                 that of its picture (of several, the one farthest back), or a point such as 640,360
+//                                 (of a screen of 1280 by 720, whatever the real size is); fails when something else
+//                                 covers the place
 //     press Slot#3                the third element with that name, text or picture, from the back to the front; list
 //                                 rows count from the top
 //     press "구매" of UICon_Store  the element that belongs to another one: it is below that one, or beside it like a

@@ -103,9 +103,9 @@ static bool IsNamed(const InterfaceTree::Node& node, const std::string& what, Na
     const auto* label = dynamic_cast<const Text*>(node.Look);
     return label && (by == NamedBy::Words ? label->PlainText() == what : Contains(label->PlainText(), what));
 }
-// The first element that the word names, or the third if the word ends with #3. Searches below an object, or everything
-// that is shown.
-static Ref<SceneObject> FindCounted(const std::string& word, const Ref<SceneObject>& below) {
+// The element farthest back that the word names, or the third from there if the word ends with #3. Searches below an
+// object, or everything that is shown.
+static Ref<SceneObject> FindFromBack(const std::string& word, const Ref<SceneObject>& below) {
     const size_t mark = word.rfind('#');
     const std::optional<int> place = mark == word.npos ? std::nullopt : ParseNumber<int>(word.substr(mark + 1));
     const List<std::string> readings = Driver::ReadingsOf(place ? word.substr(0, mark) : word);
@@ -142,6 +142,8 @@ static Aim AimOf(const std::string& word) {
         if (word.starts_with(edge)) return {word.substr(edge.size()), part};
     return {word};
 }
+// Of several elements, a text alone names the one on top, since a dialog may say the same as the window behind it. All
+// other words count from the back, where a list has its first row.
 Ref<SceneObject> FindElement(const std::string& phrase) {
     const std::string word = AimOf(phrase).What;
     if (const size_t of = word.find(Of); of != word.npos) {
@@ -149,13 +151,13 @@ Ref<SceneObject> FindElement(const std::string& phrase) {
         // holds both.
         Ref<SceneObject> around = FindElement(word.substr(of + std::strlen(Of)));
         for (; around && !around->GetComponent<Canvas>(); around = around->Parent())
-            if (const Ref<SceneObject> found = FindCounted(word.substr(0, of), around)) return found;
+            if (const Ref<SceneObject> found = FindFromBack(word.substr(0, of), around)) return found;
         return {};
     }
-    Ref<SceneObject> object = SceneObject::Find(word);
-    if (!object || !object->Rectangle())
-        if (Ref<Text> label = FindLabel(word)) object = &label->Object();
-    return object && object->Rectangle() ? object : FindCounted(word, {});
+    const Ref<SceneObject> named = SceneObject::Find(word); // the first in the tree
+    if (named && named->Rectangle()) return named;
+    if (const Ref<Text> onTop = FindLabel(word)) return &onTop->Object();
+    return FindFromBack(word, {});
 }
 bool BringIntoView(const std::string& word) {
     const FramePart part(FramePart::OnlyScripts);
@@ -199,6 +201,9 @@ std::string Driver::WhatCoversField(Vector2 point) {
     return !hit || NodeOf(hit)->Top->RenderMode == Canvas::Mode::World ? "" : PlaceOf(*hit) + " lies over it";
 }
 
+static bool LiesBehind(const InterfaceTree::Node& node, const InterfaceTree::Node& other) {
+    return &node < &other; // the list of nodes is in drawing order
+}
 // Whether it is a text that is written over the whole button.
 static bool IsCaptionOf(const SceneObject& button, const SceneObject& object) {
     const Rect within = button.Rectangle()->ScreenBox(), box = object.Rectangle()->ScreenBox();
@@ -214,13 +219,13 @@ static std::string WhyElsewhere(const InterfaceTree::Node& meant, Vector2 point,
     const bool isClipped = point.X < left || point.X >= right || point.Y < bottom || point.Y >= top;
     if (isClipped) return "it is scrolled out of view";
     if (!hit) return "a press goes through it, to the field";
-    const auto cover = NodeOf(hit);
-    const bool isPartOfIt = hit->IsChildOf(*meant.Object);
+    if (hit->IsChildOf(*meant.Object)) return "";
+    const InterfaceTree::Node& cover = *NodeOf(hit);
+    const bool isBehind = LiesBehind(cover, meant), isInvisible = cover.Look->GetColor().A == 0;
     // A button can take the presses for a whole part of a window: it lies behind that part, or invisibly over it.
-    const bool isBehind = &*cover < &meant, isInvisible = cover->Look->GetColor().A == 0;
-    const bool isItsButton = (isBehind || isInvisible) && hit->Parent() && meant.Object->IsChildOf(*hit->Parent());
-    const bool isCaption = isBehind && IsCaptionOf(*hit, *meant.Object); // it may stand beside the button's boxes
-    if (isPartOfIt || isItsButton || isCaption) return "";
+    const bool isOfSamePart = hit->Parent() && meant.Object->IsChildOf(*hit->Parent());
+    if (isOfSamePart && (isBehind || isInvisible)) return "";
+    if (isBehind && IsCaptionOf(*hit, *meant.Object)) return ""; // it may stand beside the button's boxes
     return PlaceOf(*hit) + (isBehind ? " behind it takes the press" : " lies over it");
 }
 

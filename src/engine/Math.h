@@ -23,7 +23,7 @@ struct Vector2 {
 struct Vector3 {
     float X = 0, Y = 0, Z = 0;
     Vector3() = default;
-    Vector3(float x, float y, float z = 0) : X(x), Y(y), Z(z) {}
+    constexpr Vector3(float x, float y, float z = 0) : X(x), Y(y), Z(z) {}
     Vector3(Vector2 v) : X(v.X), Y(v.Y) {} // on the screen; for a place on the ground write {v.X, 0, v.Y}
     Vector3 operator+(const Vector3& o) const { return {X + o.X, Y + o.Y, Z + o.Z}; }
     Vector3 operator-(const Vector3& o) const { return {X - o.X, Y - o.Y, Z - o.Z}; }

@@ -109,6 +109,6 @@ void ClientInfo::Announce_ConfirmRecive() const {
 void ClientInfo::TaiwanCSConfirm() const {
     LeaveFor(TextDataHolder::GetTextData_Define().Value("TaiwanCSURL"));
 }
-void ClientInfo::DisConnect_ConfirmRecive(bool) {
+void ClientInfo::DisConnect_ConfirmRecive() {
     App::Quit();
 }

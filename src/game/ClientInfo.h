@@ -62,11 +62,11 @@ struct ClientInfo {
 
     // --- After a notice that the player can't go on. Each opens a page in the browser, if its address is known, and
     // ends the client
-    void Store_ConfirmRecive() const;           // the store that has a newer client
-    void Cafe_ConfirmRecive() const;            // the players' community
-    void Announce_ConfirmRecive() const;        // the announcements
-    void TaiwanCSConfirm() const;               // the help for customers
-    static void DisConnect_ConfirmRecive(bool); // only ends it, whatever the player answers
+    void Store_ConfirmRecive() const;       // the store that has a newer client
+    void Cafe_ConfirmRecive() const;        // the players' community
+    void Announce_ConfirmRecive() const;    // the announcements
+    void TaiwanCSConfirm() const;           // the help for customers
+    static void DisConnect_ConfirmRecive(); // only ends it
 
     // A line in the log with the seconds since the client started.
     static void SetLog(const std::string& strLog);

@@ -83,10 +83,12 @@ struct SevenDaysEvent {
 };
 struct MatchEvent { // the game of rock, paper, scissors
     EventInfo_1& Event;
-    uint8_t& IsLost = Event.m_byType;
+    uint8_t& iCurDefeatType = Event.m_byType; // see IsLost
     // What a game costs, and the player's points. The server sends the price with the least level, as a MatchDetail.
-    uint32_t &Price = Event.dwProgressInfo, &Points = Event.dwRewardInfo;
-    int &IsPlaying = Event.iVar1, &Wins = Event.iVar2; // Wins: how many in a row
+    uint32_t &iCurChallenge_Point = Event.dwProgressInfo, &iCurChallenge_myPoint = Event.dwRewardInfo;
+    int &iPlayState = Event.iVar1, &iWinScore = Event.iVar2; // see IsPlaying; wins in a row
+    bool IsLost() const { return iCurDefeatType != 0; }      // the player may only take the consolation
+    bool IsPlaying() const { return iPlayState == 1; }
 };
 struct RouletteEvent {
     EventInfo_1& Event;

@@ -135,13 +135,16 @@ TEST_F(SceneTest, WhatIsCalledBackBelongsToItsOwner) {
     const Answer whole{owner, [](bool, int count, const std::string& text) { Tell(text + std::to_string(count)); }};
     const Answer first{owner, [](bool confirm) { Tell(confirm ? "yes" : "no"); }};
     const Answer always{owner, WhateverAnswered([] { Tell("always"); })};
-    const Answer yes{owner, &Probe::Enabled}, free = [] { Tell("free"); };
+    const Answer yes{owner, OnYes([] { Tell("agreed"); })}, free = OnYes([] { Tell("free"); });
     const auto answer = [&](bool confirm) {
         for (const Answer& each : {whole, first, always, yes, free}) each(confirm, 3, "text");
         return Told();
     };
-    EXPECT_EQ(answer(true), (Lines{"text3", "yes", "always", "enabled", "free"}));
-    EXPECT_EQ(answer(false), (Lines{"text3", "no", "always"})) << "who takes nothing hears only of a yes";
+    EXPECT_EQ(answer(true), (Lines{"text3", "yes", "always", "agreed", "free"}));
+    EXPECT_EQ(answer(false), (Lines{"text3", "no", "always"}));
+    const Callback<void(int count)> member{owner, &Probe::Enabled};
+    member(3);
+    EXPECT_EQ(Told(), Lines{"enabled"}) << "it needs no count";
     SceneObject::Destroy(&owner->Object());
     App::RunFrames(1);
     Told();

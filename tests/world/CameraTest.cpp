@@ -11,6 +11,7 @@
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
+#include "tools/debug/CameraWayBack.h"
 #include "ui/framework/UIManager.h"
 #include "world/DamageUI.h"
 #include "world/HudManage.h"
@@ -119,6 +120,7 @@ protected:
 
 TEST_F(CameraActionTest, GoesToSomebodyAndComesBack) {
     const Vector3 place = elder->Object().Position();
+    CameraWayBack::Note(&elder->Object());
     windows->Start(windows->CameraActCo(Action, &elder->Object()));
     EXPECT_TRUE(IsLocked());
     Pass(0.22);
@@ -129,7 +131,7 @@ TEST_F(CameraActionTest, GoesToSomebodyAndComesBack) {
     EXPECT_LT((Eye() - place - Vector3(0, 2, 4)).Length(), 0.01f) << "as high and as far before him as the action says";
 
     constexpr float UsualView = 20;
-    windows->Start(windows->OldCameraActCo());
+    windows->Start(CameraWayBack::OldCameraActCo());
     Pass(1.1);
     ExpectItIsBack();
     EXPECT_EQ(rig->_Camera->FieldOfView, UsualView);

@@ -34,33 +34,29 @@ public:
         const Part drawn = DrawnPart();
         const bool isEachRowKept = storedRows == static_cast<int>(storedOf.size());
         // Cutting the rest off would save little.
-        const bool isMostlyDrawn = drawn.Width() * drawn.Height() >= width * storedRows * 3 / 4;
+        const bool isMostlyDrawn = drawn.Width() * drawn.StoredRows() >= width * storedRows * 3 / 4;
         if (isEachRowKept && isMostlyDrawn) {
             cairo_surface_mark_dirty(image);
             return std::make_shared<KeptPixels>(image);
         }
-        // the rows of the picture that show the drawn part; several can show the same stored row
-        const auto from = std::ranges::lower_bound(storedOf, drawn.FirstStored),
-                   to = std::ranges::lower_bound(storedOf, drawn.EndStored);
         cairo_surface_t* const copy = Copy(drawn);
         double offsetX = 0, offsetY = 0;
         cairo_surface_get_device_offset(image, &offsetX, &offsetY);
-        cairo_surface_set_device_offset(copy, offsetX - drawn.Left,
-                                        offsetY - static_cast<double>(from - storedOf.begin()));
+        cairo_surface_set_device_offset(copy, offsetX - drawn.Left, offsetY - drawn.Top);
         cairo_surface_destroy(image);
-        const bool isEachShownOnce = drawn.Height() == to - from;
+        const bool isEachShownOnce = drawn.StoredRows() == drawn.Bottom - drawn.Top;
         if (isEachShownOnce) return std::make_shared<KeptPixels>(copy);
-        std::vector<int> storedOfCopy(from, to);
+        std::vector<int> storedOfCopy(storedOf.begin() + drawn.Top, storedOf.begin() + drawn.Bottom);
         for (int& stored : storedOfCopy) stored -= drawn.FirstStored;
         return std::make_shared<KeptPixels>(copy, std::move(storedOfCopy));
     }
 
 private:
-    // A part of the stored rows and their columns. Right and EndStored are one past the last ones.
+    // A part of the picture, and the stored rows that it shows. Right, Bottom and EndStored are one past the last ones.
     struct Part {
-        int Left, Right, FirstStored, EndStored;
+        int Left, Right, FirstStored, EndStored, Top = 0, Bottom = 0;
         int Width() const { return Right - Left; }
-        int Height() const { return EndStored - FirstStored; }
+        int StoredRows() const { return EndStored - FirstStored; }
     };
     // Takes over rows that lie behind the stored ones.
     void Store(int count) {
@@ -88,11 +84,16 @@ private:
             drawn.FirstStored = std::min(drawn.FirstStored, i);
             drawn.EndStored = i + 1;
         }
-        const bool isEmpty = drawn.EndStored == 0;
-        return isEmpty ? Part{.Left = 0, .Right = 1, .FirstStored = 0, .EndStored = 1} : drawn;
+        if (drawn.EndStored == 0) drawn = {.Left = 0, .Right = 1, .FirstStored = 0, .EndStored = 1};
+        drawn.Top = FirstRowOf(drawn.FirstStored);
+        drawn.Bottom = FirstRowOf(drawn.EndStored);
+        return drawn;
+    }
+    int FirstRowOf(int stored) const { // the first row of the picture that shows the stored one, or a later one
+        return static_cast<int>(std::ranges::lower_bound(storedOf, stored) - storedOf.begin());
     }
     cairo_surface_t* Copy(const Part& part) const {
-        cairo_surface_t* const copy = NewImage(part.Width(), part.Height());
+        cairo_surface_t* const copy = NewImage(part.Width(), part.StoredRows());
         uint8_t* to = cairo_image_surface_get_data(copy);
         for (int i = part.FirstStored; i < part.EndStored; ++i, to += cairo_image_surface_get_stride(copy))
             std::memcpy(to, At(i) + part.Left, static_cast<size_t>(part.Width()) * 4);

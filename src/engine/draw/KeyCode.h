@@ -110,6 +110,8 @@ enum class KeyCode : int16_t {
     Mouse2        // middle
 };
 
+enum class PointerButton { Left, Right, Middle }; // of the mouse
+
 // The name written on the key, such as "F1" or "A"; empty for none.
 std::string KeyName(KeyCode key);
 // Converts a key of the window system, an SDL_Keycode. KeyCode::None for keys that the game doesn't know.

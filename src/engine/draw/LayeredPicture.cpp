@@ -1,5 +1,7 @@
 #include "engine/draw/LayeredPicture.h"
 
+#include <span>
+
 #include <cairo.h>
 
 #include "engine/Cores.h"
@@ -103,21 +105,22 @@ void LayeredPicture::Make(const std::vector<LayeredPicture*>& unready, std::opti
 
     // Draws the layers that nobody has drawn yet.
     missing.Note(pictures, patience ? Missing::MostWork() : INT_MAX);
-    const std::span<Unfinished> complete = missing.Draw(patience);
+    const std::vector<LayeredPicture*>& complete = missing.Draw(patience);
 
     // Puts together the pictures that have all their layers now.
-    InGroups(complete, [](const Unfinished& picture) { picture.Of->Compose(picture.Parts); });
+    InGroups(complete, [](LayeredPicture* picture) { picture->Compose(); });
     missing.Clear();
+    for (LayeredPicture* const picture : pictures) picture->layers.clear(); // only the cache keeps their pixels
 }
 
-// The box around all parts. A single pixel if there are none.
-static PixelBox BoxAround(const auto& layers, std::span<const PixelsRef> parts) {
-    if (parts.empty()) return {0, 0, 1, 1};
+// The box around all layers. A single pixel if there are none.
+static PixelBox BoxAround(const std::vector<LayeredPicture::Layer>& layers) {
+    if (layers.empty()) return {0, 0, 1, 1};
     PixelBox box{INT_MAX, INT_MAX, INT_MIN, INT_MIN};
-    for (size_t i = 0; i < parts.size(); ++i) {
-        const int left = layers[i].X + parts[i]->X, top = layers[i].Y + parts[i]->Y;
-        box = {std::min(box.Left, left), std::min(box.Top, top), std::max(box.Right, left + parts[i]->Width),
-               std::max(box.Bottom, top + parts[i]->Height)};
+    for (const LayeredPicture::Layer& layer : layers) {
+        const int left = layer.X + layer.Pixels->X, top = layer.Y + layer.Pixels->Y;
+        box = {std::min(box.Left, left), std::min(box.Top, top), std::max(box.Right, left + layer.Pixels->Width),
+               std::max(box.Bottom, top + layer.Pixels->Height)};
     }
     return box;
 }
@@ -147,13 +150,13 @@ struct Whole {
 };
 } // namespace
 
-void LayeredPicture::Compose(std::span<const PixelsRef> parts) {
+void LayeredPicture::Compose() {
     if (ordered.Future && ordered.Future->IsDone()) ordered.Future = nullptr; // the order is no longer needed
-    if (parts.size() == 1) return Show(wanted, parts[0], layers[0].X, layers[0].Y);
-    const PixelBox box = BoxAround(layers, parts);
+    if (layers.size() == 1) return Show(wanted, layers[0].Pixels, layers[0].X, layers[0].Y);
+    const PixelBox box = BoxAround(layers);
     Whole whole(box);
-    for (size_t i = 0; i < parts.size(); ++i)
-        whole.Lay(*parts[i], layers[i].X + parts[i]->X - box.Left, layers[i].Y + parts[i]->Y - box.Top);
+    for (const Layer& layer : layers)
+        whole.Lay(*layer.Pixels, layer.X + layer.Pixels->X - box.Left, layer.Y + layer.Pixels->Y - box.Top);
     cairo_surface_mark_dirty(whole.Surface);
     Show(wanted, std::make_shared<KeptPixels>(whole.Surface, std::move(whole.Seen)), box.Left, box.Top);
 }

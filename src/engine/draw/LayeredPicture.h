@@ -6,8 +6,6 @@
 //     painter.DrawLayered(figure, feet);
 #pragma once
 
-#include <span>
-
 #include "engine/draw/ComesSoftly.h"
 #include "engine/draw/DrawnPixels.h"
 #include "engine/draw/PixelCache.h"
@@ -17,9 +15,10 @@ class PixelOrder;
 class LayeredPicture {
 public:
     struct Layer {
-        uint64_t Key;     // equal for layers with the same pixels, also in different pictures
-        int X = 0, Y = 0; // its place in this picture
-        size_t Size = 0;  // about how many pixels it has; only needed when it is the only layer
+        uint64_t Key;               // equal for layers with the same pixels, also in different pictures
+        int X = 0, Y = 0;           // its place in this picture
+        size_t Size = 0;            // about how many pixels it has; only needed when it is the only layer
+        PixelsRef Pixels = nullptr; // filled by Make; null until the layer is drawn
     };
 
     // `look` is a number that stands for everything that the picture should show. False when it already shows that.
@@ -51,17 +50,16 @@ protected:
 
 private:
     friend class Painter;
-    struct Unfinished;
     class Missing;
     bool IsMadeBehindFrames() const; // large ones with one layer are; any other has to be drawn in this frame
     void TakeOrdered();              // shows what has been ordered, if it is drawn by now
     static void OrderLarge(std::vector<LayeredPicture*>& pictures);
     void Order();
-    void Compose(std::span<const PixelsRef> parts); // lays the pixels of all layers over each other
+    void Compose(); // lays the pixels of all layers over each other
     void Show(uint64_t look, PixelsRef itsPixels, int left, int top);
 
     uint64_t wanted = 0, shown = 0;
-    std::vector<Layer> layers; // of the wanted look
+    std::vector<Layer> layers; // of the wanted look; only while it is made
     PixelsRef pixels;
     int x = 0, y = 0; // where `pixels` are in the picture
 

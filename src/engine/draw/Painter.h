@@ -155,11 +155,11 @@ private:
     PixelSize KeptSize(const Rect& area) const; // the same up to a limit; what is larger is stretched
     // Where the kept pixels of an area are copied to. Nothing if they have to be stretched.
     std::optional<Place> CopiedTo(const Rect& area) const;
-    // Returns the pixels for a key. If there are none, it calls `makePixels` for the function that makes them. That
-    // function must own all that it uses, since another core may call it.
-    template <typename MakePixels>
-    Wanted FindPixels(const PixelKey& key, MakePixels makePixels);
-    // The same with `makeDraw` for a function that draws on a cairo_t.
+    std::optional<Wanted> Kept(const PixelKey& key); // nothing if there are no pixels for the key
+    // Has pixels drawn that aren't kept yet. `draw` must own all that it uses, since another core may call it.
+    Wanted Ordered(const PixelKey& key, std::function<PixelsRef()> draw);
+    // Returns what is kept for the area. If there is nothing, it calls `makeDraw` for the function that draws it on a
+    // cairo_t, and orders that. So nothing is copied for what is kept.
     template <typename MakeDraw>
     Wanted FindKept(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
     template <typename MakeDraw>

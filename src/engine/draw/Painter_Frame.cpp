@@ -17,13 +17,14 @@ float Painter::Coming::Show(const PixelKey& key) {
     found->second->LastWanted = FrameNumber;
     return found->second->Softly.Show();
 }
-PixelStep Painter::Coming::Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with) {
-    if (Order->IsDone()) return with(Order->Pixels(), Softly.Show(), {1, 1});
+Painter::Coming::Shown Painter::Coming::ShowNow() {
+    if (Order->IsDone()) return {Order->Pixels(), Softly.Show()};
     const auto other = Others.find(Key.Id);
     if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock())
-        return with(pixels, 1,
-                    {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
-                     static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)});
+        return {pixels,
+                1,
+                {static_cast<float>(Key.Width) / static_cast<float>(other->second.Width),
+                 static_cast<float>(Key.Height) / static_cast<float>(other->second.Height)}};
     Softly.MarkLate();
     return {};
 }
@@ -62,8 +63,9 @@ void Painter::Frame::Await(std::optional<double> patience) {
     const double latest = patience ? *patience + ForPixels - Steps.Expected() : 0;
     const auto timeLeft = [&](const Moment& moment) {
         if (!patience) return PixelOrder::Forever;
-        const double now = FrameTimes::SinceBegan();
-        return std::clamp(latest - now, moment.Least, std::max(*patience - now, moment.Usual));
+        const double now = FrameTimes::SinceBegan(), untilLate = latest - now;
+        const double whilePatient = std::max(*patience - now, moment.Usual);
+        return std::clamp(untilLate, moment.Least, whilePatient);
     };
     for (const auto& [key, order] : Shapes) Things.push_back(order);
     PixelOrder::Await(Things, timeLeft(ForThings));
@@ -154,7 +156,9 @@ bool Painter::TakeTimeForText(size_t length) {
     frame->NewTexts += 1 + length / Long;
     if (!patience || before == 0) return true;
     const double now = FrameTimes::SinceBegan();
-    return now < *patience || (before < Few && (now < *patience + ForFew || now > Late));
+    const bool isBarelyOver = now < *patience + ForFew;
+    const bool isLateAnyway = now > Late;
+    return now < *patience || (before < Few && (isBarelyOver || isLateAnyway));
 }
 
 bool Painter::IsIncomplete() const {

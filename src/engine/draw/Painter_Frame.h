@@ -44,9 +44,13 @@ struct Painter::Coming {
     static float Show(const PixelKey& key);
     // Only the first frame that wants the pixels waits for them. If they aren't ready then, they fade in.
     bool IsAwaited() const { return FirstWanted == FrameNumber; }
-    // The step that shows the pixels, which `with` makes. While they aren't ready, it shows another size of them, or
-    // nothing. `pixel` is the size that one of the shown pixels takes up: 1, 1 for those that were ordered.
-    PixelStep Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with);
+    // The pixels or, while they aren't ready, another size of them. Pixels is null if there is none.
+    struct Shown {
+        PixelsRef Pixels = nullptr;
+        float Strength = 1;      // their opacity
+        Vector2 OfOrdered{1, 1}; // how many of the ordered pixels one of them takes up, across and down
+    };
+    Shown ShowNow();
     static void BeginFrame(); // removes what has faded in
 };
 
@@ -77,11 +81,11 @@ struct Painter::Frame {
         if (Unbegun.size() >= Many) Begin();
     }
     std::shared_ptr<PixelOrder> OrderShape(uint64_t key, int size, PixelOrder::Draw draw) {
-        // With only one other core, that may be busy for long. So large shapes count as small there, which the waiting
-        // thread draws itself.
-        const bool canBeLate = Cores::Count() > 2;
+        constexpr bool isUrgent = true;
+        // With only one other core, that may be busy for long. So the waiting thread draws even large shapes itself.
+        const bool isForWaiting = Cores::Count() <= 2;
         const auto order =
-            std::make_shared<PixelOrder>(canBeLate ? static_cast<size_t>(size) : 0, std::move(draw), true);
+            std::make_shared<PixelOrder>(static_cast<size_t>(size), std::move(draw), isUrgent, isForWaiting);
         Order(order);
         Shapes.emplace_back(key, order);
         return order;

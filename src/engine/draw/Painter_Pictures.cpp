@@ -112,39 +112,38 @@ const PixelsRef& Painter::Wanted::Await() const {
     return Coming->Order->Pixels();
 }
 
-// `makePixels` is only called when there are no pixels yet. It returns the function that makes them, with copies of all
-// that this uses.
-template <typename MakePixels>
-Painter::Wanted Painter::FindPixels(const PixelKey& key, MakePixels makePixels) {
-    if (PixelsRef kept = PixelCache::Get().Find(key))
-        return {kept, nullptr, patience && !Coming::All.empty() ? Coming::Show(key) : 1};
+std::optional<Painter::Wanted> Painter::Kept(const PixelKey& key) {
+    const PixelsRef kept = PixelCache::Get().Find(key);
+    if (!kept) return std::nullopt;
+    return Wanted{kept, nullptr, patience && !Coming::All.empty() ? Coming::Show(key) : 1};
+}
+Painter::Wanted Painter::Ordered(const PixelKey& key, std::function<PixelsRef()> draw) {
     if (!patience) {
         const FramePart part("art");
-        return {DrawAndKeep(key, makePixels())};
+        return {DrawAndKeep(key, draw)};
     }
     const bool isThing = key.Is() == PixelKey::OfThing;
     const std::shared_ptr<Coming> coming = Coming::Want(key);
     if (!coming->Order) {
         const size_t size = static_cast<size_t>(key.Width) * static_cast<size_t>(key.Height);
         coming->Order = std::make_shared<PixelOrder>(
-            size, [key, draw = PixelOrder::Draw(makePixels())] { return DrawAndKeep(key, draw); }, isThing);
+            size, [key, draw = std::move(draw)] { return DrawAndKeep(key, draw); }, isThing);
     }
     frame->Order(coming->Order); // ordered again, in case it was dropped
     if (coming->IsAwaited()) (isThing ? frame->Things : frame->Pictures).push_back(coming->Order);
     return {nullptr, coming};
 }
 
-// Here and below, `makeDraw` does the same for a function that draws on a cairo_t.
 template <typename MakeDraw>
 Painter::Wanted Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw) {
     const PixelSize size = KeptSize(box);
-    return FindPixels({id, size.Width, size.Height, KeptScale(), TintOf(tint)}, [&] {
-        return [size, across = box.Width, down = box.Height, draw = makeDraw()] {
-            return DrawnPixels(size.Width, size.Height, [&](cairo_t* target) {
-                cairo_scale(target, static_cast<float>(size.Width) / across, static_cast<float>(size.Height) / down);
-                draw(target);
-            });
-        };
+    const PixelKey key{id, size.Width, size.Height, KeptScale(), TintOf(tint)};
+    if (std::optional<Wanted> kept = Kept(key)) return *std::move(kept);
+    return Ordered(key, [size, across = box.Width, down = box.Height, draw = makeDraw()] {
+        return DrawnPixels(size.Width, size.Height, [&](cairo_t* target) {
+            cairo_scale(target, static_cast<float>(size.Width) / across, static_cast<float>(size.Height) / down);
+            draw(target);
+        });
     });
 }
 
@@ -235,9 +234,10 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, PixelSize whole,
     if (!IsVisible(placed(part))) return;
     const uint64_t id = KeyMaker().Add(picture.id).Add(uint64_t(part.Y) << 32 | uint64_t(part.X)).Key();
     const PixelKey key{PixelKey::IdOf(PixelKey::OfPart, id), whole.Width, whole.Height, KeptScale(), TintOf(tint)};
-    const Wanted kept = FindPixels(key, [&] {
-        return [picture = picture.shared_from_this(), whole, part] { return MakePart(*picture, whole, part); };
-    });
+    std::optional<Wanted> kept = Kept(key);
+    if (!kept)
+        kept = Ordered(key,
+                       [picture = picture.shared_from_this(), whole, part] { return MakePart(*picture, whole, part); });
 
     const bool isAtRest = IsAtRest();
     const Place at = Snap(box);
@@ -253,9 +253,9 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, PixelSize whole,
     }
     const Color shown = Color::White.WithAlpha(state.Opacity * tint.A);
     if (isAtRest)
-        AddCopy(kept, at.X + part.X, at.Y + part.Y, shown);
+        AddCopy(*kept, at.X + part.X, at.Y + part.Y, shown);
     else
-        AddStretched(kept, placed({part.X, part.Y, 1, 1}), shown);
+        AddStretched(*kept, placed({part.X, part.Y, 1, 1}), shown);
     state = before;
 }
 

@@ -8,15 +8,15 @@ void Painter::AddCopy(const Wanted& wanted, int x, int y, const Color& color) {
         return frame->Steps.Add(Copied(state, wanted.Pixels, x, y, color.WithAlpha(color.A * wanted.Strength)));
     const PixelKey& key = wanted.Coming->Key;
     frame->Steps.AddLater(Seen({x, y, key.Width, key.Height}), [coming = wanted.Coming, at = state, x, y, color] {
-        return coming->Step([&](const PixelsRef& pixels, float strength, Vector2 pixel) {
-            const Color shown = color.WithAlpha(color.A * strength);
-            if (pixel == Vector2(1, 1)) return Copied(at, pixels, x, y, shown);
-            State here = at; // pixel coordinates that begin at the picture's corner
-            here.XX = here.YY = 1;
-            here.X0 = x;
-            here.Y0 = y;
-            return Stretched(here, pixels, {0, 0, pixel.X, pixel.Y}, shown);
-        });
+        const Coming::Shown now = coming->ShowNow();
+        if (!now.Pixels) return PixelStep();
+        const Color shown = color.WithAlpha(color.A * now.Strength);
+        if (now.OfOrdered == Vector2(1, 1)) return Copied(at, now.Pixels, x, y, shown);
+        State here = at; // pixel coordinates that begin at the picture's corner
+        here.XX = here.YY = 1;
+        here.X0 = x;
+        here.Y0 = y;
+        return Stretched(here, now.Pixels, {0, 0, now.OfOrdered.X, now.OfOrdered.Y}, shown);
     });
 }
 
@@ -46,10 +46,11 @@ void Painter::AddStretched(const Wanted& wanted, const Rect& pixel, const Color&
     const Place about = Snap(
         {pixel.X, pixel.Y, pixel.Width * static_cast<float>(key.Width), pixel.Height * static_cast<float>(key.Height)});
     frame->Steps.AddLater(Seen(about), [coming = wanted.Coming, at = state, pixel, color] {
-        return coming->Step([&](const PixelsRef& pixels, float strength, Vector2 scale) {
-            return Stretched(at, pixels, {pixel.X, pixel.Y, pixel.Width * scale.X, pixel.Height * scale.Y},
-                             color.WithAlpha(color.A * strength));
-        });
+        const Coming::Shown now = coming->ShowNow();
+        if (!now.Pixels) return PixelStep();
+        return Stretched(at, now.Pixels,
+                         {pixel.X, pixel.Y, pixel.Width * now.OfOrdered.X, pixel.Height * now.OfOrdered.Y},
+                         color.WithAlpha(color.A * now.Strength));
     });
 }
 

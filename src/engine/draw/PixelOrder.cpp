@@ -33,7 +33,7 @@ public:
         for (const OrderRef& order : orders) {
             if (order->isTaken) continue;
             order->isTaken = true;
-            waiting.emplace(order->isUrgent ? 0 : order->size, order);
+            waiting.emplace(PlaceOf(*order), order);
         }
         // Those that are woken may be the ones that only take small orders, so this wakes as many more.
         const size_t enough = orders.size() + static_cast<size_t>(onlyForSmall);
@@ -71,12 +71,16 @@ public:
     void DropAll() {
         std::unique_lock guard(lock);
         // If somebody still holds the order, it can be begun again.
-        for (const auto& [size, order] : waiting) order->isTaken = false;
+        for (const auto& [place, order] : waiting) order->isTaken = false;
         waiting.clear();
         done.wait(guard, [this] { return busy == 0; });
     }
 
 private:
+    // Urgent orders come first, as they were given, then the others, the smallest first.
+    using Place = std::pair<bool, size_t>;
+    using Line = std::multimap<Place, OrderRef>;
+    static Place PlaceOf(const PixelOrder& order) { return order.isUrgent ? Place{false, 0} : Place{true, order.size}; }
     static constexpr size_t Small = 128 * 128;
     // Pictures with more pixels than this are drawn one at a time, by all threads together. Several at once wouldn't be
     // ready sooner, and each needs many megabytes.
@@ -103,8 +107,8 @@ private:
                 done.wait(guard);
         }
     }
-    // Waits until the time is over, and meanwhile draws small orders. A large one could take too long, and shortly
-    // before the end even a small one could.
+    // Waits until the time is over, and meanwhile draws small orders and those that are for it. Another one could take
+    // too long, and shortly before the end even a small one could.
     void AwaitUntil(SteadyTime::time_point end, std::unique_lock<std::mutex>& guard) {
         constexpr std::chrono::milliseconds Enough(2);
         while (awaited > 0 && SteadyTime::now() < end) {
@@ -125,9 +129,11 @@ private:
             });
         }
     }
-    std::multimap<size_t, OrderRef>::iterator FirstAwaited(size_t largest) {
-        return std::ranges::find_if(
-            waiting, [largest](const auto& entry) { return entry.second->isAwaited && entry.second->size <= largest; });
+    Line::iterator FirstAwaited(size_t largest) {
+        return std::ranges::find_if(waiting, [largest](const auto& entry) {
+            const PixelOrder& order = *entry.second;
+            return order.isAwaited && (order.size <= largest || order.isForWaiting);
+        });
     }
 
     void Run(bool takesOnlySmall) {
@@ -171,7 +177,7 @@ private:
         if (!goesOn) std::erase(shared, work);
     }
 
-    void Draw(std::multimap<size_t, OrderRef>::iterator place, std::unique_lock<std::mutex>& guard) {
+    void Draw(Line::iterator place, std::unique_lock<std::mutex>& guard) {
         const OrderRef next = std::move(place->second);
         waiting.erase(place);
         const bool isLarge = next->size > Large;
@@ -194,7 +200,7 @@ private:
 
     std::mutex lock;
     std::condition_variable awake, done;
-    std::multimap<size_t, OrderRef> waiting;         // by size, after the urgent ones, which are all at 0
+    Line waiting;
     std::vector<std::shared_ptr<SharedWork>> shared; // parts of large pictures that are being drawn
     int busy = 0, largeInWork = 0;
     std::atomic<int> awaited = 0; // changed under the lock; the waiting thread also reads it without

@@ -30,17 +30,14 @@ enum class InputKind {
 
 struct InputEvent {
     InputKind Kind = InputKind::None;
-    Vector2 Position; // in pixels, with y down
-    // A button of the mouse or, from FirstFinger on, a finger. For a move of the mouse it is always the left button.
-    int Pointer = LeftButton;
-    Vector2 Scroll; // steps of the wheel; up and right are positive
+    Vector2 Position;                           // in pixels, with y down
+    std::optional<int> Finger;                  // its number; nothing for the mouse
+    PointerButton Button = PointerButton::Left; // of the mouse, when it is pressed or released
+    Vector2 Scroll;                             // steps of the wheel; up and right are positive
     KeyCode Key = KeyCode::None;
     bool IsRepeat = false;
     bool Shift = false, Control = false, Alt = false;
     std::string Text;
-
-    static constexpr int LeftButton = 0, RightButton = 1, MiddleButton = 2, FirstFinger = 10;
-    bool IsTouch() const { return Pointer >= FirstFinger; }
 };
 
 class Screen {

@@ -80,9 +80,9 @@ bool Screen::ReadPointer(const SDL_Event& from, InputEvent& to) const {
         if (button > SDL_BUTTON_RIGHT) return false; // the mouse has more buttons than the game knows
         to.Kind = from.type == SDL_MOUSEBUTTONDOWN ? InputKind::PointerDown : InputKind::PointerUp;
         to.Position = place(from.button.x, from.button.y);
-        to.Pointer = button == SDL_BUTTON_RIGHT    ? InputEvent::RightButton
-                     : button == SDL_BUTTON_MIDDLE ? InputEvent::MiddleButton
-                                                   : InputEvent::LeftButton;
+        to.Button = button == SDL_BUTTON_RIGHT    ? PointerButton::Right
+                    : button == SDL_BUTTON_MIDDLE ? PointerButton::Middle
+                                                  : PointerButton::Left;
         return true;
     }
     case SDL_MOUSEWHEEL: {
@@ -101,7 +101,7 @@ bool Screen::ReadPointer(const SDL_Event& from, InputEvent& to) const {
                   : from.type == SDL_FINGERMOTION ? InputKind::PointerMove
                                                   : InputKind::PointerUp;
         to.Position = {from.tfinger.x * static_cast<float>(Width()), from.tfinger.y * static_cast<float>(Height())};
-        to.Pointer = InputEvent::FirstFinger + static_cast<int>(from.tfinger.fingerId & 0xFFFF);
+        to.Finger = static_cast<int>(from.tfinger.fingerId & 0xFFFF);
         return true;
     default: return false;
     }

@@ -83,7 +83,7 @@ struct SharedLook {
 constexpr SharedLook sharedLooks[]{
     {"title", "heading font=36 color=gold align=center"}, // the title of a question or another dialog
     {"cover", "fill=-1400 color=#000000 alpha=0.55"},     // darkens all that lies behind a dialog, wherever that stands
-    {"own-row", "sprite=Panel_RowSelected touch=false"}, // marks the player's own row, or that of his clan
+    {"own-row", "sprite=Panel_RowSelected touch=false"},  // marks the player's own row, or that of his clan
     // What stands in an empty list, or where nothing is chosen yet; the second is for windows with lighter texts.
     {"empty", "font=26 color=#9C9484 align=center"},
     {"empty-light", "font=26 color=beige align=center"},
@@ -116,11 +116,9 @@ void ReadAttributes(std::string_view line, LayoutEntry& entry) {
 void TakeLook(LayoutEntry& entry) {
     const std::string* name = entry.Attributes.Find("look");
     if (!name) return;
-    const auto* look = std::ranges::find(sharedLooks, *name, &SharedLook::Name);
-    if (look == std::end(sharedLooks)) return Log::Warning("{} has an unknown look: {}", entry.Name, *name);
+    const LayoutEntry shared = EntryOfLook(*name);
+    if (shared.Attributes.Empty()) return Log::Warning("{} has an unknown look: {}", entry.Name, *name);
     entry.Attributes.Remove("look");
-    LayoutEntry shared;
-    ReadAttributes(look->Attributes, shared);
     for (const auto& [attribute, value] : shared.Attributes)
         if (!entry.Has(attribute)) entry.Attributes.Set(attribute, value);
 }
@@ -130,6 +128,13 @@ void ReadEntry(std::string_view line, LayoutEntry& entry) {
     TakeLook(entry);
 }
 } // namespace
+
+LayoutEntry EntryOfLook(std::string_view name) {
+    LayoutEntry entry;
+    const auto* look = std::ranges::find(sharedLooks, name, &SharedLook::Name);
+    if (look != std::end(sharedLooks)) ReadAttributes(look->Attributes, entry);
+    return entry;
+}
 
 std::vector<LayoutEntry> ReadLayout(std::string_view text, const std::string& source) {
     std::vector<LayoutEntry> entries;

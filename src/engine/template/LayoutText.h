@@ -67,6 +67,8 @@ struct LayoutEntry {
     std::vector<float> Numbers(std::string_view attribute, size_t count) const;
 };
 
+// An entry with the attributes that look= stands for; without any if the name is unknown.
+LayoutEntry EntryOfLook(std::string_view name);
 // Reads the entries of a layout. Lines that can't be read are logged and left out. `source` names the layout in the
 // log.
 std::vector<LayoutEntry> ReadLayout(std::string_view text, const std::string& source);

@@ -157,11 +157,8 @@ void TemplateBuilder::OpenAdded(const LayoutEntry& entry, const Ref<SceneObject>
 Ref<SceneObject> TemplateBuilder::Frame(Open& part, const LayoutEntry& root, const Ref<SceneObject>& object) {
     std::string title = root.Get("title"), frame = root.Get("frame", title.empty() ? "" : "window");
     if (frame.empty()) return object;
-    if (root.Has("shade")) {
-        LayoutEntry cover;
-        cover.Attributes.Set("fill", "-1400");
-        cover.Attributes.Set("color", "#000000");
-        cover.Attributes.Set("alpha", root.Get("shade"));
+    if (root.IsOn("shade", false)) {
+        const LayoutEntry cover = EntryOfLook("cover");
         DressImage(*MakeObject("Shade", object, cover), cover, 0);
     }
     Ref<SceneObject> inside = MakeFrame(*this, object, frame, title);

@@ -44,7 +44,7 @@
 //   best                   makes the letters smaller if the text doesn't fit
 //   grow                   in a row or column: as high as the text's lines, and without height while it is hidden
 //   tight                  in a row: as wide as the text, so that the next object begins where the text ends
-//   title= frame= shade=   for a window: its title, its frame, and how much it darkens everything below it
+//   title= frame= shade    for a window: its title, its frame, and that it darkens everything below it
 //   bar=SPRITE             makes a slider a gauge, which only shows its value
 //   hint= multiline        for an input field
 //   along=row              makes a scroll view move sideways

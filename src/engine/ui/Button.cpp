@@ -5,14 +5,13 @@
 COMPONENT(Button, Control, FIELDS(), ACTIONS(Click))
 
 void Button::Click() {
-    if (IsUsable()) OnClick.Fire();
-}
-void Button::OnPointerClick(PointerData& pointer) {
-    if (pointer.Button != PointerButton::Left) return;
     if (IsDeadForAReason())
         TellWhyDead();
-    else
-        Click();
+    else if (IsUsable())
+        OnClick.Fire();
+}
+void Button::OnPointerClick(PointerData& pointer) {
+    if (pointer.Button == PointerButton::Left) Click();
 }
 void Button::CopiedFrom(const Component& original, const CopyMap& copies) {
     Control::CopiedFrom(original, copies);

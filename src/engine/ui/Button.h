@@ -9,7 +9,7 @@ public:
     // Called when the button is pressed. Code can save all its handlers and put them back later: `auto kept =
     // button->OnClick;`.
     Handlers<> OnClick;
-    // Does the same as a press by the player. Does nothing while the button can't be used.
+    // Does the same as a press by the player. While the button can't be used, it only tells why, if there is a reason.
     void Click();
 
     void OnPointerClick(PointerData& pointer) override;

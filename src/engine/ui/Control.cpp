@@ -27,7 +27,7 @@ void Control::SetInteractable(bool on) {
 }
 
 bool Control::IsUsable() const {
-    return interactable && IsActiveAndEnabled() && CanvasGroup::AllowsUse(Object());
+    return interactable && !IsDeadForAReason() && IsActiveAndEnabled() && CanvasGroup::AllowsUse(Object());
 }
 
 void Control::Attached() {
@@ -120,7 +120,7 @@ List<Ref<Graphic>> Control::FindCovered() const {
 }
 
 void Control::OnPointerDown(PointerData& pointer) {
-    if (pointer.Button != PointerButton::Left || !IsUsable() || IsDeadForAReason()) return;
+    if (pointer.Button != PointerButton::Left || !IsUsable()) return;
     pressed = true;
     StateChanged();
 }
@@ -135,7 +135,7 @@ void Control::OnPointerEnter(PointerData& pointer) {
     const auto corners = Object().Rectangle()->WorldCorners();
     const Vector2 size = (corners[2] - corners[0]).XY(), screen = Input::ScreenSize();
     const bool isGround = std::abs(size.X * size.Y) > Largest * screen.X * screen.Y;
-    SetPointedAt(pointer.Id == Input::Mouse && !isGround && IsUsable() && !IsDeadForAReason());
+    SetPointedAt(pointer.Id == Input::Mouse && !isGround && IsUsable());
 }
 void Control::OnPointerExit(PointerData&) {
     SetPointedAt(false);

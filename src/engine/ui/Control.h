@@ -18,7 +18,8 @@ public:
     // through it.
     bool Interactable() const { return interactable; }
     void SetInteractable(bool on);
-    // Whether the player can use it now: it is switched on, and no canvas group locks it.
+    // Whether the player can use it now: it is switched on, isn't dead for a reason (see SetWhyDead), and no canvas
+    // group locks it.
     bool IsUsable() const;
 
     // The picture that shows the control's state (see Graphic::StateTint). By default it is the one on the same object.

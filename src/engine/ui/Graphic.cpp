@@ -24,6 +24,11 @@ void Graphic::SetStateTint(StateTint tint) {
     stateTint = tint;
     LookChanged();
 }
+void Graphic::SetPale(bool on) {
+    if (isPale == on) return;
+    isPale = on;
+    LookChanged();
+}
 static const Color& ColorOf(Graphic::StateTint tint) {
     switch (tint) {
     case Graphic::StateTint::None: break;
@@ -34,10 +39,13 @@ static const Color& ColorOf(Graphic::StateTint tint) {
     }
     return Color::White;
 }
-Color Graphic::ShownColor() const {
-    if (stateTint == StateTint::Dead && IsPale()) return color; // not pale twice
-    const Color& tint = ColorOf(stateTint);
+static Color Tinted(const Color& color, const Color& tint) {
     return {color.R * tint.R, color.G * tint.G, color.B * tint.B, color.A * tint.A};
+}
+Color Graphic::ShownColor() const {
+    if (!isPale) return Tinted(color, ColorOf(stateTint));
+    const Color pale = Tinted(color, DeadTint);
+    return stateTint == StateTint::Dead ? pale : Tinted(pale, ColorOf(stateTint)); // not pale twice
 }
 
 RectTransform& Graphic::Rectangle() const {
@@ -54,6 +62,7 @@ void Graphic::CopiedFrom(const Component& original, const CopyMap&) {
     // The mouse or the finger is only at the original.
     const bool isTouched = from.stateTint == StateTint::Lit || from.stateTint == StateTint::Pressed;
     stateTint = isTouched ? StateTint::None : from.stateTint;
+    isPale = from.isPale;
     TellsWhyDead = from.TellsWhyDead;
 }
 

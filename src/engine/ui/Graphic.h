@@ -24,10 +24,10 @@ public:
     static const Color DeadTint;  // pale and without colour, for a control that does nothing at present
     static const Color DeadWords; // for the texts of such a pale control, which stay readable
 
-    // Paints the picture as if its control were switched off, or white, without a tint, again. The control itself
-    // doesn't change. If it is off as well, the picture looks the same.
-    void SetPale(bool on) { SetColor(on ? DeadTint : Color::White); }
-    bool IsPale() const { return color == DeadTint; }
+    // Paints the picture as if its control were switched off. The control itself doesn't change. If it is off as well,
+    // the picture looks the same.
+    void SetPale(bool on);
+    bool IsPale() const { return isPale; }
 
     // If it is false, touches go through the picture. A button with such a picture can't be pressed.
     bool TakesTouches = true;
@@ -59,4 +59,5 @@ protected:
 private:
     Color color;
     StateTint stateTint = StateTint::None;
+    bool isPale = false;
 };

@@ -236,14 +236,9 @@ void Input::SetScreenSize(Vector2 pixels) {
     if (pixels.X > 0 && pixels.Y > 0) screenSize = pixels;
 }
 
-static PointerButton ButtonOf(int pointer) {
-    if (pointer == InputEvent::RightButton) return PointerButton::Right;
-    return pointer == InputEvent::MiddleButton ? PointerButton::Middle : PointerButton::Left;
-}
 // An event of a finger or the mouse.
 static Action PointerAction(Fed what, const InputEvent& event, Vector2 point) {
-    if (event.IsTouch()) return {.What = what, .Pointer = event.Pointer - InputEvent::FirstFinger, .Point = point};
-    return {.What = what, .Button = ButtonOf(event.Pointer), .Point = point};
+    return {.What = what, .Pointer = event.Finger.value_or(Input::Mouse), .Button = event.Button, .Point = point};
 }
 
 void Input::Feed(const InputEvent& event) {

@@ -158,7 +158,11 @@ void InputField::Replace(int from, int to, std::string_view with) {
     // If the field is full, the typed text is cut, and the rest of the field stays.
     std::string added(with);
     if (Limit > 0) added = CutText(added, std::max(0, Limit - Utf16Length(changed) - Utf16Length(tail)));
-    if (Become(changed + added + tail, from + static_cast<int>(added.size()))) TellOfChange();
+    const int end = from + static_cast<int>(added.size());
+    if (Become(changed + added + tail, end))
+        TellOfChange();
+    else
+        SetCaret(end); // typing the same text over a selection ends that, too
 }
 void InputField::Insert(std::string_view typed) {
     std::string accepted = Accepted(typed);

@@ -5,6 +5,7 @@
 #include "engine/Guard.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Input.h"
@@ -208,7 +209,9 @@ List<Pointer::Target> Pointer::Targets() {
         Ref<SceneObject> target = TargetOf<PointerClickHandler>(node->Object);
         if (!target) target = TargetOf<PointerDownHandler>(node->Object);
         const Ref<Control> control = target ? target->GetComponent<Control>() : nullptr;
-        if (!target || known.contains(target.Get()) || (control && !control->IsUsable())) continue;
+        // One that is dead for a reason can be pressed, too: it tells why.
+        const bool isOff = control && !(control->Interactable() && CanvasGroup::AllowsUse(*target));
+        if (!target || known.contains(target.Get()) || isOff) continue;
         if (const std::optional<Vector2> point = FreePointOf(*node)) {
             known.insert(target.Get());
             targets.Add({target, *point});

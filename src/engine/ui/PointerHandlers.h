@@ -6,10 +6,9 @@
 
 #include "engine/Math.h"
 #include "engine/Ref.h"
+#include "engine/draw/KeyCode.h"
 
 class SceneObject;
-
-enum class PointerButton { Left, Right, Middle };
 
 struct PointerData {
     int Id = 0; // number of a finger, or Input::Mouse

@@ -30,9 +30,7 @@ Referable* KeyOf(const Ref<Referable>& target) {
 std::shared_ptr<TweenState> MakeState(float seconds, const Ref<Referable>& target) {
     auto state = std::make_shared<TweenState>();
     state->Length = std::max(seconds, 0.f);
-    state->Target = KeyOf(target);
-    state->HasTarget = bool(target);
-    Join(state);
+    TweenState::Run(state, target);
     return state;
 }
 
@@ -67,6 +65,12 @@ int ForTarget(const Ref<Referable>& target, Call call) {
     return count;
 }
 } // namespace
+
+void TweenState::Run(const std::shared_ptr<TweenState>& state, const Ref<Referable>& target) {
+    state->Target = KeyOf(target);
+    state->HasTarget = bool(target);
+    Join(state);
+}
 
 // --- The kinds of tweens
 

@@ -22,43 +22,30 @@ struct TweenState {
     bool IsPart = false; // whether it belongs to a sequence, which then advances it
     double Elapsed = 0;
     int MadeInFrame = 0;
+    int Resets = 0; // how often it was begun anew, which its own calls can do while it runs
 
-    // An entry of a sequence, which is either a tween or a call. The entries are sorted by time.
-    struct Item {
-        double At = 0;
-        std::shared_ptr<TweenState> Tween;
-        std::function<void()> Call;
-        double Given = 0; // the time that the tween has already got
-        bool Called = false;
-    };
-    std::vector<Item> Items;
-    // For a sequence: the number of the present repetition, and the time in it up to which everything has run.
-    double Cycle = 0, Reached = NothingHasRun;
-    static constexpr double NothingHasRun = -1; // not 0, since entries can begin at 0
-    int Resets = 0;                             // how often it was begun anew, which its own calls can do while it runs
-
+    virtual ~TweenState() = default;
+    // Lets it run from the next frame on. If there is a target, the tween ends when that is destroyed.
+    static void Run(const std::shared_ptr<TweenState>& state, const Ref<Referable>& target);
     bool IsAlive() const { return Is == Playing || Is == Paused; }
     double TotalLength() const;
     void Advance(double seconds);
     void Back();   // returns to the start values
     void Finish(); // jumps to the end and makes all calls
-    template <typename F>
-    void ForEach(F call) {
-        call(*this);
-        for (size_t i = 0; i < Items.size(); ++i)
-            if (auto tween = Items[i].Tween) tween->ForEach(call);
-    }
+
+    // --- A sequence does the same with its parts
+    virtual void ForEach(const std::function<void(TweenState&)>& call) { call(*this); }
+    virtual void Reset(); // as if no time had passed
+    virtual void ShowStart();
+
+protected:
+    static constexpr double NoTime = 1e-7; // seconds; smaller differences are rounding errors
+    virtual void Show(double time);        // time: since it has begun
+    // The repetition with which one that repeats for ever is completed. A sequence has to complete the present one.
+    virtual int LastRepetition() const { return 0; }
 
 private:
     bool HasLostTarget() const { return HasTarget && !Target; }
-    void Reset(); // as if no time had passed, for its parts as well
-    void ResetParts();
-    void ShowStart();
     void Start();
-    void Show(double time);
-    void ShowItems(double time);
-    double NextMark(double until) const;
-    bool RunItems(double until); // false when an entry has ended the sequence or begun it anew
-    void RunItem(size_t place, double time);
     void End();
 };

@@ -93,9 +93,12 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
     for (const ListPart& part : parts) {
         const bool beginsBefore = part.From < -Slack;
         const bool endsBeyond = part.End() > ends.Room + Slack;
-        const float rowLength = part.IsRow ? part.Length : 0;
-        if (beginsBefore) ends.Near.Add(part.End(), rowLength);
-        if (endsBeyond) ends.Far.Add(ends.Room - part.From, rowLength);
+        // Of all that is cut off at an end, what is seen best counts.
+        const auto cut = [&part](std::optional<CutPart>& end, float seen) {
+            if (seen > (end ? end->Seen : -MarksReach)) end = CutPart{seen, part.Length, part.IsRow};
+        };
+        if (beginsBefore) cut(ends.Near, part.End());
+        if (endsBeyond) cut(ends.Far, ends.Room - part.From);
     }
     return ends;
 }
@@ -111,23 +114,22 @@ static void GoOn(ScrollView& list, Axis along, float way) {
 // nearer. At the end of the list nothing is moved, so that the last row stays whole.
 void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
     const bool isAtEnd = ends.Beyond <= Rounding;
-    const float seen = ends.Near.Seen.value_or(0);
-    const bool isRowCut = ends.Near.Length > 0 && seen > Slack;
+    const bool isRowCut = ends.Near && ends.Near->IsRow && ends.Near->Seen > Slack;
     if (!isRowCut || isAtEnd) return;
-    const float toCutRow = ends.Near.Length - seen, toNextRow = ends.Pitch - toCutRow;
+    const float toCutRow = ends.Near->Length - ends.Near->Seen, toNextRow = ends.Pitch - toCutRow;
     if (toNextRow < toCutRow && toNextRow <= ends.Beyond)
         GoOn(list, ends.Along, toNextRow);
     else
         GoBack(list, ends.Along, toCutRow);
 }
 
-bool WholeRows::CutRow::HardlyShows() const {
+bool WholeRows::CutPart::HardlyShows() const {
     constexpr float Least = 0.25f; // part of a row
-    return Length > 0 && Seen && *Seen <= Length * Least;
+    return IsRow && Seen <= Length * Least;
 }
-float WholeRows::CutRow::LengthToHide(float pitch) const {
-    constexpr float PartOfGap = 0.75f, Most = 10; // how far the marks reach
-    return std::max(Seen.value_or(0) + std::clamp((pitch - Length) * PartOfGap, 0.f, Most), 0.f);
+float WholeRows::CutPart::LengthToHide(float pitch) const {
+    constexpr float PartOfGap = 0.75f;
+    return std::max(Seen + std::clamp((pitch - Length) * PartOfGap, 0.f, MarksReach), 0.f);
 }
 
 void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const {
@@ -135,9 +137,9 @@ void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) c
     const bool hasMore = !isMap && ends.Length > ends.Room + Rounding;
     const bool goesOn = hasMore && ends.Beyond > Rounding;
     // While the list moves, rows only appear and disappear gradually.
-    const bool isFarHidden = goesOn && rests && ends.Far.HardlyShows();
-    ShowFade(NearFade, hasMore ? ends.Near.Seen.value_or(0) : 0, ends.Along);
-    ShowFade(FarFade, goesOn && !isFarHidden ? ends.Far.Seen.value_or(0) : 0, ends.Along);
+    const bool isFarHidden = goesOn && rests && ends.Far && ends.Far->HardlyShows();
+    ShowFade(NearFade, hasMore && ends.Near ? ends.Near->Seen : 0, ends.Along);
+    ShowFade(FarFade, goesOn && !isFarHidden && ends.Far ? ends.Far->Seen : 0, ends.Along);
 
     const Ref<Mask> mask = list.Viewport->Object().GetComponent<Mask>();
     if (!mask) return;
@@ -146,7 +148,7 @@ void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) c
     constexpr float Frame = 8;
     const bool isAtBeginning = !isMap && ends.Before < Rounding;
     const float hiddenAtBeginning = isAtBeginning ? -Frame : 0;
-    const float hiddenAtEnd = isFarHidden ? ends.Far.LengthToHide(ends.Pitch) : 0;
+    const float hiddenAtEnd = isFarHidden ? ends.Far->LengthToHide(ends.Pitch) : 0;
     const Margins across{.Left = hiddenAtBeginning, .Right = hiddenAtEnd},
         down{.Top = hiddenAtBeginning, .Bottom = hiddenAtEnd};
     mask->SetInset(ends.Along == Axis::Across ? across : down);

@@ -24,21 +24,17 @@ protected:
     void LateStep() override;
 
 private:
-    // The row that is cut off at one end of the view.
-    struct CutRow {
-        // Its visible length. It is negative while only the row's marks, such as a red dot, reach into the view.
-        // Nothing if no row is cut off.
-        std::optional<float> Seen;
-        float Length = 0;                    // its whole length; 0 if it isn't a row
-        void Add(float seen, float length) { // of all rows that are cut off there, the one that is seen best counts
-            constexpr float Marks = 6;       // how far they reach
-            if (seen > Seen.value_or(-Marks)) *this = {seen, length};
-        }
+    // What is cut off at one end of the view: a row, or something else in the list, such as a heading.
+    struct CutPart {
+        float Seen; // its visible length; negative while only its marks, such as a red dot, reach into the view
+        float Length;
+        bool IsRow;
+
         bool HardlyShows() const;
-        // How much of the view must be covered to hide the row with its marks, which reach into the gap between the
-        // rows.
+        // How much of the view must be covered to hide it with its marks, which reach into the gap between the rows.
         float LengthToHide(float pitch) const;
     };
+    static constexpr float MarksReach = 10; // so far beyond their row at the most
     // How the list lies in the view. "Near" is the beginning of the view, its left side or its top, "far" the other
     // one.
     struct Ends {
@@ -46,7 +42,7 @@ private:
         float Room;                   // length of the view
         float Length = 0;             // length of the content
         float Before = 0, Beyond = 0; // length of the content that is hidden at the beginning and at the end
-        CutRow Near, Far;
+        std::optional<CutPart> Near, Far;
         float Pitch = 0; // from one row to the next; 0 if there is only one
     };
     static Ends Look(const ScrollView& list);

@@ -110,11 +110,11 @@ Ray Camera::ScreenRay(Vector2 pixel) const {
 
 Ref<Camera> CreateFieldCamera(const Ref<SceneObject>& parent) {
     Ref<SceneObject> rig = SceneObject::Create("CameraRig", parent);
-    rig->SetLocalRotation(Quaternion::Euler(0, 45, 0));
+    rig->SetLocalRotation(Quaternion::Euler(0, FieldSight::Turn, 0));
     Ref<SceneObject> object = SceneObject::Create("Camera", rig);
-    object->SetLocalPosition({0, 26, -30});
-    object->SetLocalRotation(Quaternion::Euler(40, 0, 0));
+    object->SetLocalPosition(UsualFieldSight.Place);
+    object->SetLocalRotation(Quaternion::Euler(UsualFieldSight.Tilt, 0, 0));
     Ref<Camera> camera = object->AddComponent<Camera>();
-    camera->FieldOfView = 20;
+    camera->FieldOfView = UsualFieldSight.FieldOfView;
     return camera;
 }

@@ -60,6 +60,13 @@ private:
     static void ShowCanvasesInWorld();
 };
 
-// Makes a camera that sees the field as players do, for tools and tests. Its object is below another one, the rig,
-// which is turned by 45 degrees and stands where the camera looks. The camera is above and behind the rig.
+// How a camera sees the field. It is held by a rig, which stands where the camera looks, and is turned.
+struct FieldSight {
+    Vector3 Place; // of the camera, from the rig: above and behind it
+    float Tilt, FieldOfView;
+    static constexpr float Turn = 45; // so that tiles are seen standing on a corner
+};
+constexpr FieldSight UsualFieldSight{{0, 26, -30}, 40, 20};
+
+// Makes a camera that sees the field as players do, for tools and tests. Its object is below the rig.
 Ref<Camera> CreateFieldCamera(const Ref<SceneObject>& parent = nullptr);

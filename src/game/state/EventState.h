@@ -29,9 +29,9 @@ struct EventState {
     List<std::shared_ptr<EventData_2>> list_Event_AccessTime_Reward;
 
     // --- Rewards for coming each day. The keys count from 0, but for dic_event_AttendReward
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Attend;     // the calendar's rewards
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Continuity; // rewards for coming on several days in a row
-    Dictionary<int, int> dic_event_AttendReward; // by day, from 1: a CalendarEvent::State, 0 until he sees it
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Attend; // the calendar's, by their place (CalendarRewards)
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Continuity; // of these, those for days in a row
+    Dictionary<int, int> dic_event_AttendReward; // no rewards: by day, from 1, 0 until the player has seen its stamp
     Dictionary<int, std::shared_ptr<EventData_2>> dic_event_NewAttend; // rewards for new or returning players
     // Those of two events with a page each: AttendanceEventCon, and SevenDaysAttendanceEventCon.
     Dictionary<int, std::shared_ptr<EventData_2>> list_Event_AttendanceEvent, list_Event_SevenDaysAttendanceEvent;

@@ -47,8 +47,6 @@ struct SceneLinks {
     Ref<EffectCreater> _EffectCreater; // effects that the handlers of fights create
     Ref<DirectionArrow3D> _Dir_Arrow;  // points to the player's destination
     Ref<BasicCameraFollow> basicCameraFollow;
-    Ref<SceneObject> _NpcTr;      // the NPC that the camera shows during a talk
-    int _NpcLayer = 0;            // the draw layer of that NPC during the camera action
     Ref<AudioSource> audioSource; // music and interface sounds
     Ref<AudioSource> voiceAudioSource;
 

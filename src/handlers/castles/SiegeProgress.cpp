@@ -73,7 +73,7 @@ static void TellCoolDown(int end) {
     const int64_t now = Game().GetTImestampNowRealTime();
     const std::string time = DurationText(std::max<int64_t>(end - now, 0));
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](auto&&...) {},
+        enum_BtnType::OneBtn, {},
         ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time));
 }
 

@@ -73,8 +73,7 @@ struct NewsOfClan {
     }
     void BecomeAllies() const {
         if (Add(Game().dicAllianceMunpaData, Clan) && HelpsToLead)
-            UIManager::instance->ConfirmWin_Type1(
-                enum_BtnType::OneBtn, [](auto&&...) {}, Message("UI.MUNPA.ALLIANCE.MSG.2"));
+            UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Message("UI.MUNPA.ALLIANCE.MSG.2"));
         EndRequest();
     }
     void BecomeEnemies() const {

@@ -41,7 +41,7 @@ void OfferTickets() {
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID, way = WayToSeller(ticket);
     if (way == 0) return ToastWords("UI.PARTYDUNGEON.NO_TICKETS");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [way] { WarpQuestion::GoTo(way); },
+        enum_BtnType::TwoBtn, OnYes([way] { WarpQuestion::GoTo(way); }),
         GameMain::GetTranslationFile("UI.PARTYDUNGEON.BUY_TICKETS", "<NPC>", SellerOf(ticket)));
 }
 List<int> Lines(const List<std::string>& texts) { // leaves out the number 0, which means "no line"
@@ -133,7 +133,7 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
     }
     const auto* row =
         TextDataHolder::GetTextData_PartyDungeon().Find(packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
-    Talk(row ? LinesAt(stage, *row) : List<int>(), [stage](int) {
+    Talk(row ? LinesAt(stage, *row) : List<int>(), [stage] {
         const bool isOver = stage == SP_PARTY_DUNGEON_TALK::BossIsDead && Game().bpartyDungeon_Clear;
         // If the time has run out during the talk, the player has already left.
         if (isOver) Game().networkMain->PartyDungeon_Out();

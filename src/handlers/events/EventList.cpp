@@ -125,7 +125,7 @@ void KeepRockPaperScissors(const EventInfo_1& event, std::span<const EventInfo_4
     KeepEvent(Kind::RockPaperScissors, event);
     if (IsRunning(event)) {
         const MatchEvent match{*game.dic_Event[Kind::RockPaperScissors]};
-        match.Price = static_cast<uint32_t>(MatchDetail::Price.In(event.dwProgressInfo));
+        match.iCurChallenge_Point = static_cast<uint32_t>(MatchDetail::Price.In(event.dwProgressInfo));
         game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = MatchDetail::LeastLevel.In(event.dwProgressInfo);
     }
     for (const EventInfo_4& reward : rewards)

@@ -136,7 +136,7 @@ static void ReceiveOwnCharacter(const SP_MyCharacterInfo_New& packet) {
 static void ReceiveNewClass(const SP_CHANGE_JOB& packet) {
     if (!TellIfRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(ReturnTo::Characters); },
+            enum_BtnType::OneBtn, WhateverAnswered([] { Game().networkMain->SendLogout(ReturnTo::Characters); }),
             GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"));
 }
 

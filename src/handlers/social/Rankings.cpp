@@ -1,6 +1,7 @@
 // Rankings of players.
 #include "handlers/social/SocialPackets.h"
 
+#include "game/state/OwnState.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Dungeons.h"
@@ -20,7 +21,7 @@ void SocialPackets::ReceiveRanking(const SP_RANKING& packet) {
     case Power:
     case PVP:
     case Season:
-    case Level: return ServerRankings::SetRanking(packet);
+    case Level: return OwnState<ServerRankings>().SetRanking(packet);
     case DPSSword:
     case DPSArcher:
     case DPSMagition:

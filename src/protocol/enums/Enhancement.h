@@ -17,9 +17,13 @@ enum class UICon_Upgrade_MainTab : int32_t {
     Options = 14
 };
 
-// The state follows from the stone that is used (OptionStone): Type5 for HeroPlain, Type6 for HeroKeeping, Type7 for
-// ForAny, and TypeDefault for all others.
-enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t { Type7 = 0, Type6 = 1, Type5 = 2, TypeDefault = 3 };
+// What the page for exchanging options shows anew before a draw. It depends on the stone that is chosen (OptionStone).
+enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t {
+    Type7 = 0,      // ForAny: the first line, as it is
+    Type6 = 1,      // HeroKeeping: the same
+    Type5 = 2,      // HeroPlain: nothing
+    TypeDefault = 3 // all other stones: all lines
+};
 
 // What an attempt has done to an item when several are enhanced at once. Down: so many steps are lost; Initial: all
 // of them.

@@ -8,6 +8,7 @@
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/PostProcessManage.h"
+#include "tools/debug/CameraWayBack.h"
 #include "tools/debug/PeopleTests.h"
 #include "tools/debug/UIManager_Debuing.h"
 #include "ui/framework/UIManager.h"
@@ -106,11 +107,12 @@ void UIManager_Debuing::OnClickTuotorial() {
 void UIManager_Debuing::PlayCameraAction(int action) {
     UIManager& windows = *UIManager::instance;
     if (Game()._bCamera_Action) {
-        windows.Start(windows._OldCameraActCo, windows.OldCameraActCo());
+        windows.Start(windows._OldCameraActCo, CameraWayBack::OldCameraActCo());
         return;
     }
     const Ref<NPC> npc = npccontroltest::Nearest();
     const Ref<SceneObject> on = npc ? &npc->Object() : &Game()._FieldObjectManage->GetMyPC()->Object();
+    CameraWayBack::Note(on);
     windows.Start(windows._CameraActCo, windows.CameraActCo(action, on));
 }
 

@@ -59,10 +59,10 @@ void UICon_ItemBook::TabBadgeSet() {
 void UICon_ItemBook::ClickAllRegist() {
     const int count = Registrable::CountTogether();
     if (count == 0) return ToastWords("SYSTEM.ERROR.ItemEmpty");
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [] { Game().networkMain->DogamRegist(BookEntry::All, 0, 0); },
-        Words("UI.ITEM_DOGAM.ALL_REGIST_CONTENT") + "\n" +
-            NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), PiecesText(count)));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
+                                          OnYes([] { Game().networkMain->DogamRegist(BookEntry::All, 0, 0); }),
+                                          Words("UI.ITEM_DOGAM.ALL_REGIST_CONTENT") + "\n" +
+                                              NamedText(Words("UI.ITEM_SUJIB.REGIST_ITEMS"), PiecesText(count)));
 }
 
 // --- Answers

@@ -222,7 +222,7 @@ void UICon_Castle::ClickProclamation() {
 }
 void UICon_Castle::AskMercenary(const char* question, int answer) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [answer] { Game().networkMain->SendWorldCastleArmyListJoint(answer); },
+        enum_BtnType::TwoBtn, OnYes([answer] { Game().networkMain->SendWorldCastleArmyListJoint(answer); }),
         {.Content = Words(question), .Title = Words("UI.CASTLE.MERCENARY_ACCESS.TITLE")});
 }
 
@@ -233,7 +233,8 @@ void UICon_Castle::ClickDeclarCancel() {
     if (!_bMyDeclar) return;
     if (!IsOwnMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [castle = _iCastleIndex] { Game().networkMain->SendCastleDeclare(castle, 0, CastleDeclaration::TakeBack); },
+        enum_BtnType::TwoBtn, OnYes([castle = _iCastleIndex] {
+            Game().networkMain->SendCastleDeclare(castle, 0, CastleDeclaration::TakeBack);
+        }),
         {.Content = Words("UI.CASTLE.DECLAR_CANCEL.CONTENT"), .Title = Words("UI.CASTLE.DECLAR_CANCEL.TITLE")});
 }

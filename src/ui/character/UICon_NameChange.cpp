@@ -16,12 +16,10 @@ COMPONENT(UICon_NameChange, UICon, FIELDS(NameField), ACTIONS(ConfirmButtonClick
 
 namespace {
 void Tell(const std::string& text, std::function<void()> then = {}) {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn,
-        [then = std::move(then)](auto&&...) {
-            if (then) then();
-        },
-        text);
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, WhateverAnswered([then = std::move(then)] {
+                                              if (then) then();
+                                          }),
+                                          text);
 }
 } // namespace
 

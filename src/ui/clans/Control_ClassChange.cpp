@@ -98,7 +98,7 @@ void Control_ClassChange::Ask(const char* title, const char* question, const cha
     const auto member = Game().dicMunpaMemberData.Get(ui32TempUnique);
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, &Control_ClassChange::Change},
+        enum_BtnType::TwoBtn, {this, OnYes([this] { Change(); })},
         {.Content = ReplaceAll(GameMain::GetTranslationFile(question), place, PlayerText(member->name)),
          .Title = GameMain::GetTranslationFile(title)});
 }

@@ -86,7 +86,7 @@ void Control_Donation::Donate(Gift gift) {
     if (gift != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(gift);
     const GiftPrice price = PriceOf(gift);
-    AskForDonation(price.Currency, price.Sum, "UI.Bangpa.Alarm.MSG6", [gift] { ClanOrders::Donate(gift); });
+    AskForDonation(price.Currency, price.Sum, "UI.Bangpa.Alarm.MSG6", OnYes([gift] { ClanOrders::Donate(gift); }));
 }
 
 void AskForDonation(enum_CostType currency, int64_t price, const char* question, Delegate_ConfirmReceive_Cost answer) {

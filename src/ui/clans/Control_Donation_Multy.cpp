@@ -93,5 +93,6 @@ void Control_Donation_Multy::Buff_Buy_Try() {
         Close();
     };
     AskForDonation(_SMunpaDonation._costType, Price(),
-                   isGold ? "UI.BANGPA.GOLD.DONATION.CONFIRM" : "UI.BANGPA.COIN.DONATION.CONFIRM", {this, answer});
+                   isGold ? "UI.BANGPA.GOLD.DONATION.CONFIRM" : "UI.BANGPA.COIN.DONATION.CONFIRM",
+                   {this, OnYes(answer)});
 }

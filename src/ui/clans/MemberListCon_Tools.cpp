@@ -64,7 +64,7 @@ void MemberListCon::MemberExile(uint32_t unique) {
     const auto member = Game().dicMunpaMemberData.Get(unique);
     if (!member) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [unique] { ClanOrders::Expel(unique); },
+        enum_BtnType::TwoBtn, OnYes([unique] { ClanOrders::Expel(unique); }),
         {.Content = ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Exile.User.Ask"), "<USER_NAME>",
                                PlayerText(member->name)),
          .Title = GameMain::GetTranslationFile("UI.Bangpa.Exile.User")});

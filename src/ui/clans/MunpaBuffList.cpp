@@ -79,9 +79,7 @@ void MunpaBuffList::BuffUpgrade(int id) {
     if (!row) return;
     const enum_CostType currency = ClanCurrency(row->iMunpaBuff_GoodsType);
     const std::string whyNot = WhyNot(row->iMunpaBuff_NeedLevel, row->iMunpaBuff_Cost, currency);
-    if (!whyNot.empty())
-        return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) {}, whyNot);
+    if (!whyNot.empty()) return UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, whyNot);
     const bool isRented = held && held->EndsAt != 0, isRaised = level > 1;
     AskForClanMoney(
         Words(isRaised ? RaiseWord : BuyWord), row->iMunpaBuff_Cost, currency,

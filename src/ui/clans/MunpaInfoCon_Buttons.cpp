@@ -149,7 +149,7 @@ void MunpaInfoCon::AskToLeave(const char* question, const char* title) {
     if (OwnClanUnique() == 0) return;
     if (!CanLeave()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
     const bool dissolves = UICon_Munpa::Window().IsMaster();
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
-                                          [dissolves] { dissolves ? ClanOrders::Dissolve() : ClanOrders::Leave(); },
-                                          {.Content = Words(question), .Title = Words(title)});
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, OnYes([dissolves] { dissolves ? ClanOrders::Dissolve() : ClanOrders::Leave(); }),
+        {.Content = Words(question), .Title = Words(title)});
 }

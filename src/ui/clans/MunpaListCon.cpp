@@ -83,7 +83,7 @@ void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList>
     if (!AreOnOnePage(type, MunpaListType)) return;
     if (type == ::MunpaListType::Recommend && !bGetApplyMunpaData) {
         bGetApplyMunpaData = true;
-        return Ask(type, isFilterOn); // the first time, all clans were asked for
+        return Ask(type, isFilterOn);
     }
     if (type == ::MunpaListType::Rank || type == ::MunpaListType::Apply) fRefreshCheckTime = Clock::GameTime() + Hold;
     MunpaListType = type;
@@ -183,6 +183,6 @@ void MunpaListCon::MunpaIntroView(uint32_t unique) {
 void MunpaListCon::OpenMunpaIntro(const std::string& name, const std::string& intro) {
     const std::string close = Words("UI.Confirm.Close");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](auto&&...) {},
+        enum_BtnType::OneBtn, {},
         {.Content = TypedText(intro), .Title = WordsOn("UI.BANPA.EXPLAIN.TEXT", name), .Yes = close, .No = close});
 }

@@ -147,13 +147,13 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
     switch (clan->set) {
     case ClanJoining::AtOnce:
         return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn, [unique] { ClanOrders::Apply(unique); },
+            enum_BtnType::TwoBtn, OnYes([unique] { ClanOrders::Apply(unique); }),
             {.Content = WordsOn("UI.Bangpa.JoinAsk", clan->name), .Title = Words("UI.Bangpa.Join_Type2")});
     case ClanJoining::ByApplication:
         return AskForWords([unique](const std::string& text) { ClanOrders::Apply(unique, text); },
                            Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"));
     default:
-        return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) {}, WordsOn("UI.Bangpa.ERROR.MSG5", clan->name));
+        return UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
+                                                     WordsOn("UI.Bangpa.ERROR.MSG5", clan->name));
     }
 }

@@ -108,7 +108,7 @@ void RedrawPanel::Ask(int action, int redraw, int piece) {
     const int price = action == RedrawAnswer::Keep ? 0 : PriceOf(redraw, piece);
     const auto send = [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(Type()), redraw); };
     const auto answer = [this, price, send] { Dialogs::Pay(price, enum_CostType::Gold, {this, send}); };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
                                           {.Content = TextData_ItemInfo::GetItemHexColorCodes(drawn->Grade) +
                                                       drawn->Name + "</color>" +
                                                       (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()),
@@ -171,7 +171,7 @@ void RedrawPanel::ClickBulkConfirm() {
     if (_selectedRedrawIds.empty()) return;
     const List<int> ids(_selectedRedrawIds.begin(), _selectedRedrawIds.end());
     UIManager::instance->ConfirmWin_EntireRegist(
-        {this, [this, ids] { StartBulkConfirmSend(ids); }}, ids, Type(),
+        {this, OnYes([this, ids] { StartBulkConfirmSend(ids); })}, ids, Type(),
         GameMain::GetTranslationFile("UI.REDRAW.WARNING.1", "<REDRAW_NAME>", kind.Name()));
 }
 void RedrawPanel::StartBulkConfirmSend(const List<int>& ids) {

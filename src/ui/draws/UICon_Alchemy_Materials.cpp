@@ -175,10 +175,9 @@ bool UICon_Alchemy::GetEssentialItem(const Item& item) const {
 }
 void UICon_Alchemy::TellNeededRank(int rank) {
     if (EssentialCon.Has(rank - 1)) EssentialCon[rank - 1]->Light(false);
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](bool) {},
-        GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL.ERROR", "<ITEM_RANK>",
-                                     TextData_ItemInfo::GetRankText(rank)));
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
+                                          GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL.ERROR", "<ITEM_RANK>",
+                                                                       TextData_ItemInfo::GetRankText(rank)));
 }
 void UICon_Alchemy::NameEssentials() {
     for (int i = 0; i < EssentialCon.Count(); ++i) {

@@ -114,12 +114,12 @@ void DungeonCharge::Ask() const {
         return windows.Confirm_ItemUse_Qtx(stack);
     if (count == 0)
         return windows.ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](bool) {},
+            enum_BtnType::OneBtn, {},
             GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING", "<ITEM>",
                                          TextDataHolder::GetTextData_ItemInfo().GetItemName(iChargeItemID)));
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [stack] { Game().networkMain->SendItemUse_New(stack->index, stack->unique, stack->boundType); },
+        OnYes([stack] { Game().networkMain->SendItemUse_New(stack->index, stack->unique, stack->boundType); }),
         GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->GetName(false) : "") + "\n" +
             Words(GivesEntry ? "UI.DUNGEON.LAST_CHARGE.ENTRY" : "UI.DUNGEON.LAST_CHARGE"));
 }

@@ -86,8 +86,10 @@ void OptionTrade::Unpack(std::span<const uint32_t> words, uint64_t equipment) {
     }
     Chosen = Drawn.Empty() ? 0 : Drawn.First().Key;
 }
-int OptionTrade::NumberOf(int place) const {
-    return Drawn.Count() == 1 ? 0 : place;
+int OptionTrade::ChoiceOf(int place) const {
+    if (place == OldLines) return OptionChoice::KeepOld;
+    const bool isOnlyOne = Drawn.Count() == 1; // the server then calls it the first one, whatever its place
+    return OptionChoice::TakeNew + (isOnlyOne ? 0 : place);
 }
 void OptionTrade::TakeOver(ItemLiveData_New& equipment) const {
     const Arrangement* taken = Drawn.Find(Chosen);

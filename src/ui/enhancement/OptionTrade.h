@@ -50,7 +50,8 @@ public:
     List<int> Kept;                     // the lines that were locked in the last request
     Dictionary<int, Arrangement> Drawn; // by the place in the server's answer
     int Chosen = 0;                     // a place in Drawn: the first one until the player chooses another
-    int NumberOf(int place) const;      // the server's number for it: a single arrangement has 0, whatever its place
+    static constexpr int OldLines = -1; // in place of a place in Drawn: the item keeps its options
+    int ChoiceOf(int place) const;      // the OptionChoice that asks the server for them
 
 private:
     static const OptionTrade *lastToAsk, *lastToChoose;

@@ -47,7 +47,7 @@ void ShowLine(const Ref<ListItem_Trade>& line, const ItemLiveData_New& item, int
 } // namespace
 
 const Ref<Set_ListItem_Trade>& OptionTrade_ArrayCon::SetOf(int place) const {
-    return place == OldLines ? My_ListItem_Trade : list_ArrayTrade[place];
+    return place == OptionTrade::OldLines ? My_ListItem_Trade : list_ArrayTrade[place];
 }
 List<Ref<Set_ListItem_Trade>> OptionTrade_ArrayCon::AllSets() const {
     List<Ref<Set_ListItem_Trade>> all{My_ListItem_Trade};
@@ -127,20 +127,15 @@ void OptionTrade_ArrayCon::ShowChoice() {
     SetUsable(Button_Click, chosen.has_value());
 }
 void OptionTrade_ArrayCon::ClickConfirmation() {
-    if (!chosen || !upgradeCon_OptionTrade) return;
     // This window closes when the server agrees.
-    if (*chosen == OldLines) return upgradeCon_OptionTrade->ConfirmmationRequest_Array(OldLines);
-    OptionTrade& trade = upgradeCon_OptionTrade->Trade;
-    if (!trade.Drawn.Contains(*chosen)) return;
-    trade.Chosen = *chosen;
-    upgradeCon_OptionTrade->ConfirmmationRequest_Array(trade.NumberOf(*chosen));
+    if (chosen && upgradeCon_OptionTrade) upgradeCon_OptionTrade->ConfirmmationRequest_Array(*chosen);
 }
 
 void OptionTrade_ArrayCon::Temp_UIOff() {
     Start(UIOff());
 }
 Routine OptionTrade_ArrayCon::UIOff() {
-    ShowPart(SetOf(chosen.value_or(OldLines))->Effect, true);
+    ShowPart(SetOf(chosen.value_or(OptionTrade::OldLines))->Effect, true);
     co_await Seconds(0.3f);
     Close();
 }

@@ -22,12 +22,10 @@ public:
 
 class OptionTrade_ArrayCon : public UICon {
 public:
-    static constexpr int OldLines = -1;
-
     using UICon::Open;
     void Open(const Ref<UpgradeCon_OptionTrade>& optionTrade); // closes at once if optionTrade has no item
     void Close() override;
-    // Only chooses a set, in spite of its name: its place in list_ArrayTrade, or OldLines for the present options.
+    // Only chooses a set, in spite of its name: its place in list_ArrayTrade, or OptionTrade::OldLines.
     // Works once all sets are visible.
     void SaveArr(int place);
     void ClickConfirmation(); // asks the server to keep the chosen set

@@ -7,6 +7,7 @@
 #include "game/texts/GameNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/AttemptEnd.h"
 #include "ui/enhancement/UpgradeCon_Base.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -57,20 +58,6 @@ void UICon_Confirm_UpgradeResult::SetItemName() {
 
 // --- The course of an attempt
 
-static ResultType PlayedAs(KnownUpgrade::Kind result) {
-    switch (result) {
-    case KnownUpgrade::Risen: return ResultType::success;
-    case KnownUpgrade::Sunk: return ResultType::Fail;
-    default: return ResultType::Destroy;
-    }
-}
-static int StepAfter(const KnownUpgrade& upgrade) {
-    switch (upgrade.iresult) {
-    case KnownUpgrade::Risen: return upgrade.StepBefore + 1;
-    case KnownUpgrade::Sunk: return std::max(upgrade.StepBefore - 1, 0);
-    default: return 0;
-    }
-}
 bool UICon_Confirm_UpgradeResult::ShowsAttemptOf(const UpgradeCon_Base& other) const {
     return _CurState == State::ServerWait && panel.Get() == &other && Object().ActiveInHierarchy();
 }
@@ -78,16 +65,15 @@ void UICon_Confirm_UpgradeResult::Ask() {
     if (panel)
         panel->ClickFuntionProcess();
     else if (known)
-        ResultProcessing(ToInt(PlayedAs(known->iresult)));
+        ResultProcessing(ToInt(AttemptEnd::Of(known->iresult).Played));
     else
         Close(); // the panel that opened this window no longer exists
 }
 void UICon_Confirm_UpgradeResult::Apply() {
     if (panel) return panel->CLickFuntionNetworkPrecess();
     if (!known) return;
-    _32Up = StepAfter(*known);
-    const auto tell = std::exchange(known->Delegate_Receive, nullptr); // cleared first, so that it is called only once
-    if (tell) tell(known->iresult, known->idetail, known->Item);
+    _32Up = known->idetail;
+    if (known->Delegate_Receive) known->Delegate_Receive(known->iresult, known->idetail, known->Item);
 }
 void UICon_Confirm_UpgradeResult::Play(int result) {
     hasBroken = result == ToInt(ResultType::Destroy);

@@ -9,20 +9,17 @@ class ItemIcon_New;
 class ItemLiveData_New;
 class UpgradeCon_Base;
 class _TextData_ItemInfo_New;
-enum class ResultType : int32_t;
 enum class enum_ItemRank_Harvolen : int32_t;
 
-// An attempt whose result is known before the window opens. Delegate_Receive is called after the animation, with
-// iresult, idetail and Item.
+// An attempt that the server has answered before the window opens.
 struct KnownUpgrade {
-    // The numbers that Delegate_Receive gets; the animation uses ResultType.
-    enum Kind { Risen = 0, Sunk = 1, Broken = 4 };
-    Kind iresult;
-    int Item;
+    int Item; // its index
     bool IsBound;
     int StepBefore;
-    int idetail = 0; // only passed on to Delegate_Receive
-    Delegate__Confirm_UpgradeResult Delegate_Receive = nullptr;
+    int iresult; // the result code of the answer
+    int idetail; // the item's new step
+    // Tells the player of it when the animation has come to the result; gets iresult, idetail and Item.
+    Delegate__Confirm_UpgradeResult Delegate_Receive;
 };
 
 class UICon_Confirm_UpgradeResult : public UpgradeStage {

@@ -23,7 +23,6 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_OptionSave.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
-#include "ui/enhancement/OptionTrade_ArrayCon.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
@@ -111,7 +110,7 @@ void UpgradeCon_OptionTrade::ClickListItem(const Item& item) {
         if (_bOptionChange) ConfirmationRequest(OptionChoice::KeepOld);
         ClickListItemProcess(item);
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
                                           Words("UI.OPTION_TRADE.MATERIAL_CHANGE"));
 }
 void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
@@ -292,10 +291,9 @@ void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     if (!item) return;
     switch (CurTradeState()) {
     case State::TypeDefault: return ShowLines(*item);
-    // These stones draw all lines anew, so the shown lines don't change before that.
-    case State::Type5: return;
+    case State::Type5: return; // the lines stay as they are until the draw
     case State::Type6:
-    case State::Type7: // the first line may have been hidden
+    case State::Type7: // the line may have been hidden
         if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();
         return;
     }
@@ -393,9 +391,11 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
-    // TakeNew takes the first arrangement, TakeNew + 1 the second, and so on.
-    iChoiceType =
-        arrangement == OptionTrade_ArrayCon::OldLines ? OptionChoice::KeepOld : OptionChoice::TakeNew + arrangement;
+    if (arrangement != OptionTrade::OldLines) {
+        if (!Trade.Drawn.Contains(arrangement)) return;
+        Trade.Chosen = arrangement;
+    }
+    iChoiceType = Trade.ChoiceOf(arrangement);
     Trade.Choose(iChoiceType, equipment->unique);
 }
 

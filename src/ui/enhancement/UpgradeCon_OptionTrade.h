@@ -37,8 +37,7 @@ public:
     void ConfirmOpen();         // shows several drawn sets side by side
     // type: a value of OptionChoice; if there are several sets, lets the player choose one.
     void ConfirmationRequest(int type);
-    // Takes one of several sets, by the server's number (OptionTrade::NumberOf), or keeps the old options:
-    // OptionTrade_ArrayCon::OldLines.
+    // Takes one of several sets. arrangement: its place in Trade.Drawn, or OptionTrade::OldLines.
     void ConfirmmationRequest_Array(int arrangement);
 
     // --- The server's answers. words: the drawn options, see OptionTrade::Unpack

@@ -8,14 +8,15 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "protocol/Items.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/Enhancement.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/AttemptEnd.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
@@ -43,37 +44,12 @@ void Tell(const Outcome& outcome) {
     else
         messages->SetAlarm(text, isGood, 0);
 }
-// Null for results without a message.
-const char* FailureText(int result) {
-    switch (result) {
-    case ENUM_ALL_ERROR_ENCHANT_FAIL: return "UI.ItemUpgradeTry.New.Fail";
-    case ENUM_ALL_ERROR_ENCHANT_DOWN: return "UI.ItemUpgradeTry.New.Fail.Down";
-    case ENUM_ALL_ERROR_ENCHANT_RESET:
-    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY: return "UI.ItemUpgradeTry.New.Fail.Reset";
-    case ENUM_ALL_ERROR_ENCHANT_DISTROY: return "UI.ItemUpgradeTry.New.Fail.Destroy";
-    case ENUM_ALL_ERROR_ENCHANT_DAMAGE: return "UI.ItemUpgradeTry.New.Fail.Damage";
-    default: return nullptr;
-    }
-}
-// Whether the server has tried it, and used up the stone.
-bool IsAttempt(int result) {
-    switch (result) {
-    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY:
-    case ENUM_ALL_ERROR_ENCHANT_DAMAGE:
-    case ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL: return true;
-    default: return result < SP_ItemEnchant::LeastRefusal;
-    }
-}
-const char* MessageOf(int result, int group) {
-    if (result != SUCCESS) return FailureText(result);
-    return group == EnchantGroup::Lowers ? "UI.Confirm.DegradeResult.Success" : "UI.Confirm.UpgradeResult.Success";
-}
-ResultType EndOfShow(int result) {
-    switch (result) {
-    case SUCCESS: return ResultType::success;
-    case ENUM_ALL_ERROR_ENCHANT_DISTROY: return ResultType::Destroy;
-    default: return ResultType::Fail;
-    }
+// What the player is told; empty for results without a message. newStep: the item's; group: the EnchantGroup of the
+// stone.
+std::string MessageOf(int result, int newStep, int group) {
+    if (result == SUCCESS && group == EnchantGroup::Lowers) return Words("UI.Confirm.DegradeResult.Success");
+    const char* text = AttemptEnd::Of(result).Text;
+    return text ? ReplaceAll(Words(text), "<NUM>", std::to_string(newStep)) : "";
 }
 void TellUnable(UICon_Upgrade& window) {
     ToastWords("UI.UpgradeCon.Unable");
@@ -88,14 +64,15 @@ bool UpgradeCon::HoldsTried() const {
 
 void UpgradeCon::NetworkResult(int result, int detail) {
     const auto stage = StageOfTry();
-    if (!tried || !IsAttempt(result)) {
+    const ResultType played = AttemptEnd::Of(result).Played;
+    if (!tried || played == ResultType::Error) {
         if (stage) stage->Close();
         return TellUnable(*_parent);
     }
     const Answer answer{result, detail};
     if (stage) {
         staged = answer;
-        return stage->ResultProcessing(ToInt(EndOfShow(result)));
+        return stage->ResultProcessing(ToInt(played));
     }
     if (HoldsTried()) {
         Start(NetworkResultAfterBasicEffect(answer));
@@ -126,23 +103,25 @@ void UpgradeCon::Apply(const Answer& answer) {
 
 // For a player who has left the panel or has chosen another item: the message then names the item.
 void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
-    const auto [result, detail] = answer;
     const int group = GroupOfTry(), before = tried->reinforcement;
     Apply(answer);
     b_BeingUpgrade = false;
-    const bool isRisen = result == SUCCESS && group != EnchantGroup::Lowers;
-    const bool isBroken = result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
-    if (canPlay && (isRisen || isBroken)) // only these two results have an animation
-        return UIManager::instance->ConfirmWin_UpgradeResult(
-            {.iresult = isRisen ? KnownUpgrade::Risen : KnownUpgrade::Broken,
-             .Item = tried->index,
-             .IsBound = tried->boundType,
-             .StepBefore = before});
-    const char* message = MessageOf(result, group);
-    if (const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(tried->index); row && message)
-        Tell({.Text =
-                  row->GetName(tried->boundType) + ": " + ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),
-              .IsGood = result == SUCCESS});
+    const auto tell = [group, isBound = tried->boundType](int result, int detail, int index) {
+        const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+        const std::string message = MessageOf(result, detail, group);
+        if (row && !message.empty())
+            Tell({.Text = row->GetName(isBound) + ": " + message, .IsGood = result == SUCCESS});
+    };
+    const bool isRisen = answer.Result == SUCCESS && group != EnchantGroup::Lowers;
+    const bool isBroken = AttemptEnd::Of(answer.Result).Played == ResultType::Destroy;
+    if (!canPlay || !(isRisen || isBroken)) return tell(answer.Result, answer.Detail, tried->index);
+    // Only these two results have an animation. It tells them when it has come to them.
+    UIManager::instance->ConfirmWin_UpgradeResult({.Item = tried->index,
+                                                   .IsBound = tried->boundType,
+                                                   .StepBefore = before,
+                                                   .iresult = answer.Result,
+                                                   .idetail = answer.Detail,
+                                                   .Delegate_Receive = tell});
 }
 
 Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
@@ -158,8 +137,7 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
     _parent->ItemUpgradeTry->PlayAnswer(result);
     ItemNetworkResult_Skip(answer);
     constexpr float length = 1.5f, usualAfterTime = 1.2f; // seconds of the effect, and of its end, see the header
-    const bool isLoss = result == ENUM_ALL_ERROR_ENCHANT_DISTROY || result == ENUM_ALL_ERROR_ENCHANT_DAMAGE;
-    const float untilFree = length - (isLoss ? _ResultEffect_AfterTime : usualAfterTime);
+    const float untilFree = length - (AttemptEnd::Of(result).IsLoss ? _ResultEffect_AfterTime : usualAfterTime);
     co_await Seconds(untilFree);
     b_BeingUpgrade = false;
     SetButtonImage();
@@ -173,10 +151,8 @@ void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
     Restart(_UpgradeBgEFF);
     if (isQuick) OutcomeLook::Sound(result == SUCCESS);
     const bool isLowered = result == SUCCESS && group == EnchantGroup::Lowers; // no success to celebrate
-    if (const char* message = MessageOf(result, group))
-        Tell({.Text = ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),
-              .IsGood = result == SUCCESS,
-              .IsBig = !isQuick && !isLowered});
+    if (const std::string message = MessageOf(result, detail, group); !message.empty())
+        Tell({.Text = message, .IsGood = result == SUCCESS, .IsBig = !isQuick && !isLowered});
     News::Tell(Refresh::Coins);
     _parent->UpdateUi();
     SetButtonImage();

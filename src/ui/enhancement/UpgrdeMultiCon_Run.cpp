@@ -17,6 +17,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/AttemptEnd.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
@@ -121,7 +122,7 @@ void UpgrdeMultiCon::ClickFuntion() {
         Dialogs::Pay(coins, enum_CostType::Coin, {this, &UpgrdeMultiCon::Begin});
     };
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, answer},
+        enum_BtnType::TwoBtn, {this, OnYes(answer)},
         {.Content = Words("UI.UpgradeMultiCon.Confirm") + Warning(), .Notes = TermsOfRun(bIsProtectedItem)});
 }
 std::string UpgrdeMultiCon::Warning() const {
@@ -226,34 +227,23 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<str_ItemMulti
     News::Tell(Refresh::Coins);
 }
 
-// How a cell shows the result. lostSteps: how many steps the item has lost. Empty for a refusal.
+// How a cell shows the result; empty for a refusal. lostSteps: how many steps the item has lost.
 static std::optional<State_Type> StateAfter(int result, int lostSteps) {
     using enum State_Type;
     constexpr State_Type falls[]{Down1, Down2, Down3};
-    switch (result) {
-    case SUCCESS: return Success;
-    case ENUM_ALL_ERROR_ENCHANT_FAIL: return Fail;
-    case ENUM_ALL_ERROR_ENCHANT_DOWN: return falls[std::clamp(lostSteps, 1, 3) - 1];
-    case ENUM_ALL_ERROR_ENCHANT_RESET:
-    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY: return Initial;
-    case ENUM_ALL_ERROR_ENCHANT_DAMAGE: return Damaga;
-    case ENUM_ALL_ERROR_ENCHANT_DISTROY: return Destory;
-    default: return {};
-    }
+    const std::optional<State_Type> state = AttemptEnd::Of(result).Cell;
+    if (state == Down1) return falls[std::clamp(lostSteps, 1, 3) - 1];
+    return state;
 }
 
 bool UpgrdeMultiCon::IsThrough(const str_ItemMultiUpgradeResult& outcome, int group) const {
-    switch (outcome.results) {
-    case SUCCESS: {
+    if (outcome.results == SUCCESS) {
         const bool needsOtherStones = group <= EnchantGroup::Strong && outcome.details >= LowSteps;
         return needsOtherStones || outcome.details >= Game().MAX_REINFORCEMENT();
     }
-    case ENUM_ALL_ERROR_ENCHANT_FAIL:
-    case ENUM_ALL_ERROR_ENCHANT_DOWN:
-    case ENUM_ALL_ERROR_ENCHANT_RESET:
-    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY: return _parent->IsEffFail_CheckMarkOn();
-    default: return true;
-    }
+    const AttemptEnd end = AttemptEnd::Of(outcome.results);
+    const bool isRefused = !end.Cell;
+    return isRefused || end.IsLoss || _parent->IsEffFail_CheckMarkOn();
 }
 
 void UpgrdeMultiCon::Apply(const Item& item, const str_ItemMultiUpgradeResult& outcome, int group) {

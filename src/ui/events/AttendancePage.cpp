@@ -18,8 +18,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
-#include <optional>
-
 COMPONENT(ListItem_NewMemberDay, Component,
           FIELDS(ItemIcon_New, Text_Day, Text_Reward, Button_Type1_Reward, Button_Type_Reward_Img, Obj_Complete),
           ACTIONS(ClickReward))
@@ -71,78 +69,86 @@ void AttendancePage::SetListItem(int day) {
 
 // --- Taking all rewards that wait: each claim is sent after the answer to the one before
 
-struct AttendancePage::Gained {
+// What a press of the player takes. There is only one such record, as only one claim can be under way.
+static struct {
+    Ref<AttendancePage> PressedOn;
+    Ref<AttendancePage> ClaimedOn; // of the last claim, as the server's answer names neither page nor day
+    int ClaimedDay = 0;
     RewardThings Things;
     Dictionary<enum_CostType, uint32_t> Coins;
-    void Add(const EventData_2& reward) {
-        const enum_CoinType kind{reward.m_byType};
-        if (kind == enum_CoinType::Item) Things.Add(reward.Item(), reward.Count(), reward.IsBound());
-        if (const auto currency = EventPages::CurrencyOf(kind))
-            Coins.Ensure(*currency) += static_cast<uint32_t>(reward.Count());
-    }
-};
+} taking;
+
+static void ShowTaken() {
+    const auto things = std::exchange(taking.Things, {});
+    const auto coins = std::exchange(taking.Coins, {});
+    if (!things._iIndexArr.Empty() || !coins.Empty())
+        UIManager::instance->ConfirmWin_Reward_AfterDraw(
+            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, things, coins, 0);
+}
 
 void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     if (event && !IsReached(*event, listItem->Day())) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
-    Claim(listItem->Day(), *this);
+    if (!taking.PressedOn) taking = {}; // forgets what is left from before a sign-out
+    taking.PressedOn = this;
+    Claim(listItem->Day());
 }
-bool AttendancePage::Claim(int day, AttendancePage& pressed) {
+bool AttendancePage::Claim(int day) {
     bool isSent = false;
     Requests::Ask(
-        pressed, [&] { isSent = EventPages::Claim(EventClaim::Attendance, day, Kind()); },
-        [&pressed](RequestEnd how) {
-            if (how != RequestEnd::Answered) pressed.ShowGained(); // no further claim follows
+        *taking.PressedOn, [&] { isSent = EventPages::Claim(EventClaim::Attendance, day, Kind()); },
+        [](RequestEnd how) {
+            if (how != RequestEnd::Answered) ShowTaken(); // no further claim follows
         });
-    if (isSent) claimed = Claimed{day, &pressed};
+    if (isSent) {
+        taking.ClaimedOn = this;
+        taking.ClaimedDay = day;
+    }
     return isSent;
 }
 void AttendancePage::ShowReceived() {
-    const auto claim = std::exchange(claimed, std::nullopt); // the older window claims such rewards, too
-    if (!claim || !claim->PressedOn) return;
-    const int day = claim->Day;
-    AttendancePage& pressed = *claim->PressedOn;
+    if (taking.ClaimedOn.Get() != this) return; // the older window claims such rewards, too
+    taking.ClaimedOn = nullptr;
+    const int day = taking.ClaimedDay;
     const auto reward = Days().Get(day);
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     if (!reward || !event) return;
     event->Taken |= 1u << day;
     if (Object().ActiveSelf()) SetListItem(day);
-    if (!pressed.gained) pressed.gained = std::make_shared<Gained>();
-    if (EventPages::IsKnown(*reward)) pressed.gained->Add(*reward);
-    pressed.TakeNext();
+    if (EventPages::IsKnown(*reward)) {
+        const enum_CoinType kind{reward->m_byType};
+        if (kind == enum_CoinType::Item) taking.Things.Add(reward->Item(), reward->Count(), reward->IsBound());
+        if (const auto currency = EventPages::CurrencyOf(kind))
+            taking.Coins.Ensure(*currency) += static_cast<uint32_t>(reward->Count());
+    }
+    taking.PressedOn->ClaimNext();
 }
-void AttendancePage::TakeNext() {
-    const auto takeOrShow = [this] {
-        if (!TakeWaiting(*this) && !TakeOnOtherPages()) ShowGained();
+void AttendancePage::ClaimNext() {
+    const auto claimOrShow = [this] {
+        if (!ClaimWaiting() && !ClaimOnOtherPages()) ShowTaken();
     };
-    EventPages::TakeNext(*this, takeOrShow, [this] { ShowGained(); });
+    EventPages::TakeNext(*this, claimOrShow, ShowTaken);
 }
-bool AttendancePage::TakeWaiting(AttendancePage& pressed) {
+bool AttendancePage::ClaimWaiting() {
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     if (!event || !EventPages::IsOn(event->Event.uStartTime, event->Event.uEndTime)) return false;
     for (const auto& [day, reward] : Days()) {
         // False for the last days if the page has no rows for them.
         const bool hasRow = ListItem_NewMemberDay.Has(_arrOffset() + day);
-        if (hasRow && EventDots::IsDayWaiting(Kind(), day, *reward)) return Claim(day, pressed);
+        if (hasRow && EventDots::IsDayWaiting(Kind(), day, *reward)) return Claim(day);
     }
     return false;
 }
-bool AttendancePage::TakeOnOtherPages() {
+bool AttendancePage::ClaimOnOtherPages() {
     using enum enum_EventData;
     const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
     if (!window) return false;
-    const auto takes = [this](enum_EventData kind, auto pageOf) {
-        return kind != Kind() && EventDots::NeedEvent_Badge(kind) && pageOf()->TakeWaiting(*this);
+    const auto claims = [this](enum_EventData kind, auto pageOf) {
+        return kind != Kind() && EventDots::NeedEvent_Badge(kind) && pageOf()->ClaimWaiting();
     };
-    return takes(NewOrReturnMemberAttend, [&] { return window->newOrReturnMemberAttendCon(); }) ||
-           takes(EventAttend, [&] { return window->attendanceEventCon(); }) ||
-           takes(SevenDaysAttend, [&] { return window->sevenDaysAttendanceEventCon(); });
-}
-void AttendancePage::ShowGained() {
-    const auto all = std::exchange(gained, nullptr);
-    if (all && (!all->Things._iIndexArr.Empty() || !all->Coins.Empty()))
-        UIManager::instance->ConfirmWin_Reward(
-            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, all->Things, all->Coins, 0);
+    return claims(NewOrReturnMemberAttend, [&] { return window->newOrReturnMemberAttendCon(); }) ||
+           claims(EventAttend, [&] { return window->attendanceEventCon(); }) ||
+           claims(SevenDaysAttend, [&] { return window->sevenDaysAttendanceEventCon(); });
 }
 
 // --- The attendance event, and the attendance event of seven days

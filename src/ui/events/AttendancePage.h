@@ -32,7 +32,7 @@ public:
     virtual void Open() = 0;
     void Renew(); // fills the page again if the player has reached another day
     void SetListItem(int day);
-    // Claims the reward of the pressed day, then all others that wait, also on the other attendance pages. One dialog
+    // Takes the reward of the pressed day, then all others that wait, also on the other attendance pages. One dialog
     // shows all that the player got.
     void ClickReward(const Ref<ListItem_NewMemberDay>& listItem);
 
@@ -58,19 +58,10 @@ protected:
     void ShowReceived(); // called when the server has given the claimed reward
 
 private:
-    struct Gained;
-    // pressed: the page on which the player pressed, which shows the result. False if no claim was sent.
-    bool Claim(int day, AttendancePage& pressed);
-    bool TakeWaiting(AttendancePage& pressed); // claims the first reward that waits on this page
-    bool TakeOnOtherPages();
-    void TakeNext();
-    void ShowGained();
+    bool Claim(int day); // false if nothing was sent
+    bool ClaimWaiting(); // claims the first reward that waits on this page; false if none does
+    bool ClaimOnOtherPages();
+    void ClaimNext();
 
     uint32_t shownProgress = 0;
-    struct Claimed {
-        int Day = 0;
-        Ref<AttendancePage> PressedOn; // the page on which the player pressed to start the claims
-    };
-    std::optional<Claimed> claimed; // the last claim on this page, as the server's answer doesn't name the day
-    std::shared_ptr<Gained> gained; // all rewards since the player's press on this page
 };

@@ -31,17 +31,25 @@ COMPONENT(BettingEventCon, Component,
 using Kind = enum_EventData;
 using STATE = BettingEventCon_STATE;
 
-BettingEventCon::BettingEventCon() : Component(Steps::None), eEventData(Kind::RockPaperScissors) {}
+BettingEventCon::BettingEventCon()
+    : Component(Steps::None), eEventData(Kind::RockPaperScissors), event(std::make_shared<EventData_1>()) {}
+
+MatchEvent BettingEventCon::Match() const {
+    return {*event};
+}
+int BettingEventCon::iMaxRank() const {
+    return Game().list_Event_ROCK_SCISSORS_PAPER_Reward.Count() - 1;
+}
 
 // --- Opening, and the server's answers
 
 void BettingEventCon::Open() {
     Object().SetActive(false);
-    const auto event = EventPages::Running(eEventData);
-    const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
-    if (!event || rewards.Empty())
+    const auto running = EventPages::Running(eEventData);
+    if (!running || Game().list_Event_ROCK_SCISSORS_PAPER_Reward.Empty())
         return Log::Error("Err [{}] : Not Found EventData_1 or {} Size is 0", Object().Name(),
-                          event ? "Lst_Event_Betting_Rewards" : "Dic_Event_DailyMission");
+                          running ? "Lst_Event_Betting_Rewards" : "Dic_Event_DailyMission");
+    event = running;
     DateText->SetText(Words("AttendanceEventCon.Open.60.33") + EventPages::Period(*event));
     Object().SetActive(true);
     curFrame = nullptr;
@@ -51,19 +59,10 @@ void BettingEventCon::Open() {
     objEventFrame_Info->Close(*this);
     Text_LevelLimit->SetText(ReplaceAll(Words("UI.EVENT.ROCKPAPERSCISSORS.GAME.LEVEL.LIMIT.TEXT"), "<LEVEL>",
                                         std::to_string(Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)));
-    TakeOver({*event});
     OnClick_OpenInfo();
 }
-void BettingEventCon::TakeOver(const MatchEvent& match) {
-    iCurDefeatType = match.IsLost;
-    iCurChallenge_Point = static_cast<int>(match.Price);
-    iCurChallenge_myPoint = static_cast<int>(match.Points);
-    iPlayState = match.IsPlaying;
-    iWinScore = match.Wins;
-    iMaxRank = Game().list_Event_ROCK_SCISSORS_PAPER_Reward.Count() - 1;
-}
 void BettingEventCon::ShowPoints() {
-    textMyPoint->SetText(Amount(iCurChallenge_myPoint));
+    textMyPoint->SetText(Amount(Match().iCurChallenge_myPoint));
 }
 void BettingEventCon::SetText_LevelLimitTextActive(bool on) {
     ShowPart(Text_LevelLimit, on);
@@ -74,15 +73,18 @@ void BettingEventCon::Disabled() {
     if (objEventFrame_Game) objEventFrame_Game->talkRoutine = nullptr;
 }
 
-static void TellEventIsMissing(const BettingEventCon& page) {
-    ToastWords("UI.Event.RockPaperScissors.EventData.Error");
-    Log::Error("Err [{}] : Not Found EventData_1 or Dic_Event_DailyMission Size is 0", page.Object().Name());
+bool BettingEventCon::FindEvent() {
+    const auto running = EventPages::Running(eEventData);
+    if (running) {
+        event = running;
+    } else {
+        ToastWords("UI.Event.RockPaperScissors.EventData.Error");
+        Log::Error("Err [{}] : Not Found EventData_1 or Dic_Event_DailyMission Size is 0", Object().Name());
+    }
+    return running != nullptr;
 }
 void BettingEventCon::ReceiveShopPoint(const SP_Event_Process& points) {
-    const auto match = EventPages::Running<MatchEvent>(eEventData);
-    if (!match) return TellEventIsMissing(*this);
-    match->Points = static_cast<uint32_t>(int{points.iVar});
-    TakeOver(*match);
+    if (FindEvent()) Match().iCurChallenge_myPoint = static_cast<uint32_t>(int{points.iVar});
 }
 
 static void TellReward(const SP_ROCK_PAPER_SCISSORS& result, bool isLost, int wins) {
@@ -94,29 +96,26 @@ static void TellReward(const SP_ROCK_PAPER_SCISSORS& result, bool isLost, int wi
         title, count, [] {}, result.i32RewardIndex, result.i32RewardValue);
 }
 void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
-    const auto match = EventPages::Running<MatchEvent>(eEventData);
-    if (!match) {
-        TellEventIsMissing(*this);
-        return OpenInfoUI();
-    }
-    const int winsBefore = iWinScore;
-    match->IsLost = static_cast<uint8_t>(result.i32RefreshFlag);
-    match->Points = static_cast<uint32_t>(result.i32RemainPoint);
-    match->IsPlaying = result.i8ProgressState;
-    match->Wins = result.i8WinningStreak;
-    TakeOver(*match);
+    if (!FindEvent()) return OpenInfoUI();
+    const MatchEvent match = Match();
+    const int winsBefore = match.iWinScore;
+    match.iCurDefeatType = static_cast<uint8_t>(result.i32RefreshFlag);
+    match.iCurChallenge_myPoint = static_cast<uint32_t>(result.i32RemainPoint);
+    match.iPlayState = result.i8ProgressState;
+    match.iWinScore = result.i8WinningStreak;
     const int decision = result.i16UserDecision;
     const bool isHand = decision >= 0 && decision < MatchDecision::Hands;
     if (decision == MatchDecision::Begin) {
-        lastOwnHand = lastOtherHand = NoHand;
+        objEventFrame_Info->LastThrow.reset();
         ShowPoints();
         OpenUI_Select();
     } else if (decision == MatchDecision::End) {
         OpenInfoUI();
-        TellReward(result, IsLost(), winsBefore);
+        TellReward(result, match.IsLost(), winsBefore);
     } else if ((isHand || decision == MatchDecision::TryOut) && !openUIRoutine) {
-        iMySelect = lastOwnHand = decision;
-        iTargetSelect = lastOtherHand = result.i16ServerDecision;
+        iMySelect = decision;
+        iTargetSelect = result.i16ServerDecision;
+        objEventFrame_Info->LastThrow = EventFrame_Info::Hands{iMySelect, iTargetSelect};
         iGameResult = STATE{result.i16GameResult};
         Throwing = InputLock(UILock::RockPaperScissors, *this);
         Start(openUIRoutine, StartThrow());
@@ -144,12 +143,13 @@ void BettingEventCon::OpenUI_Select() {
     ShowFrame(objEventFrame_Select);
 }
 void BettingEventCon::OnClick_OpenSelect() {
-    if (!IsPlaying()) return;
+    if (!Match().IsPlaying()) return;
     ShowPart(objTitle, false);
     OpenUI_Select();
 }
 void BettingEventCon::OnClick_ReGame() {
-    if (IsLost() || iWinScore >= iMaxRank) return OpenInfoUI(); // the player can't play on, only take the reward
+    if (Match().IsLost() || Match().iWinScore >= iMaxRank())
+        return OpenInfoUI(); // the player can't play on, only take the reward
     OnClick_OpenSelect();
 }
 Routine BettingEventCon::StartThrow() {
@@ -172,7 +172,9 @@ void BettingEventCon::Decide(int decision) {
         });
 }
 void BettingEventCon::OnClick_OpenSelect_First() {
-    if (iCurChallenge_myPoint < iCurChallenge_Point) return ToastWords("UI.Event.RockPaperScissors.OpenSelect.Failure");
+    const MatchEvent match = Match();
+    if (match.iCurChallenge_myPoint < match.iCurChallenge_Point)
+        return ToastWords("UI.Event.RockPaperScissors.OpenSelect.Failure");
     if (OwnCharacter()->level < Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)
         return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT));
     ShowPart(objEventFrame_Info->objNormalFrame, false);

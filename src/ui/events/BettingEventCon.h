@@ -15,6 +15,7 @@ class Button;
 class ItemIcon_New;
 class SceneTween;
 class Text;
+struct EventData_1;
 struct EventData_5;
 struct MatchEvent;
 enum class BettingEventCon_STATE : int32_t;
@@ -51,6 +52,10 @@ public:
     Ref<SceneObject> objNormalFrame, objRetryFrame; // shown before a game; shown during a game
     Ref<SceneObject> Obj_AllHands, Obj_LastThrow; // pictures above those frames: all hands; the hands of the last throw
     List<Ref<Image>> OwnHand, OtherHand;          // a picture for each hand, of which the last throw's is shown
+    struct Hands {
+        int Own, Other;
+    };
+    std::optional<Hands> LastThrow; // of the present game
     Ref<Button> GameStartButton_first, GameStartButton, GameEndButton;
     Ref<Text> textStartGame_first, textStartGame, textEndGame, textWinCount;
     // The reward if the player stops now; the reward if he wins once more.
@@ -63,6 +68,7 @@ private:
 
 class EventFrame_Select : public EventFrame {
 public:
+    void Init(BettingEventCon& page) override;
     void Open(BettingEventCon& page) override;
     void ShowReached(int iWinScore);
     void ShowArrow(int iSelectID);
@@ -127,18 +133,13 @@ public:
     Ref<EventFrame_Select> objEventFrame_Select;
     Ref<EventFrame_Game> objEventFrame_Game;
 
+    MatchEvent Match() const; // how the game stands
+    int iMaxRank() const;     // the highest number of wins that has a reward
     static constexpr int NoHand = -1;
-    int iMySelect = NoHand, iTargetSelect = NoHand;         // the hand that the player has chosen, and the server's
-    int lastOwnHand = NoHand, lastOtherHand = NoHand;       // hands of the last throw, shown until the next game
-    int iWinScore = 0, iMaxRank = 0;                        // wins in a row, and the highest number that has a reward
-    BettingEventCon_STATE iGameResult{};                    // the result of the last throw
-    int iCurChallenge_Point = 0, iCurChallenge_myPoint = 0; // the price of a game, and the player's points
-    bool IsLost() const { return iCurDefeatType != 0; }     // the player may only take the consolation
-    bool IsPlaying() const { return iPlayState == 1; }
-    // As the server sends them; IsLost and IsPlaying tell what they mean.
-    uint8_t iCurDefeatType = 0;
-    int iPlayState = -1;
-    Ref<EventFrame> curFrame; // EventFrame_Info or EventFrame_Select; null until one has opened
+    // The hand that the player has chosen, and the server's; forgotten when the throw is no longer shown.
+    int iMySelect = NoHand, iTargetSelect = NoHand;
+    BettingEventCon_STATE iGameResult{}; // the result of the last throw
+    Ref<EventFrame> curFrame;            // EventFrame_Info or EventFrame_Select; null until one has opened
     RunningRoutine openUIRoutine;
     InputLock Throwing; // locks the screen until the throw has been shown
 
@@ -148,9 +149,11 @@ protected:
     void Disabled() override;
 
 private:
-    void TakeOver(const MatchEvent& match);       // copies how the game stands into the fields above
+    bool FindEvent(); // called for each answer; if the event has gone, tells the player and returns false
     void ShowFrame(const Ref<EventFrame>& frame); // closes the others
     void OpenUI_Select();
     void Decide(int decision); // decision: a hand, or a value of MatchDecision
     Routine StartThrow();
+
+    std::shared_ptr<EventData_1> event; // as found last; never null
 };

@@ -9,9 +9,10 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Events.h"
 #include "game/texts/Words.h"
+#include "protocol/EventValues.h"
 #include "protocol/enums/Events.h"
-#include "ui/events/EventPages.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -68,28 +69,30 @@ bool EventFrame::IsOpen() const {
 // --- EventFrame_Info: before a game and between throws
 
 void EventFrame_Info::ShowChoice(const BettingEventCon& page) {
-    const bool isLost = page.IsLost(), canGoOn = page.iWinScore < page.iMaxRank && !isLost;
+    const MatchEvent match = page.Match();
+    const int wins = match.iWinScore;
+    const bool isLost = match.IsLost(), canGoOn = wins < page.iMaxRank() && !isLost;
     textStartGame->SetText(
-        FormatText(Words("UI.Event.RockPaperScissors.ContinueGameButton"), page.iCurChallenge_Point));
+        FormatText(Words("UI.Event.RockPaperScissors.ContinueGameButton"), match.iCurChallenge_Point));
     textEndGame->SetText(
         Words(isLost ? "UI.Event.RockPaperScissors.StopGameButton.2" : "UI.Event.RockPaperScissors.StopGameButton"));
     GameStartButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn2" : "UI_Btn1");
     GameEndButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn1" : "UI_Btn2");
     GameStartButton->SetInteractable(canGoOn);
-    GameEndButton->SetInteractable(page.iWinScore >= 1 || isLost);
+    GameEndButton->SetInteractable(wins >= 1 || isLost);
     constexpr int none = -1, consolation = 0;
-    const int won = page.iWinScore > 0 ? page.iWinScore : none;
+    const int won = wins > 0 ? wins : none;
     ShowReward(Reward_Now, isLost ? consolation : won);
-    ShowReward(Reward_Next, canGoOn ? page.iWinScore + 1 : none);
+    ShowReward(Reward_Next, canGoOn ? wins + 1 : none);
 }
 
 void EventFrame_Info::ShowLastThrow(const BettingEventCon& page) {
-    const bool wasThrown = page.IsPlaying() && page.lastOwnHand != BettingEventCon::NoHand;
+    const bool wasThrown = page.Match().IsPlaying() && LastThrow;
     ShowPart(Obj_AllHands, !wasThrown);
     ShowPart(Obj_LastThrow, wasThrown);
     for (int i = 0; i < OwnHand.Count(); ++i) {
-        ShowPart(OwnHand[i], i == page.lastOwnHand);
-        ShowPart(OtherHand[i], i == page.lastOtherHand);
+        ShowPart(OwnHand[i], LastThrow && i == LastThrow->Own);
+        ShowPart(OtherHand[i], LastThrow && i == LastThrow->Other);
     }
 }
 
@@ -97,15 +100,16 @@ void EventFrame_Info::Open(BettingEventCon& page) {
     EventFrame::Open(page);
     ShowPart(page.objTitle, true);
     page.ShowPoints();
-    const bool isPlaying = page.IsPlaying();
-    textWinCount->SetText(page.IsLost() ? Words("UI.Event.RockPaperScissors.List.Lose")
-                                        : FormatText(Words("UI.Event.RockPaperScissors.WinCount"), page.iWinScore));
+    const MatchEvent match = page.Match();
+    const bool isPlaying = match.IsPlaying();
+    textWinCount->SetText(match.IsLost() ? Words("UI.Event.RockPaperScissors.List.Lose")
+                                         : FormatText(Words("UI.Event.RockPaperScissors.WinCount"), match.iWinScore));
     if (isPlaying) {
         ShowChoice(page);
     } else {
         ShowPart(GameStartButton_first, true);
         textStartGame_first->SetText(
-            FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), page.iCurChallenge_Point));
+            FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), match.iCurChallenge_Point));
     }
     page.SetText_LevelLimitTextActive(!isPlaying && Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit > 1);
     ShowLastThrow(page);
@@ -115,10 +119,12 @@ void EventFrame_Info::Open(BettingEventCon& page) {
 
 // --- EventFrame_Select: choosing a hand
 
+void EventFrame_Select::Init(BettingEventCon&) {
+    txtSelect->SetText(Words("UI.Event.RockPaperScissors.SelectGameButton"));
+}
 void EventFrame_Select::Open(BettingEventCon& page) {
     EventFrame::Open(page);
     ableButtonFlame(true);
-    txtSelect->SetText(Words("UI.Event.RockPaperScissors.SelectGameButton"));
     textSelectNotice->SetText(Words("UI.Event.RockPaperScissors.EventNotify"));
     for (int i = 0; i < listItem_WingSocre.Count(); ++i) ShowReward(listItem_WingSocre[i], i);
     for (const auto& arrow : objRPSArrow) ShowPart(arrow, false);
@@ -128,7 +134,7 @@ void EventFrame_Select::Open(BettingEventCon& page) {
     btn_Play->SetWhyDead(Words("UI.Event.RockPaperScissors.EventNotify"));
     ShowPart(btn_Pre, true);
     txtBack->SetText(Words("UI.Event.RockPaperScissors.BackButton"));
-    ShowReached(page.iWinScore);
+    ShowReached(page.Match().iWinScore);
 }
 // The first reward is the consolation. It is marked as reached from the start, as the player can't lose it.
 void EventFrame_Select::ShowReached(int iWinScore) {
@@ -192,11 +198,11 @@ void EventFrame_Game::TellResult(const BettingEventCon& page, STATE result) {
     EventFrame_Select& choice = *page.objEventFrame_Select;
     choice.ableHands(true);
     choice.ableButtonFlame(true);
-    choice.ShowReached(page.iWinScore);
+    choice.ShowReached(page.Match().iWinScore);
     if (result == STATE::DRAW) text_Talk->SetText(Words("UI.Event.RockPaperScissors.Draw"));
     if (result == STATE::WIN) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Win"));
-        if (page.iWinScore == page.iMaxRank) choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Whole");
+        if (page.Match().iWinScore == page.iMaxRank()) choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Whole");
     }
     if (result == STATE::DEFEAT) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Defeat"));

@@ -28,10 +28,11 @@ void ListItem_Event_Clickable::StampEffect(bool bEff) {
     After("mark", StampedReward::ComesDown + StampedReward::LeavesMark, [this] { ShowPart(Go_AttainCheck, true); });
 }
 
-static void Stamp(ListItem_Event_Clickable& row) {
-    ShowPart(row.Go_AttainCheck, false);
-    row.StampEffect(true);
-    Game().SoundEffect("Sound_UI_stamp", SoundFrom::Field);
+// Marks a reward that the player has got. On a new one, a stamp comes down and leaves the mark.
+static void Mark(ListItem_Event_Clickable& row, bool isGiven, bool isNew) {
+    ShowPart(row.Go_AttainCheck, isGiven && !isNew);
+    row.StampEffect(isNew);
+    if (isNew) Game().SoundEffect("Sound_UI_stamp", SoundFrom::Field);
 }
 // Whether the stamp of that day hasn't been shown yet.
 static bool IsNew(int day) {
@@ -62,76 +63,49 @@ void LoginCheckCon::Close() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
-// Whether that day is new and has completed a streak, which is a number of days in a row that has a reward.
-static bool HasNewStreak(int day) {
-    const GameMain& game = Game();
-    if (!game.eventAttendInfo || !IsNew(day)) return false;
-    const int daysInRow = static_cast<int>(CalendarEvent{*game.eventAttendInfo}.DaysInRow);
-    return std::ranges::any_of(game.dic_event_Continuity.Values(),
-                               [=](const auto& reward) { return reward->bReward && reward->Needs() == daysInRow; });
-}
-
 void LoginCheckCon::ServerCheckResult(int attend) {
     ShowPart(ListItem_ExtraAttend, false);
     for (const auto& row : list_Event_Clickable) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
 
-    for (const auto& [place, reward] : Game().dic_event_Attend) {
-        if (place >= CalendarRewards::LaterDays)
-            SetExtraListItem(*reward);
-        else if (IsEmpty(*reward))
-            Log::Info("출석체크 초기화 상태");
-        else if (place >= CalendarRewards::FirstInRow)
-            ShowStreak(*reward, *ListItem_Attend_C[place - CalendarRewards::FirstInRow]);
-        else
+    const auto& rewards = Game().dic_event_Attend;
+    for (int place = 0; place < CalendarRewards::Days; ++place)
+        if (const auto reward = rewards.Get(place))
             SetListItem(*reward, *list_Event_Clickable[place], attend, place + 1);
-    }
-    MarkStreaks(HasNewStreak(attend));
+    ShowDaysInRow(IsNew(attend));
+    if (const auto reward = rewards.Get(CalendarRewards::LaterDays)) SetExtraListItem(*reward);
     RememberAllAsShown();
 }
 
-void LoginCheckCon::MarkStreaks(bool isLastNew) {
-    for (const auto& row : ListItem_Attend_C) {
-        row->StampEffect(false);
-        ShowPart(row->Go_AttainCheck, false);
-    }
-    const auto rewards = Game().dic_event_Continuity.Values();
-    int last = 0; // the last reward that the player has got
-    for (int i = 0; i < rewards.Count(); ++i) {
-        if (!rewards[i]->bReward) continue;
-        last = i;
-        ShowPart(ListItem_Attend_C[i]->Go_AttainCheck, true);
-    }
-    if (isLastNew && ListItem_Attend_C.Has(last)) Stamp(*ListItem_Attend_C[last]);
-}
-
 void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day) {
+    if (IsEmpty(info)) return Log::Info("출석체크 초기화 상태");
     listItem.Object().SetActive(true);
     listItem.Text_Days->SetText(std::to_string(day) + Words("UI.EVENT.BlankDay"));
-    listItem.StampEffect(false);
-    if (day == attend && IsNew(day))
-        Stamp(listItem);
-    else
-        ShowPart(listItem.Go_AttainCheck, day <= attend);
+    Mark(listItem, day <= attend, day == attend && IsNew(day));
     EventPages::ShowReward(listItem.itemIcon_New, info);
 }
 
-void LoginCheckCon::ShowStreak(const EventData_2& info, ListItem_Event_Clickable& listItem) {
-    listItem.Object().SetActive(true);
-    if (info.Needs() == 0) return;
-    listItem.Text_Days->SetText(std::to_string(info.Needs()) + Words("LoginCheckCon.SetListItem.473.63"));
-    EventPages::ShowReward(listItem.itemIcon_New, info);
+void LoginCheckCon::ShowDaysInRow(bool isNewDay) {
+    const auto daysInRow = static_cast<int>(CalendarEvent{*Game().eventAttendInfo}.DaysInRow);
+    for (const auto& [place, reward] : Game().dic_event_Continuity) {
+        if (IsEmpty(*reward)) {
+            Log::Info("출석체크 초기화 상태");
+            continue;
+        }
+        ListItem_Event_Clickable& row = *ListItem_Attend_C[place - CalendarRewards::FirstInRow];
+        row.Object().SetActive(true);
+        Mark(row, reward->bReward, reward->bReward && isNewDay && reward->Needs() == daysInRow);
+        if (reward->Needs() == 0) continue;
+        row.Text_Days->SetText(std::to_string(reward->Needs()) + Words("LoginCheckCon.SetListItem.473.63"));
+        EventPages::ShowReward(row.itemIcon_New, *reward);
+    }
 }
 
 void LoginCheckCon::SetExtraListItem(const EventData_2& info) {
     int last = 0; // the last day in the server's list
     for (const int day : Game().dic_event_AttendReward.Keys()) last = std::max(last, day);
-    ShowPart(ListItem_ExtraAttend, last > CalendarRewards::Days);
-    if (last <= CalendarRewards::Days) return ShowPart(ListItem_ExtraAttend->Go_AttainCheck, false);
-    ListItem_ExtraAttend->StampEffect(false);
-    if (IsNew(last))
-        Stamp(*ListItem_ExtraAttend);
-    else
-        ShowPart(ListItem_ExtraAttend->Go_AttainCheck, true);
+    if (last <= CalendarRewards::Days) return;
+    ListItem_ExtraAttend->Object().SetActive(true);
+    Mark(*ListItem_ExtraAttend, true, IsNew(last));
     EventPages::ShowReward(ListItem_ExtraAttend->itemIcon_New, info);
 }

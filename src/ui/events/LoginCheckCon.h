@@ -12,8 +12,6 @@ struct EventData_2;
 class LoginCheckCon : public Component {
 public:
     void Open(); // closes the page again if the calendar is complete
-    // Shows all rewards, with a stamp on a new day. attend: the last day on which the player came, from 1.
-    void ServerCheckResult(int attend);
     void Close();
 
     List<Ref<ListItem_Event_Clickable>> list_Event_Clickable; // the days
@@ -24,8 +22,9 @@ public:
     LoginCheckCon() : Component(Steps::None) {}
 
 private:
+    // Shows all rewards, with a stamp on what is new. attend: the last day on which the player came, from 1.
+    void ServerCheckResult(int attend);
     void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day);
-    void ShowStreak(const EventData_2& info, ListItem_Event_Clickable& listItem); // a reward for days in a row
-    void MarkStreaks(bool isLastNew); // marks those that were given; isLastNew: the last of them gets a stamp
+    void ShowDaysInRow(bool isNewDay);              // the rewards for them
     void SetExtraListItem(const EventData_2& info); // the reward for each day after the 28th
 };

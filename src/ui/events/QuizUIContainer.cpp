@@ -91,5 +91,5 @@ void QuizUIContainer::TellSide(QuizSide side) {
 
 void QuizUIContainer::ClickLeave() {
     LeavingFor::AskWhether({.Content = Words("UI.EVENT.QUIZ.LEAVE")},
-                           [] { Game().networkMain->SendQuizMove(CP_Quiz_Move::Out); });
+                           OnYes([] { Game().networkMain->SendQuizMove(CP_Quiz_Move::Out); }));
 }

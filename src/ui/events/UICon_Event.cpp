@@ -49,7 +49,7 @@
 
 COMPONENT(UICon_Event, UICon,
           FIELDS(SubTab, MainCon, Button_Explain, InnerTab, Img_SubTabSelected, Badge_InnerTab, Text_InnerTab,
-                 _Image_Dropdown, AttendTab, _Img_AttendTab_Activelist),
+                 _Image_Dropdown, AttendTab, AttendLine, _Img_AttendTab_Activelist),
           ACTIONS(EscapeClose, ClickSubTab, ClickExplain, OpenOlderEvents))
 
 static const bool eventHasDots[] = {
@@ -287,7 +287,7 @@ void UICon_Event::ClickMainTab(int tab) {
 }
 
 bool UICon_Event::IsAttendTab(int tab) const {
-    return tab >= 0 && tab < _Img_AttendTab_Activelist.Count() - 1; // the last object is a line below them
+    return _Img_AttendTab_Activelist.Has(tab);
 }
 
 void UICon_Event::ShowAttendTabs(bool on) {
@@ -296,6 +296,7 @@ void UICon_Event::ShowAttendTabs(bool on) {
             UIManager::instance->GetSprite(on ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
     for (int i = 0; i < _Img_AttendTab_Activelist.Count(); ++i)
         ShowPart(_Img_AttendTab_Activelist[i], on && (i == 0 || Game().dic_Event.Contains(Kind{i})));
+    ShowPart(AttendLine, on);
 }
 void UICon_Event::ClickSubTab(int index) {
     if (MustStay()) return;

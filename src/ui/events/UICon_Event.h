@@ -77,12 +77,10 @@ public:
     Ref<SceneObject> Button_Explain;  // shown for pages that have an explanation
     List<Ref<SceneObject>> InnerTab, Img_SubTabSelected, Badge_InnerTab;
     List<Ref<Text>> Text_InnerTab;
-    List<Ref<SceneObject>> InnerEventCon; // the pages that exist so far
-    List<Ref<Image>> _Image_Dropdown;     // the first one is the arrow of the attendance tabs
-    Ref<SceneObject> AttendTab;
-    // The tabs that unfold, by their kind of event. The last object isn't one of them, but the line between them and
-    // the tab of the next kind, AccessTime. It is shown only if that event runs.
-    List<Ref<SceneObject>> _Img_AttendTab_Activelist;
+    List<Ref<SceneObject>> InnerEventCon;             // the pages that exist so far
+    List<Ref<Image>> _Image_Dropdown;                 // the first one is the arrow of the attendance tabs
+    Ref<SceneObject> AttendTab, AttendLine;           // unfolds the attendance tabs; lies below them
+    List<Ref<SceneObject>> _Img_AttendTab_Activelist; // the attendance tabs, by their kind of event
     std::string eventPrefabPrefix = "Event_";
 
     // The event whose page is shown. Max: none is, and the next list of events opens the first one.

@@ -19,7 +19,7 @@ void YutnoriMovement::Setting() {
     Stop(walking);
     iCurProgress = Game().YutnoriEventData_->_i32Progress;
     const Marker station = Station(iCurProgress);
-    if (!station) return Log::Warning("오류가 발생했어용 1");
+    if (!station) return Log::Warning("오류가 발생했어용 1: YutnoriMovement, station {}", iCurProgress);
     _C->Object().SetPosition(station->Object().Position());
     _Animator->SetBool("move", false);
 }
@@ -28,7 +28,7 @@ void YutnoriMovement::FindPath(int i32Result, const Callback<void()>& arrived) {
     const int target = Game().YutnoriEventData_->_i32Progress;
     const Marker from = Station(iCurProgress);
     if (!from || !Station(target)) {
-        Log::Warning("오류가 발생했어용 2");
+        Log::Warning("오류가 발생했어용 2: YutnoriMovement, stations {} to {}", iCurProgress, target);
         if (arrived) arrived();
         return;
     }

@@ -1,4 +1,3 @@
-// Scripted moves of the camera in the field: it flies from the player to somebody and back.
 #include "ui/framework/CameraActions.h"
 
 #include "engine/ui/RectTransform.h"
@@ -20,31 +19,16 @@
 #include "world/camera/BasicCameraFollow.h"
 #include "world/camera/CameraActionInfo.h"
 
-namespace {
-constexpr float DimShadow = 0.2f;
+// --- What an action does to the looks of the field
 
-// A movement that takes Length seconds, such as zooming. With 0 it happens at once; with less than 0 it is left out.
-struct Stretch {
-    static constexpr float LeftOut = -1;
-    float Length, Passed = 0;
-    bool IsWanted() const { return Length >= 0; }
-    bool IsOver() const { return Passed >= Length; }
-    float Part() const { return Length > 0 ? Passed / Length : 1; }
-    void Step(float seconds) { Passed = std::min(Passed + seconds, Length); }
-};
-
-// Sets the strength of the map's shadows; does nothing if the map has no light.
-void SetShadow(float strength) {
-    Ref<MapObject> map = MapObject::Loaded();
-    if (map && map->_DirectionLight) map->_DirectionLight->ShadowStrength = strength;
+void CameraLooks::Dim(float part) {
+    constexpr float dimmest = 0.2f;
+    const Ref<MapObject> map = MapObject::Loaded();
+    if (!map || !map->_DirectionLight) return;
+    const float usual = map->OriginShadowStrength();
+    map->_DirectionLight->ShadowStrength = usual - part * (usual - dimmest);
 }
-float UsualShadow() {
-    Ref<MapObject> map = MapObject::Loaded();
-    return map ? map->OriginShadowStrength() : 0;
-}
-
-// Shows a colour fringe or blurred edges, whichever the action uses.
-void SetBlur(const CameraActionInfo& info, float strength) {
+void CameraLooks::SetBlur(const CameraActionInfo& info, float strength) {
     Ref<PostProcessManage> look = Game()._PostProcessManage;
     if (!look) return;
     if (info.fBlur_Focusing != CameraActionInfo::NoFringe) {
@@ -55,6 +39,18 @@ void SetBlur(const CameraActionInfo& info, float strength) {
         look->ChangeSideBlur(info.fBlur_Amount * strength, info.fBlur_Radius * strength);
     }
 }
+
+// --- The flight
+
+namespace {
+// A movement that takes Length seconds, such as zooming. With 0 it happens at once; with less than 0 it is left out.
+struct Stretch {
+    float Length, Passed = 0;
+    bool IsWanted() const { return Length >= 0; }
+    bool IsOver() const { return Passed >= Length; }
+    float Part() const { return Length > 0 ? Passed / Length : 1; }
+    void Step(float seconds) { Passed = std::min(Passed + seconds, Length); }
+};
 
 // Takes the outline of a selected object off the person. His name and his life stay as they are.
 void TakeOffOutline(const Ref<Clickable>& person) {
@@ -92,7 +88,7 @@ public:
             zooming.Step(passed);
             const float part = action->Zoom_Curve.At(zooming.Part());
             Zoom(part);
-            if (action->BlursWithZoom()) SetBlur(*action, part);
+            if (action->BlursWithZoom()) CameraLooks::SetBlur(*action, part);
         }
         whole.Step(passed);
         Dim(whole.Part());
@@ -115,71 +111,14 @@ private:
     }
     void Zoom(float part) { camera->FieldOfView = view - (view - action->fZoom_Move) * part; }
     void Dim(float part) {
-        if (action->bShadow) SetShadow(shadow - action->Zoom_Curve.At(part) * (shadow - DimShadow));
+        if (action->bShadow) CameraLooks::Dim(action->Zoom_Curve.At(part));
     }
 
     std::shared_ptr<CameraActionInfo> action;
     Ref<Camera> camera;
     Ref<SceneObject> shown;
     Vector3 seen, middle, start, goal;
-    float view, shadow = UsualShadow(); // values before the flight
-    Stretch flying, zooming, whole;
-};
-
-// The flight back to the player, for OldCameraActCo. Flying and zooming each take longer by the delay of the action.
-class WayBack {
-public:
-    WayBack(std::shared_ptr<CameraActionInfo> action, Ref<Camera> camera, const Vector3& home, float homeView)
-        : action(std::move(action)), camera(std::move(camera)), start(Eye().Position()), home(home),
-          turn(Eye().LocalRotation().EulerAngles()), view(this->camera->FieldOfView),
-          wider(homeView - this->action->fZoom_Move), flying(Delayed(this->action->fCamera_Speed)),
-          zooming(Delayed(this->action->fZoom_Speed)), whole{std::max(flying.Length, zooming.Length)} {
-        // Turns the camera back on the shorter way, so that no angle is above 180 degrees.
-        for (float* angle : {&turn.X, &turn.Y, &turn.Z})
-            if (*angle > 180) *angle -= 360;
-    }
-
-    void Step(float passed) {
-        if (flying.IsWanted()) {
-            flying.Step(passed);
-            Fly(Clamp01(flying.Part()));
-        }
-        if (zooming.IsWanted()) {
-            zooming.Step(passed);
-            Zoom(zooming.Part());
-        }
-        whole.Step(passed);
-        if (action->bShadow) SetShadow(Lerp(DimShadow, shadow, whole.Part()));
-    }
-    bool IsOver() const { return flying.IsOver() && zooming.IsOver(); }
-    void End() {
-        if (action->bShadow) SetShadow(shadow);
-        SetBlur(*action, 0);
-    }
-
-private:
-    SceneObject& Eye() const { return camera->Object(); }
-    Stretch Delayed(float seconds) const {
-        return {seconds < 0 ? Stretch::LeftOut : seconds + action->fAction_RetrunDelay};
-    }
-    void Fly(float part) {
-        Eye().SetPosition(Vector3::Lerp(start, home, part));
-        if (action->TurnsToHim()) Eye().SetLocalRotation(Quaternion::Euler(turn * (1 - part)));
-    }
-    void Zoom(float part) {
-        camera->FieldOfView = view + wider * part;
-        if (!action->BlurFades()) return;
-        // The blur fades while the zoom would last without the delay, so it is gone before the zoom ends.
-        const Stretch fading{action->fZoom_Speed, zooming.Passed};
-        SetBlur(*action, 1 - Clamp01(fading.Part()));
-    }
-
-    std::shared_ptr<CameraActionInfo> action;
-    Ref<Camera> camera;
-    Vector3 start, home, turn;
-    float view;  // the field of view when the way back begins, which is usually the action's fZoom_Move
-    float wider; // how much wider the player's usual field of view is than that
-    float shadow = UsualShadow();
+    float view; // the field of view before the flight
     Stretch flying, zooming, whole;
 };
 
@@ -187,20 +126,6 @@ private:
 void TakeTopLeftBlock(UIManager& windows) {
     if (const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_; talk && talk->_SaveModeRectTr)
         TopLeftBlock::Lend(&talk->_SaveModeRectTr->Object());
-}
-
-// Ends the action and puts the camera back to where it follows the player.
-void StandWithPlayer(CameraActions& actions) {
-    if (const Ref<Camera> camera = Camera::Main()) {
-        if (actions._fOldCameraFov != 0) camera->FieldOfView = actions._fOldCameraFov;
-        camera->Object().SetLocalRotation({});
-        camera->Object().SetLocalPosition({});
-    }
-    if (const Ref<BasicCameraFollow>& follower = Game().basicCameraFollow) follower->ImmediatelyPos();
-    Game()._bCamera_Action = false;
-    Game()._iCameraActionIndex = 0;
-    actions._fOldCameraFov = 0;
-    actions._OldCameraPos = {};
 }
 } // namespace
 
@@ -232,12 +157,9 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
     Game()._bCamera_Action = true;
     Game()._iCameraActionIndex = iActionIndex;
     _fOldCameraFov = camera->FieldOfView;
-    Game()._NpcTr = NpcTr;
-    Game()._NpcLayer = NpcTr->Layer;
-    _CameraTargetModel = NpcTr->GetComponentInChildren<ModelSocket>();
-    Ref<SceneObject> target = _CameraTargetModel ? &_CameraTargetModel->Object() : NpcTr;
+    const Ref<ModelSocket> model = NpcTr->GetComponentInChildren<ModelSocket>();
+    const Ref<SceneObject> target = model ? &model->Object() : NpcTr;
     TakeOffOutline(NpcTr->GetComponent<Clickable>());
-    _OldCameraPos = camera->Object().Position();
 
     const Vector3 goal =
         NpcTr->Position() + SideOf(*info, *NpcTr, *target) * info->fCamera_Move + Vector3(0, info->fCamera_Height, 0);
@@ -261,7 +183,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
     if (!info->BlursWithZoom()) co_await Seconds(info->fCamera_BlurDelay);
 
     if (_CameraActionLock) _CameraActionLock->SetActive(false);
-    SetBlur(*info, info->Zoom_Curve.At(1));
+    CameraLooks::SetBlur(*info, info->Zoom_Curve.At(1));
     TakeTopLeftBlock(*UIManager::instance);
 }
 
@@ -271,40 +193,21 @@ static const int deathEndsAction = FieldNews::OwnCharacterDies.Add([](bool) {
 void CameraActions::StopCameraAction() {
     UIManager::instance->Stop(_CameraActCo);
     UIManager::instance->Stop(_OldCameraActCo);
-    StandWithPlayer(*this);
+    if (const Ref<Camera> camera = Camera::Main()) {
+        if (_fOldCameraFov != 0) camera->FieldOfView = _fOldCameraFov;
+        camera->Object().SetLocalRotation({});
+        camera->Object().SetLocalPosition({});
+    }
+    if (const Ref<BasicCameraFollow>& follower = Game().basicCameraFollow) follower->ImmediatelyPos();
+    Game()._bCamera_Action = false;
+    Game()._iCameraActionIndex = 0;
+    _fOldCameraFov = 0;
     if (_CameraActionLock) _CameraActionLock->SetActive(false);
-    SetShadow(UsualShadow());
+    CameraLooks::Dim(0);
     if (Ref<PostProcessManage> look = Game()._PostProcessManage) {
         look->ChangeChromaticAberration(0);
         look->ChangeSideBlur(0, 0);
     }
     TopLeftBlock::GiveBack();
     UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
-}
-
-Routine CameraActions::OldCameraActCo() {
-    std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(Game()._iCameraActionIndex);
-    Ref<Camera> camera = Camera::Main();
-    if (!info || !camera) {
-        StopCameraAction();
-        co_return;
-    }
-    TopLeftBlock::GiveBack();
-    if (_CameraActionLock) _CameraActionLock->SetActive(true);
-    if (Game()._NpcTr) Game()._NpcTr->SetLayerOfAll(Game()._NpcLayer);
-
-    WayBack way(info, camera, _OldCameraPos, _fOldCameraFov);
-    while (true) {
-        way.Step(Clock::FrameTime());
-        if (way.IsOver()) break;
-        co_await NextFrame();
-    }
-    StandWithPlayer(*this);
-    way.End();
-    co_await Seconds(0.5f);
-
-    if (_CameraActionLock) _CameraActionLock->SetActive(false);
-    UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
-    if (_CameraTargetModel) TakeOffOutline(_CameraTargetModel->Object().GetComponentInParent<Clickable>());
-    _CameraTargetModel = nullptr;
 }

@@ -23,7 +23,8 @@ public:
     // Whether the player can be told that he is attacked: he wants it, and the last alarm is long enough ago. Then no
     // other alarm follows for `pause` seconds.
     bool TakeHitAlarm(uint32_t pause);
-    void SetHitAlarm(); // the next alarm isn't delayed: its setting may have changed
+    void SetHitAlarm();                      // the next alarm isn't delayed: its setting may have changed
+    void savemodeInit(BaseScreenUI& screen); // moves parts of the main screen to the dark one, and notes their places
 
     // --- Hiding the interface (ScreenModes.cpp): it stays hidden until all objects that asked for it have been removed
     void UIInvisibleInut(const Ref<SceneObject>& UI);
@@ -34,10 +35,10 @@ public:
     void UpdateFoldableRatio();
 
     Ref<SaveModeCon> UI_SaveMode_SaveModeCon; // the dark screen of the battery-saving mode
-    // In the battery-saving mode, some parts of the main screen are moved to the dark screen. These are their usual
-    // parents.
+    // Where the parts of the main screen belong that stand on the dark screen meanwhile (LentParts): their usual
+    // parents, and for each part its position among its siblings, which decides what is in front.
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
-    int baseMainMenuPlace = 0; // the position of the bag among its siblings, which decides what is in front
+    List<int> basePlaces;
     // Game time of the last attack, or of the last change of the setting. The mode waits for as long after it as after
     // a touch.
     int awakeSince = 0;
@@ -48,6 +49,5 @@ public:
     std::optional<Vector2> fittedTo; // the size of the screen to which the interface was fitted last
 
 protected:
-    void WatchScreen();                      // fits the interface if the screen's size has changed
-    void savemodeInit(BaseScreenUI& screen); // notes the usual parents, before the parts are moved
+    void WatchScreen(); // fits the interface if the screen's size has changed
 };

@@ -35,14 +35,33 @@ void MoveFrame(const Ref<SceneObject>& part, const Ref<SceneObject>& to) {
     part->SetAsFirstSibling();
     part->SetLocalScale(Vector3::One);
 }
-Ref<SceneObject> Bag(Component& screen) {
-    return screen.Object().FindBelow("Rect_Inven");
+// A part of the main screen that stands on the dark screen meanwhile.
+struct LentPart {
+    Ref<SceneObject> Part;
+    Ref<SceneObject> ScreenModes::*Home; // its usual parent
+    Ref<RectTransform> SaveModeCon::*There;
+};
+List<LentPart> LentParts(const BaseScreenUI& screen, const SaveModeCon& dark) {
+    using Modes = ScreenModes;
+    using Dark = SaveModeCon;
+    const Ref<SceneObject> bag = screen.Object().FindBelow("Rect_Inven");
+    return {
+        // The buttons for what may happen while the player is away.
+        {screen._CastleWarpCon, &Modes::baseActionButtonParent, &Dark::ActionButtonParent},
+        {screen.Button_BossRaid, &Modes::baseActionButtonParent, &Dark::ActionButtonParent},
+        {screen.Button_Union, &Modes::baseActionButtonParent, &Dark::ActionButtonParent},
+        {bag ? bag : dark.Object().FindBelow("Rect_Inven"), &Modes::baseMainMenuParent, &Dark::MainMenuParent},
+        {screen.Button_Chat, &Modes::baseLeftIconParent, &Dark::LeftIconParent},
+    };
 }
-// The buttons for what may happen while the player is away.
-template <typename Parent>
-void MoveActionButtons(const BaseScreenUI& screen, const Ref<Parent>& to) {
-    for (const Ref<SceneObject>& button : {screen._CastleWarpCon, screen.Button_BossRaid, screen.Button_Union})
-        Move(button, to);
+void TakeBack(UIManager& windows, const List<LentPart>& parts) {
+    // In reverse, as each place was noted when the parts before it had gone.
+    for (int i = parts.Count() - 1; i >= 0; --i) {
+        const Ref<SceneObject>& part = parts[i].Part;
+        if (!part) continue;
+        Move(part, windows.*parts[i].Home);
+        part->SetSiblingIndex(windows.basePlaces[i]);
+    }
 }
 // Hides the layer while the dark screen covers it, so that it isn't drawn.
 void ShowLayer(const Ref<SceneObject>& layer, bool on) {
@@ -62,9 +81,7 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
         older->InnerMainOff();
     }
     screen.ShowobjETCGoldCon(false);
-    MoveActionButtons(screen, dark.ActionButtonParent);
-    Move(Bag(screen), dark.MainMenuParent);
-    Move(screen.Button_Chat, dark.LeftIconParent);
+    windows.savemodeInit(screen);
     Game().SaveModeCheck = true;
     dark.Object().SetActive(true);
     dark.SaveModeStart();
@@ -74,12 +91,7 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
 }
 
 void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
-    MoveActionButtons(screen, windows.baseActionButtonParent);
-    if (const Ref<SceneObject> bag = Bag(dark)) {
-        Move(bag, windows.baseMainMenuParent);
-        bag->SetSiblingIndex(windows.baseMainMenuPlace);
-    }
-    Move(screen.Button_Chat, windows.baseLeftIconParent);
+    TakeBack(windows, LentParts(screen, dark));
     Game().SaveModeCheck = false;
     screen.GiveBackGoodsCon();
     MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent);
@@ -97,24 +109,24 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
 } // namespace
 
 void ScreenModes::savemodeInit(BaseScreenUI& screen) {
-    if (screen.Button_BossRaid) baseActionButtonParent = screen.Button_BossRaid->Parent();
-    if (const Ref<SceneObject> bag = Bag(screen)) {
-        baseMainMenuParent = bag->Parent();
-        baseMainMenuPlace = bag->SiblingIndex();
+    const SaveModeCon& dark = *UI_SaveMode_SaveModeCon;
+    basePlaces.Clear();
+    for (const LentPart& lent : LentParts(screen, dark)) {
+        basePlaces.Add(lent.Part ? lent.Part->SiblingIndex() : 0);
+        if (!lent.Part) continue;
+        this->*lent.Home = lent.Part->Parent();
+        Move(lent.Part, dark.*lent.There);
     }
-    if (screen.Button_Chat) baseLeftIconParent = screen.Button_Chat->Parent();
 }
 
 void ScreenModes::SetSaveMode(bool bOn) {
     if (!UI_SaveMode_SaveModeCon || !UIManager::instance->BaseScreenUI_ || bOn == Game().SaveModeCheck) return;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
     Device().TargetFrameRate = bOn ? SavingFrames : Settings::FramesPerSecond();
-    if (bOn) {
-        savemodeInit(screen);
+    if (bOn)
         GoDark(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
-    } else {
+    else
         LightUp(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
-    }
     // Hides the older parts of the main screen, which the dark screen doesn't cover.
     StoreUIOpened(!InvisibleList.Empty());
     SceneCameras::SetCameraSaveMode(bOn);

@@ -86,7 +86,7 @@ void LoginUIMnanger::TellTokenFailed() {
 void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken) {
     using namespace IdentityAnswer;
     const auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
-    const auto end = ClientInfo::DisConnect_ConfirmRecive;
+    const auto end = WhateverAnswered(ClientInfo::DisConnect_ConfirmRecive);
     const int result = answer["result"].Int(-1);
     switch (result) {
     case Accepted:

@@ -4,6 +4,7 @@
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Control.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
@@ -240,9 +241,9 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
     bool isLeaving = who.deleteTimeStamp != 0;
     Button_Delete->SetActive(true);
     Button_Type1_Connect->SetSpriteName(isLeaving ? "UI_Btn1" : "ConnectBtnBg");
-    SetPale(Button_Type1_Connect, isLeaving);
-    // A transparent button would show the garden behind it.
-    if (isLeaving) Button_Type1_Connect->SetColor({0.4f, 0.37f, 0.35f, 1});
+    // A pale button is transparent, and would show the garden behind it. So this one is dark.
+    Button_Type1_Connect->SetColor(isLeaving ? Color{0.4f, 0.37f, 0.35f, 1} : Color::White);
+    SetWordsPale(Button_Type1_Connect->Object(), Button_Type1_Connect->GetComponent<Control>(), isLeaving);
     Button_Type1_Connect->TakesTouches = !isLeaving;
     Text_Delete->SetText(
         Words(isLeaving ? "SYSTEM.CHARACTERSELECT.CancleDeleteCharacter" : "SYSTEM.CHARACTERSELECT.DeleteCharacter"));

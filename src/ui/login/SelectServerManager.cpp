@@ -219,7 +219,7 @@ void SelectServerManager::Disabled() {
 void SelectServerManager::ClickAccountDel() {
     LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn,
                                      GameMain::GetTranslationFile("SYSTEM.Account.CurruntDeleteConfirm"),
-                                     {this, [this] { Start(AskAgain()); }});
+                                     {this, OnYes([this] { Start(AskAgain()); })});
 }
 Routine SelectServerManager::AskAgain() {
     co_await NextFrame(); // until the first question has closed
@@ -230,7 +230,7 @@ Routine SelectServerManager::AskAgain() {
         SetDeleteButton(false);
     };
     LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"),
-                                     {this, answer});
+                                     {this, OnYes(answer)});
 }
 void SelectServerManager::TellLoss() {
     const std::string own = OwnAccount::Name();

@@ -24,7 +24,7 @@ void MiniMap_DirectNpcWarp::OnClick() {
     if (WarpQuestion::IsFreeStep(warp->iWarp_MapID, warp->GetCost())) return Leave();
     AskedPrice price = WarpQuestion::PriceInCoins(*warp);
     price.Label = GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48");
-    UIManager::instance->ConfirmWin_Cost(price, {this, [this] { Leave(); }}, WarpQuestion::TitleOf(*warp));
+    UIManager::instance->ConfirmWin_Cost(price, {this, OnYes([this] { Leave(); })}, WarpQuestion::TitleOf(*warp));
 }
 void MiniMap_DirectNpcWarp::Leave() {
     WarpQuestion::LeadTo(_i32WarpIndex);

@@ -75,7 +75,6 @@ void UICon_Minimap::EnterPlace(const MapInfo& map, int number) {
     if (!hasPeople && IsShown(_Obj_NpcList)) ShowNpcList(false);
     ShowPlace(map, place);
     CheckEscapeButton(place);
-    FieldNews::PlaceEntered.Fire(place);
 }
 
 void UICon_Minimap::MiniMapUpdate(int PosX, int PosY) {
@@ -185,7 +184,7 @@ void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
     panel.AddButtonLisner(fmt::format("MiniMap_{}", Clock::RealTime()), [name] {
         LeavingFor::AskWhether(
             {.Content = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), .Title = name},
-            [] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0); });
+            OnYes([] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0); }));
     });
     panel.SetButton(name, "");
 }
@@ -302,7 +301,8 @@ void UICon_Minimap::ClickTimeDungeonOut() {
         else
             TimeDungeonOut();
     };
-    LeavingFor::AskWhether({.Content = GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE")}, {this, answer});
+    LeavingFor::AskWhether({.Content = GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE")},
+                           {this, OnYes(answer)});
 }
 void UICon_Minimap::TimeDungeonOut() {
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())

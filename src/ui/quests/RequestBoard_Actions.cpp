@@ -37,7 +37,7 @@ void RequestBoard::ClickConfirm() {
 void RequestBoard::ClickCancle() {
     if (!FindHeld(_i32SeletedItem)) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [id = _i32SeletedItem] { ClickCancleToServer(id); },
+        enum_BtnType::TwoBtn, OnYes([id = _i32SeletedItem] { ClickCancleToServer(id); }),
         {.Content = GiveUpQuestion(_i32SeletedItem), .Title = GameMain::GetTranslationFile("UI.REQUEST.PROGRESS.6")});
 }
 std::string RequestBoard::GiveUpQuestion(int request) {

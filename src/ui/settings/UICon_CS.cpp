@@ -282,7 +282,8 @@ void ItemCSCon::Confirm_Restore() {
             : "";
     const uint64_t what = coupon.IsEquipment ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [type = _CurrentType, what] { Game().networkMain->ClickRestore_CSCoupon(type, what); },
+        enum_BtnType::TwoBtn,
+        OnYes([type = _CurrentType, what] { Game().networkMain->ClickRestore_CSCoupon(type, what); }),
         {.Content =
              GameMain::GetTranslationFile(std::string(coupon.Question) + ".CONFIRM", "<ITEM>", NameOf(*_Select_Data)) +
              "\n" + Words("UI.CSCOUPON.GIVEN") + warning,

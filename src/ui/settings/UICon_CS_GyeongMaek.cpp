@@ -108,7 +108,7 @@ void UICon_CS_GyeongMaek::ClickRestore() {
     if (!_Select_Item) return ToastWords("UI.CSCOUPON.GYEONGMAEK.SELECT");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        {this, [this, high = _Select_Item->_i32MainTab, low = _Select_Item->_i32SubTab] { Restore(high, low); }},
+        {this, OnYes([this, high = _Select_Item->_i32MainTab, low = _Select_Item->_i32SubTab] { Restore(high, low); })},
         {.Content = Words("UI.CSCOUPON.GYEONGMAEK.CONFIRM"), .Title = Words("UI.CSCOUPON.GYEONGMAEK")});
 }
 

@@ -45,7 +45,7 @@ void CashShopAnswers::ShowBought() {
     const auto shop = CashShopWindow();
     if (!shop) return;
     // If the player has closed the shop before the answer came, it stays closed, unless it has to show a draw.
-    const auto* goods = shop->Purchase._SaveLimit_CashShop;
+    const auto* goods = shop->_SaveLimit_CashShop;
     const bool isOver = !IsShown(shop) && goods && !IsDraw(*goods);
     if (isOver) return ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     shop->Object().SetActive(true);
@@ -54,7 +54,7 @@ void CashShopAnswers::ShowBought() {
 }
 void CashShopAnswers::Refuse() {
     if (const auto older = OlderCashShop()) older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId); // it waits no longer
-    UIManager::instance->needGachaSkip = false; // ends a series of draws
+    UIManager::instance->EndDraws();
     if (const auto shop = CashShopWindow()) shop->Control_GoodsDetail->Close();
 }
 void CashShopAnswers::EndFailedPayment() {

@@ -256,11 +256,7 @@ void Control_GoodsDetail::ClickBuy() {
         return Close();
     }
     const auto buy = [this, shop] {
-        shop->Purchase = {._SaveLimit_CashShop = _CSInfo,
-                          ._SaveList_CashShop = _ListItem,
-                          .iCnt = _Count,
-                          .PurchasedCnt = _Count,
-                          .bRetryCheck = !BuyCheck()}; // goods with any limit aren't offered again
+        NoteForAnswer(*shop);
         Buy();
     };
     Dialogs::Pay(PriceFor(_Count), CurrencyOf(PriceKind(*_CSInfo)), {this, buy});
@@ -277,18 +273,26 @@ std::string Control_GoodsDetail::WhyNot() const {
     return Game().TotalDia() < sum ? ShortageText(enum_CostType::TotalDia, sum, "UI.CASHSHOP.ERROR.MSG.6") : "";
 }
 
+// The server's answer doesn't say what was bought, so that is noted here.
+void Control_GoodsDetail::NoteForAnswer(UICon_CashShop& shop) const {
+    shop._SaveLimit_CashShop = _CSInfo;
+    shop._SaveList_CashShop = _ListItem;
+    shop.PurchasedCnt = IsDraw(*_CSInfo) ? 1 : _Count; // of several draws each has a request of its own
+}
+
 void Control_GoodsDetail::Buy() const {
     const int index = _CSInfo->iCashShop_Index;
     const GachaType kind{_CSInfo->iCashShop_GoodsType};
     NetworkMain& server = *Game().networkMain;
     if (kind == GachaType::SERVER) return server.BuyCashShop(index, 1, server._iServerIndex);
 
-    const auto buy = [index, count = _Count, isRun = IsDraw(kind) && _Count > 1] {
-        UIManager::instance->needGachaSkip = isRun;
+    const auto buy = [index, count = _Count, draws = IsDraw(kind) ? _Count : 1, isLimited = BuyCheck()] {
+        UIManager::instance->BeginDraws(draws);
+        UIManager::instance->bRetryCheck = !isLimited;
         Requests::Ask(
             *Game().networkMain, [=] { Game().networkMain->BuyCashShop(index, count); },
-            [](RequestEnd how) { // nothing was drawn, so the next draw shows its animation again
-                if (how != RequestEnd::Answered) UIManager::instance->needGachaSkip = false;
+            [](RequestEnd how) {
+                if (how != RequestEnd::Answered) UIManager::instance->EndDraws();
             });
     };
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
@@ -305,9 +309,9 @@ void Control_GoodsDetail::BuyCashCount_Limit(const _TextData_CashShop& goods, in
 
 void Control_GoodsDetail::BuyCashShopResult() {
     const auto shop = CashShopWindow();
-    const _TextData_CashShop* _SaveCSInfo = shop ? shop->Purchase._SaveLimit_CashShop : nullptr;
+    const _TextData_CashShop* _SaveCSInfo = shop ? shop->_SaveLimit_CashShop : nullptr;
     if (!_SaveCSInfo) return Close();
-    BuyCashCount_Limit(*_SaveCSInfo, shop->Purchase.iCnt);
+    BuyCashCount_Limit(*_SaveCSInfo, shop->PurchasedCnt);
     const GachaType kind{_SaveCSInfo->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);

@@ -10,6 +10,7 @@ class ListItem_CashShop;
 class ListItem_GoodsDetail;
 class RectTransform;
 class Text;
+class UICon_CashShop;
 class _TextData_CashShop;
 
 class Control_GoodsDetail : public UICon {
@@ -60,7 +61,7 @@ private:
     void Afford(int count);     // chooses this number, or as many as the player can pay
     void SetCnt();              // shows the number, the price and the mileage
     std::string WhyNot() const; // why he can't buy so many; empty if he may try
-    // Counts a purchase of goods with a limit.
-    static void BuyCashCount_Limit(const _TextData_CashShop& goods, int count);
+    void NoteForAnswer(UICon_CashShop& shop) const;
+    static void BuyCashCount_Limit(const _TextData_CashShop& goods, int count); // counts them if they have a limit
     void Buy() const;
 };

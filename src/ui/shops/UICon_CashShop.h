@@ -34,15 +34,6 @@ enum class CashShopUITab : int32_t {
     None = 7
 };
 
-// What the player buys, or has bought last. It is noted since the server's answer doesn't name it.
-struct CashPurchase {
-    const _TextData_CashShop* _SaveLimit_CashShop = nullptr; // the goods
-    Ref<ListItem_CashShop> _SaveList_CashShop;               // their row
-    int iCnt = 1;                                            // how many
-    int PurchasedCnt = 0;    // how many of these draws are still to be shown, with the present one
-    bool bRetryCheck = true; // whether the window of draws offers to buy it again
-};
-
 class UICon_CashShop : public UICon {
 public:
     // --- Opening, tabs and the list (UICon_CashShop.cpp)
@@ -81,7 +72,10 @@ public:
 
     static inline bool BeginsWithGold = false; // true: the shop opens the next time on the tab Growth
 
-    CashPurchase Purchase;
+    // --- What the player buys, or has bought last: the server's answer doesn't name it
+    const _TextData_CashShop* _SaveLimit_CashShop = nullptr;
+    Ref<ListItem_CashShop> _SaveList_CashShop; // its row
+    int PurchasedCnt = 0;                      // how many pieces
 
     int maintab = 0, subtab = 0; // as for ClickMainTab and ClickSubTab
     // The numbers of the sub-tabs, or on the tab of recommendations those of the recommendations, in the order of their

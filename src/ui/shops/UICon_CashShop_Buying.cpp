@@ -70,8 +70,8 @@ void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
 // Usually only their own row changes. But goods that lead on to others may have unlocked these.
 void UICon_CashShop::StepUp_Produce_Check(int sidx) {
     const bool leadsOn = TextDataHolder::GetTextData_CashShop().dic_StepUp_Product.Contains(sidx);
-    if (StillShows(Purchase._SaveList_CashShop, sidx) && !leadsOn)
-        SetListItem(Purchase._SaveList_CashShop, sidx);
+    if (StillShows(_SaveList_CashShop, sidx) && !leadsOn)
+        SetListItem(_SaveList_CashShop, sidx);
     else
         ClickSubTab(subtab);
 }

@@ -84,7 +84,7 @@ bool StrageClass_InteractUser_Friend::ClickRemove_Friend() {
 
 bool StrageClass_InteractUser_Friend::ClickAceeptFriendRequest() {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [name = strName] { Send(name, Request::AcceptFriend, GetUnuiqueFriend(name)); },
+        enum_BtnType::TwoBtn, OnYes([name = strName] { Send(name, Request::AcceptFriend, GetUnuiqueFriend(name)); }),
         {.Content = GameMain::GetTranslationFile("UI.CHAT.ADD.MSG.1", "<USER_NAME>", PlayerText(strName)),
          .Title = Words("SYSTEM.BASIC.CHAR.ADD"),
          .Yes = Words("UI.ConFirm.Accept"),

@@ -106,15 +106,14 @@ static void TakeLetter(uint32_t unique) {
 // Asks whether to join the clan that has sent the letter. The letter stays until the server has accepted that.
 static void AskToJoin(uint32_t letter, const MailData& invitation) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [letter, clan = invitation.InvitingClan()] {
+        enum_BtnType::TwoBtn, OnYes([letter, clan = invitation.InvitingClan()] {
             Requests::Ask(
                 *Game().networkMain, [clan] { ClanOrders::Apply(clan); },
                 [letter](RequestEnd how) {
                     if (how == RequestEnd::Answered) TakeLetter(letter);
                 });
             UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
-        },
+        }),
         {.Content = GameMain::GetTranslationFile("UI.Bangpa.JoinAsk", "<BANGPA_NAME>", invitation.m_wszSendName.Text()),
          .Title = Words("UI.Bangpa.Join_Type2")});
 }

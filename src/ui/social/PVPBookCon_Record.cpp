@@ -154,7 +154,8 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     const auto answer = [this, record] {
         Dialogs::Pay(CP_Revenge::RevengePrice, enum_CostType::TotalDia, {this, [this, record] { Send(record); }});
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer}, {.Content = content, .Notes = notes});
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
+                                          {.Content = content, .Notes = notes});
     LookForFreeWay(record, AddingTo(enum_UICon::UICon_Confirm_Type1, &UICon_ConfirmWin_Type1::Text_Content2, notes));
 }
 
@@ -166,7 +167,7 @@ void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record)
     UIManager::instance->ConfirmWin_Cost_Ex({.Label = Words("PVPBookCon_TargetInfo.ClickRevenge.131.47"),
                                              .Cost = CP_Revenge::RevengePrice,
                                              .Currency = enum_CostType::TotalDia},
-                                            {this, [this, record] { Send(record); }},
+                                            {this, OnYes([this, record] { Send(record); })},
                                             Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), content, alert);
     LookForFreeWay(record, AddingTo(enum_UICon::UICon_Confirm_Cost_Ex, &UICon_ConfirmWin_Cost_Ex::_Text_Alert, alert));
 }
@@ -253,7 +254,7 @@ void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
         Dialogs::Pay(CP_Revenge::MockeryPrice, enum_CostType::Coin, {this, [this, record] { Send(record); }});
     };
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, answer},
+        enum_BtnType::TwoBtn, {this, OnYes(answer)},
         ReplaceAll(Words("UI.RANKING.RECORD.MSG.2"), "<USER_NAME>", PlayerText(record->strName)));
 }
 

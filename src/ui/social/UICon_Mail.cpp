@@ -104,7 +104,8 @@ void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
     if (!note) return;
     const bool isUnread = note->IsUnread();
     Dress(row.Button_Read, isUnread ? Look().On : Look().Off, isUnread);
-    if (!isUnread) row.Button_Read->SetColor(Color::Clear); // only the text stays, since there is nothing to press
+    // Of a read one only the text stays, since there is nothing to press.
+    row.Button_Read->SetColor(isUnread ? Color::White : Color::Clear);
     WriteText(row.Button_Read->Object().GetComponentInChildren<Text>(true),
               Words(isUnread ? "UICon_Mail.SetListItem_Note.Read" : "UI.Mail.Read"));
     row.Show(*note);

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -11,8 +12,8 @@
 #include "requests/ServerRankings.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_Confirm_RankingReward.h"
@@ -95,15 +96,15 @@ void UICon_Ranking::ClickMainTab(int tab) {
     for (int i = 0; i < FieldName.Count(); ++i) ShowPart(FieldName[i], i == tab);
     rankType = static_cast<Type>(tab);
     ScrollListSet();
-    ServerRankings::Ask(rankType);
+    OwnState<ServerRankings>().Ask(rankType);
 }
-static const int ranksHaveCome = ServerRankings::Came.Add([](Type type) {
-    const auto window = Opened<UICon_Ranking>(enum_UICon::UICon_Ranking);
-    if (window && window->rankType == type) window->ScrollListSet();
+static const int rankingsHaveCome = ServerRankings::Came.Add([](Type type) {
+    const auto window = UIManager::instance->Find<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    if (IsShown(window) && window->rankType == type) window->ScrollListSet();
 });
 
 void UICon_Ranking::ScrollListSet() {
-    const ServerRankings::Ranking* ranking = ServerRankings::Known(rankType);
+    const ServerRankings::Ranking* ranking = OwnState<ServerRankings>().Known(rankType);
     _InfinitScroll->ScrollListSet(ranking ? ranking->Ranks.Count() : 0);
     if (ranking && ranking->Own->dwcharunique != 0)
         ListItem_Rank_My->SetData(rankType, *ranking->Own);
@@ -112,7 +113,7 @@ void UICon_Ranking::ScrollListSet() {
 }
 void UICon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Rank>();
-    const ServerRankings::Ranking* ranking = ServerRankings::Known(rankType);
+    const ServerRankings::Ranking* ranking = OwnState<ServerRankings>().Known(rankType);
     const bool isThere = row && ranking && ranking->Ranks.Has(listArr);
     ShowPart(listItem, isThere);
     if (isThere) row->SetData(rankType, *ranking->Ranks[listArr]);

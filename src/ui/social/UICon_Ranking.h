@@ -1,5 +1,5 @@
-// The window of the server's rankings: battle power, fights between players, the season and levels, with the player's
-// own rank in each. ServerRankings keeps them.
+// The server's rankings of battle power, fights between players, the season and levels, and the player's own rank in
+// each.
 #pragma once
 
 #include "engine/Containers.h"
@@ -36,7 +36,7 @@ class UICon_Ranking : public UICon {
 public:
     void Open() override;
     void ClickMainTab(int tab); // an enum_RankingType, up to Level
-    void ScrollListSet();       // lists the chosen ranking as it is known now
+    void ScrollListSet();       // draws the ranking as it is known now
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void OpenRankingReward();
 

@@ -80,7 +80,7 @@ bool Control_Emblem_Equip::IsWorse() const {
 }
 void Control_Emblem_Equip::AskIfWorse(std::function<void()> yes) {
     if (!IsWorse()) return yes();
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, std::move(yes)},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(std::move(yes))},
                                           {.Content = Words("Control_Emblem_Equip.OnConfirmEquip.532.31"),
                                            .Title = Words("Control_Emblem_Equip.OnClickEquipButton.460.24")});
 }

@@ -77,7 +77,7 @@ void Control_Emblem_Equip::OnClickInitButton() {
     if (!item) return;
     const auto ask = [](const std::string& text, std::function<void()> yes) {
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn, std::move(yes),
+            enum_BtnType::TwoBtn, OnYes(std::move(yes)),
             {.Content = text, .Title = Words("Control_Emblem_Equip.OnClickInitButton.494.88")});
     };
     const uint64_t unique = item->unique;

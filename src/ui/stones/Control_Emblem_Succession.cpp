@@ -153,7 +153,7 @@ void Control_Emblem_Succession::ClickSuccession() {
     if (price && price->Held < price->Needed) return Refuse("MATERIAL_ITEM_COUNT");
     if (from->GetCustumItemRank() < ToInt(enum_ItemRank_Harvolen::Hero)) return Start(sending, SuccessionEffectCo());
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
-                                          {this, [this] { Start(sending, SuccessionEffectCo()); }},
+                                          {this, OnYes([this] { Start(sending, SuccessionEffectCo()); })},
                                           Words("UI.EMBLEM.SUCCESSION.WARNNING_CONTET"));
 }
 void Control_Emblem_Succession::ShowSending(bool on) {

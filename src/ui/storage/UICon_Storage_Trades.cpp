@@ -55,7 +55,7 @@ void UICon_Storage::ClickBulk(bool isLeaving) {
             CloseStorageBulk();
     };
     const auto fill = [this, isLeaving, answered](UICon_Confirm_TradeList& window) {
-        window.Set(List<uint64_t>(), UseOf(isLeaving), {this, answered}, {this, &UICon_Storage::InventoryReset});
+        window.Set(List<uint64_t>(), UseOf(isLeaving), {this, answered}, {this, [this](bool) { InventoryReset(); }});
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
     };
     UICon_Confirm_TradeList::OpenFor(UseOf(isLeaving), {this, fill});

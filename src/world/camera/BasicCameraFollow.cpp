@@ -18,20 +18,19 @@ COMPONENT(BasicCameraFollow, Component, FIELDS(_Camera, _UIPostprocess, _MainCam
 
 namespace {
 struct Setting {
-    Vector3 Position;
-    float Tilt, FieldOfView;
+    FieldSight Sight;
     int Tiles; // how far field objects are shown
 };
-const Setting UsualSetting{{0, 26, -30}, 40, 20, ViewDistance::Usual},
-    BossRaidSetting{{5, 30, -32}, 40, 35, ViewDistance::InBossRaids};
+constexpr Setting UsualSetting{UsualFieldSight, ViewDistance::Usual},
+    BossRaidSetting{{{5, 30, -32}, 40, 35}, ViewDistance::InBossRaids};
 
 constexpr float Further = 1.6f;
-const Quaternion Turned = Quaternion::Euler(0, 45, 0); // so that tiles are seen standing on a corner
+const Quaternion Turned = Quaternion::Euler(0, FieldSight::Turn, 0);
 
 void Apply(const BasicCameraFollow& rig, const Setting& setting) {
-    rig._MainCameraTr->SetLocalPosition(setting.Position);
-    rig._MainCameraTr->SetLocalRotation(Quaternion::Euler(setting.Tilt, 0, 0));
-    rig._Camera->FieldOfView = setting.FieldOfView * (rig.SeesFar() ? Further : 1);
+    rig._MainCameraTr->SetLocalPosition(setting.Sight.Place);
+    rig._MainCameraTr->SetLocalRotation(Quaternion::Euler(setting.Sight.Tilt, 0, 0));
+    rig._Camera->FieldOfView = setting.Sight.FieldOfView * (rig.SeesFar() ? Further : 1);
 }
 
 void SetMotionBlur(bool on) {

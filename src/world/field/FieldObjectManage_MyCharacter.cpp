@@ -23,7 +23,6 @@
 #include "protocol/SkillBars.h"
 #include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
-#include "requests/ServerRankings.h"
 #include "requests/WebRankings.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -160,7 +159,6 @@ void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
     }
     game._seasonMonsterCollections.Clear();
     MonsterKills::Forget();
-    ServerRankings::Forget();
     WebRankings::Forget();
     const auto& monsters = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
     for (const auto& [index, monster] : monsters) {

@@ -128,7 +128,7 @@ TEST_F(SystemNewsTest, OnlyKnownButtonsOfTheMousePress) {
     const auto right = press(SDL_BUTTON_RIGHT);
     ASSERT_TRUE(right);
     EXPECT_EQ(right->Kind, InputKind::PointerDown);
-    EXPECT_EQ(right->Pointer, 1);
+    EXPECT_EQ(right->Button, PointerButton::Right);
     EXPECT_EQ(right->Position, Vector2(30, 40));
     EXPECT_FALSE(press(SDL_BUTTON_X1));
 }
@@ -140,7 +140,7 @@ TEST_F(SystemNewsTest, AFingerPointsWhereItTouches) {
     });
     ASSERT_TRUE(finger);
     EXPECT_EQ(finger->Kind, InputKind::PointerUp);
-    EXPECT_TRUE(finger->IsTouch());
+    EXPECT_EQ(finger->Finger, 2);
     EXPECT_EQ(finger->Position, Vector2(320, 240));
 }
 

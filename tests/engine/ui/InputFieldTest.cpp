@@ -68,6 +68,18 @@ TEST_F(InputFieldTest, TypingReplacesTheSelectionAndWaitsForComposition) {
     EXPECT_EQ(field->ComposedText(), "");
 }
 
+TEST_F(InputFieldTest, TheSameLetterReplacesTheSelectionToo) {
+    auto field = MakeField();
+    field->SetText("1");
+    field->Focus();
+    field->SelectAll();
+    for (const char* letter : {"1", "0"}) {
+        Input::Type(letter);
+        App::RunFrame(0.01);
+    }
+    EXPECT_EQ(field->GetText(), "10");
+}
+
 TEST_F(InputFieldTest, AnEmptyFieldShowsItsHint) {
     auto field = MakeField();
     field->Placeholder = RectTransform::Create("hint", &field->Object())->Object().AddComponent<Text>();

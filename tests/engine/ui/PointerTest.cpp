@@ -216,6 +216,15 @@ TEST_F(PointerTest, ADeadButtonIsPaleOnce) {
     EXPECT_EQ(look->ShownColor(), pale);
 }
 
+TEST_F(PointerTest, APalePictureGetsItsOwnColourBack) {
+    const Ref<Image> look = Box("picture", {0, 0, 200, 50})->GetComponent<Image>();
+    look->SetColor(Color::Red);
+    look->SetPale(true);
+    EXPECT_NE(look->ShownColor(), Color::Red);
+    look->SetPale(false);
+    EXPECT_EQ(look->ShownColor(), Color::Red);
+}
+
 TEST_F(PointerTest, WhatAPressDoesCanBeReplacedAndPutBack) {
     auto row = Make<Row>("row", {0, 0, 200, 50});
     auto button = row->Object().AddComponent<Button>();

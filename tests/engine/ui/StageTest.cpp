@@ -128,7 +128,7 @@ TEST_F(StageTest, WhoTouchesAFieldTypesIntoIt) {
     auto field = MakeField();
     ::Screen& screen = TheStage->TheScreen;
     for (const InputKind kind : {InputKind::PointerDown, InputKind::PointerUp})
-        screen.Put({.Kind = kind, .Position = PixelOf(300, 130), .Pointer = InputEvent::FirstFinger});
+        screen.Put({.Kind = kind, .Position = PixelOf(300, 130), .Finger = 0});
     screen.Put({.Kind = InputKind::Text, .Text = "안녕"});
     App::RunFrames(3);
     EXPECT_EQ(field->GetText(), "안녕");

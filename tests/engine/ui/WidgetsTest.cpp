@@ -62,6 +62,18 @@ TEST_F(WidgetsTest, SlidersFollowTheFinger) {
     EXPECT_EQ(slider->Value(), 0);
 }
 
+TEST_F(WidgetsTest, WhatIsDeadForAReasonDoesNothing) {
+    auto slider = MakeSlider();
+    slider->SetRange(0, 10);
+    slider->SetWhyDead("Nothing is left");
+    slider->GetComponent<Image>()->TakesTouches = false;
+    Drag({240, 110}, {150, 110});
+    EXPECT_EQ(slider->Value(), 0);
+    slider->GetComponent<Image>()->TakesTouches = true;
+    Drag({240, 110}, {150, 110});
+    EXPECT_GT(slider->Value(), 0);
+}
+
 TEST_F(WidgetsTest, TogglesTellWhatChanges) {
     auto toggle = Make<Toggle>("toggle", {0, 0, 50, 50});
     toggle->Mark = Box("mark", {0, 0, 10, 10}, &toggle->Object())->GetComponent<Image>();

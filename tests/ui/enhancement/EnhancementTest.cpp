@@ -275,9 +275,22 @@ TEST_F(StagedEnhancementTest, WhoLeavesBeforeIsToldTheOutcome) {
     }
 }
 
+TEST_F(StagedEnhancementTest, AnAnswerThatComesLateIsShownOnAStageOfItsOwn) {
+    ASSERT_NO_FATAL_FAILURE(TryOnStage());
+    stage->Close();
+    panel->ClickEquipItem(Own(Sword, 1)->unique);
+    Answer(SUCCESS, 5);
+    EXPECT_EQ(sword->reinforcement, 5);
+    stage = Shown<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
+    stage->ClickConfirm();
+    stage->AnimationEvent(UpgradeStage::Applies);
+    EXPECT_TRUE(stage->Text_Outcome->GetText().ends_with(": " + Words("UI.Confirm.UpgradeResult.Success")));
+    EXPECT_TRUE(stage->Text_ItemName->PlainText().find("+5") != std::string::npos) << stage->Text_ItemName->PlainText();
+}
+
 TEST_F(StagedEnhancementTest, AnOutcomeThatCantBeAppliedLetsThePlayerLeave) {
     manager->ConfirmWin_UpgradeResult(
-        {.iresult = KnownUpgrade::Risen, .Item = Sword, .IsBound = false, .StepBefore = 3, .Delegate_Receive = [] {
+        {.Item = Sword, .IsBound = false, .StepBefore = 3, .iresult = SUCCESS, .idetail = 4, .Delegate_Receive = [] {
              throw std::runtime_error("in the way");
          }});
     stage = Shown<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
@@ -317,6 +330,18 @@ TEST_F(EnhancementTest, AHighItemThatIsChosenFirstBringsItsStone) {
     ASSERT_FALSE(panel->Target());
     panel->ClickEquipItem(high->unique);
     EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), beyond->unique);
+}
+
+TEST_F(EnhancementTest, TheStoneThatLowersStaysForOtherItems) {
+    const Item low = Own(Sword, 3), high = Own(Sword, 12), lowering = OwnSome(LoweringStone, 2);
+    OwnSome(UpgradeStone, 2);
+    OwnSome(StoneBeyond, 2);
+    Open(low->unique);
+    panel->ClickMaterialItem(lowering->unique);
+    for (const Item& next : {high, low}) {
+        EXPECT_TRUE(panel->ClickEquipItem(next->unique));
+        EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), lowering->unique);
+    }
 }
 
 TEST_F(EnhancementTest, AFailedTryTakesItsStone) {

@@ -176,7 +176,7 @@ TEST_F(EventWindowTest, LaterListsOnlyEndWhatIsOver) {
     Press(Kind::EventAttend);
     Arrives(list);
     EXPECT_EQ(window->currentEvent, Kind::EventAttend);
-    EXPECT_TRUE(IsShown(window->_Img_AttendTab_Activelist[2])) << "its tabs stay unfolded";
+    EXPECT_TRUE(IsShown(window->_Img_AttendTab_Activelist[2]) && IsShown(window->AttendLine)) << "they stay unfolded";
     list.m_AttendanceEvent = {};
     Arrives(list);
     EXPECT_EQ(window->currentEvent, Kind::LoginCheck);

@@ -12,7 +12,8 @@ protected:
     static constexpr float WholeThrow = 4.5f; // seconds until a throw shows its outcome
     void SetUp() override {
         EventWindowFixture::SetUp();
-        list._RockPaperScissorsUserInfo = Running<MatchEvent>([](auto match) { match.Points = Price + PointsLeft; });
+        list._RockPaperScissorsUserInfo =
+            Running<MatchEvent>([](auto match) { match.iCurChallenge_myPoint = Price + PointsLeft; });
         list._RockPaperScissorsUserInfo.dwProgressInfo =
             MatchDetail::Price.Of(Price) | MatchDetail::LeastLevel.Of(LeastLevel);
         for (EventInfo_4& step : list._RockPaperScissorsRewardList)

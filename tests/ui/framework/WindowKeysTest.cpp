@@ -93,7 +93,7 @@ TEST_F(WindowKeysTest, KeysMeanWhatLiesOnTop) {
 TEST_F(WindowKeysTest, WhatDarkensAllBelowIsADialog) {
     manager->Object().AddComponent<EnterKey>();
     Templates::SetLayout("UICon_Friend",
-                         "PlainWindow WinType=Small SLayer=UIMiddle frame=dialog shade=0.55 title=\"?\" "
+                         "PlainWindow WinType=Small SLayer=UIMiddle frame=dialog shade title=\"?\" "
                          "size=600,400 anchor=center\n  button sprite=UI_Btn2 size=200,80 click=Close");
     Open(UICon_Friend);
     Pass(0.5);

@@ -101,7 +101,7 @@ TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
 // A byte for each gate and each sacred object: how much life it has left, in percent.
 static constexpr uint32_t allWhole = 0x64'64'64'64;
 
-TEST_F(SiegeScreenTest, AFallenGateStaysGrey) {
+TEST_F(SiegeScreenTest, AFallenGateStaysGreyUntilTheNextSiege) {
     constexpr uint32_t SecondFallen = 0x32'00'64, SecondStands = 0x32'64'64;
     SP_CASTLE_LIVE told;
     told._ui32GateAndTowerHpPer = SecondFallen;
@@ -116,6 +116,8 @@ TEST_F(SiegeScreenTest, AFallenGateStaysGrey) {
     EXPECT_EQ(screen->Image_EastCastleGate->GetColor().R, 0.5f);
     EXPECT_EQ(screen->Image_SouthCastleGate->GetColor().R, 1);
     EXPECT_EQ(screen->Text_SinmulBuff_Char[1]->GetText(), "장보고");
+    screen->SiegeMap_Msg(Siege_State::Eve, "");
+    EXPECT_EQ(screen->Image_EastCastleGate->GetColor().R, 1);
 }
 
 TEST_F(SiegeScreenTest, TheSignsOfSacredObjectsComeWhenTheyTellSomething) {

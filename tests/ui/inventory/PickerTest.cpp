@@ -70,7 +70,7 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     Own(Potion);
     const auto take = [](uint64_t) { return true; };
     const auto forEnhancing = [&](bool isSingle) {
-        picker->Open_For_EnchantMaterial(UICon_Upgrade::Ranked, take, 0, {.IsSingle = isSingle});
+        picker->Open_For_EnchantMaterial(UICon_Upgrade::Ranked, take, 0, {.isSingleUpgrade = isSingle});
     };
     forEnhancing(true);
     EXPECT_EQ(Rows(), (List<int>{UpgradeStone, LooseningStone, KnownItem::FeastStone}));

@@ -16,7 +16,7 @@ TEST_F(DarkScreenTest, TheDarkScreenBorrowsPartsUntilItIsDrawnAside) {
     const Ref<SceneObject> money = screen->UI_SaveMode_GoldCon, home = money->Parent();
     const Ref<SceneObject> chatHome = screen->Button_Chat->Parent();
     const Ref<SceneObject> bag = screen->Object().FindBelow("Rect_Inven");
-    const int placeOfBag = bag->SiblingIndex();
+    const int placeOfBag = bag->SiblingIndex(), placeOfChat = screen->Button_Chat->SiblingIndex();
     manager->SetSaveMode(true);
     App::RunFrames(2);
     EXPECT_EQ(Device().TargetFrameRate, 20);
@@ -34,6 +34,7 @@ TEST_F(DarkScreenTest, TheDarkScreenBorrowsPartsUntilItIsDrawnAside) {
     EXPECT_EQ(Device().TargetFrameRate, 30);
     EXPECT_TRUE(money->Parent() == home && screen->Button_Chat->Parent() == chatHome);
     EXPECT_EQ(bag->SiblingIndex(), placeOfBag) << "farther back lies what catches presses beside it";
+    EXPECT_EQ(screen->Button_Chat->SiblingIndex(), placeOfChat);
 }
 
 TEST_F(DarkScreenTest, TheDarkScreenCountsGainsAndTheTimeSinceADeath) {

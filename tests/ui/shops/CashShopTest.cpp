@@ -221,7 +221,7 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_EQ(detail._Count, 1);
     EXPECT_EQ(detail.Text_Mileage->GetText(), "10") << "300 diamonds bring 15, but 100 of them came for free";
     detail.ClickBuy();
-    EXPECT_FALSE(shop->Purchase.bRetryCheck);
+    EXPECT_FALSE(manager->bRetryCheck);
     Arrives(SP_BuyCashShop());
     EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
     EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
@@ -287,7 +287,7 @@ TEST_F(CashShopTest, ALateAnswerDoesntOpenTheShopAgain) {
 
 TEST_F(CashShopTest, SeveralDrawsRunWithoutTheirShow) {
     Game().rubies = 100'000;
-    Open();
+    Open({{Draws, 0}});
     shop->ClickMainTab(ToInt(CashShopUITab::Growth));
     Control_GoodsDetail& detail = Choose(Draws);
     detail.CountPlus(2);
@@ -298,6 +298,13 @@ TEST_F(CashShopTest, SeveralDrawsRunWithoutTheirShow) {
     refusal.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
     Arrives(refusal);
     EXPECT_FALSE(manager->needGachaSkip) << "none will come";
+
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
+    Choose(Draws).CountPlus(2);
+    detail.ClickBuy();
+    Arrives(SP_BuyCashShop());
+    EXPECT_EQ(table->dic_LimitItem[Draws], 1) << "each has a request of its own";
 }
 
 TEST_F(CashShopTest, GoodsThatHoldNothingElseAreListedThemselves) {

@@ -30,7 +30,8 @@ void UICon_ConfirmWin_SelectPartisan::Ask(const char* key, PCPartisan_2914K fact
     if (!Dele_Confirm) return;
     constexpr const char* NoBreakSpace = "\u00a0"; // so that the question breaks into lines only where its text says so
     std::string question = ReplaceAll(GameMain::GetTranslationFile(std::string(key) + ".MSG"), " ", NoBreakSpace);
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, [this, faction] { Answer(true, faction); }},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
+                                          {this, OnYes([this, faction] { Answer(true, faction); })},
                                           {.Content = question, .Title = GameMain::GetTranslationFile(key)});
 }
 void UICon_ConfirmWin_SelectPartisan::Answer(bool isChosen, PCPartisan_2914K faction) {

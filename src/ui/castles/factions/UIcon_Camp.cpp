@@ -121,6 +121,5 @@ void UIcon_Camp::ReceiveCamp(int iType, int iResult) {
     if (iType != CP_CAMP::Notice) return;
     if (iResult == SP_CAMP::Refused) ToastWords("UI.SIEGE.ERROR.MSG.1");
     if (iResult == SP_CAMP::Taken && IsLord())
-        UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) {}, Words("UI.CAMP.ALARM.MSG1"));
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words("UI.CAMP.ALARM.MSG1"));
 }

@@ -130,7 +130,7 @@ void UICon_Confirm_CastleCost::InputCost_Value(Money money, int64_t cost) {
 void UICon_Confirm_CastleCost::OnClickCastleCost() {
     const bool isShared = type == For::GuildMember;
     if (iBuyGold() < 1 && iBuyCoin() < 1) return ToastWords("UI.CASTLE.COST.MSG.2");
-    _CastleDistrbution->Confirm_Castle_Distribution({this, &UICon_Confirm_CastleCost::CastleCostProcess},
+    _CastleDistrbution->Confirm_Castle_Distribution({this, OnYes([this] { CastleCostProcess(); })},
                                                     Text_Title->GetText(), iBuyCoin(), iBuyGold(),
                                                     isShared ? std::optional(i32GuildMember) : std::nullopt);
 }

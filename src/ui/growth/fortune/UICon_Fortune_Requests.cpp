@@ -48,7 +48,7 @@ void UICon_Fortune::DrawWith(int64_t stone) {
 
 void UICon_Fortune::Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)()) {
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, then},
+        enum_BtnType::TwoBtn, {this, OnYes(std::bind_front(then, this))},
         {.Content = Words(content), .Title = title ? Words(title) : UsualWords, .Yes = yes ? Words(yes) : UsualWords});
 }
 
@@ -62,7 +62,7 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
                                                windows.GetName_Goods(currency)),
          .Cost = price.iCost_Value,
          .Currency = currency},
-        {this, then});
+        {this, OnYes(std::bind_front(then, this))});
 }
 
 bool UICon_Fortune::GetCostItemCnt() const {
@@ -180,7 +180,7 @@ void UICon_Fortune::AskForAuto() {
          .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>", name),
          .Picture = _strCostItemIconName,
          .Item = cost->iCostItem_Index},
-        {this, answer});
+        {this, OnYes(answer)});
 }
 
 void UICon_Fortune::AutoInsert() {

@@ -143,7 +143,7 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
         grades.Add(name + " " + ReplaceAll(Words("UI.SUHO.DECOMPOSE.COUNT"), "#", Amount(count)));
     }
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
+        enum_BtnType::TwoBtn, {this, OnYes([this] { ClickRestar(); })},
         GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n(" +
             Join(grades, ", ") + ")\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", {"<EXP>", "<STONES>"},

@@ -238,7 +238,7 @@ void UICon_Meditation::AskBefore(const char* content, const char* title, void (U
     if (_bWarnnigSkip) return (this->*start)();
     const _TextData_MeditationInfo* next = StepAt(_iStep + 1);
     const std::string text = ReplaceAll(Words(content), "<POINTS>", Amount(next ? next->iCost : 0));
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, start},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(std::bind_front(start, this))},
                                           {.Content = text, .Title = Words(title)});
 }
 

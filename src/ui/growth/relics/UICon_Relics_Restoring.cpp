@@ -48,7 +48,7 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
     const auto answer = [this, yes = std::move(yes)] {
         if (!bisRestoring()) Pay(yes);
     };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
                                           {.Content = question + price, .Title = title});
 }
 

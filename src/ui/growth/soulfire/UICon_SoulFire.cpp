@@ -229,7 +229,7 @@ void UICon_SoulFire::ClickEnchantButton() {
     _IsSuccess = false;
     if (_MessageSkip) return StartTry();
     const TryTexts& texts = IsRefining() ? refining : raising;
-    Ask(texts.Once, texts.OnceWarning, {this, &UICon_SoulFire::StartTry});
+    Ask(texts.Once, texts.OnceWarning, {this, OnYes([this] { StartTry(); })});
 }
 
 void UICon_SoulFire::ClickAutoEnchantButton() {

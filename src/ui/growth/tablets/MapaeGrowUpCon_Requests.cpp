@@ -108,7 +108,8 @@ void MapaeGrowUpCon::ClickResetMapae() {
          .HeldLabel =
              GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.60") + Words("SYSTEM.COIN_TYPE.ONLY_PAID"),
          .Currency = enum_CostType::Gold},
-        {this, [this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Reset, currentMapaeIdx, currentStationIdx); }},
+        {this,
+         OnYes([this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Reset, currentMapaeIdx, currentStationIdx); })},
         UpgradeMapae->NameText() + GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"),
         Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"));
 }

@@ -185,7 +185,8 @@ void MapaeInfoCon::ClickScrap_Each() {
     const std::string question = Tablets::NameOf(index, tablet->iMapae_Level) +
                                  GameMain::GetAutoTranslate("MapaeInfoCon.ClickScrap_Each.205.114");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [tablet = index] { RequestTablet(Kind::ENUM_MAPAE_DECOMPOSITION, tablet, 0); }, question);
+        enum_BtnType::TwoBtn, OnYes([tablet = index] { RequestTablet(Kind::ENUM_MAPAE_DECOMPOSITION, tablet, 0); }),
+        question);
 }
 void MapaeInfoCon::ClickScrapLock() {
     if (!Tablets::Held(index)) return ToastWords("MapaeInfoCon.ClickScrap_Each.197.60");

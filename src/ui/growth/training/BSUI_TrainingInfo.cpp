@@ -33,7 +33,7 @@ void BSUI_TrainingInfo::TimeOff() {
 }
 
 void BSUI_TrainingInfo::ClickTimeTrainingOut() {
-    LeavingFor::AskWhether({.Content = Words("UI.TRAINING.ENTER.MSG5")}, {this, [this] { TimeTrainingOut(); }});
+    LeavingFor::AskWhether({.Content = Words("UI.TRAINING.ENTER.MSG5")}, {this, OnYes([this] { TimeTrainingOut(); })});
 }
 void BSUI_TrainingInfo::TimeTrainingOut() {
     remaining.Stop();

@@ -127,7 +127,7 @@ void ManageCon_Level::ClickGradeUp() {
                                                                     : "UI.Training.Enter.TraningAccount_Gold"),
          .Held = isNew ? HeldByClan(currency) : int64_t{Told().Int64_Money},
          .Currency = currency},
-        {this, [this] { Control_Training_Manage_->Send(CentreSetting::RaiseGrade, 0); }},
+        {this, OnYes([this] { Control_Training_Manage_->Send(CentreSetting::RaiseGrade, 0); })},
         Words("UI.Training.Enter.Traning_GradeUpgrade"));
 }
 
@@ -141,7 +141,7 @@ void ManageCon_Level::ClickStatInit() {
                                           .HeldLabel = HeldByClanText(price.Currency),
                                           .Held = HeldByClan(price.Currency),
                                           .Currency = price.Currency},
-                                         {this, &ManageCon_Level::StatInit_ConfirmRecive},
+                                         {this, OnYes([this] { StatInit_ConfirmRecive(); })},
                                          Words("UI.TRANING.STAT.RESET"));
 }
 void ManageCon_Level::StatInit_ConfirmRecive() {

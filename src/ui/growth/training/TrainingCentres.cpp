@@ -112,8 +112,7 @@ void Ask(int centre, AskedAmount question, Callback<void(int64_t)> answer) {
     UIManager::instance->ConfirmWin_CostInput(question, std::move(answer));
 }
 void Confirm(const std::string& question, Callback<void()> yes) {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, [yes = std::move(yes)] { yes(); }, question);
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes([yes = std::move(yes)] { yes(); }), question);
 }
 } // namespace TrainingCentres
 

@@ -156,9 +156,9 @@ void UICon_Training_Enter::NameEnter() {
 void UICon_Training_Enter::ClickEnter() {
     const auto& detail = Told();
     if (detail.Boolean_UseTraining && UInt32_AddTime == 0)
-        return LeavingFor::AskWhether({.Content = Words("UI.TRAINING.ENTER.MSG5")}, [centre = Int32_DetailTID] {
-            Game().networkMain->Training(TrainingAction::Leave, centre);
-        });
+        return LeavingFor::AskWhether({.Content = Words("UI.TRAINING.ENTER.MSG5")}, OnYes([centre = Int32_DetailTID] {
+                                          Game().networkMain->Training(TrainingAction::Leave, centre);
+                                      }));
     if (UInt32_AddTime == 0 && detail.UInt32_UseRemainSec == 0) return Tell("UI.TRAINING.ENTER.MSG1");
     if (IsRunByClan() && detail.UInt32_Cost == 0) return Tell("UI.TRAINING.ENTER.MSG2");
     const int used = detail.Int32_UseTrainingID;
@@ -178,7 +178,7 @@ void UICon_Training_Enter::AskToGiveUpOther(int other) {
     const Callback<void()> goOn{this, [this] { AskForFee(false); }};
     if (!IsInGold(other)) return Confirm(message, goOn);
     UIManager::instance->ConfirmWin_CheckTyping(
-        Words("UI.TRAINING.ENTER.GIVEUP.2"), [goOn] { goOn(); },
+        Words("UI.TRAINING.ENTER.GIVEUP.2"), OnYes([goOn] { goOn(); }),
         {.Content = message + "\n(" + name + Words("UI.TRAINING.ENTER.PAY.GOLD"),
          .Title = Words("UI.TRAINING.ENTER.ANOTHER.GIVEUP"),
          .Yes = Words("UI.TRAINING.ENTER.GIVEUP.1"),
@@ -188,7 +188,7 @@ void UICon_Training_Enter::AskToGiveUpOther(int other) {
 void UICon_Training_Enter::AskForFee(bool isTrainingHere) {
     UIManager::instance->ConfirmWin_Cost(
         {.Label = Words("UI.BASIC.JOINCOST"), .Cost = UInt32PaymentAmount, .Currency = CurrencyOf(Int32_DetailTID)},
-        {this, [this, isTrainingHere] { UseTrainingCenter_ConfirmRecive(isTrainingHere); }},
+        {this, OnYes([this, isTrainingHere] { UseTrainingCenter_ConfirmRecive(isTrainingHere); })},
         Words("UI.BASIC.TRAINING.JOIN"));
 }
 

@@ -170,7 +170,7 @@ void Control_Training_Detail::ClickWarp() {
         {.Label = Words("SYSTEM.WARP.COST"),
          .Cost = Game().PriceOfWay(row->Int32_Training_WarpCost),
          .Currency = enum_CostType::Coin},
-        {this, &Control_Training_Detail::ConfirmRecive_Warp},
+        {this, OnYes([this] { ConfirmRecive_Warp(); })},
         GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", row->String_Training_Name));
 }
 void Control_Training_Detail::ConfirmRecive_Warp() {

@@ -30,7 +30,7 @@ void ZodiacStoneSlotCon::ClickSkipBtn() {
 }
 void ZodiacStoneSlotCon::ClickEnchant() {
     if (bSkipCheck) return SendOne();
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &ZodiacStoneSlotCon::SendOne},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes([this] { SendOne(); })},
                                           {.Content = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_CONTENT"),
                                            .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE")});
 }
@@ -62,7 +62,7 @@ void ZodiacStoneSlotCon::ClickAutoEnchant() {
 void ZodiacStoneSlotCon::ConfirmRun(int level) {
     if (bSkipCheck) return startAutoEnchant(level);
     const auto answer = [this, level] { startAutoEnchant(level); };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
                                           {.Content = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOCONTENT"),
                                            .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE")});
 }

@@ -354,7 +354,7 @@ void SiegePanel::OnClickCastle_Escape() {
         return true;
     };
     if (isDead()) return;
-    LeavingFor::AskWhether({.Content = Words("UI.SIEGE.WARP.MSG.1")}, [isDead] {
-        if (!isDead()) CastleOrders::Escape(Game().curCastleIndex);
-    });
+    LeavingFor::AskWhether({.Content = Words("UI.SIEGE.WARP.MSG.1")}, OnYes([isDead] {
+                               if (!isDead()) CastleOrders::Escape(Game().curCastleIndex);
+                           }));
 }

@@ -128,8 +128,8 @@ void UICon_WorldMap::ClickWorldMap() {
 
 void UICon_WorldMap::ClickLocalIcon(int mapIndex) {
     if (mapIndex == 0)
-        return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
+        return UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
+                                                     GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
     ShowRegion(mapIndex);
 }
 

@@ -79,9 +79,8 @@ void InvenUIContainer::DeleteConfirm(bool bConfirm) {
 // Waits until the dialog that was just answered has closed.
 Routine InvenUIContainer::NextDeleteConfirm() {
     co_await NextFrame();
-    const Delegate_ConfirmReceive whenAgreed{this, &InvenUIContainer::DeleteTicked};
     OlderQuestion(NamesOf(ticks.Chosen(), LastPlain) + "\n" + Words("InvenUIContainer.NextDeleteConfirm.196.29"),
-                  whenAgreed);
+                  {this, OnYes([this] { DeleteTicked(); })});
 }
 void InvenUIContainer::DeleteTicked() {
     ticks.Renew();

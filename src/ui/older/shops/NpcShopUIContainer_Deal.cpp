@@ -190,7 +190,7 @@ void NpcShopUIContainer::BuyOrSell() {
     };
     OlderQuestion(NamesOf(DealItemList) + "\n\n" +
                       Words(IsBuying() ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"),
-                  {this, answer});
+                  {this, OnYes(answer)});
 }
 void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
     List<ItemShopBuy> wanted;
@@ -218,7 +218,7 @@ void NpcShopUIContainer::SellIfSure(const List<DealItem>& offered, const char* w
 // Waits until the dialog that was just answered has closed.
 Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offered) {
     co_await NextFrame();
-    OlderQuestion(question, {this, [this, offered] { Sell(offered); }});
+    OlderQuestion(question, {this, OnYes([this, offered] { Sell(offered); })});
 }
 void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
     // The answer doesn't say which sale it is for, so only one can be awaited.
@@ -280,5 +280,5 @@ void NpcShopUIContainer::ClickBundleDelete() {
     const auto answer = [this, offered] { SellIfSure(offered, "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"); };
     OlderQuestion(NamesOf(offered) + "\n\n" +
                       ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", PriceLook::SumText(total)),
-                  {this, answer});
+                  {this, OnYes(answer)});
 }

@@ -100,7 +100,7 @@ void StatContainer::ShowPoints() {
 void StatContainer::StatDecision() {
     if (AllAddedStat() > 0)
         OlderQuestion(GameMain::GetAutoTranslate("StatContainer.StatDecision.632.70"),
-                      {this, &StatContainer::SendPoints});
+                      {this, OnYes([this] { SendPoints(); })});
     else
         OlderNotice(GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74"));
 }

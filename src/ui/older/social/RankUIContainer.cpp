@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/rules/OpenClasses.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "protocol/enums/Combat.h"
@@ -41,7 +42,7 @@ void RankUIContainer::ClickTab(int job) {
     chosenJob = job;
     for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == job);
     ShowRanks();
-    ServerRankings::Ask(enum_RankingType::Power);
+    OwnState<ServerRankings>().Ask(enum_RankingType::Power);
 }
 
 void RankUIContainer::ClickAllRank() {
@@ -99,7 +100,7 @@ void RankUIContainer::ShowRanks() {
     ShowPart(Text_ChangeT, !isOfAllServers); // this ranking doesn't tell how ranks have changed
     Text_ValueT->SetText(Words(isOfAllServers ? "UI.CHARINFO.FAME" : "UI.MERCENARY.MASTER_LIST.CATEGORY_1"));
     if (isOfAllServers) return ShowAllRanks();
-    const ServerRankings::Ranking* known = ServerRankings::Known(enum_RankingType::Power);
+    const ServerRankings::Ranking* known = OwnState<ServerRankings>().Known(enum_RankingType::Power);
     const List<stRankingInfo> ranks = known ? RanksOf(*known, chosenJob) : List<stRankingInfo>();
     ShowRows(list_ListItem_Rank, ranks.Count(),
              [&](int i, ListItem_Rank& row) { row.SetData(enum_RankingType::Power, ranks[i]); });
