@@ -25,7 +25,7 @@ protected:
     using Type = enum_CastleType;
     static constexpr uint32_t Own = 30, Other = 31; // clans
     static constexpr int City = OlderCastle::Main, Fort = 2, OtherFort = 3, OfServers = OlderCastle::OfServers;
-    static constexpr int NoOwner = -1, JustTaken = 0; // instead of how often a castle was defended
+    static constexpr int NoOwner = -1, JustTaken = 0; // for the defences of a castle, see Castle()
     static constexpr int Gate = 901;                  // one of the castle's defenders
     static constexpr uint32_t OwnUnique = 7;          // the player
 
