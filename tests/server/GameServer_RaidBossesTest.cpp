@@ -116,12 +116,12 @@ protected:
     int LifeSoonAfterwards() {
         server.Pass(4 * MomentMs);
         player.Settle();
-        return player.Life();
+        return player.KnownLife();
     }
 };
 
 TEST_F(LookingGhostTest, HitsWhoWalksOnce) {
-    const int before = player.Life();
+    const int before = player.KnownLife();
     player.StepTo({player.At.X + 1, player.At.Y});
     const int left = LifeSoonAfterwards();
     EXPECT_LT(left, before);
@@ -130,7 +130,7 @@ TEST_F(LookingGhostTest, HitsWhoWalksOnce) {
 }
 
 TEST_F(LookingGhostTest, LeavesWhoStrikesAlone) {
-    const int before = player.Life();
+    const int before = player.KnownLife();
     Strike();
     EXPECT_GE(LifeSoonAfterwards(), before);
 }
