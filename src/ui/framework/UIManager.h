@@ -6,13 +6,15 @@
 //     looks/      sprites, and how prices are written
 //
 // and in this folder: frames around the chosen thing, the chat, the screen's modes, features that the story unlocks,
-// the camera, and the developers' panels. Talking to NPCs and finding the way to them are in ui/npc/.
+// the camera, and the developers' panels. Talking to NPCs and finding the way to them are in ui/npc/, draws that follow
+// each other in ui/draws/.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
+#include "ui/draws/DrawRun.h"
 #include "ui/framework/CameraActions.h"
 #include "ui/framework/ChatLines.h"
 #include "ui/framework/Delegates.h"
@@ -53,6 +55,7 @@ class UIManager : public Component,
                   public GrowthDialogs,
                   public DungeonDialogs,
                   public RewardDialogs,
+                  public DrawRun,
                   public UISprites,
                   public Prices,
                   public SelectionFrames,

@@ -38,7 +38,7 @@ void UICon_Mugong_New::ClickPresetListItem(int place) {
     if (const int skill = _MugongCon_SkillInfo->_iSelectedSkillIndex; skill != 0)
         SkillPlaces::PressPlace(skill, place);
     else
-        SkillPlaces::EmptyPassive(place - HeldSkills::ActivePlaces);
+        SkillPlaces::Remove_PassiveSkill(place - HeldSkills::ActivePlaces);
 }
 
 static void PlayOnPlace(int serversPlace) {

@@ -46,11 +46,7 @@ void RewardDialogs::ShowOrKeep(RewardDelayData reward) {
         ShowReward(std::move(reward));
 }
 void RewardDialogs::ShowReward(RewardDelayData reward) {
-    TellReward([reward = std::move(reward)](Reward& window) {
-        if (reward.Quest) return window.SetConfirm_Reward(*reward.Quest, reward._Dele);
-        window.SetConfirm_Reward(reward._strMainTitle, reward._strSubTitle, reward._Dele, reward.Things,
-                                 reward._Dic_Cost, reward._lExp, reward._bCoinIcon);
-    });
+    TellReward([reward = std::move(reward)](Reward& window) { window.SetConfirm_Reward(reward); });
 }
 // Shows the first reward that waits, and the next one when that has been closed.
 void RewardDialogs::RewardDelaySaveCall() {

@@ -12,7 +12,7 @@ class _TextData_ItemInfo_New;
 struct stOfflinePickUpItem;
 enum class enum_CostType : int32_t;
 
-// A reward that waits until the draw window is closed.
+// A reward that waits until the draw window is closed, if one is open.
 struct RewardDelayData {
     std::string _strMainTitle, _strSubTitle;
     RewardThings Things;
@@ -33,8 +33,10 @@ struct StatSource {
 
 class RewardDialogs {
 public:
-    // --- Rewards that wait while a draw is open. In all functions `dele` is called when the player has closed the
-    // window
+    // In all functions `dele` is called when the player confirms what he sees. The window for rewards can also end
+    // without that, by the back key or the next reward: what has to follow anyway is up to AfterReward (ui/rewards/).
+
+    // --- Rewards that wait while a draw is open
     void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // of a quest
     void ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
@@ -80,7 +82,6 @@ public:
                                    const List<int>& iHp, const List<std::string>& strTeamName);
 
     bool _bGachaUIOpen = false; // a draw is open, or about to open: rewards and stats wait until it is closed
-    bool needGachaSkip = false; // several draws follow each other, so their animations are skipped
     List<RewardDelayData> _List_RewardData;
     // Stats that were gained while a draw was open. One window tells all of them when the draw is closed.
     enum_StatRewardType _enum_StatRewardType = enum_StatRewardType::None;

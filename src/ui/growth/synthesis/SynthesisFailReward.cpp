@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "requests/NetworkMain.h"
-#include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/GoalBar.h"
@@ -29,6 +28,6 @@ void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<in
 }
 void SynthesisFailReward::ClickReceiveBonus(int index) {
     // The reward may come as a draw. Boxes that were being opened before must not go on after it.
-    UICon_Gacha::EndRun();
+    UIManager::instance->EndDraws();
     Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(_type), index);
 }

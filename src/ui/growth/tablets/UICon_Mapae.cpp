@@ -116,7 +116,7 @@ void UICon_Mapae::OpenPage() {
     case Page::Engraving: return EngravingCon->Open();
     case Page::Collect: return CollectionCon->Open();
     case Page::Appearance: return AppearanceCon->Open();
-    case Page::Redraw: return ShowRedraws(true);
+    case Page::Redraw: return Redraws().Open();
     default: return;
     }
 }
@@ -128,7 +128,7 @@ void UICon_Mapae::AllOff() {
     ShowPart(CollectionCon, false);
     AppearanceCon->Close();
     ShowPart(Obj_NoneList, false);
-    ShowRedraws(false);
+    Redraws().Close();
     EngravingCon->Close();
     ShowPart(Obj_ScrapPopup, false);
     Restart(Obj_SubTab); // both appear with their effect again on each page
@@ -140,12 +140,11 @@ void UICon_Mapae::PlaceList(Vector2 lowerLeft, Vector2 upperRight) {
     RectTrans_List->SetOffsetMin(lowerLeft);
     RectTrans_List->SetOffsetMax(upperRight);
 }
-void UICon_Mapae::ShowRedraws(bool on) {
-    const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
-    if (on)
-        panel->Open();
-    else
-        panel->Close();
+RedrawPanel& UICon_Mapae::Redraws() const {
+    return *Object().GetComponentInChildren<RedrawPanel>(true);
+}
+void UICon_Mapae::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {
+    Redraws().RedrawListUpdate(info);
 }
 
 void UICon_Mapae::ClickSubTab(int tab) {

@@ -34,7 +34,6 @@
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
-#include "ui/shops/UICon_CashShop.h"
 
 namespace {
 constexpr int64_t MostMoney = 2'000'000'000;
@@ -152,8 +151,7 @@ void ConfirmManager2::ShowSale() {
     ShowPart(Image_PriceIcon, !icon.empty());
     Image_PriceIcon->SetSpriteName(icon);
 
-    const auto shop = UIManager::instance ? CashShopWindow() : nullptr;
-    const SaleData* sale = shop ? shop->SaleOf(*SInfo) : nullptr;
+    const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(*SInfo);
     bSale = sale != nullptr;
     Image_Sale->SetActive(bSale);
     PriceLook::ShowSale(Text_Price, Text_UsualPrice, EachPrice, SInfo->GetStorePrice(), bSale);

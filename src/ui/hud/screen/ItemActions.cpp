@@ -19,7 +19,6 @@
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/UICon_NameChange.h"
-#include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -251,14 +250,12 @@ void ItemActions::ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int cou
 void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
     const Owned item = FindItem(unique);
     if (!bConfirm || !item) return;
-    auto draw = [this, item, unique, count] {
-        UIManager::instance->needGachaSkip = count > 1;
-        useItemCnt = remainGachaCnt = count;
-        GachaUnique = unique;
+    auto draw = [item, unique, count] {
+        UIManager::instance->BeginDraws(count, unique);
         Requests::Ask(
             *Game().networkMain, [&] { Game().networkMain->SendItemUse_New(item->index, unique, item->boundType); },
             [](RequestEnd how) {
-                if (how != RequestEnd::Answered) UICon_Gacha::EndRun();
+                if (how != RequestEnd::Answered) UIManager::instance->EndDraws();
             });
         CloseHowMany();
     };
