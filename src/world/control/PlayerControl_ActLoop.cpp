@@ -219,13 +219,11 @@ bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distanc
         return false;
     }
     constexpr bool OrNearby = true; // when it can't be reached
-    constexpr int GoalSize = 0;
     constexpr double LongMilliseconds = 10;
-    int rounds = 0;
     const double start = Clock::ExactRealTime();
-    std::optional<List<Vector3>> found = astar->Algorithm(from, dest, rounds, OrNearby, distance, GoalSize);
+    std::optional<List<Vector3>> found = astar->Algorithm(from, dest, OrNearby, distance);
     const double milliseconds = (Clock::ExactRealTime() - start) * 1000;
-    if (milliseconds > LongMilliseconds) Log::Info("AstarProcess ({}) : {:.0f}ms", rounds, milliseconds);
+    if (milliseconds > LongMilliseconds) Log::Info("AstarProcess ({}) : {:.0f}ms", astar->idebugCoung, milliseconds);
     if (!found) return false;
     path = std::move(*found);
     ShowPath();
