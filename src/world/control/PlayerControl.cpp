@@ -16,7 +16,7 @@
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
-#include "world/control/Dangers.h"
+#include "world/control/EscapeOrders.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(PlayerControl, Component,
@@ -177,9 +177,9 @@ static void GoOnFighting(PlayerControl& control) {
 // The stick was let go: the character does what it was told before.
 static void EndSteering(PlayerControl& control) {
     control.joystickclicked = false;
-    Dangers::Get().StayWhereLed();
+    EscapeOrders::Get().StayWhereLed();
     if (control.HaveWeActTarget() == PlayerControl::NoTarget) return;
-    const bool isLedAside = Dangers::Get().LeadAway();
+    const bool isLedAside = EscapeOrders::Get().LeadAway();
     if (isLedAside) return;
     control.CancelDelayed("DelayedContinueAct");
     control.ActNext();

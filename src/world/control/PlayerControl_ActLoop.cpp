@@ -23,7 +23,7 @@
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
-#include "world/control/Dangers.h"
+#include "world/control/EscapeOrders.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -49,7 +49,7 @@ void PlayerControl::ContinueAct() {
         return ClearAllAction();
     }
     if (!CanAct()) return;
-    const bool isLed = FollowStick() || Dangers::Get().LeadAway();
+    const bool isLed = FollowStick() || EscapeOrders::Get().LeadAway();
     if (isLed) return;
     joystickclicked = false;
     if (HaveWeActTarget() != NoTarget) ActNext();
@@ -112,7 +112,7 @@ void PlayerControl::ActNext() {
         if (AutoPlay::IsOn()) Game().autoPlay->PathFailed();
         return;
     }
-    if (GetTargetType() == CharacterTarget && Dangers::Get().KeepsFrom(next))
+    if (GetTargetType() == CharacterTarget && EscapeOrders::Get().KeepsFrom(next))
         return DelayedContinueAct_Delay(CoolDownRetrySeconds);
     WalkTo(next);
     if (AutoPlay::IsOn()) LookAround(*this);

@@ -217,7 +217,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
 void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
     if (HaveWeActTarget() == NoTarget || !CanAct() || (bCheckJoystick && joystickclicked)) return;
     CancelDelayed("DelayedContinueAct");
-    if (!Dangers::Get().LeadAway()) ActNext();
+    if (!EscapeOrders::Get().LeadAway()) ActNext();
 }
 
 // --- Selecting. The first touch selects, the second one acts.
