@@ -20,16 +20,13 @@
 #include "world/PlacesToGo.h"
 #include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
-#include "world/control/PlayerControl.h"
+#include "world/control/BesideControl.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Dangers, Component, FIELDS(), ACTIONS())
 
 Dangers& Dangers::Get() {
-    SceneObject& owner = Game().playerControl->Object();
-    Ref<Dangers> dangers = owner.GetComponent<Dangers>();
-    if (!dangers) dangers = owner.AddComponent<Dangers>();
-    return *dangers;
+    return BesideControl<Dangers>();
 }
 
 float Dangers::FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill) {

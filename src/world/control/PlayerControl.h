@@ -9,14 +9,11 @@
 #include "engine/world/Ray.h"
 #include "protocol/enums/World.h"
 
-#include <span>
-
 class AStar;
 class Clickable;
 class Joystick;
 class NPC;
 class _TextData_NPCInfo_New;
-struct _tileInfo;
 
 class PlayerControl : public Component {
 public:
@@ -128,51 +125,10 @@ public:
     bool CastFromBar(int index);  // for a press of the player, who is told why it fails
     bool CastByItself(int index); // for automatic skills, without messages
 
-    // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
-    int CheckEquipedItem();                   // the tool that gathering needs: always 0, none
-    void LifeActionToggle_Npc(bool bToggle);  // the button, with a tool for trees and the like
-    void LifeActionToggle_Tile(bool bToggle); // the same on a tile where the player can gather
-    void LifeActionCancel();
-    void DelayLifeActionCancel();
-    void LifeActionCheckTileItem(); // the character has come somewhere or off its mount: is there water?
-    void CheckTileAndEquipItem(const Int3& CheckTile); // the character walks on, which ends it
-    void LookForWater();                               // around the character, once it has come to rest
-    void LookForWaterSoon();
-    void CheckWaterTile(const Int3& curTile, bool IsOpen); // beside water the button comes; true: already pressed
-
-    // These follow one another, and their names don't say how.
-    void LifeActionStart(int tileKind);  // turns to the water; tileKind: as iSaveTileIndex
-    void FishingDelay();                 // asks the server
-    void LifeActionDelay(int iResult);   // the server lets it begin: the line is thrown out
-    void LifeActionEnd();                // the throw is over: the work begins, and its gauge
-    void LifeActionResultItem(int step); // a LifeStep has ended: the next one begins with LifeActionEnd
-
-    void LifeActionAnimChange(int tileKind);                                  // see PC::PoseForLifeAction
-    void Unit_LifeActionAnimChange(uint32_t unique, int pose, int direction); // the same for others, by a LifePose
-    void FieldUnit_LifeActionDelay(uint32_t unique, int pose, int direction); // another player begins to gather
-    void LifeActionToggleChange();                                            // hides its button
-
-    // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
-    void SwitchMarks();
-    void SwitchServerMap(); // the tiles around the own character as the server has them, from now on with each step
-    void AskForServerMap(const Int3& tile);
-    // The character walks up or down the grid by itself, as if each tile were touched.
-    void TestMoveUp();
-    void TestMoveDown();
-    void TestMoveStop();
-    void CreateFOVDebug();
-    void ResetFOVDebugPos(const Int3& tile);
-    void UpdateFOVDebug(const Int3& tile);
-    // Whether a step has brought the tile into view.
-    static bool CheckAddtionalFOV(int size, const Int3& before, const Int3& now, const Int3& tile);
-    void DrawMapDebug(std::span<const _tileInfo> tiles);
-
     // --- Events: whoever wants to hear of them adds a handler, as with FieldNews
     static Handlers<> TargetChanged;  // to another one, or to none
     static Handlers<> ButtonsChanged; // the buttons to attack, pick up and gather
     static Handlers<> FightWanted;    // the player wants to fight the target, or no longer
-    static Handlers<> NoLifeAction;   // there is nothing to gather
-    static Handlers<> ByWater;        // the character stands where it can fish, or fishes already
     static Handlers<> Pressed;        // a touch has begun anywhere on the screen, or has ended on the field
 
     // --- Target and destination: see the setters above
@@ -202,20 +158,7 @@ public:
     STUN stun{}, movestun{};  // orders to stand still; a stun by a skill is a state, see AreHandsHeld
     int Test_MadValue = 0;    // not 0: a developer holds the character
 
-    // --- Life action
-    int iSaveTileIndex = 0; // what can be gathered here, by its LifeWork::Kind; 0: nothing
-    int iSaveDirIndex = -1; // towards the water, one of eight
-
-    // --- Parts of the scene
     Ref<SceneObject> FindTarget_Obj; // marks a place that the direction arrow points to
-    Ref<SceneObject> locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent, DebugParent, MoveTargetlocindicators;
-
-    // --- Markers for developers
-    List<Ref<SceneObject>> locindicators, NotusedOccupieds, FOVInOuts, MapDebugs;
-    bool bFov = false; // the own character has been there, so that marks can be drawn around it
-    bool bFOVCreated = false, ShowsServerMap = false;
-    bool bAutoMoveUp = false, bAutoMoveDown = false;
-    Int3 debugOldPos;
 
     PlayerControl();
 
@@ -224,20 +167,14 @@ protected:
     void Step() override;
 
 private:
-    Routine TestMove(int step); // (PlayerControl_DevDraw.cpp)
-    RunningRoutine testMove;
-
     static constexpr int MouseOverInterface = -1000;
 
     void ForgetOrders(const char* by);
     void PushStickByKeys();
     void TellPresses();
-    bool FollowStick();                    // true when it has moved the character (PlayerControl_ActLoop.cpp)
-    static bool MustWait();                // the character can't walk for now (PlayerControl_ActLoop.cpp)
-    void WalkTo(const Int3& tile);         // takes a step and tells the server (PlayerControl_ActLoop.cpp)
-    void RefuseLifeAction();               // (PlayerControl_LifeAction.cpp)
-    void ShowMoveTarget(const Int3& tile); // (PlayerControl_DevDraw.cpp)
-    void ShowPath();                       // (PlayerControl_DevDraw.cpp)
+    bool FollowStick();            // true when it has moved the character (PlayerControl_ActLoop.cpp)
+    static bool MustWait();        // the character can't walk for now (PlayerControl_ActLoop.cpp)
+    void WalkTo(const Int3& tile); // takes a step and tells the server (PlayerControl_ActLoop.cpp)
 
     bool pushedByKeys = false;
     bool IsAttackButtonPressed = false, IsPickUpButtonPressed = false, IsLifeActionButtonPressed = false;

@@ -23,7 +23,9 @@
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
+#include "world/control/DevMarks.h"
 #include "world/control/EscapeOrders.h"
+#include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -142,7 +144,7 @@ bool PlayerControl::StepTo(const Int3& tile) {
 void PlayerControl::WalkTo(const Int3& tile) {
     Game().networkMain->SendMove(tile);
     OwnCharacter()->Move(tile, tile, false);
-    ShowMoveTarget(tile);
+    DevMarks::Get().ShowMoveTarget(tile);
 }
 
 // --- How far it is
@@ -226,7 +228,7 @@ bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distanc
     if (milliseconds > LongMilliseconds) Log::Info("AstarProcess ({}) : {:.0f}ms", astar->idebugCoung, milliseconds);
     if (!found) return false;
     path = std::move(*found);
-    ShowPath();
+    DevMarks::Get().ShowPath(path);
     if (!path.Empty() && OwnCharacter()->WorldToCell(path.Last()) == from) path.RemoveAt(path.Count() - 1);
     return !path.Empty();
 }
@@ -264,7 +266,7 @@ void PlayerControl::Attack_new() {
     const Ref<Clickable> target = targetclickable;
     if (const Ref<NPC> npc = target.As<NPC>()) {
         if (!AttackRules::IsOpponent(*npc, AttackWay::Blow)) return Log::Info("try to attack not attackable NPC");
-        if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) return RefuseLifeAction();
+        if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) return Gathering::Get().RefuseLifeAction();
     }
     if (IsOnSafeTile()) return ToastWords("SYSTEM.PK.SAFETILE");
 

@@ -18,6 +18,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
 // A rider gets off for the fight, and attacks as soon as he stands.
@@ -88,8 +89,8 @@ void PlayerControl::SetAttackButton(bool isPressed) {
     if (isPressed && MustGetOffToFight()) return ToastWords("BaseScreenUI.ReleaseButton.2749.68");
     IsAttackButtonPressed = isPressed;
     if (isPressed) {
-        LifeActionCancel();
-        LifeActionToggleChange(); // after the fight the character looks for water again
+        Gathering::Get().LifeActionCancel();
+        Gathering::Get().LifeActionToggleChange(); // after the fight the character looks for water again
     }
     ButtonsChanged.Fire();
 }

@@ -16,7 +16,7 @@
 #include "world/FieldSounds.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
+#include "world/control/Gathering.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -113,7 +113,7 @@ void FieldObjectManage::CreatePC_New(const SP_Appear& seen) {
     FieldNews::RoleChanged.Fire(*player);
     FieldNews::PartyMoved.Fire();
     if (const int pose = AppearDetail::Gathers.In(detail2); pose != 0)
-        Try("iLifeActionType", [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, pose, direction); });
+        Try("iLifeActionType", [&] { Gathering::Get().Unit_LifeActionAnimChange(unique, pose, direction); });
     if (arrival == Arrival::Fades || arrival == Arrival::FadesToo || arrival == Arrival::AmongOthers)
         Try("DoFadeIn", [&] { player->DoFadeIn(); });
     player->HandleAniLayers();
