@@ -8,6 +8,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/SiegeRules.h"
+#include "map/StepsBetween.h"
 #include "protocol/Combat.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/LifeActions.h"
@@ -36,7 +37,7 @@ TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
         for (int y = -1; y <= 1; ++y) Wall(walledIn + Int3(x, y));
     WalkTo(walledIn);
     Pass(6);
-    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, walledIn, 2)) << own->curtilexy.X;
+    EXPECT_LE(StepsBetween(own->curtilexy, walledIn), 2) << own->curtilexy.X;
     EXPECT_EQ(control->HaveWeActTarget(), PlayerControl::NoTarget) << "it has given up";
 }
 
@@ -149,7 +150,7 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     control->ProcessMouseUp_AfterAct(true);
     Pass(6);
     EXPECT_TRUE(control->networkLock) << "it has come near and struck";
-    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, {106, 100}, own->GetAttackRange() + hare->bodySize));
+    EXPECT_LE(StepsBetween(own->curtilexy, {106, 100}), own->GetAttackRange() + hare->bodySize);
 
     Field().RemoveFieldObject(hare->unique);
     EXPECT_FALSE(control->targetclickable);
@@ -164,6 +165,13 @@ TEST_F(ControlTest, WhoeverHasWalkedBeforeReachesTheFoeThatIsChosenForHim) {
     const Ref<NPC> hare = Hare(8, 106, 100);
     ChooseToFight(hare);
     control->ProcessMouseUp_AfterAct(false);
+    Pass(6);
+    EXPECT_TRUE(control->networkLock) << "it has come near and struck";
+}
+
+TEST_F(ControlTest, APressWhereThereIsNoGroundBreaksOffNoFight) {
+    ChooseToFight(Hare(8, 106, 100));
+    control->ProcessMouseUp(Ray({0, 50, 0}, Vector3::Up), {});
     Pass(6);
     EXPECT_TRUE(control->networkLock) << "it has come near and struck";
 }
@@ -198,7 +206,7 @@ TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     };
     const Ref<NPC> hare = Hare(8, 104, 100);
     Pass(0.1);
-    control->SetClickedTarget_New(hare, false);
+    control->Select(hare);
     press({106, 101}); // the hare has moved away a little
     EXPECT_EQ(control->targetclickable, hare);
     EXPECT_TRUE(control->AttackButtonStatus());
@@ -206,12 +214,12 @@ TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     EXPECT_FALSE(control->targetclickable) << "whoever fights steps aside";
     EXPECT_EQ(control->finaldest, Int3(106, 101));
 
-    control->SetClickedTarget_New(hare, false);
+    control->Select(hare);
     Pass(4);
     press({103, 101});
     EXPECT_FALSE(control->targetclickable) << "that was no second press";
 
-    control->SetClickedTarget_New(hare, false);
+    control->Select(hare);
     hare->ownerUnique = 99;
     Game().autoPlay->manner = true;
     press({106, 101});

@@ -42,7 +42,7 @@ TEST_F(DangersTest, APressOnAnEmberLeadsThere) {
     control->ProcessObjClick(pressed);
     control->ProcessMouseUp_AfterAct(true);
     Pass(12);
-    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, at, 1 + pressed.As<NPC>()->tileSize));
+    EXPECT_LE(StepsBetween(own->curtilexy, at), 1 + pressed.As<NPC>()->tileSize);
     EXPECT_FALSE(control->targetclickable);
 }
 

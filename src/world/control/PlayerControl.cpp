@@ -86,7 +86,7 @@ void PlayerControl::SetLock(bool on, const char* by) {
 
 void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {
     if (targetclickable != target) selectedAt = Clock::GameTime();
-    if (target) _IsTile = false; // even if the target wasn't chosen by a touch
+    if (target) _IsTile = false; // he goes to the target now
     targetclickable = target;
     TargetChanged.Fire();
 }

@@ -39,7 +39,6 @@ public:
     // still fight. (PlayerControl_ActLoop.cpp)
     bool AreHandsHeld() const;
     bool AreFeetHeld() const;
-    void SetTargetClickable(const Ref<Clickable>& target);
     void SetJoyStickClicked(bool on);
     void SetFinalDest(const Int3& tile); // also clears alterdest
     void SetAlterDest(const Int3& tile); // only for a ground destination
@@ -48,18 +47,19 @@ public:
     void OnMouseUp_New();
     void ProcessMouseUp(const Ray& ray, const Vector2& point);
     Ref<Clickable> FindRaybyScore(const List<RayHit>& hits); // the object that a touch means; never the own character
-    void ProcessObjClick(const Ref<Clickable>& clickable);
+    void ProcessObjClick(const Ref<Clickable>& clickable);   // a touch on it, to fight it, pick it up or talk to it
     void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); } // without a touch
     void ProcessTileClick(const Int3& tile);
     // Carries out what the touch has ordered; true: not while the stick is used.
     void ProcessMouseUp_AfterAct(bool bCheckJoystick);
-    // Selects the target and drops all other orders. A target that is selected already is acted on, if `attackable`.
-    void SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
-    // The same for a row of the search panel: a second press attacks at once, and the target is taken as it is, even if
-    // a state protects it.
+
+    // --- The target (PlayerControl_TargetSelect.cpp)
+    void Select(const Ref<Clickable>& target);           // drops all other orders; not if a state protects the target
+    void SetClickedTarget(const Ref<Clickable>& target); // selects it in any case: what is under way goes on
+    void SetClickedTarget_New(const Ref<Clickable>& target); // selects it or, if it is selected already, acts on it
+    // The same by its row of the search panel, which selects it in any case. The second press attacks at once.
     void ReserchTarget(const Ref<Clickable>& target);
-    void SetClickedTarget(const Ref<Clickable>& target); // only selects it: what is under way goes on
-    void AttackNow(const Ref<Clickable>& target);        // selects it and attacks at once; a rider gets off first
+    void AttackNow(const Ref<Clickable>& target); // selects it and attacks at once; a rider gets off first
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
     TargetType GetTargetType();
     const _TextData_NPCInfo_New* _NpcInfo() const;   // the target's row, if it is an NPC; else null
@@ -84,11 +84,10 @@ public:
     bool CheckArrived_New();                      // it is near enough for what it is to do
     enum class Dest { Real, Reachable };          // Reachable: or else the nearest to it that can be reached
     Int3 GetCurrentDest(Dest which);
-    Int3 GetValidMyPos();                             // the tile to which it goes, or where it stands
-    int GetGoalSize(const Ref<Clickable>& clickable); // how many tiles it reaches beyond its own
-    int GetGoalSize();                                // the target's
-    int GetDistanceForAction();                       // tiles from which the target can be acted on
-    static bool CheckDIstance(const Int3& origin, const Int3& target, int n); // within a square
+    Int3 GetValidMyPos();                                           // the tile to which it goes, or where it stands
+    int GetGoalSize(const Ref<Clickable>& clickable);               // how many tiles it reaches beyond its own
+    int GetGoalSize();                                              // the target's
+    int GetDistanceForAction();                                     // tiles from which the target can be acted on
     bool CheckDistance(const Ref<Clickable>& target, int distance); // the own character is no further from it than that
     Int3 FindPath_New(const Int3& from, const Int3& dest);          // the next tile; none without a way
     bool AstarProcess(const Int3& from, const Int3& dest, int distance); // finds `path`; false without a way
@@ -123,7 +122,7 @@ public:
     static bool CanUseNow(int skill);
     // True if the skill is cast, or waits for the next blow.
     bool CastFromBar(int index);  // for a press of the player, who is told why it fails
-    bool CastByItself(int index); // for automatic skills, without messages
+    bool CastByItself(int index); // for automatic skills that have cooled down: if it helps now, without messages
 
     // --- Events: whoever wants to hear of them adds a handler, as with FieldNews
     static Handlers<> TargetChanged;  // to another one, or to none
@@ -141,7 +140,7 @@ public:
     float lastMoveT = 0; // real time of the last step that it has confirmed
     List<Vector3> path;  // what is left of the way, the next step last
     std::shared_ptr<AStar> astar;
-    bool _IsTile = false; // acts because of a touch on the ground
+    bool _IsTile = false; // he goes to a tile that the player has pressed, and no hunt leads him off his way
     Ref<NPC> ClickNpc;    // turned to the player for a talk, and turns back when the player leaves
 
     // --- Input
@@ -170,6 +169,7 @@ private:
     static constexpr int MouseOverInterface = -1000;
 
     void ForgetOrders(const char* by);
+    void SetTargetClickable(const Ref<Clickable>& target);
     void PushStickByKeys();
     void TellPresses();
     bool FollowStick();            // true when it has moved the character (PlayerControl_ActLoop.cpp)

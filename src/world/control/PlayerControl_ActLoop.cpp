@@ -12,6 +12,7 @@
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "map/StepsBetween.h"
 #include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -153,7 +154,7 @@ bool PlayerControl::CheckArrived_New() {
     switch (HaveWeActTarget()) {
     case NoTarget: return true;
     case TileTarget: return GetCurrentDest(Dest::Reachable) == requestedTile;
-    default: return CheckDIstance(requestedTile, GetCurrentDest(Dest::Real), GetDistanceForAction() + GetGoalSize());
+    default: return StepsBetween(requestedTile, GetCurrentDest(Dest::Real)) <= GetDistanceForAction() + GetGoalSize();
     }
 }
 
@@ -180,17 +181,13 @@ int PlayerControl::GetGoalSize() {
 }
 
 int PlayerControl::GetDistanceForAction() {
-    if (!targetclickable || _IsTile) return 0;
+    if (!targetclickable) return 0;
     return targetclickable->myType == CharacterType::FIELDITEM ? Limits::PickUpReach
                                                                : Game().GetToBeUsedAtkSkillRange();
 }
 
-bool PlayerControl::CheckDIstance(const Int3& origin, const Int3& target, int n) {
-    return AStar::CheckDIstance(origin, target, n);
-}
-
 bool PlayerControl::CheckDistance(const Ref<Clickable>& target, int distance) {
-    return CheckDIstance(OwnCharacter()->finaltilexy, target->finaltilexy, distance + target->bodySize);
+    return StepsBetween(OwnCharacter()->finaltilexy, target->finaltilexy) <= distance + target->bodySize;
 }
 
 // --- The way. It is searched anew for each step, since a target moves.
@@ -212,7 +209,8 @@ Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest) {
         if (end != GetCurrentDest(Dest::Reachable)) SetAlterDest(end);
         return next;
     }
-    return CheckDIstance(GetCurrentDest(Dest::Reachable), end, GetDistanceForAction() + GetGoalSize()) ? next : Int3();
+    const bool isInReach = StepsBetween(GetCurrentDest(Dest::Reachable), end) <= GetDistanceForAction() + GetGoalSize();
+    return isInReach ? next : Int3();
 }
 
 bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distance) {
@@ -260,6 +258,14 @@ static void StrikeWithReserved(PlayerControl& control, const Ref<Clickable>& tar
     if (!AttackRules::StrikesPlainly()) return WaitForSkill(control);
     game.networkMain->Attack(target);
 }
+// The skill comes instead of the next blow. It may have another reach than the blow, so everything is looked at again:
+// he may have to walk first.
+static void ReserveAndGoOn(PlayerControl& control, int skill) {
+    Game().i32_ToBeUsedAtkSID = skill;
+    Log::Info("스킬예약 - {}", skill);
+    control.AttackToggle_New(true);
+    Log::Info("스킬예약 실행");
+}
 void PlayerControl::Attack_new() {
     GameMain& game = Game();
     if (game.bInvisibleMode) return;
@@ -278,11 +284,7 @@ void PlayerControl::Attack_new() {
         if (AttackRules::StrikesPlainly()) return game.networkMain->Attack(target);
         return WaitForSkill(*this);
     }
-    if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill)) return;
-    game.i32_ToBeUsedAtkSID = skill;
-    Log::Info("스킬예약 - {}", skill);
-    AttackToggle_New(true); // looks again from the start: the skill may have another reach, and then he walks first
-    Log::Info("스킬예약 실행");
+    if (TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill)) ReserveAndGoOn(*this, skill);
 }
 
 // --- The stick. It wins over whatever else there is to do.

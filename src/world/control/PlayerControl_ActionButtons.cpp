@@ -63,7 +63,6 @@ void PlayerControl::ItemPickUpToggle(bool toggle) {
     if (toggle) {
         if (GetTargetType() == ItemTarget || (Game().autoPlay && Game().autoPlay->AppointItem())) {
             SetActButton(true);
-            _IsTile = false;
             return ContinueAct();
         }
         Log::Info("can't find any item near by");
