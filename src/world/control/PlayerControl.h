@@ -1,5 +1,6 @@
 // What the player makes the own character do: touches, the stick and the action buttons set a target or a destination,
-// and the act loop then walks and acts step by step until there is nothing left to do.
+// and the act loop then walks and acts step by step until there is nothing left to do. What stands beside it, such as
+// gathering and long ways, is named in BesideControl.h.
 #pragma once
 
 #include "engine/Component.h"
