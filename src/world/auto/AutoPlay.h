@@ -9,6 +9,7 @@
 
 class Clickable;
 class FieldItem;
+class NPC;
 struct QuestData_Main;
 
 class AutoPlay : public Component {
@@ -100,6 +101,7 @@ private:
     bool WasOutOfReach(uint32_t unique);            // no way led to it a moment ago
     bool IsForPress(const Ref<Clickable>& element); // the player may choose it
     bool IsForHunt(const Ref<Clickable>& element);  // it is worth hunting
+    bool IsValidNpc(const NPC& npc);                // the same for an NPC that the player may choose
     bool TakesLoot(const Ref<FieldItem>& item);     // tells the player once if the bag has no room for it
 
     // --- (AutoPlay_Quests.cpp)

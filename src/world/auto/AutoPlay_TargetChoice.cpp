@@ -281,13 +281,16 @@ bool AutoPlay::IsForPress(const Ref<Clickable>& element) {
 bool AutoPlay::IsForHunt(const Ref<Clickable>& element) {
     if (IsSpared(*element)) return false;
     if (const Ref<FieldItem> item = element.As<FieldItem>()) return CheckClickableOwner(element) && TakesLoot(item);
-    if (!IsForPress(element)) return false;
-    const _TextData_NPCInfo_New* row = RowOfNpc(element);
-    if (!row) return true; // a player
-    if (PassesBy(element) || !AttackRules::IsOpponent(*element, AttackWay::Hunt)) return false;
+    const Ref<NPC> npc = element.As<NPC>();
+    return IsForPress(element) && !PassesBy(element) && (!npc || IsValidNpc(*npc));
+}
+
+bool AutoPlay::IsValidNpc(const NPC& npc) {
+    const _TextData_NPCInfo_New& row = *npc.Row();
+    if (!AttackRules::IsOpponent(npc, AttackWay::Hunt)) return false;
     // Visitors wait until the player attacks them himself, since he may be reading a window now.
-    if (IsVisitor(*row) && !IsListed(*row) && !CheckAttacker(element->unique)) return false;
-    return !SiegeRules::IsGate(row->iNPC_Index) || !SiegeRules::IsPassed(*element);
+    if (IsVisitor(row) && !IsListed(row) && !CheckAttacker(npc.unique)) return false;
+    return !SiegeRules::IsGate(row.iNPC_Index) || !SiegeRules::IsPassed(npc);
 }
 
 bool AutoPlay::TakesLoot(const Ref<FieldItem>& item) {

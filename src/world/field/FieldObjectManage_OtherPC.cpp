@@ -112,15 +112,16 @@ static void ShowForm(FieldObjectManage& field, PC& player, const PC_Info_New& in
 
 // What he is doing: he gathers, comes in, lies dead, walks or rides.
 static void ShowDoing(PC& player, const SP_Appear& seen) {
-    const int direction = AppearDetail::Direction.In(seen._detail), arrival = AppearDetail::How.In(seen._detail);
-    if (const int pose = AppearDetail::Gathers.In(seen._detail2); pose != 0)
+    const uint32_t detail = seen._detail, detail2 = seen._detail2, detail3 = seen._detail3;
+    const int direction = AppearDetail::Direction.In(detail), arrival = AppearDetail::How.In(detail);
+    if (const int pose = AppearDetail::Gathers.In(detail2); pose != 0)
         Try("iLifeActionType", [&] { Gathering::Get().Unit_LifeActionAnimChange(player.unique, pose, direction); });
     if (arrival == Arrival::Fades || arrival == Arrival::FadesToo || arrival == Arrival::AmongOthers)
         Try("DoFadeIn", [&] { player.DoFadeIn(); });
     player.HandleAniLayers();
     const bool isDead = player.deadOrAlive == DeadOrAlive::DEAD; // a dead player has no mark on maps
     if (isDead) Try("OnDieFinished", [&] { player.OnDieFinished(); });
-    player._fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(seen._detail3));
+    player._fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(detail3));
     player.isFlagOn = PersonDetail::HasFlag.In(seen._PC_Info.dwDetail4) != 0;
     if (seen._PC_Info._iDetail5 != 0) player.SetRide(Character::Rides, player.horseSkinIndex);
     if (player.isFlagOn) player.FlagModelSet();
