@@ -61,7 +61,7 @@ void PlayerControl::ClearAllAction() {
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->StopIdling();
     if (targetclickable) {
         targetclickable->HideOutLine();
-        Gathering::Get().LifeActionCheckTileItem();
+        Gathering::Get().LifeActionCheckTileItem(); // he has nothing else to do now
     }
     ClearClickedTarget();
     ClearAstarPath();
